@@ -1,0 +1,24 @@
+
+namespace Engine;
+
+/// <summary>A colour of four floats, 0 to 1, not premultiplied.</summary>
+public readonly record struct Color(float R, float G, float B, float A = 1)
+{
+    public static readonly Color White = new(1, 1, 1);
+    public static readonly Color Black = new(0, 0, 0);
+    public static readonly Color Clear = new(0, 0, 0, 0);
+
+    /// <summary>The colour of a number such as 0xF5B335, with its alpha given apart.</summary>
+    public static Color Rgb(uint rgb, float alpha = 1) =>
+        new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
+
+    /// <summary>The same colour with another alpha.</summary>
+    public Color WithAlpha(float alpha) => this with { A = alpha };
+
+    /// <summary>The colour at t (0 to 1) on the way from one to the other.</summary>
+    public static Color Lerp(Color from, Color to, float t) => (Color)Vector4.Lerp(from, to, Math.Clamp(t, 0, 1));
+
+    public static implicit operator Vector4(Color c) => new(c.R, c.G, c.B, c.A);
+    public static explicit operator Color(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
+    public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+}
