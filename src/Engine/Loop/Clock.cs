@@ -1,0 +1,70 @@
+namespace Engine;
+
+/// <summary>The only source of time. A frame sets it; tests and the headless run set it by hand.</summary>
+public static class Clock
+{
+    static Func<double>? _realTime;
+
+    /// <summary>Seconds since the start, the same during a whole frame, never scaled.</summary>
+    public static double Now { get; private set; }
+
+    /// <summary>Length of this frame in seconds, not scaled.</summary>
+    public static double Delta { get; private set; }
+
+    /// <summary>Seconds of game time since the start, scaled by <see cref="Scale"/>.</summary>
+    public static double GameTime { get; private set; }
+
+    /// <summary>Length of this frame in game time.</summary>
+    public static double GameDelta => Delta * Scale;
+
+    /// <summary>How fast game time runs; 1 is normal, 0 stands still.</summary>
+    public static double Scale { get; set; } = 1;
+
+    /// <summary>Length of one fixed step in seconds.</summary>
+    public static double FixedDelta { get; set; } = 0.02;
+
+    /// <summary>Unscaled time of the last fixed step.</summary>
+    public static double FixedNow { get; internal set; }
+
+    /// <summary>Number of frames since the start.</summary>
+    public static long Frame { get; private set; }
+
+    /// <summary>Frames a second that the game aims at; below 1 means as many as can be.</summary>
+    public static int TargetFrameRate { get; set; } = 60;
+
+    /// <summary>The frame rate to divide by: always positive.</summary>
+    public static int FrameRate => TargetFrameRate < 1 ? 60 : TargetFrameRate;
+
+    /// <summary>Seconds since the start that go on during a frame, for work done in slices.</summary>
+    public static double Real => _realTime?.Invoke() ?? Now;
+
+    /// <summary>The device's date and time. A test gives its own start.</summary>
+    public static DateTimeOffset LocalTime => _start.AddSeconds(Real);
+
+    static DateTimeOffset _start = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
+
+    /// <summary>Follows the machine's clock from here on; without this call the time stands still between frames.</summary>
+    public static void FollowMachine(Func<double> realTime, DateTimeOffset now)
+    {
+        _realTime = realTime;
+        _start = now.AddSeconds(-realTime());
+    }
+
+    /// <summary>Sets the device's date and time, for tests.</summary>
+    public static void SetLocalTime(DateTimeOffset now) => _start = now.AddSeconds(-Real);
+
+    internal static void Advance(double delta)
+    {
+        Delta = delta;
+        Now += delta;
+        GameTime += delta * Scale;
+        Frame++;
+    }
+
+    internal static void Reset()
+    {
+        (Now, Delta, GameTime, FixedNow, Frame, Scale) = (0, 0, 0, 0, 0, 1);
+        (TargetFrameRate, FixedDelta, _realTime) = (60, 0.02, null);
+        _start = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
+    }
+}

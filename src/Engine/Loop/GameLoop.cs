@@ -1,0 +1,109 @@
+namespace Engine;
+
+/// <summary>Runs the game frame by frame. One game lives in a process at a time.</summary>
+public static class GameLoop
+{
+    const int MostFixedStepsAFrame = 8;
+
+    static readonly List<Action>[] Systems = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
+    static double _fixedRest;
+
+    /// <summary>The phase that is running now.</summary>
+    public static Phase Phase { get; private set; }
+
+    /// <summary>True from the wish to quit on; the program's main loop ends after the frame.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>Asked before the game ends; an answer of false keeps it running.</summary>
+    public static Func<bool>? MayQuit { get; set; }
+
+    /// <summary>Raised when the loop really stops and goes on again; minimising a window does not count.</summary>
+    public static event Action<bool>? Paused;
+
+    /// <summary>Lets a system of the engine or the game run in a phase of every frame, before the components' hooks.</summary>
+    public static void Add(Phase phase, Action run) => Systems[(int)phase].Add(run);
+
+    /// <summary>Takes a system out again.</summary>
+    public static void Remove(Phase phase, Action run) => Systems[(int)phase].Remove(run);
+
+    /// <summary>Runs one frame of the given length.</summary>
+    public static void Step(double delta = 1 / 60.0)
+    {
+        Clock.Advance(delta);
+        Run(Phase.Input);
+        Run(Phase.Network);
+        Run(Phase.Events);
+        Run(Phase.Start);
+        Hooks.RunStarts();
+        FixedSteps();
+        Run(Phase.Update);
+        Hooks.RunUpdates();
+        Run(Phase.Tasks);
+        TaskRunner.RunDue();
+        Run(Phase.Animation);
+        Run(Phase.LateUpdate);
+        Hooks.RunLateUpdates();
+        Run(Phase.Cleanup);
+        Scenes.RunChanges();
+        Graveyard.Flush();
+        Run(Phase.Layout);
+        Run(Phase.Draw);
+        Run(Phase.EndOfFrame);
+        TaskRunner.RunEndOfFrame();
+    }
+
+    /// <summary>Ends the game after this frame, unless <see cref="MayQuit"/> refuses.</summary>
+    public static void Quit()
+    {
+        if (MayQuit?.Invoke() ?? true)
+            IsQuitting = true;
+    }
+
+    /// <summary>Tells the game that the loop stands still (true) or goes on (false).</summary>
+    public static void Pause(bool paused)
+    {
+        Paused?.Invoke(paused);
+        Hooks.RunPause(paused);
+    }
+
+    /// <summary>Destroys everything and forgets every system: the state of a new process. For tests and the program's end.</summary>
+    public static void Reset()
+    {
+        Scenes.Reset();
+        TaskRunner.Reset();
+        Hooks.Reset();
+        Graveyard.Flush();
+        foreach (var list in Systems)
+            list.Clear();
+        (MayQuit, Paused, IsQuitting, _fixedRest) = (null, null, false, 0);
+        Clock.Reset();
+    }
+
+    static void Run(Phase phase)
+    {
+        Phase = phase;
+        var list = Systems[(int)phase];
+        for (var i = 0; i < list.Count; i++)
+        {
+            try { list[i](); }
+            catch (Exception e) { Log.Error("engine", $"A system of phase {phase} failed", e); }
+        }
+    }
+
+    static void FixedSteps()
+    {
+        _fixedRest += Clock.GameDelta;
+        for (var n = 0; _fixedRest >= Clock.FixedDelta; n++)
+        {
+            if (n == MostFixedStepsAFrame)
+            {
+                _fixedRest = 0;
+                return;
+            }
+            _fixedRest -= Clock.FixedDelta;
+            Clock.FixedNow = Clock.Now - _fixedRest;
+            Run(Phase.FixedStep);
+            Hooks.RunFixedSteps();
+        }
+    }
+}

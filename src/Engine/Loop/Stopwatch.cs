@@ -1,0 +1,42 @@
+namespace Engine;
+
+/// <summary>Measures time by the game's clock; stopping keeps the time.</summary>
+public sealed class Stopwatch
+{
+    double _before, _startedAt;
+
+    public bool IsRunning { get; private set; }
+
+    public double ElapsedSeconds => _before + (IsRunning ? Clock.Real - _startedAt : 0);
+
+    public long ElapsedMilliseconds => (long)(ElapsedSeconds * 1000);
+
+    public static Stopwatch StartNew()
+    {
+        var watch = new Stopwatch();
+        watch.Start();
+        return watch;
+    }
+
+    public void Start()
+    {
+        if (IsRunning)
+            return;
+        IsRunning = true;
+        _startedAt = Clock.Real;
+    }
+
+    public void Stop()
+    {
+        _before = ElapsedSeconds;
+        IsRunning = false;
+    }
+
+    public void Reset() => (IsRunning, _before) = (false, 0);
+
+    public void Restart()
+    {
+        Reset();
+        Start();
+    }
+}

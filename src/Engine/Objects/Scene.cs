@@ -1,0 +1,25 @@
+namespace Engine;
+
+/// <summary>A loaded scene: the objects that go away with it.</summary>
+public sealed class Scene(string name)
+{
+    internal readonly List<SceneObject> RootList = [];
+
+    public string Name { get; } = name;
+
+    /// <summary>The objects without a parent.</summary>
+    public IReadOnlyList<SceneObject> Roots => RootList;
+
+    public bool IsLoaded { get; internal set; } = true;
+}
+
+/// <summary>A scene on its way in; a task can wait for it.</summary>
+public sealed class SceneLoad(string name, bool onTop) : IWait
+{
+    public string Name { get; } = name;
+    public bool OnTop { get; } = onTop;
+    public bool IsDone { get; internal set; }
+
+    /// <summary>The scene, or none when there is no scene of that name.</summary>
+    public Scene? Scene { get; internal set; }
+}

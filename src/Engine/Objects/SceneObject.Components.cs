@@ -1,0 +1,92 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Engine;
+
+public sealed partial class SceneObject
+{
+    readonly List<Component> _components = [];
+
+    public IReadOnlyList<Component> Components => _components;
+
+    /// <summary>Adds a component; its creation hook runs inside this call when the object is active.</summary>
+    public T Add<T>() where T : Component, new() => Add(new T());
+
+    /// <summary>Adds a component that was made elsewhere.</summary>
+    public T Add<T>(T component) where T : Component
+    {
+        if (IsDestroyed)
+            throw new InvalidOperationException($"'{Name}' is destroyed and takes no {typeof(T).Name}.");
+        component.Object = this;
+        if (component.Name.Length == 0)
+            component.Name = component.GetType().Name;
+        _components.Add(component);
+        if (ActiveInHierarchy)
+            Hooks.Wake(component);
+        return component;
+    }
+
+    /// <summary>The first component of a type or interface on this object.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in _components)
+        {
+            if (component is T wanted && !component.IsDying)
+                return wanted;
+        }
+        return null;
+    }
+
+    public bool TryGet<T>([NotNullWhen(true)] out T? component) where T : class => (component = Get<T>()) is not null;
+
+    /// <summary>The first component of a type, added when there is none.</summary>
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
+    /// <summary>The first component of a type on this object or below it, depth first.</summary>
+    public T? GetBelow<T>(bool withInactive = true) where T : class
+    {
+        if (!withInactive && !ActiveInHierarchy || IsDying)
+            return null;
+        if (Get<T>() is { } own)
+            return own;
+        foreach (var child in _children)
+        {
+            if (child.GetBelow<T>(withInactive) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>The nearest component of a type on this object or above it.</summary>
+    public T? GetAbove<T>() where T : class
+    {
+        for (var at = this; at is not null; at = at.Parent)
+        {
+            if (at.Get<T>() is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>All components of a type on this object and below it, depth first, in a list of their own.</summary>
+    public List<T> GetAllBelow<T>(bool withInactive = true) where T : class
+    {
+        var found = new List<T>();
+        Collect(found, withInactive);
+        return found;
+    }
+
+    internal void Drop(Component component) => _components.Remove(component);
+
+    void Collect<T>(List<T> into, bool withInactive) where T : class
+    {
+        if (!withInactive && !ActiveInHierarchy || IsDying)
+            return;
+        foreach (var component in _components)
+        {
+            if (component is T wanted && !component.IsDying)
+                into.Add(wanted);
+        }
+        foreach (var child in _children)
+            child.Collect(into, withInactive);
+    }
+}

@@ -1,0 +1,126 @@
+namespace Engine;
+
+public sealed partial class SceneObject
+{
+    readonly List<SceneObject> _children = [];
+
+    public SceneObject? Parent { get; private set; }
+
+    /// <summary>The children in their order; later ones are drawn above.</summary>
+    public IReadOnlyList<SceneObject> Children => _children;
+
+    /// <summary>The scene it belongs to; none for what lives on across scenes.</summary>
+    public Scene? Scene { get; internal set; }
+
+    /// <summary>Its place among its siblings; setting it moves the object.</summary>
+    public int SiblingIndex
+    {
+        get => Parent?._children.IndexOf(this) ?? Scenes.RootIndex(this);
+        set
+        {
+            if (Parent is null)
+                return;
+            Parent._children.Remove(this);
+            Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
+            Parent.ChildrenChanged?.Invoke();
+        }
+    }
+
+    /// <summary>Raised when children come, go or change places.</summary>
+    public event Action? ChildrenChanged;
+
+    /// <summary>Hangs the object below another, as its last child, or at the root. Either the place in the world or the local values stay.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorld = true)
+    {
+        for (var above = parent; above is not null; above = above.Parent)
+        {
+            if (above == this)
+                throw new InvalidOperationException($"'{Name}' cannot hang below itself ('{parent!.Name}').");
+        }
+        var (position, rotation) = keepWorld ? (Transform.Position, Transform.Rotation) : default;
+        var scaleBefore = keepWorld ? WorldScale(Parent) : default;
+        if (Parent is { } old)
+        {
+            old._children.Remove(this);
+            old.ChildrenChanged?.Invoke();
+        }
+        else
+            Scenes.Disown(this);
+        Parent = parent;
+        if (parent is null)
+            Scenes.Adopt(this);
+        else
+        {
+            parent._children.Add(this);
+            SetScene(parent.Scene);
+        }
+        Transform.Changed();
+        if (keepWorld)
+        {
+            Transform.Position = position;
+            Transform.Rotation = rotation;
+            var scaleNow = WorldScale(parent);
+            if (scaleNow.X != 0 && scaleNow.Y != 0 && scaleNow.Z != 0)
+                Transform.LocalScale *= scaleBefore / scaleNow;
+        }
+        parent?.ChildrenChanged?.Invoke();
+        RefreshActivity(parent?.ActiveInHierarchy ?? true);
+    }
+
+    /// <summary>The first object at a path of names such as "Header/Title" below this one, inactive ones included.</summary>
+    public SceneObject? Find(string path)
+    {
+        var at = this;
+        foreach (var name in path.Split('/'))
+        {
+            at = at._children.Find(c => c.Name == name && !c.IsDying);
+            if (at is null)
+                return null;
+        }
+        return at;
+    }
+
+    /// <summary>The first object of that name below this one, depth first, inactive ones included.</summary>
+    public SceneObject? FindDeep(string name)
+    {
+        foreach (var child in _children)
+        {
+            if (child.IsDying)
+                continue;
+            if (child.Name == name)
+                return child;
+            if (child.FindDeep(name) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    internal void Detach()
+    {
+        if (Parent is { } parent)
+        {
+            parent._children.Remove(this);
+            parent.ChildrenChanged?.Invoke();
+        }
+        else
+            Scenes.Disown(this);
+        Parent = null;
+    }
+
+    internal void SetScene(Scene? scene)
+    {
+        Scene = scene;
+        foreach (var child in _children)
+            child.SetScene(scene);
+    }
+
+    internal static T[] Snapshot<T>(List<T> list) => list.Count == 0 ? [] : [.. list];
+
+    static Vector3 WorldScale(SceneObject? at)
+    {
+        var scale = Vector3.One;
+        for (; at is not null; at = at.Parent)
+            scale *= at.Transform.LocalScale;
+        return scale;
+    }
+}

@@ -1,0 +1,112 @@
+namespace Engine;
+
+/// <summary>Where an object stands, seen from its parent and from the world.</summary>
+public class Transform
+{
+    Vector3 _position;
+    Quaternion _rotation = Quaternion.Identity;
+    Vector3 _scale = Vector3.One;
+    Matrix4x4 _world = Matrix4x4.Identity;
+    bool _isStale = true;
+
+    protected internal Transform(SceneObject owner) => Object = owner;
+
+    public SceneObject Object { get; }
+
+    /// <summary>Grows whenever the world placement may have changed.</summary>
+    public int Version { get; private set; }
+
+    public virtual Vector3 LocalPosition
+    {
+        get => _position;
+        set { _position = value; Changed(); }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => _rotation;
+        set { _rotation = value; Changed(); }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => _scale;
+        set { _scale = value; Changed(); }
+    }
+
+    /// <summary>Local angles in degrees: pitch, yaw, roll.</summary>
+    public Vector3 LocalAngles
+    {
+        get => Angles.ToDegrees(LocalRotation);
+        set => LocalRotation = Angles.ToRotation(value);
+    }
+
+    /// <summary>From this object's space to the world's.</summary>
+    public Matrix4x4 World
+    {
+        get
+        {
+            if (!_isStale)
+                return _world;
+            var local = Local;
+            _world = Object.Parent is { } parent ? local * parent.Transform.World : local;
+            _isStale = false;
+            return _world;
+        }
+    }
+
+    /// <summary>From this object's space to its parent's.</summary>
+    public Matrix4x4 Local =>
+        Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(LocalPosition);
+
+    public Vector3 Position
+    {
+        get => World.Translation;
+        set => LocalPosition = Object.Parent is { } parent ? parent.Transform.ToLocal(value) : value;
+    }
+
+    public Quaternion Rotation
+    {
+        get => Object.Parent is { } parent ? parent.Transform.Rotation * _rotation : _rotation;
+        set => LocalRotation = Object.Parent is { } parent ? Quaternion.Inverse(parent.Transform.Rotation) * value : value;
+    }
+
+    /// <summary>World angles in degrees: pitch, yaw, roll.</summary>
+    public Vector3 WorldAngles
+    {
+        get => Angles.ToDegrees(Rotation);
+        set => Rotation = Angles.ToRotation(value);
+    }
+
+    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+
+    /// <summary>A point of this object's space, in the world.</summary>
+    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
+
+    /// <summary>A point of the world, in this object's space.</summary>
+    public Vector3 ToLocal(Vector3 world) =>
+        Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
+
+    /// <summary>Turns the object so that it looks at a point of the world.</summary>
+    public void LookAt(Vector3 point) => Rotation = Angles.Look(point - Position);
+
+    /// <summary>Takes over the local placement of another.</summary>
+    public virtual void CopyFrom(Transform other)
+    {
+        (_position, _rotation, _scale) = (other._position, other._rotation, other._scale);
+        Changed();
+    }
+
+    /// <summary>To be called after every change of a local value.</summary>
+    protected internal virtual void Changed()
+    {
+        if (_isStale)
+            return;
+        _isStale = true;
+        Version++;
+        foreach (var child in Object.Children)
+            child.Transform.Changed();
+    }
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>A started task: others can wait for it, stop it and see how it ended.</summary>
+public sealed class TaskHandle : IWait
+{
+    /// <summary>So many waits that are already over let a task go on in one frame; then it pauses, so that no loop without a wait can freeze the game.</summary>
+    const int MostStepsAFrame = 10_000;
+
+    readonly Stack<IEnumerator> _steps = new();
+    IWait? _wait;
+    bool _isRunning, _stopWanted;
+
+    internal TaskHandle(Component owner, IEnumerator steps)
+    {
+        Owner = owner;
+        _steps.Push(steps);
+    }
+
+    public Component Owner { get; }
+
+    /// <summary>True however it ended: finished, failed, stopped, or its owner gone.</summary>
+    public bool IsDone { get; private set; }
+
+    /// <summary>What ended the task early, if something did.</summary>
+    public Exception? Error { get; private set; }
+
+    /// <summary>True when the task ran to its end.</summary>
+    public bool Succeeded { get; private set; }
+
+    internal bool WaitsForEndOfFrame => _wait is EndOfFrame;
+    internal bool WaitsForEndedTask => _wait is TaskHandle { IsDone: true };
+
+    /// <summary>Ends the task; its cleanup blocks run, the innermost first.</summary>
+    public void Stop()
+    {
+        if (IsDone)
+            return;
+        if (_isRunning)
+            _stopWanted = true;
+        else
+            End();
+    }
+
+    /// <summary>Goes on when the wait is over. True when it did.</summary>
+    internal bool Resume()
+    {
+        if (IsDone || _isRunning)
+            return false;
+        try
+        {
+            if (_wait is { IsDone: false })
+                return false;
+        }
+        catch (Exception e)
+        {
+            Fail(e);
+            return true;
+        }
+        _wait = null;
+        Run();
+        return true;
+    }
+
+    internal void Run()
+    {
+        _isRunning = true;
+        try
+        {
+            for (var n = 0; !_stopWanted; n++)
+            {
+                if (!_steps.Peek().MoveNext())
+                {
+                    Close(_steps.Pop());
+                    if (_steps.Count > 0)
+                        continue;
+                    Succeeded = true;
+                    break;
+                }
+                var next = _steps.Peek().Current;
+                if (next is IEnumerator inner)
+                {
+                    _steps.Push(inner);
+                    continue;
+                }
+                if (next is null)
+                    return;
+                _wait = next as IWait ?? throw new InvalidOperationException($"A task cannot wait for a {next.GetType().Name}.");
+                if (!_wait.IsDone)
+                    return;
+                _wait = null;
+                if (n > MostStepsAFrame)
+                {
+                    Log.Warning("engine", $"A task of {Owner.GetType().Name} on '{Owner.Object.Name}' loops without waiting; it goes on next frame.");
+                    return;
+                }
+            }
+        }
+        catch (Exception e)
+        {
+            Fail(e);
+            return;
+        }
+        finally
+        {
+            _isRunning = false;
+        }
+        End();
+    }
+
+    void Fail(Exception error)
+    {
+        Error = error;
+        Log.Error("engine", $"A task of {Owner.GetType().Name} on '{Owner.Object.Name}' failed", error);
+        End();
+    }
+
+    void End()
+    {
+        if (IsDone)
+            return;
+        IsDone = true;
+        _wait = null;
+        while (_steps.Count > 0)
+            Close(_steps.Pop());
+    }
+
+    void Close(IEnumerator steps)
+    {
+        try { (steps as IDisposable)?.Dispose(); }
+        catch (Exception e) { Log.Error("engine", $"The cleanup of a task of {Owner.GetType().Name} failed", e); }
+    }
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>Holds the started tasks and resumes those whose wait is over, in the order they were started.</summary>
+static class TaskRunner
+{
+    static readonly List<TaskHandle> Tasks = [];
+
+    public static TaskHandle Start(Component owner, IEnumerator steps)
+    {
+        var task = new TaskHandle(owner, steps);
+        if (owner.Object is null || !owner.Object.ActiveInHierarchy || owner.IsDestroyed)
+        {
+            Log.Warning("engine", $"A task of {owner.GetType().Name} was not started: '{owner.Object?.Name}' is not active.");
+            task.Stop();
+            return task;
+        }
+        task.Run();
+        if (!task.IsDone)
+            Tasks.Add(task);
+        return task;
+    }
+
+    public static void StopAll(Component owner)
+    {
+        for (var i = 0; i < Tasks.Count; i++)
+        {
+            if (Tasks[i].Owner == owner)
+                Tasks[i].Stop();
+        }
+    }
+
+    /// <summary>Runs until nothing goes on any more, so that whoever waits for another task goes on in the frame it ends.</summary>
+    public static void RunDue()
+    {
+        var count = Tasks.Count;
+        for (var i = 0; i < count; i++)
+            Tasks[i].Resume();
+        for (var again = true; again;)
+        {
+            again = false;
+            for (var i = 0; i < Tasks.Count; i++)
+                again |= Tasks[i].WaitsForEndedTask && Tasks[i].Resume();
+        }
+        Tasks.RemoveAll(static t => t.IsDone);
+    }
+
+    public static void RunEndOfFrame()
+    {
+        var count = Tasks.Count;
+        for (var i = 0; i < count; i++)
+        {
+            if (Tasks[i].WaitsForEndOfFrame)
+                Tasks[i].Resume();
+        }
+    }
+
+    public static void Reset()
+    {
+        foreach (var task in SceneObject.Snapshot(Tasks))
+            task.Stop();
+        Tasks.Clear();
+    }
+}

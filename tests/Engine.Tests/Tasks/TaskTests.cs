@@ -1,0 +1,96 @@
+using System.Collections;
+
+namespace Engine.Tests.Tasks;
+
+public class TaskTests : EngineTest
+{
+    sealed class Owner : Component;
+
+    readonly List<string> _steps = [];
+    readonly Owner _owner;
+
+    public TaskTests() => _owner = new SceneObject("owner").Add<Owner>();
+
+    IEnumerator Inner()
+    {
+        try
+        {
+            _steps.Add("inner");
+            yield return new Seconds(0.05);
+            _steps.Add("inner goes on");
+        }
+        finally { _steps.Add("inner cleanup"); }
+    }
+
+    IEnumerator Outer()
+    {
+        try
+        {
+            yield return Inner();
+            _steps.Add("outer goes on");
+        }
+        finally { _steps.Add("outer cleanup"); }
+    }
+
+    [Fact]
+    public void TheFirstStepRunsAtOnceAndNestedStepsGoOnInTheSameFrame()
+    {
+        var task = _owner.StartTask(Outer());
+        Assert.Equal(["inner"], _steps);
+        for (var i = 0; i < 4; i++)
+            GameLoop.Step();
+        Assert.Equal(["inner", "inner goes on", "inner cleanup", "outer goes on", "outer cleanup"], _steps);
+        Assert.True(task.Succeeded);
+    }
+
+    [Fact]
+    public void WhoeverWaitsForATaskGoesOnHoweverItEnds()
+    {
+        IEnumerator Waiter(TaskHandle other)
+        {
+            yield return other;
+            _steps.Add("waiter goes on");
+        }
+        var task = _owner.StartTask(Outer());
+        new SceneObject("other").Add<Owner>().StartTask(Waiter(task));
+        _owner.Object.Active = false;
+        GameLoop.Step();
+        Assert.Equal(["inner", "inner cleanup", "outer cleanup", "waiter goes on"], _steps);
+        Assert.True(task.IsDone);
+        Assert.False(task.Succeeded);
+    }
+
+    [Fact]
+    public void AnErrorInsideEndsTheTaskAndIsKept()
+    {
+        IEnumerator Bad()
+        {
+            yield return null;
+            throw new InvalidOperationException("broken");
+        }
+        IEnumerator Around()
+        {
+            try { yield return Bad(); }
+            finally { _steps.Add("cleanup"); }
+        }
+        var task = _owner.StartTask(Around());
+        GameLoop.Step();
+        Assert.Equal("broken", task.Error?.Message);
+        Assert.Equal(["cleanup"], _steps);
+    }
+
+    [Fact]
+    public void ALoopThatNeverWaitsDoesNotFreezeTheGame()
+    {
+        var done = new SceneObject("other").Add<Owner>().StartTask(Inner());
+        done.Stop();
+        IEnumerator Endless()
+        {
+            while (true)
+                yield return done;
+        }
+        var task = _owner.StartTask(Endless());
+        GameLoop.Step();
+        Assert.False(task.IsDone);
+    }
+}
