@@ -1,0 +1,75 @@
+using System.Globalization;
+
+// Measures texts in cells: a full-width character takes two, every other one.
+public static class EastAsianWidth
+{
+    public enum EastAsianWidthKind
+    {
+        Full,
+        Half,
+        Wide,
+        Narrow,
+        Ambiguous,
+        Neutral,
+    }
+
+    private static readonly Map[] map =
+    [
+        .. Ranges(EastAsianWidthKind.Full, EastAsianWidthData.Full)
+            .Concat(Ranges(EastAsianWidthKind.Half, EastAsianWidthData.Half))
+            .Concat(Ranges(EastAsianWidthKind.Wide, EastAsianWidthData.Wide))
+            .Concat(Ranges(EastAsianWidthKind.Narrow, EastAsianWidthData.Narrow))
+            .Concat(Ranges(EastAsianWidthKind.Ambiguous, EastAsianWidthData.Ambiguous))
+            .OrderBy(range => range.Start)
+    ];
+
+    // Fonts for these languages draw Greek, Cyrillic and many signs as wide as an ideograph.
+    private static bool isEastAsian =>
+        StringTable.uiLanguageType is LanguageType.Japanese or LanguageType.Korean or LanguageType.Taiwanese;
+
+    public static bool IsFullWidth(char c) => IsFullWidth((int)c);
+
+    public static bool IsFullWidth(int c) => GetKind(c) switch
+    {
+        EastAsianWidthKind.Full or EastAsianWidthKind.Wide => true,
+        EastAsianWidthKind.Ambiguous => isEastAsian,
+        _ => false,
+    };
+
+    public static int GetStringByte(string value) => value.Sum(Width);
+
+    // The longest part of the text from its start that fits into endIndex cells.
+    public static string Substring(int startIndex, int endIndex, string value)
+    {
+        var width = startIndex;
+        var length = 0;
+        while (length < value.Length && (width += Width(value[length])) <= endIndex)
+            length++;
+        return value.Substring(startIndex, Math.Min(length, value.Length - startIndex));
+    }
+
+    private static int Width(char c) => IsFullWidth(c) ? 2 : 1;
+
+    private static EastAsianWidthKind GetKind(int c)
+    {
+        int low = 0, high = map.Length - 1;
+        while (low <= high)
+        {
+            var middle = (low + high) / 2;
+            if (c < map[middle].Start)
+                high = middle - 1;
+            else if (c > map[middle].End)
+                low = middle + 1;
+            else
+                return map[middle].Value;
+        }
+        return EastAsianWidthKind.Neutral;
+    }
+
+    private static IEnumerable<Map> Ranges(EastAsianWidthKind kind, string text) =>
+        from range in text.Split(' ')
+        let ends = range.Split('-')
+        select new Map(int.Parse(ends[0], NumberStyles.HexNumber), int.Parse(ends[^1], NumberStyles.HexNumber), kind);
+
+    private readonly record struct Map(int Start, int End, EastAsianWidthKind Value);
+}

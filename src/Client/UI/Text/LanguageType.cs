@@ -1,0 +1,19 @@
+public enum LanguageType
+{
+    Japanese,
+    Korean,
+    Chinese,
+    English,
+    Taiwanese,
+    Thai,
+    French,
+    German,
+    Portuguese,
+    Russian,
+    Spanish,
+    Hindi,
+    Bengali,
+    Arabic,
+    Indonesian,
+    Vietnamese,
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+
+public static partial class StringTable
+{
+    // The language of the players whom the servers of this region serve.
+    public static LanguageType languageType { get; set; } = LanguageType.Japanese;
+
+    // The language in which the game speaks to the player; it also decides how numbers and dates are written.
+    public static LanguageType uiLanguageType
+    {
+        get => _uiLanguageType;
+        set
+        {
+            _uiLanguageType = value;
+            CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(value == LanguageType.Japanese ? "ja-JP" : "en-US");
+        }
+    }
+
+    private static LanguageType _uiLanguageType = LanguageType.Japanese;
+
+    // The language into which chat messages are translated.
+    public static LanguageType chatLanguageType = LanguageType.Japanese;
+
+    public static string GetLanguageZipName() => GetLanguageZipName(uiLanguageType);
+
+    public static string GetLanguageZipName(LanguageType languageType) => $"{FileLanguage(languageType)}Language.zip";
+
+    private static string GetSystemWordingsPathOnLanguage() => $"data/{FileLanguage(uiLanguageType)}Wordings";
+
+    // Bengali has no files of its own and reads the English ones.
+    private static LanguageType FileLanguage(LanguageType language) =>
+        language != LanguageType.Bengali && Enum.IsDefined(language) ? language : LanguageType.English;
+}
