@@ -1,0 +1,5 @@
+public interface OutputStream
+{
+    void write(int byteValue);
+    void write(byte[] bytes, int offset, int length);
+}

@@ -1,0 +1,59 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text;
+
+public partial class Codec
+{
+    /// <summary>A text behind one byte of length.</summary>
+    public void Str8([NotNull] ref string? text)
+    {
+        if (Reading)
+        {
+            text = ReadText(Take(1)[0]);
+            return;
+        }
+        text ??= "";
+        var bytes = Fit(text, byte.MaxValue, out var length);
+        Room(1)[0] = (byte)bytes;
+        Encoding.UTF8.GetBytes(text.AsSpan(0, length), Room(bytes));
+    }
+
+    /// <summary>A text behind two bytes of length.</summary>
+    public void Str16([NotNull] ref string? text)
+    {
+        var bytes = 0;
+        if (Reading)
+        {
+            U16(ref bytes);
+            text = ReadText(bytes);
+            return;
+        }
+        text ??= "";
+        bytes = Fit(text, ushort.MaxValue, out var length);
+        U16(ref bytes);
+        Encoding.UTF8.GetBytes(text.AsSpan(0, length), Room(bytes));
+    }
+
+    // A text that is cut off is none, and what follows it is missing as well.
+    string ReadText(int bytes)
+    {
+        if (bytes <= Left)
+            return bytes == 0 ? "" : Encoding.UTF8.GetString(data.AsSpan((position += bytes) - bytes, bytes));
+        position = end;
+        return "";
+    }
+
+    // Too long a text ends before the first character that does not fit whole.
+    static int Fit(string text, int most, out int length)
+    {
+        length = text.Length;
+        var bytes = Encoding.UTF8.GetByteCount(text);
+        while (bytes > most)
+        {
+            length = Math.Min(length - 1, most);
+            if (char.IsLowSurrogate(text[length]))
+                length--;
+            bytes = Encoding.UTF8.GetByteCount(text.AsSpan(0, length));
+        }
+        return bytes;
+    }
+}

@@ -1,0 +1,50 @@
+/// <summary>Fields that many messages share.</summary>
+public static class ExtensionsApis
+{
+    public const byte PACKET_TYPE_2BYTE = 1;
+
+    public static void Vector2(this Codec c, ref Vector2 v)
+    {
+        c.F32(ref v.X);
+        c.F32(ref v.Y);
+    }
+
+    public static void Vector3(this Codec c, ref Vector3 v)
+    {
+        c.F32(ref v.X);
+        c.F32(ref v.Y);
+        c.F32(ref v.Z);
+    }
+
+    public static void Vector4(this Codec c, ref Vector4 v)
+    {
+        c.F32(ref v.X);
+        c.F32(ref v.Y);
+        c.F32(ref v.Z);
+        c.F32(ref v.W);
+    }
+
+    /// <summary>An id of a message: one byte, or a mark and two bytes.</summary>
+    public static void PacketId(this Codec c, ref int id)
+    {
+        int first = c.Reading || id is >= 0 and <= 255 ? id : PACKET_TYPE_2BYTE;
+        c.U8(ref first);
+        if (c.Reading)
+            id = first;
+        if (first == PACKET_TYPE_2BYTE)
+            c.U16(ref id);
+    }
+
+    public static void SeatNoWord(this Codec c, ref SeatNo seat) => c.U16(ref seat.seatNo);
+
+    /// <summary>The low half of a seat number; the high one stands later in the message.</summary>
+    public static void SeatNoLo(this Codec c, ref SeatNo seat) => c.U8(ref seat.seatNo);
+
+    public static void SeatNoHi(this Codec c, ref SeatNo seat)
+    {
+        var high = seat.seatNo >> 8;
+        c.U8(ref high);
+        if (c.Reading)
+            seat.seatNo = high << 8 | seat.seatNo & 0xFF;
+    }
+}

@@ -1,0 +1,12 @@
+/// <summary>The number by which a field server names a character, monster or NPC.</summary>
+public record struct SeatNo(int seatNo)
+{
+    public int seatNo = seatNo;
+
+    public static implicit operator SeatNo(int seatNo) => new(seatNo);
+    public static implicit operator int(SeatNo seat) => seat.seatNo;
+    public static SeatNo operator ++(SeatNo seat) => new(seat.seatNo + 1);
+    public static SeatNo operator --(SeatNo seat) => new(seat.seatNo - 1);
+
+    public override readonly string ToString() => seatNo.ToString(System.Globalization.CultureInfo.InvariantCulture);
+}
