@@ -1,0 +1,148 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Sdl;
+
+/// <summary>The window and its OpenGL 3.3 context; without a display both exist out of sight.</summary>
+public sealed unsafe class SdlWindow : Screen, IDisposable
+{
+    private const int SmallestWidth = 640, SmallestHeight = 360;
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+    private bool isFullScreen, verticalSync;
+
+    /// <summary>Opens a window of this size, or draws out of sight when asked to or when there is no display.</summary>
+    public SdlWindow(string title, int width, int height, bool offscreen = false)
+    {
+        StartVideo(offscreen);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+
+        window = SDL_CreateWindow(title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        context = window == null ? null : SDL_GL_CreateContext(window);
+        if (context == null)
+        {
+            var reason = SDL_GetError();
+            Dispose();
+            throw new DeviceException($"The graphics driver offers no OpenGL 3.3 ({reason}). A newer driver for the graphics card usually helps.");
+        }
+        SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
+        Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        VerticalSync = !IsOffscreen;
+        Measure();
+    }
+
+    /// <summary>OpenGL, current on the thread that made the window.</summary>
+    public GL Gl { get; } = null!;
+
+    /// <summary>Whether nothing of this can be seen.</summary>
+    public bool IsOffscreen { get; private set; }
+
+    public override bool IsFullScreen
+    {
+        get => isFullScreen;
+        set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    public override bool VerticalSync
+    {
+        get => verticalSync;
+        set => verticalSync = SDL_GL_SetSwapInterval(value ? 1 : 0) && value;
+    }
+
+    internal SDL_Window* Handle => window;
+
+    public override void Resize(int width, int height)
+    {
+        SDL_SetWindowSize(window, (int)(width / Density), (int)(height / Density));
+        SDL_SyncWindow(window);
+        Measure();
+    }
+
+    /// <summary>Shows what was drawn.</summary>
+    public void Show() => SDL_GL_SwapWindow(window);
+
+    /// <summary>Sets the small picture of the task bar, from rows of RGBA bytes.</summary>
+    public void SetIcon(ReadOnlySpan<byte> pixels, int width, int height)
+    {
+        fixed (byte* first = pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)first, width * 4);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
+    /// <summary>The drawn picture as rows of RGBA bytes, top row first.</summary>
+    public byte[] Capture()
+    {
+        var row = Width * 4;
+        var rows = new byte[row * Height];
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        Gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        fixed (byte* first = rows)
+            Gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+
+        var spare = new byte[row];
+        for (int low = 0, high = Height - 1; low < high; low++, high--)
+        {
+            rows.AsSpan(low * row, row).CopyTo(spare);
+            rows.AsSpan(high * row, row).CopyTo(rows.AsSpan(low * row, row));
+            spare.CopyTo(rows.AsSpan(high * row, row));
+        }
+        return rows;
+    }
+
+    public void Dispose()
+    {
+        if (context != null)
+            SDL_GL_DestroyContext(context);
+        if (window != null)
+            SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>Takes over size, focus and safe area after a window event.</summary>
+    internal void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        SetSize(width, height);
+        Density = Math.Max(0.1f, SDL_GetWindowPixelDensity(window));
+
+        var flags = SDL_GetWindowFlags(window);
+        isFullScreen = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        IsFocused = IsOffscreen || flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+
+        SDL_Rect safe;
+        if (SDL_GetWindowSafeArea(window, &safe))
+            Insets = new((int)(safe.x * Density), Math.Max(0, height - (int)((safe.y + safe.h) * Density)),
+                Math.Max(0, width - (int)((safe.x + safe.w) * Density)), (int)(safe.y * Density));
+
+        var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
+        if (mode != null)
+            Display = ((int)(mode->w * mode->pixel_density), (int)(mode->h * mode->pixel_density));
+    }
+
+    private void StartVideo(bool offscreen)
+    {
+        // Fingers and mouse stay apart: who reads both would otherwise count every touch twice.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+
+        if (!offscreen && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            return;
+        if (!offscreen)
+            Console.WriteLine($"No display was found ({SDL_GetError()}): the game runs without a visible window.");
+
+        IsOffscreen = true;
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new DeviceException($"Neither a display nor drawing without one is available ({SDL_GetError()}).");
+    }
+}

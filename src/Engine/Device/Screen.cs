@@ -1,0 +1,41 @@
+namespace Engine;
+
+/// <summary>The picture that the game draws. This one has no window: a test sets its size.</summary>
+public class Screen
+{
+    /// <summary>The screen of this process.</summary>
+    public static Screen Main { get; set; } = new();
+
+    /// <summary>Width of the drawn picture in pixels.</summary>
+    public int Width { get; private set; } = 1280;
+
+    /// <summary>Height of the drawn picture in pixels.</summary>
+    public int Height { get; private set; } = 720;
+
+    /// <summary>Pixels for each unit in which the system counts window sizes.</summary>
+    public float Density { get; protected set; } = 1;
+
+    /// <summary>Width and height of the display that shows the picture, in pixels.</summary>
+    public (int Width, int Height) Display { get; protected set; } = (1920, 1080);
+
+    /// <summary>Pixels that notches and rounded corners take from each edge.</summary>
+    public ScreenInsets Insets { get; set; }
+
+    /// <summary>Whether keys and pads are meant for the game.</summary>
+    public bool IsFocused { get; set; } = true;
+
+    /// <summary>Whether the picture covers the whole display.</summary>
+    public virtual bool IsFullScreen { get; set; }
+
+    /// <summary>Whether showing a frame waits for the display.</summary>
+    public virtual bool VerticalSync { get; set; }
+
+    /// <summary>Gives the picture another size in pixels.</summary>
+    public virtual void Resize(int width, int height) => SetSize(width, height);
+
+    /// <summary>Notes the size that the picture has now.</summary>
+    protected void SetSize(int width, int height) => (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+}
+
+/// <summary>Distances from the four edges of the screen, in pixels.</summary>
+public readonly record struct ScreenInsets(int Left, int Bottom, int Right, int Top);
