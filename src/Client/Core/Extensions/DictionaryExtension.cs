@@ -1,0 +1,28 @@
+namespace SystemExtension.Collections.Generic.Dictionary;
+
+// For every kind of map; the ordered ones answer in their own order.
+public static class Extension
+{
+    public static K[] GetKeys<K, V>(this IDictionary<K, V> map) => [.. map.Keys];
+
+    public static V[] GetValues<K, V>(this IDictionary<K, V> map) => [.. map.Values];
+
+    public static V? TryGetValue<K, V>(this IDictionary<K, V> map, K key) =>
+        map.TryGetValue(key, out var value) ? value : default;
+
+    public static V TryGetValue<K, V>(this IDictionary<K, V> map, K key, V fallback) =>
+        map.TryGetValue(key, out var value) ? value : fallback;
+
+    public static V TryCreateKey<K, V>(this IDictionary<K, V> map, K key) where V : new()
+    {
+        if (!map.TryGetValue(key, out var value))
+            map.Add(key, value = new V());
+        return value;
+    }
+
+    public static void TryCreateKey<K, V>(this IDictionary<K, V> map, K key, out V value) where V : new() =>
+        value = map.TryCreateKey(key);
+
+    // A value that is there already is replaced.
+    public static void TryAddValue<K, V>(this IDictionary<K, V> map, K key, V value) => map[key] = value;
+}

@@ -1,0 +1,1 @@
+public delegate bool RefPredicate<T>(ref T element);

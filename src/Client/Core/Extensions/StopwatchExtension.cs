@@ -1,0 +1,6 @@
+namespace SystemExtension.Diagnostics.Stopwatch;
+
+public static class Extension
+{
+    public static void Restop(this Engine.Stopwatch stopwatch) => stopwatch.Reset();
+}

@@ -1,0 +1,1 @@
+public sealed record EndedRequest(string Url, string? Error) : IWebRequest;
