@@ -1,0 +1,40 @@
+using SystemExtension.Collections.Generic.LinkedList;
+
+// Busy marks, each filed under a key. A task that must not run twice at once checks its key, files a mark and
+// disposes it when it ends.
+public partial class TaskBlockGroup : IDisposable
+{
+    public const string defaultBlockKey = "__DefaultBlockKey__";
+
+    private readonly LinkedList<TaskBlockNode> _blockNodeList = [];
+
+    public virtual void Dispose() => ClearBlock();
+
+    public virtual bool CheckBlock() => CheckBlock(defaultBlockKey);
+
+    public virtual bool CheckBlock(object? key) =>
+        _blockNodeList.Exist(node => node.blockKey != null && node.blockKey.Equals(key));
+
+    public virtual bool isBlocking => _blockNodeList.Count > 0;
+
+    public virtual TaskBlockNode Block() => Block(defaultBlockKey);
+
+    public virtual TaskBlockNode Block(object key)
+    {
+        var node = new TaskBlockNode(this, key);
+        _blockNodeList.AddLast(node);
+        return node;
+    }
+
+    public virtual void UnBlock() => UnBlock(defaultBlockKey);
+
+    // Removes the oldest mark filed under this very key object: keys are constants of their class.
+    public virtual void UnBlock(object? key)
+    {
+        var node = _blockNodeList.Find(block => ReferenceEquals(block.blockKey, key));
+        if (node != null)
+            _blockNodeList.Remove(node);
+    }
+
+    public virtual void ClearBlock() => _blockNodeList.Clear();
+}

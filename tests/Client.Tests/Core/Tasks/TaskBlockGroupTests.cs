@@ -1,0 +1,53 @@
+public class TaskBlockGroupTests
+{
+    private const string Key = "Window::taskBlockKey";
+    private readonly TaskBlockGroup _group = new();
+
+    [Fact]
+    public void AKeyIsBusyUntilItsMarkIsDisposed()
+    {
+        Assert.False(_group.CheckBlock(Key));
+        using (_group.Block(Key))
+        {
+            Assert.True(_group.CheckBlock(new string(Key)));
+            Assert.False(_group.CheckBlock());
+            _group.UnBlock(new string(Key));
+            Assert.True(_group.CheckBlock(Key));
+        }
+        Assert.False(_group.isBlocking);
+    }
+
+    [Fact]
+    public void TwoMarksOfOneKeyEndOldestFirst()
+    {
+        var older = _group.Block(Key);
+        var younger = _group.Block(Key);
+        older.Dispose();
+        Assert.True(_group.CheckBlock(Key));
+        younger.Dispose();
+        Assert.False(_group.isBlocking);
+    }
+
+    [Fact]
+    public void TheYoungerMarkReleasedFirstStaysWithoutAKey()
+    {
+        _group.Block(Key);
+        var younger = _group.Block(Key);
+        younger.Dispose();
+        Assert.Equal((false, true), (_group.CheckBlock(Key), _group.isBlocking));
+        younger.Dispose();
+        Assert.False(_group.isBlocking);
+    }
+
+    [Fact]
+    public void AClearedGroupGoesOn()
+    {
+        var old = _group.Block();
+        _group.Dispose();
+        Assert.False(_group.isBlocking);
+        _group.Block();
+        Assert.True(_group.CheckBlock(TaskBlockGroup.defaultBlockKey));
+        old.Dispose();
+        Assert.False(_group.isBlocking);
+    }
+}
