@@ -1,0 +1,13 @@
+public partial class CommonUtilBase
+{
+    // A bound of zero is absent.
+    public static bool CheckInValueRange(long value, long min, long max) =>
+        (min == 0 || value >= min) && (max == 0 || value <= max);
+
+    // A bound of zero is absent.
+    public static bool CheckInValueRange(double value, double min, double max) =>
+        !(min != 0 && value < min) && (max == 0 || value <= max);
+
+    public static bool CheckInValueRange(TimeSpan value, TimeSpan? min, TimeSpan? max) =>
+        !(value < min) && !(value > max);
+}

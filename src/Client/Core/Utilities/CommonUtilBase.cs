@@ -1,0 +1,8 @@
+// The small helpers that every feature calls. The request facade derives from this class and uses them
+// unqualified, so it cannot be static.
+public partial class CommonUtilBase
+{
+    protected CommonUtilBase()
+    {
+    }
+}
