@@ -1,0 +1,39 @@
+public partial class CommonUtilBase
+{
+    // Of unspecified kind: conversions to local time read it as UTC.
+    private static readonly DateTime unixBase = new(1970, 1, 1);
+    private static readonly DateTime meSecBase = new(2000, 1, 1);
+
+    // How far the zone of the game's events lies from UTC. The planner setting decides it.
+    public static TimeSpan eventTimeOffset { get; set; }
+
+    public static long timeLocalOffsetMinits
+    {
+        get => 0;
+        set { }
+    }
+
+    public static DateTime UnixTimeStampToUnivarsalDateTime(double seconds) => unixBase.AddSeconds(seconds);
+
+    public static DateTime UnixTimeStampToDateTime(double seconds) =>
+        UnixTimeStampToUnivarsalDateTime(seconds).ToLocalTime();
+
+    public static DateTime UnixTimeStampToUnivarsalDateTime_msec(double milliseconds) => unixBase.AddMilliseconds(milliseconds);
+
+    public static DateTime UnixTimeStampToDateTime_msec(double milliseconds) =>
+        UnixTimeStampToUnivarsalDateTime_msec(milliseconds).ToLocalTime();
+
+    public static DateTime GetTimeOnLocale(DateTime localTIme) => GetUtcTimeOnLocale(localTIme.ToUniversalTime());
+
+    public static DateTime GetUtcTimeOnLocale(DateTime localTIme) => localTIme + eventTimeOffset;
+
+    public static int TimeToMeSec(DateTime x) => (int)((x - meSecBase).Ticks / TimeSpan.TicksPerSecond);
+
+    public static DateTime TimeFromMeSec(int x) => meSecBase.AddSeconds(x);
+
+    // The moment at which the fixed steps of the engine will reach a date.
+    public static float TimeToUniyFixedTime(DateTime date) =>
+        (float)(Clock.FixedNow + (date - Clock.LocalTime.LocalDateTime).TotalSeconds);
+
+    public static void LogPastTime(string message, ref DateTime time) => time = Clock.LocalTime.LocalDateTime;
+}

@@ -1,0 +1,25 @@
+// Exponential easing. The curves are not rescaled: they start and end just short of 0 and 1.
+public static class EaseCurve
+{
+    private const float stf_exp = -5;
+
+    public static float ExpOut(float _val) => (float)Out(_val);
+
+    public static float ExpIn(float _val) => (float)In(_val);
+
+    public static float ExpInOut(float _val)
+    {
+        var t = 2.0 * _val;
+        return (float)(t <= 1 ? 0.5 * In(t) : 0.5 + 0.5 * Out(t - 1));
+    }
+
+    public static float ExpOutIn(float _val)
+    {
+        var t = 2.0 * _val;
+        return (float)(t <= 1 ? 0.5 * Out(t) : 0.5 + 0.5 * In(t - 1));
+    }
+
+    private static double Out(double t) => 1 - Math.Exp(stf_exp * t);
+
+    private static double In(double t) => Math.Exp(stf_exp * (1 - t));
+}
