@@ -1,0 +1,13 @@
+public class Sphere3(Vector3 center, float radius)
+{
+    public Vector3 Center = center;
+    public float Radius = radius;
+
+    // Overwrites both values, so that a loop of tests needs one object only.
+    public Sphere3 Reset(Vector3 center, float radius)
+    {
+        Center = center;
+        Radius = radius;
+        return this;
+    }
+}
