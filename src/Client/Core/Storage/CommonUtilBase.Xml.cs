@@ -1,0 +1,93 @@
+using System.Text;
+using System.Xml;
+using System.Xml.Serialization;
+
+public partial class CommonUtilBase
+{
+    public static T LoadFromXml<T>(string path) where T : new()
+    {
+        if (!File.Exists(path))
+            return new T();
+        try
+        {
+            return Deserialize<T>(path);
+        }
+        catch (Exception error)
+        {
+            Log.Warning("core", $"'{path}' cannot be read and counts as missing: {error.Message}");
+            return new T();
+        }
+    }
+
+    public static T LoadFromXmlBin<T>(byte[] bytes) where T : new()
+    {
+        try
+        {
+            return LoadFromXmlBinThrowsException<T>(bytes);
+        }
+        catch (Exception error)
+        {
+            Log.Warning("core", $"A received {typeof(T).Name} cannot be read: {error.Message}");
+            return new T();
+        }
+    }
+
+    public static T LoadFromXmlBinThrowsException<T>(byte[] bytes) => ReadXml<T>(new MemoryStream(bytes));
+
+    public static T Deserialize<T>(string filename)
+    {
+        using var file = File.OpenRead(filename);
+        return ReadXml<T>(file);
+    }
+
+    public static void SaveToXml<T>(string path, T obj)
+    {
+        var unfinished = path + ".tmp";
+        try
+        {
+            Seialize(unfinished, obj);
+            File.Move(unfinished, path, true);
+        }
+        catch (Exception error)
+        {
+            Log.Error("core", $"'{path}' was not saved", error);
+            TryDelete(unfinished);
+        }
+    }
+
+    private static void TryDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("core", $"'{path}' cannot be deleted: {error.Message}");
+        }
+    }
+
+    public static void Seialize<T>(string filename, T data)
+    {
+        using var writer = new StreamWriter(filename, false, Encoding.UTF8);
+        new XmlSerializer(typeof(T)).Serialize(writer, data);
+    }
+
+    public static byte[] SaveToXmlBin<T>(T obj)
+    {
+        var buffer = new MemoryStream();
+        new XmlSerializer(typeof(T)).Serialize(buffer, obj);
+        return buffer.ToArray();
+    }
+
+    public static T DeepCopyPassXml<T>(T value) => LoadFromXmlBinThrowsException<T>(SaveToXmlBin(value));
+
+    public static T CloneDeep<T>(T target) => ObjectCopier.Copy(target);
+
+    // The reader refuses document types, so a document can reach neither files nor addresses.
+    private static T ReadXml<T>(Stream stream)
+    {
+        using var reader = XmlReader.Create(stream, new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });
+        return (T)new XmlSerializer(typeof(T)).Deserialize(reader)!;
+    }
+}

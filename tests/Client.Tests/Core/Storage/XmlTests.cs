@@ -1,0 +1,58 @@
+using System.Text;
+
+public sealed class XmlTests : IDisposable
+{
+    public class Model
+    {
+        public int Number = 1;
+        public List<string> Names { get; set; } = [];
+    }
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("morvik-xml").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public void ASavedModelComesBack()
+    {
+        var path = Path.Combine(_folder, "model.xml");
+        CommonUtilBase.SaveToXml(path, new Model { Number = 2, Names = ["ü", "b"] });
+        Assert.Equal([0xEF, 0xBB, 0xBF], File.ReadAllBytes(path)[..3]);
+
+        var model = CommonUtilBase.LoadFromXml<Model>(path);
+        Assert.Equal(2, model.Number);
+        Assert.Equal(["ü", "b"], CommonUtilBase.DeepCopyPassXml(model).Names);
+    }
+
+    [Fact]
+    public void AFailedSaveLeavesTheOldFile()
+    {
+        var path = Path.Combine(_folder, "model.xml");
+        CommonUtilBase.SaveToXml(path, new Model { Number = 2 });
+        CommonUtilBase.SaveToXml(path, new object[] { new Model() });
+        Assert.Equal(2, CommonUtilBase.LoadFromXml<Model>(path).Number);
+        Assert.Single(Directory.GetFiles(_folder));
+
+        CommonUtilBase.SaveToXml(Path.Combine(_folder, "none", "model.xml"), new Model());
+        Assert.Empty(Directory.GetDirectories(_folder));
+    }
+
+    [Theory]
+    [InlineData("<Model><Number>x</Number></Model>")]
+    [InlineData("<Other/>")]
+    [InlineData("<!DOCTYPE Model [<!ENTITY e '5'>]><Model><Number>&e;</Number></Model>")]
+    [InlineData("")]
+    public void AnUnreadableDocumentGivesANewModelOrTheError(string xml)
+    {
+        var bytes = Encoding.UTF8.GetBytes(xml);
+        Assert.Equal(1, CommonUtilBase.LoadFromXmlBin<Model>(bytes).Number);
+        Assert.Throws<InvalidOperationException>(() => CommonUtilBase.LoadFromXmlBinThrowsException<Model>(bytes));
+
+        var path = Path.Combine(_folder, "broken.xml");
+        File.WriteAllText(path, xml);
+        Assert.Equal(1, CommonUtilBase.LoadFromXml<Model>(path).Number);
+    }
+
+    [Fact]
+    public void AMissingFileGivesANewModel() => Assert.Equal(1, CommonUtilBase.LoadFromXml<Model>(Path.Combine(_folder, "none")).Number);
+}
