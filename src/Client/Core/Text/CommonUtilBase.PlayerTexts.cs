@@ -1,0 +1,74 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text;
+using System.Text.RegularExpressions;
+
+public partial class CommonUtilBase
+{
+    private const string replacedString = "*";
+
+    // Arabic letters, which the game's fonts cannot join, and the bar, which separates fields in stored texts.
+    [GeneratedRegex(@"[\u0600-\u06FF|\u0750-\u077F|\u08A0-\u08FF|\uFB50-\uFDFF|\uFE70-\uFEFF]")]
+    private static partial Regex invalidCharRegex { get; }
+
+    // Replaces banned words by asterisks. The chat word tables provide it once they are loaded.
+    public static Func<string, string>? maskBannedWords { get; set; }
+
+    // Everything that a player types goes through here before it is sent or stored.
+    [return: NotNullIfNotNull(nameof(text))]
+    public static string? ReplaceUserInputText(string? text, bool permitNewLine)
+    {
+        var cleaned = permitNewLine ? ReplaceInvalidChars_ExcNewLine(text) : ReplaceInvalidChars(text);
+        if (string.IsNullOrEmpty(cleaned))
+            return cleaned;
+
+        cleaned = UIUtil.StripSymbols(cleaned);
+        return maskBannedWords?.Invoke(cleaned) ?? cleaned;
+    }
+
+    [return: NotNullIfNotNull(nameof(text))]
+    public static string? ReplaceInvalidChars(string? text) => ReplaceInvalid(text, false);
+
+    [return: NotNullIfNotNull(nameof(text))]
+    public static string? ReplaceInvalidChars_ExcNewLine(string? text) => ReplaceInvalid(text?.Replace("\\n", "\n"), true);
+
+    [return: NotNullIfNotNull(nameof(inputText))]
+    public static string? RemoveExceptNumericChar(string? inputText) =>
+        KeepElements(inputText, element => element is [(>= '0' and <= '9') or '.']);
+
+    [return: NotNullIfNotNull(nameof(inputText))]
+    public static string? RemoveExceptAlphanumericChar(string? inputText) =>
+        KeepElements(inputText, element => element.Length == 1 && char.IsAsciiLetterOrDigit(element[0]));
+
+    private static string? ReplaceInvalid(string? text, bool permitNewLine)
+    {
+        if (string.IsNullOrEmpty(text))
+            return text;
+
+        var result = new StringBuilder(text.Length);
+        foreach (var element in Elements(invalidCharRegex.Replace(text, replacedString)))
+        {
+            if (char.IsSurrogate(element[0]))
+                result.Append(replacedString);
+            else if (char.IsControl(element[0]) && !(permitNewLine && element == "\n"))
+                continue;
+            else if (!permitNewLine && element == "n" && result.Length > 0 && result[^1] == '\\')
+                result.Length--;
+            else
+                result.Append(element);
+        }
+        return result.ToString();
+    }
+
+    private static string? KeepElements(string? text, Func<string, bool> isKept) =>
+        string.IsNullOrEmpty(text) ? text : string.Concat(Elements(text).Where(isKept));
+
+    private static IEnumerable<string> Elements(string text)
+    {
+        for (var start = 0; start < text.Length;)
+        {
+            var length = TextElements.LengthAt(text, start);
+            yield return text.Substring(start, length);
+            start += length;
+        }
+    }
+}
