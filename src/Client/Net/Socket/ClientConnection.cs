@@ -1,0 +1,72 @@
+using System.Buffers.Binary;
+using System.Net.Sockets;
+
+/// <summary>The server's end of one client's connection: reads requests, writes replies.</summary>
+public sealed class ClientConnection(Socket accepted)
+{
+    const int RequestHeader = 3;
+    const int ReplyHeader = 4;
+    const int NumberedFrame = 0xFC;
+
+    readonly TcpLink link = new(accepted);
+    readonly Codec body = Codec.Reader();
+    readonly Codec frame = Codec.Writer();
+
+    public bool Connected => link.Connected;
+
+    public void Close() => link.Close();
+
+    /// <summary>The next request that has arrived; none when there is no whole one.</summary>
+    public RequestPacket? Next()
+    {
+        var received = false;
+        while (true)
+        {
+            var bytes = link.Input.Bytes;
+            var length = bytes.Length < RequestHeader ? 0 : BinaryPrimitives.ReadUInt16BigEndian(bytes[1..]);
+            if (bytes.Length < RequestHeader + Math.Max(length, 1))
+            {
+                if (received)
+                    return null;
+                link.Receive();
+                received = true;
+                continue;
+            }
+            body.Open(link.Input.Data, link.Input.Start + RequestHeader, length);
+            link.Input.Remove(RequestHeader + length);
+            if (Read() is { } request)
+                return request;
+        }
+    }
+
+    public void Send(ResponsePacket reply) => Send(PacketRegistry.IdOf(reply), reply);
+
+    /// <summary>Sends a reply whose class stands for several ids.</summary>
+    public void Send(int id, ResponsePacket reply)
+    {
+        frame.Clear();
+        frame.Skip(ReplyHeader);
+        frame.PacketId(ref id, wide: id == NumberedFrame);
+        reply.Body(frame);
+        BinaryPrimitives.WriteInt32BigEndian(frame.Written, frame.Written.Length - ReplyHeader);
+        link.Output.Add(frame.Written);
+        link.Flush();
+    }
+
+    public void Flush() => link.Flush();
+
+    RequestPacket? Read()
+    {
+        var id = 0;
+        body.PacketId(ref id);
+        try
+        {
+            return PacketRegistry.CreateRequest(id, body);
+        }
+        catch (Exception e)
+        {
+            Log.Error("net", $"Request {(PacketType)id} ({id}) was dropped", e);
+            return null;
+        }
+    }
+}
