@@ -36,6 +36,9 @@ public static class ExtensionsApis
             id = first;
     }
 
+    /// <summary>Whether a received message is long enough for its id.</summary>
+    public static bool HoldsId(this Codec c) => c.Left > 2 || c.Left > 0 && c.Peek() != PACKET_TYPE_2BYTE;
+
     public static void SeatNoWord(this Codec c, ref SeatNo seat) => c.U16(ref seat.seatNo);
 
     /// <summary>The low half of a seat number; the high one stands later in the message.</summary>

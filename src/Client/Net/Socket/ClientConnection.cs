@@ -19,24 +19,10 @@ public sealed class ClientConnection(Socket accepted)
     /// <summary>The next request that has arrived; none when there is no whole one.</summary>
     public RequestPacket? Next()
     {
-        var received = false;
-        while (true)
-        {
-            var bytes = link.Input.Bytes;
-            var length = bytes.Length < RequestHeader ? 0 : BinaryPrimitives.ReadUInt16BigEndian(bytes[1..]);
-            if (bytes.Length < RequestHeader + Math.Max(length, 1))
-            {
-                if (received)
-                    return null;
-                link.Receive();
-                received = true;
-                continue;
-            }
-            body.Open(link.Input.Data, link.Input.Start + RequestHeader, length);
-            link.Input.Remove(RequestHeader + length);
-            if (Read() is { } request)
-                return request;
-        }
+        if (Cut() is { } request)
+            return request;
+        link.Receive();
+        return Cut();
     }
 
     public void Send(ResponsePacket reply) => Send(PacketRegistry.IdOf(reply), reply);
@@ -54,6 +40,23 @@ public sealed class ClientConnection(Socket accepted)
     }
 
     public void Flush() => link.Flush();
+
+    RequestPacket? Cut()
+    {
+        while (link.Input.Bytes is { Length: >= RequestHeader } bytes)
+        {
+            var length = BinaryPrimitives.ReadUInt16BigEndian(bytes[1..]);
+            if (bytes.Length < RequestHeader + length)
+                return null;
+            body.Open(link.Input.Data, link.Input.Start + RequestHeader, length);
+            link.Input.Remove(RequestHeader + length);
+            if (!body.HoldsId())
+                link.Break("it sent a request without an id");
+            else if (Read() is { } request)
+                return request;
+        }
+        return null;
+    }
 
     RequestPacket? Read()
     {

@@ -74,6 +74,14 @@ public sealed partial class TcpLink
         socket = null;
     }
 
+    /// <summary>Ends a connection whose bytes make no sense any more, and forgets what is left of them.</summary>
+    public void Break(string reason)
+    {
+        Log.Error("net", $"The connection to {Remote} was closed: {reason}.");
+        Input.Remove(Input.Count);
+        Close(new InvalidDataException(reason));
+    }
+
     [MemberNotNullWhen(true, nameof(socket))]
     bool IsOpen() => Error == null && !Connecting && socket != null;
 

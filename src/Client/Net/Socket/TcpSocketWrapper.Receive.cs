@@ -60,27 +60,27 @@ public partial class TcpSocketWrapper
         var header = bytes[PlainHeader] == NumberedFrame ? NumberedHeader : PlainHeader;
         if (length is < 1 or > MostReplyBytes)
         {
-            link.Input.Remove(bytes.Length);
-            link.Close(new InvalidDataException($"The server announced a reply of {length} bytes."));
-            Log.Error("net", "The connection was closed", link.Error!);
+            link.Break($"it announced a reply of {length} bytes");
             return false;
         }
         if (bytes.Length < header + length)
             return false;
-        if (header == NumberedHeader && BinaryPrimitives.ReadInt16BigEndian(bytes[5..]) > 0)
-            CheckNumber(link, BinaryPrimitives.ReadInt32BigEndian(bytes[7..]));
         body.Open(link.Input.Data, link.Input.Start + header, length);
         link.Input.Remove(header + length);
-        ReadMessage();
+        if (header == NumberedHeader && BinaryPrimitives.ReadInt16BigEndian(bytes[5..]) > 0)
+            CheckNumber(link, BinaryPrimitives.ReadInt32BigEndian(bytes[7..]));
+        if (body.HoldsId())
+            ReadMessage();
+        else
+            link.Break("it sent a reply without an id");
         return true;
     }
 
     void CheckNumber(TcpLink link, int number)
     {
-        if (checkRecvSeqNo(number))
-            return;
-        link.Close(new InvalidDataException($"The server sent reply {number} after {lastPacketSeqNo}."));
-        Log.Error("net", "The connection was closed", link.Error!);
+        var last = lastPacketSeqNo;
+        if (!checkRecvSeqNo(number))
+            link.Break($"it sent reply {number} after {last}");
     }
 
     void ReadMessage()
