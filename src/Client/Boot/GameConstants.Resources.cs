@@ -1,6 +1,6 @@
 public static partial class GameConstants
 {
-    // Names the layout of the bundles; the content tool writes them into the folder of the same name.
+    // Grows when the form of the bundles changes, so that older clients keep finding theirs.
     const string BundleVersion = "1";
 
     /// <summary>The folder of the resource server with the bundles of this platform.</summary>

@@ -31,13 +31,15 @@ public partial class TcpLink
         {
             if (connecting == null && resolving == null)
                 return false;
-            if (Clock.Now >= connectUntil)
-                Fail(new TimeoutException("The server did not answer in time."));
-            else if (resolving is { IsCompleted: true })
+            if (resolving is { IsCompleted: true })
                 Resolved(resolving);
-            else if (connecting != null && connecting.Poll(0, SelectMode.SelectWrite))
+            else if (connecting != null && (connecting.Poll(0, SelectMode.SelectWrite) || connecting.Poll(0, SelectMode.SelectError)))
                 Answered(connecting);
-            return connecting != null || resolving != null;
+            if (connecting == null && resolving == null)
+                return false;
+            if (Clock.Now >= connectUntil)
+                Close(new TimeoutException("The server did not answer in time."));
+            return Error == null;
         }
     }
 
@@ -69,7 +71,7 @@ public partial class TcpLink
         {
             if (!addresses.TryDequeue(out var address))
             {
-                Fail(lastError);
+                Close(lastError);
                 return;
             }
             connecting = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { Blocking = false };
@@ -86,13 +88,6 @@ public partial class TcpLink
                 (connecting, lastError) = (null, e);
             }
         }
-    }
-
-    void Fail(Exception error)
-    {
-        connecting?.Dispose();
-        (connecting, resolving) = (null, null);
-        Close(error);
     }
 
     void SetUp(Socket connected)

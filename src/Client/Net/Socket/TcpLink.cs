@@ -71,7 +71,8 @@ public sealed partial class TcpLink
     {
         Error ??= reason;
         socket?.Dispose();
-        socket = null;
+        connecting?.Dispose();
+        (socket, connecting, resolving) = (null, null, null);
     }
 
     /// <summary>Ends a connection whose bytes make no sense any more, and forgets what is left of them.</summary>

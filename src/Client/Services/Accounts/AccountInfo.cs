@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-/// <summary>Who plays on this device. Nothing here is written to a log or a file.</summary>
+/// <summary>Who plays on this device. The token is a secret: it goes to the servers and into no log.</summary>
 public sealed class AccountInfo
 {
     static string default_dravono_id = "";
