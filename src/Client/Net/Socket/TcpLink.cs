@@ -52,8 +52,9 @@ public sealed partial class TcpLink
                 Output.Remove(sent);
                 continue;
             }
+            // The peer is gone. Receiving finds that out as well, but only behind the last that it said.
             if (error != SocketError.WouldBlock)
-                Close(new SocketException((int)error));
+                Output.Remove(Output.Count);
             else if (Output.Count > MostUnsent)
                 Close(new IOException($"{Output.Count} bytes wait for a peer that reads nothing."));
             return;

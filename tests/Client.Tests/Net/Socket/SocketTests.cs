@@ -146,6 +146,8 @@ public class SocketTests : IDisposable
     {
         Push("00000004 33 00 0000");
         server.Close();
+        for (var n = 0; n < 3; n++)
+            client.sendPacket(new UniqIdExistsRequest(), true);
         Assert.Equal(51, Pop().Item1);
         WaitFor(() => !client.Connected);
     }
