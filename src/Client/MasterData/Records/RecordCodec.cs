@@ -38,27 +38,27 @@ public abstract class RecordCodec(DataAbstract table)
 
     public void F32(ref float value, [CallerArgumentExpression(nameof(value))] string name = "") => value = F32(value, name);
 
-    /// <summary>A text of at most 255 bytes.</summary>
-    public void Str8(ref string value, [CallerArgumentExpression(nameof(value))] string name = "") =>
-        value = Text(value, isLong: false, name);
+    /// <summary>A text of at most 255 bytes. It may refer to a key of another table.</summary>
+    public void Str8(ref string value, string? refersTo = null, [CallerArgumentExpression(nameof(value))] string name = "") =>
+        value = Text(value, isLong: false, refersTo, name);
 
     /// <summary>A text of at most 65,535 bytes.</summary>
     public void Str16(ref string value, [CallerArgumentExpression(nameof(value))] string name = "") =>
-        value = Text(value, isLong: true, name);
+        value = Text(value, isLong: true, null, name);
 
     /// <summary>A text that a language may override under the record's number and the column's.</summary>
     public void Str8(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
-        value = table.ReadLanguageString(keyId, column, Text(value, isLong: false, name));
+        value = table.ReadLanguageString(keyId, column, Text(value, isLong: false, null, name));
 
     /// <inheritdoc cref="Str8(ref string, int, int, string)"/>
     public void Str16(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
-        value = table.ReadLanguageString(keyId, column, Text(value, isLong: true, name));
+        value = table.ReadLanguageString(keyId, column, Text(value, isLong: true, null, name));
 
     /// <summary>A text to be converted, for a field that is no text itself.</summary>
-    public string Str8(string name) => Text(null, isLong: false, name);
+    public string Str8(string name) => Text(null, isLong: false, null, name);
 
     /// <inheritdoc cref="Str8(string)"/>
-    public string Str16(string name) => Text(null, isLong: true, name);
+    public string Str16(string name) => Text(null, isLong: true, null, name);
 
     /// <summary>Three floats in one column.</summary>
     public void Vector(ref Vector3 value, [CallerArgumentExpression(nameof(value))] string name = "")
@@ -86,10 +86,15 @@ public abstract class RecordCodec(DataAbstract table)
     public abstract void SkipStr8();
     public abstract void SkipStr16();
 
-    protected abstract long Whole(long value, WholeNumber width, string? refersTo, string name);
+    /// <param name="value">The field's value so far.</param>
+    /// <param name="type">The field's own type.</param>
+    /// <param name="width">The width in the file.</param>
+    /// <param name="refersTo">The table that must have such a key.</param>
+    /// <param name="name">The column.</param>
+    protected abstract long Whole(long value, Type type, WholeNumber width, string? refersTo, string name);
     protected abstract bool Bool(bool value, string name);
     protected abstract float F32(float value, string name);
-    protected abstract string Text(string? value, bool isLong, string name);
+    protected abstract string Text(string? value, bool isLong, string? refersTo, string name);
 
     protected virtual void OpenList(string name) { }
     protected virtual void NextItem() { }
@@ -99,7 +104,7 @@ public abstract class RecordCodec(DataAbstract table)
     {
         if (Unsafe.SizeOf<T>() < (int)width)
             throw new InvalidOperationException($"{name} of {table.GetType().Name} is narrower than its {width} in the file.");
-        var number = Whole(Widen(value), width, refersTo, name);
+        var number = Whole(Widen(value), typeof(T), width, refersTo, name);
         value = Unsafe.As<long, T>(ref number);
     }
 

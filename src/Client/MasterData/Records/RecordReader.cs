@@ -7,7 +7,7 @@ public sealed class RecordReader(DataAbstract table, BinaryStreamReader reader) 
     public override void SkipStr8() => reader.SkipShortString();
     public override void SkipStr16() => reader.SkipString();
 
-    protected override long Whole(long value, WholeNumber width, string? refersTo, string name) => width switch
+    protected override long Whole(long value, Type type, WholeNumber width, string? refersTo, string name) => width switch
     {
         WholeNumber.U8 => reader.ReadByte(),
         WholeNumber.I16 => reader.ReadShort(),
@@ -17,5 +17,5 @@ public sealed class RecordReader(DataAbstract table, BinaryStreamReader reader) 
 
     protected override bool Bool(bool value, string name) => reader.ReadBool();
     protected override float F32(float value, string name) => reader.ReadFloat();
-    protected override string Text(string? value, bool isLong, string name) => reader.ReadString(isLong) ?? "";
+    protected override string Text(string? value, bool isLong, string? refersTo, string name) => reader.ReadString(isLong) ?? "";
 }

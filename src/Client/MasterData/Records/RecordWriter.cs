@@ -11,7 +11,7 @@ public class RecordWriter(DataAbstract table, BinaryStreamWriter writer) : Recor
     public override void SkipStr8() => writer.WriteString("", isLongLen: false);
     public override void SkipStr16() => writer.WriteString("", isLongLen: true);
 
-    protected override long Whole(long value, WholeNumber width, string? refersTo, string name)
+    protected override long Whole(long value, Type type, WholeNumber width, string? refersTo, string name)
     {
         switch (width)
         {
@@ -35,7 +35,7 @@ public class RecordWriter(DataAbstract table, BinaryStreamWriter writer) : Recor
         return value;
     }
 
-    protected override string Text(string? value, bool isLong, string name)
+    protected override string Text(string? value, bool isLong, string? refersTo, string name)
     {
         if (value == null)
             throw new NotSupportedException($"{name} of {Table.GetType().Name} is kept converted; its record is written from text only.");
