@@ -1,3 +1,5 @@
+using ContentTool.Tables;
+
 namespace ContentTool.Build;
 
 /// <summary>The whole build, in order. Whoever adds a kind of content adds its step here.</summary>
@@ -5,6 +7,7 @@ public static class ContentSteps
 {
     public static readonly IReadOnlyList<IContentStep> All =
     [
+        new TablesStep(),
         new RevisionStep(),
     ];
 }

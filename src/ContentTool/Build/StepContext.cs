@@ -1,7 +1,7 @@
 namespace ContentTool.Build;
 
 /// <summary>What a step works with.</summary>
-public sealed class StepContext(string content, string output, string inputHash, TextWriter log)
+public sealed partial class StepContext(string content, string output, string inputHash, TextWriter log)
 {
     public string Content => content;
     public string Output => output;
