@@ -72,6 +72,21 @@ public class GlobalResourceLoaderTests
     }
 
     [Theory]
+    [InlineData("true", true)]
+    [InlineData("false", false)]
+    public void FeatureRingsMayHaveLevelsOfTheirOwn(string isSplit, bool ownLevels)
+    {
+        var tables = GlobalResources.instance;
+        using var writer = new BinaryStreamWriter();
+        new ConstElement { const_name = "EnableSplitItemLevelData", value = { [0] = isSplit, [1] = "", [2] = "" } }
+            .Fields(new RecordWriter(tables.constData, writer));
+        tables.constData.Create(TableFile.Write([writer.ToBytes()]));
+
+        Assert.Same(ownLevels ? tables.itemLevelFeatureRingData : tables.itemLevelData, tables.ItemLevelData(isFeatureRing: true));
+        Assert.Same(tables.itemLevelData, tables.ItemLevelData(isFeatureRing: false));
+    }
+
+    [Theory]
     [InlineData(PvpRoomMode.Challenge, true, false)]
     [InlineData(PvpRoomMode.Defense, true, true)]
     [InlineData(PvpRoomMode.Sport, false, false)]

@@ -9,9 +9,9 @@ public abstract partial class DataAbstract : ICreate, IClear
     public Version version => headerInfo.version;
     public int elementCount => headerInfo.elementCount;
     public int buildVersion => headerInfo.buildVersion;
-    public int majorVer => version.Major;
-    public int minorVer => version.Minor;
-    public int revision => version.Revision;
+    public int majorVer => headerInfo.major;
+    public int minorVer => headerInfo.minor;
+    public int revision => headerInfo.revision;
 
     /// <summary>True when a later record replaces an earlier one of the same key.</summary>
     public virtual bool hasUniqueKeys => false;
