@@ -74,6 +74,8 @@ static class Cloning
                 return value;
             case EngineObject thing:
                 return copies.GetValueOrDefault(thing, thing);
+            case Transform place:
+                return copies.GetValueOrDefault(place.Object, place.Object) is SceneObject owner ? owner.Transform : place;
             case Array array:
                 var copy = Array.CreateInstance(array.GetType().GetElementType()!, array.Length);
                 for (var i = 0; i < array.Length; i++)
