@@ -5,11 +5,11 @@ namespace Engine.Sdl;
 /// <summary>The window and its OpenGL 3.3 context; without a display both exist out of sight.</summary>
 public sealed unsafe class SdlWindow : Screen, IDisposable
 {
-    private const int SmallestWidth = 640, SmallestHeight = 360;
+    const int SmallestWidth = 640, SmallestHeight = 360;
 
-    private readonly SDL_Window* window;
-    private readonly SDL_GLContextState* context;
-    private bool isFullScreen, verticalSync;
+    readonly SDL_Window* _window;
+    readonly SDL_GLContextState* _context;
+    bool _isFullScreen, _verticalSync;
 
     /// <summary>Opens a window of this size, or draws out of sight when asked to or when there is no display.</summary>
     public SdlWindow(string title, int width, int height, bool offscreen = false)
@@ -22,16 +22,16 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
 
-        window = SDL_CreateWindow(title, width, height,
+        _window = SDL_CreateWindow(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        context = window == null ? null : SDL_GL_CreateContext(window);
-        if (context == null)
+        _context = _window == null ? null : SDL_GL_CreateContext(_window);
+        if (_context == null)
         {
             var reason = SDL_GetError();
             Dispose();
             throw new DeviceException($"The graphics driver offers no OpenGL 3.3 ({reason}). A newer driver for the graphics card usually helps.");
         }
-        SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
+        SDL_SetWindowMinimumSize(_window, SmallestWidth, SmallestHeight);
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         VerticalSync = !IsOffscreen;
         Measure();
@@ -45,27 +45,27 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
 
     public override bool IsFullScreen
     {
-        get => isFullScreen;
-        set => SDL_SetWindowFullscreen(window, value);
+        get => _isFullScreen;
+        set => SDL_SetWindowFullscreen(_window, value);
     }
 
     public override bool VerticalSync
     {
-        get => verticalSync;
-        set => verticalSync = SDL_GL_SetSwapInterval(value ? 1 : 0) && value;
+        get => _verticalSync;
+        set => _verticalSync = SDL_GL_SetSwapInterval(value ? 1 : 0) && value;
     }
 
-    internal SDL_Window* Handle => window;
+    internal SDL_Window* Handle => _window;
 
     public override void Resize(int width, int height)
     {
-        SDL_SetWindowSize(window, (int)(width / Density), (int)(height / Density));
-        SDL_SyncWindow(window);
+        SDL_SetWindowSize(_window, (int)(width / Density), (int)(height / Density));
+        SDL_SyncWindow(_window);
         Measure();
     }
 
     /// <summary>Shows what was drawn.</summary>
-    public void Show() => SDL_GL_SwapWindow(window);
+    public void Show() => SDL_GL_SwapWindow(_window);
 
     /// <summary>Sets the small picture of the task bar, from rows of RGBA bytes.</summary>
     public void SetIcon(ReadOnlySpan<byte> pixels, int width, int height)
@@ -73,7 +73,7 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         fixed (byte* first = pixels)
         {
             var surface = SDL_CreateSurfaceFrom(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)first, width * 4);
-            SDL_SetWindowIcon(window, surface);
+            SDL_SetWindowIcon(_window, surface);
             SDL_DestroySurface(surface);
         }
     }
@@ -100,10 +100,10 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
 
     public void Dispose()
     {
-        if (context != null)
-            SDL_GL_DestroyContext(context);
-        if (window != null)
-            SDL_DestroyWindow(window);
+        if (_context != null)
+            SDL_GL_DestroyContext(_context);
+        if (_window != null)
+            SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
@@ -111,25 +111,25 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
     internal void Measure()
     {
         int width, height;
-        SDL_GetWindowSizeInPixels(window, &width, &height);
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
         SetSize(width, height);
-        Density = Math.Max(0.1f, SDL_GetWindowPixelDensity(window));
+        Density = Math.Max(0.1f, SDL_GetWindowPixelDensity(_window));
 
-        var flags = SDL_GetWindowFlags(window);
-        isFullScreen = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        var flags = SDL_GetWindowFlags(_window);
+        _isFullScreen = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         IsFocused = IsOffscreen || flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
 
         SDL_Rect safe;
-        if (SDL_GetWindowSafeArea(window, &safe))
+        if (SDL_GetWindowSafeArea(_window, &safe))
             Insets = new((int)(safe.x * Density), Math.Max(0, height - (int)((safe.y + safe.h) * Density)),
                 Math.Max(0, width - (int)((safe.x + safe.w) * Density)), (int)(safe.y * Density));
 
-        var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
+        var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(_window));
         if (mode != null)
             Display = ((int)(mode->w * mode->pixel_density), (int)(mode->h * mode->pixel_density));
     }
 
-    private void StartVideo(bool offscreen)
+    void StartVideo(bool offscreen)
     {
         // Fingers and mouse stay apart: who reads both would otherwise count every touch twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);

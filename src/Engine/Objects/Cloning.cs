@@ -34,6 +34,9 @@ static class Cloning
         return [.. found];
     });
 
+    /// <summary>The name by which templates fill a field: that of the property for which the compiler made it.</summary>
+    public static string BoundName(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
+
     static SceneObject CopyTree(SceneObject source, SceneObject? parent, Dictionary<EngineObject, EngineObject> copies)
     {
         // The root stays switched off until every field is in its place: only then may creation hooks run.
@@ -71,6 +74,8 @@ static class Cloning
                 return value;
             case EngineObject thing:
                 return copies.GetValueOrDefault(thing, thing);
+            case Transform place:
+                return copies.GetValueOrDefault(place.Object, place.Object) is SceneObject owner ? owner.Transform : place;
             case Array array:
                 var copy = Array.CreateInstance(array.GetType().GetElementType()!, array.Length);
                 for (var i = 0; i < array.Length; i++)

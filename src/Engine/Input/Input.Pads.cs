@@ -1,0 +1,86 @@
+namespace Engine;
+
+/// <summary>The buttons of every pad, by their place and not by their print.</summary>
+public enum PadButton { South, East, West, North, LeftShoulder, RightShoulder, Back, Start, LeftStick, RightStick }
+
+/// <summary>The axes of every pad. Sticks are positive to the right and downwards, the cross to the right and upwards;
+/// the triggers share one, the left one negative.</summary>
+public enum PadAxis { LeftX, LeftY, Triggers, RightX, RightY, CrossX, CrossY }
+
+public static partial class Input
+{
+    const int PadButtonCount = 20;
+
+    static readonly string[] AxisNames =
+        ["1_X axis", "1_Y axis", "1_3rd axis", "1_4th axis", "1_5th axis", "1_6th axis", "1_7th axis", "1_8th axis", "1_9th axis", "1_10th axis"];
+    static readonly Dictionary<string, int> AxisIndex = AxisNames.Select((name, i) => (name, i)).ToDictionary(x => x.name, x => x.i);
+    static readonly Dictionary<string, KeyCode> ButtonKeys =
+        Enumerable.Range(0, PadButtonCount).ToDictionary(i => $"joystick 1 button {i}", i => KeyCode.JoystickButton0 + i);
+
+    static readonly float[] AxisValues = new float[AxisNames.Length];
+    static readonly List<int> Pads = [];
+    static readonly List<string> PadNames = [];
+
+    /// <summary>One name for each attached pad; the first pad is the one that plays.</summary>
+    public static IReadOnlyList<string> JoystickNames => PadNames;
+
+    /// <summary>The value of "1_X axis" and its like, of "Mouse ScrollWheel" or, as 0 or 1, of a button such as "joystick 1 button 0".</summary>
+    public static float GetAxis(string name) =>
+        AxisIndex.TryGetValue(name, out var axis) ? AxisValues[axis]
+        : name == "Mouse ScrollWheel" ? Scroll.Y
+        : GetButton(name) ? 1 : 0;
+
+    /// <summary>Whether the button of this name is held.</summary>
+    public static bool GetButton(string name) => IsHeld(ButtonKeys.GetValueOrDefault(name));
+
+    /// <summary>Whether the button of this name went down in this frame.</summary>
+    public static bool GetButtonDown(string name) => WentDown(ButtonKeys.GetValueOrDefault(name));
+
+    /// <summary>Whether the button of this name was released in this frame.</summary>
+    public static bool GetButtonUp(string name) => WentUp(ButtonKeys.GetValueOrDefault(name));
+
+    /// <summary>A pad is plugged in.</summary>
+    public static void AttachPad(int pad, string name = "") => Waiting.Enqueue(new(InputKind.PadAttached, pad, Text: name));
+
+    /// <summary>A pad is gone; whatever was pressed on it is let go.</summary>
+    public static void DetachPad(int pad) => Waiting.Enqueue(new(InputKind.PadDetached, pad));
+
+    /// <summary>A button of a pad changes.</summary>
+    public static void SetPad(int pad, PadButton button, bool down) =>
+        Waiting.Enqueue(new(InputKind.PadButton, pad, (int)KeyCode.JoystickButton0 + (int)button, down));
+
+    /// <summary>A stick, the triggers or the cross of a pad stand at this value from -1 to 1.</summary>
+    public static void SetPad(int pad, PadAxis axis, float value) =>
+        Waiting.Enqueue(new(InputKind.PadAxis, pad, (int)axis, Value: Math.Clamp(value, -1, 1)));
+
+    static void ApplyPad(in InputEvent e)
+    {
+        var index = Pads.IndexOf(e.Id);
+        switch (e.Kind)
+        {
+            case InputKind.PadAttached when index < 0:
+                Pads.Add(e.Id);
+                PadNames.Add(e.Text!);
+                break;
+            case InputKind.PadDetached when index >= 0:
+                Pads.RemoveAt(index);
+                PadNames.RemoveAt(index);
+                if (index == 0)
+                    ReleasePad();
+                break;
+            case InputKind.PadButton when index == 0:
+                Change(e.Code, e.Flag);
+                break;
+            case InputKind.PadAxis when index == 0:
+                AxisValues[e.Code] = e.Value;
+                break;
+        }
+    }
+
+    static void ReleasePad()
+    {
+        Array.Clear(AxisValues);
+        for (var i = 0; i < PadButtonCount; i++)
+            Change((int)KeyCode.JoystickButton0 + i, false);
+    }
+}

@@ -1,0 +1,139 @@
+namespace Engine;
+
+/// <summary>What the player does with keys, mouse, fingers and pads, sampled once a frame.</summary>
+public static partial class Input
+{
+    const int KeyCount = 512;
+
+    static readonly Queue<InputEvent> Waiting = new();
+    static readonly bool[] Held = new bool[KeyCount], Downs = new bool[KeyCount], Ups = new bool[KeyCount];
+    static bool _mouseButtonChanged;
+
+    /// <summary>Whether any key or button went down in this frame.</summary>
+    public static bool AnyKeyDown { get; private set; }
+
+    /// <summary>Whether a mouse is there.</summary>
+    public static bool HasMouse { get; set; } = true;
+
+    /// <summary>Whether the game is played with fingers; a desktop with a touch screen still counts as a desktop.</summary>
+    public static bool TouchSupported { get; set; }
+
+    /// <summary>The mouse in pixels from the lower left corner.</summary>
+    public static Vector2 MousePosition { get; private set; }
+
+    /// <summary>Turns of the wheel in this frame: y away from the player, x to the right.</summary>
+    public static Vector2 Scroll { get; private set; }
+
+    /// <summary>Whether the key is held.</summary>
+    public static bool IsHeld(KeyCode key) => Known(key) && Held[(int)key];
+
+    /// <summary>Whether the key went down in this frame.</summary>
+    public static bool WentDown(KeyCode key) => Known(key) && Downs[(int)key];
+
+    /// <summary>Whether the key was released in this frame.</summary>
+    public static bool WentUp(KeyCode key) => Known(key) && Ups[(int)key];
+
+    /// <summary>Turns all that arrived since the last frame into the state of this one.</summary>
+    public static void Sample()
+    {
+        Array.Clear(Downs);
+        Array.Clear(Ups);
+        AnyKeyDown = _mouseButtonChanged = false;
+        Scroll = Vector2.Zero;
+        Keystrokes.Clear();
+        SettleTouches();
+
+        // A press and its release never share a frame, nor a press and a later movement: what one frame cannot
+        // show waits for the next, so that a quick tap is seen, and seen where it was.
+        while (Waiting.TryPeek(out var next) && Fits(next))
+            Apply(Waiting.Dequeue());
+    }
+
+    /// <summary>Forgets everything, pads included.</summary>
+    public static void Reset()
+    {
+        Waiting.Clear();
+        Fingers.Clear();
+        Pads.Clear();
+        PadNames.Clear();
+        Array.Clear(Held);
+        Array.Clear(AxisValues);
+        Composition = Composition.None;
+        TextArea = null;
+        Sample();
+    }
+
+    /// <summary>A key, mouse button or pad button changes.</summary>
+    public static void SetKey(KeyCode key, bool down, KeyModifiers modifiers = 0)
+    {
+        if (Known(key))
+            Waiting.Enqueue(new(InputKind.Key, (int)modifiers, (int)key, down));
+    }
+
+    /// <summary>All keys and buttons are let go, as when the window loses the focus.</summary>
+    public static void ReleaseAll() => Waiting.Enqueue(new(InputKind.ReleaseAll));
+
+    /// <summary>The mouse moves to this pixel, counted from the lower left corner.</summary>
+    public static void MoveMouse(Vector2 position) => Waiting.Enqueue(new(InputKind.MouseMove, Position: position));
+
+    /// <summary>The wheel turns by so many notches.</summary>
+    public static void TurnWheel(Vector2 notches) => Waiting.Enqueue(new(InputKind.Scroll, Position: notches));
+
+    static bool Known(KeyCode key) => key > KeyCode.None && (int)key < KeyCount;
+
+    static bool IsMouse(int key) => key is >= (int)KeyCode.Mouse0 and <= (int)KeyCode.Mouse6;
+
+    static bool Fits(in InputEvent e) => e.Kind switch
+    {
+        InputKind.Key => Held[e.Code] == e.Flag || !(Downs[e.Code] || Ups[e.Code]),
+        InputKind.PadButton => Fits(e with { Kind = InputKind.Key }),
+        InputKind.ReleaseAll => !AnyKeyDown,
+        InputKind.MouseMove => !_mouseButtonChanged,
+        InputKind.Finger => FingerFits(e),
+        _ => true,
+    };
+
+    static void Apply(in InputEvent e)
+    {
+        switch (e.Kind)
+        {
+            case InputKind.Key:
+                Change(e.Code, e.Flag);
+                if (e.Flag && e.Code < (int)KeyCode.Mouse0)
+                    Keystrokes.Add(new((KeyCode)e.Code, (KeyModifiers)e.Id));
+                break;
+            case InputKind.ReleaseAll:
+                for (var key = 0; key < KeyCount; key++)
+                    Change(key, false);
+                break;
+            case InputKind.MouseMove:
+                MousePosition = e.Position;
+                break;
+            case InputKind.Scroll:
+                Scroll += e.Position;
+                break;
+            case InputKind.Finger:
+                MoveFinger(e);
+                break;
+            case InputKind.Text:
+                Keystrokes.Add(new(KeyCode.None, KeyModifiers.None, e.Text));
+                break;
+            case InputKind.Compose:
+                Composition = new(e.Text!, e.Code, e.Length);
+                break;
+            default:
+                ApplyPad(e);
+                break;
+        }
+    }
+
+    static void Change(int key, bool down)
+    {
+        if (Held[key] == down)
+            return;
+        Held[key] = down;
+        (down ? Downs : Ups)[key] = true;
+        AnyKeyDown |= down;
+        _mouseButtonChanged |= IsMouse(key);
+    }
+}

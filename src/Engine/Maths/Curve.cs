@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// <summary>A point of a curve, with the slopes before and after it.</summary>
+public readonly record struct CurveKey(float Time, float Value, float SlopeBefore = 0, float SlopeAfter = 0);
+
+/// <summary>A smooth line through points. Before the first and after the last it keeps their values.</summary>
+public sealed class Curve(params CurveKey[] keys)
+{
+    /// <summary>Even speed from 0 to 1.</summary>
+    public static readonly Curve Linear = new(new(0, 0, 1, 1), new(1, 1, 1, 1));
+
+    /// <summary>Fast first, then ever slower.</summary>
+    public static readonly Curve EaseOut = new(new(0, 0, 3, 3), new(1, 1));
+
+    /// <summary>Slow first, then ever faster.</summary>
+    public static readonly Curve EaseIn = new(new(0, 0), new(1, 1, 3, 3));
+
+    /// <summary>Slow at both ends.</summary>
+    public static readonly Curve Smooth = new(new(0, 0), new(1, 1));
+
+    /// <summary>The points in the order of their times.</summary>
+    public IReadOnlyList<CurveKey> Keys => keys;
+
+    public float StartTime => keys.Length == 0 ? 0 : keys[0].Time;
+    public float EndTime => keys.Length == 0 ? 0 : keys[^1].Time;
+
+    /// <summary>Straight lines through points.</summary>
+    public static Curve Lines(params ReadOnlySpan<(float Time, float Value)> points)
+    {
+        var keys = new CurveKey[points.Length];
+        for (var i = 0; i < keys.Length; i++)
+            keys[i] = new(points[i].Time, points[i].Value, i == 0 ? 0 : Slope(points[i - 1], points[i]), i + 1 == keys.Length ? 0 : Slope(points[i], points[i + 1]));
+        return new(keys);
+
+        static float Slope((float Time, float Value) a, (float Time, float Value) b) => b.Time > a.Time ? (b.Value - a.Value) / (b.Time - a.Time) : 0;
+    }
+
+    /// <summary>The value at a time.</summary>
+    public float At(float time)
+    {
+        if (keys.Length == 0)
+            return 0;
+        if (time <= keys[0].Time)
+            return keys[0].Value;
+        for (var i = 1; i < keys.Length; i++)
+        {
+            if (time >= keys[i].Time)
+                continue;
+            var (a, b) = (keys[i - 1], keys[i]);
+            var length = b.Time - a.Time;
+            var t = (time - a.Time) / length;
+            var (square, cube) = (t * t, t * t * t);
+            return (2 * cube - 3 * square + 1) * a.Value + (cube - 2 * square + t) * a.SlopeAfter * length
+                + (3 * square - 2 * cube) * b.Value + (cube - square) * b.SlopeBefore * length;
+        }
+        return keys[^1].Value;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// <summary>Shows and moves the visible part of something longer.</summary>
+public class ScrollBar : Slidable
+{
+    [Bound] float _value, _size = 0.2f;
+
+    public ScrollBar() => Direction = SlideDirection.Up;
+
+    /// <summary>Where the visible part is, 0 to 1; for one that points up 1 is the top.</summary>
+    public float Value
+    {
+        get => _value;
+        set => Set(value, raises: true);
+    }
+
+    /// <summary>The visible part of the whole, 0 to 1.</summary>
+    public float Size
+    {
+        get => _size;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (_size == value)
+                return;
+            _size = value;
+            RefreshHandle();
+        }
+    }
+
+    public GameEvent<float> OnValueChanged { get; } = new();
+
+    /// <summary>Moves it without telling anybody.</summary>
+    public void SetSilently(float value) => Set(value, raises: false);
+
+    protected override float Position
+    {
+        get => _value;
+        set => Value = value;
+    }
+
+    protected override float HandleSize => _size;
+
+    void Set(float value, bool raises)
+    {
+        value = Math.Clamp(value, 0, 1);
+        if (_value == value)
+            return;
+        _value = value;
+        RefreshHandle();
+        if (raises)
+            OnValueChanged.Raise(value);
+    }
+}

@@ -1,0 +1,163 @@
+namespace Engine;
+
+public partial class ScrollView
+{
+    /// <summary>How fast the content swings back to its end.</summary>
+    const float Stiffness = 16;
+
+    bool _isDragged;
+    Vector2 _grip, _gripPosition, _lastPosition;
+    (Vector2 Position, Rectangle View, Rectangle Content) _reported = (new(float.NaN), default, default);
+
+    public virtual void OnPotentialDrag(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left)
+            StopMovement();
+    }
+
+    public virtual void OnBeginDrag(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left || !IsActive || Content is null || !ScreenSpace.TryGetLocal(View, e.Position, e.PressCamera, out _grip))
+            return;
+        (_gripPosition, _isDragged) = (Content.AnchoredPosition, true);
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (!_isDragged || e.Button != PointerButton.Left || !IsActive || Content is null || !ScreenSpace.TryGetLocal(View, e.Position, e.PressCamera, out var local))
+            return;
+        var position = _gripPosition + local - _grip;
+        var beyond = Beyond(position - Content.AnchoredPosition);
+        position -= beyond;
+        if (IsElastic)
+            position += new Vector2(Stretched(beyond.X, View.Width), Stretched(beyond.Y, View.Height));
+        SetContentPosition(position);
+    }
+
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left)
+            _isDragged = false;
+    }
+
+    public virtual void OnScroll(PointerEvent e)
+    {
+        if (!IsActive || Content is null)
+            return;
+        var notches = Vertical ? e.ScrollDelta : new(e.ScrollDelta.X == 0 ? e.ScrollDelta.Y : e.ScrollDelta.X, 0);
+        var move = new Vector2(Horizontal ? notches.X : 0, Vertical ? -notches.Y : 0) * WheelStep;
+        StopMovement();
+        SetContentPosition(Content.AnchoredPosition + move - Beyond(move));
+    }
+
+    protected override void OnEnable()
+    {
+        HorizontalBar?.OnValueChanged.Add(FollowHorizontalBar);
+        VerticalBar?.OnValueChanged.Add(FollowVerticalBar);
+    }
+
+    protected override void OnDisable()
+    {
+        HorizontalBar?.OnValueChanged.Remove(FollowHorizontalBar);
+        VerticalBar?.OnValueChanged.Remove(FollowVerticalBar);
+        (_isDragged, Velocity) = (false, Vector2.Zero);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Content is null)
+            return;
+        LayoutPass.Run();
+        var seconds = (float)Clock.Delta;
+        if (_isDragged)
+        {
+            if (Inertia && seconds > 0)
+                Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - _lastPosition) / seconds, Math.Min(1, seconds * 10));
+        }
+        else
+            RunOn(seconds);
+        _lastPosition = Content.AnchoredPosition;
+        Report();
+    }
+
+    void RunOn(float seconds)
+    {
+        var beyond = Beyond(Vector2.Zero);
+        if (beyond == Vector2.Zero && Velocity == Vector2.Zero)
+            return;
+        var (position, velocity) = (Content!.AnchoredPosition, Velocity);
+        for (var axis = 0; axis < 2; axis++)
+        {
+            if (beyond[axis] != 0 && IsElastic)
+            {
+                // A damped spring, solved exactly so that long frames cannot shake it.
+                var (pull, fade) = (velocity[axis] + Stiffness * beyond[axis], MathF.Exp(-Stiffness * seconds));
+                var left = (beyond[axis] + pull * seconds) * fade;
+                velocity[axis] = (velocity[axis] - Stiffness * pull * seconds) * fade;
+                if (Math.Abs(left) < 0.1f)
+                    (left, velocity[axis]) = (0, 0);
+                position[axis] += left - beyond[axis];
+            }
+            else if (Inertia)
+            {
+                velocity[axis] *= MathF.Pow(Slowing, seconds);
+                if (Math.Abs(velocity[axis]) < 1)
+                    velocity[axis] = 0;
+                position[axis] += velocity[axis] * seconds;
+            }
+            else
+                velocity[axis] = 0;
+        }
+        if (!IsElastic)
+            position -= Beyond(position - Content.AnchoredPosition);
+        Velocity = new(Horizontal ? velocity.X : 0, Vertical ? velocity.Y : 0);
+        SetContentPosition(position);
+    }
+
+    /// <summary>How far the content would be pulled off the edges of the view if it moved so; a content smaller than the view stays at its upper left.</summary>
+    Vector2 Beyond(Vector2 move)
+    {
+        var (view, content) = (View.Area, ContentArea);
+        var beyond = Vector2.Zero;
+        if (Horizontal)
+        {
+            var (left, right) = (content.X + move.X - view.X, content.XMax + move.X - view.XMax);
+            beyond.X = left > 0 ? left : right < 0 ? Math.Max(right, left) : 0;
+        }
+        if (Vertical)
+        {
+            var (top, bottom) = (content.YMax + move.Y - view.YMax, content.Y + move.Y - view.Y);
+            beyond.Y = top < 0 ? top : bottom > 0 ? Math.Min(bottom, top) : 0;
+        }
+        return new(Math.Abs(beyond.X) < 0.001f ? 0 : beyond.X, Math.Abs(beyond.Y) < 0.001f ? 0 : beyond.Y);
+    }
+
+    static float Stretched(float beyond, float size) =>
+        size <= 0 ? 0 : (1 - 1 / (Math.Abs(beyond) * 0.55f / size + 1)) * size * Math.Sign(beyond);
+
+    void Report()
+    {
+        var now = (Content!.AnchoredPosition, View.Area, ContentArea);
+        if (now == _reported)
+            return;
+        _reported = now;
+        Show(HorizontalBar, 0, now.Item2, now.Item3);
+        Show(VerticalBar, 1, now.Item2, now.Item3);
+        OnValueChanged.Raise(NormalizedPosition);
+    }
+
+    void Show(ScrollBar? bar, int axis, Rectangle view, Rectangle content)
+    {
+        if (!bar.Exists())
+            return;
+        var isNeeded = content.Size[axis] > view.Size[axis] + 0.01f;
+        bar.Size = isNeeded ? view.Size[axis] / content.Size[axis] : 1;
+        bar.SetSilently(NormalizedOn(axis));
+        if (HidesBars)
+            bar.Object.Active = isNeeded;
+    }
+
+    void FollowHorizontalBar(float value) => HorizontalNormalizedPosition = value;
+
+    void FollowVerticalBar(float value) => VerticalNormalizedPosition = value;
+}

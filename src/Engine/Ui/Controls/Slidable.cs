@@ -1,0 +1,109 @@
+namespace Engine;
+
+/// <summary>Where the largest value of a sliding control lies.</summary>
+public enum SlideDirection { Right, Left, Up, Down }
+
+/// <summary>A control with a handle that is pulled along an area.</summary>
+public abstract class Slidable : Selectable, IPotentialDrag, IDrag
+{
+    Vector2 _grip;
+
+    [field: Bound]
+    public SlideDirection Direction
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshHandle();
+        }
+    }
+
+    /// <summary>The handle; it moves within its parent.</summary>
+    [field: Bound]
+    public LayoutRect? Handle { get; set; }
+
+    /// <summary>Where the handle is, 0 to 1, in the direction of larger values.</summary>
+    protected abstract float Position { get; set; }
+
+    /// <summary>The part of the area that the handle takes, 0 to 1.</summary>
+    protected virtual float HandleSize => 0;
+
+    /// <summary>The value by which one step of keys or pad changes the position.</summary>
+    protected virtual float Step => 0.1f;
+
+    int Axis => Direction is SlideDirection.Right or SlideDirection.Left ? 0 : 1;
+
+    bool IsReversed => Direction is SlideDirection.Left or SlideDirection.Down;
+
+    public virtual void OnPotentialDrag(PointerEvent e) => e.UsesDragThreshold = false;
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        if (!MaySlide(e))
+            return;
+        // Taken by the handle it moves with the pointer; taken elsewhere it jumps there.
+        var isOnHandle = ScreenSpace.TryGetLocal(Handle!, e.Position, e.PressCamera, out var local) && Handle!.Area.Contains(local);
+        _grip = isOnHandle ? local - Handle!.Area.Center : Vector2.Zero;
+        if (!isOnHandle)
+            MoveTo(e);
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (MaySlide(e))
+            MoveTo(e);
+    }
+
+    public override void OnMove(MoveEvent e)
+    {
+        var isAlong = e.Direction is MoveDirection.Left or MoveDirection.Right == (Axis == 0);
+        if (!isAlong || !IsInteractable || e.Direction == MoveDirection.None)
+        {
+            base.OnMove(e);
+            return;
+        }
+        var isForward = e.Direction is MoveDirection.Right or MoveDirection.Up;
+        Position = Math.Clamp(Position + (isForward != IsReversed ? Step : -Step), 0, 1);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        RefreshHandle();
+    }
+
+    /// <summary>Puts the handle where the value says.</summary>
+    protected virtual void RefreshHandle()
+    {
+        if (Handle is null)
+            return;
+        var start = Position * (1 - HandleSize);
+        SetAnchors(Handle, start, start + HandleSize);
+    }
+
+    /// <summary>Stretches a rectangle from one position to another.</summary>
+    protected void SetAnchors(LayoutRect rect, float from, float to)
+    {
+        if (IsReversed)
+            (from, to) = (1 - to, 1 - from);
+        rect.AnchorMin = LayoutRect.With(rect.AnchorMin, Axis, from);
+        rect.AnchorMax = LayoutRect.With(rect.AnchorMax, Axis, to);
+    }
+
+    bool MaySlide(PointerEvent e) => e.Button == PointerButton.Left && IsActive && IsInteractable && Handle?.Parent is not null;
+
+    void MoveTo(PointerEvent e)
+    {
+        var area = Handle!.Parent!;
+        if (!ScreenSpace.TryGetLocal(area, e.Position, e.PressCamera, out var local))
+            return;
+        var room = area.Size[Axis] * (1 - HandleSize);
+        if (room <= 0)
+            return;
+        var start = (local - _grip - area.Area.Min)[Axis] - area.Size[Axis] * HandleSize / 2;
+        var position = Math.Clamp(start / room, 0, 1);
+        Position = IsReversed ? 1 - position : position;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Engine;
+
+/// <summary>Chooses a number from a range.</summary>
+public class Slider : Slidable
+{
+    [Bound] float _value;
+
+    [field: Bound]
+    public float Min
+    {
+        get;
+        set
+        {
+            field = value;
+            Set(_value, raises: true);
+        }
+    }
+
+    [field: Bound]
+    public float Max
+    {
+        get;
+        set
+        {
+            field = value;
+            Set(_value, raises: true);
+        }
+    } = 1;
+
+    [field: Bound]
+    public bool WholeNumbers { get; set; }
+
+    /// <summary>Shown up to the handle.</summary>
+    [field: Bound]
+    public LayoutRect? Fill { get; set; }
+
+    /// <summary>The number. Setting another one raises <see cref="OnValueChanged"/>.</summary>
+    public float Value
+    {
+        get => _value;
+        set => Set(value, raises: true);
+    }
+
+    public GameEvent<float> OnValueChanged { get; } = new();
+
+    /// <summary>Sets the number without telling anybody.</summary>
+    public void SetSilently(float value) => Set(value, raises: false);
+
+    protected override float Position
+    {
+        get => Max > Min ? Math.Clamp((_value - Min) / (Max - Min), 0, 1) : 0;
+        set => Value = float.Lerp(Min, Max, value);
+    }
+
+    protected override float Step => WholeNumbers && Max > Min ? Math.Max(1, MathF.Round((Max - Min) / 10)) / (Max - Min) : 0.1f;
+
+    protected override void RefreshHandle()
+    {
+        base.RefreshHandle();
+        if (Fill is not null)
+            SetAnchors(Fill, 0, Position);
+    }
+
+    void Set(float value, bool raises)
+    {
+        value = Math.Clamp(value, Min, Math.Max(Min, Max));
+        if (WholeNumbers)
+            value = MathF.Round(value);
+        var isNew = _value != value;
+        _value = value;
+        RefreshHandle();
+        if (isNew && raises)
+            OnValueChanged.Raise(value);
+    }
+}

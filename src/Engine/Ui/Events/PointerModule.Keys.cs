@@ -1,0 +1,116 @@
+namespace Engine;
+
+public partial class PointerModule
+{
+    /// <summary>A stick bent less than this moves nothing.</summary>
+    const float DeadZone = 0.6f;
+
+    readonly UiEvent _event = new();
+    double _lastMoveTime;
+    Vector2 _lastMove;
+    int _movesInARow;
+
+    /// <summary>Steps a second while a direction is held.</summary>
+    [field: Bound]
+    public float MovesPerSecond { get; set; } = 10;
+
+    /// <summary>Seconds from the first step to the second.</summary>
+    [field: Bound]
+    public float RepeatDelay { get; set; } = 0.5f;
+
+    /// <summary>The control to which confirming sent a press that is not released yet.</summary>
+    public SceneObject? PressedByKey { get; set; }
+
+    /// <summary>Where the player wants to go; y points up.</summary>
+    protected virtual Vector2 MoveVector => new(
+        Held(KeyCode.RightArrow) - Held(KeyCode.LeftArrow), Held(KeyCode.UpArrow) - Held(KeyCode.DownArrow));
+
+    /// <summary>Whether a direction was pressed anew in this frame.</summary>
+    protected virtual bool MoveWentDown =>
+        Input.WentDown(KeyCode.RightArrow) || Input.WentDown(KeyCode.LeftArrow) || Input.WentDown(KeyCode.UpArrow) || Input.WentDown(KeyCode.DownArrow);
+
+    /// <summary>Whether confirming was pressed (first) or released (second) in this frame.</summary>
+    protected virtual (bool Down, bool Up) Submit =>
+        (Input.WentDown(KeyCode.Return) || Input.WentDown(KeyCode.KeypadEnter), Input.WentUp(KeyCode.Return) || Input.WentUp(KeyCode.KeypadEnter));
+
+    /// <summary>Whether cancelling was released in this frame.</summary>
+    protected virtual bool CancelWentUp => Input.WentUp(KeyCode.Escape);
+
+    void ProcessSelected()
+    {
+        var isUsed = SendUpdate();
+        if (!Events.SendsNavigation || isUsed)
+            return;
+        if (!SendMove())
+            SendSubmit();
+    }
+
+    /// <summary>Tells the selected control that a frame passed. True when it used the keys itself.</summary>
+    protected virtual bool SendUpdate()
+    {
+        if (Events.Selected is not { } selected)
+            return false;
+        _event.Renew();
+        EventKinds.UpdateSelected.Send(selected, _event);
+        return _event.IsUsed;
+    }
+
+    /// <summary>Steps at once, then after a delay, then regularly. True when the step was used.</summary>
+    protected virtual bool SendMove()
+    {
+        var vector = MoveVector;
+        if (vector == Vector2.Zero)
+        {
+            _movesInARow = 0;
+            return false;
+        }
+        var isSimilar = Vector2.Dot(vector, _lastMove) > 0;
+        var pause = isSimilar && _movesInARow == 1 ? RepeatDelay : 1 / MovesPerSecond;
+        if (!MoveWentDown && Clock.Now <= _lastMoveTime + pause)
+            return false;
+        var direction = MoveEvent.DirectionOf(vector, DeadZone);
+        if (direction == MoveDirection.None)
+        {
+            _movesInARow = 0;
+            return false;
+        }
+        ReleaseKeyPress();
+        var move = new MoveEvent(vector, direction);
+        EventKinds.Move.Send(Events.Selected, move);
+        _movesInARow = isSimilar ? _movesInARow + 1 : 1;
+        (_lastMoveTime, _lastMove) = (Clock.Now, vector);
+        return move.IsUsed;
+    }
+
+    /// <summary>Presses the selected control while confirming is held, and confirms or cancels on the release.</summary>
+    protected virtual bool SendSubmit()
+    {
+        if (Events.Selected is not { } selected)
+            return false;
+        _event.Renew();
+        var (isDown, isUp) = Submit;
+        if (isDown && (EventKinds.PointerDown.FindTarget(selected) ?? EventKinds.PointerUp.FindTarget(selected)) is not null)
+        {
+            EventKinds.PointerDown.Send(selected, new PointerEvent());
+            PressedByKey = selected;
+        }
+        if (isUp)
+        {
+            ReleaseKeyPress();
+            EventKinds.Submit.Send(selected, _event);
+        }
+        if (CancelWentUp)
+            EventKinds.Cancel.Send(selected, _event);
+        return _event.IsUsed;
+    }
+
+    void ReleaseKeyPress()
+    {
+        if (PressedByKey is not { } pressed)
+            return;
+        PressedByKey = null;
+        EventKinds.PointerUp.Send(pressed, new PointerEvent());
+    }
+
+    static int Held(KeyCode key) => Input.IsHeld(key) ? 1 : 0;
+}

@@ -1,0 +1,101 @@
+namespace Engine;
+
+public partial class PointerModule
+{
+    /// <summary>Sends what a press or release of this frame means.</summary>
+    protected virtual void ProcessPress(PointerEvent pointer, bool isPressed, bool isReleased)
+    {
+        if (isPressed)
+            Press(pointer);
+        if (isReleased)
+            Release(pointer);
+    }
+
+    /// <summary>Sends where a pointer came and went, and its drag.</summary>
+    protected virtual void ProcessMovement(PointerEvent pointer)
+    {
+        Enter(pointer, pointer.Hit?.Object);
+        if (pointer.Delta != Vector2.Zero)
+        {
+            for (var at = pointer.Entered; at is not null; at = at.Parent)
+                EventKinds.PointerMove.Send(at, pointer);
+        }
+        ProcessDrag(pointer);
+    }
+
+    void Press(PointerEvent pointer)
+    {
+        var over = pointer.Hit?.Object;
+        (pointer.IsEligibleForClick, pointer.IsDragging, pointer.UsesDragThreshold) = (true, false, true);
+        (pointer.Delta, pointer.PressPosition, pointer.PressHit) = (Vector2.Zero, pointer.Position, pointer.Hit);
+        if (EventKinds.Select.FindTarget(over) != Events.Selected)
+            Events.Select(null);
+
+        var last = pointer.LastPress;
+        var target = EventKinds.PointerDown.SendUp(over, pointer) ?? EventKinds.PointerClick.FindTarget(over);
+        var isRepeated = target is not null && target == last && Clock.Now - pointer.ClickTime < MultiClickTime;
+        pointer.ClickCount = isRepeated ? pointer.ClickCount + 1 : 1;
+        (pointer.ClickTime, pointer.PressTarget, pointer.RawPress) = (Clock.Now, target, over);
+        pointer.DragTarget = EventKinds.Drag.FindTarget(over);
+        EventKinds.PotentialDrag.Send(pointer.DragTarget, pointer);
+    }
+
+    void Release(PointerEvent pointer)
+    {
+        var over = pointer.Hit?.Object;
+        var target = pointer.PressTarget;
+        EventKinds.PointerUp.Send(target, pointer);
+        if (target is not null && pointer.IsEligibleForClick && EventKinds.PointerClick.FindTarget(over) == target)
+            EventKinds.PointerClick.Send(target, pointer);
+        else if (pointer.IsDragging)
+            EventKinds.Drop.SendUp(over, pointer);
+        (pointer.IsEligibleForClick, pointer.PressTarget, pointer.RawPress) = (false, null, null);
+        if (pointer.IsDragging)
+            EventKinds.EndDrag.Send(pointer.DragTarget, pointer);
+        (pointer.IsDragging, pointer.DragTarget) = (false, null);
+    }
+
+    /// <summary>Begins a drag beyond the threshold and goes on with it. A list that is dragged takes the press away from its buttons.</summary>
+    protected void ProcessDrag(PointerEvent pointer)
+    {
+        if (pointer.DragTarget is null || pointer.Delta == Vector2.Zero)
+            return;
+        if (!pointer.IsDragging)
+        {
+            var threshold = pointer.UsesDragThreshold ? Events.DragThreshold : 0;
+            if (Vector2.DistanceSquared(pointer.PressPosition, pointer.Position) < threshold * threshold)
+                return;
+            EventKinds.BeginDrag.Send(pointer.DragTarget, pointer);
+            pointer.IsDragging = true;
+        }
+        if (pointer.PressTarget != pointer.DragTarget)
+        {
+            EventKinds.PointerUp.Send(pointer.PressTarget, pointer);
+            (pointer.IsEligibleForClick, pointer.PressTarget, pointer.RawPress) = (false, null, null);
+        }
+        EventKinds.Drag.Send(pointer.DragTarget, pointer);
+    }
+
+    /// <summary>Tells all that the pointer left, and then all that it came to; what lies above both hears nothing.</summary>
+    protected static void Enter(PointerEvent pointer, SceneObject? thing)
+    {
+        var before = pointer.Entered;
+        if (before == thing)
+            return;
+        pointer.Entered = thing;
+        for (var at = before; at is not null && !IsOnOrAbove(at, thing); at = at.Parent)
+            EventKinds.PointerExit.Send(at, pointer);
+        for (var at = thing; at is not null && !IsOnOrAbove(at, before); at = at.Parent)
+            EventKinds.PointerEnter.Send(at, pointer);
+    }
+
+    static bool IsOnOrAbove(SceneObject above, SceneObject? thing)
+    {
+        for (var at = thing; at is not null; at = at.Parent)
+        {
+            if (at == above)
+                return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,121 @@
+namespace Engine;
+
+/// <summary>Mouse, fingers and keys for the event system. Another source for moving, confirming and cancelling overrides the four questions.</summary>
+public partial class PointerModule : InputModule
+{
+    /// <summary>Presses on one target within so many seconds count together.</summary>
+    const double MultiClickTime = 0.3;
+
+    readonly Dictionary<int, PointerEvent> _fingers = [];
+    readonly PointerEvent[] _buttons =
+    [
+        new() { PointerId = PointerEvent.Mouse, Button = PointerButton.Left },
+        new() { PointerId = -2, Button = PointerButton.Right },
+        new() { PointerId = -3, Button = PointerButton.Middle },
+    ];
+    Vector2 _mouse;
+
+    /// <summary>What lies in front under the mouse.</summary>
+    public SceneObject? UnderMouse => _buttons[0].Hit?.Object;
+
+    /// <summary>Whether a lost window focus stops all events, as players of a desktop expect.</summary>
+    public virtual bool IgnoresWithoutFocus => true;
+
+    public override bool IsSupported => Input.HasMouse || Input.TouchSupported;
+
+    public override void Deactivate()
+    {
+        LetGoOfAll();
+        Events.Select(null);
+    }
+
+    public override void Process()
+    {
+        if (IgnoresWithoutFocus && !Screen.Main.IsFocused)
+        {
+            LetGoOfAll();
+            return;
+        }
+        ProcessSelected();
+        if (!ProcessTouches() && Input.HasMouse)
+            ProcessMouse();
+    }
+
+    /// <summary>Sends the events of all fingers. False when there is none.</summary>
+    protected virtual bool ProcessTouches()
+    {
+        var isAny = false;
+        for (var i = 0; i < Input.Touches.Count; i++)
+        {
+            var touch = Input.Touches[i];
+            if (touch.IsIndirect)
+                continue;
+            if (!_fingers.TryGetValue(touch.Id, out var finger))
+                _fingers[touch.Id] = finger = new() { PointerId = touch.Id };
+            var (isPressed, isReleased) = (touch.Phase == TouchPhase.Began, touch.Phase is TouchPhase.Ended or TouchPhase.Canceled);
+            Take(finger, touch.Position, isPressed ? Vector2.Zero : touch.Movement, Events.FindHit(touch.Position));
+            if (touch.Phase == TouchPhase.Canceled)
+                finger.IsEligibleForClick = false;
+            if (isPressed)
+                Enter(finger, finger.Hit?.Object);
+            ProcessPress(finger, isPressed, isReleased);
+            if (isReleased)
+                Enter(finger, null);
+            else
+                ProcessMovement(finger);
+            isAny |= !isReleased;
+        }
+        return isAny;
+    }
+
+    /// <summary>Sends the events of the three mouse buttons and the wheel.</summary>
+    protected virtual void ProcessMouse()
+    {
+        var (position, delta) = (Input.MousePosition, Input.MousePosition - _mouse);
+        _mouse = position;
+        var hit = Events.FindHit(position);
+        for (var i = 0; i < _buttons.Length; i++)
+        {
+            var (button, key) = (_buttons[i], KeyCode.Mouse0 + i);
+            Take(button, position, delta, hit);
+            var isReleased = Input.WentUp(key);
+            ProcessPress(button, Input.WentDown(key), isReleased);
+            if (i == 0)
+            {
+                if (isReleased && hit?.Object != button.Entered)
+                    Enter(button, null);
+                ProcessMovement(button);
+            }
+            else
+                ProcessDrag(button);
+        }
+        if (Input.Scroll == Vector2.Zero)
+            return;
+        _buttons[0].ScrollDelta = Input.Scroll;
+        EventKinds.Scroll.SendUp(hit?.Object, _buttons[0]);
+    }
+
+    static void Take(PointerEvent pointer, Vector2 position, Vector2 delta, PointerHit? hit)
+    {
+        pointer.Renew();
+        (pointer.Position, pointer.Delta, pointer.Hit, pointer.ScrollDelta) = (position, delta, hit, Vector2.Zero);
+    }
+
+    /// <summary>Ends every press without a click.</summary>
+    void LetGoOfAll()
+    {
+        foreach (var finger in _fingers.Values)
+            LetGo(finger);
+        foreach (var button in _buttons)
+            LetGo(button);
+    }
+
+    void LetGo(PointerEvent pointer)
+    {
+        if (pointer.PressTarget is null && pointer.DragTarget is null && pointer.Entered is null)
+            return;
+        (pointer.IsEligibleForClick, pointer.Hit) = (false, null);
+        Release(pointer);
+        Enter(pointer, null);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>Fades its object: all of it when it has a group state, else the colour of its graphic.</summary>
+public sealed class AlphaTween : Tween
+{
+    [field: Bound]
+    public float From { get; set; } = 1;
+
+    [field: Bound]
+    public float To { get; set; } = 1;
+
+    /// <summary>The alpha that the object has now.</summary>
+    public float Value
+    {
+        get => Get<GroupState>()?.Alpha ?? Get<Graphic>()?.Alpha ?? 1;
+        set
+        {
+            if (Get<GroupState>() is { } group)
+                group.Alpha = value;
+            else if (Get<Graphic>() is { } graphic)
+                graphic.Alpha = value;
+        }
+    }
+
+    /// <summary>Starts a fade, in place of the one that the object may have.</summary>
+    public static AlphaTween Begin(SceneObject thing, float from, float to, float duration, float delay = 0) =>
+        Begin<AlphaTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
+
+    protected override void Apply(float part) => Value = float.Lerp(From, To, part);
+}

@@ -1,0 +1,27 @@
+namespace Engine;
+
+/// <summary>Changes the colour of its object's graphic.</summary>
+public sealed class ColorTween : Tween
+{
+    [field: Bound]
+    public Color From { get; set; } = Color.White;
+
+    [field: Bound]
+    public Color To { get; set; } = Color.White;
+
+    public Color Value
+    {
+        get => Get<Graphic>()?.Color ?? Color.White;
+        set
+        {
+            if (Get<Graphic>() is { } graphic)
+                graphic.Color = value;
+        }
+    }
+
+    /// <summary>Starts a change of colour, in place of the one that the object may have.</summary>
+    public static ColorTween Begin(SceneObject thing, Color from, Color to, float duration, float delay = 0) =>
+        Begin<ColorTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
+
+    protected override void Apply(float part) => Value = (Color)Vector4.Lerp(From, To, part);
+}

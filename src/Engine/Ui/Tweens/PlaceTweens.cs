@@ -1,0 +1,66 @@
+namespace Engine;
+
+/// <summary>Moves, turns or grows its object between two vectors.</summary>
+public abstract class PlaceTween : Tween
+{
+    [field: Bound]
+    public Vector3 From { get; set; }
+
+    [field: Bound]
+    public Vector3 To { get; set; }
+
+    /// <summary>What it changes, as it is now.</summary>
+    public abstract Vector3 Value { get; set; }
+
+    protected override void Apply(float part) => Value = Vector3.Lerp(From, To, part);
+}
+
+/// <summary>Moves its object; a rectangle by its anchored position.</summary>
+public sealed class PositionTween : PlaceTween
+{
+    public override Vector3 Value
+    {
+        get => Transform is LayoutRect rect ? new(rect.AnchoredPosition, 0) : Transform.LocalPosition;
+        set
+        {
+            if (Transform is LayoutRect rect)
+                rect.AnchoredPosition = new(value.X, value.Y);
+            else
+                Transform.LocalPosition = value;
+        }
+    }
+
+    /// <summary>Starts a movement, in place of the one that the object may have.</summary>
+    public static PositionTween Begin(SceneObject thing, Vector3 from, Vector3 to, float duration, float delay = 0) =>
+        Begin<PositionTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
+}
+
+/// <summary>Turns its object by angles in degrees, which may be more than a whole turn.</summary>
+public sealed class RotationTween : PlaceTween
+{
+    public override Vector3 Value
+    {
+        get => Transform.LocalAngles;
+        set => Transform.LocalAngles = value;
+    }
+
+    /// <summary>Starts a turn, in place of the one that the object may have.</summary>
+    public static RotationTween Begin(SceneObject thing, Vector3 from, Vector3 to, float duration, float delay = 0) =>
+        Begin<RotationTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
+}
+
+/// <summary>Lets its object grow and shrink.</summary>
+public sealed class ScaleTween : PlaceTween
+{
+    public ScaleTween() => (From, To) = (Vector3.One, Vector3.One);
+
+    public override Vector3 Value
+    {
+        get => Transform.LocalScale;
+        set => Transform.LocalScale = value;
+    }
+
+    /// <summary>Starts a change of size, in place of the one that the object may have.</summary>
+    public static ScaleTween Begin(SceneObject thing, Vector3 from, Vector3 to, float duration, float delay = 0) =>
+        Begin<ScaleTween>(thing, duration, delay, t => (t.From, t.To) = (from, to));
+}
