@@ -11,6 +11,9 @@ public sealed class Sprite(Texture texture, string name, float x, float y, float
 
     public Vector2 Size { get; } = new(width, height);
 
+    /// <summary>Its place as fractions of the texture.</summary>
+    public Rectangle Uv => new(Corner.X / Texture.Width, Corner.Y / Texture.Height, Size.X / Texture.Width, Size.Y / Texture.Height);
+
     /// <summary>Left, bottom, right and top border in pixels; zero is drawn whole.</summary>
     public Vector4 Border { get; init; }
 

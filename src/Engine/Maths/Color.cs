@@ -1,4 +1,3 @@
-
 namespace Engine;
 
 /// <summary>A colour of four floats, 0 to 1, not premultiplied.</summary>
@@ -17,6 +16,11 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     /// <summary>The colour at t (0 to 1) on the way from one to the other.</summary>
     public static Color Lerp(Color from, Color to, float t) => (Color)Vector4.Lerp(from, to, Math.Clamp(t, 0, 1));
+
+    /// <summary>Four bytes, red in the lowest, alpha in the highest, as textures and vertices hold them.</summary>
+    public uint Packed => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
+
+    static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
 
     public static implicit operator Vector4(Color c) => new(c.R, c.G, c.B, c.A);
     public static explicit operator Color(Vector4 v) => new(v.X, v.Y, v.Z, v.W);

@@ -34,6 +34,9 @@ static class Cloning
         return [.. found];
     });
 
+    /// <summary>The name by which templates fill a field: that of the property for which the compiler made it.</summary>
+    public static string BoundName(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
+
     static SceneObject CopyTree(SceneObject source, SceneObject? parent, Dictionary<EngineObject, EngineObject> copies)
     {
         // The root stays switched off until every field is in its place: only then may creation hooks run.

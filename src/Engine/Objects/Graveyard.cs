@@ -14,6 +14,8 @@ static class Graveyard
         Dying.Add(thing);
         if (thing is Component component)
             Hooks.Refresh(component);
+        else if (thing is SceneObject { Parent: { } parent })
+            parent.Transform.TreeChanged();
     }
 
     public static void AddLater(SceneObject thing, double seconds) => Later.Add((thing, Clock.Now + seconds));

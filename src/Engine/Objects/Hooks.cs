@@ -47,6 +47,7 @@ static class Hooks
         if (live == component.IsLive)
             return;
         component.IsLive = live;
+        component.Transform.TreeChanged();
         if (live)
         {
             if (!component.WasStarted)

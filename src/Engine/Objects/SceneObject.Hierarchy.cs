@@ -22,7 +22,7 @@ public sealed partial class SceneObject
                 return;
             Parent._children.Remove(this);
             Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
-            Parent.ChildrenChanged?.Invoke();
+            Parent.RaiseChildrenChanged();
         }
     }
 
@@ -42,7 +42,7 @@ public sealed partial class SceneObject
         if (Parent is { } old)
         {
             old._children.Remove(this);
-            old.ChildrenChanged?.Invoke();
+            old.RaiseChildrenChanged();
         }
         else
             Scenes.Disown(this);
@@ -63,7 +63,7 @@ public sealed partial class SceneObject
             if (scaleNow.X != 0 && scaleNow.Y != 0 && scaleNow.Z != 0)
                 Transform.LocalScale *= scaleBefore / scaleNow;
         }
-        parent?.ChildrenChanged?.Invoke();
+        parent?.RaiseChildrenChanged();
         RefreshActivity(parent?.ActiveInHierarchy ?? true);
     }
 
@@ -100,7 +100,7 @@ public sealed partial class SceneObject
         if (Parent is { } parent)
         {
             parent._children.Remove(this);
-            parent.ChildrenChanged?.Invoke();
+            parent.RaiseChildrenChanged();
         }
         else
             Scenes.Disown(this);
@@ -112,6 +112,12 @@ public sealed partial class SceneObject
         Scene = scene;
         foreach (var child in _children)
             child.SetScene(scene);
+    }
+
+    void RaiseChildrenChanged()
+    {
+        Transform.TreeChanged();
+        ChildrenChanged?.Invoke();
     }
 
     internal static T[] Snapshot<T>(List<T> list) => list.Count == 0 ? [] : [.. list];

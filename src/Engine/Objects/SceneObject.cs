@@ -81,6 +81,7 @@ public sealed partial class SceneObject : EngineObject
             return;
         }
         ActiveInHierarchy = active;
+        Parent?.Transform.TreeChanged();
         if (active)
             Hooks.WakeAll(this);
         else

@@ -106,7 +106,11 @@ public class Transform
             return;
         _isStale = true;
         Version++;
-        foreach (var child in Object.Children)
-            child.Transform.Changed();
+        var children = Object.Children;
+        for (var i = 0; i < children.Count; i++)
+            children[i].Transform.Changed();
     }
+
+    /// <summary>Called when children come, go, change places or activity, and when a component on the object wakes or sleeps.</summary>
+    protected internal virtual void TreeChanged() { }
 }

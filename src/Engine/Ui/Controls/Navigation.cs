@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>How keys and pad leave a control.</summary>
+public enum NavigationMode
+{
+    /// <summary>To the nearest control in that direction.</summary>
+    Automatic,
+    /// <summary>Only to the named neighbours.</summary>
+    Explicit,
+    /// <summary>Not at all; it is never reached either.</summary>
+    None,
+}
+
+/// <summary>Where keys and pad go from a control. A named neighbour goes before the nearest one.</summary>
+[Bound]
+public sealed class Navigation
+{
+    [Bound] public NavigationMode Mode;
+    [Bound] public Selectable? Left, Up, Right, Down;
+}

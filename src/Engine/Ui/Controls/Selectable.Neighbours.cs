@@ -1,0 +1,68 @@
+namespace Engine;
+
+public partial class Selectable
+{
+    /// <summary>The control that keys or pad reach from here in a direction, or none.</summary>
+    public Selectable? FindNeighbour(MoveDirection direction)
+    {
+        var named = direction switch
+        {
+            MoveDirection.Left => Navigation.Left,
+            MoveDirection.Up => Navigation.Up,
+            MoveDirection.Right => Navigation.Right,
+            MoveDirection.Down => Navigation.Down,
+            _ => null,
+        };
+        if (named.Exists() && named.CanBeReached)
+            return named;
+        return Navigation.Mode == NavigationMode.Automatic ? FindNearest(direction) : null;
+    }
+
+    bool CanBeReached => IsActive && IsInteractable && Navigation.Mode != NavigationMode.None;
+
+    Selectable? FindNearest(MoveDirection direction)
+    {
+        var way = direction switch
+        {
+            MoveDirection.Left => -Vector2.UnitX,
+            MoveDirection.Up => Vector2.UnitY,
+            MoveDirection.Right => Vector2.UnitX,
+            MoveDirection.Down => -Vector2.UnitY,
+            _ => Vector2.Zero,
+        };
+        if (way == Vector2.Zero || !Object.HasRect)
+            return null;
+        var (min, max) = ScreenArea();
+        var from = (min + max) / 2 + way * (max - min) / 2;
+        var (best, bestScore) = (default(Selectable), 0f);
+        foreach (var canvas in Canvas.All)
+        {
+            foreach (var other in canvas.Object.GetAllBelow<Selectable>(withInactive: false))
+            {
+                if (other == this || !other.Object.HasRect || !other.CanBeReached)
+                    continue;
+                var (otherMin, otherMax) = other.ScreenArea();
+                var offset = (otherMin + otherMax) / 2 - from;
+                var ahead = Vector2.Dot(way, offset);
+                // Near and straight ahead is best: the farther aside, the more its distance counts.
+                if (ahead > 0 && ahead / offset.LengthSquared() is var score && score > bestScore)
+                    (best, bestScore) = (other, score);
+            }
+        }
+        return best;
+    }
+
+    (Vector2 Min, Vector2 Max) ScreenArea()
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        Object.Rect.GetWorldCorners(corners);
+        var camera = Object.GetAbove<Canvas>()?.Camera;
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var corner in corners)
+        {
+            var point = ScreenSpace.FromWorld(corner, camera);
+            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        }
+        return (min, max);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Engine;
+
+/// <summary>A switch; with a group, one of several choices.</summary>
+public class Toggle : Selectable, IPointerClick, ISubmit
+{
+    [Bound] bool _isOn;
+    [Bound] ToggleGroup? _group;
+
+    /// <summary>Whether it is on. Setting another value raises <see cref="OnValueChanged"/>.</summary>
+    public bool IsOn
+    {
+        get => _isOn;
+        set => Set(value, raises: true);
+    }
+
+    /// <summary>Shown while it is on.</summary>
+    [field: Bound]
+    public Graphic? Mark { get; set; }
+
+    /// <summary>The choices of which this is one.</summary>
+    public ToggleGroup? Group
+    {
+        get => _group.Exists() ? _group : null;
+        set
+        {
+            if (_group == value)
+                return;
+            _group?.Leave(this);
+            _group = value;
+            Join();
+        }
+    }
+
+    public GameEvent<bool> OnValueChanged { get; } = new();
+
+    /// <summary>Switches it without telling anybody.</summary>
+    public void SetSilently(bool isOn) => Set(isOn, raises: false);
+
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left)
+            Switch();
+    }
+
+    public virtual void OnSubmit(UiEvent e) => Switch();
+
+    protected override void OnCreate() => Join();
+
+    protected override void OnDestroy() => Group?.Leave(this);
+
+    protected internal override void RefreshLook()
+    {
+        base.RefreshLook();
+        if (Mark.Exists())
+            Mark.Enabled = _isOn;
+    }
+
+    void Switch()
+    {
+        if (IsActive && IsInteractable)
+            IsOn = !IsOn;
+    }
+
+    void Join()
+    {
+        if (Group is not { } group || Object is null)
+            return;
+        group.Join(this);
+        if (_isOn)
+            group.SwitchOthersOff(this, raises: true);
+    }
+
+    void Set(bool isOn, bool raises)
+    {
+        if (_isOn == isOn)
+            return;
+        // The last choice of a group stays, unless the group may have none.
+        if (!isOn && Group is { AllowSwitchOff: false } group && !group.IsAnyOnBut(this))
+            return;
+        _isOn = isOn;
+        if (isOn)
+            Group?.SwitchOthersOff(this, raises);
+        RefreshLook();
+        if (raises)
+            OnValueChanged.Raise(isOn);
+    }
+
+    internal void SwitchOff(bool raises)
+    {
+        if (!_isOn)
+            return;
+        _isOn = false;
+        RefreshLook();
+        if (raises)
+            OnValueChanged.Raise(false);
+    }
+}

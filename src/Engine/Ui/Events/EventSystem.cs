@@ -1,0 +1,108 @@
+namespace Engine;
+
+/// <summary>Turns what the player does into events for controls, and knows which control is selected.</summary>
+public sealed class EventSystem : Component
+{
+    static readonly List<EventSystem> Live = [];
+
+    readonly UiEvent _selection = new();
+    readonly List<PointerHit> _hits = [];
+    InputModule? _module;
+    bool _isSelecting;
+
+    /// <summary>The one that works now, if there is one.</summary>
+    public static EventSystem? Current => Live.Count > 0 ? Live[^1] : null;
+
+    /// <summary>The object that is selected when keys or a pad begin to be used.</summary>
+    [field: Bound]
+    public SceneObject? FirstSelected { get; set; }
+
+    /// <summary>Whether keys and pad move, confirm and cancel.</summary>
+    [field: Bound]
+    public bool SendsNavigation { get; set; } = true;
+
+    /// <summary>Pixels that a pointer must move until a press becomes a drag.</summary>
+    [field: Bound]
+    public float DragThreshold { get; set; } = 10;
+
+    /// <summary>The object that keys and pad act on.</summary>
+    public SceneObject? Selected
+    {
+        get => field.Exists() ? field : null;
+        private set;
+    }
+
+    /// <summary>Selects an object, or none; the one before hears of it first.</summary>
+    public void Select(SceneObject? thing)
+    {
+        if (_isSelecting || Selected == thing)
+            return;
+        _isSelecting = true;
+        try
+        {
+            _selection.Renew();
+            EventKinds.Deselect.Send(Selected, _selection);
+            Selected = thing;
+            _selection.Renew();
+            EventKinds.Select.Send(thing, _selection);
+        }
+        finally
+        {
+            _isSelecting = false;
+        }
+    }
+
+    /// <summary>Writes every graphic under a screen point that takes hits, the front first.</summary>
+    public void FindHits(Vector2 screen, List<PointerHit> hits)
+    {
+        hits.Clear();
+        for (var i = Canvas.All.Count - 1; i >= 0; i--)
+            Canvas.All[i].Tree.FindHits(screen, hits);
+    }
+
+    /// <summary>The graphic in front under a screen point.</summary>
+    public PointerHit? FindHit(Vector2 screen)
+    {
+        _hits.Clear();
+        for (var i = Canvas.All.Count - 1; i >= 0 && _hits.Count == 0; i--)
+            Canvas.All[i].Tree.FindHits(screen, _hits, onlyFirst: true);
+        return _hits.Count > 0 ? _hits[0] : null;
+    }
+
+    protected override void OnEnable()
+    {
+        Live.Add(this);
+        GameLoop.Add(Phase.Events, Process);
+    }
+
+    protected override void OnDisable()
+    {
+        Live.Remove(this);
+        GameLoop.Remove(Phase.Events, Process);
+        _module?.Deactivate();
+        _module = null;
+    }
+
+    void Process()
+    {
+        if (Current != this)
+            return;
+        InputModule? wanted = null;
+        var components = Object.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not InputModule { IsActive: true } module)
+                continue;
+            module.Sample();
+            if (wanted is null && module.IsSupported && module.WantsActivation())
+                wanted = module;
+        }
+        if (wanted is not null && wanted != _module || _module is { IsActive: false })
+        {
+            _module?.Deactivate();
+            _module = wanted;
+            _module?.Activate();
+        }
+        _module?.Process();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// <summary>Something that the event system tells a control.</summary>
+public class UiEvent
+{
+    /// <summary>Whether somebody took it, so that nothing else should come of it.</summary>
+    public bool IsUsed { get; private set; }
+
+    public void Use() => IsUsed = true;
+
+    internal void Renew() => IsUsed = false;
+}
+
+public enum MoveDirection { None, Left, Up, Right, Down }
+
+/// <summary>The player steps to a neighbouring control with keys or a pad; y points up.</summary>
+public sealed class MoveEvent(Vector2 vector, MoveDirection direction) : UiEvent
+{
+    public Vector2 Vector { get; } = vector;
+    public MoveDirection Direction { get; } = direction;
+
+    /// <summary>The direction of a stick, none when it is bent less than the dead zone.</summary>
+    public static MoveDirection DirectionOf(Vector2 vector, float deadZone)
+    {
+        if (vector.LengthSquared() < deadZone * deadZone)
+            return MoveDirection.None;
+        if (Math.Abs(vector.X) > Math.Abs(vector.Y))
+            return vector.X > 0 ? MoveDirection.Right : MoveDirection.Left;
+        return vector.Y > 0 ? MoveDirection.Up : MoveDirection.Down;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Engine;
+
+public sealed partial class Canvas
+{
+    /// <summary>Takes the window's size and, with a camera, the place that fills its view.</summary>
+    public void Fit()
+    {
+        Vector2 pixels = new(Screen.Main.Width, Screen.Main.Height);
+        PixelsPerUnit = Get<CanvasScaler>()?.PixelsPerUnit ?? 1;
+        var rect = Rect;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = new(0.5f);
+        rect.SizeDelta = pixels / PixelsPerUnit;
+        if (Camera is { } camera)
+            FillView(camera, pixels);
+        else
+            Place(new(pixels / 2, 0), Quaternion.Identity, PixelsPerUnit);
+    }
+
+    void FillView(ICamera camera, Vector2 pixels)
+    {
+        var forward = camera.ScreenToRay(pixels / 2).Direction;
+        var (corner, right, top) = (OnPlane(Vector2.Zero), OnPlane(pixels with { Y = 0 }), OnPlane(pixels with { X = 0 }));
+        var (x, y) = (right - corner, top - corner);
+        Place(corner + (x + y) / 2, Angles.Look(forward, y), x.Length() / Size.X);
+
+        Vector3 OnPlane(Vector2 screen)
+        {
+            var (origin, direction) = camera.ScreenToRay(screen);
+            return origin + direction * (PlaneDistance / Vector3.Dot(direction, forward));
+        }
+    }
+
+    void Place(Vector3 position, Quaternion rotation, float scale)
+    {
+        var rect = Rect;
+        if (Vector3.DistanceSquared(rect.Position, position) > 1e-10f)
+            rect.Position = position;
+        if (Math.Abs(Quaternion.Dot(rect.LocalRotation, rotation)) < 0.9999999f)
+            rect.LocalRotation = rotation;
+        if (rect.LocalScale.X != scale)
+            rect.LocalScale = new(scale);
+    }
+}

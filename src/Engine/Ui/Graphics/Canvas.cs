@@ -1,0 +1,98 @@
+namespace Engine;
+
+/// <summary>The surface on which interface objects are drawn: as large as the window, in front of a camera or on top of everything.</summary>
+public sealed partial class Canvas : Component
+{
+    static readonly List<Canvas> Shown = [];
+
+    readonly CanvasTree _tree;
+
+    public Canvas() => _tree = new(this);
+
+    /// <summary>All active canvases in the order in which they are drawn: those of cameras first, then by <see cref="Order"/>.</summary>
+    public static IReadOnlyList<Canvas> All => Shown;
+
+    /// <summary>The camera before which it hangs; without one it lies on the screen itself, one unit of the world a pixel.</summary>
+    [field: Bound]
+    public ICamera? Camera
+    {
+        get => field is EngineObject { IsDestroyed: true } ? null : field;
+        set
+        {
+            field = value;
+            Sort();
+        }
+    }
+
+    /// <summary>How far before the camera it hangs.</summary>
+    [field: Bound]
+    public float PlaneDistance { get; set; } = 100;
+
+    /// <summary>Its place among the canvases of its kind; higher ones are drawn above.</summary>
+    [field: Bound]
+    public int Order
+    {
+        get;
+        set
+        {
+            field = value;
+            Sort();
+        }
+    }
+
+    public LayoutRect Rect => Object.Rect;
+
+    /// <summary>Its size in canvas units.</summary>
+    public Vector2 Size => Rect.SizeDelta;
+
+    /// <summary>Pixels for one canvas unit.</summary>
+    public float PixelsPerUnit { get; private set; } = 1;
+
+    /// <summary>The finished geometry, up to date after the layout of each frame.</summary>
+    public UiDrawList DrawList => _tree.List;
+
+    /// <summary>Objects that it draws or lets pointers hit.</summary>
+    public int GraphicCount => _tree.Count;
+
+    protected override void OnCreate() => Fit();
+
+    protected override void OnEnable()
+    {
+        if (Shown.Count == 0)
+        {
+            GameLoop.Add(Phase.Input, FitAll);
+            GameLoop.Add(Phase.Layout, UpdateAll);
+        }
+        Shown.Add(this);
+        Sort();
+    }
+
+    protected override void OnDisable()
+    {
+        Shown.Remove(this);
+        if (Shown.Count > 0)
+            return;
+        GameLoop.Remove(Phase.Input, FitAll);
+        GameLoop.Remove(Phase.Layout, UpdateAll);
+    }
+
+    /// <summary>Lays out what changed and brings every canvas's geometry up to date. Each frame does it by itself.</summary>
+    public static void UpdateAll()
+    {
+        FitAll();
+        LayoutPass.Run();
+        foreach (var canvas in Shown)
+            canvas._tree.Update();
+    }
+
+    internal CanvasTree Tree => _tree;
+
+    static void FitAll()
+    {
+        foreach (var canvas in Shown)
+            canvas.Fit();
+    }
+
+    static void Sort() => Shown.Sort(static (a, b) =>
+        (a.Camera is null).CompareTo(b.Camera is null) is var kind && kind != 0 ? kind : a.Order.CompareTo(b.Order));
+}

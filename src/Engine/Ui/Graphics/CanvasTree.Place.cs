@@ -1,0 +1,46 @@
+namespace Engine;
+
+sealed partial class CanvasTree
+{
+    Matrix4x4 _toCanvas;
+
+    void PlaceBranches()
+    {
+        Matrix4x4.Invert(canvas.Rect.World, out _toCanvas);
+        var half = canvas.Size / 2;
+        ref var root = ref _branches[0];
+        (root.Alpha, root.ClipMin, root.ClipMax) = (1, -half, half);
+        for (var i = 1; i < _branchCount; i++)
+        {
+            ref var branch = ref _branches[i];
+            ref var parent = ref _branches[branch.Parent];
+            branch.Alpha = parent.Alpha * (branch.Group?.Alpha ?? 1);
+            branch.Nudge = parent.Nudge + branch.Rect.Nudge;
+            (branch.ClipMin, branch.ClipMax) = (parent.ClipMin, parent.ClipMax);
+            if (branch.Mask is { } mask)
+                Cut(ref branch, mask.Padding);
+        }
+    }
+
+    void Cut(ref Branch branch, Padding padding)
+    {
+        var area = branch.Rect.Area;
+        var toCanvas = branch.Rect.World * _toCanvas;
+        var a = Vector2.Transform(area.Min + new Vector2(padding.Left, padding.Bottom), toCanvas) + branch.Nudge;
+        var b = Vector2.Transform(area.Max - new Vector2(padding.Right, padding.Top), toCanvas) + branch.Nudge;
+        branch.ClipMin = Vector2.Max(branch.ClipMin, Vector2.Min(a, b));
+        branch.ClipMax = Vector2.Min(branch.ClipMax, Vector2.Max(a, b));
+    }
+
+    void Place(ref Leaf leaf)
+    {
+        var rect = leaf.Graphic.Rect;
+        if (leaf.Version == rect.Version)
+            return;
+        var toCanvas = rect.World * _toCanvas;
+        leaf.XAxis = new(toCanvas.M11, toCanvas.M12);
+        leaf.YAxis = new(toCanvas.M21, toCanvas.M22);
+        leaf.Origin = new(toCanvas.M41, toCanvas.M42);
+        leaf.Version = rect.Version;
+    }
+}

@@ -1,0 +1,105 @@
+namespace Engine;
+
+/// <summary>A canvas's graphics in painter's order, each with the branch that fades, clips and shifts it.</summary>
+sealed partial class CanvasTree(Canvas canvas)
+{
+    /// <summary>What holds for an object and everything below it.</summary>
+    struct Branch
+    {
+        public int Parent;
+        public LayoutRect Rect;
+        public GroupState? Group;
+        public RectMask? Mask;
+
+        public float Alpha;
+        public Vector2 Nudge;
+        public Vector2 ClipMin, ClipMax;
+    }
+
+    struct Leaf
+    {
+        public Graphic Graphic;
+        public int Branch;
+        public int Version;
+        public Vector2 XAxis, YAxis, Origin;
+    }
+
+    Branch[] _branches = new Branch[16];
+    Leaf[] _leaves = new Leaf[64];
+    int _branchCount;
+    int _structure = -1, _content = -1;
+
+    public int Count { get; private set; }
+
+    /// <summary>Brings list and geometry in line with the objects. Does nothing while nothing changes.</summary>
+    public void Update()
+    {
+        Collect();
+        if (_content == UiChanges.Content)
+            return;
+        // Whatever changes while meshes are built waits for the next frame.
+        _content = UiChanges.Content;
+        PlaceBranches();
+        Emit();
+    }
+
+    void Collect()
+    {
+        if (_structure == UiChanges.Structure)
+            return;
+        var before = Count;
+        Count = _branchCount = 0;
+        AddBranch(-1, canvas.Rect, null, null);
+        Walk(canvas.Object, 0);
+        if (before > Count)
+            Array.Clear(_leaves, Count, before - Count);
+        (_structure, _content) = (UiChanges.Structure, -1);
+    }
+
+    void Walk(SceneObject thing, int branch)
+    {
+        if (thing.IsDying || !thing.ActiveInHierarchy || thing.Transform is not LayoutRect rect)
+            return;
+        var (group, mask) = (default(GroupState), default(RectMask));
+        var (components, firstLeaf) = (thing.Components, Count);
+        for (var i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (!component.Enabled || component.IsDying)
+                continue;
+            if (component is Graphic graphic)
+                AddLeaf(graphic, branch);
+            else if (component is GroupState found)
+                group = found;
+            else if (component is RectMask cut)
+                mask = cut;
+        }
+        if (group is not null || mask is not null || rect.Nudge != Vector2.Zero)
+        {
+            branch = AddBranch(branch, rect, group, mask);
+            for (var i = firstLeaf; i < Count; i++)
+                _leaves[i].Branch = branch;
+        }
+        var children = thing.Children;
+        for (var i = 0; i < children.Count; i++)
+            Walk(children[i], branch);
+    }
+
+    int AddBranch(int parent, LayoutRect rect, GroupState? group, RectMask? mask)
+    {
+        if (_branchCount == _branches.Length)
+            Array.Resize(ref _branches, _branchCount * 2);
+        _branches[_branchCount] = new() { Parent = parent, Rect = rect, Group = group, Mask = mask };
+        return _branchCount++;
+    }
+
+    void AddLeaf(Graphic graphic, int branch)
+    {
+        if (Count == _leaves.Length)
+            Array.Resize(ref _leaves, Count * 2);
+        ref var leaf = ref _leaves[Count++];
+        if (leaf.Graphic != graphic)
+            leaf = new() { Graphic = graphic, Version = -1 };
+        leaf.Branch = branch;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>Shows a texture of its own, or a part of it.</summary>
+public class RawImage : Graphic
+{
+    [field: Bound]
+    public virtual Texture? Texture
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>The part that is shown, in fractions of the texture.</summary>
+    [field: Bound]
+    public Rectangle UvRect
+    {
+        get;
+        set => Set(ref field, value);
+    } = Rectangle.Unit;
+
+    protected override void BuildMesh(UiMesh mesh)
+    {
+        mesh.Use(Texture.Exists() ? Texture : White.Sprite.Texture);
+        mesh.AddQuad(Rect.Area, Texture.Exists() ? UvRect : White.Sprite.Uv, Color.Packed);
+    }
+}

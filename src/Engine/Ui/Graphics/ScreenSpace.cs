@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// <summary>The way between pixels of the screen, counted from its lower left corner, and rectangles. Without a camera the world is the screen.</summary>
+public static class ScreenSpace
+{
+    /// <summary>The pixel at which a point of the world appears.</summary>
+    public static Vector2 FromWorld(Vector3 world, ICamera? camera)
+    {
+        var point = camera?.WorldToScreen(world) ?? world;
+        return new(point.X, point.Y);
+    }
+
+    /// <summary>The point of a rectangle's plane under a pixel, in the rectangle's own space; false when the plane is not met.</summary>
+    public static bool TryGetLocal(LayoutRect rect, Vector2 screen, ICamera? camera, out Vector2 local)
+    {
+        local = default;
+        var (origin, direction) = camera?.ScreenToRay(screen) ?? (new(screen, -1), Vector3.UnitZ);
+        if (!Matrix4x4.Invert(rect.World, out var inverse))
+            return false;
+        var (from, along) = (Vector3.Transform(origin, inverse), Vector3.TransformNormal(direction, inverse));
+        if (Math.Abs(along.Z) <= 1e-6f * along.Length())
+            return false;
+        var point = from - along * (from.Z / along.Z);
+        local = new(point.X, point.Y);
+        return true;
+    }
+
+    /// <summary>Whether a pixel lies on a rectangle.</summary>
+    public static bool IsOn(LayoutRect rect, Vector2 screen, ICamera? camera) =>
+        TryGetLocal(rect, screen, camera, out var local) && rect.Area.Contains(local);
+}

@@ -1,0 +1,71 @@
+namespace Engine;
+
+/// <summary>The geometry of one graphic in its own space, all of it quads: lower left, upper left, upper right, lower right.</summary>
+public sealed class UiMesh
+{
+    UiVertex[] _vertices = [];
+    Part[] _parts = [];
+
+    /// <summary>Number of vertices, four for each quad.</summary>
+    public int Count { get; private set; }
+
+    /// <summary>The vertices so far; an effect may change them.</summary>
+    public Span<UiVertex> Vertices => _vertices.AsSpan(0, Count);
+
+    /// <summary>How many textures the quads use, one after another.</summary>
+    internal int PartCount { get; private set; }
+
+    internal Vector2 Min { get; private set; }
+    internal Vector2 Max { get; private set; }
+
+    internal readonly record struct Part(int First, Texture Texture);
+
+    internal ref readonly Part PartAt(int index) => ref _parts[index];
+
+    /// <summary>Forgets all quads.</summary>
+    public void Clear() => Count = PartCount = 0;
+
+    /// <summary>Quads from here on show this texture.</summary>
+    public void Use(Texture texture)
+    {
+        if (PartCount > 0 && _parts[PartCount - 1].Texture == texture)
+            return;
+        if (PartCount > 0 && _parts[PartCount - 1].First == Count)
+            PartCount--;
+        if (PartCount == _parts.Length)
+            Array.Resize(ref _parts, PartCount + 1);
+        _parts[PartCount++] = new(Count, texture);
+    }
+
+    /// <summary>Adds an upright quad; the texture's part is given in fractions.</summary>
+    public void AddQuad(Rectangle area, Rectangle uv, uint color) => AddQuad(
+        new(area.Min, uv.Min, color), new(new(area.X, area.YMax), new(uv.X, uv.YMax), color),
+        new(area.Max, uv.Max, color), new(new(area.XMax, area.Y), new(uv.XMax, uv.Y), color));
+
+    /// <summary>Adds a quad by its corners.</summary>
+    public void AddQuad(in UiVertex a, in UiVertex b, in UiVertex c, in UiVertex d)
+    {
+        if (Count + 4 > _vertices.Length)
+            Array.Resize(ref _vertices, Math.Max(4, _vertices.Length * 2));
+        _vertices[Count++] = a;
+        _vertices[Count++] = b;
+        _vertices[Count++] = c;
+        _vertices[Count++] = d;
+    }
+
+    /// <summary>Adds a triangle, as a quad with one corner twice.</summary>
+    public void AddTriangle(in UiVertex a, in UiVertex b, in UiVertex c) => AddQuad(a, b, c, c);
+
+    internal void Measure()
+    {
+        if (Count == 0)
+            return;
+        var (min, max) = (_vertices[0].Position, _vertices[0].Position);
+        for (var i = 1; i < Count; i++)
+        {
+            min = Vector2.Min(min, _vertices[i].Position);
+            max = Vector2.Max(max, _vertices[i].Position);
+        }
+        (Min, Max) = (min, max);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>Which side of a rectangle follows the other.</summary>
+public enum AspectMode { None, WidthControlsHeight, HeightControlsWidth, FitInParent, EnvelopeParent }
+
+/// <summary>Keeps the proportions of its own rectangle.</summary>
+public class AspectFitter : Component, ILayoutController
+{
+    [field: Bound]
+    public AspectMode Mode
+    {
+        get;
+        set
+        {
+            field = value;
+            LayoutPass.Mark(this);
+        }
+    }
+
+    /// <summary>Width divided by height.</summary>
+    [field: Bound]
+    public float Ratio
+    {
+        get;
+        set
+        {
+            field = value;
+            LayoutPass.Mark(this);
+        }
+    } = 1;
+
+    void ILayoutController.Apply(int axis)
+    {
+        var rect = Object.Rect;
+        if (Ratio <= 0)
+            return;
+        switch (Mode)
+        {
+            case AspectMode.WidthControlsHeight when axis == 1:
+                rect.SetSize(1, rect.Width / Ratio);
+                break;
+            case AspectMode.HeightControlsWidth when axis == 0:
+                rect.SetSize(0, rect.Height * Ratio);
+                break;
+            case AspectMode.FitInParent or AspectMode.EnvelopeParent when rect.Parent is { } parent:
+                var isWider = parent.Width > parent.Height * Ratio;
+                var followsHeight = isWider == (Mode == AspectMode.FitInParent);
+                rect.SetSize(axis, axis == 0 ? followsHeight ? parent.Height * Ratio : parent.Width : followsHeight ? parent.Height : parent.Width / Ratio);
+                break;
+        }
+    }
+
+    protected override void OnEnable() => LayoutPass.Watch(Object.Rect);
+
+    protected override void OnDisable() => LayoutPass.Unwatch(Object.Rect);
+}

@@ -1,0 +1,86 @@
+namespace Engine;
+
+/// <summary>What decides how many cells stand side by side.</summary>
+public enum GridConstraint
+{
+    /// <summary>As many columns as the width holds.</summary>
+    Flexible,
+    Columns,
+    Rows,
+}
+
+/// <summary>Places its children in cells of one size.</summary>
+public class GridGroup : LayoutGroup
+{
+    [field: Bound]
+    public Vector2 CellSize
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(100);
+
+    [field: Bound]
+    public Vector2 Spacing
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    [field: Bound]
+    public GridConstraint Constraint
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>The number of columns or rows that the constraint asks for.</summary>
+    [field: Bound]
+    public int ConstraintCount
+    {
+        get;
+        set => Set(ref field, Math.Max(1, value));
+    } = 2;
+
+    /// <summary>Fills one column after another instead of rows.</summary>
+    [field: Bound]
+    public bool FillsColumns
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    public override void Measure(int axis)
+    {
+        base.Measure(axis);
+        var count = Items.Count;
+        var (least, preferred) = axis == 0 ? (Columns(1), Columns((int)MathF.Ceiling(MathF.Sqrt(count)))) : (Rows(), Rows());
+        Wish(axis, Needed(axis, least) + Padding.Both(axis), Needed(axis, preferred) + Padding.Both(axis), -1);
+    }
+
+    public override void Apply(int axis)
+    {
+        var (columns, rows) = (Columns(ColumnsThatFit()), Rows());
+        var start = StartOf(axis, Needed(axis, axis == 0 ? Math.Min(columns, Items.Count) : Math.Min(rows, Items.Count)));
+        for (var i = 0; i < Items.Count; i++)
+        {
+            var (column, row) = FillsColumns ? (i / rows, i % rows) : (i % columns, i / columns);
+            Place(Items[i], axis, start + (axis == 0 ? column : row) * (CellSize[axis] + Spacing[axis]), CellSize[axis]);
+        }
+    }
+
+    int Columns(int whenFlexible) => Math.Max(1, Constraint switch
+    {
+        GridConstraint.Columns => ConstraintCount,
+        GridConstraint.Rows => Lines(ConstraintCount),
+        _ => whenFlexible,
+    });
+
+    int Rows() => Math.Max(1, Constraint == GridConstraint.Rows ? ConstraintCount : Lines(Columns(ColumnsThatFit())));
+
+    int ColumnsThatFit() =>
+        Math.Max(1, (int)((Rect.Width - Padding.Both(0) + Spacing.X + 1e-3f) / Math.Max(1e-3f, CellSize.X + Spacing.X)));
+
+    int Lines(int perLine) => (Items.Count + perLine - 1) / perLine;
+
+    float Needed(int axis, int cells) => cells * (CellSize[axis] + Spacing[axis]) - Spacing[axis];
+}

@@ -1,0 +1,212 @@
+namespace Engine;
+
+/// <summary>The rectangle of an interface object inside its parent's; y points up. Nothing of it is ever a frame late.</summary>
+public sealed class LayoutRect : Transform
+{
+    Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f), _position, _sizeDelta = new(100);
+    float _depth;
+
+    internal LayoutRect(SceneObject owner) : base(owner) { }
+
+    /// <summary>Lower left anchor, as fractions of the parent's size.</summary>
+    public Vector2 AnchorMin
+    {
+        get => _anchorMin;
+        set => Set(ref _anchorMin, value);
+    }
+
+    /// <summary>Upper right anchor, as fractions of the parent's size.</summary>
+    public Vector2 AnchorMax
+    {
+        get => _anchorMax;
+        set => Set(ref _anchorMax, value);
+    }
+
+    /// <summary>The point that is placed and turned about, as fractions of the own size.</summary>
+    public Vector2 Pivot
+    {
+        get => _pivot;
+        set => Set(ref _pivot, value);
+    }
+
+    /// <summary>The own size less that of the anchored area.</summary>
+    public Vector2 SizeDelta
+    {
+        get => _sizeDelta;
+        set => Set(ref _sizeDelta, value);
+    }
+
+    /// <summary>The pivot's place, seen from its place within the anchored area.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => _position;
+        set
+        {
+            if (_position == value)
+                return;
+            _position = value;
+            Changed();
+        }
+    }
+
+    /// <summary>The lower left corner, seen from the lower left anchor.</summary>
+    public Vector2 OffsetMin
+    {
+        get => _position - _sizeDelta * _pivot;
+        set
+        {
+            var moved = value - OffsetMin;
+            SizeDelta -= moved;
+            AnchoredPosition += moved * (Vector2.One - _pivot);
+        }
+    }
+
+    /// <summary>The upper right corner, seen from the upper right anchor.</summary>
+    public Vector2 OffsetMax
+    {
+        get => _position + _sizeDelta * (Vector2.One - _pivot);
+        set
+        {
+            var moved = value - OffsetMax;
+            SizeDelta += moved;
+            AnchoredPosition += moved * _pivot;
+        }
+    }
+
+    /// <summary>The size in canvas units as it is now.</summary>
+    public Vector2 Size => _anchorMin == _anchorMax ? _sizeDelta : _sizeDelta + (_anchorMax - _anchorMin) * ParentSize;
+
+    public float Width => Size.X;
+    public float Height => Size.Y;
+
+    /// <summary>The area in the own space, whose origin is the pivot.</summary>
+    public Rectangle Area
+    {
+        get
+        {
+            var size = Size;
+            return new(-_pivot.X * size.X, -_pivot.Y * size.Y, size.X, size.Y);
+        }
+    }
+
+    /// <summary>The rectangle above this one, if there is one.</summary>
+    public LayoutRect? Parent => Object.Parent?.Transform as LayoutRect;
+
+    /// <summary>Shifts what is drawn of the object and its children, but neither its place nor where it is hit.</summary>
+    public Vector2 Nudge
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            if (field == Vector2.Zero || value == Vector2.Zero)
+                UiChanges.Structure++;
+            field = value;
+            UiChanges.Content++;
+        }
+    }
+
+    public override Vector3 LocalPosition
+    {
+        get => new(AnchorPoint + _position, _depth);
+        set
+        {
+            _depth = value.Z;
+            _position = new Vector2(value.X, value.Y) - AnchorPoint;
+            Changed();
+        }
+    }
+
+    /// <summary>Lets it fill its parent, less the given distance on each side.</summary>
+    public void Fill(float inset = 0)
+    {
+        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
+        (OffsetMin, OffsetMax) = (new(inset), new(-inset));
+    }
+
+    /// <summary>Gives it a size whatever the anchors are.</summary>
+    public void SetSize(int axis, float size)
+    {
+        var parent = _anchorMin == _anchorMax ? 0 : ParentSize[axis];
+        SizeDelta = With(_sizeDelta, axis, size - (_anchorMax[axis] - _anchorMin[axis]) * parent);
+    }
+
+    /// <summary>Puts it at a distance from one edge of its parent, with a size: 0 from the left, 1 from the top.</summary>
+    public void SetFromEdge(int axis, float distance, float size)
+    {
+        var edge = axis == 0 ? 0 : 1;
+        AnchorMin = With(_anchorMin, axis, edge);
+        AnchorMax = With(_anchorMax, axis, edge);
+        SizeDelta = With(_sizeDelta, axis, size);
+        AnchoredPosition = With(_position, axis, axis == 0 ? distance + size * _pivot.X : -distance - size * (1 - _pivot.Y));
+    }
+
+    /// <summary>Writes the corners in the own space: lower left, upper left, upper right, lower right.</summary>
+    public void GetLocalCorners(Span<Vector3> corners)
+    {
+        var area = Area;
+        corners[0] = new(area.X, area.Y, 0);
+        corners[1] = new(area.X, area.YMax, 0);
+        corners[2] = new(area.XMax, area.YMax, 0);
+        corners[3] = new(area.XMax, area.Y, 0);
+    }
+
+    /// <summary>Writes the corners in the world, in the same order.</summary>
+    public void GetWorldCorners(Span<Vector3> corners)
+    {
+        GetLocalCorners(corners);
+        var world = World;
+        for (var i = 0; i < 4; i++)
+            corners[i] = Vector3.Transform(corners[i], world);
+    }
+
+    public override void CopyFrom(Transform other)
+    {
+        if (other is LayoutRect rect)
+        {
+            (_anchorMin, _anchorMax, _pivot) = (rect._anchorMin, rect._anchorMax, rect._pivot);
+            (_position, _sizeDelta, _depth) = (rect._position, rect._sizeDelta, rect._depth);
+        }
+        base.CopyFrom(other);
+        LayoutPass.Mark(this);
+    }
+
+    internal bool IsMarked { get; set; }
+
+    /// <summary>The vector with one of its two parts replaced.</summary>
+    internal static Vector2 With(Vector2 vector, int axis, float value) => axis == 0 ? new(value, vector.Y) : new(vector.X, value);
+
+    protected internal override void Changed()
+    {
+        UiChanges.Content++;
+        base.Changed();
+    }
+
+    protected internal override void TreeChanged()
+    {
+        UiChanges.Structure++;
+        LayoutPass.Mark(this);
+    }
+
+    Vector2 ParentSize => Parent?.Size ?? Vector2.Zero;
+
+    Vector2 AnchorPoint
+    {
+        get
+        {
+            if (Parent is not { } parent)
+                return Vector2.Zero;
+            return (_anchorMin + (_anchorMax - _anchorMin) * _pivot - parent._pivot) * parent.Size;
+        }
+    }
+
+    void Set(ref Vector2 field, Vector2 value)
+    {
+        if (field == value)
+            return;
+        field = value;
+        Changed();
+        LayoutPass.Mark(this);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// <summary>Asks the components of an object for the size it wishes.</summary>
+public static class LayoutWish
+{
+    /// <summary>The sizes on one axis; what nobody has a wish for is zero, and none is below the least.</summary>
+    public static LayoutSizes Of(LayoutRect rect, int axis)
+    {
+        var (min, preferred, flexible) = (0f, 0f, 0f);
+        var (minRank, preferredRank, flexibleRank) = (int.MinValue, int.MinValue, int.MinValue);
+        var components = rect.Object.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not ILayoutElement element || !components[i].IsActive)
+                continue;
+            var (sizes, rank) = (element.SizesOn(axis), element.LayoutPriority);
+            Take(sizes.Min, rank, ref min, ref minRank);
+            Take(sizes.Preferred, rank, ref preferred, ref preferredRank);
+            Take(sizes.Flexible, rank, ref flexible, ref flexibleRank);
+        }
+        return new(min, Math.Max(min, preferred), flexible);
+    }
+
+    static void Take(float wish, int rank, ref float best, ref int bestRank)
+    {
+        if (wish < 0 || rank < bestRank)
+            return;
+        best = rank > bestRank ? wish : Math.Max(best, wish);
+        bestRank = rank;
+    }
+}

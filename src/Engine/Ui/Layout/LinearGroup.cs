@@ -1,0 +1,120 @@
+namespace Engine;
+
+/// <summary>Places its children one after another.</summary>
+public abstract class LinearGroup(int along) : LayoutGroup
+{
+    [field: Bound]
+    public float Spacing
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>Gives the children their widths; otherwise they keep their own.</summary>
+    [field: Bound]
+    public bool ControlsWidth
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>Gives the children their heights; otherwise they keep their own.</summary>
+    [field: Bound]
+    public bool ControlsHeight
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>Spreads the children over the whole width.</summary>
+    [field: Bound]
+    public bool ExpandsWidth
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>Spreads the children over the whole height.</summary>
+    [field: Bound]
+    public bool ExpandsHeight
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    public override void Measure(int axis)
+    {
+        base.Measure(axis);
+        var (min, preferred, flexible) = (0f, 0f, 0f);
+        foreach (var child in Items)
+        {
+            var wish = WishOf(child, axis);
+            if (axis == along)
+                (min, preferred, flexible) = (min + wish.Min + Spacing, preferred + wish.Preferred + Spacing, flexible + wish.Flexible);
+            else
+                (min, preferred, flexible) = (Math.Max(min, wish.Min), Math.Max(preferred, wish.Preferred), Math.Max(flexible, wish.Flexible));
+        }
+        var room = Padding.Both(axis) - (axis == along && Items.Count > 0 ? Spacing : 0);
+        Wish(axis, min + room, Math.Max(min, preferred) + room, flexible);
+    }
+
+    public override void Apply(int axis)
+    {
+        if (axis == along)
+            PlaceAlong(axis);
+        else
+            PlaceAcross(axis);
+    }
+
+    void PlaceAlong(int axis)
+    {
+        var (size, total) = (Rect.Size[axis], SizesOn(axis));
+        var (at, share) = (Padding.First(axis), 0f);
+        var surplus = size - total.Preferred;
+        if (surplus > 0 && total.Flexible > 0)
+            share = surplus / total.Flexible;
+        else if (surplus > 0)
+            at = StartOf(axis, total.Preferred - Padding.Both(axis));
+        var towardsPreferred = total.Preferred > total.Min ? Math.Clamp((size - total.Min) / (total.Preferred - total.Min), 0, 1) : 0;
+        foreach (var child in Items)
+        {
+            var wish = WishOf(child, axis);
+            var room = float.Lerp(wish.Min, wish.Preferred, towardsPreferred) + wish.Flexible * share;
+            if (Controls(axis))
+                Place(child, axis, at, room);
+            else
+                Place(child, axis, at + (room - child.Size[axis]) * AlignmentOn(axis));
+            at += room + Spacing;
+        }
+    }
+
+    void PlaceAcross(int axis)
+    {
+        var inner = Rect.Size[axis] - Padding.Both(axis);
+        foreach (var child in Items)
+        {
+            var wish = WishOf(child, axis);
+            var room = Math.Clamp(inner, wish.Min, Math.Max(wish.Min, wish.Flexible > 0 ? inner : wish.Preferred));
+            if (Controls(axis))
+                Place(child, axis, StartOf(axis, room), room);
+            else
+                Place(child, axis, StartOf(axis, child.Size[axis]));
+        }
+    }
+
+    LayoutSizes WishOf(LayoutRect child, int axis)
+    {
+        var wish = Controls(axis) ? LayoutWish.Of(child, axis) : new(child.Size[axis], child.Size[axis], 0);
+        return Expands(axis) ? wish with { Flexible = Math.Max(1, wish.Flexible) } : wish;
+    }
+
+    bool Controls(int axis) => axis == 0 ? ControlsWidth : ControlsHeight;
+
+    bool Expands(int axis) => axis == 0 ? ExpandsWidth : ExpandsHeight;
+}
+
+/// <summary>Places its children from the left to the right.</summary>
+public class HorizontalGroup() : LinearGroup(0);
+
+/// <summary>Places its children from the top to the bottom.</summary>
+public class VerticalGroup() : LinearGroup(1);

@@ -1,0 +1,40 @@
+namespace Engine;
+
+/// <summary>Gives its own rectangle the size that the text or layout on it prefers.</summary>
+public class SizeFitter : Component, ILayoutController
+{
+    [field: Bound]
+    public bool FitsWidth
+    {
+        get;
+        set
+        {
+            field = value;
+            LayoutPass.Mark(this);
+        }
+    }
+
+    [field: Bound]
+    public bool FitsHeight
+    {
+        get;
+        set
+        {
+            field = value;
+            LayoutPass.Mark(this);
+        }
+    }
+
+    /// <summary>Lays the rectangle and all below it out at once.</summary>
+    public void ApplyNow() => LayoutPass.RunNow(Object.Rect);
+
+    void ILayoutController.Apply(int axis)
+    {
+        if (axis == 0 ? FitsWidth : FitsHeight)
+            Object.Rect.SetSize(axis, LayoutWish.Of(Object.Rect, axis).Preferred);
+    }
+
+    protected override void OnEnable() => LayoutPass.Watch(Object.Rect);
+
+    protected override void OnDisable() => LayoutPass.Unwatch(Object.Rect);
+}
