@@ -27,7 +27,7 @@ public partial class Text
             var drawn = Math.Min(pixels, LargestGlyph);
             var x = (corner.X + glyph.X) * scale;
             var quarters = pixels < FineBelow ? (int)MathF.Round(x * 4) : (int)MathF.Round(x) * 4;
-            var width = outline is null ? 0 : (ushort)Math.Clamp(MathF.Round(outline.Width * scale * drawn / pixels * 4), 0, 400);
+            var width = outline is null ? 0 : (ushort)Math.Clamp(MathF.Round(outline.Thickness * scale * drawn / pixels * 4), 0, 400);
             var image = GlyphAtlas.Get(new(glyph.Face, glyph.Id, (ushort)MathF.Round(drawn * 4), (ushort)width, (byte)(quarters & 3), style.IsItalic));
             if (image.Size == Vector2.Zero)
                 continue;

@@ -22,7 +22,7 @@ public partial class Text : Graphic, ILayoutElement
 
     /// <summary>Height of the letters in canvas units.</summary>
     [field: Bound]
-    public float Size
+    public float FontSize
     {
         get;
         set => Change(ref field, value);
@@ -107,7 +107,7 @@ public partial class Text : Graphic, ILayoutElement
     /// <summary>How it is laid out, for measuring other texts.</summary>
     public TextSettings Settings => new()
     {
-        Font = Font, Size = Size, SmallestSize = SmallestSize, IsBold = IsBold, IsItalic = IsItalic, Alignment = Alignment,
+        Font = Font, Size = FontSize, SmallestSize = SmallestSize, IsBold = IsBold, IsItalic = IsItalic, Alignment = Alignment,
         LineSpacing = LineSpacing, Wraps = Wraps, Overflow = Overflow, HasMarkup = HasMarkup,
     };
 

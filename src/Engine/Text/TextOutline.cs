@@ -12,7 +12,7 @@ public sealed class TextOutline : Component
 
     /// <summary>How far the outline reaches beyond the letters, in canvas units.</summary>
     [field: Bound]
-    public float Width
+    public float Thickness
     {
         get;
         set => Set(ref field, value);

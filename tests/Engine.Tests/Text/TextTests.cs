@@ -47,7 +47,7 @@ public class TextTests : EngineTest
     {
         _canvas.Object.Add<CanvasScaler>();
         Screen.Main.Resize(1920, 1080);
-        Add("H").Size = 40;
+        Add("H").FontSize = 40;
         GameLoop.Step();
         var small = PixelHeight();
         Screen.Main.Resize(3840, 2160);
@@ -72,7 +72,7 @@ public class TextTests : EngineTest
         var text = Add("ab");
         text.Color = Color.White;
         var outline = text.Object.Add<TextOutline>();
-        (outline.Color, outline.Width) = (Color.Black, 3);
+        (outline.Color, outline.Thickness) = (Color.Black, 3);
         GameLoop.Step();
         var colors = _canvas.DrawList.Vertices[.._canvas.DrawList.VertexCount].Select(v => v.Color).Distinct();
         Assert.Equal([Color.Black.Packed, Color.White.Packed], colors);
