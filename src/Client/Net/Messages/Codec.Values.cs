@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
 
-// The name of a method is the form on the wire. The field may be any whole number, enumeration or seat number.
+// The name of a method is the form on the wire. The field may be any whole number, flag, enumeration or seat number.
 public partial class Codec
 {
     public void U8<T>(ref T value) where T : unmanaged
@@ -85,11 +85,15 @@ public partial class Codec
             value = ms is > 0 and < 253402300800000 ? DateTime.UnixEpoch.AddMilliseconds(ms) : default;
     }
 
-    // Resolved by the compiler for each type, so that a field costs no more than its own copy.
+    // The compiler resolves these branches for each type, so that a field costs no more than its own copy.
     static T Whole<T>(long number) where T : unmanaged
     {
         Unsafe.SkipInit(out T value);
-        if (Unsafe.SizeOf<T>() == 1)
+        if (typeof(T) == typeof(float) || typeof(T) == typeof(double))
+            throw new ArgumentException("A fraction stands as F32 or F64 in a message.");
+        if (typeof(T) == typeof(bool))
+            Unsafe.As<T, bool>(ref value) = number != 0;
+        else if (Unsafe.SizeOf<T>() == 1)
             Unsafe.As<T, byte>(ref value) = (byte)number;
         else if (Unsafe.SizeOf<T>() == 2)
             Unsafe.As<T, short>(ref value) = (short)number;

@@ -35,6 +35,9 @@ public sealed partial class Codec
     /// </summary>
     public bool More(bool write = true) => Reading ? Left > 0 : write;
 
+    /// <summary>The next byte, which stays unread.</summary>
+    public byte Peek() => Left > 0 ? data[position] : (byte)0;
+
     /// <summary>Reads over bytes without a use; writes them as zeros.</summary>
     public void Skip(int bytes)
     {

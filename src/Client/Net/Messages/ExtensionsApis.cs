@@ -24,16 +24,20 @@ public static class ExtensionsApis
         c.F32(ref v.W);
     }
 
-    /// <summary>An id of a message: one byte, or a mark and two bytes.</summary>
-    public static void PacketId(this Codec c, ref int id)
+    /// <summary>An id of a message: one byte, or a mark and two bytes. The mark itself only has the wide form.</summary>
+    public static void PacketId(this Codec c, ref int id, bool wide = false)
     {
-        int first = c.Reading || id is >= 0 and <= 255 ? id : PACKET_TYPE_2BYTE;
+        wide |= id is < 0 or > 255 or PACKET_TYPE_2BYTE;
+        var first = wide ? PACKET_TYPE_2BYTE : (byte)id;
         c.U8(ref first);
-        if (c.Reading)
-            id = first;
         if (first == PACKET_TYPE_2BYTE)
             c.U16(ref id);
+        else if (c.Reading)
+            id = first;
     }
+
+    /// <summary>Whether a received message is long enough for its id.</summary>
+    public static bool HoldsId(this Codec c) => c.Left > 2 || c.Left > 0 && c.Peek() != PACKET_TYPE_2BYTE;
 
     public static void SeatNoWord(this Codec c, ref SeatNo seat) => c.U16(ref seat.seatNo);
 

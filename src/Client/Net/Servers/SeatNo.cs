@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>The number by which a field server names a character, monster or NPC.</summary>
 public record struct SeatNo(int seatNo)
 {
@@ -8,5 +10,5 @@ public record struct SeatNo(int seatNo)
     public static SeatNo operator ++(SeatNo seat) => new(seat.seatNo + 1);
     public static SeatNo operator --(SeatNo seat) => new(seat.seatNo - 1);
 
-    public override readonly string ToString() => seatNo.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    public override readonly string ToString() => seatNo.ToString(CultureInfo.InvariantCulture);
 }

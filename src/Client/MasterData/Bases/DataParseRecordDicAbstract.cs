@@ -1,0 +1,59 @@
+/// <summary>One record a key, each parsed when it is first looked up.</summary>
+public abstract class DataParseRecordDicAbstract<TKey, TVal> : DataParseImmediateDicAbstract<TKey, TVal> where TKey : notnull
+{
+    private readonly Dictionary<TKey, byte[]> _elementBytesDictionary = [];
+
+    protected Dictionary<TKey, byte[]> elementBytesDictionary => _elementBytesDictionary;
+
+    protected override void ClearStore()
+    {
+        base.ClearStore();
+        _elementBytesDictionary.Clear();
+    }
+
+    protected override void ReadOnCreate(BinaryStreamReader reader)
+    {
+        bytes = null;
+        for (var i = 0; i < elementCount; i++)
+        {
+            var record = ReadElementBytes(reader, headerInfo.elementOffsets, i);
+            _elementBytesDictionary[ReadKey(record)] = record;
+        }
+    }
+
+    protected override void ReadAllElement() => FindFromBytesInternal(static _ => false);
+
+    /// <summary>The record of a key. Zero, or no text, never names one.</summary>
+    protected override TVal? FindInternal(TKey key)
+    {
+        if (EqualityComparer<TKey>.Default.Equals(key, default))
+            return default;
+        return elementDictionary.TryGetValue(key, out var element) ? element : FindFromBytesInternal(key);
+    }
+
+    /// <summary>The first match among the parsed records, then among the others in file order.</summary>
+    protected override TVal? FindInternal(Predicate<TVal>? match) =>
+        FindParsed(match, out var found) ? found : FindFromBytesInternal(match ?? (static _ => false));
+
+    private TVal? FindFromBytesInternal(TKey key) =>
+        _elementBytesDictionary.TryGetValue(key, out var record) ? ParseHeld(key, record) : default;
+
+    private TVal? FindFromBytesInternal(Predicate<TVal> match)
+    {
+        foreach (var (key, record) in _elementBytesDictionary)
+        {
+            var element = ParseHeld(key, record);
+            if (match(element))
+                return element;
+        }
+        return default;
+    }
+
+    private TVal ParseHeld(TKey key, byte[] record)
+    {
+        var element = Parse(record);
+        Store(key, element);
+        _elementBytesDictionary.Remove(key);
+        return element;
+    }
+}

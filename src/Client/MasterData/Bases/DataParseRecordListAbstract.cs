@@ -1,0 +1,58 @@
+/// <summary>A list of records a key, parsed together when the key is first looked up.</summary>
+public abstract class DataParseRecordListAbstract<TKey, TVal> : DataParseImmediateListAbstract<TKey, TVal> where TKey : notnull
+{
+    private readonly Dictionary<TKey, List<byte[]>> _elementBytesDictionary = [];
+
+    protected Dictionary<TKey, List<byte[]>> elementBytesDictionary => _elementBytesDictionary;
+
+    protected override void ClearStore()
+    {
+        base.ClearStore();
+        _elementBytesDictionary.Clear();
+    }
+
+    protected override void ReadOnCreate(BinaryStreamReader reader)
+    {
+        bytes = null;
+        for (var i = 0; i < elementCount; i++)
+        {
+            var record = ReadElementBytes(reader, headerInfo.elementOffsets, i);
+            var key = ReadKey(record);
+            if (!_elementBytesDictionary.TryGetValue(key, out var group))
+                _elementBytesDictionary[key] = group = [];
+            group.Add(record);
+        }
+    }
+
+    protected override void ReadAllElement() => FindFromBytesInternal(static _ => false);
+
+    protected override List<TVal> FindInternal(TKey key) =>
+        elementDictionary.TryGetValue(key, out var records) ? records : FindFromBytesInternal(key);
+
+    /// <summary>The first match among the parsed records, then among the others in file order.</summary>
+    protected override TVal? FindInternal(Predicate<TVal>? match) =>
+        FindParsed(match, out var found) ? found : FindFromBytesInternal(match ?? (static _ => false));
+
+    private List<TVal> FindFromBytesInternal(TKey key) =>
+        _elementBytesDictionary.TryGetValue(key, out var group) ? ParseHeld(key, group) : zeroResultList;
+
+    private TVal? FindFromBytesInternal(Predicate<TVal> match)
+    {
+        foreach (var (key, group) in _elementBytesDictionary)
+        {
+            var records = ParseHeld(key, group);
+            var index = records.FindIndex(match);
+            if (index >= 0)
+                return records[index];
+        }
+        return default;
+    }
+
+    private List<TVal> ParseHeld(TKey key, List<byte[]> group)
+    {
+        var records = group.ConvertAll(Parse);
+        elementDictionary[key] = records;
+        _elementBytesDictionary.Remove(key);
+        return records;
+    }
+}

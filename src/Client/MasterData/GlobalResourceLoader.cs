@@ -1,0 +1,99 @@
+using System.Collections;
+using System.IO.Compression;
+
+/// <summary>Fills the tables from their archive, a few milliseconds a frame.</summary>
+public static partial class GlobalResourceLoader
+{
+    /// <summary>After so much work the next frame is drawn first.</summary>
+    private const int SliceMilliseconds = 33;
+
+    /// <summary>Far above any table; a damaged archive may ask for more memory than there is.</summary>
+    private const int LargestEntry = 256 << 20;
+
+    private const string ServerMappings = "data/ServerMappings";
+
+    public sealed record MasterInitPack(ICreate master, string datPath, Action? destAction = null);
+
+    /// <summary>Loads all tables and closes the archive. An error names the file and ends the load.</summary>
+    public static IEnumerator LoadSystemData(ZipArchive zip, Action<float>? dst)
+    {
+        using (zip)
+        {
+            var mappings = LoadIntact(zip, ServerMappings)
+                ?? throw new InvalidDataException($"The table archive has no {EntryName(ServerMappings)}.");
+            GlobalResources.instance.serverMappingInfoList = CreateServerMappingList(mappings);
+            yield return null;
+
+            var steps = LoadList(GlobalResources.instance);
+            var watch = Stopwatch.StartNew();
+            for (var i = 0; i < steps.Length; i++)
+            {
+                var bytes = LoadIntact(zip, steps[i].datPath);
+                if (watch.ElapsedMilliseconds >= SliceMilliseconds)
+                {
+                    yield return null;
+                    watch.Restart();
+                }
+                Fill(steps[i], bytes);
+                if (watch.ElapsedMilliseconds >= SliceMilliseconds)
+                {
+                    yield return null;
+                    watch.Restart();
+                }
+                dst?.Invoke((i + 1f) / steps.Length);
+            }
+        }
+    }
+
+    public static ServerMappingInfoList CreateServerMappingList(byte[] bytes)
+    {
+        var table = new ServerMappingData();
+        table.Create(bytes);
+        return new(table.elements.Select(row =>
+            new ServerMappingInfo(row.serverGroupNo, row.connect_url, row.connection_port, row.is_title_server)));
+    }
+
+    /// <summary>The bytes of a resource such as "data/Items", or null when the archive lacks it.</summary>
+    public static byte[]? BundleResourceLoadBin(ZipArchive? zip, string path)
+    {
+        if (zip?.GetEntry(EntryName(path)) is not { } entry)
+            return null;
+        if (entry.Length > LargestEntry)
+            throw new InvalidDataException($"{entry.Name} claims to have {entry.Length} bytes.");
+        var bytes = new byte[entry.Length];
+        using var stream = entry.Open();
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
+    private static string EntryName(string path) => path[(path.LastIndexOf('/') + 1)..] + ".bytes";
+
+    private static byte[]? LoadIntact(ZipArchive zip, string path)
+    {
+        try
+        {
+            var bytes = BundleResourceLoadBin(zip, path);
+            if (bytes != null)
+                TableFile.Check(bytes);
+            return bytes;
+        }
+        catch (Exception e) when (e is InvalidDataException or EndOfStreamException)
+        {
+            throw new InvalidDataException($"{EntryName(path)} is damaged: {e.Message}", e);
+        }
+    }
+
+    private static void Fill(MasterInitPack step, byte[]? bytes)
+    {
+        try
+        {
+            if (!step.master.Create(bytes) && bytes != null)
+                Log.Warning("tables", $"{EntryName(step.datPath)} is there, but the game does not read it yet.");
+            step.destAction?.Invoke();
+        }
+        catch (Exception e)
+        {
+            throw new InvalidDataException($"{EntryName(step.datPath)} cannot be read: {e.Message}", e);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+/// <summary>All master tables. The loader fills them in place, so a table may be kept while its records change.</summary>
+public sealed partial class GlobalResources
+{
+    public static readonly GlobalResources instance = new();
+
+    /// <summary>The revision of the loaded tables: the first line of the revision file.</summary>
+    public static string? XlsDatDateInfo { get; set; }
+
+    public ServerMappingInfoList serverMappingInfoList { get; set; } = [];
+
+    private GlobalResources()
+    {
+    }
+
+    public ItemLevelData ItemLevelData(bool isFeatureRing) =>
+        isFeatureRing && constData.GetValue("EnableSplitItemLevelData", false) ? itemLevelFeatureRingData : itemLevelData;
+
+    public TotalRankingRankRewardData GetTotalRankingRankRewardData(bool isGuild) =>
+        isGuild ? guildRankingRankRewardData : soloRankingRankRewardData;
+
+    public TotalRankingScoreRewardData GetTotalRankingScoreRewardData(bool isGuild) =>
+        isGuild ? guildRankingScoreRewardData : soloRankingScoreRewardData;
+
+    public DungeonData GetDungeonData(PvpRoomMode pvpMode) => pvpMode switch
+    {
+        PvpRoomMode.Challenge => challeDungeonData,
+        PvpRoomMode.TechnicalBattle => technicalBattleData,
+        PvpRoomMode.Defense => defenseData,
+        _ => throw new InvalidProgramException($"Rooms of mode {pvpMode} have no dungeon table."),
+    };
+
+    public DungeonClearRewardData GetDungeonClearRewardData(PvpRoomMode pvpMode) => pvpMode switch
+    {
+        PvpRoomMode.TechnicalBattle => technicalBattleRewardData,
+        PvpRoomMode.Defense => defenseRewardData,
+        _ => throw new InvalidProgramException($"Rooms of mode {pvpMode} have no clear rewards."),
+    };
+}

@@ -1,0 +1,12 @@
+public abstract class MasterDataHandlerStr<EleT> : MasterDataHandler<string, EleT> where EleT : class
+{
+    protected MasterDataHandlerStr()
+    {
+    }
+
+    protected MasterDataHandlerStr(string key) : base(key)
+    {
+    }
+
+    public override bool isValid => !string.IsNullOrEmpty(key) && element != null;
+}

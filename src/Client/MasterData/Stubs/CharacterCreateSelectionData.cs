@@ -1,0 +1,4 @@
+public abstract class CharacterCreateSelectionData : DataAbstract<byte>
+{
+    public override bool Create(byte[]? bytes) => false;
+}

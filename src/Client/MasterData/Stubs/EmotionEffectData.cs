@@ -1,0 +1,6 @@
+public sealed class EmotionEffectData : DataParseAllListAbstract<int, EmotionEffectElement>
+{
+    public override bool Create(byte[]? bytes) => false;
+}
+
+public sealed class EmotionEffectElement;

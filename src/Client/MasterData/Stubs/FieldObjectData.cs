@@ -1,0 +1,6 @@
+public sealed class FieldObjectData : DataParseAllListAbstract<int, FieldObjectElement>
+{
+    public override bool Create(byte[]? bytes) => false;
+}
+
+public sealed class FieldObjectElement;

@@ -1,0 +1,6 @@
+public sealed class FieldStatusData : DataParseRecordDicAbstract<int, FieldStatusElement>
+{
+    public override bool Create(byte[]? bytes) => false;
+}
+
+public sealed class FieldStatusElement;

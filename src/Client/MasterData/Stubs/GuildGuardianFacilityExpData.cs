@@ -1,0 +1,6 @@
+public sealed class GuildGuardianFacilityExpData : DataAbstract<GuildGuardianFacilityExpElement>
+{
+    public override bool Create(byte[]? bytes) => false;
+}
+
+public sealed class GuildGuardianFacilityExpElement;

@@ -1,0 +1,3 @@
+public sealed class GuildRankingData : TotalRankingData<GuildRankingElement>;
+
+public sealed class GuildRankingElement;

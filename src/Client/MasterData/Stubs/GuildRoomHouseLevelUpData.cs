@@ -1,0 +1,6 @@
+public sealed class GuildRoomHouseLevelUpData : DataParseAllDicAbstract<int, GuildRoomHouseLevelUpElement>
+{
+    public override bool Create(byte[]? bytes) => false;
+}
+
+public sealed class GuildRoomHouseLevelUpElement;

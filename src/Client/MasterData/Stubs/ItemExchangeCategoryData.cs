@@ -1,0 +1,6 @@
+public sealed class ItemExchangeCategoryData : DataParseAllListAbstract<int, ItemExchangeCategoryElement>
+{
+    public override bool Create(byte[]? bytes) => false;
+}
+
+public sealed class ItemExchangeCategoryElement;

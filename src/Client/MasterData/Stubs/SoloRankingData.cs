@@ -1,0 +1,3 @@
+public sealed class SoloRankingData : TotalRankingData<SoloRankingElement>;
+
+public sealed class SoloRankingElement;

@@ -1,0 +1,4 @@
+public abstract class TotalRankingData<ElementT> : DataParseAllDicAbstract<int, ElementT>
+{
+    public override bool Create(byte[]? bytes) => false;
+}

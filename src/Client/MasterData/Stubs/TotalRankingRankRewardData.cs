@@ -1,0 +1,6 @@
+public abstract class TotalRankingRankRewardData : DataParseRecordListAbstract<int, TotalRankingRankRewardElement>
+{
+    public override bool Create(byte[]? bytes) => false;
+}
+
+public sealed class TotalRankingRankRewardElement;

@@ -1,0 +1,6 @@
+public abstract class TotalRankingScoreRewardData : DataParseRecordListAbstract<int, TotalRankingScoreRewardElement>
+{
+    public override bool Create(byte[]? bytes) => false;
+}
+
+public sealed class TotalRankingScoreRewardElement;

@@ -1,0 +1,40 @@
+/// <summary>The processes of the server groups. Every question is about the current group only.</summary>
+public sealed class ServerMappingInfoList : List<ServerMappingInfo>
+{
+    public ServerMappingInfoList()
+    {
+    }
+
+    public ServerMappingInfoList(IEnumerable<ServerMappingInfo> entries) : base(entries)
+    {
+    }
+
+    /// <summary>The title servers; every process of the group when none is marked as one.</summary>
+    public HostAndPort[] GetTitleServerHostArray(bool do_shuffle)
+    {
+        var group = OfCurrentGroup();
+        var titles = group.Where(entry => entry.is_title_server).ToArray();
+        var hosts = Array.ConvertAll(titles.Length > 0 ? titles : group, entry => entry.Host);
+        if (do_shuffle)
+            hosts.Shuffle();
+        return hosts;
+    }
+
+    /// <summary>No host when the group has no process.</summary>
+    public HostAndPort GetTitleServerHostRandom()
+    {
+        var hosts = GetTitleServerHostArray(false);
+        return hosts.Length > 0 ? hosts[GameRandom.Range(0, hosts.Length)] : default;
+    }
+
+    public HostAndPort GetHost(int use_connect_port, HostAndPort fallback)
+    {
+        foreach (var entry in OfCurrentGroup())
+            if (entry.connection_port == use_connect_port)
+                return entry.Host;
+        return fallback;
+    }
+
+    ServerMappingInfo[] OfCurrentGroup() =>
+        [.. this.Where(entry => entry.serverGroupNo == ServerInfo.currentServerInfo?.serverGroupNo)];
+}

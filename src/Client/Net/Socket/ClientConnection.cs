@@ -1,0 +1,75 @@
+using System.Buffers.Binary;
+using System.Net.Sockets;
+
+/// <summary>The server's end of one client's connection: reads requests, writes replies.</summary>
+public sealed class ClientConnection(Socket accepted)
+{
+    const int RequestHeader = 3;
+    const int ReplyHeader = 4;
+    const int NumberedFrame = 0xFC;
+
+    readonly TcpLink link = new(accepted);
+    readonly Codec body = Codec.Reader();
+    readonly Codec frame = Codec.Writer();
+
+    public bool Connected => link.Connected;
+
+    public void Close() => link.Close();
+
+    /// <summary>The next request that has arrived; none when there is no whole one.</summary>
+    public RequestPacket? Next()
+    {
+        if (Cut() is { } request)
+            return request;
+        link.Receive();
+        return Cut();
+    }
+
+    public void Send(ResponsePacket reply) => Send(PacketRegistry.IdOf(reply), reply);
+
+    /// <summary>Sends a reply whose class stands for several ids.</summary>
+    public void Send(int id, ResponsePacket reply)
+    {
+        frame.Clear();
+        frame.Skip(ReplyHeader);
+        frame.PacketId(ref id, wide: id == NumberedFrame);
+        reply.Body(frame);
+        BinaryPrimitives.WriteInt32BigEndian(frame.Written, frame.Written.Length - ReplyHeader);
+        link.Output.Add(frame.Written);
+        link.Flush();
+    }
+
+    public void Flush() => link.Flush();
+
+    RequestPacket? Cut()
+    {
+        while (link.Input.Bytes is { Length: >= RequestHeader } bytes)
+        {
+            var length = BinaryPrimitives.ReadUInt16BigEndian(bytes[1..]);
+            if (bytes.Length < RequestHeader + length)
+                return null;
+            body.Open(link.Input.Data, link.Input.Start + RequestHeader, length);
+            link.Input.Remove(RequestHeader + length);
+            if (!body.HoldsId())
+                link.Break("it sent a request without an id");
+            else if (Read() is { } request)
+                return request;
+        }
+        return null;
+    }
+
+    RequestPacket? Read()
+    {
+        var id = 0;
+        body.PacketId(ref id);
+        try
+        {
+            return PacketRegistry.CreateRequest(id, body);
+        }
+        catch (Exception e)
+        {
+            Log.Error("net", $"Request {(PacketType)id} ({id}) was dropped", e);
+            return null;
+        }
+    }
+}

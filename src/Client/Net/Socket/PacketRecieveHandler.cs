@@ -1,0 +1,1 @@
+public delegate void PacketRecieveHandler(int paketType, ResponsePacket packet);

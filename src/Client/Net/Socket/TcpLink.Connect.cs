@@ -1,0 +1,100 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Threading.Tasks;
+
+// Tries the addresses of a host one after the other. Each look at the state takes the next step.
+public partial class TcpLink
+{
+    const int SocketBufferSize = 1 << 20;
+
+    readonly Queue<IPAddress> addresses = new();
+    readonly int port;
+    readonly double connectUntil;
+    Task<IPAddress[]>? resolving;
+    Socket? connecting;
+
+    /// <summary>Starts to connect, and gives up after so many seconds.</summary>
+    public TcpLink(string host, int port, double timeout = 10)
+    {
+        this.port = port;
+        connectUntil = Clock.Now + timeout;
+        if (IPAddress.TryParse(host, out var address))
+            addresses.Enqueue(address);
+        else
+            resolving = Dns.GetHostAddressesAsync(host);
+        TryNext(new SocketException((int)SocketError.HostNotFound));
+    }
+
+    public bool Connecting
+    {
+        get
+        {
+            if (connecting == null && resolving == null)
+                return false;
+            if (resolving is { IsCompleted: true })
+                Resolved(resolving);
+            else if (connecting != null && (connecting.Poll(0, SelectMode.SelectWrite) || connecting.Poll(0, SelectMode.SelectError)))
+                Answered(connecting);
+            if (connecting == null && resolving == null)
+                return false;
+            if (Clock.Now >= connectUntil)
+                Close(new TimeoutException("The server did not answer in time."));
+            return Error == null;
+        }
+    }
+
+    void Resolved(Task<IPAddress[]> names)
+    {
+        resolving = null;
+        foreach (var address in names.IsCompletedSuccessfully ? names.Result : [])
+            addresses.Enqueue(address);
+        TryNext(new SocketException((int)SocketError.HostNotFound));
+    }
+
+    void Answered(Socket candidate)
+    {
+        var error = (int)candidate.GetSocketOption(SocketOptionLevel.Socket, SocketOptionName.Error)!;
+        if (error == 0 && candidate.Connected)
+        {
+            connecting = null;
+            SetUp(candidate);
+            return;
+        }
+        candidate.Dispose();
+        TryNext(new SocketException((int)SocketError.ConnectionRefused));
+    }
+
+    void TryNext(Exception lastError)
+    {
+        connecting = null;
+        while (connecting == null && resolving == null)
+        {
+            if (!addresses.TryDequeue(out var address))
+            {
+                Close(lastError);
+                return;
+            }
+            connecting = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { Blocking = false };
+            try
+            {
+                connecting.Connect(address, port);
+            }
+            catch (SocketException e) when (e.SocketErrorCode is SocketError.WouldBlock or SocketError.InProgress)
+            {
+            }
+            catch (SocketException e)
+            {
+                connecting.Dispose();
+                (connecting, lastError) = (null, e);
+            }
+        }
+    }
+
+    void SetUp(Socket connected)
+    {
+        connected.Blocking = false;
+        connected.SendBufferSize = SocketBufferSize;
+        connected.ReceiveBufferSize = SocketBufferSize;
+        socket = connected;
+    }
+}

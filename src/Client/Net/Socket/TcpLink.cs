@@ -1,0 +1,105 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Net;
+using System.Net.Sockets;
+
+/// <summary>
+/// One TCP connection, seen from either end. No call waits: connecting goes on beside the game, receiving takes what
+/// has arrived, and what the network does not take yet is kept for later.
+/// </summary>
+public sealed partial class TcpLink
+{
+    const int MostUnsent = 16 << 20;
+
+    Socket? socket;
+
+    /// <summary>Takes over a connection that a listener accepted.</summary>
+    public TcpLink(Socket accepted) => SetUp(accepted);
+
+    public ByteQueue Input { get; } = new();
+    public ByteQueue Output { get; } = new();
+
+    /// <summary>Why the connection ended; none while it lasts.</summary>
+    public Exception? Error { get; private set; }
+
+    /// <summary>Whether both ends are there. It asks the socket, so that a peer that closed is noticed at once.</summary>
+    public bool Connected => IsOpen() && !IsClosedByPeer();
+
+    public IPEndPoint? Remote => IsOpen() ? socket.RemoteEndPoint as IPEndPoint : null;
+
+    /// <summary>
+    /// Takes what has arrived into <see cref="Input"/>. The call that finds the connection lost ends it quietly, since
+    /// what came before still counts.
+    /// </summary>
+    public void Receive()
+    {
+        if (!IsOpen() || IsClosedByPeer() || socket.Available is not (> 0 and var available))
+            return;
+        var received = socket.Receive(Input.Room(available)[..available], SocketFlags.None, out var error);
+        if (error == SocketError.Success)
+            Input.Added(received);
+        else if (error != SocketError.WouldBlock)
+            Close(new SocketException((int)error));
+    }
+
+    /// <summary>Sends as much of <see cref="Output"/> as the network takes now.</summary>
+    public void Flush()
+    {
+        while (Output.Count > 0 && IsOpen())
+        {
+            var sent = socket.Send(Output.Bytes, SocketFlags.None, out var error);
+            if (error == SocketError.Success)
+            {
+                Output.Remove(sent);
+                continue;
+            }
+            // The peer is gone. Receiving finds that out as well, but only behind the last that it said.
+            if (error != SocketError.WouldBlock)
+                Output.Remove(Output.Count);
+            else if (Output.Count > MostUnsent)
+                Close(new IOException($"{Output.Count} bytes wait for a peer that reads nothing."));
+            return;
+        }
+    }
+
+    /// <summary>Ends the connection once what was written has left.</summary>
+    public void Close()
+    {
+        Flush();
+        Close(new IOException("The connection is closed."));
+    }
+
+    public void Close(Exception reason)
+    {
+        Error ??= reason;
+        socket?.Dispose();
+        connecting?.Dispose();
+        (socket, connecting, resolving) = (null, null, null);
+    }
+
+    /// <summary>Ends a connection whose bytes make no sense any more, and forgets what is left of them.</summary>
+    public void Break(string reason)
+    {
+        Log.Error("net", $"The connection to {Remote} was closed: {reason}.");
+        Input.Remove(Input.Count);
+        Close(new InvalidDataException(reason));
+    }
+
+    [MemberNotNullWhen(true, nameof(socket))]
+    bool IsOpen() => Error == null && !Connecting && socket != null;
+
+    // A socket that can be read but holds nothing has reached its end.
+    bool IsClosedByPeer()
+    {
+        try
+        {
+            if (!socket!.Poll(0, SelectMode.SelectRead) || socket.Available > 0)
+                return false;
+            Close(new IOException("The other side closed the connection."));
+        }
+        catch (SocketException e)
+        {
+            Close(e);
+        }
+        return true;
+    }
+}

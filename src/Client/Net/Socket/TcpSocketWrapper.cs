@@ -1,0 +1,44 @@
+public sealed partial class TcpSocketWrapper : SocketWrapper
+{
+    readonly GameConnection m_gameconnection = new();
+    TcpLink? mySocket;
+
+    public override bool Connected => mySocket is { Connected: true };
+
+    public override bool Connecting => mySocket is { Connecting: true };
+
+    public HostAndPort ConnectToHost =>
+        mySocket?.Remote is { } remote ? new(remote.Address.ToString(), remote.Port) : default;
+
+    public override bool setupSocket(string connect_url, int Port)
+    {
+        closeSocket();
+        m_gameconnection.create();
+        try
+        {
+            mySocket = new(connect_url, Port);
+            return mySocket.Error == null;
+        }
+        catch (ArgumentException e)
+        {
+            Log.Error("net", $"'{connect_url}:{Port}' is no address of a server", e);
+            return false;
+        }
+    }
+
+    public override void closeSocket()
+    {
+        mySocket?.Close();
+        mySocket = null;
+    }
+
+    /// <summary>A request on a connection that is still being made leaves once it stands.</summary>
+    public override void sendPacket(RequestPacket requestPaket, bool flush)
+    {
+        if (mySocket is not { Error: null } link)
+            return;
+        link.Output.Add(m_gameconnection.MakeFullPacket(requestPaket));
+        if (flush)
+            link.Flush();
+    }
+}

@@ -1,0 +1,13 @@
+/// <summary>Asks for the game accounts, and their characters, under a maker's account.</summary>
+public sealed class AccountListRequest(string unique_id) : RequestPacket
+{
+    public string _unique_id = unique_id;
+
+    public AccountListRequest() : this("")
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_ACCOUNT_LIST;
+
+    public override void Body(Codec c) => c.Str8(ref _unique_id);
+}

@@ -1,0 +1,7 @@
+public enum AuthPlatformType
+{
+    None = 0,
+    Android = 1,
+    IPhone = 2,
+    PC = 5,
+}

@@ -1,0 +1,62 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace ContentTool.Build;
+
+/// <summary>Runs the steps whose inputs have changed since they last succeeded.</summary>
+public sealed class ContentBuild(string content, string output, TextWriter log)
+{
+    /// <summary>True when every step is up to date.</summary>
+    public bool Run(IEnumerable<IContentStep> steps)
+    {
+        var errors = 0;
+        foreach (var step in steps)
+            errors += Run(step);
+        if (errors > 0)
+            log.WriteLine($"{errors} errors; what they concern was not built.");
+        return errors == 0;
+    }
+
+    private int Run(IContentStep step)
+    {
+        var hash = Hash(step.Inputs);
+        var context = new StepContext(content, output, hash, log);
+        var marker = context.OutputPath(Path.Combine(".built", step.Name));
+        if (File.Exists(marker) && File.ReadAllText(marker) == hash && step.Outputs.All(name => Path.Exists(Path.Combine(output, name))))
+            return 0;
+
+        File.Delete(marker);
+        step.Run(context);
+        if (context.ErrorCount == 0)
+        {
+            File.WriteAllText(marker, hash);
+            log.WriteLine($"{step.Name}: built");
+        }
+        return context.ErrorCount;
+    }
+
+    private string Hash(IEnumerable<string> inputs)
+    {
+        using var sha = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        // A changed tool may write other bytes from the same content.
+        sha.AppendData(typeof(ContentBuild).Module.ModuleVersionId.ToByteArray());
+        sha.AppendData(typeof(DataAbstract).Module.ModuleVersionId.ToByteArray());
+        foreach (var file in inputs.SelectMany(FilesOf).Order(StringComparer.Ordinal))
+        {
+            var bytes = File.ReadAllBytes(Path.Combine(content, file));
+            sha.AppendData(Encoding.UTF8.GetBytes($"{file}\n{bytes.Length}\n"));
+            sha.AppendData(bytes);
+        }
+        return Convert.ToHexStringLower(sha.GetHashAndReset());
+    }
+
+    private IEnumerable<string> FilesOf(string input)
+    {
+        var path = Path.Combine(content, input);
+        if (File.Exists(path))
+            return [input];
+        return Directory.Exists(path)
+            ? Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(content, file).Replace('\\', '/'))
+            : [];
+    }
+}

@@ -1,0 +1,13 @@
+using ContentTool.Tables;
+
+namespace ContentTool.Build;
+
+/// <summary>The whole build, in order. Whoever adds a kind of content adds its step here.</summary>
+public static class ContentSteps
+{
+    public static readonly IReadOnlyList<IContentStep> All =
+    [
+        new TablesStep(),
+        new RevisionStep(),
+    ];
+}

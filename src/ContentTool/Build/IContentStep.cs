@@ -1,0 +1,16 @@
+namespace ContentTool.Build;
+
+/// <summary>One part of the build. It runs only when its inputs or the tool have changed.</summary>
+public interface IContentStep
+{
+    string Name { get; }
+
+    /// <summary>Files and folders below the content folder; what does not exist counts as empty.</summary>
+    IReadOnlyList<string> Inputs { get; }
+
+    /// <summary>Files and folders below the output folder that are there once the step has run.</summary>
+    IReadOnlyList<string> Outputs { get; }
+
+    /// <summary>Writes the outputs, the same bytes for the same inputs, and reports what is wrong with the inputs.</summary>
+    void Run(StepContext context);
+}

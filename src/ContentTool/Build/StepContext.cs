@@ -1,0 +1,28 @@
+namespace ContentTool.Build;
+
+/// <summary>What a step works with.</summary>
+public sealed partial class StepContext(string content, string output, string inputHash, TextWriter log)
+{
+    public string Content => content;
+    public string Output => output;
+
+    /// <summary>Changes whenever one of the step's inputs does.</summary>
+    public string InputHash => inputHash;
+
+    public int ErrorCount { get; private set; }
+
+    /// <summary>The path of an output, with its folder made.</summary>
+    public string OutputPath(string name)
+    {
+        var path = Path.Combine(output, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        return path;
+    }
+
+    /// <summary>Reports a fault in a file of the content folder. Line 0 means the file as a whole.</summary>
+    public void Error(string file, int line, string message)
+    {
+        ErrorCount++;
+        log.WriteLine($"{file}{(line > 0 ? $"({line})" : "")}: error: {message}");
+    }
+}

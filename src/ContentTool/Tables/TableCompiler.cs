@@ -1,0 +1,70 @@
+using System.Globalization;
+using ContentTool.Build;
+
+namespace ContentTool.Tables;
+
+/// <summary>Turns the texts of tables into their files and remembers what refers to what.</summary>
+public sealed class TableCompiler(StepContext context)
+{
+    private readonly Dictionary<string, HashSet<object>> _keys = [];
+    private readonly List<Reference> _references = [];
+
+    /// <summary>The table's file. The table holds its records from then on, since later tables may ask it.</summary>
+    public byte[] Compile(string name, DataAbstract table, TsvFile text)
+    {
+        table.Create(null);
+        var keys = _keys[name] = [];
+        var elements = new List<byte[]>();
+        using var writer = new BinaryStreamWriter();
+        var codec = new TextRecordCodec(table, writer, text, context);
+        foreach (var row in text.Rows)
+        {
+            writer.SetLength(0);
+            codec.Begin(row);
+            try
+            {
+                var record = table.ReadRecord(codec)!;
+                var key = table.KeyOf(record);
+                if (!keys.Add(Comparable(key ?? codec.FirstValue)) && table.hasUniqueKeys)
+                    context.Error(text.Name, row.Line, $"The key {key} is there twice.");
+            }
+            catch (NotSupportedException e)
+            {
+                context.Error(text.Name, 0, e.Message);
+                return [];
+            }
+            catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
+            {
+                context.Error(text.Name, row.Line, e.Message);
+            }
+            if (writer.length > short.MaxValue && row != text.Rows[^1])
+                context.Error(text.Name, row.Line, $"The record has {writer.length} bytes; only the last of a table may have more than {short.MaxValue}.");
+            elements.Add(writer.ToBytes());
+        }
+        if (text.Rows.Count > 0)
+            foreach (var column in codec.UnreadColumns)
+                context.Error(text.Name, 0, $"The table has no field {column}.");
+
+        _references.AddRange(codec.References);
+        if (context.ErrorCount > 0)
+            return [];
+        var file = TableFile.Write(elements);
+        table.Create(file);
+        return file;
+    }
+
+    /// <summary>Reports the references to keys that are not there. A table that nobody has written yet is not missed.</summary>
+    public void CheckReferences()
+    {
+        foreach (var (file, line, column, table, key) in _references)
+            if (_keys.TryGetValue(table, out var keys) && !keys.Contains(key))
+                context.Error(file, line, $"{column}: {table} has no {key}.");
+    }
+
+    private static object Comparable(object? key) => key switch
+    {
+        null => "",
+        string or not IConvertible => key,
+        _ => Convert.ToInt64(key, CultureInfo.InvariantCulture),
+    };
+}

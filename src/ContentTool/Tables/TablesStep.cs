@@ -1,0 +1,50 @@
+using ContentTool.Build;
+
+namespace ContentTool.Tables;
+
+/// <summary>Builds the archive of all master tables.</summary>
+public sealed class TablesStep : IContentStep
+{
+    private const string ServerMappings = "ServerMappings";
+
+    public string Name => "tables";
+    public IReadOnlyList<string> Inputs => ["tables"];
+    public IReadOnlyList<string> Outputs => ["dat.zip"];
+
+    public void Run(StepContext context)
+    {
+        var files = Compile(context);
+        if (context.ErrorCount == 0)
+            context.WriteArchive(Outputs[0], files.Select(file => ($"{file.Name}.bytes", file.Bytes)));
+    }
+
+    /// <summary>The files of all tables that have a text, by name.</summary>
+    public static IReadOnlyList<(string Name, DataAbstract Table, byte[] Bytes)> Compile(StepContext context)
+    {
+        var compiler = new TableCompiler(context);
+        var files = new List<(string, DataAbstract, byte[])>();
+        var tables = GlobalResourceLoader.LoadList(GlobalResources.instance)
+            .Select(step => (Name: step.datPath.Split('/')[^1], Table: (DataAbstract)step.master))
+            .Prepend((Name: ServerMappings, Table: new ServerMappingData()))
+            .ToArray();
+
+        var texts = new DirectoryInfo(Path.Combine(context.Content, "tables")).GetFiles("*.tsv")
+            .Select(file => file.Name[..^".tsv".Length]).ToHashSet();
+        foreach (var name in texts.Except(tables.Select(table => table.Name)).Order(StringComparer.Ordinal))
+            context.Error(FileName(name), 0, "The game has no such table.");
+        if (!texts.Contains(ServerMappings))
+            context.Error(FileName(ServerMappings), 0, "The game does not start without this table.");
+
+        foreach (var (name, table) in tables.Where(table => texts.Contains(table.Name)))
+        {
+            var text = TsvFile.Read(context, FileName(name));
+            if (table is ConstData)
+                ConstantTypes.Check(text, context);
+            files.Add((name, table, compiler.Compile(name, table, text)));
+        }
+        compiler.CheckReferences();
+        return files;
+    }
+
+    private static string FileName(string table) => $"tables/{table}.tsv";
+}

@@ -1,0 +1,149 @@
+using System.Globalization;
+using System.Text;
+using ContentTool.Build;
+
+namespace ContentTool.Tables;
+
+/// <summary>A number or text that must be a key of another table.</summary>
+public readonly record struct Reference(string File, int Line, string Column, string Table, object Key);
+
+/// <summary>Takes the fields of a record from a row of text, checks them, and writes them as they come.</summary>
+public sealed class TextRecordCodec : RecordWriter
+{
+    private readonly TsvFile _text;
+    private readonly StepContext _context;
+    private readonly Dictionary<string, int> _columns = [];
+    private readonly HashSet<string> _read = [];
+    private TsvRow _row;
+
+    // A list stands in one cell: its items apart by ; and the fields of an item by ,
+    private Queue<string>? _items;
+    private Queue<string> _parts = [];
+    private string _list = "";
+
+    public TextRecordCodec(DataAbstract table, BinaryStreamWriter writer, TsvFile text, StepContext context) : base(table, writer)
+    {
+        (_text, _context) = (text, context);
+        for (var i = 0; i < text.Columns.Length; i++)
+        {
+            // Such columns are notes for the people who write the tables.
+            if (text.Columns[i].StartsWith('#'))
+                continue;
+            if (!_columns.TryAdd(text.Columns[i], i))
+                context.Error(text.Name, 0, $"The column {text.Columns[i]} is there twice.");
+        }
+    }
+
+    public List<Reference> References { get; } = [];
+
+    /// <summary>The value of the record's first field, by which tables without keys are referred to.</summary>
+    public object? FirstValue { get; private set; }
+
+    public IEnumerable<string> UnreadColumns => _columns.Keys.Where(column => !_read.Contains(column));
+
+    public void Begin(TsvRow row) => (_row, FirstValue, _items) = (row, null, null);
+
+    protected override long Whole(long value, Type type, WholeNumber width, string? refersTo, string name)
+    {
+        var cell = Cell(name);
+        var (min, max) = width switch
+        {
+            WholeNumber.U8 => (0, byte.MaxValue),
+            WholeNumber.I16 => (short.MinValue, short.MaxValue),
+            WholeNumber.I32 => (int.MinValue, int.MaxValue),
+            _ => (long.MinValue, long.MaxValue),
+        };
+        if (cell.Length == 0)
+            value = 0;
+        else if (type.IsEnum && Enum.TryParse(type, cell, out var named))
+            value = Convert.ToInt64(named, CultureInfo.InvariantCulture);
+        else if (!long.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out value))
+            Error(name, $"\"{cell}\" is no {(type.IsEnum ? type.Name : "whole number")}.");
+        if (value < min || value > max)
+            Error(name, $"{value} is not between {min} and {max}.");
+
+        FirstValue ??= value;
+        if (refersTo != null && value > 0)
+            Refer(name, refersTo, value);
+        return base.Whole(value, type, width, refersTo, name);
+    }
+
+    protected override bool Bool(bool value, string name)
+    {
+        var cell = Cell(name);
+        value = cell.Equals("true", StringComparison.OrdinalIgnoreCase);
+        if (!value && cell.Length > 0 && !cell.Equals("false", StringComparison.OrdinalIgnoreCase))
+            Error(name, $"\"{cell}\" is neither true nor false.");
+        return base.Bool(value, name);
+    }
+
+    protected override float F32(float value, string name)
+    {
+        var cell = Cell(name);
+        value = 0;
+        if (cell.Length > 0 && !float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out value))
+            Error(name, $"\"{cell}\" is no number.");
+        return base.F32(value, name);
+    }
+
+    protected override string Text(string? value, bool isLong, string? refersTo, string name)
+    {
+        var cell = Cell(name);
+        var (length, most) = (Encoding.UTF8.GetByteCount(cell), isLong ? ushort.MaxValue : byte.MaxValue);
+        if (length > most)
+        {
+            Error(name, $"The text has {length} bytes; {most} fit.");
+            cell = "";
+        }
+        FirstValue ??= cell;
+        if (refersTo != null && cell.Length > 0)
+            Refer(name, refersTo, cell);
+        return base.Text(cell, isLong, refersTo, name);
+    }
+
+    protected override void OpenList(string name)
+    {
+        var cell = Cell(name);
+        _list = name;
+        _items = new(cell.Length == 0 ? [] : cell.Split(';'));
+    }
+
+    protected override void NextItem()
+    {
+        EndItem();
+        _parts = new(_items!.TryDequeue(out var item) ? item.Split(',') : []);
+    }
+
+    protected override void CloseList()
+    {
+        EndItem();
+        if (_items!.Count > 0)
+            Error(_list, $"The list has {_items.Count} items too many.");
+        _items = null;
+    }
+
+    private void EndItem()
+    {
+        if (_parts.Count > 0)
+            Error(_list, $"An item has {_parts.Count} parts too many.");
+        _parts.Clear();
+    }
+
+    private string Cell(string name)
+    {
+        if (_items != null)
+            return _parts.TryDequeue(out var part) ? part.Trim() : "";
+        var column = Column(name);
+        _read.Add(column);
+        return _columns.TryGetValue(column, out var index) ? _row.Cells[index] : "";
+    }
+
+    // The name may come as the code has it: "look._hair".
+    private static string Column(string name) => name[(name.LastIndexOf('.') + 1)..].TrimStart('_').TrimEnd('!');
+
+    private void Refer(string name, string table, object key) =>
+        References.Add(new(_text.Name, _row.Line, Column(_items != null ? _list : name), table, key));
+
+    private void Error(string name, string message) =>
+        _context.Error(_text.Name, _row.Line, $"{Column(_items != null ? _list : name)}: {message}");
+}

@@ -1,0 +1,98 @@
+using System.IO.Compression;
+
+[Collection("engine")]
+public class GlobalResourceLoaderTests
+{
+    private static byte[] Mappings
+    {
+        get
+        {
+            var table = new ServerMappingData();
+            ServerMappingElement[] rows = [new() { serverGroupNo = 1, connect_url = "localhost", connection_port = 5 }, new() { secondFlag = 1 }];
+            return TableFile.Write([.. rows.Select(row =>
+            {
+                using var writer = new BinaryStreamWriter();
+                row.Fields(new RecordWriter(table, writer));
+                return writer.ToBytes();
+            })]);
+        }
+    }
+
+    private static ZipArchive Archive(params (string name, byte[] bytes)[] entries)
+    {
+        var stream = new MemoryStream();
+        using (var zip = new ZipArchive(stream, ZipArchiveMode.Create, leaveOpen: true))
+            foreach (var (name, bytes) in entries)
+            {
+                using var entry = zip.CreateEntry(name + ".bytes").Open();
+                entry.Write(bytes);
+            }
+        return new(stream);
+    }
+
+    private static void Load(ZipArchive zip, Action<float>? progress = null)
+    {
+        var steps = GlobalResourceLoader.LoadSystemData(zip, progress);
+        using var _ = (IDisposable)steps;
+        while (steps.MoveNext())
+            Assert.Null(steps.Current);
+    }
+
+    [Fact]
+    public void LoadsEveryTableAndReportsEachStep()
+    {
+        var progress = new List<float>();
+        using var zip = Archive(("ServerMappings", Mappings), ("Consts", TableFile.Write([[1, (byte)'A', 0, 1, (byte)'7', 0, 0, 0, 0]])));
+        Load(zip, progress.Add);
+
+        Assert.Equal(211, progress.Count);
+        Assert.Equal(1f / 211, progress[0]);
+        Assert.Equal(1, progress[^1]);
+        Assert.Equal(7, GlobalResources.instance.constData.GetValue("A", 0));
+        var mappings = GlobalResources.instance.serverMappingInfoList;
+        Assert.Equal(new ServerMappingInfo(1, "localhost", 5, true), mappings[0]);
+        Assert.False(mappings[1].is_title_server);
+        Assert.Throws<ObjectDisposedException>(() => zip.Entries);
+    }
+
+    [Fact]
+    public void AMissingOrDamagedFileEndsTheLoadWithItsName()
+    {
+        (string name, byte[] bytes) mappings = ("ServerMappings", Mappings);
+        var consts = TableFile.Write([[1, (byte)'A', 0, 0, 0, 0, 0, 0]]);
+        (ZipArchive, string)[] cases =
+        [
+            (Archive(), "ServerMappings.bytes"),
+            (Archive(mappings, ("Consts", [])), "Consts.bytes"),
+            (Archive(mappings, ("Consts", consts[..^1])), "Consts.bytes"),
+            (Archive(mappings, ("Consts", [0, 0, 0, .. consts[3..10], 0xFF, .. consts[11..]])), "Consts.bytes"),
+        ];
+        foreach (var (zip, name) in cases)
+            Assert.Contains(name, Assert.Throws<InvalidDataException>(() => Load(zip)).Message);
+    }
+
+    [Theory]
+    [InlineData("true", true)]
+    [InlineData("false", false)]
+    public void FeatureRingsMayHaveLevelsOfTheirOwn(string isSplit, bool ownLevels)
+    {
+        var tables = GlobalResources.instance;
+        using var writer = new BinaryStreamWriter();
+        new ConstElement { const_name = "EnableSplitItemLevelData", value = { [0] = isSplit, [1] = "", [2] = "" } }
+            .Fields(new RecordWriter(tables.constData, writer));
+        tables.constData.Create(TableFile.Write([writer.ToBytes()]));
+
+        Assert.Same(ownLevels ? tables.itemLevelFeatureRingData : tables.itemLevelData, tables.ItemLevelData(isFeatureRing: true));
+        Assert.Same(tables.itemLevelData, tables.ItemLevelData(isFeatureRing: false));
+    }
+
+    [Theory]
+    [InlineData(PvpRoomMode.Challenge, true, false)]
+    [InlineData(PvpRoomMode.Defense, true, true)]
+    [InlineData(PvpRoomMode.Sport, false, false)]
+    public void RoomModesChooseTheirDungeonTables(PvpRoomMode mode, bool hasDungeons, bool hasRewards)
+    {
+        Assert.Equal(hasDungeons, Record.Exception(() => GlobalResources.instance.GetDungeonData(mode)) is null);
+        Assert.Equal(hasRewards, Record.Exception(() => GlobalResources.instance.GetDungeonClearRewardData(mode)) is null);
+    }
+}

@@ -1,0 +1,87 @@
+// Every registered message takes part by itself.
+public class AllPacketsTests
+{
+    static readonly (int id, Func<Packet> make)[] All =
+    [
+        .. PacketRegistry.Requests.Select(entry => (entry.Key, (Func<Packet>)entry.Value)),
+        .. ResponsePacket.ResponsPacketMap.Select(entry => (entry.Key, (Func<Packet>)entry.Value)),
+    ];
+
+    [Fact]
+    public void ARequestStandsUnderItsOwnId() =>
+        Assert.All(PacketRegistry.Requests, entry => Assert.Equal(entry.Key, entry.Value().packetId));
+
+    [Fact]
+    public void WhatIsWrittenReadsBackWhole() => Assert.All(All, entry =>
+    {
+        foreach (var body in Samples(entry.make))
+        {
+            var codec = Codec.Reader(body);
+            var copy = entry.make();
+            copy.Body(codec);
+            Assert.Equal(0, codec.Left);
+            Assert.Equal(body, Write(copy));
+        }
+    });
+
+    [Fact]
+    public void DamageNeverCrashesNorTakesMuchMemory() => Assert.All(All, entry =>
+    {
+        var random = new Random(entry.id);
+        foreach (var body in Samples(entry.make))
+        {
+            for (var length = 0; length < body.Length; length++)
+                Read(entry.make(), body[..length]);
+            for (var n = 0; n < 50 && body.Length > 0; n++)
+            {
+                var damaged = body.ToArray();
+                random.NextBytes(damaged.AsSpan(random.Next(damaged.Length)));
+                Read(entry.make(), damaged);
+            }
+        }
+    });
+
+    // An empty message, and some filled from mostly small random bytes, since these make lists that fit.
+    static IEnumerable<byte[]> Samples(Func<Packet> make)
+    {
+        yield return Write(make());
+        var random = new Random(1);
+        for (int found = 0, tries = 0; found < 10 && tries < 1000; tries++)
+        {
+            var bytes = new byte[random.Next(400)];
+            foreach (ref var b in bytes.AsSpan())
+                b = (byte)(random.Next(4) switch { 0 => random.Next(1, 4), 1 => random.Next(256), _ => 0 });
+            var packet = make();
+            if (!Read(packet, bytes))
+                continue;
+            found++;
+            yield return Write(packet);
+        }
+    }
+
+    static byte[] Write(Packet packet)
+    {
+        var codec = Codec.Writer();
+        packet.Body(codec);
+        return codec.Written.ToArray();
+    }
+
+    static bool Read(Packet packet, byte[] body)
+    {
+        var codec = Codec.Reader(body);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        try
+        {
+            packet.Body(codec);
+            return true;
+        }
+        catch (InvalidDataException)
+        {
+            return false;
+        }
+        finally
+        {
+            Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100_000 + 1000 * body.Length);
+        }
+    }
+}

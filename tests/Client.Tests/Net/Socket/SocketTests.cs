@@ -1,0 +1,258 @@
+using System.Net;
+using System.Net.Sockets;
+
+/// <summary>A client's socket and, at the other end, whatever the test makes of the accepted one.</summary>
+[Collection("engine")]
+public class SocketTests : IDisposable
+{
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly TcpSocketWrapper client = new();
+    readonly Socket server;
+
+    public SocketTests()
+    {
+        GameLoop.Reset();
+        listener.Start();
+        server = Connect();
+    }
+
+    public void Dispose()
+    {
+        client.closeSocket();
+        server.Dispose();
+        listener.Stop();
+    }
+
+    int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+
+    Socket Connect()
+    {
+        Assert.True(client.setupSocket("127.0.0.1", Port));
+        var accepted = listener.AcceptSocket();
+        WaitFor(() => client.Connected);
+        return accepted;
+    }
+
+    static void WaitFor(Func<bool> condition) =>
+        Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(10)), "The other end did not answer.");
+
+    void Push(string hex) => server.Send(Convert.FromHexString(hex.Replace(" ", "")));
+
+    (int, Type?) Pop()
+    {
+        var type = 0;
+        ResponsePacket? packet = null;
+        WaitFor(() => (packet = client.popPacketTry(out type)) != null);
+        return (type, packet?.GetType());
+    }
+
+    [Fact]
+    public void BothEndsExchangeMessages()
+    {
+        var peer = new ClientConnection(server);
+        AccountListResponse? answer = null;
+        var task = client.exchangePaketTask<AccountListResponse>((reply, _) => answer = reply, new AccountListRequest("me"));
+        Assert.True(task.MoveNext());
+
+        RequestPacket? request = null;
+        WaitFor(() => (request = peer.Next()) != null);
+        Assert.Equal("me", Assert.IsType<AccountListRequest>(request)._unique_id);
+        peer.Send(new SysMsgResponsePacket { inMessage = new('x', 60_000) });
+        peer.Send(new AccountListResponse { inResult = 16, version = 1, accountNos = [1, 2] });
+
+        WaitFor(() => !task.MoveNext());
+        Assert.Equal([1, 2], answer!.accountNos!);
+        Assert.Equal((51, typeof(SysMsgResponsePacket)), Pop());
+        Assert.Equal((789, typeof(AccountListResponse)), Pop());
+        Assert.Equal((null, 0), (client.popPacketTry(out var type), type));
+    }
+
+    [Fact]
+    public void RepliesAreCutFromTheStreamWhereverItBreaks()
+    {
+        const string frames =
+            "00000004 33 FF 0000" + // plain
+            "00000006 01 0033 01 0000" + // the same id in the long form
+            "00000004 FC 0000 00000063 33 00 0000" + // numbered, but not to be checked
+            "0000000A 01 270F 01020304050607" + // an id without a class
+            "00000005 01 0311 0000"; // a body cut short
+        (int, Type?)[] expected =
+        [
+            (51, typeof(SysMsgResponsePacket)), (51, typeof(SysMsgResponsePacket)), (51, typeof(SysMsgResponsePacket)),
+            (9999, typeof(UnknownResponsePacket)), (785, typeof(UniqIdExistsResponse)),
+        ];
+        Push(frames);
+        Assert.All(expected, message => Assert.Equal(message, Pop()));
+
+        var seen = new List<int>();
+        client.packetRecieveEvent += (id, _) => seen.Add(id);
+        foreach (var b in Convert.FromHexString(frames.Replace(" ", "")))
+        {
+            server.Send([b]);
+            client.updateRecieveBuf();
+        }
+        WaitFor(() =>
+        {
+            client.updateRecieveBuf();
+            return seen.Count == expected.Length;
+        });
+        Assert.Equal(expected.Select(message => message.Item1), seen);
+    }
+
+    [Fact]
+    public void ADamagedMessageAndAFailingHandlerLoseNothingElse()
+    {
+        client.packetRecieveEvent += (_, _) => throw new InvalidOperationException();
+        Push("0000000B 01 0315 00000010 01 00 FFFF" + "00000004 33 00 0000");
+        Assert.Equal((51, typeof(SysMsgResponsePacket)), Pop());
+    }
+
+    [Theory]
+    [InlineData("00000000 33")]
+    [InlineData("FFFFFFFF 33")]
+    [InlineData("7FFFFFFF 33")]
+    [InlineData("00000002 01 33")]
+    public void ALengthThatCannotBeClosesTheConnection(string frame)
+    {
+        Push(frame);
+        WaitFor(() =>
+        {
+            Assert.Null(client.popPacketTry(out _));
+            return !client.Connected;
+        });
+        Assert.Throws<IOException>(client.updateRecieveBuf);
+    }
+
+    [Fact]
+    public void ARepeatedNumberClosesTheConnectionAfterItsMessage()
+    {
+        foreach (var number in new[] { 1, 2, 2 })
+            Push($"00000004 FC 0001 {number:X8} 33 00 0000");
+        Assert.Equal((51, 51, 51), (Pop().Item1, Pop().Item1, Pop().Item1));
+        Assert.False(client.Connected);
+    }
+
+    [Fact]
+    public void NumbersGoUpByOne()
+    {
+        Assert.True(client.checkRecvSeqNo(1));
+        Assert.False(client.checkRecvSeqNo(3));
+        Assert.False(client.checkRecvSeqNo(2_000_000_001));
+        Assert.True(client.checkRecvSeqNo(2));
+    }
+
+    [Fact]
+    public void AClosedServerIsNoticedOnceItsLastMessageIsRead()
+    {
+        Push("00000004 33 00 0000");
+        server.Close();
+        for (var n = 0; n < 3; n++)
+            client.sendPacket(new UniqIdExistsRequest(), true);
+        Assert.Equal(51, Pop().Item1);
+        WaitFor(() => !client.Connected);
+    }
+
+    [Fact]
+    public void AnExchangeEndsWithTheConnectionAndCallsBackOnce()
+    {
+        var errors = new List<Exception?>();
+        var task = client.exchangePaketTask<AuthResponse>((_, error) => errors.Add(error), new AuthRequest());
+        Assert.True(task.MoveNext());
+        server.Close();
+        WaitFor(() => !task.MoveNext());
+        Assert.IsType<IOException>(Assert.Single(errors));
+    }
+
+    [Fact]
+    public void AnExchangeWithoutAnAnswerEndsInTimeAndDoesNotCallBack()
+    {
+        var task = client.exchangePaketTask<AuthResponse>((_, _) => Assert.Fail("There was no answer."), new AuthRequest(), 5);
+        Assert.True(task.MoveNext());
+        GameLoop.Step(4);
+        Assert.True(task.MoveNext());
+        GameLoop.Step(2);
+        Assert.False(task.MoveNext());
+    }
+
+    [Fact]
+    public void ATrapTakesOnlyTheReplyThatMatches()
+    {
+        SysMsgResponsePacket? caught = null;
+        var task = client.trapPaketTask<SysMsgResponsePacket>((reply, _) => caught = reply, null, reply => reply.inMessageType == 2);
+        Push("00000004 33 01 0000" + "00000004 33 02 0000" + "00000004 33 02 0000");
+        WaitFor(() => !task.MoveNext());
+        Assert.Equal(2, caught!.inMessageType);
+    }
+
+    [Fact]
+    public void ARefusedConnectionEndsByItself()
+    {
+        var port = Port;
+        listener.Stop();
+        client.setupSocket("127.0.0.1", port);
+        WaitFor(() => !client.Connecting);
+        Assert.False(client.Connected);
+    }
+
+    [Fact]
+    public void AServerThatNeverAnswersIsGivenUp()
+    {
+        client.setupSocket("192.0.2.1", 9);
+        GameLoop.Step(11);
+        Assert.False(client.Connecting || client.Connected);
+    }
+
+    [Fact]
+    public void RequestsAreNumberedAnewOnEveryConnection()
+    {
+        var connection = new GameConnection();
+        Assert.Equal("01000701" + "0311" + "03616263", Convert.ToHexString(connection.MakeFullPacket(new UniqIdExistsRequest("abc"))));
+        for (var n = 2; n <= 100; n++)
+            connection.MakeFullPacket(new UniqIdExistsRequest());
+        Assert.Equal((0, 1), (connection.incRenban(), connection.incRenban()));
+
+        client.sendPacket(new UniqIdExistsRequest(), true);
+        using var second = Connect();
+        client.sendPacket(new UniqIdExistsRequest(), true);
+        var first = new byte[1];
+        second.Receive(first);
+        Assert.Equal([1], first);
+    }
+
+    [Fact]
+    public void ARequestThatNoFrameHoldsIsRefused()
+    {
+        var request = new AuthRequest { device_uid = new('x', 40_000), _token = new('x', 40_000) };
+        Assert.Throws<InvalidOperationException>(() => client.sendPacket(request, true));
+    }
+
+    [Fact]
+    public void TheServerSkipsWhatItCannotRead()
+    {
+        var peer = new ClientConnection(server);
+        client.sendPacket(new UnknownRequestPacket(9999), false);
+        client.sendPacket(new UniqIdExistsRequest("me"), true);
+        var seen = new List<int>();
+        WaitFor(() =>
+        {
+            while (peer.Next() is { } request)
+                seen.Add(request.packetId);
+            return seen.Count == 2;
+        });
+        Assert.Equal([9999, 785], seen);
+        client.closeSocket();
+        WaitFor(() => !peer.Connected);
+    }
+
+    [Theory]
+    [InlineData("01 0000")]
+    [InlineData("01 0002 01 00")]
+    public void TheServerClosesOnARequestWithoutAnId(string frame)
+    {
+        using var raw = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        raw.Connect(listener.LocalEndpoint);
+        var peer = new ClientConnection(listener.AcceptSocket());
+        raw.Send(Convert.FromHexString(frame.Replace(" ", "")));
+        WaitFor(() => peer.Next() == null && !peer.Connected);
+    }
+}

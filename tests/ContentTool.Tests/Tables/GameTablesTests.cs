@@ -1,0 +1,73 @@
+using System.Collections;
+using System.IO.Compression;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using ContentTool.Build;
+using ContentTool.Tables;
+
+namespace ContentTool.Tests.Tables;
+
+/// <summary>Builds the game's own tables.</summary>
+public sealed class GameTablesTests : IDisposable
+{
+    private static readonly string Content = Path.GetFullPath(Path.Combine(SourceFolder(), "../../../content"));
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("tables").FullName;
+    private readonly StringWriter _log = new();
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    private static string SourceFolder([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
+
+    private byte[] Build(string output)
+    {
+        var context = new StepContext(Content, Path.Combine(_folder, output), "", _log);
+        new TablesStep().Run(context);
+        Assert.Equal("", _log.ToString());
+        return File.ReadAllBytes(context.OutputPath("dat.zip"));
+    }
+
+    [Fact]
+    public void TheSameTextsGiveTheSameArchiveWhichTheGameLoads()
+    {
+        var archive = Build("first");
+        Assert.Equal(archive, Build("second"));
+
+        var load = GlobalResourceLoader.LoadSystemData(new ZipArchive(new MemoryStream(archive)), dst: null);
+        while (load.MoveNext())
+        {
+        }
+        Assert.Equal(20000, GlobalResources.instance.constData.GetValue("HeartBeatTimeout", 0));
+        Assert.Contains(GlobalResources.instance.serverMappingInfoList, entry => entry.is_title_server);
+    }
+
+    [Fact]
+    public void EveryRecordReadsBackAsItsTextSays()
+    {
+        var context = new StepContext(Content, _folder, "", _log);
+        foreach (var (name, table, bytes) in TablesStep.Compile(context))
+        {
+            var text = TsvFile.Read(context, $"tables/{name}.tsv");
+            var codec = new TextRecordCodec(table, new BinaryStreamWriter(), text, context);
+            using var file = new BinaryStreamReader(bytes);
+            var offsets = DataAbstract.ReadHeader(file).elementOffsets;
+            Assert.Equal(text.Rows.Count, offsets.Length);
+            for (var i = 0; i < offsets.Length; i++)
+            {
+                codec.Begin(text.Rows[i]);
+                using var element = new BinaryStreamReader(DataAbstract.ReadElementBytes(file, offsets, i));
+                Assert.Equal(Describe(table.ReadRecord(codec)), Describe(table.ReadRecord(new RecordReader(table, element))));
+                Assert.True(element.endOfStream, $"{name} reads less than it writes.");
+            }
+        }
+    }
+
+    private static string Describe(object? value) => value switch
+    {
+        null => "none",
+        string or IFormattable or bool => $"{value}",
+        IEnumerable items => $"[{string.Join(", ", items.Cast<object?>().Select(Describe))}]",
+        _ => string.Join(", ", value.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Select(field => $"{field.Name}: {Describe(field.GetValue(value))}")),
+    };
+}

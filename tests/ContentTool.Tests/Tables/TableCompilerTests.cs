@@ -1,0 +1,91 @@
+using ContentTool.Build;
+using ContentTool.Tables;
+
+namespace ContentTool.Tests.Tables;
+
+public sealed class TableCompilerTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("tables").FullName;
+    private readonly StringWriter _log = new();
+    private readonly StepContext _context;
+    private readonly TableCompiler _compiler;
+
+    public TableCompilerTests()
+    {
+        _context = new(_folder, _folder, "", _log);
+        _compiler = new(_context);
+    }
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    private byte[] Compile(DataAbstract table, string name, params string[] lines)
+    {
+        File.WriteAllLines(Path.Combine(_folder, name), lines.Select(line => line.Replace('|', '\t')));
+        return _compiler.Compile(name, table, TsvFile.Read(_context, name));
+    }
+
+    [Fact]
+    public void TheGameReadsWhatTheTextSays()
+    {
+        var table = new SampleData();
+        table.Create(Compile(table, "Samples",
+            "# Every kind of field, in any order of columns.",
+            "no|name|kind|rate|open|position|costs|prices|day|#note",
+            "7|Flöte|Rare|-1.5|true|1, 2, 3|5,6; 7|1;2;3|2027/01/02|for the band",
+            "",
+            "8"));
+
+        var sample = table.Find(7)!;
+        Assert.Equal(("Flöte", SampleKind.Rare, -1.5f, true), (sample.name, sample.kind, sample.rate, sample.isOpen));
+        Assert.Equal(new Vector3(1, 2, 3), sample.position);
+        Assert.Equal([(5, 6), (7, 0)], sample.costs);
+        Assert.Equal([1, 2, 3], sample.prices);
+        Assert.Equal(new DateTime(2027, 1, 2), sample.day);
+        Assert.Equal("", table.Find(8)!.name);
+        Assert.Equal("", _log.ToString());
+    }
+
+    public static TheoryData<string, string, string> Faults => new()
+    {
+        { "no|name", "1|" + new string('a', 256), "Samples(2): error: name: The text has 256 bytes; 255 fit." },
+        { "no|kind", "1|Raer", "kind: \"Raer\" is no SampleKind." },
+        { "no|kind", "1|300", "kind: 300 is not between 0 and 255." },
+        { "no|rate", "1|1,5", "rate: \"1,5\" is no number." },
+        { "no|open", "1|1", "open: \"1\" is neither true nor false." },
+        { "no|prices", "1|1;2;3;4", "prices: The list has 1 items too many." },
+        { "no|costs", "1|1,2,3", "costs: An item has 1 parts too many." },
+        { "no|nane", "1|a", "Samples: error: The table has no field nane." },
+        { "no|no", "1|2", "The column no is there twice." },
+        { "no", "1|2", "2 cells stand under 1 columns." },
+        { "no", "3\n3", "Samples(3): error: The key 3 is there twice." },
+        { "no|next", "3|3\n4|5", "Samples(3): error: next: Samples has no 5." },
+    };
+
+    [Theory, MemberData(nameof(Faults))]
+    public void AFaultIsReportedWithFileAndLine(string header, string rows, string error)
+    {
+        Compile(new SampleData(), "Samples", [header, .. rows.Split('\n')]);
+        _compiler.CheckReferences();
+        Assert.Contains(error, _log.ToString());
+        Assert.Equal(1, _context.ErrorCount);
+    }
+
+    [Fact]
+    public void ATableWhoseRecordIsNotWrittenYetIsRefused()
+    {
+        Compile(new PlainData(), "Plain", "no", "1");
+        Assert.Contains("PlainElement, the record of PlainData, does not declare its fields.", _log.ToString());
+    }
+
+    [Theory]
+    [InlineData("int|5||1.5", "value[2]: \"1.5\" is no int.")]
+    [InlineData("bool|1", "value[0]: \"1\" is no bool.")]
+    [InlineData("ints|1,2,", "value[0]: \"1,2,\" is no ints.")]
+    [InlineData("number|1", "#type must be one of text, bool")]
+    public void ConstantsHaveTheTypeThatTheyName(string row, string error)
+    {
+        File.WriteAllText(Path.Combine(_folder, "Consts"), $"const_name|#type|value[0]|value[1]|value[2]\nA|{row}".Replace('|', '\t'));
+        ConstantTypes.Check(TsvFile.Read(_context, "Consts"), _context);
+        Assert.Contains(error, _log.ToString());
+    }
+}
