@@ -6,7 +6,12 @@ public sealed partial class Canvas
     public void Fit()
     {
         Vector2 pixels = new(Screen.Main.Width, Screen.Main.Height);
-        PixelsPerUnit = Get<CanvasScaler>()?.PixelsPerUnit ?? 1;
+        var scale = Get<CanvasScaler>()?.PixelsPerUnit ?? 1;
+        if (scale != PixelsPerUnit)
+        {
+            PixelsPerUnit = scale;
+            TextChanges.RenewMeshes();
+        }
         var rect = Rect;
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = new(0.5f);
         rect.SizeDelta = pixels / PixelsPerUnit;

@@ -1,0 +1,49 @@
+namespace Engine;
+
+/// <summary>Packs rectangles into rows of a texture; rows are as high as their first rectangle.</summary>
+public sealed class ShelfPacker(int width, int height)
+{
+    readonly List<(int Y, int Height, int Used)> _shelves = [];
+    int _top;
+
+    /// <summary>The first row that nothing stands in yet.</summary>
+    public int Top => _top;
+
+    /// <summary>Leaves out the rows below this one.</summary>
+    public void StartAt(int row) => _top = Math.Max(_top, row);
+
+    /// <summary>Finds room; false when there is none left.</summary>
+    public bool TryPlace(int wide, int high, out int x, out int y)
+    {
+        var best = -1;
+        for (var i = 0; i < _shelves.Count; i++)
+        {
+            var shelf = _shelves[i];
+            var fits = shelf.Height >= high && shelf.Height <= high + Math.Max(4, high / 4) && shelf.Used + wide <= width;
+            if (fits && (best < 0 || shelf.Height < _shelves[best].Height))
+                best = i;
+        }
+        if (best < 0)
+        {
+            if (_top + high > height || wide > width)
+            {
+                (x, y) = (0, 0);
+                return false;
+            }
+            best = _shelves.Count;
+            _shelves.Add((_top, high, 0));
+            _top += high;
+        }
+        var found = _shelves[best];
+        (x, y) = (found.Used, found.Y);
+        _shelves[best] = found with { Used = found.Used + wide };
+        return true;
+    }
+
+    /// <summary>Forgets everything.</summary>
+    public void Clear()
+    {
+        _shelves.Clear();
+        _top = 0;
+    }
+}

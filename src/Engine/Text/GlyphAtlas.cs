@@ -1,0 +1,91 @@
+namespace Engine;
+
+/// <summary>A drawn glyph: its part of a page, and its rectangle in pixels seen from the origin on the base line.</summary>
+readonly record struct GlyphImage(Texture Page, Rectangle Uv, Vector2 Offset, Vector2 Size);
+
+/// <summary>What makes one picture of a glyph differ from another; sizes are counted in quarters of a pixel.</summary>
+readonly record struct GlyphKey(byte Face, ushort Id, ushort Size, ushort Outline, byte Shift, bool IsSlanted);
+
+/// <summary>Draws glyphs when they are first needed and keeps them on texture pages, the first of which they share with the sprites.</summary>
+static class GlyphAtlas
+{
+    const int PageSize = 1024;
+
+    /// <summary>With more pages than this all but the shared one are emptied and filled anew with what is still shown.</summary>
+    const int MostPages = 12;
+
+    /// <summary>Frames until no drawn geometry can use an emptied page any more.</summary>
+    const int RestFrames = 3;
+
+    static readonly Dictionary<GlyphKey, GlyphImage> Images = [];
+    static readonly List<(Texture Texture, ShelfPacker Room)> Pages = [];
+    static readonly Queue<(Texture Texture, long Frame)> Resting = [];
+
+    /// <summary>Raised when pages were emptied: texts have to build their meshes anew.</summary>
+    public static event Action? Emptied;
+
+    /// <summary>Number of pages in use.</summary>
+    public static int PageCount => Pages.Count;
+
+    /// <summary>Puts glyphs above the rows that the sprites of a texture take, so that both go out in one draw call.</summary>
+    public static void Share(Texture texture, int firstFreeRow)
+    {
+        var room = new ShelfPacker(texture.Width, texture.Height);
+        room.StartAt(firstFreeRow);
+        Pages.Insert(0, (texture, room));
+        Empty();
+    }
+
+    public static GlyphImage Get(in GlyphKey key)
+    {
+        if (Images.TryGetValue(key, out var known))
+            return known;
+        var pixels = GlyphPainter.Paint(key, out var offset, out var width, out var height);
+        if (width == 0)
+            return Images[key] = new(Pages.Count > 0 ? Pages[0].Texture : AddPage().Texture, default, default, default);
+        var (page, x, y) = Place(width, height);
+        page.SetBlock(x, y, width, height, pixels);
+        page.Upload();
+        Rectangle uv = new((float)x / page.Width, (float)y / page.Height, (float)width / page.Width, (float)height / page.Height);
+        return Images[key] = new(page, uv, offset, new(width, height));
+    }
+
+    static (Texture Page, int X, int Y) Place(int width, int height)
+    {
+        foreach (var (texture, room) in Pages)
+        {
+            if (room.TryPlace(width, height, out var x, out var y))
+                return (texture, x, y);
+        }
+        if (Pages.Count >= MostPages)
+            Empty();
+        var page = AddPage();
+        page.Room.TryPlace(width, height, out var left, out var bottom);
+        return (page.Texture, left, bottom);
+    }
+
+    static (Texture Texture, ShelfPacker Room) AddPage()
+    {
+        Texture? texture = null;
+        if (Resting.TryPeek(out var oldest) && oldest.Frame + RestFrames <= Clock.Frame)
+            texture = Resting.Dequeue().Texture;
+        Pages.Add((texture ?? new Texture(PageSize, PageSize, "glyphs"), new ShelfPacker(PageSize, PageSize)));
+        return Pages[^1];
+    }
+
+    /// <summary>Gives up all pages but the first; geometry that still shows them keeps its pictures until it is built anew.</summary>
+    static void Empty()
+    {
+        var kept = Pages[0];
+        foreach (var (texture, _) in Pages.Skip(1))
+            Resting.Enqueue((texture, Clock.Frame));
+        Pages.Clear();
+        Pages.Add(kept);
+        foreach (var (key, image) in Images.ToArray())
+        {
+            if (image.Page != kept.Texture)
+                Images.Remove(key);
+        }
+        Emptied?.Invoke();
+    }
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>Where a line may end: after blanks, between East Asian characters and between Thai clusters.</summary>
+static class LineBreaks
+{
+    const string NeverLast = "([{（［｛「『【〔〈《〖〘〚“‘$¥￥£€";
+    const string NeverFirst =
+        ")]}）］｝」』】〕〉》〗〙〛”’,.!?:;%、。，．！？：；％…‥・゛゜ーゝゞ々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
+
+    public static bool IsBlank(int c) => c is ' ' or '\n' or 0x1680 or >= 0x2000 and <= 0x2006 or >= 0x2008 and <= 0x200B or 0x205F or 0x3000;
+
+    public static bool MayBreakBetween(int before, int after)
+    {
+        if (IsBlank(after) || Sticks(before) || Sticks(after))
+            return false;
+        if (IsBlank(before))
+            return true;
+        if (before <= 0x0E00 && after <= 0x0E00)
+            return false;
+        if (IsThai(before) && IsThai(after))
+            return before is not (>= 0x0E40 and <= 0x0E44) && after is not (0x0E2F or 0x0E30 or 0x0E32 or 0x0E33 or 0x0E45 or 0x0E46);
+        return (IsEastAsian(before) || IsEastAsian(after)) && !Contains(NeverLast, before) && !Contains(NeverFirst, after);
+    }
+
+    static bool Sticks(int c) => c is 0xA0 or 0x2007 or 0x202F or 0x2060 or 0xFEFF || c >= 0x300 && CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark;
+
+    static bool IsThai(int c) => c is >= 0x0E01 and <= 0x0E5B;
+
+    static bool IsEastAsian(int c) =>
+        c is >= 0x1100 and < 0x1200 or >= 0x2E80 and < 0xA4D0 or >= 0xAC00 and < 0xD800 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x40000;
+
+    static bool Contains(string list, int c) => c <= char.MaxValue && list.Contains((char)c);
+}

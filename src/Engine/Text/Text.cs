@@ -1,0 +1,149 @@
+namespace Engine;
+
+/// <summary>Shows a text. Nothing is done for it while it stays the same.</summary>
+public partial class Text : Graphic, ILayoutElement
+{
+    readonly TextLayout _layout = new();
+
+    /// <summary>The text with its tags.</summary>
+    [field: Bound]
+    public virtual string Value
+    {
+        get;
+        set => Change(ref field, value ?? "");
+    } = "";
+
+    [field: Bound]
+    public Font Font
+    {
+        get;
+        set => Change(ref field, value);
+    } = Fonts.Body;
+
+    /// <summary>Height of the letters in canvas units.</summary>
+    [field: Bound]
+    public float FontSize
+    {
+        get;
+        set => Change(ref field, value);
+    } = 24;
+
+    /// <summary>The smallest size to which the text may shrink to fit its rectangle; 0 never shrinks.</summary>
+    [field: Bound]
+    public float SmallestSize
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    [field: Bound]
+    public bool IsBold
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    [field: Bound]
+    public bool IsItalic
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    [field: Bound]
+    public Alignment Alignment
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>Distance of lines as a multiple of the font's own.</summary>
+    [field: Bound]
+    public float LineSpacing
+    {
+        get;
+        set => Change(ref field, value);
+    } = 1;
+
+    /// <summary>Whether lines end at the edge of the rectangle.</summary>
+    [field: Bound]
+    public bool Wraps
+    {
+        get;
+        set => Change(ref field, value);
+    } = true;
+
+    [field: Bound]
+    public TextOverflow Overflow
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>Whether tags such as &lt;b&gt; are read.</summary>
+    [field: Bound]
+    public bool HasMarkup
+    {
+        get;
+        set => Change(ref field, value);
+    } = true;
+
+    /// <summary>Width of the text on one line.</summary>
+    public float PreferredWidth => Measure(new(float.PositiveInfinity)).X;
+
+    /// <summary>Height of the text in the width that the rectangle has.</summary>
+    public float PreferredHeight => Measure(new(Rect.Width, float.PositiveInfinity)).Y;
+
+    /// <summary>The text as it stands in its rectangle now: lines, characters, caret places.</summary>
+    public TextLayout Layout
+    {
+        get
+        {
+            _layout.Lay(Shown, Settings, Rect.Size);
+            return _layout;
+        }
+    }
+
+    /// <summary>How it is laid out, for measuring other texts.</summary>
+    public TextSettings Settings => new()
+    {
+        Font = Font, Size = FontSize, SmallestSize = SmallestSize, IsBold = IsBold, IsItalic = IsItalic, Alignment = Alignment,
+        LineSpacing = LineSpacing, Wraps = Wraps, Overflow = Overflow, HasMarkup = HasMarkup,
+    };
+
+    public LayoutSizes SizesOn(int axis) => new(0, axis == 0 ? PreferredWidth : PreferredHeight, -1);
+
+    /// <summary>What is laid out and drawn for <see cref="Value"/>.</summary>
+    protected virtual string Shown => Value;
+
+    protected internal override bool SnapsToPixels => true;
+
+    protected override void OnEnable() => TextChanges.Add(this);
+
+    protected override void OnDisable() => TextChanges.Remove(this);
+
+    /// <summary>Lays the text out anew, because fonts changed.</summary>
+    internal void Reshape()
+    {
+        _layout.Forget();
+        MarkMesh();
+        MarkLayout();
+    }
+
+    Vector2 Measure(Vector2 box)
+    {
+        _layout.Lay(Shown, Settings with { SmallestSize = 0, Overflow = TextOverflow.Show }, box);
+        return _layout.Extent;
+    }
+
+    void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        if (Object is null)
+            return;
+        MarkMesh();
+        MarkLayout();
+    }
+}

@@ -1,0 +1,60 @@
+namespace Engine;
+
+/// <summary>One UTF-16 unit of a text without its tags.</summary>
+struct Letter
+{
+    /// <summary>Its place in the text as it was given.</summary>
+    public int Source;
+
+    /// <summary>Width at size 1 of the glyphs that begin here; 0 inside a cluster.</summary>
+    public float Width;
+
+    /// <summary>Left edge in the line, at size 1.</summary>
+    public float Left;
+
+    public ushort Style;
+    public byte Face;
+
+    /// <summary>Odd numbers run from right to left.</summary>
+    public byte Level;
+
+    public bool StartsCluster, MayBreakBefore, IsBlank;
+}
+
+/// <summary>The letters of a text; grows once and is used again.</summary>
+sealed class TextBuffer
+{
+    char[] _characters = new char[16];
+    Letter[] _letters = new Letter[16];
+
+    public int Count { get; private set; }
+    public List<TextStyle> Styles { get; } = new(1);
+    public ReadOnlySpan<char> Characters => _characters.AsSpan(0, Count);
+    public Span<Letter> Letters => _letters.AsSpan(0, Count);
+
+    public void Clear()
+    {
+        Count = 0;
+        Styles.Clear();
+    }
+
+    public void Add(char character, int source)
+    {
+        if (Count == _characters.Length)
+        {
+            Array.Resize(ref _characters, Count * 2);
+            Array.Resize(ref _letters, Count * 2);
+        }
+        _characters[Count] = character;
+        _letters[Count++] = new Letter { Source = source, Style = (ushort)Math.Min(Styles.Count - 1, ushort.MaxValue) };
+    }
+
+    /// <summary>The whole character at a place and the number of units it takes; half a pair counts as unknown.</summary>
+    public (int Character, int Units) At(int index)
+    {
+        var c = _characters[index];
+        if (char.IsHighSurrogate(c) && index + 1 < Count && char.IsLowSurrogate(_characters[index + 1]))
+            return (char.ConvertToUtf32(c, _characters[index + 1]), 2);
+        return (char.IsSurrogate(c) ? 0xFFFD : c, 1);
+    }
+}

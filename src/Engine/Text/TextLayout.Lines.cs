@@ -1,0 +1,110 @@
+namespace Engine;
+
+public sealed partial class TextLayout
+{
+    /// <summary>Letters of one line; blanks at its end hang over the edge and do not count.</summary>
+    readonly record struct Span(int Start, int End, int Next, float Width, float Scale);
+
+    /// <summary>Lines of Thai and Hindi letters stand at least so many letter heights apart, or their marks touch.</summary>
+    const float TallLine = 1.5f;
+
+    const float Tolerance = 0.01f;
+
+    readonly List<Span> _spans = new(1);
+    bool _brokeWord;
+
+    FontFace MainFace => _font.Face(_isBold);
+
+    /// <summary>Height of one line at size 1.</summary>
+    float LineHeight => MainFace.Ascent + MainFace.Descent;
+
+    float LineStep => Math.Max(LineHeight * _settings.LineSpacing, _isTall ? TallLine : 0);
+
+    /// <summary>Finds the largest whole size between the smallest and the wished one at which everything fits.</summary>
+    void Shrink(float smallest)
+    {
+        var (low, high) = (smallest, Size);
+        if (Fits(high))
+            return;
+        while (high - low > 1)
+        {
+            var middle = MathF.Round((low + high) / 2);
+            if (Fits(middle))
+                low = middle;
+            else
+                high = middle;
+        }
+        Size = low;
+    }
+
+    bool Fits(float size)
+    {
+        BreakLines(size);
+        var widest = 0f;
+        foreach (var span in _spans)
+            widest = Math.Max(widest, span.Width);
+        return !_brokeWord && widest * size <= _box.X + Tolerance && HeightOf(_spans.Count) * size <= _box.Y + Tolerance;
+    }
+
+    /// <summary>Height of the first lines at size 1.</summary>
+    float HeightOf(int lines)
+    {
+        var height = lines == 0 ? 0 : LineHeight;
+        for (var i = 0; i < lines; i++)
+            height += i == 0 ? (_spans[i].Scale - 1) * LineHeight : LineStep * _spans[i].Scale;
+        return height;
+    }
+
+    void BreakLines(float size)
+    {
+        _spans.Clear();
+        _brokeWord = false;
+        var widest = _settings.Wraps ? (_box.X + Tolerance) / size : float.PositiveInfinity;
+        var start = 0;
+        do
+            start = BreakLine(start, widest);
+        while (start < _text.Count);
+        if (_text.Count > 0 && _text.Characters[^1] == '\n')
+            _spans.Add(new(_text.Count, _text.Count, _text.Count, 0, 1));
+    }
+
+    int BreakLine(int start, float widest)
+    {
+        var letters = _text.Letters;
+        var (width, chance) = (0f, -1);
+        var at = start;
+        for (; at < letters.Length && _text.Characters[at] != '\n'; at++)
+        {
+            ref var letter = ref letters[at];
+            if (!letter.StartsCluster)
+                continue;
+            if (letter.MayBreakBefore && at > start)
+                chance = at;
+            if (width + letter.Width > widest && !letter.IsBlank && at > start)
+            {
+                _brokeWord |= chance < 0;
+                var end = chance < 0 ? at : chance;
+                Add(start, end, end);
+                return end;
+            }
+            width += letter.Width;
+        }
+        var next = Math.Min(at + 1, letters.Length);
+        Add(start, at, next);
+        return next;
+    }
+
+    void Add(int start, int end, int next)
+    {
+        var letters = _text.Letters;
+        while (end > start && letters[end - 1].IsBlank)
+            end--;
+        var (width, scale) = (0f, 0f);
+        for (var i = start; i < end; i++)
+        {
+            width += letters[i].Width;
+            scale = Math.Max(scale, RelativeSize(letters[i].Style));
+        }
+        _spans.Add(new(start, end, next, width, scale == 0 ? 1 : scale));
+    }
+}

@@ -1,0 +1,152 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+public sealed partial class TextLayout
+{
+    const char Dots = '…';
+
+    static readonly List<Run> LineRuns = [];
+
+    PlacedGlyph[] _placed = [];
+    int _placedCount;
+
+    void Place()
+    {
+        _placedCount = 0;
+        _lines.Clear();
+        var shown = CountShown();
+        var cuts = _settings.Overflow == TextOverflow.Ellipsis;
+        var height = HeightOf(shown) * Size;
+        var top = ((int)_settings.Alignment / 3) switch
+        {
+            0 => _box.Y,
+            1 => (_box.Y + height) / 2,
+            _ => height,
+        };
+        if (!float.IsFinite(top))
+            top = height;
+        var (widest, baseline) = (0f, top);
+        IsComplete = shown == _spans.Count;
+        for (var i = 0; i < shown; i++)
+        {
+            var span = _spans[i];
+            var isCut = cuts && (i == shown - 1 && shown < _spans.Count || span.Width * Size > _box.X + Tolerance);
+            var dots = isCut ? Cut(ref span) : 0;
+            baseline -= Size * (i == 0 ? MainFace.Ascent + (span.Scale - 1) * LineHeight : LineStep * span.Scale);
+            var width = (span.Width + dots) * Size;
+            var left = ((int)_settings.Alignment % 3) switch
+            {
+                0 => 0,
+                1 => (_box.X - width) / 2,
+                _ => _box.X - width,
+            };
+            PlaceLine(span, float.IsFinite(left) ? left : 0, baseline, dots);
+            _lines.Add(new(SourceOf(span.Start), SourceOf(span.End), width, baseline));
+            widest = Math.Max(widest, width);
+            IsComplete &= !isCut;
+            VisibleLength = isCut ? SourceOf(span.End) : SourceOf(span.Next);
+        }
+        Extent = new(widest, height);
+    }
+
+    int CountShown()
+    {
+        if (_settings.Overflow == TextOverflow.Show)
+            return _spans.Count;
+        var count = 1;
+        while (count < _spans.Count && HeightOf(count + 1) * Size <= _box.Y + Tolerance)
+            count++;
+        return count;
+    }
+
+    /// <summary>A place among the letters, as a place of the given text.</summary>
+    int SourceOf(int letter) => letter < _text.Count ? _text.Letters[letter].Source : _source.Length;
+
+    /// <summary>Shortens a line until the dots have room; gives their width at size 1.</summary>
+    float Cut(ref Span span)
+    {
+        var letters = _text.Letters;
+        var dots = DotsWidth();
+        var (end, width) = (span.End, span.Width);
+        while (end > span.Start && (width + dots) * Size > _box.X + Tolerance)
+        {
+            width -= letters[--end].Width;
+            while (end > span.Start && !letters[end].StartsCluster)
+                end--;
+        }
+        while (end > span.Start && letters[end - 1].IsBlank)
+            width -= letters[--end].Width;
+        span = span with { End = end, Width = width };
+        return dots;
+    }
+
+    float DotsWidth() => MainFace.Shaper.TryGetNominalGlyph(Dots, out var id) ? MainFace.Shaper.GetHorizontalGlyphAdvance(id) * MainFace.Unit : 0;
+
+    void PlaceLine(in Span span, float left, float baseline, float dots)
+    {
+        var leftward = CollectRuns(span);
+        var x = left;
+        if (dots > 0 && leftward)
+            x = PlaceDots(x, baseline, dots, span);
+        foreach (var run in LineRuns)
+        {
+            var face = run.Face;
+            for (var i = run.FirstGlyph; i < run.FirstGlyph + run.GlyphCount; i++)
+            {
+                ref readonly var glyph = ref _glyphs[i];
+                if (glyph.Letter < run.Start || glyph.Letter >= run.End)
+                    continue;
+                ref var letter = ref _text.Letters[glyph.Letter];
+                if (i == run.FirstGlyph || _glyphs[i - 1].Letter != glyph.Letter)
+                    letter.Left = x;
+                if (!letter.IsBlank)
+                    Place(new(glyph.Id, face, run.Style, x + glyph.X * Size, baseline + glyph.Y * Size));
+                x += glyph.Advance * Size;
+            }
+        }
+        if (dots > 0 && !leftward)
+            PlaceDots(x, baseline, dots, span);
+    }
+
+    float PlaceDots(float x, float baseline, float width, in Span span)
+    {
+        MainFace.Shaper.TryGetNominalGlyph(Dots, out var id);
+        var style = span.End > span.Start ? _text.Letters[span.End - 1].Style : (ushort)0;
+        Place(new((ushort)id, MainFace.Number, style, x, baseline));
+        return x + width * Size;
+    }
+
+    void Place(PlacedGlyph glyph)
+    {
+        if (_placedCount == _placed.Length)
+            Array.Resize(ref _placed, Math.Max(_glyphCount + 1, _placedCount * 2));
+        _placed[_placedCount++] = glyph;
+    }
+
+    /// <summary>Finds the runs of a line from left to right, cut to its letters. True when the sentence itself runs to the left.</summary>
+    bool CollectRuns(in Span span)
+    {
+        LineRuns.Clear();
+        byte highest = 0, lowest = byte.MaxValue;
+        foreach (var run in _runs)
+        {
+            if (run.End <= span.Start || run.Start >= span.End)
+                continue;
+            LineRuns.Add(run with { Start = Math.Max(run.Start, span.Start), End = Math.Min(run.End, span.End) });
+            highest = Math.Max(highest, run.Level);
+            lowest = Math.Min(lowest, run.Level);
+        }
+        for (var level = highest; level > 0; level--)
+        {
+            for (var i = 0; i < LineRuns.Count; i++)
+            {
+                var first = i;
+                while (i < LineRuns.Count && LineRuns[i].Level >= level)
+                    i++;
+                CollectionsMarshal.AsSpan(LineRuns)[first..i].Reverse();
+            }
+        }
+        return LineRuns.Count > 0 && lowest > 0;
+    }
+}

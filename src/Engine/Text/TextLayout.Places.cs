@@ -1,0 +1,83 @@
+namespace Engine;
+
+/// <summary>A visible character: its place in the given text and its rectangle, seen from the lower left corner of the box.</summary>
+public readonly record struct TextCharacter(int Source, Vector2 Min, Vector2 Max);
+
+public sealed partial class TextLayout
+{
+    /// <summary>Every visible character in reading order, without tags and blanks.</summary>
+    public IEnumerable<TextCharacter> Characters
+    {
+        get
+        {
+            for (var line = 0; line < _lines.Count; line++)
+            {
+                for (var i = _spans[line].Start; i < _text.Count && _text.Letters[i].Source < _lines[line].End; i++)
+                {
+                    var letter = _text.Letters[i];
+                    if (!letter.StartsCluster || letter.IsBlank)
+                        continue;
+                    var (left, bottom) = (letter.Left, _lines[line].Baseline - MainFace.Descent * Size);
+                    yield return new(letter.Source, new(left, bottom), new(left + letter.Width * Size, bottom + LineHeight * Size));
+                }
+            }
+        }
+    }
+
+    /// <summary>Where the caret stands before a character of the given text: the lower end of a line as high as the letters.</summary>
+    public Vector2 CaretAt(int source)
+    {
+        var line = _lines.Count - 1;
+        while (line > 0 && _lines[line].Start > source)
+            line--;
+        if (line < 0)
+            return Vector2.Zero;
+        var span = _spans[line];
+        var bottom = _lines[line].Baseline - MainFace.Descent * Size;
+        var last = -1;
+        for (var i = span.Start; i < span.Next; i++)
+        {
+            var letter = _text.Letters[i];
+            if (!letter.StartsCluster || _text.Characters[i] == '\n')
+                continue;
+            if (letter.Source >= source)
+                return new(letter.Left + (letter.Level % 2 == 1 ? letter.Width * Size : 0), bottom);
+            last = i;
+        }
+        if (last < 0)
+            return new(LineLeft(line), bottom);
+        var end = _text.Letters[last];
+        return new(end.Left + (end.Level % 2 == 1 ? 0 : end.Width * Size), bottom);
+    }
+
+    /// <summary>The place in the given text whose caret is nearest to a point of the box.</summary>
+    public int IndexAt(Vector2 point)
+    {
+        if (_lines.Count == 0)
+            return 0;
+        var line = 0;
+        while (line < _lines.Count - 1 && point.Y < _lines[line].Baseline - MainFace.Descent * Size)
+            line++;
+        var span = _spans[line];
+        var (best, distance) = (_lines[line].Start, float.PositiveInfinity);
+        for (var i = span.Start; i <= span.Next; i++)
+        {
+            if (i < _text.Count && !_text.Letters[i].StartsCluster || i == span.Next && i > span.Start && _text.Characters[i - 1] == '\n')
+                continue;
+            var source = SourceOf(i);
+            var away = MathF.Abs(CaretAt(source).X - point.X);
+            if (i == span.Next && line < _lines.Count - 1 || away >= distance)
+                continue;
+            (best, distance) = (source, away);
+        }
+        return best;
+    }
+
+    float LineLeft(int line) => ((int)_settings.Alignment % 3) switch
+    {
+        _ when !float.IsFinite(_box.X) => 0,
+        0 => 0,
+        1 => (_box.X - _lines[line].Width) / 2,
+        _ => _box.X - _lines[line].Width,
+    };
+}

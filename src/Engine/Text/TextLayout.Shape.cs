@@ -1,0 +1,159 @@
+using System.Globalization;
+using HarfBuzzSharp;
+using Buffer = HarfBuzzSharp.Buffer;
+
+namespace Engine;
+
+public sealed partial class TextLayout
+{
+    /// <summary>Letters that share face, script, direction and look.</summary>
+    readonly record struct Run(int Start, int End, int FirstGlyph, int GlyphCount, byte Face, byte Level, ushort Style);
+
+    /// <summary>A glyph of a run, in the order in which it is drawn; measures at size 1.</summary>
+    readonly record struct ShapedGlyph(ushort Id, int Letter, float Advance, float X, float Y);
+
+    static readonly Buffer Shaper = new();
+    static readonly UnicodeFunctions Unicode = UnicodeFunctions.Default;
+    static Script[] _scripts = new Script[64];
+
+    readonly List<Run> _runs = new(1);
+    ShapedGlyph[] _glyphs = [];
+    int _glyphCount;
+    Font _font = Fonts.Body;
+    float _sizeFactor = 1;
+    bool _isBold, _isTall;
+
+    void Shape()
+    {
+        _runs.Clear();
+        _glyphCount = 0;
+        Markup.Parse(_source, new TextStyle(null, 0, false, _settings.IsItalic), _settings.HasMarkup, _text);
+        ChooseFont();
+        ChooseFaces();
+        ChooseLevels();
+        var letters = _text.Letters;
+        for (var start = 0; start < letters.Length;)
+        {
+            var end = start + 1;
+            while (end < letters.Length && IsOneRun(letters[start], letters[end]) && _scripts[start] == _scripts[end]
+                && _text.Characters[end] != '\n' && _text.Characters[start] != '\n')
+                end++;
+            if (_text.Characters[start] == '\n')
+                letters[start].StartsCluster = true;
+            else
+                ShapeRun(start, end);
+            start = end;
+        }
+    }
+
+    static bool IsOneRun(in Letter a, in Letter b) => a.Face == b.Face && a.Level == b.Level && a.Style == b.Style;
+
+    /// <summary>A title whose font lacks one letter is set in the other font as a whole.</summary>
+    void ChooseFont()
+    {
+        (_font, _sizeFactor, _isBold) = (_settings.Font, 1, _settings.IsBold || _settings.Font.IsAlwaysBold);
+        if (_font.WholeFallback is not { } other)
+            return;
+        var face = _font.Face(_isBold);
+        for (var i = 0; i < _text.Count;)
+        {
+            var (c, units) = _text.At(i);
+            if (!IsInvisible(c) && !face.Has(c))
+            {
+                (_font, _sizeFactor) = (other, _font.FallbackScale);
+                return;
+            }
+            i += units;
+        }
+    }
+
+    void ChooseFaces()
+    {
+        var letters = _text.Letters;
+        if (_scripts.Length < letters.Length)
+            _scripts = new Script[letters.Length * 2];
+        _isTall = false;
+        Script script = Script.Latin;
+        var before = 0;
+        for (var i = 0; i < letters.Length;)
+        {
+            var (c, units) = _text.At(i);
+            ref var letter = ref letters[i];
+            var bold = _isBold || _text.Styles[letter.Style].IsBold;
+            var own = _font.Face(bold);
+            letter.IsBlank = LineBreaks.IsBlank(c);
+            letter.MayBreakBefore = i > 0 && LineBreaks.MayBreakBetween(before, c);
+            if (c < 0x250)
+            {
+                letter.Face = own.Number;
+                if (char.IsAsciiLetter((char)c) || c >= 0xC0)
+                    script = Script.Latin;
+            }
+            else
+            {
+                var found = Unicode.GetScript(c);
+                var isMark = found == Script.Inherited;
+                if (!isMark && found != Script.Common)
+                    script = found;
+                if (i > 0 && (isMark || IsInvisible(c)))
+                    letter.Face = letters[i - 1].Face;
+                else
+                    letter.Face = (IsInvisible(c) || own.Has(c) ? own : Fonts.For(c, bold) ?? own).Number;
+                _isTall |= c is >= 0x0900 and < 0x0E80;
+            }
+            _scripts[i] = script;
+            if (units == 2)
+                (letters[i + 1].Face, _scripts[i + 1]) = (letter.Face, script);
+            before = c;
+            i += units;
+        }
+    }
+
+    static bool IsInvisible(int c) =>
+        LineBreaks.IsBlank(c) || c is 0xA0 or 0x2007 or 0x202F or >= 0xFE00 and <= 0xFE0F
+        || c >= 0x80 && CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.Format or UnicodeCategory.Control;
+
+    void ChooseLevels()
+    {
+        var hasLeft = false;
+        foreach (var c in _text.Characters)
+            hasLeft |= c >= 0x590 && (Bidi.IsRightToLeft(c) || char.IsSurrogate(c));
+        if (!hasLeft)
+            return;
+        for (var start = 0; start < _text.Count;)
+        {
+            var length = _text.Characters[start..].IndexOf('\n');
+            var end = length < 0 ? _text.Count : start + length;
+            Bidi.Resolve(_text, start, end);
+            if (length >= 0)
+                _text.Letters[end].Level = 0;
+            start = end + 1;
+        }
+    }
+
+    void ShapeRun(int start, int end)
+    {
+        var letters = _text.Letters;
+        var (face, level, style) = (Fonts.Get(letters[start].Face), letters[start].Level, letters[start].Style);
+        Shaper.ClearContents();
+        Shaper.AddUtf16(_text.Characters, start, end - start);
+        Shaper.Direction = level % 2 == 1 ? Direction.RightToLeft : Direction.LeftToRight;
+        Shaper.Script = _scripts[start];
+        face.Shaper.Shape(Shaper);
+        var infos = Shaper.GetGlyphInfoSpan();
+        var positions = Shaper.GetGlyphPositionSpan();
+        if (_glyphs.Length < _glyphCount + infos.Length)
+            Array.Resize(ref _glyphs, Math.Max(_glyphCount + infos.Length, _glyphs.Length * 2));
+        var size = RelativeSize(style);
+        _runs.Add(new(start, end, _glyphCount, infos.Length, face.Number, level, style));
+        for (var i = 0; i < infos.Length; i++)
+        {
+            var unit = face.Unit * size;
+            var at = (int)infos[i].Cluster;
+            var advance = positions[i].XAdvance * unit;
+            _glyphs[_glyphCount++] = new((ushort)infos[i].Codepoint, at, advance, positions[i].XOffset * unit, positions[i].YOffset * unit);
+            letters[at].Width += advance;
+            letters[at].StartsCluster = true;
+        }
+    }
+}
