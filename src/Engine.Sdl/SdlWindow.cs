@@ -107,6 +107,16 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
+    /// <summary>From the system's window units, y down, to pixels, y up.</summary>
+    internal Vector2 ToPixels(float x, float y) => new(x * Density, Height - y * Density);
+
+    /// <summary>From pixels, y up, to the system's window units.</summary>
+    internal SDL_Rect ToWindow(Vector2 corner, Vector2 size) => new()
+    {
+        x = (int)(corner.X / Density), y = (int)((Height - corner.Y - size.Y) / Density),
+        w = (int)(size.X / Density), h = (int)(size.Y / Density),
+    };
+
     /// <summary>Takes over size, focus and safe area after a window event.</summary>
     internal void Measure()
     {

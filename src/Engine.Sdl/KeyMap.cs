@@ -1,0 +1,53 @@
+namespace Engine.Sdl;
+
+/// <summary>From the system's keys to the numbers that settings store.</summary>
+static class KeyMap
+{
+    // Keys that print follow the player's layout, so that the name on the key and in the settings agree.
+    static readonly KeyCode[] Fixed = Build(
+        (SDL_Scancode.SDL_SCANCODE_KP_DIVIDE, KeyCode.KeypadDivide), (SDL_Scancode.SDL_SCANCODE_KP_MULTIPLY, KeyCode.KeypadMultiply),
+        (SDL_Scancode.SDL_SCANCODE_KP_MINUS, KeyCode.KeypadMinus), (SDL_Scancode.SDL_SCANCODE_KP_PLUS, KeyCode.KeypadPlus),
+        (SDL_Scancode.SDL_SCANCODE_KP_ENTER, KeyCode.KeypadEnter), (SDL_Scancode.SDL_SCANCODE_KP_EQUALS, KeyCode.KeypadEquals),
+        (SDL_Scancode.SDL_SCANCODE_KP_PERIOD, KeyCode.KeypadPeriod), (SDL_Scancode.SDL_SCANCODE_KP_0, KeyCode.Keypad0),
+        (SDL_Scancode.SDL_SCANCODE_UP, KeyCode.UpArrow), (SDL_Scancode.SDL_SCANCODE_DOWN, KeyCode.DownArrow),
+        (SDL_Scancode.SDL_SCANCODE_RIGHT, KeyCode.RightArrow), (SDL_Scancode.SDL_SCANCODE_LEFT, KeyCode.LeftArrow),
+        (SDL_Scancode.SDL_SCANCODE_INSERT, KeyCode.Insert), (SDL_Scancode.SDL_SCANCODE_HOME, KeyCode.Home),
+        (SDL_Scancode.SDL_SCANCODE_END, KeyCode.End), (SDL_Scancode.SDL_SCANCODE_PAGEUP, KeyCode.PageUp),
+        (SDL_Scancode.SDL_SCANCODE_PAGEDOWN, KeyCode.PageDown), (SDL_Scancode.SDL_SCANCODE_PAUSE, KeyCode.Pause),
+        (SDL_Scancode.SDL_SCANCODE_NUMLOCKCLEAR, KeyCode.NumLock), (SDL_Scancode.SDL_SCANCODE_CAPSLOCK, KeyCode.CapsLock),
+        (SDL_Scancode.SDL_SCANCODE_SCROLLLOCK, KeyCode.ScrollLock), (SDL_Scancode.SDL_SCANCODE_PRINTSCREEN, KeyCode.Print),
+        (SDL_Scancode.SDL_SCANCODE_RSHIFT, KeyCode.RightShift), (SDL_Scancode.SDL_SCANCODE_LSHIFT, KeyCode.LeftShift),
+        (SDL_Scancode.SDL_SCANCODE_RCTRL, KeyCode.RightControl), (SDL_Scancode.SDL_SCANCODE_LCTRL, KeyCode.LeftControl),
+        (SDL_Scancode.SDL_SCANCODE_RALT, KeyCode.RightAlt), (SDL_Scancode.SDL_SCANCODE_LALT, KeyCode.LeftAlt),
+        (SDL_Scancode.SDL_SCANCODE_RGUI, KeyCode.RightSystem), (SDL_Scancode.SDL_SCANCODE_LGUI, KeyCode.LeftSystem),
+        (SDL_Scancode.SDL_SCANCODE_MODE, KeyCode.AltGr), (SDL_Scancode.SDL_SCANCODE_HELP, KeyCode.Help),
+        (SDL_Scancode.SDL_SCANCODE_APPLICATION, KeyCode.Menu), (SDL_Scancode.SDL_SCANCODE_MENU, KeyCode.Menu));
+
+    /// <summary>The number of a key; none for keys that the game does not know.</summary>
+    public static KeyCode Find(SDL_Scancode place, SDL_Keycode key)
+    {
+        if (Fixed[(int)place] is not KeyCode.None and var known)
+            return known;
+        return (int)key is > 0 and < 128 && Enum.IsDefined((KeyCode)(int)key) ? (KeyCode)(int)key : KeyCode.None;
+    }
+
+    public static KeyModifiers Modifiers(SDL_Keymod mod) =>
+        (mod.HasFlag(SDL_Keymod.SDL_KMOD_LSHIFT) || mod.HasFlag(SDL_Keymod.SDL_KMOD_RSHIFT) ? KeyModifiers.Shift : 0)
+        | (mod.HasFlag(SDL_Keymod.SDL_KMOD_LCTRL) || mod.HasFlag(SDL_Keymod.SDL_KMOD_RCTRL) ? KeyModifiers.Control : 0)
+        | (mod.HasFlag(SDL_Keymod.SDL_KMOD_LALT) || mod.HasFlag(SDL_Keymod.SDL_KMOD_RALT) ? KeyModifiers.Alt : 0)
+        | (mod.HasFlag(SDL_Keymod.SDL_KMOD_LGUI) || mod.HasFlag(SDL_Keymod.SDL_KMOD_RGUI) ? KeyModifiers.System : 0);
+
+    static KeyCode[] Build(params ReadOnlySpan<(SDL_Scancode Place, KeyCode Key)> single)
+    {
+        var map = new KeyCode[(int)SDL_Scancode.SDL_SCANCODE_COUNT];
+        foreach (var (place, key) in single)
+            map[(int)place] = key;
+        for (var i = 0; i < 9; i++)
+            map[(int)SDL_Scancode.SDL_SCANCODE_KP_1 + i] = KeyCode.Keypad1 + i;
+        for (var i = 0; i < 12; i++)
+            map[(int)SDL_Scancode.SDL_SCANCODE_F1 + i] = KeyCode.F1 + i;
+        for (var i = 0; i < 3; i++)
+            map[(int)SDL_Scancode.SDL_SCANCODE_F13 + i] = KeyCode.F13 + i;
+        return map;
+    }
+}

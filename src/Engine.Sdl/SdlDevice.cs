@@ -1,0 +1,97 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine.Sdl;
+
+/// <summary>The real machine: battery, language, clipboard, browser, dialogs.</summary>
+public sealed unsafe class SdlDevice(SdlWindow window) : Device
+{
+    static readonly ConcurrentQueue<(Action<string?> Chosen, string? File)> Answers = new();
+
+    public override float BatteryLevel
+    {
+        get
+        {
+            int seconds, percent;
+            SDL_GetPowerInfo(&seconds, &percent);
+            return percent < 0 ? -1 : percent / 100f;
+        }
+    }
+
+    public override bool IsCharging => SDL_GetPowerInfo(null, null) is SDL_PowerState.SDL_POWERSTATE_CHARGING or SDL_PowerState.SDL_POWERSTATE_CHARGED;
+
+    public override string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public override string Locale
+    {
+        get
+        {
+            using var wanted = SDL_GetPreferredLocales();
+            if (wanted is not { Count: > 0 })
+                return base.Locale;
+            var (language, country) = (PtrToStringUTF8(wanted[0].language), PtrToStringUTF8(wanted[0].country));
+            return country is null ? language ?? base.Locale : $"{language}-{country}";
+        }
+    }
+
+    public override int SystemMemory => SDL_GetSystemRAM();
+
+    /// <summary>Hands over the files that were chosen since the last call.</summary>
+    public static void Poll()
+    {
+        while (Answers.TryDequeue(out var answer))
+            answer.Chosen(answer.File);
+    }
+
+    /// <summary>Shows a message in a window of the system, or on the console when there can be none.</summary>
+    public static void Tell(string title, string text)
+    {
+        Console.Error.WriteLine($"{title}: {text}");
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    }
+
+    public override void ShowMessage(string title, string text)
+    {
+        if (window.IsOffscreen || !SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, window.Handle))
+            base.ShowMessage(title, text);
+    }
+
+    public override void ChooseFile(string kind, string patterns, Action<string?> chosen)
+    {
+        if (window.IsOffscreen)
+        {
+            chosen(null);
+            return;
+        }
+        // The system reads these until it answers, which may be minutes later.
+        var filter = (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)sizeof(SDL_DialogFileFilter));
+        (filter->name, filter->pattern) = (Utf8(kind), Utf8(patterns));
+        var question = new Question(chosen, (nint)filter);
+        SDL_ShowOpenFileDialog(&FileChosen, GCHandle.ToIntPtr(GCHandle.Alloc(question)), window.Handle, filter, 1, (byte*)null, false);
+    }
+
+    protected override bool Launch(string address) => SDL_OpenURL(address);
+
+    sealed record Question(Action<string?> Chosen, nint Filter);
+
+    static byte* Utf8(string text) => (byte*)Marshal.StringToCoTaskMemUTF8(text);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void FileChosen(nint user, byte** files, int filter)
+    {
+        var handle = GCHandle.FromIntPtr(user);
+        var question = (Question)handle.Target!;
+        handle.Free();
+        var filters = (SDL_DialogFileFilter*)question.Filter;
+        Marshal.FreeCoTaskMem((nint)filters->name);
+        Marshal.FreeCoTaskMem((nint)filters->pattern);
+        NativeMemory.Free(filters);
+        // Some systems answer on a thread of their own.
+        Answers.Enqueue((question.Chosen, files == null || files[0] == null ? null : PtrToStringUTF8(files[0])));
+    }
+}

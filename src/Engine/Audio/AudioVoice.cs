@@ -1,0 +1,69 @@
+namespace Engine;
+
+/// <summary>One sounding of a clip. The mixer's lock guards it.</summary>
+sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double position, double delay, bool isLooping)
+{
+    public readonly AudioClip Clip = clip;
+    public readonly float Volume = volume;
+
+    /// <summary>The source that plays it; none once that let go of it or the clip is at its end.</summary>
+    public AudioSource? Source = source;
+
+    public double Position = position, Delay = delay;
+    public float Left, Right, WantedLeft, WantedRight;
+    public bool IsLooping = isLooping, IsPaused, IsFresh = true;
+
+    public bool IsOver => !IsLooping && Position >= Clip.Frames;
+
+    /// <summary>Lets time pass; what is left of it after the delay moves the play position.</summary>
+    public void Advance(double seconds)
+    {
+        if (IsPaused)
+            return;
+        var late = seconds - Delay;
+        Delay = Math.Max(0, -late);
+        if (late > 0)
+            MoveTo(Position + late * Clip.Rate);
+    }
+
+    public void MoveTo(double position) =>
+        Position = IsLooping && Clip.Frames > 0 ? position % Clip.Frames : Math.Min(position, Clip.Frames);
+
+    /// <summary>Adds its sound to pairs of left and right samples.</summary>
+    public void Mix(Span<float> output, int rate)
+    {
+        if (IsPaused)
+            return;
+        var frames = output.Length / 2;
+        var first = (int)Math.Min(frames, Math.Ceiling(Delay * rate));
+        Delay = Math.Max(0, Delay - (double)frames / rate);
+        if (first == frames)
+            return;
+
+        var samples = Clip.Samples;
+        int channels = Clip.Channels, ready = samples.Length / channels, second = channels - 1;
+        var step = (double)Clip.Rate / rate;
+        // Volumes glide over the block: a jump would click.
+        float left = Left, right = Right;
+        float leftStep = (WantedLeft - left) / (frames - first), rightStep = (WantedRight - right) / (frames - first);
+        for (var i = first; i < frames; i++, left += leftStep, right += rightStep)
+        {
+            if (Position >= Clip.Frames)
+            {
+                if (!IsLooping || Clip.Frames == 0)
+                    break;
+                Position -= Clip.Frames;
+            }
+            var at = (int)Position;
+            if (at < ready)
+            {
+                var next = at + 1 < ready ? at + 1 : IsLooping ? 0 : at;
+                var between = (float)(Position - at);
+                output[2 * i] += float.Lerp(samples[at * channels], samples[next * channels], between) * left / short.MaxValue;
+                output[2 * i + 1] += float.Lerp(samples[at * channels + second], samples[next * channels + second], between) * right / short.MaxValue;
+            }
+            Position += step;
+        }
+        (Left, Right) = (WantedLeft, WantedRight);
+    }
+}

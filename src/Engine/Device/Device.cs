@@ -1,0 +1,62 @@
+using System.Globalization;
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>What the machine answers and does for the game. This one has no battery, dialogs or browser: a test sets the answers.</summary>
+public class Device
+{
+    /// <summary>The machine on which the game runs.</summary>
+    public static Device Main { get; set; } = new();
+
+    /// <summary>Raised when the system runs out of memory and wants some back.</summary>
+    public event Action? LowMemory;
+
+    /// <summary>Charge from 0 to 1; -1 when there is no battery or nobody knows.</summary>
+    public virtual float BatteryLevel { get; set; } = -1;
+
+    /// <summary>Whether the battery is being charged.</summary>
+    public virtual bool IsCharging { get; set; }
+
+    /// <summary>The text that copy and paste exchange.</summary>
+    public virtual string Clipboard { get; set; } = "";
+
+    /// <summary>The player's language, with the country when it is known: "en-US".</summary>
+    public virtual string Locale => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : "en-US";
+
+    /// <summary>Memory of the machine in megabytes.</summary>
+    public virtual int SystemMemory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    /// <summary>Name and version of the operating system.</summary>
+    public string SystemName => RuntimeInformation.OSDescription;
+
+    /// <summary>What kind of machine it is; says nothing about its owner.</summary>
+    public string Model => $"Desktop {RuntimeInformation.OSArchitecture}";
+
+    /// <summary>Whether any network is connected.</summary>
+    public virtual bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>Free megabytes where the game keeps its files.</summary>
+    public long FreeStorage => new DriveInfo(UserFolders.Data).AvailableFreeSpace >> 20;
+
+    /// <summary>Opens a web page or a new mail in the player's own program; any other kind of address is refused.</summary>
+    public bool OpenAddress(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto")
+            return Launch(uri.AbsoluteUri);
+        Log.Warning("device", $"The address '{address}' was not opened: only https, http and mailto are.");
+        return false;
+    }
+
+    /// <summary>Lets the player choose a file; the answer is none when there is no choice. Patterns look like "png;jpg".</summary>
+    public virtual void ChooseFile(string kind, string patterns, Action<string?> chosen) => chosen(null);
+
+    /// <summary>Shows a message that the player has to close; for troubles outside the game's own windows.</summary>
+    public virtual void ShowMessage(string title, string text) => Log.Info("device", $"{title}: {text}");
+
+    /// <summary>Tells the game that memory is short.</summary>
+    public void RaiseLowMemory() => LowMemory?.Invoke();
+
+    protected virtual bool Launch(string address) => false;
+}

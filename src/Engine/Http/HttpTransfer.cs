@@ -1,0 +1,104 @@
+using System.Net.Http;
+
+namespace Engine;
+
+/// <summary>The part of a request that runs on the pool's threads. The game reads the results only once it is done.</summary>
+sealed class HttpTransfer
+{
+    const int MostRedirects = 5;
+
+    // A system-wide proxy knows nothing of servers on this machine.
+    static readonly HttpClient Local = Create(useProxy: false), Outside = Create(useProxy: true);
+
+    readonly CancellationTokenSource _abort = new();
+    readonly Dictionary<string, string> _sent;
+    volatile bool _isDone;
+    double _progress;
+
+    public HttpTransfer(string method, string url, byte[]? body, Dictionary<string, string> headers, Action ended)
+    {
+        _sent = new(headers);
+        Task.Run(async () =>
+        {
+            try
+            {
+                await Run(new HttpMethod(method), new Uri(url), body);
+            }
+            catch (Exception e)
+            {
+                (Status, Body, Error) = (0, [], Describe(e));
+            }
+            _isDone = true;
+            ended();
+        });
+    }
+
+    public bool IsDone => _isDone;
+    public double Progress => _isDone ? 1 : Volatile.Read(ref _progress);
+    public int Status { get; private set; }
+    public string? Error { get; private set; }
+    public byte[] Body { get; private set; } = [];
+    public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
+
+    public void Abort() => _abort.Cancel();
+
+    static HttpClient Create(bool useProxy) => new(new SocketsHttpHandler
+    {
+        UseProxy = useProxy,
+        UseCookies = false,
+        AllowAutoRedirect = false,
+        ConnectTimeout = TimeSpan.FromSeconds(15),
+        AutomaticDecompression = System.Net.DecompressionMethods.All,
+    })
+    { Timeout = Timeout.InfiniteTimeSpan };
+
+    async Task Run(HttpMethod method, Uri address, byte[]? body)
+    {
+        using var answer = await Follow(method, address, body);
+        foreach (var (name, values) in answer.Headers.Concat(answer.Content.Headers))
+            Headers[name] = string.Join(", ", values);
+        Body = await Read(answer.Content);
+        Status = (int)answer.StatusCode;
+        Error = Status >= 400 ? $"{Status} {answer.ReasonPhrase}".TrimEnd() : null;
+    }
+
+    // Followed by hand, so that every hop obeys the rule for unencrypted addresses, and no form travels to another host.
+    async Task<HttpResponseMessage> Follow(HttpMethod method, Uri address, byte[]? body)
+    {
+        for (var hops = 0; ; hops++)
+        {
+            address = HttpHosts.Resolve(address);
+            using var message = new HttpRequestMessage(method, address);
+            if (body is not null)
+                message.Content = new ByteArrayContent(body);
+            foreach (var (name, value) in _sent)
+                if (!message.Headers.TryAddWithoutValidation(name, value))
+                    (message.Content ??= new ByteArrayContent([])).Headers.TryAddWithoutValidation(name, value);
+
+            var answer = await (address.IsLoopback ? Local : Outside).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, _abort.Token);
+            if (method != HttpMethod.Get || hops == MostRedirects || (int)answer.StatusCode / 100 != 3 || answer.Headers.Location is not { } next)
+                return answer;
+            address = new Uri(address, next);
+            answer.Dispose();
+        }
+    }
+
+    async Task<byte[]> Read(HttpContent content)
+    {
+        var whole = content.Headers.ContentLength;
+        using var stream = await content.ReadAsStreamAsync(_abort.Token);
+        using var all = new MemoryStream((int)Math.Min(whole ?? 0, 64 << 20));
+        var part = new byte[64 << 10];
+        for (int count; (count = await stream.ReadAsync(part, _abort.Token)) > 0;)
+        {
+            all.Write(part, 0, count);
+            // Without a length the bar nears its end ever more slowly, but each part still counts as progress.
+            Volatile.Write(ref _progress, whole > 0 ? (double)all.Length / whole.Value : all.Length / (all.Length + 1e6));
+        }
+        if (whole > all.Length)
+            throw new IOException("The answer ended too early");
+        return all.ToArray();
+    }
+
+    static string Describe(Exception e) => e is OperationCanceledException ? "Aborted" : e.GetBaseException().Message;
+}

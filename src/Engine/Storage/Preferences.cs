@@ -1,0 +1,141 @@
+using System.Buffers;
+using System.Globalization;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Small values that outlive the program: whole numbers, fractions and texts by name, in one readable file.</summary>
+public static class Preferences
+{
+    static readonly Dictionary<string, object> Values = [];
+    static string? _path;
+    static bool _isChanged;
+    static double _savedAt;
+
+    /// <summary>Reads the file, or starts anew when there is none. A damaged one is set aside and named in the log.</summary>
+    public static void Load(string path)
+    {
+        Values.Clear();
+        (_path, _isChanged) = (path, false);
+        if (!File.Exists(path))
+            return;
+        try
+        {
+            using var document = JsonDocument.Parse(File.ReadAllBytes(path));
+            foreach (var entry in document.RootElement.EnumerateObject())
+                if (Read(entry.Value) is { } value)
+                    Values[entry.Name] = value;
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        {
+            Values.Clear();
+            var aside = path + ".damaged";
+            File.Move(path, aside, overwrite: true);
+            Log.Error("preferences", $"{path} cannot be read ({e.Message}). It was moved to {aside}; the game starts with its default settings.");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            _path = null;
+            Log.Error("preferences", $"{path} cannot be opened ({e.Message}). Settings of this run will not be kept.");
+        }
+    }
+
+    /// <summary>Forgets all values and the file's place, without touching the file.</summary>
+    public static void Unload()
+    {
+        Values.Clear();
+        (_path, _isChanged) = (null, false);
+    }
+
+    /// <summary>The number stored under a key; the fallback when there is none or something else is stored.</summary>
+    public static int GetInt(string key, int fallback = 0) => Values.GetValueOrDefault(key) is int value ? value : fallback;
+
+    /// <summary>The fraction stored under a key; the fallback when there is none or something else is stored.</summary>
+    public static float GetFloat(string key, float fallback = 0) => Values.GetValueOrDefault(key) is float value ? value : fallback;
+
+    /// <summary>The text stored under a key; the fallback when there is none or something else is stored.</summary>
+    public static string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key) as string ?? fallback;
+
+    public static void Set(string key, int value) => Store(key, value);
+
+    public static void Set(string key, float value) => Store(key, float.IsFinite(value) ? value : 0f);
+
+    public static void Set(string key, string value) => Store(key, value);
+
+    /// <summary>Whether anything is stored under a key.</summary>
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static void Delete(string key) => _isChanged |= Values.Remove(key);
+
+    public static void DeleteAll()
+    {
+        Values.Clear();
+        _isChanged = true;
+    }
+
+    /// <summary>Writes what changed, at most once a second: a setting that is being dragged changes in every frame.</summary>
+    public static void SaveSoon()
+    {
+        if (_isChanged && Math.Abs(Clock.Now - _savedAt) >= 1)
+            Save();
+    }
+
+    /// <summary>Writes what changed, now.</summary>
+    public static void Save()
+    {
+        if (!_isChanged || _path is null)
+            return;
+        (_isChanged, _savedAt) = (false, Clock.Now);
+        try
+        {
+            SafeFile.Write(_path, Write());
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("preferences", $"The settings could not be written to {_path}: {e.Message}");
+        }
+    }
+
+    static void Store(string key, object value)
+    {
+        if (Values.TryGetValue(key, out var old) && old.Equals(value))
+            return;
+        Values[key] = value;
+        _isChanged = true;
+    }
+
+    static object? Read(JsonElement value) => value.ValueKind switch
+    {
+        JsonValueKind.String => value.GetString(),
+        JsonValueKind.Number when value.TryGetInt32(out var whole) && !value.GetRawText().Contains('.') => whole,
+        JsonValueKind.Number => value.GetSingle(),
+        _ => null,
+    };
+
+    static ReadOnlySpan<byte> Write()
+    {
+        var buffer = new ArrayBufferWriter<byte>();
+        using var json = new Utf8JsonWriter(buffer, new() { Indented = true });
+        json.WriteStartObject();
+        foreach (var (key, value) in Values.OrderBy(v => v.Key, StringComparer.Ordinal))
+        {
+            json.WritePropertyName(key);
+            if (value is string text)
+                json.WriteStringValue(text);
+            else if (value is int whole)
+                json.WriteNumberValue(whole);
+            else
+                json.WriteRawValue(Fraction((float)value));
+        }
+        json.WriteEndObject();
+        json.Flush();
+        return buffer.WrittenSpan;
+    }
+
+    // The dot is what tells a fraction from a whole number when the file is read again.
+    static string Fraction(float value)
+    {
+        var text = value.ToString("R", CultureInfo.InvariantCulture);
+        return text.AsSpan().ContainsAny('.', 'E') ? text : text + ".0";
+    }
+}
