@@ -70,7 +70,8 @@ public sealed unsafe class SdlDevice(SdlWindow window) : Device
         }
         // The system reads these until it answers, which may be minutes later.
         var filter = (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)sizeof(SDL_DialogFileFilter));
-        (filter->name, filter->pattern) = (Utf8(kind), Utf8(patterns));
+        filter->name = Utf8(kind);
+        filter->pattern = Utf8(patterns);
         var question = new Question(chosen, (nint)filter);
         SDL_ShowOpenFileDialog(&FileChosen, GCHandle.ToIntPtr(GCHandle.Alloc(question)), window.Handle, filter, 1, (byte*)null, false);
     }
