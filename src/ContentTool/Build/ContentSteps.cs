@@ -1,4 +1,5 @@
 using ContentTool.Tables;
+using ContentTool.Texts;
 
 namespace ContentTool.Build;
 
@@ -9,5 +10,6 @@ public static class ContentSteps
     [
         new TablesStep(),
         new RevisionStep(),
+        new TextStep(),
     ];
 }

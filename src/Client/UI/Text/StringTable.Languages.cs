@@ -25,7 +25,9 @@ public static partial class StringTable
 
     public static string GetLanguageZipName(LanguageType languageType) => $"{FileLanguage(languageType)}Language.zip";
 
-    private static string GetSystemWordingsPathOnLanguage() => $"data/{FileLanguage(uiLanguageType)}Wordings";
+    private static string GetSystemWordingsPathOnLanguage() => SystemWordingsPath(uiLanguageType);
+
+    private static string SystemWordingsPath(LanguageType language) => $"data/{FileLanguage(language)}Wordings";
 
     // Bengali has no files of its own and reads the English ones.
     private static LanguageType FileLanguage(LanguageType language) =>

@@ -1,4 +1,4 @@
-[Collection("StringTable")]
+[Collection("engine")]
 public class EastAsianWidthTests
 {
     [Theory]

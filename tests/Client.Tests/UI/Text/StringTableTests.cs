@@ -1,6 +1,6 @@
 using System.Globalization;
 
-[Collection("StringTable")]
+[Collection("engine")]
 public class StringTableTests
 {
     [Theory]

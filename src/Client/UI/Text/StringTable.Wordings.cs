@@ -1,0 +1,83 @@
+using System.Collections;
+using System.Globalization;
+
+public static partial class StringTable
+{
+    private const int SliceMilliseconds = 32;
+    private const int OverrideColumns = 5;
+
+    private static LanguageType _xlsDataLanguage;
+
+    // Loads the texts of the interface over as many frames as it takes; those not read yet are empty meanwhile.
+    public static IEnumerator WordingDataLoad(byte[] bytes, Action<float>? dst) => LoadElements(bytes, dst, EmptyWordings, ReadWording);
+
+    // Loads the translated columns of master tables. The tables themselves must be read after it.
+    public static IEnumerator StringTableLoad(byte[] bytes, Action<float>? dst) => LoadElements(bytes, dst, EmptyOverrides, ReadOverrides);
+
+    public static void StringTableSetValue2(string name, string val)
+    {
+        var key = GetDefined(name);
+        if (key != TableData.NONE_DATA)
+            WordingDataDictionary.Add(key, val);
+    }
+
+    private static IEnumerator LoadElements(byte[] bytes, Action<float>? progress, Action empty, Func<BinaryStreamReader, bool> read)
+    {
+        empty();
+        var watch = Stopwatch.StartNew();
+        using var reader = new BinaryStreamReader(bytes);
+        var offsets = DataAbstract.ReadHeader(reader).elementOffsets;
+        for (var i = 0; i < offsets.Length; i++)
+        {
+            reader.Seek(offsets[i], SeekOrigin.Begin);
+            if (!read(reader) || watch.ElapsedMilliseconds <= SliceMilliseconds)
+                continue;
+            progress?.Invoke((float)i / offsets.Length);
+            yield return null;
+            watch.Restart();
+        }
+        TextVersion++;
+        progress?.Invoke(1);
+    }
+
+    private static void EmptyWordings()
+    {
+        WordingDataDictionary.Clear();
+        // A language without translated tables must not show those of the language before it.
+        if (uiLanguageType != LanguageType.Japanese && uiLanguageType != _xlsDataLanguage)
+            XlsDataDictionary.Clear();
+    }
+
+    private static void EmptyOverrides()
+    {
+        XlsDataDictionary.Clear();
+        _xlsDataLanguage = uiLanguageType;
+    }
+
+    private static bool ReadWording(BinaryStreamReader reader)
+    {
+        var (name, text) = ReadNameAndText(reader);
+        StringTableSetValue2(name, text);
+        return true;
+    }
+
+    private static (string Name, string Text) ReadNameAndText(BinaryStreamReader reader)
+    {
+        var name = reader.ReadShortString() ?? throw new InvalidDataException("The wordings end within a name.");
+        return (name, UIUtil.GetModifiedMessage(reader.ReadString()) ?? "");
+    }
+
+    private static bool ReadOverrides(BinaryStreamReader reader)
+    {
+        var table = reader.ReadShortString();
+        if (table == null || !int.TryParse(reader.ReadShortString(), CultureInfo.InvariantCulture, out var id))
+            return false;
+        for (var column = 1; column <= OverrideColumns; column++)
+        {
+            var text = UIUtil.GetModifiedMessage(reader.ReadString());
+            if (!string.IsNullOrEmpty(text))
+                XlsDataDictionary[new(table, id, column)] = text;
+        }
+        return true;
+    }
+}

@@ -1,0 +1,55 @@
+using System.IO.Compression;
+using ContentTool.Build;
+
+namespace ContentTool.Texts;
+
+/// <summary>Builds the language archives that the game downloads and the few words that it has from the start.</summary>
+public sealed class TextStep : IContentStep
+{
+    /// <summary>The folder that <see cref="ProgramFiles"/> reads.</summary>
+    public const string ProgramFolder = "program";
+
+    public string Name => "texts";
+    public IReadOnlyList<string> Inputs => ["texts"];
+    public IReadOnlyList<string> Outputs =>
+        [.. TextSource.Languages.SelectMany(language => new[] { StringTable.GetLanguageZipName(language), SystemWordings(language) })];
+
+    public void Run(StepContext context)
+    {
+        var texts = TextSource.Read(context, "texts");
+        var systemTexts = TextSource.Read(context, "texts/system");
+        TextChecks.Run(context, texts, TextChecks.IsKey);
+        TextChecks.Run(context, systemTexts, TextChecks.IsSystemText);
+        if (context.ErrorCount > 0)
+            return;
+
+        foreach (var language in TextSource.Languages)
+        {
+            WriteArchive(context.OutputPath(StringTable.GetLanguageZipName(language)), $"{language}Wordings.bytes", Wordings(texts, language));
+            File.WriteAllBytes(context.OutputPath(SystemWordings(language)), Wordings(systemTexts, language));
+        }
+    }
+
+    private static string SystemWordings(LanguageType language) => $"{ProgramFolder}/data/{language}Wordings.bytes";
+
+    private static byte[] Wordings(IEnumerable<TextRow> rows, LanguageType language) =>
+        TableFile.Write([.. rows.Select(row => Element(row.Key, row.In(language)))]);
+
+    private static byte[] Element(string key, string text)
+    {
+        using var writer = new BinaryStreamWriter();
+        writer.WriteString(key, isLongLen: false);
+        writer.WriteString(text, isLongLen: true);
+        return writer.ToBytes();
+    }
+
+    private static void WriteArchive(string path, string name, byte[] content)
+    {
+        using var archive = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
+        var entry = archive.CreateEntry(name);
+        // The same texts must give the same bytes, whenever they are built.
+        entry.LastWriteTime = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
+        using var stream = entry.Open();
+        stream.Write(content);
+    }
+}
