@@ -9,7 +9,7 @@ public static class ContentSteps
     public static readonly IReadOnlyList<IContentStep> All =
     [
         new TablesStep(),
-        new RevisionStep(),
         new TextStep(),
+        new RevisionStep(),
     ];
 }
