@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using ContentTool.Build;
 
 namespace ContentTool.Texts;
@@ -25,12 +24,12 @@ public sealed class TextStep : IContentStep
 
         foreach (var language in TextSource.Languages)
         {
-            WriteArchive(context.OutputPath(StringTable.GetLanguageZipName(language)), $"{language}Wordings.bytes", Wordings(texts, language));
+            context.WriteArchive(StringTable.GetLanguageZipName(language), [($"{language}Wordings.bytes", Wordings(texts, language))]);
             File.WriteAllBytes(context.OutputPath(SystemWordings(language)), Wordings(systemTexts, language));
         }
     }
 
-    private static string SystemWordings(LanguageType language) => $"{ProgramFolder}/data/{language}Wordings.bytes";
+    private static string SystemWordings(LanguageType language) => $"{ProgramFolder}/{StringTable.WordingsPath(language)}.bytes";
 
     private static byte[] Wordings(IEnumerable<TextRow> rows, LanguageType language) =>
         TableFile.Write([.. rows.Select(row => Element(row.Key, row.In(language)))]);
@@ -41,15 +40,5 @@ public sealed class TextStep : IContentStep
         writer.WriteString(key, isLongLen: false);
         writer.WriteString(text, isLongLen: true);
         return writer.ToBytes();
-    }
-
-    private static void WriteArchive(string path, string name, byte[] content)
-    {
-        using var archive = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
-        var entry = archive.CreateEntry(name);
-        // The same texts must give the same bytes, whenever they are built.
-        entry.LastWriteTime = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
-        using var stream = entry.Open();
-        stream.Write(content);
     }
 }

@@ -26,11 +26,17 @@ public sealed class TextStepTests : IDisposable
     {
         StringTable.uiLanguageType = language;
         using var archive = ZipFile.OpenRead(Path.Combine(_folder, "baked", StringTable.GetLanguageZipName()));
-        using var bytes = new MemoryStream();
-        archive.GetEntry($"{language}Wordings.bytes")!.Open().CopyTo(bytes);
-        for (IEnumerator steps = StringTable.WordingDataLoad(bytes.ToArray(), null); steps.MoveNext();)
-            continue;
+        Run(GlobalResourceLoader.LoadMultilingualData(archive, null));
         return StringTable.GetStringTable(key);
+    }
+
+    private static void Run(IEnumerator steps)
+    {
+        while (steps.MoveNext())
+        {
+            if (steps.Current is IEnumerator inner)
+                Run(inner);
+        }
     }
 
     [Fact]

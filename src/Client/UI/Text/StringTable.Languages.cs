@@ -25,9 +25,18 @@ public static partial class StringTable
 
     public static string GetLanguageZipName(LanguageType languageType) => $"{FileLanguage(languageType)}Language.zip";
 
-    private static string GetSystemWordingsPathOnLanguage() => SystemWordingsPath(uiLanguageType);
+    // The built-in words and those of the language archive bear the same name.
+    public static string WordingsPath(LanguageType language) => $"data/{FileLanguage(language)}Wordings";
 
-    private static string SystemWordingsPath(LanguageType language) => $"data/{FileLanguage(language)}Wordings";
+    // Japanese always shows the tables as they are written.
+    public static string? TableTextsPath(LanguageType language) => language switch
+    {
+        LanguageType.Japanese => null,
+        LanguageType.Korean => "data/HangulTexts",
+        _ => $"data/{FileLanguage(language)}Texts",
+    };
+
+    private static string GetSystemWordingsPathOnLanguage() => WordingsPath(uiLanguageType);
 
     // Bengali has no files of its own and reads the English ones.
     private static LanguageType FileLanguage(LanguageType language) =>

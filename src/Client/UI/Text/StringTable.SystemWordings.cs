@@ -37,7 +37,7 @@ public static partial class StringTable
 
         // Without any words the game could not even tell the player what is missing.
         Log.Warning("texts", $"The built-in file {path} is missing; the English one takes its place.");
-        return ProgramFiles.Read(SystemWordingsPath(LanguageType.English))
+        return ProgramFiles.Read(WordingsPath(LanguageType.English))
             ?? throw new FileNotFoundException($"Neither {path} nor its English form came with the program. Build the content again.");
     }
 
