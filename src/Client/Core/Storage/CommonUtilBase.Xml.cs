@@ -34,6 +34,10 @@ public partial class CommonUtilBase
 
     public static T LoadFromXmlBinThrowsException<T>(byte[] bytes) => ReadXml<T>(new MemoryStream(bytes));
 
+    // From a file that comes with the program: a broken one is a fault of ours and must show.
+    public static T LoadFromXmlResources<T>(string path) where T : new() =>
+        ProgramFiles.Read(path) is { Length: > 0 } bytes ? LoadFromXmlBinThrowsException<T>(bytes) : new T();
+
     public static T Deserialize<T>(string filename)
     {
         using var file = File.OpenRead(filename);

@@ -1,5 +1,6 @@
 using System.Text;
 
+[Collection("StringTable")]
 public sealed class XmlTests : IDisposable
 {
     public class Model
@@ -55,4 +56,25 @@ public sealed class XmlTests : IDisposable
 
     [Fact]
     public void AMissingFileGivesANewModel() => Assert.Equal(1, CommonUtilBase.LoadFromXml<Model>(Path.Combine(_folder, "none")).Number);
+
+    [Fact]
+    public void AModelThatComesWithTheProgramMustBeReadable()
+    {
+        var programFolder = ProgramFiles.Folder;
+        ProgramFiles.Folder = _folder;
+        try
+        {
+            File.WriteAllText(Path.Combine(_folder, "good.bytes"), "<Model><Number>4</Number></Model>");
+            File.WriteAllText(Path.Combine(_folder, "empty.bytes"), "");
+            File.WriteAllText(Path.Combine(_folder, "broken.bytes"), "<Model>");
+            Assert.Equal(4, CommonUtilBase.LoadFromXmlResources<Model>("good").Number);
+            Assert.Equal(1, CommonUtilBase.LoadFromXmlResources<Model>("empty").Number);
+            Assert.Equal(1, CommonUtilBase.LoadFromXmlResources<Model>("none").Number);
+            Assert.Throws<InvalidOperationException>(() => CommonUtilBase.LoadFromXmlResources<Model>("broken"));
+        }
+        finally
+        {
+            ProgramFiles.Folder = programFolder;
+        }
+    }
 }
