@@ -76,4 +76,13 @@ public class ConstDataTests
         Measure();
         Assert.Equal(0, Measure());
     }
+
+    [Fact]
+    public void ACategoryOfNumbersDoesOnlyWhatAllNumbersMay()
+    {
+        var table = Load(["NumberFormat", "true", "false", "true"], ["NumberFormatExp", "true", "no switch", "true"]);
+        Assert.Equal((true, false, true), (table.numberFormatExpDigit, table.numberFormatExpShrink, table.numberFormatExpColor));
+        Assert.Equal((true, false, false), (table.numberFormatMoneyDigit, table.numberFormatMoneyShrink, table.numberFormatMoneyColor));
+        Assert.Equal((true, true, false), (new ConstData().numberFormatJexpDigit, new ConstData().numberFormatJexpShrink, new ConstData().numberFormatDpShrink));
+    }
 }

@@ -3,4 +3,10 @@ public sealed class RoutineCampaignData : DataParseAllDicAbstract<int, RoutineCa
     public override bool Create(byte[]? bytes) => false;
 }
 
-public sealed class RoutineCampaignElement;
+public sealed class RoutineCampaignElement
+{
+    public float expMagnification;
+    public float jexpMagnification;
+    public float moneyMagnification;
+    public float dpMagnification;
+}

@@ -1,7 +1,7 @@
 using Morvik;
 using static Morvik.SortUtil;
 
-[Collection("StringTable")]
+[Collection("engine")]
 public class SortUtilTests
 {
     // The titles are read once, at the first use.

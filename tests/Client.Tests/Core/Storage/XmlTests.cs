@@ -1,6 +1,6 @@
 using System.Text;
 
-[Collection("StringTable")]
+[Collection("engine")]
 public sealed class XmlTests : IDisposable
 {
     public class Model

@@ -1,0 +1,61 @@
+// How amounts are written: with grouped digits, shortened, coloured by size. A category does only what all numbers may.
+public sealed partial class ConstData
+{
+    private sealed partial class PropertyCache
+    {
+        public readonly Dictionary<string, NumberSwitches> numberFormats = [];
+    }
+
+    public bool numberFormatDigit => allNumbers.digit;
+    public bool numberFormatShrink => allNumbers.shrink;
+    public bool numberFormatColor => allNumbers.color;
+
+    public bool numberFormatExpDigit => expNumbers.digit;
+    public bool numberFormatExpShrink => expNumbers.shrink;
+    public bool numberFormatExpColor => expNumbers.color;
+
+    public bool numberFormatJexpDigit => jexpNumbers.digit;
+    public bool numberFormatJexpShrink => jexpNumbers.shrink;
+    public bool numberFormatJexpColor => jexpNumbers.color;
+
+    public bool numberFormatMoneyDigit => moneyNumbers.digit;
+    public bool numberFormatMoneyShrink => moneyNumbers.shrink;
+    public bool numberFormatMoneyColor => moneyNumbers.color;
+
+    public bool numberFormatDpDigit => dpNumbers.digit;
+    public bool numberFormatDpShrink => dpNumbers.shrink;
+    public bool numberFormatDpColor => dpNumbers.color;
+
+    public bool numberFormatGpDigit => gpNumbers.digit;
+    public bool numberFormatGpShrink => gpNumbers.shrink;
+    public bool numberFormatGpColor => gpNumbers.color;
+
+    public bool numberFormatUgDigit => ugNumbers.digit;
+    public bool numberFormatUgShrink => ugNumbers.shrink;
+    public bool numberFormatUgColor => ugNumbers.color;
+
+    public bool numberFormatRpDigit => rpNumbers.digit;
+    public bool numberFormatRpShrink => rpNumbers.shrink;
+    public bool numberFormatRpColor => rpNumbers.color;
+
+    private readonly record struct NumberSwitches(bool digit, bool shrink, bool color);
+
+    private NumberSwitches allNumbers => NumberFormat("NumberFormat", new(true, true, true), new(true, true, true));
+    private NumberSwitches expNumbers => NumberFormat("NumberFormatExp", allNumbers, new(true, true, false));
+    private NumberSwitches jexpNumbers => NumberFormat("NumberFormatJexp", allNumbers, new(true, true, false));
+    private NumberSwitches moneyNumbers => NumberFormat("NumberFormatMoney", allNumbers, new(true, true, false));
+    private NumberSwitches dpNumbers => NumberFormat("NumberFormatDP", allNumbers, new(true, false, false));
+    private NumberSwitches gpNumbers => NumberFormat("NumberFormatGP", allNumbers, new(true, false, false));
+    private NumberSwitches ugNumbers => NumberFormat("NumberFormatUG", allNumbers, new(true, false, false));
+    private NumberSwitches rpNumbers => NumberFormat("NumberFormatRP", allNumbers, new(true, false, false));
+
+    private NumberSwitches NumberFormat(string key, NumberSwitches allowed, NumberSwitches defaults)
+    {
+        if (!_cache.numberFormats.TryGetValue(key, out var format))
+            _cache.numberFormats[key] = format = new(
+                allowed.digit && GetValue(key, index: 0, defaults.digit),
+                allowed.shrink && GetValue(key, index: 1, defaults.shrink),
+                allowed.color && GetValue(key, index: 2, defaults.color));
+        return format;
+    }
+}
