@@ -2,8 +2,10 @@ namespace KilnEngineExtension.Color;
 
 public static class Extension
 {
+    public static string ToHtmlCode(this Color32 color) => $"#{color.r:X2}{color.g:X2}{color.b:X2}";
+
     public static string ToHtmlCode(this Engine.Color color) =>
-        string.Format("#{0:X2}{1:X2}{2:X2}", ToByte(color.R), ToByte(color.G), ToByte(color.B));
+        new Color32(ToByte(color.R), ToByte(color.G), ToByte(color.B), ToByte(color.A)).ToHtmlCode();
 
     private static byte ToByte(float channel) => (byte)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
 }
