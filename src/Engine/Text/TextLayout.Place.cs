@@ -105,8 +105,21 @@ public sealed partial class TextLayout
                 x += glyph.Advance * Size;
             }
         }
-        if (dots > 0 && !leftward)
-            PlaceDots(x, baseline, dots, span);
+        if (dots > 0)
+        {
+            if (!leftward)
+                PlaceDots(x, baseline, dots, span);
+            return;
+        }
+        // Blanks that hang over the edge have their places too: a caret may stand behind them.
+        var edge = leftward ? left : x;
+        for (var i = span.End; i < span.Next; i++)
+        {
+            ref var blank = ref _text.Letters[i];
+            var width = blank.Width * Size;
+            blank.Left = leftward ? edge -= width : edge;
+            edge += leftward ? 0 : width;
+        }
     }
 
     float PlaceDots(float x, float baseline, float width, in Span span)

@@ -24,6 +24,9 @@ public sealed partial class TextLayout
         }
     }
 
+    /// <summary>Height of a caret or a mark behind letters.</summary>
+    public float CaretHeight => LineHeight * Size;
+
     /// <summary>Where the caret stands before a character of the given text: the lower end of a line as high as the letters.</summary>
     public Vector2 CaretAt(int source)
     {

@@ -88,11 +88,6 @@ public abstract class Graphic : Component
         try
         {
             BuildMesh(Mesh);
-            foreach (var component in Object.Components)
-            {
-                if (component is IMeshEffect effect && component.IsActive)
-                    effect.Change(Mesh);
-            }
         }
         catch (Exception e)
         {
@@ -101,12 +96,6 @@ public abstract class Graphic : Component
         }
         Mesh.Measure();
     }
-}
-
-/// <summary>A component that changes the finished mesh of the graphic on its object, such as an outline.</summary>
-public interface IMeshEffect
-{
-    void Change(UiMesh mesh);
 }
 
 /// <summary>Asked on a hit graphic's object and all above it whether a screen point counts.</summary>

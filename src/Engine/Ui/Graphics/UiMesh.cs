@@ -9,7 +9,7 @@ public sealed class UiMesh
     /// <summary>Number of vertices, four for each quad.</summary>
     public int Count { get; private set; }
 
-    /// <summary>The vertices so far; an effect may change them.</summary>
+    /// <summary>The vertices so far, which may still be changed.</summary>
     public Span<UiVertex> Vertices => _vertices.AsSpan(0, Count);
 
     /// <summary>How many textures the quads use, one after another.</summary>

@@ -1,0 +1,70 @@
+namespace Engine;
+
+/// <summary>Draws caret, selection and the line under unfinished text behind the text of a field.</summary>
+sealed class InputCaret : Graphic
+{
+    public const float Thickness = 2;
+
+    Text _text = null!;
+    int _caret, _start, _end, _composed, _textVersion;
+    Color _selection;
+    bool _isShown;
+
+    public static InputCaret Create(InputField field, Text text)
+    {
+        var thing = new SceneObject(field.Object.Name + " Input Caret", field.Object, isUi: true);
+        thing.Rect.Fill();
+        thing.SiblingIndex = 0;
+        thing.Add<LayoutElement>().IgnoreLayout = true;
+        var caret = thing.Add<InputCaret>();
+        (caret._text, caret.IsHit) = (text, false);
+        return caret;
+    }
+
+    /// <summary>Says what to draw; places are those of the shown text, in which unfinished text follows the caret.</summary>
+    public void Mark(int caret, int start, int end, int composed, Color selection)
+    {
+        (_caret, _start, _end, _composed, _selection, _isShown) = (caret, start, end, composed, selection, true);
+        MarkMesh();
+    }
+
+    /// <summary>Switches the caret's line on or off, and follows the text when it has moved.</summary>
+    public void Show(bool isShown)
+    {
+        var version = _text.Rect.Version + Rect.Version;
+        if (_isShown == isShown && _textVersion == version)
+            return;
+        (_isShown, _textVersion) = (isShown, version);
+        MarkMesh();
+    }
+
+    protected override void BuildMesh(UiMesh mesh)
+    {
+        var (layout, white) = (_text.Layout, White.Sprite);
+        var corner = Rect.ToLocal(_text.Rect.ToWorld(new(_text.Rect.Area.Min, 0)));
+        var origin = new Vector2(corner.X, corner.Y);
+        mesh.Use(white.Texture);
+        if (_composed == 0)
+            AddLines(_start, _end, layout.CaretHeight, _selection);
+        else
+            AddLines(_caret, _caret + _composed, Thickness, _text.Color);
+        if (_isShown)
+            Add(layout.CaretAt(_caret + _composed), new(Thickness, layout.CaretHeight), _text.Color);
+
+        void AddLines(int from, int to, float height, Color color)
+        {
+            foreach (var line in layout.Lines)
+            {
+                var (first, last) = (Math.Max(from, line.Start), Math.Min(to, line.End));
+                if (first >= last)
+                    continue;
+                var (a, b) = (layout.CaretAt(first), layout.CaretAt(last));
+                // The place after a line's last character is also the start of the next line.
+                var right = last == line.End && b.Y < a.Y ? a.X + line.Width : b.X;
+                Add(new(Math.Min(a.X, right), a.Y), new(Math.Abs(right - a.X), height), color);
+            }
+        }
+
+        void Add(Vector2 at, Vector2 size, Color color) => mesh.AddQuad(Rectangle.Between(origin + at, origin + at + size), white.Uv, color.Packed);
+    }
+}

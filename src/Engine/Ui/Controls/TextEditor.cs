@@ -1,0 +1,102 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>A text with a caret and a selection, and what keys do to them. Characters that consist of several units stay whole.</summary>
+public sealed class TextEditor
+{
+    public string Text { get; private set; } = "";
+
+    /// <summary>The place before which typed text appears.</summary>
+    public int Caret { get; private set; }
+
+    /// <summary>The other end of the selection; at the caret nothing is selected.</summary>
+    public int Anchor { get; private set; }
+
+    public int Start => Math.Min(Caret, Anchor);
+    public int End => Math.Max(Caret, Anchor);
+    public string Selection => Text[Start..End];
+
+    /// <summary>Takes over another text; the caret goes to its end.</summary>
+    public void SetText(string text)
+    {
+        Text = text;
+        Caret = Anchor = text.Length;
+    }
+
+    public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
+
+    /// <summary>Puts the caret somewhere, and the selection's other end too unless that stays.</summary>
+    public void MoveTo(int place, bool selects = false)
+    {
+        Caret = Math.Clamp(place, 0, Text.Length);
+        if (!selects)
+            Anchor = Caret;
+    }
+
+    /// <summary>Moves the caret by a character or a word. Without selecting, a selection is left at its end on that side.</summary>
+    public void Step(bool forward, bool byWord, bool selects)
+    {
+        if (Caret != Anchor && !selects)
+            MoveTo(forward ? End : Start);
+        else
+            MoveTo(Next(forward, byWord), selects);
+    }
+
+    /// <summary>Replaces the selection; the text is cut where it would become longer than allowed (0 allows any length).</summary>
+    public void Insert(string text, int limit)
+    {
+        var room = limit > 0 ? Math.Max(0, limit - (Text.Length - (End - Start))) : int.MaxValue;
+        if (text.Length > room)
+            text = text[..WholeLength(text, room)];
+        Text = string.Concat(Text.AsSpan(0, Start), text, Text.AsSpan(End));
+        Caret = Anchor = Start + text.Length;
+    }
+
+    /// <summary>Deletes the selection, or what lies on one side of the caret.</summary>
+    public void Delete(bool forward, bool byWord)
+    {
+        if (Caret == Anchor)
+            Caret = Next(forward, byWord);
+        Insert("", 0);
+    }
+
+    /// <summary>Selects the word around a place.</summary>
+    public void SelectWord(int place)
+    {
+        MoveTo(place);
+        while (Anchor > 0 && IsWord(Text[Anchor - 1]))
+            Anchor--;
+        while (Caret < Text.Length && IsWord(Text[Caret]))
+            Caret++;
+    }
+
+    int Next(bool forward, bool byWord)
+    {
+        var at = Neighbour(Caret, forward);
+        while (byWord && at > 0 && at < Text.Length && !(IsWord(Text[at]) && !IsWord(Text[at - 1])))
+            at = Neighbour(at, forward);
+        return at;
+    }
+
+    int Neighbour(int place, bool forward)
+    {
+        if (forward)
+            return place >= Text.Length ? Text.Length : place + StringInfo.GetNextTextElementLength(Text, place);
+        // Characters can only be told apart from the front; a line is a safe place to begin.
+        var at = place <= 1 ? 0 : Text.LastIndexOf('\n', place - 2) + 1;
+        for (var next = at; next < place; next += StringInfo.GetNextTextElementLength(Text, next))
+            at = next;
+        return Math.Min(at, place);
+    }
+
+    static int WholeLength(string text, int most)
+    {
+        var length = 0;
+        while (length < text.Length && length + StringInfo.GetNextTextElementLength(text, length) is var next && next <= most)
+            length = next;
+        return length;
+    }
+
+    static bool IsWord(char c) => char.IsLetterOrDigit(c) || char.IsSurrogate(c);
+}

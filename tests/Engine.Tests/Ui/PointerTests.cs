@@ -1,0 +1,150 @@
+namespace Engine.Tests.Ui;
+
+public class PointerTests : UiTest
+{
+    readonly List<string> _calls = [];
+
+    sealed class Probe : Component, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit, IBeginDrag, IDrag, IEndDrag, IDrop, IScroll
+    {
+        public List<string> Calls = null!;
+        public PointerEvent? Last;
+        void Note(string what, PointerEvent e)
+        {
+            Calls.Add($"{Object.Name} {what}");
+            Last = e;
+        }
+        public void OnPointerDown(PointerEvent e) => Note("down", e);
+        public void OnPointerUp(PointerEvent e) => Note("up", e);
+        public void OnPointerClick(PointerEvent e) => Note("click", e);
+        public void OnPointerEnter(PointerEvent e) => Note("enter", e);
+        public void OnPointerExit(PointerEvent e) => Note("exit", e);
+        public void OnBeginDrag(PointerEvent e) => Note("begin", e);
+        public void OnDrag(PointerEvent e) => Note("drag", e);
+        public void OnEndDrag(PointerEvent e) => Note("end", e);
+        public void OnDrop(PointerEvent e) => Note("drop", e);
+        public void OnScroll(PointerEvent e) => Note("scroll", e);
+    }
+
+    Probe Watch(SceneObject thing)
+    {
+        thing.GetOrAdd<Image>();
+        var probe = thing.Add<Probe>();
+        probe.Calls = _calls;
+        return probe;
+    }
+
+    [Fact]
+    public void AClickReachesTheButtonInFrontAndOnlyWhileItReacts()
+    {
+        var clicks = "";
+        var (back, front) = (Control<Button>("back", 100, 100), Control<Button>("front", 150, 100));
+        back.OnClick.Add(() => clicks += "b");
+        front.OnClick.Add(() => clicks += "f");
+        Click(170, 120);
+        Click(120, 120);
+        Assert.Equal("fb", clicks);
+        Assert.Same(back.Object, Events.Selected);
+
+        front.Interactable = false;
+        Click(170, 120);
+        Assert.Equal("fb", clicks);
+        var group = front.Object.Add<GroupState>();
+        group.BlocksInput = false;
+        Click(170, 120);
+        Assert.Equal("fbb", clicks);
+        Canvas.Object.Add<GroupState>().Interactable = false;
+        Click(120, 120);
+        Assert.Equal("fbb", clicks);
+    }
+
+    [Fact]
+    public void ReleaseComesFirstThenTheClickThenTheEndOfTheDrag()
+    {
+        Watch(Box("area", 0, 0, 400, 400));
+        Pull(new(100, 100), new(200, 100), frames: 2);
+        Assert.Equal(["area enter", "area down", "area begin", "area drag", "area drag", "area up", "area click", "area end"], _calls);
+    }
+
+    [Fact]
+    public void WhatIsDraggedTakesThePressAndIsDroppedOnOthers()
+    {
+        var list = Watch(Box("list", 0, 0, 200, 400));
+        Control<Button>("row", 0, 0, 200, 50, list.Object).OnClick.Add(() => _calls.Add("row clicked"));
+        Watch(Box("bin", 300, 0, 100, 400));
+        Pull(new(100, 20), new(104, 20));
+        Assert.Contains("row clicked", _calls);
+        _calls.Clear();
+        Pull(new(100, 20), new(350, 20), frames: 1);
+        Assert.Equal(["list exit", "bin enter", "list begin", "list drag", "bin drop", "list end"], _calls);
+    }
+
+    [Fact]
+    public void EnteringAChildDoesNotLeaveItsParent()
+    {
+        var parent = Watch(Box("parent", 0, 0, 200, 200));
+        Watch(Box("child", 50, 50, 50, 50, parent.Object));
+        foreach (var at in new Vector2[] { new(10, 10), new(60, 60), new(10, 10), new(500, 500) })
+        {
+            Input.MoveMouse(at);
+            Step();
+        }
+        Assert.Equal(["parent enter", "child enter", "child exit", "parent exit"], _calls);
+    }
+
+    [Fact]
+    public void TheMouseAndEachFingerHaveTheirIds()
+    {
+        var probe = Watch(Box("area", 0, 0, 400, 400));
+        Click(50, 50);
+        Assert.Equal(100, probe.Last!.PointerId);
+        Input.SetKey(KeyCode.Mouse1, true);
+        Step();
+        Assert.True(probe.Last!.PointerId < 0);
+        Input.SetFinger(3, TouchPhase.Began, new(50, 50));
+        Step();
+        Input.SetFinger(3, TouchPhase.Ended, new(50, 50));
+        Step();
+        Assert.Equal((3, 1), (probe.Last!.PointerId, probe.Last.ClickCount));
+        Assert.Equal("area exit", _calls[^1]);
+    }
+
+    [Theory]
+    [InlineData(5, 2)]
+    [InlineData(20, 1)]
+    public void QuickClicksCountTogether(int framesBetween, int expected)
+    {
+        var probe = Watch(Box("area", 0, 0, 400, 400));
+        Click(50, 50);
+        Step(framesBetween);
+        Click(50, 50);
+        Assert.Equal(expected, probe.Last!.ClickCount);
+    }
+
+    [Fact]
+    public void LosingTheFocusLetsGoWithoutAClick()
+    {
+        Watch(Box("area", 0, 0, 400, 400));
+        Input.MoveMouse(new(50, 50));
+        Step();
+        Input.SetKey(KeyCode.Mouse0, true);
+        Step();
+        Screen.Main.IsFocused = false;
+        Step();
+        Assert.Equal(["area enter", "area down", "area up", "area exit"], _calls);
+        Screen.Main.IsFocused = true;
+        Input.ReleaseAll();
+        Step();
+        Assert.DoesNotContain("area click", _calls);
+    }
+
+    [Fact]
+    public void TheWheelGoesToTheNearestThatTakesIt()
+    {
+        var list = Watch(Box("list", 0, 0, 200, 400));
+        Control<Button>("row", 0, 0, 200, 50, list.Object);
+        Input.MoveMouse(new(20, 20));
+        Input.TurnWheel(new(0, -1));
+        Step();
+        Assert.Equal("list scroll", _calls[^1]);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Engine.Tests.Ui;
+
+public class ScrollViewTests : UiTest
+{
+    readonly ScrollView _list;
+    readonly List<string> _clicked = [];
+
+    public ScrollViewTests()
+    {
+        var view = Box("list", 0, 0, 300, 500);
+        view.Add<Image>();
+        view.Add<RectMask>();
+        _list = view.Add<ScrollView>();
+        var content = new SceneObject("content", view, isUi: true);
+        _list.Content = content.Rect;
+        (content.Rect.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+        content.Rect.SizeDelta = Vector2.Zero;
+        content.Add<VerticalGroup>();
+        content.Add<SizeFitter>().FitsHeight = true;
+        AddRows(20);
+        Step();
+    }
+
+    void AddRows(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var row = Control<Button>($"{i}", 0, 0, 300, 100, _list.Content!.Object);
+            row.OnClick.Add(() => _clicked.Add(row.Object.Name));
+        }
+    }
+
+    [Fact]
+    public void PullingTheListDoesNotClickItsRows()
+    {
+        Click(100, 450);
+        Pull(new(100, 250), new(100, 350), frames: 10);
+        Assert.Equal(["0"], _clicked);
+        Assert.InRange(_list.Content!.AnchoredPosition.Y, 90, 140);
+        Step(200);
+        var at = _list.Content.AnchoredPosition.Y;
+        Click(100, 450);
+        Assert.Equal(["0", $"{(int)((at + 50) / 100)}"], _clicked);
+    }
+
+    [Fact]
+    public void BeyondItsEndsItSwingsBack()
+    {
+        Pull(new(100, 400), new(100, 100), frames: 10);
+        Assert.InRange(_list.Content!.AnchoredPosition.Y, -200, -50);
+        Step(120);
+        Assert.Equal(0, _list.Content.AnchoredPosition.Y, 0.01f);
+        Assert.Equal(Vector2.Zero, _list.Velocity);
+    }
+
+    [Fact]
+    public void ThePositionCountsFromTheBottomAndBringsTheLayoutUpToDateFirst()
+    {
+        var reports = new List<float>();
+        _list.OnValueChanged.Add(p => reports.Add(p.Y));
+        Assert.Equal(1, _list.VerticalNormalizedPosition);
+        _list.VerticalNormalizedPosition = 0;
+        Assert.Equal(1500, _list.Content!.AnchoredPosition.Y, 0.01f);
+        Step();
+        AddRows(10);
+        _list.VerticalNormalizedPosition = 0;
+        Assert.Equal(2500, _list.Content.AnchoredPosition.Y, 0.01f);
+        _list.VerticalNormalizedPosition = 0.5f;
+        Step();
+        AddRows(10);
+        Step();
+        Assert.Equal([0, 0.5f], reports.Take(2));
+        Assert.Equal(1 - 1250 / 3500f, reports[2], 0.001f);
+        Step(5);
+        Assert.Equal(3, reports.Count);
+    }
+
+    [Fact]
+    public void TheWheelStopsAtTheEndsAndABarShowsThePlace()
+    {
+        var bar = Control<ScrollBar>("bar", 310, 0, 20, 500);
+        bar.Handle = Box("handle", 0, 0, 20, 0, bar.Object).Rect;
+        _list.Enabled = false;
+        _list.VerticalBar = bar;
+        _list.Enabled = true;
+        Input.MoveMouse(new(100, 100));
+        Input.TurnWheel(new(0, -2));
+        Step();
+        Assert.Equal(160, _list.Content!.AnchoredPosition.Y);
+        Assert.Equal((0.25f, 1 - 160 / 1500f), (bar.Size, bar.Value));
+        Input.TurnWheel(new(0, 9));
+        Step();
+        Assert.Equal(0, _list.Content.AnchoredPosition.Y);
+        Pull(new(320, 450), new(320, 0));
+        Assert.Equal(0, _list.VerticalNormalizedPosition, 0.001f);
+    }
+}

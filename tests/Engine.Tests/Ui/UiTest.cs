@@ -1,0 +1,85 @@
+namespace Engine.Tests.Ui;
+
+/// <summary>A canvas of 1920 x 1080 units on a screen of as many pixels, with mouse, fingers and keys.</summary>
+public abstract class UiTest : EngineTest
+{
+    protected readonly Canvas Canvas;
+    protected readonly EventSystem Events;
+
+    protected UiTest()
+    {
+        Screen.Main = new();
+        Screen.Main.Resize(1920, 1080);
+        Input.Reset();
+        GameLoop.Add(Phase.Input, Input.Sample);
+        var root = new SceneObject("canvas", isUi: true);
+        root.Add<CanvasScaler>();
+        Canvas = root.Add<Canvas>();
+        Events = new SceneObject("events").Add<EventSystem>();
+        Events.Object.Add<PointerModule>();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Input.Reset();
+        Screen.Main = new();
+    }
+
+    /// <summary>An object whose lower left corner lies at a pixel.</summary>
+    protected SceneObject Box(string name, float x, float y, float width, float height, SceneObject? parent = null)
+    {
+        var thing = new SceneObject(name, parent ?? Canvas.Object, isUi: true);
+        var rect = thing.Rect;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = Vector2.Zero;
+        (rect.AnchoredPosition, rect.SizeDelta) = (new(x, y), new(width, height));
+        return thing;
+    }
+
+    protected T Control<T>(string name, float x, float y, float width = 100, float height = 50, SceneObject? parent = null) where T : Selectable, new()
+    {
+        var thing = Box(name, x, y, width, height, parent);
+        thing.Add<Image>();
+        return thing.Add<T>();
+    }
+
+    protected static void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++)
+            GameLoop.Step();
+    }
+
+    protected static void Click(float x, float y)
+    {
+        Input.MoveMouse(new(x, y));
+        Step();
+        Input.SetKey(KeyCode.Mouse0, true);
+        Step();
+        Input.SetKey(KeyCode.Mouse0, false);
+        Step();
+    }
+
+    /// <summary>Presses, moves in steps and lets go.</summary>
+    protected static void Pull(Vector2 from, Vector2 to, int frames = 5)
+    {
+        Input.MoveMouse(from);
+        Step();
+        Input.SetKey(KeyCode.Mouse0, true);
+        Step();
+        for (var i = 1; i <= frames; i++)
+        {
+            Input.MoveMouse(Vector2.Lerp(from, to, (float)i / frames));
+            Step();
+        }
+        Input.SetKey(KeyCode.Mouse0, false);
+        Step();
+    }
+
+    protected static void Tap(KeyCode key)
+    {
+        Input.SetKey(key, true);
+        Step();
+        Input.SetKey(key, false);
+        Step();
+    }
+}
