@@ -8,6 +8,9 @@ namespace ContentTool.Sprites;
 /// <summary>Draws the vector pictures at single and double size and packs them into pages with an index.</summary>
 public sealed class SpritesStep : IContentStep
 {
+    /// <summary>Side of a page at single size: all that a window shows should share one.</summary>
+    const int PageSide = 2048;
+
     sealed record Source(string Atlas, string Name, string File, float Detail, int[] Insets, string Colors = "");
 
     public string Name => "sprites";
@@ -104,7 +107,7 @@ public sealed class SpritesStep : IContentStep
         // Rows of a page waste least when the high pictures come first.
         drawn.Sort((a, b) => b.Picture.Height.CompareTo(a.Picture.Height) is var order && order != 0 ? order : string.CompareOrdinal(a.Source.Name, b.Source.Name));
 
-        var pages = new PageWriter();
+        var pages = new PageWriter(PageSide * scale);
         var places = drawn.ToDictionary(d => d.Source, d => (Place: pages.Add(d.Picture), d.Picture));
         var white = pages.Add(SpritePicture.White(4));
         var index = new StringBuilder("atlas\tname\tpage\tx\ty\twidth\theight\tleft\tbottom\tright\ttop\tpixels\n");

@@ -61,8 +61,7 @@ public static class Sprites
         using var bitmap = new SKBitmap(info);
         codec.GetPixels(info, bitmap.GetPixels());
         var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
-        var height = (int)BitOperations.RoundUpToPowerOf2((uint)(info.Height + GlyphRows));
-        var page = new Texture(info.Width, height, Path.GetFileNameWithoutExtension(file));
+        var page = new Texture(info.Width, info.Height + GlyphRows, Path.GetFileNameWithoutExtension(file));
         for (var y = 0; y < info.Height; y++)
             page.SetBlock(0, info.Height - 1 - y, info.Width, 1, pixels.Slice(y * info.Width, info.Width));
         page.Upload();

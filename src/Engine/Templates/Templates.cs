@@ -8,6 +8,7 @@ namespace Engine;
 public static partial class Templates
 {
     static readonly Dictionary<string, SceneObject?> Stored = [];
+    static readonly HashSet<string> Reported = [];
     static Theme? _theme;
     static SceneObject? _shelf;
 
@@ -53,12 +54,19 @@ public static partial class Templates
         foreach (var thing in Stored.Values)
             thing?.DestroyNow();
         Stored.Clear();
+        Reported.Clear();
         _theme = null;
     }
 
     internal static Theme Theme => _theme ??= new Theme(Folder);
 
-    internal static void Report(string file, int line, string text) => Log.Error("templates", $"{file}({line}): {text}");
+    /// <summary>Logs a fault, once however many templates use the block in which it stands.</summary>
+    internal static void Report(string file, int line, string text)
+    {
+        var message = $"{file}({line}): {text}";
+        if (Reported.Add(message))
+            Log.Error("templates", message);
+    }
 
     /// <summary>The root element of a file, or none when it is no proper XML.</summary>
     internal static XElement? Read(string file)
