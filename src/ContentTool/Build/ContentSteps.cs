@@ -1,3 +1,4 @@
+using ContentTool.Sprites;
 using ContentTool.Tables;
 using ContentTool.Texts;
 
@@ -10,6 +11,7 @@ public static class ContentSteps
     [
         new TablesStep(),
         new TextStep(),
+        new SpritesStep(),
         new RevisionStep(),
     ];
 }

@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>Packs rectangles into rows of a texture; rows are as high as their first rectangle.</summary>
-public sealed class ShelfPacker(int width, int height)
+/// <param name="isSorted">The high ones come first, so that low ones may fill what is left of high rows.</param>
+public sealed class ShelfPacker(int width, int height, bool isSorted = false)
 {
     readonly List<(int Y, int Height, int Used)> _shelves = [];
     int _top;
@@ -19,7 +20,7 @@ public sealed class ShelfPacker(int width, int height)
         for (var i = 0; i < _shelves.Count; i++)
         {
             var shelf = _shelves[i];
-            var fits = shelf.Height >= high && shelf.Height <= high + Math.Max(4, high / 4) && shelf.Used + wide <= width;
+            var fits = shelf.Height >= high && (isSorted || shelf.Height <= high + Math.Max(4, high / 4)) && shelf.Used + wide <= width;
             if (fits && (best < 0 || shelf.Height < _shelves[best].Height))
                 best = i;
         }

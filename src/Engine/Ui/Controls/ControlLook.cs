@@ -10,6 +10,10 @@ public sealed class ControlLook
     /// <summary>Colours that are multiplied with the graphic's.</summary>
     [Bound] public Color Normal = Color.White, Hovered = Color.White, Pressed = new(0.92f, 0.91f, 0.93f), Selected = Color.White, Disabled = Color.White;
 
+    /// <summary>What is written on the control, and the colour that it is multiplied with while the control does not react.</summary>
+    [Bound] public Graphic? Label;
+    [Bound] public Color DisabledLabel = Color.White;
+
     /// <summary>Canvas units that the control rises under the mouse and sinks while it is pressed.</summary>
     [Bound] public float Rise, Sink;
 
@@ -22,6 +26,8 @@ public sealed class ControlLook
             return;
         if (control.Object.HasRect && (Rise != 0 || Sink != 0))
             control.Object.Rect.Nudge = new(0, state switch { ControlState.Hovered => Rise, ControlState.Pressed => -Sink, _ => 0 });
+        if (Label.Exists())
+            Label.Tint = state == ControlState.Disabled ? DisabledLabel : Color.White;
         if (!control.TargetGraphic.Exists())
             return;
         var (sprite, tint) = state switch

@@ -13,7 +13,7 @@ public class Toggle : Selectable, IPointerClick, ISubmit
         set => Set(value, raises: true);
     }
 
-    /// <summary>Shown while it is on.</summary>
+    /// <summary>Shown while it is on, with everything below it.</summary>
     [field: Bound]
     public Graphic? Mark { get; set; }
 
@@ -51,7 +51,9 @@ public class Toggle : Selectable, IPointerClick, ISubmit
     protected internal override void RefreshLook()
     {
         base.RefreshLook();
-        if (Mark.Exists())
+        if (Mark.Exists() && Mark.Object != Object)
+            Mark.Object.Active = _isOn;
+        else if (Mark.Exists())
             Mark.Enabled = _isOn;
     }
 

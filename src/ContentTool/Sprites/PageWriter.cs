@@ -1,0 +1,52 @@
+using System.Runtime.InteropServices;
+using Engine;
+using SkiaSharp;
+
+namespace ContentTool.Sprites;
+
+/// <summary>Packs pictures, the highest first, into pages of one width and writes them.</summary>
+public sealed class PageWriter(int side)
+{
+    /// <summary>The outermost pixels are repeated around each picture, so that smooth drawing never mixes in a neighbour.</summary>
+    const int Margin = 1;
+
+    readonly List<(ShelfPacker Room, uint[] Pixels)> _pages = [];
+
+    /// <summary>Puts a picture on a page and tells where its upper left corner lies.</summary>
+    public (int Page, int X, int Y) Add(SpritePicture picture)
+    {
+        var (wide, high) = (picture.Width + Margin * 2, picture.Height + Margin * 2);
+        if (wide > side || high > side)
+            throw new ArgumentException($"A picture of {picture.Width} x {picture.Height} does not fit on a page of {side} x {side}.");
+        for (var page = 0; ; page++)
+        {
+            if (page == _pages.Count)
+                _pages.Add((new ShelfPacker(side, side, isSorted: true), new uint[side * side]));
+            if (!_pages[page].Room.TryPlace(wide, high, out var x, out var y))
+                continue;
+            for (var row = 0; row < high; row++)
+            {
+                for (var column = 0; column < wide; column++)
+                {
+                    var from = Math.Clamp(row - Margin, 0, picture.Height - 1) * picture.Width + Math.Clamp(column - Margin, 0, picture.Width - 1);
+                    _pages[page].Pixels[(y + row) * side + x + column] = picture.Pixels[from];
+                }
+            }
+            return (page, x + Margin, y + Margin);
+        }
+    }
+
+    /// <summary>Rows of a page that are in use.</summary>
+    public int HeightOf(int page) => _pages[page].Room.Top;
+
+    public void Write(Func<int, string> pathOf)
+    {
+        for (var i = 0; i < _pages.Count; i++)
+        {
+            using var bitmap = new SKBitmap(new SKImageInfo(side, HeightOf(i), SKColorType.Rgba8888, SKAlphaType.Unpremul));
+            MemoryMarshal.AsBytes(_pages[i].Pixels.AsSpan(0, side * HeightOf(i))).CopyTo(bitmap.GetPixelSpan());
+            using var file = File.Create(pathOf(i));
+            bitmap.Encode(file, SKEncodedImageFormat.Png, 100);
+        }
+    }
+}

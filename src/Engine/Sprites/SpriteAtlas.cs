@@ -1,0 +1,30 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Engine;
+
+/// <summary>Named sprites that belong together; their pixels may share pages with other atlases.</summary>
+public sealed class SpriteAtlas : EngineObject
+{
+    readonly Dictionary<string, Sprite> _sprites = [];
+    readonly HashSet<string> _missing = [];
+
+    internal SpriteAtlas(string name) => Name = name;
+
+    public IReadOnlyCollection<string> Names => _sprites.Keys;
+
+    public bool Has(string name) => _sprites.ContainsKey(name);
+
+    public bool TryGet(string name, [MaybeNullWhen(false)] out Sprite sprite) => _sprites.TryGetValue(name, out sprite);
+
+    /// <summary>The sprite of that name; a missing one shows a mark and is logged once.</summary>
+    public Sprite Get(string name)
+    {
+        if (_sprites.TryGetValue(name, out var sprite))
+            return sprite;
+        if (_missing.Add(name))
+            Log.Warning("sprites", $"The atlas '{Name}' has no sprite '{name}'. Name its picture in content/sprites/names.tsv.");
+        return Sprites.Missing;
+    }
+
+    internal void Add(Sprite sprite) => _sprites[sprite.Name] = sprite;
+}

@@ -1,0 +1,111 @@
+namespace Engine;
+
+sealed partial class TemplateReader
+{
+    /// <summary>Distances from the edges of the parent and the own size on one axis; what is not given is empty.</summary>
+    struct Extent
+    {
+        public float? First, Last, Size, Offset;
+        public float AnchorMin, AnchorMax;
+    }
+
+    /// <summary>Reads where an object stands and takes those settings out.</summary>
+    static void Place(SceneObject thing, List<Setting> settings)
+    {
+        var (x, y) = (new Extent { AnchorMax = 1 }, new Extent { AnchorMax = 1 });
+        Vector2? pivot = null;
+        settings.RemoveAll(setting =>
+        {
+            if (!thing.HasRect && setting.Name is not ("position" or "angles" or "scale"))
+                return false;
+            switch (setting.Name)
+            {
+                case "at" when Numbers(setting, 4) is [var left, var top, var width, var height]:
+                    (x.First, y.First, x.Size, y.Size) = (left, top, width, height);
+                    return true;
+                case "size" when Numbers(setting, 2) is [var width, var height]:
+                    (x.Size, y.Size) = (width, height);
+                    return true;
+                case "fill":
+                    var edges = setting.Value.Length == 0 ? [0] : Numbers(setting, 1, 4);
+                    (x.First, y.First, x.Last, y.Last) = edges.Length == 4 ? (edges[0], edges[1], edges[2], edges[3]) : (edges[0], edges[0], edges[0], edges[0]);
+                    return true;
+                case "anchor" when Numbers(setting, 4) is [var left, var top, var right, var bottom]:
+                    (x.AnchorMin, x.AnchorMax, y.AnchorMin, y.AnchorMax) = (left, right, top, bottom);
+                    return true;
+                case "left":
+                    x.First = Numbers(setting, 1)[0];
+                    return true;
+                case "right":
+                    x.Last = Numbers(setting, 1)[0];
+                    return true;
+                case "top":
+                    y.First = Numbers(setting, 1)[0];
+                    return true;
+                case "bottom":
+                    y.Last = Numbers(setting, 1)[0];
+                    return true;
+                case "width":
+                    x.Size = Numbers(setting, 1)[0];
+                    return true;
+                case "height":
+                    y.Size = Numbers(setting, 1)[0];
+                    return true;
+                case "x":
+                    x.Offset = Numbers(setting, 1)[0];
+                    return true;
+                case "y":
+                    y.Offset = Numbers(setting, 1)[0];
+                    return true;
+                case "pivot" when Numbers(setting, 2) is [var across, var up]:
+                    pivot = new(across, up);
+                    return true;
+                case "position" when Numbers(setting, 3) is [var a, var b, var c]:
+                    thing.Transform.LocalPosition = new(a, b, c);
+                    return true;
+                case "angles" when Numbers(setting, 1, 3) is var turn:
+                    thing.Transform.LocalAngles = turn.Length == 3 ? new(turn[0], turn[1], turn[2]) : new(0, 0, turn[0]);
+                    return true;
+                case "scale" when Numbers(setting, 1, 3) is var scale:
+                    thing.Transform.LocalScale = scale.Length == 3 ? new(scale[0], scale[1], scale[2]) : new(scale[0]);
+                    return true;
+                default:
+                    return false;
+            }
+        });
+        if (thing.HasRect)
+            Place(thing.Rect, x, y, pivot);
+    }
+
+    static void Place(LayoutRect rect, in Extent x, in Extent y, Vector2? pivot)
+    {
+        var (left, right, pivotX, offsetLeft, offsetRight) = Solve(x);
+        // Templates count from the top, as one reads; rectangles from the bottom.
+        var (top, bottom, pivotY, offsetTop, offsetBottom) = Solve(y);
+        rect.Pivot = pivot ?? new(pivotX, 1 - pivotY);
+        (rect.AnchorMin, rect.AnchorMax) = (new(left, 1 - bottom), new(right, 1 - top));
+        (rect.OffsetMin, rect.OffsetMax) = (new(offsetLeft, -offsetBottom), new(offsetRight, -offsetTop));
+    }
+
+    /// <summary>Anchors, pivot, and the offsets of both ends from their anchors.</summary>
+    static (float Min, float Max, float Pivot, float First, float Last) Solve(in Extent e)
+    {
+        var size = e.Size ?? 0;
+        if (e.First is { } first && e.Last is { } last || e.First is null && e.Last is null && e.Size is null && e.Offset is null)
+            return (e.AnchorMin, e.AnchorMax, 0.5f, e.First ?? 0, -(e.Last ?? 0));
+        if (e.First is { } start)
+            return (e.AnchorMin, e.AnchorMin, 0, start, start + size);
+        if (e.Last is { } end)
+            return (e.AnchorMax, e.AnchorMax, 1, -end - size, -end);
+        var (middle, offset) = ((e.AnchorMin + e.AnchorMax) / 2, e.Offset ?? 0);
+        return (middle, middle, 0.5f, offset - size / 2, offset + size / 2);
+    }
+
+    static float[] Numbers(Setting setting, params ReadOnlySpan<int> counts)
+    {
+        if (TemplateValues.TryGetNumbers(setting.Value, out var numbers) && counts.Contains(numbers.Length))
+            return numbers;
+        Templates.Report(setting.File, setting.Line, $"'{setting.Name}' takes {string.Join(" or ", counts.ToArray())} numbers, not '{setting.Value}'.");
+        return new float[counts[0]];
+    }
+}

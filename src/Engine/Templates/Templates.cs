@@ -1,0 +1,98 @@
+using System.Reflection;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>Stored objects such as windows: read from XML files once, copied whenever one is wanted.</summary>
+public static partial class Templates
+{
+    static readonly Dictionary<string, SceneObject?> Stored = [];
+    static readonly HashSet<string> Reported = [];
+    static Theme? _theme;
+    static SceneObject? _shelf;
+
+    /// <summary>The folder with the files; a template's path is the file's below it, without ".xml".</summary>
+    public static string Folder
+    {
+        get;
+        set
+        {
+            field = value;
+            Clear();
+        }
+    } = "content/ui";
+
+    /// <summary>Gives the text of a key that a template names as "$Key".</summary>
+    public static Func<string, string>? TextOf { get; set; }
+
+    /// <summary>Lets templates use the components of an assembly.</summary>
+    public static void AddComponents(Assembly assembly) => ComponentTypes.Add(assembly);
+
+    /// <summary>A new copy of a stored object, or none when there is no such file.</summary>
+    public static SceneObject? Create(string path, SceneObject? parent = null) => Find(path)?.Clone(parent);
+
+    /// <summary>The stored object itself, to be copied; it never wakes. None when there is no such file.</summary>
+    public static SceneObject? Find(string path)
+    {
+        if (Stored.TryGetValue(path, out var known))
+            return known;
+        var file = path + ".xml";
+        if (!File.Exists(Path.Combine(Folder, file)))
+        {
+            Log.Error("templates", $"There is no template {file} in {Folder}.");
+            return null;
+        }
+        if (Read(file) is not { } root)
+            return Stored[path] = null;
+        return new TemplateReader(Theme, file, Shelf).Read(root, made => Stored[path] = made);
+    }
+
+    /// <summary>Forgets all stored objects; copies live on.</summary>
+    public static void Clear()
+    {
+        foreach (var thing in Stored.Values)
+            thing?.DestroyNow();
+        Stored.Clear();
+        Reported.Clear();
+        _theme = null;
+    }
+
+    internal static Theme Theme => _theme ??= new Theme(Folder);
+
+    /// <summary>Logs a fault, once however many templates use the block in which it stands.</summary>
+    internal static void Report(string file, int line, string text)
+    {
+        var message = $"{file}({line}): {text}";
+        if (Reported.Add(message))
+            Log.Error("templates", message);
+    }
+
+    /// <summary>The root element of a file, or none when it is no proper XML.</summary>
+    internal static XElement? Read(string file)
+    {
+        try
+        {
+            return XDocument.Load(Path.Combine(Folder, file), LoadOptions.SetLineInfo).Root;
+        }
+        catch (Exception e) when (e is XmlException or IOException)
+        {
+            Report(file, (e as XmlException)?.LineNumber ?? 0, e.Message);
+            return null;
+        }
+    }
+
+    /// <summary>Holds the stored objects outside every scene, so that no search finds them.</summary>
+    static SceneObject Shelf
+    {
+        get
+        {
+            if (_shelf.Exists())
+                return _shelf;
+            _shelf = new SceneObject("templates", isActive: false) { Layer = Layers.Ui };
+            Scenes.Disown(_shelf);
+            _shelf.SetScene(null);
+            return _shelf;
+        }
+    }
+}
