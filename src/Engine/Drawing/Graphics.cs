@@ -17,9 +17,6 @@ public static class Graphics
     /// <summary>Share of the screen's height at which the player wants the world drawn; canvases stay sharp.</summary>
     public static float RenderScale { get; set; } = 1;
 
-    /// <summary>What the canvases made. Each adds its list once and takes it out when it goes.</summary>
-    public static List<UiDrawList> Canvases { get; } = [];
-
     /// <summary>Draws every frame of the game on this device from now on.</summary>
     public static void Start(IDrawDevice device)
     {
@@ -28,13 +25,12 @@ public static class Graphics
         GameLoop.Add(Phase.Draw, DrawFrame);
     }
 
-    /// <summary>Forgets device, canvases and settings.</summary>
+    /// <summary>Forgets device and settings.</summary>
     public static void Reset()
     {
         RenderTexture.DropSpare();
         _world?.Destroy();
         (Device, Quality, RenderScale, _world, _isWorldPending) = (null, DrawQuality.High, 1, null, false);
-        Canvases.Clear();
         SceneSettings.Reset();
     }
 
@@ -45,14 +41,13 @@ public static class Graphics
             return;
         Device.Begin();
         Camera.Sort();
-        Canvases.Sort(static (a, b) => a.Order.CompareTo(b.Order));
         for (var i = 0; i < Camera.Live.Count; i++)
             Render(Camera.Live[i]);
         ShowWorld();
-        foreach (var list in Canvases)
+        for (var i = 0; i < Canvas.All.Count; i++)
         {
-            if (list.Camera is null)
-                Device.Draw(list);
+            if (Canvas.All[i].Camera is null)
+                Device.Draw(Canvas.All[i].DrawList);
         }
     }
 
@@ -65,11 +60,13 @@ public static class Graphics
         if (camera.Target is null && hasCanvases)
             ShowWorld();
         var target = camera.Target ?? (hasCanvases ? null : World(camera));
+        if (target is not null)
+            target.Samples = Quality.Samples;
         ViewBuilder.Build(View, camera, target, Quality);
-        foreach (var list in Canvases)
+        for (var i = 0; i < Canvas.All.Count; i++)
         {
-            if (list.Camera == camera)
-                View.Canvases.Add(list);
+            if (Canvas.All[i].Camera == camera)
+                View.Canvases.Add(Canvas.All[i].DrawList);
         }
         Device.Draw(View);
         if (target is not null)
@@ -78,9 +75,9 @@ public static class Graphics
 
     static bool HasCanvases(Camera camera)
     {
-        foreach (var list in Canvases)
+        for (var i = 0; i < Canvas.All.Count; i++)
         {
-            if (list.Camera == camera)
+            if (Canvas.All[i].Camera == camera)
                 return true;
         }
         return false;
@@ -95,7 +92,6 @@ public static class Graphics
         var (width, height) = Device!.Size;
         (width, height) = (Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)));
         _world ??= new(width, height, "world");
-        _world.Samples = Quality.Samples;
         _world.Resize(width, height);
         _isWorldPending = true;
         return _world;

@@ -12,8 +12,8 @@ public sealed class RenderTexture : Texture
 
     public bool HasDepth { get; }
 
-    /// <summary>Samples a pixel; more than one smooths the edges of what is drawn on it.</summary>
-    public int Samples { get; set; } = 1;
+    /// <summary>Samples a pixel, as the quality has it when a camera draws on it.</summary>
+    public int Samples { get; internal set; } = 1;
 
     /// <summary>Gives it another size; what was drawn is lost.</summary>
     public void Resize(int width, int height)

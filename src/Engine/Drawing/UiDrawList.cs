@@ -25,12 +25,6 @@ public sealed class UiDrawList
     /// <summary>From canvas units to the screen's -1 to 1.</summary>
     public Matrix4x4 ToScreen = Matrix4x4.Identity;
 
-    /// <summary>The camera that draws it, before its own objects; none lays it over everything.</summary>
-    public Camera? Camera;
-
-    /// <summary>Lists of one camera are drawn in this order.</summary>
-    public int Order;
-
     /// <summary>What the drawing device keeps for this list.</summary>
     public object? OnDevice;
 }

@@ -10,7 +10,7 @@ public readonly record struct Viewport(float X, float Y, float Width, float Heig
 }
 
 /// <summary>Sees the world from its object's place, along z, and draws it.</summary>
-public sealed class Camera : Component
+public sealed class Camera : Component, ICamera
 {
     /// <summary>The tag of the object that carries the main camera.</summary>
     public const string MainTag = "MainCamera";
@@ -92,23 +92,23 @@ public sealed class Camera : Component
     }
 
     /// <summary>The half line that appears as this one pixel.</summary>
-    public Ray ScreenToRay(Vector2 pixel)
+    public (Vector3 Origin, Vector3 Direction) ScreenToRay(Vector2 pixel)
     {
         var at = (pixel - PixelCorner) / PixelSize * 2 - Vector2.One;
         var (right, up, forward) = (Transform.Right, Transform.Up, Transform.Forward);
         var aspect = PixelSize.X / PixelSize.Y;
         if (IsOrthographic)
-            return new(Transform.Position + right * (at.X * OrthographicSize * aspect) + up * (at.Y * OrthographicSize) + forward * Near, forward);
+            return (Transform.Position + right * (at.X * OrthographicSize * aspect) + up * (at.Y * OrthographicSize) + forward * Near, forward);
         var slope = Projections.Slope(FieldOfView);
         var direction = Vector3.Normalize(forward + right * (at.X * slope * aspect) + up * (at.Y * slope));
-        return new(Transform.Position + direction * (Near / Vector3.Dot(direction, forward)), direction);
+        return (Transform.Position + direction * (Near / Vector3.Dot(direction, forward)), direction);
     }
 
     /// <summary>The point of the world at a pixel and a distance in front.</summary>
     public Vector3 ScreenToWorld(Vector3 pixelAndDepth)
     {
-        var ray = ScreenToRay(new(pixelAndDepth.X, pixelAndDepth.Y));
-        return ray.At((pixelAndDepth.Z - Near) / Vector3.Dot(ray.Direction, Transform.Forward));
+        var (origin, direction) = ScreenToRay(new(pixelAndDepth.X, pixelAndDepth.Y));
+        return origin + direction * ((pixelAndDepth.Z - Near) / Vector3.Dot(direction, Transform.Forward));
     }
 
     /// <summary>Draws once, now, even when it is switched off.</summary>

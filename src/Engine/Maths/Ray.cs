@@ -1,8 +1,0 @@
-namespace Engine;
-
-/// <summary>A half line; the direction has length 1.</summary>
-public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
-{
-    /// <summary>The point at a distance from the origin.</summary>
-    public Vector3 At(float distance) => Origin + Direction * distance;
-}
