@@ -1,12 +1,26 @@
 namespace Engine;
 
 /// <summary>How a surface is drawn: a shader and its named values.</summary>
-public sealed class Material(string shader) : EngineObject
+public sealed class Material : EngineObject
 {
-    readonly Dictionary<string, Vector4> _values = [];
-    readonly Dictionary<string, Texture?> _textures = [];
+    static readonly Dictionary<string, string> PlacementNames = [];
+    static int _lastNumber;
 
-    public string Shader { get; set; } = shader;
+    string _shader;
+    int _lookVersion = -1;
+    Vector4 _color, _flash;
+
+    public Material(string shader) => (_shader, Kind) = (shader, Shaders.Find(shader));
+
+    /// <summary>The shader's name; an unknown or empty one draws nothing.</summary>
+    public string Shader
+    {
+        get => _shader;
+        set => (_shader, Kind) = (value, Shaders.Find(value));
+    }
+
+    /// <summary>The shader of that name.</summary>
+    public Shader? Kind { get; private set; }
 
     /// <summary>Drawn in this order: about 2000 is solid, 3000 see-through; -1 is the shader's own.</summary>
     public int Queue { get; set; } = -1;
@@ -14,40 +28,70 @@ public sealed class Material(string shader) : EngineObject
     /// <summary>Grows with every change.</summary>
     public int Version { get; private set; }
 
-    public bool Has(string name) => _values.ContainsKey(name) || _textures.ContainsKey(name);
+    internal int Number { get; } = ++_lastNumber;
 
-    public Vector4 Get(string name) => _values.GetValueOrDefault(name);
+    /// <summary>The named values, for the drawing device.</summary>
+    public Dictionary<string, Vector4> Values { get; } = [];
+
+    /// <summary>The named textures, for the drawing device.</summary>
+    public Dictionary<string, Texture?> Textures { get; } = [];
+
+    public bool Has(string name) => Values.ContainsKey(name) || Textures.ContainsKey(name);
+
+    public Vector4 Get(string name) => Values.GetValueOrDefault(name);
 
     public void Set(string name, Vector4 value)
     {
-        _values[name] = value;
+        Values[name] = value;
         Version++;
     }
 
     public void Set(string name, float value) => Set(name, new Vector4(value));
 
-    public Texture? GetTexture(string name = "_MainTex") => _textures.GetValueOrDefault(name);
+    public Texture? GetTexture(string name = "_MainTex") => Textures.GetValueOrDefault(name);
 
     public void SetTexture(string name, Texture? texture)
     {
-        _textures[name] = texture;
+        Textures[name] = texture;
         Version++;
     }
 
-    /// <summary>The named values, for the drawing device.</summary>
-    public IReadOnlyDictionary<string, Vector4> Values => _values;
+    /// <summary>How often a texture repeats over the surface, and how far it is moved.</summary>
+    public (Vector2 Scale, Vector2 Offset) GetPlacement(string texture = "_MainTex") =>
+        Values.TryGetValue(PlacementName(texture), out var v) ? (new(v.X, v.Y), new(v.Z, v.W)) : (Vector2.One, Vector2.Zero);
 
-    /// <summary>The named textures, for the drawing device.</summary>
-    public IReadOnlyDictionary<string, Texture?> Textures => _textures;
+    public void SetPlacement(string texture, Vector2 scale, Vector2 offset) => Set(PlacementName(texture), new Vector4(scale, offset.X, offset.Y));
 
     /// <summary>A material of its own with the same values.</summary>
     public Material Copy()
     {
         var copy = new Material(Shader) { Name = Name + " (Instance)", Queue = Queue };
-        foreach (var (name, value) in _values)
-            copy._values[name] = value;
-        foreach (var (name, texture) in _textures)
-            copy._textures[name] = texture;
+        foreach (var (name, value) in Values)
+            copy.Values[name] = value;
+        foreach (var (name, texture) in Textures)
+            copy.Textures[name] = texture;
         return copy;
+    }
+
+    /// <summary>Frees it at once.</summary>
+    public void Destroy() => IsDying = IsDestroyed = true;
+
+    /// <summary>The colour that all of the surface is multiplied with, and the flash colour, where half grey changes nothing.</summary>
+    internal void GetLook(out Vector4 color, out Vector4 flash)
+    {
+        if (_lookVersion != Version)
+        {
+            _color = Values.GetValueOrDefault("_Color", Vector4.One) * Values.GetValueOrDefault("_TintColor", Vector4.One);
+            _flash = Values.GetValueOrDefault("_DamageEffectColor", new(0.5f, 0.5f, 0.5f, 1));
+            _lookVersion = Version;
+        }
+        (color, flash) = (_color, _flash);
+    }
+
+    static string PlacementName(string texture)
+    {
+        if (!PlacementNames.TryGetValue(texture, out var name))
+            PlacementNames[texture] = name = texture + "_ST";
+        return name;
     }
 }

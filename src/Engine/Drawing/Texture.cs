@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>A picture whose pixels live here; the drawing device uploads what changed. Rows run from the bottom up.</summary>
 public class Texture : EngineObject
 {
+    int _left, _bottom, _right, _top;
+
     public Texture(int width, int height, string name = "")
     {
         (Width, Height, Name) = (width, height, name);
@@ -11,6 +13,9 @@ public class Texture : EngineObject
 
     /// <summary>A picture that only the drawing device holds.</summary>
     protected Texture(string name) => Name = name;
+
+    /// <summary>One white pixel, for surfaces without a picture.</summary>
+    public static Texture White { get; } = Plain("white", uint.MaxValue);
 
     public int Width { get; protected set; }
     public int Height { get; protected set; }
@@ -24,8 +29,14 @@ public class Texture : EngineObject
     /// <summary>Whether it repeats beyond its edges.</summary>
     public bool Repeats { get; set; }
 
+    /// <summary>Whether smaller copies are kept, for pictures that are drawn much smaller than they are.</summary>
+    public bool HasSmallerCopies { get; set; }
+
     /// <summary>Grows with each <see cref="Upload"/>; the drawing device compares it.</summary>
     public int Version { get; private set; }
+
+    /// <summary>What the drawing device keeps for this picture.</summary>
+    public object? OnDevice { get; set; }
 
     /// <summary>Writes a block of pixels; the point is its lower left corner. Shown after <see cref="Upload"/>.</summary>
     public void SetBlock(int x, int y, int width, int height, ReadOnlySpan<uint> pixels)
@@ -36,15 +47,40 @@ public class Texture : EngineObject
             throw new ArgumentException($"A block of {width} x {height} at ({x}, {y}) does not fit into texture '{Name}' of {Width} x {Height}.");
         for (var row = 0; row < height; row++)
             pixels.Slice(row * width, width).CopyTo(Pixels.AsSpan((y + row) * Width + x, width));
+        if (_right == 0)
+            (_left, _bottom) = (x, y);
+        (_left, _bottom) = (Math.Min(_left, x), Math.Min(_bottom, y));
+        (_right, _top) = (Math.Max(_right, x + width), Math.Max(_top, y + height));
     }
 
     /// <summary>Hands the pixels as they are now to the drawing device.</summary>
-    public void Upload() => Version++;
+    public void Upload()
+    {
+        // Pixels written without SetBlock may be anywhere.
+        if (_right == 0)
+            (_left, _bottom, _right, _top) = (0, 0, Width, Height);
+        Version++;
+    }
+
+    /// <summary>The block that changed since the last call; empty when nothing did.</summary>
+    public (int X, int Y, int Width, int Height) TakeChanges()
+    {
+        var changed = (_left, _bottom, _right - _left, _top - _bottom);
+        (_left, _bottom, _right, _top) = (0, 0, 0, 0);
+        return changed;
+    }
 
     /// <summary>Frees it at once.</summary>
     public void Destroy()
     {
         IsDying = IsDestroyed = true;
         Pixels = null;
+    }
+
+    static Texture Plain(string name, uint color)
+    {
+        var texture = new Texture(1, 1, name);
+        texture.Pixels![0] = color;
+        return texture;
     }
 }

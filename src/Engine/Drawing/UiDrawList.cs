@@ -24,4 +24,7 @@ public sealed class UiDrawList
 
     /// <summary>From canvas units to the screen's -1 to 1.</summary>
     public Matrix4x4 ToScreen = Matrix4x4.Identity;
+
+    /// <summary>What the drawing device keeps for this list.</summary>
+    public object? OnDevice;
 }

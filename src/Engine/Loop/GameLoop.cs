@@ -41,6 +41,7 @@ public static class GameLoop
         Run(Phase.Tasks);
         TaskRunner.RunDue();
         Run(Phase.Animation);
+        Animator.RunAll();
         Run(Phase.LateUpdate);
         Hooks.RunLateUpdates();
         Run(Phase.Cleanup);
@@ -75,6 +76,7 @@ public static class GameLoop
         Graveyard.Flush();
         foreach (var list in Systems)
             list.Clear();
+        Graphics.Reset();
         (MayQuit, Paused, IsQuitting, _fixedRest) = (null, null, false, 0);
         Clock.Reset();
     }

@@ -34,6 +34,13 @@ public class Transform
         set { _scale = value; Changed(); }
     }
 
+    /// <summary>Sets the whole local placement in one step.</summary>
+    public void Place(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        (_position, _rotation, _scale) = (position, rotation, scale);
+        Changed();
+    }
+
     /// <summary>Local angles in degrees: pitch, yaw, roll.</summary>
     public Vector3 LocalAngles
     {
@@ -42,22 +49,38 @@ public class Transform
     }
 
     /// <summary>From this object's space to the world's.</summary>
-    public Matrix4x4 World
+    public Matrix4x4 World => WorldReference;
+
+    /// <summary>The same without a copy, for those who read thousands.</summary>
+    internal ref readonly Matrix4x4 WorldReference
     {
         get
         {
             if (!_isStale)
-                return _world;
+                return ref _world;
             var local = Local;
-            _world = Object.Parent is { } parent ? local * parent.Transform.World : local;
+            _world = Object.Parent is { } parent ? local * parent.Transform.WorldReference : local;
             _isStale = false;
-            return _world;
+            return ref _world;
         }
     }
 
     /// <summary>From this object's space to its parent's.</summary>
-    public Matrix4x4 Local =>
-        Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(LocalPosition);
+    public Matrix4x4 Local
+    {
+        get
+        {
+            var local = Matrix4x4.CreateFromQuaternion(_rotation);
+            if (_scale != Vector3.One)
+            {
+                local.X *= _scale.X;
+                local.Y *= _scale.Y;
+                local.Z *= _scale.Z;
+            }
+            local.Translation = LocalPosition;
+            return local;
+        }
+    }
 
     public Vector3 Position
     {

@@ -1,0 +1,69 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Sdl;
+
+public sealed unsafe partial class GlDevice
+{
+    static readonly Shader PlainUi = Shaders.Find("UI")!;
+
+    public void Draw(UiDrawList list, RenderTexture? target = null)
+    {
+        SetTarget(target);
+        DrawList(list, target is null ? Size : (target.Width, target.Height));
+    }
+
+    void DrawList(UiDrawList list, (int Width, int Height) size)
+    {
+        if (list.Runs.Count == 0)
+            return;
+        if (list.OnDevice is not GlMesh mesh)
+        {
+            list.OnDevice = mesh = new GlMesh(_gl, list);
+            _things.Add(mesh);
+        }
+        UploadedBytes += mesh.Bind(list.Version, list.Vertices, list.VertexCount, list.Indices, list.IndexCount);
+        _gl.Disable(EnableCap.DepthTest);
+        _gl.Disable(EnableCap.CullFace);
+        _gl.Enable(EnableCap.ScissorTest);
+        SetBlend(Blend.Alpha);
+
+        Material? material = null;
+        Texture? texture = null;
+        var isFirst = true;
+        foreach (var run in list.Runs)
+        {
+            if (!SetClip(run.Clip, list.ToScreen, size))
+                continue;
+            if (isFirst || run.Material != material)
+            {
+                var shader = run.Material?.Kind is { Program: "ui" } own ? own : PlainUi;
+                Use(_programs.Get(shader.Program, shader.Features));
+                var toScreen = list.ToScreen;
+                _gl.UniformMatrix4(_program!["uToScreen"], 1, false, (float*)&toScreen);
+                SetValues(run.Material);
+            }
+            if (isFirst || run.Texture != texture)
+                BindTexture(run.Texture.IsDestroyed ? Texture.White : run.Texture, GlUnits.Source);
+            (isFirst, material, texture) = (false, run.Material, run.Texture);
+            _gl.DrawElements(PrimitiveType.Triangles, (uint)run.IndexCount, DrawElementsType.UnsignedInt, (void*)(run.FirstIndex * 4L));
+            DrawCalls++;
+            Triangles += run.IndexCount / 3;
+        }
+        _gl.Disable(EnableCap.ScissorTest);
+    }
+
+    /// <summary>Cuts to a rectangle in canvas units; false when nothing of it is on the picture.</summary>
+    bool SetClip(Vector4 clip, in Matrix4x4 toScreen, (int Width, int Height) size)
+    {
+        var (a, b) = (Vector2.Transform(new(clip.X, clip.Y), toScreen), Vector2.Transform(new(clip.Z, clip.W), toScreen));
+        var (low, high) = ((Vector2.Min(a, b) + Vector2.One) / 2, (Vector2.Max(a, b) + Vector2.One) / 2);
+        var left = (int)MathF.Round(Math.Clamp(low.X, 0, 1) * size.Width);
+        var bottom = (int)MathF.Round(Math.Clamp(low.Y, 0, 1) * size.Height);
+        var width = (int)MathF.Round(Math.Clamp(high.X, 0, 1) * size.Width) - left;
+        var height = (int)MathF.Round(Math.Clamp(high.Y, 0, 1) * size.Height) - bottom;
+        if (width <= 0 || height <= 0)
+            return false;
+        _gl.Scissor(left, bottom, (uint)width, (uint)height);
+        return true;
+    }
+}

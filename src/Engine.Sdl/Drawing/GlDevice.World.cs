@@ -1,0 +1,186 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Sdl;
+
+public sealed unsafe partial class GlDevice
+{
+    enum Pass { Surface, Depth, Outline, Shadow }
+
+    const int FirstSeeThrough = 2500;
+
+    uint _shadowTarget, _shadowMap;
+    int _shadowSize;
+
+    public void Draw(DrawView view)
+    {
+        SendView(view);
+        if (view.Shadows.Count > 0)
+            DrawShadowMap(view);
+
+        SetTarget(view.Target);
+        var (x, y, width, height) = view.Pixels;
+        _gl.Viewport(x, y, (uint)width, (uint)height);
+        ClearPart(view);
+        foreach (var list in view.Canvases)
+            DrawList(list, view.Target is null ? Size : (view.Target.Width, view.Target.Height));
+        if (view.Canvases.Count > 0)
+            _gl.Viewport(x, y, (uint)width, (uint)height);
+
+        _gl.ActiveTexture(TextureUnit.Texture0 + GlUnits.Shadow);
+        _gl.BindTexture(TextureTarget.Texture2D, _shadowMap);
+        BindTexture(_noise, GlUnits.Noise);
+        _gl.Enable(EnableCap.DepthTest);
+
+        var seeThrough = view.Batches.FindIndex(static b => b.IsFaded || b.Shader.Queue >= FirstSeeThrough || b.Material.Queue >= FirstSeeThrough);
+        if (seeThrough < 0)
+            seeThrough = view.Batches.Count;
+        Draw(view.Batches, 0, seeThrough, Pass.Surface);
+        if (Graphics.Quality.Outlines)
+            Draw(view.Batches, 0, seeThrough, Pass.Outline);
+        if (view.Clear == ClearMode.Sky)
+            DrawSky();
+        for (var i = seeThrough; i < view.Batches.Count; i++)
+        {
+            // What shows through must not show its own far side.
+            if (view.Batches[i].IsFaded)
+                Draw(view.Batches, i, i + 1, Pass.Depth);
+            Draw(view.Batches, i, i + 1, Pass.Surface);
+            if (Graphics.Quality.Outlines)
+                Draw(view.Batches, i, i + 1, Pass.Outline);
+        }
+        _gl.DepthMask(true);
+        _gl.Disable(EnableCap.DepthTest);
+        _gl.Disable(EnableCap.CullFace);
+    }
+
+    void SendView(DrawView view)
+    {
+        _gl.BindBuffer(BufferTargetARB.UniformBuffer, _view);
+        _gl.BufferData(BufferTargetARB.UniformBuffer, new ReadOnlySpan<ViewLight>(in view.Light), BufferUsageARB.StreamDraw);
+        _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, _view);
+        _gl.BindBuffer(BufferTargetARB.TextureBuffer, _data);
+        _gl.BufferData(BufferTargetARB.TextureBuffer, (ReadOnlySpan<Vector4>)view.Data.AsSpan(0, Math.Max(view.DataCount, 1)), BufferUsageARB.StreamDraw);
+        _gl.ActiveTexture(TextureUnit.Texture0 + GlUnits.Data);
+        _gl.BindTexture(TextureTarget.TextureBuffer, _dataTexture);
+        _gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, _data);
+        UploadedBytes += view.DataCount * 16L + sizeof(ViewLight);
+    }
+
+    void ClearPart(DrawView view)
+    {
+        if (view.Clear == ClearMode.Nothing)
+            return;
+        var (x, y, width, height) = view.Pixels;
+        _gl.Enable(EnableCap.ScissorTest);
+        _gl.Scissor(x, y, (uint)width, (uint)height);
+        _gl.DepthMask(true);
+        var color = view.Background;
+        _gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+        _gl.Clear(ClearBufferMask.DepthBufferBit | (view.Clear == ClearMode.Color ? ClearBufferMask.ColorBufferBit : 0));
+        _gl.Disable(EnableCap.ScissorTest);
+    }
+
+    void Draw(List<DrawBatch> batches, int from, int to, Pass pass)
+    {
+        Material? material = null;
+        Shader? shader = null;
+        var wasSkinned = false;
+        for (var i = from; i < to; i++)
+        {
+            var batch = batches[i];
+            var isSkinned = batch.Mesh.Skeleton is not null;
+            if (pass == Pass.Outline && !batch.IsOutlined)
+                continue;
+            if (shader is null || batch.Shader != shader || isSkinned != wasSkinned)
+            {
+                (shader, wasSkinned, material) = (batch.Shader, isSkinned, null);
+                Use(ProgramFor(batch.Shader, isSkinned, pass));
+                SetState(batch, pass);
+            }
+            if (batch.Material != material)
+                SetValues(material = batch.Material);
+
+            var mesh = batch.Mesh;
+            if (mesh.OnDevice is not GlMesh known)
+            {
+                mesh.OnDevice = known = new GlMesh(_gl, mesh);
+                _things.Add(known);
+            }
+            UploadedBytes += known.Bind(mesh.Version, mesh.Vertices, mesh.VertexCount, mesh.Indices, mesh.IndexCount);
+            _gl.Uniform1(_program!["uFirst"], batch.FirstRecord);
+            _gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)batch.IndexCount, DrawElementsType.UnsignedInt, (void*)(batch.FirstIndex * 4L), (uint)batch.Count);
+            DrawCalls++;
+            Triangles += (long)batch.IndexCount / 3 * batch.Count;
+        }
+        _gl.ColorMask(true, true, true, true);
+    }
+
+    GlProgram ProgramFor(Shader shader, bool isSkinned, Pass pass)
+    {
+        var skin = isSkinned ? " SKIN" : "";
+        return pass switch
+        {
+            Pass.Outline => _programs.Get("outline", "OUTLINE" + skin),
+            Pass.Shadow => _programs.Get("shadow", (shader.Features.Contains("SWAY") ? "SHADOW SWAY" : "SHADOW") + skin),
+            Pass.Depth => _programs.Get("shadow", skin),
+            _ => _programs.Get(shader.Program, shader.Features + skin),
+        };
+    }
+
+    void SetState(in DrawBatch batch, Pass pass)
+    {
+        var shader = batch.Shader;
+        if (shader.IsTwoSided)
+            _gl.Disable(EnableCap.CullFace);
+        else
+            _gl.Enable(EnableCap.CullFace);
+        _gl.CullFace(pass == Pass.Outline ? TriangleFace.Front : TriangleFace.Back);
+        _gl.DepthMask(shader.WritesDepth);
+        if (shader.TestsDepth)
+            _gl.Enable(EnableCap.DepthTest);
+        else
+            _gl.Disable(EnableCap.DepthTest);
+        var hasColor = pass != Pass.Depth;
+        _gl.ColorMask(hasColor, hasColor, hasColor, hasColor);
+        SetBlend(pass == Pass.Surface ? batch.IsFaded ? Blend.Alpha : shader.Blend : Blend.None);
+    }
+
+    void DrawSky()
+    {
+        _gl.Disable(EnableCap.CullFace);
+        _gl.Enable(EnableCap.DepthTest);
+        _gl.DepthMask(false);
+        SetBlend(Blend.None);
+        Use(_programs.Get("sky"));
+        DrawWhole();
+    }
+
+    void DrawShadowMap(DrawView view)
+    {
+        var size = (int)MathF.Round(1 / view.Light.Shadow.X);
+        if (size != _shadowSize)
+            MakeShadowMap(size);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _shadowTarget);
+        _gl.Viewport(0, 0, (uint)size, (uint)size);
+        _gl.DepthMask(true);
+        _gl.Enable(EnableCap.DepthTest);
+        _gl.Clear(ClearBufferMask.DepthBufferBit);
+        Draw(view.Shadows, 0, view.Shadows.Count, Pass.Shadow);
+    }
+
+    void MakeShadowMap(int size)
+    {
+        if (_shadowMap == 0)
+            (_shadowMap, _shadowTarget) = (_gl.GenTexture(), _gl.GenFramebuffer());
+        _shadowSize = size;
+        _gl.ActiveTexture(TextureUnit.Texture0 + GlUnits.Shadow);
+        _gl.BindTexture(TextureTarget.Texture2D, _shadowMap);
+        _gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)size, (uint)size, 0, PixelFormat.DepthComponent, PixelType.Float, null);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _shadowTarget);
+        _gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, _shadowMap, 0);
+        _gl.DrawBuffer(DrawBufferMode.None);
+        _gl.ReadBuffer(ReadBufferMode.None);
+    }
+}

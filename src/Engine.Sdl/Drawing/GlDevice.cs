@@ -1,0 +1,179 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Sdl;
+
+/// <summary>Draws with OpenGL 3.3 on a window or on textures.</summary>
+public sealed unsafe partial class GlDevice : IDrawDevice
+{
+    readonly GL _gl;
+    readonly Screen _screen;
+    readonly GlPrograms _programs;
+    readonly List<IGlThing> _things = [];
+    readonly uint _empty, _view, _data, _dataTexture;
+    readonly Texture _noise = Noise.Make();
+    GlProgram? _program;
+    int _nextCheck;
+
+    /// <summary>Takes over a context that is current on this thread.</summary>
+    public GlDevice(GL gl, Screen screen)
+    {
+        (_gl, _screen, _programs) = (gl, screen, new(gl));
+        Renderer = gl.GetStringS(StringName.Renderer) ?? "";
+        _empty = gl.GenVertexArray();
+        (_view, _data, _dataTexture) = (gl.GenBuffer(), gl.GenBuffer(), gl.GenTexture());
+        gl.FrontFace(FrontFaceDirection.CW);
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+    }
+
+    /// <summary>What draws, as the driver calls itself.</summary>
+    public string Renderer { get; }
+
+    /// <summary>Whether the processor has to draw, for want of a graphics card.</summary>
+    public bool IsSoftware => Renderer.Contains("llvmpipe") || Renderer.Contains("softpipe") || Renderer.Contains("SwiftShader");
+
+    public (int Width, int Height) Size => (_screen.Width, _screen.Height);
+    public int DrawCalls { get; private set; }
+    public long Triangles { get; private set; }
+    public long UploadedBytes { get; private set; }
+
+    public void Begin()
+    {
+        (DrawCalls, Triangles, UploadedBytes) = (0, 0, 0);
+        FreeSome();
+        SetTarget(null);
+        _gl.ClearColor(0, 0, 0, 1);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    public void Copy(Texture? source, RenderTexture? target, Material? material = null)
+    {
+        var screen = source is null ? TakeScreen() : null;
+        var shader = material?.Kind ?? Shaders.Find("Copy")!;
+        SetTarget(target);
+        _gl.Disable(EnableCap.DepthTest);
+        _gl.Disable(EnableCap.CullFace);
+        SetBlend(shader.Blend);
+        Use(_programs.Get(shader.Program, shader.Features));
+        BindTexture(source ?? screen!, GlUnits.Source);
+        SetValues(material);
+        DrawWhole();
+        if (screen is not null)
+            RenderTexture.Return(screen);
+    }
+
+    public uint[] Read(RenderTexture? source)
+    {
+        var (width, height) = source is null ? Size : (source.Width, source.Height);
+        if (source is null)
+            _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        else
+            OnCard(source).Source(source);
+        var pixels = new uint[width * height];
+        fixed (uint* first = pixels)
+            _gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        return pixels;
+    }
+
+    public void Dispose()
+    {
+        foreach (var thing in _things)
+            thing.Free();
+        _things.Clear();
+    }
+
+    RenderTexture TakeScreen()
+    {
+        var copy = RenderTexture.Borrow(_screen.Width, _screen.Height);
+        BindTexture(copy, GlUnits.Source);
+        _gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        _gl.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)copy.Width, (uint)copy.Height);
+        return copy;
+    }
+
+    void SetTarget(RenderTexture? target)
+    {
+        if (target is null)
+            _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        else
+            OnCard(target).Target(target);
+        var (width, height) = target is null ? Size : (target.Width, target.Height);
+        _gl.Viewport(0, 0, (uint)width, (uint)height);
+        _gl.Disable(EnableCap.ScissorTest);
+    }
+
+    void SetBlend(Blend blend)
+    {
+        if (blend == Blend.None)
+        {
+            _gl.Disable(EnableCap.Blend);
+            return;
+        }
+        _gl.Enable(EnableCap.Blend);
+        switch (blend)
+        {
+            case Blend.Alpha:
+                _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+                break;
+            case Blend.Add:
+                _gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One);
+                break;
+            case Blend.Multiply:
+                _gl.BlendFuncSeparate(BlendingFactor.DstColor, BlendingFactor.Zero, BlendingFactor.Zero, BlendingFactor.One);
+                break;
+        }
+    }
+
+    void Use(GlProgram program)
+    {
+        _program = program;
+        _gl.UseProgram(program.Id);
+    }
+
+    /// <summary>Hands the material's values to the program; those it does not have are set to what changes nothing.</summary>
+    void SetValues(Material? material)
+    {
+        foreach (var (name, place, usual) in _program!.Values)
+        {
+            var value = material is not null && material.Values.TryGetValue(name, out var own) ? own : usual;
+            _gl.Uniform4(place, value.X, value.Y, value.Z, value.W);
+        }
+        foreach (var (name, unit) in _program.Textures)
+            BindTexture(material?.GetTexture(name) is { IsDestroyed: false } own ? own : Texture.White, unit);
+    }
+
+    void BindTexture(Texture texture, int unit) => UploadedBytes += OnCard(texture).Bind(texture, unit);
+
+    GlTexture OnCard(Texture texture)
+    {
+        if (texture.OnDevice is GlTexture known)
+            return known;
+        var made = new GlTexture(_gl, texture);
+        texture.OnDevice = made;
+        _things.Add(made);
+        return made;
+    }
+
+    void DrawWhole()
+    {
+        _gl.BindVertexArray(_empty);
+        _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        DrawCalls++;
+        Triangles++;
+    }
+
+    /// <summary>Looks at a few things a frame and frees those whose owners have gone.</summary>
+    void FreeSome()
+    {
+        for (var n = Math.Min(16, _things.Count); n > 0 && _things.Count > 0; n--)
+        {
+            _nextCheck = (_nextCheck + 1) % _things.Count;
+            if (!_things[_nextCheck].IsGone)
+                continue;
+            _things[_nextCheck].Free();
+            _things[_nextCheck] = _things[^1];
+            _things.RemoveAt(_things.Count - 1);
+        }
+    }
+}

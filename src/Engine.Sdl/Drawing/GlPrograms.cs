@@ -1,0 +1,27 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Sdl;
+
+/// <summary>Builds programs from the texts beside this file when they are first needed.</summary>
+sealed class GlPrograms(GL gl)
+{
+    readonly Dictionary<(string Program, string Features), GlProgram> _programs = [];
+
+    public GlProgram Get(string program, string features = "")
+    {
+        if (_programs.TryGetValue((program, features), out var found))
+            return found;
+        var fragment = Read(program + ".frag") ?? throw new DeviceException($"There is no shader program '{program}'.");
+        // Surfaces share one way from the mesh to the picture; only what covers the whole picture has its own.
+        var own = Read(program + ".vert");
+        var view = own is null || program == "sky" ? Read("view.glsl")! : "";
+        var tone = view.Length > 0 ? Read("tone.glsl") : "";
+        return _programs[(program, features)] = new(gl, program, features, view + (own ?? Read("surface.vert")), view + tone + fragment);
+    }
+
+    static string? Read(string name)
+    {
+        using var stream = typeof(GlPrograms).Assembly.GetManifestResourceStream(name);
+        return stream is null ? null : new StreamReader(stream).ReadToEnd();
+    }
+}

@@ -1,0 +1,171 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Sdl;
+
+/// <summary>A picture on the graphics card; one that is drawn on has frame buffers too.</summary>
+sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
+{
+    readonly WeakReference<EngineObject> _owner = new(owner);
+    int _version = -1, _width, _height, _samples;
+    uint _depth, _sampled, _sampledColor, _plain;
+    bool _isStale;
+
+    public uint Id { get; private set; }
+
+    public bool IsGone => !_owner.TryGetTarget(out var owner) || owner.IsDestroyed;
+
+    /// <summary>Binds it for reading and brings it up to date. Gives the bytes that had to be sent.</summary>
+    public long Bind(Texture texture, int unit)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        if (texture is RenderTexture drawn)
+        {
+            Prepare(drawn);
+            Resolve();
+            gl.ActiveTexture(TextureUnit.Texture0 + unit);
+            gl.BindTexture(TextureTarget.Texture2D, Id);
+            return 0;
+        }
+        if (Id == 0)
+            Id = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, Id);
+        return _version == texture.Version || texture.Pixels is null ? 0 : Send(texture);
+    }
+
+    /// <summary>Binds it for drawing.</summary>
+    public void Target(RenderTexture texture)
+    {
+        Prepare(texture);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _sampled != 0 ? _sampled : _plain);
+        _isStale = _sampled != 0;
+    }
+
+    /// <summary>Binds the finished picture for reading pixels back.</summary>
+    public void Source(RenderTexture texture)
+    {
+        Prepare(texture);
+        Resolve();
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _plain);
+    }
+
+    public void Free()
+    {
+        gl.DeleteTexture(Id);
+        FreeTargets();
+        Id = 0;
+    }
+
+    long Send(Texture texture)
+    {
+        var isNew = (_width, _height) != (texture.Width, texture.Height);
+        var (x, y, width, height) = texture.TakeChanges();
+        if (isNew || width <= 0)
+            (x, y, width, height) = (0, 0, texture.Width, texture.Height);
+        (_version, _width, _height) = (texture.Version, texture.Width, texture.Height);
+
+        // Colours go up multiplied with their alpha: otherwise soft edges take on the colour of what is invisible.
+        var block = new uint[width * height];
+        for (var row = 0; row < height; row++)
+        {
+            var from = texture.Pixels.AsSpan((y + row) * texture.Width + x, width);
+            for (var i = 0; i < width; i++)
+                block[row * width + i] = Multiply(from[i]);
+        }
+        fixed (uint* pixels = block)
+        {
+            if (isNew)
+                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            else
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        }
+        SetFilter(texture.IsSmooth, texture.Repeats, texture.HasSmallerCopies);
+        if (texture.HasSmallerCopies)
+            gl.GenerateMipmap(TextureTarget.Texture2D);
+        return block.Length * 4L;
+    }
+
+    static uint Multiply(uint color)
+    {
+        var alpha = color >> 24;
+        if (alpha == 255)
+            return color;
+        var redBlue = (color & 0xFF00FF) * alpha + 0x800080;
+        var green = (color >> 8 & 0xFF) * alpha + 0x80;
+        return redBlue + (redBlue >> 8 & 0xFF00FF) >> 8 & 0xFF00FF | green + (green >> 8) & 0xFF00 | alpha << 24;
+    }
+
+    void SetFilter(bool isSmooth, bool repeats, bool hasSmaller)
+    {
+        var (soft, small) = (isSmooth ? GLEnum.Linear : GLEnum.Nearest, hasSmaller ? GLEnum.LinearMipmapLinear : isSmooth ? GLEnum.Linear : GLEnum.Nearest);
+        var edge = (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)small);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)soft);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, edge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, edge);
+    }
+
+    void Prepare(RenderTexture texture)
+    {
+        if (_plain != 0 && (_width, _height, _samples) == (texture.Width, texture.Height, texture.Samples))
+            return;
+        FreeTargets();
+        (_width, _height, _samples) = (texture.Width, texture.Height, texture.Samples);
+        var (width, height) = ((uint)_width, (uint)_height);
+        if (Id == 0)
+            Id = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, Id);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        SetFilter(texture.IsSmooth, texture.Repeats, hasSmaller: false);
+        _plain = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _plain);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Id, 0);
+
+        if (_samples > 1)
+        {
+            _sampled = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _sampled);
+            _sampledColor = AddBuffer(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
+        }
+        if (texture.HasDepth)
+            _depth = AddBuffer(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    uint AddBuffer(InternalFormat format, FramebufferAttachment place)
+    {
+        var buffer = gl.GenRenderbuffer();
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, _samples > 1 ? (uint)_samples : 0, format, (uint)_width, (uint)_height);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
+        return buffer;
+    }
+
+    void Resolve()
+    {
+        if (!_isStale)
+            return;
+        _isStale = false;
+        gl.GetInteger(GetPName.DrawFramebufferBinding, out var drawing);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _sampled);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _plain);
+        gl.BlitFramebuffer(0, 0, _width, _height, 0, 0, _width, _height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)drawing);
+    }
+
+    void FreeTargets()
+    {
+        gl.DeleteFramebuffer(_plain);
+        gl.DeleteFramebuffer(_sampled);
+        gl.DeleteRenderbuffer(_sampledColor);
+        gl.DeleteRenderbuffer(_depth);
+        (_plain, _sampled, _sampledColor, _depth, _isStale) = (0, 0, 0, 0, false);
+    }
+}
+
+/// <summary>Something on the graphics card whose owner may have gone.</summary>
+interface IGlThing
+{
+    bool IsGone { get; }
+    void Free();
+}

@@ -1,0 +1,68 @@
+layout(location = 0) in vec3 aPlace;
+layout(location = 1) in vec4 aNormal;
+layout(location = 2) in vec4 aColor;
+layout(location = 3) in vec2 aSurface;
+layout(location = 4) in vec2 aTexCoord;
+layout(location = 5) in uvec4 aBones;
+layout(location = 6) in vec4 aWeights;
+
+uniform samplerBuffer uData;
+uniform int uFirst;
+uniform vec4 _MainTex_ST;
+
+out vec3 vPlace;
+out vec3 vNormal;
+out vec4 vColor;
+out vec2 vSurface;
+out vec2 vTexCoord;
+out vec3 vShadow;
+flat out vec4 vTint;
+flat out vec4 vFlash;
+
+void main()
+{
+    int record = uFirst + gl_InstanceID * 5;
+    vec4 rowX = texelFetch(uData, record + 2);
+#ifdef SKIN
+    ivec4 bones = ivec4(aBones) * 3 + int(rowX.x);
+    rowX = vec4(0.0);
+    vec4 rowY = vec4(0.0), rowZ = vec4(0.0);
+    for (int i = 0; i < 4; i++)
+    {
+        if (aWeights[i] == 0.0)
+            continue;
+        rowX += texelFetch(uData, bones[i]) * aWeights[i];
+        rowY += texelFetch(uData, bones[i] + 1) * aWeights[i];
+        rowZ += texelFetch(uData, bones[i] + 2) * aWeights[i];
+    }
+#else
+    vec4 rowY = texelFetch(uData, record + 3), rowZ = texelFetch(uData, record + 4);
+#endif
+    vec4 at = vec4(aPlace, 1.0);
+    vec3 place = vec3(dot(rowX, at), dot(rowY, at), dot(rowZ, at));
+    vec3 normal = normalize(vec3(dot(rowX.xyz, aNormal.xyz), dot(rowY.xyz, aNormal.xyz), dot(rowZ.xyz, aNormal.xyz)));
+#ifdef SWAY
+    float time = eye.w;
+    place.xz += aSurface.x * vec2(sin(time * 1.7 + place.x * 0.35 + place.z * 0.2), cos(time * 1.3 + place.z * 0.4)) * 0.09;
+#endif
+#ifdef OUTLINE
+    // Pushed away from the camera, so that only the silhouette shows a line.
+    vec3 way = place - eye.xyz;
+    float distance = length(way);
+    float width = aSurface.x < 0.0 || aSurface.y > 0.8 ? 0.0 : 0.0045 * clamp(distance * 0.16, 0.6, 3.0);
+    place += normal * width + way / distance * 0.016;
+#endif
+    vPlace = place;
+    vNormal = normal;
+    vColor = vec4(pow(aColor.rgb, vec3(2.2)), aColor.a);
+    vSurface = aSurface;
+    vTexCoord = aTexCoord * _MainTex_ST.xy + _MainTex_ST.zw;
+    vTint = texelFetch(uData, record);
+    vFlash = texelFetch(uData, record + 1);
+#ifdef SHADOW
+    gl_Position = toShadow * vec4(place, 1.0);
+#else
+    vShadow = (toShadow * vec4(place + normal * 0.02, 1.0)).xyz * 0.5 + 0.5;
+    gl_Position = toPicture * vec4(place, 1.0);
+#endif
+}

@@ -1,0 +1,20 @@
+in vec2 vTexCoord;
+in vec4 vColor;
+out vec4 oColor;
+
+uniform sampler2D uSource;
+uniform sampler2D _HoleTex;
+uniform vec4 _HoleTex_ST;
+uniform vec4 _TintColor;
+
+void main()
+{
+    oColor = texture(uSource, vTexCoord) * vColor * vec4(_TintColor.rgb * _TintColor.a, _TintColor.a);
+#ifdef GREY
+    oColor.rgb = vec3(dot(oColor.rgb, vec3(0.3, 0.59, 0.11)) * 0.85);
+#endif
+#ifdef HOLE
+    // The picture stays where the hole's own picture is solid.
+    oColor *= texture(_HoleTex, (vTexCoord - _HoleTex_ST.zw) * _HoleTex_ST.xy).a;
+#endif
+}

@@ -1,0 +1,10 @@
+// The same for all that one camera draws; the order is that of ViewLight.
+layout(std140) uniform View
+{
+    mat4 toPicture, toShadow;
+    vec4 eye, right, up, forward;
+    vec4 sunDirection, sun, sky, ground;
+    vec4 zenith, horizon, glow;
+    vec4 fog, fogColor, shadow;
+    vec4 lampPlaces[8], lampColors[8];
+};

@@ -1,0 +1,26 @@
+in vec3 vPlace;
+in vec4 vColor;
+flat in vec4 vTint;
+out vec4 oColor;
+
+uniform sampler2D uNoise;
+
+// The corner's openness is the depth of the water here.
+void main()
+{
+    float time = eye.w;
+    vec3 toEye = normalize(eye.xyz - vPlace);
+    float a = texture(uNoise, vPlace.xz * 0.09 + vec2(time * 0.012, time * 0.008)).r;
+    float b = texture(uNoise, vPlace.xz * 0.13 - vec2(time * 0.010, -time * 0.013)).r;
+    vec3 normal = normalize(vec3((a - 0.5) * 0.35, 1.0, (b - 0.5) * 0.35));
+    float mirror = 0.04 + 0.90 * pow(1.0 - max(dot(normal, toEye), 0.0), 4.0);
+    vec3 reflected = reflect(-toEye, normal);
+    reflected.y = abs(reflected.y);
+
+    vec3 color = mix(vColor.rgb * vTint.rgb * (sky.rgb * 0.9 + sun.rgb * 0.42), skyAt(reflected), mirror);
+    color += sun.rgb * pow(max(dot(reflected, sunDirection.xyz), 0.0), 120.0) * 1.2;
+    color += vec3(0.20) * smoothstep(0.045, 0.012, abs(a - b)) * smoothstep(0.35, 0.75, a) * (sun.rgb + sky.rgb) * 0.35;
+    color = mix(color, (sun.rgb * 0.5 + sky.rgb) * 0.9, smoothstep(0.045 + 0.06 * a, 0.01, vColor.a) * 0.6);
+    float alpha = clamp(0.55 + vColor.a * 1.2 + mirror, 0.0, 1.0) * vTint.a;
+    oColor = vec4(tone(fogged(color, vPlace)) * alpha, alpha);
+}

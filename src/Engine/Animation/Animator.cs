@@ -1,0 +1,205 @@
+namespace Engine;
+
+/// <summary>Plays named motions on the objects below this one. A missing name does nothing. Switched off, the pose stays.</summary>
+public sealed partial class Animator : Component
+{
+    const float UsualFade = 0.3f;
+
+    record NamedClip(string Name, MotionClip Clip, WrapMode Wrap);
+
+    static readonly List<Animator> Live = [];
+
+    readonly List<MotionState> _states = [];
+    readonly Queue<(MotionState State, float Seconds)> _queue = [];
+    [Bound] List<NamedClip> _clips = [];
+    MotionState? _current;
+
+    /// <summary>The motion that plays at the beginning and to which the game returns.</summary>
+    [Bound] public string DefaultName = "";
+
+    /// <summary>Whether the default motion starts by itself.</summary>
+    [Bound] public bool PlaysAutomatically = true;
+
+    /// <summary>The motions in the order in which they were added.</summary>
+    public IReadOnlyList<MotionState> States
+    {
+        get
+        {
+            // A copy brings its clips along; its states are its own.
+            for (var i = _states.Count; i < _clips.Count; i++)
+                _states.Add(new(_clips[i].Name, _clips[i].Clip) { Wrap = _clips[i].Wrap });
+            return _states;
+        }
+    }
+
+    /// <summary>The motion of a name, or none.</summary>
+    public MotionState? this[string name]
+    {
+        get
+        {
+            for (var i = 0; i < States.Count; i++)
+            {
+                if (_states[i].Name == name)
+                    return _states[i];
+            }
+            return null;
+        }
+    }
+
+    /// <summary>Whether anything plays.</summary>
+    public bool IsPlaying => _states.Exists(static s => s.IsPlaying);
+
+    public bool Has(string name) => this[name] is not null;
+
+    public bool IsPlayingClip(string name) => this[name] is { IsPlaying: true };
+
+    /// <summary>Adds a motion, under its own name or another; one of the same name is replaced.</summary>
+    public MotionState Add(MotionClip clip, string? name = null, WrapMode wrap = WrapMode.Default)
+    {
+        name ??= clip.Name;
+        Remove(name);
+        var state = new MotionState(name, clip) { Wrap = wrap };
+        _clips.Add(new(name, clip, wrap));
+        _states.Add(state);
+        if (DefaultName.Length == 0)
+            DefaultName = name;
+        return state;
+    }
+
+    public void Remove(string name)
+    {
+        if (this[name] is not { } state)
+            return;
+        Stop(name);
+        var at = _states.IndexOf(state);
+        _states.RemoveAt(at);
+        _clips.RemoveAt(at);
+    }
+
+    /// <summary>Plays a motion alone. One that plays already goes on where it is.</summary>
+    public void Play(string name) => CrossFade(name, 0);
+
+    /// <summary>Plays the default motion.</summary>
+    public void Play() => Play(DefaultName);
+
+    /// <summary>Fades from what plays to a motion.</summary>
+    public void CrossFade(string name, float seconds = UsualFade)
+    {
+        if (this[name] is not { } state)
+            return;
+        _queue.Clear();
+        Begin(state, seconds);
+    }
+
+    /// <summary>Fades to a motion when the one that plays now comes to its end.</summary>
+    public void Queue(string name, float seconds = UsualFade)
+    {
+        if (this[name] is not { } state)
+            return;
+        if (_current is { IsPlaying: true })
+            _queue.Enqueue((state, seconds));
+        else
+            Begin(state, 0);
+    }
+
+    /// <summary>Ends all motions; the pose stays.</summary>
+    public void Stop()
+    {
+        _queue.Clear();
+        foreach (var state in _states)
+            End(state);
+        _current = null;
+    }
+
+    /// <summary>Ends one motion.</summary>
+    public void Stop(string name)
+    {
+        if (this[name] is not { } state)
+            return;
+        End(state);
+        if (_current == state)
+            _current = null;
+    }
+
+    protected override void OnCreate()
+    {
+        if (PlaysAutomatically)
+            Play();
+    }
+
+    protected override void OnEnable() => Live.Add(this);
+
+    protected override void OnDisable() => Live.Remove(this);
+
+    internal static void RunAll()
+    {
+        for (var i = 0; i < Live.Count; i++)
+        {
+            try { Live[i].Advance((float)Clock.GameDelta); }
+            catch (Exception e) { Hooks.Report(Live[i], "motion", e); }
+        }
+    }
+
+    void Begin(MotionState state, float seconds)
+    {
+        var isAlone = !IsPlaying;
+        if (!state.IsPlaying)
+            (state.IsPlaying, state.Time, state.Weight) = (true, state.Speed < 0 ? state.Length : 0, 0);
+        _current = state;
+        if (seconds <= 0 || isAlone)
+        {
+            foreach (var other in _states)
+            {
+                if (other != state)
+                    End(other);
+            }
+            (state.Weight, state.FadePerSecond) = (1, 0);
+            return;
+        }
+        foreach (var other in _states)
+            other.FadePerSecond = other == state ? 1 / seconds : -1 / seconds;
+    }
+
+    void Advance(float delta)
+    {
+        foreach (var state in _states)
+        {
+            if (!state.IsPlaying)
+                continue;
+            state.Time += delta * state.Speed;
+            state.Weight = Math.Clamp(state.Weight + delta * state.FadePerSecond, 0, 1);
+            if (state.Weight == 0 && state.FadePerSecond < 0)
+                End(state);
+            else if (state.Weight == 1)
+                state.FadePerSecond = 0;
+        }
+        if (_queue.Count > 0 && _current is { } current && Rest(current) <= _queue.Peek().Seconds)
+        {
+            var (next, seconds) = _queue.Dequeue();
+            if (next == current)
+                next.Time = 0;
+            Begin(next, seconds);
+        }
+        Sample();
+        foreach (var state in _states)
+        {
+            if (state.IsPlaying && state.RealWrap == WrapMode.Once && (state.Speed >= 0 ? state.Time >= state.Length : state.Time <= 0))
+                End(state);
+        }
+    }
+
+    /// <summary>Seconds until a motion has run through once more.</summary>
+    static float Rest(MotionState state)
+    {
+        if (!state.IsPlaying)
+            return 0;
+        if (state.Speed == 0)
+            return float.PositiveInfinity;
+        var left = state.Speed > 0 ? state.Length - state.Time : state.Time;
+        if (left <= 0 && state.RealWrap is WrapMode.Loop or WrapMode.PingPong)
+            left = state.Length + left % state.Length;
+        return left / MathF.Abs(state.Speed);
+    }
+
+    static void End(MotionState state) => (state.IsPlaying, state.Weight, state.FadePerSecond, state.Time) = (false, 0, 0, 0);
+}

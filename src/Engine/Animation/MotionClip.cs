@@ -1,0 +1,84 @@
+namespace Engine;
+
+/// <summary>How one bone moves: a value for each sample, or one value for the whole clip, or none where the bone rests.</summary>
+public sealed record MotionTrack(string Bone)
+{
+    /// <summary>The bone's turn against its parent.</summary>
+    public Quaternion[] Turns { get; init; } = [];
+
+    /// <summary>How far the bone is from its place at rest.</summary>
+    public Vector3[] Moves { get; init; } = [];
+
+    public Vector3[] Scales { get; init; } = [];
+}
+
+/// <summary>A motion for bones by name, sampled at equal steps; the last sample lies on the end.</summary>
+public sealed class MotionClip : EngineObject
+{
+    const uint Mark = 0x314E544D;
+
+    public MotionClip(string name, float length, WrapMode wrap, params ReadOnlySpan<MotionTrack> tracks)
+    {
+        (Name, Length, Wrap, Tracks) = (name, Math.Max(length, 0.001f), wrap, [.. tracks]);
+        foreach (var track in Tracks)
+            Samples = Math.Max(Samples, Math.Max(track.Turns.Length, Math.Max(track.Moves.Length, track.Scales.Length)));
+        foreach (var track in Tracks)
+        {
+            if (!Fits(track.Turns.Length) || !Fits(track.Moves.Length) || !Fits(track.Scales.Length))
+                throw new ArgumentException($"Motion '{name}' has {Samples} samples, but bone '{track.Bone}' has another number.");
+        }
+    }
+
+    /// <summary>Seconds at normal speed.</summary>
+    public float Length { get; }
+
+    /// <summary>What happens at the end when the state that plays it says nothing else.</summary>
+    public WrapMode Wrap { get; }
+
+    public MotionTrack[] Tracks { get; }
+
+    /// <summary>Samples from beginning to end.</summary>
+    public int Samples { get; } = 1;
+
+    public void Write(BinaryWriter to)
+    {
+        to.Write(Mark);
+        to.Write(Name);
+        to.Write(Length);
+        to.Write((byte)Wrap);
+        to.Write((ushort)Tracks.Length);
+        foreach (var track in Tracks)
+        {
+            to.Write(track.Bone);
+            WriteBlock(to, track.Turns);
+            WriteBlock(to, track.Moves);
+            WriteBlock(to, track.Scales);
+        }
+    }
+
+    public static MotionClip Read(BinaryReader from)
+    {
+        if (from.ReadUInt32() != Mark)
+            throw new InvalidDataException("This is no motion, or one of another version. Building the content again mends it.");
+        var (name, length, wrap) = (from.ReadString(), from.ReadSingle(), (WrapMode)from.ReadByte());
+        var tracks = new MotionTrack[from.ReadUInt16()];
+        for (var i = 0; i < tracks.Length; i++)
+        {
+            tracks[i] = new(from.ReadString())
+            {
+                Turns = MeshFile.ReadBlock<Quaternion>(from, name),
+                Moves = MeshFile.ReadBlock<Vector3>(from, name),
+                Scales = MeshFile.ReadBlock<Vector3>(from, name),
+            };
+        }
+        return new(name, length, wrap, tracks);
+    }
+
+    bool Fits(int count) => count <= 1 || count == Samples;
+
+    static void WriteBlock<T>(BinaryWriter to, T[] block) where T : unmanaged
+    {
+        to.Write(block.Length);
+        to.Write(System.Runtime.InteropServices.MemoryMarshal.AsBytes(block.AsSpan()));
+    }
+}

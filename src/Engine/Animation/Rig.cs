@@ -1,0 +1,50 @@
+namespace Engine;
+
+/// <summary>The bones of one model: objects below this one, by name. Meshes below it bend with them.</summary>
+public sealed class Rig : Component
+{
+    [Bound] public Skeleton Skeleton = new();
+
+    Transform?[] _bones = [];
+    int _view, _firstUnit;
+
+    /// <summary>The first object of that name on or below this one.</summary>
+    public Transform? Find(string name) => Object.Name == name ? Transform : Object.FindDeep(name)?.Transform;
+
+    /// <summary>Looks the bones up again after objects were exchanged.</summary>
+    public void Rebind() => _bones = [];
+
+    /// <summary>Writes the bones' placements for a view, once, and says where; -1 when the mesh is bound to other bones.</summary>
+    internal int Write(DrawView view, Skeleton skeleton)
+    {
+        if (skeleton != Skeleton)
+            return -1;
+        if (_view == view.Number)
+            return _firstUnit;
+        if (_bones.Length != skeleton.Bones.Length)
+            Bind();
+
+        var bones = skeleton.Bones;
+        _view = view.Number;
+        _firstUnit = view.Reserve(bones.Length * 3);
+        var rows = view.Data.AsSpan(_firstUnit, bones.Length * 3);
+        for (var i = 0; i < bones.Length; i++)
+        {
+            // Bones rest without a turn, so that taking the rest pose away is one subtraction.
+            ref readonly var world = ref (_bones[i] ?? Transform).WorldReference;
+            var rest = bones[i].Position;
+            var (x, y, z) = (new Vector3(world.M11, world.M21, world.M31), new Vector3(world.M12, world.M22, world.M32), new Vector3(world.M13, world.M23, world.M33));
+            rows[i * 3] = new(x, world.M41 - Vector3.Dot(x, rest));
+            rows[i * 3 + 1] = new(y, world.M42 - Vector3.Dot(y, rest));
+            rows[i * 3 + 2] = new(z, world.M43 - Vector3.Dot(z, rest));
+        }
+        return _firstUnit;
+    }
+
+    void Bind()
+    {
+        _bones = new Transform?[Skeleton.Bones.Length];
+        for (var i = 0; i < _bones.Length; i++)
+            _bones[i] = Skeleton.Bones[i].Name == Engine.Skeleton.Master ? null : Find(Skeleton.Bones[i].Name);
+    }
+}

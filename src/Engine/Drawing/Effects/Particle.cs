@@ -1,0 +1,27 @@
+namespace Engine;
+
+/// <summary>One particle in flight.</summary>
+public struct Particle
+{
+    public Vector3 Position, Velocity;
+
+    /// <summary>Pitch, yaw and roll in degrees; one that faces the camera uses the roll alone.</summary>
+    public Vector3 Angles;
+
+    /// <summary>Degrees a second by which it rolls.</summary>
+    public float Spin;
+
+    public float Size;
+
+    /// <summary>Seconds lived, and to live altogether.</summary>
+    public float Age, Life;
+}
+
+/// <summary>A number between two limits, drawn anew for each particle.</summary>
+public readonly record struct Spread(float Min, float Max)
+{
+    public float Next() => Min == Max ? Min : GameRandom.Range(Min, Max);
+
+    public static implicit operator Spread(float value) => new(value, value);
+    public static Spread operator *(Spread spread, float factor) => new(spread.Min * factor, spread.Max * factor);
+}

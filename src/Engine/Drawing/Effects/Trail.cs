@@ -1,0 +1,55 @@
+namespace Engine;
+
+/// <summary>What an object leaves behind on its way: a band of its own width, or the area that an edge sweeps. Switched off, it is gone at once.</summary>
+[HookOrder(Late = 1000)]
+public sealed class Trail : Ribbon
+{
+    record struct Step(Vector3 Place, Vector3 Other, float Time);
+
+    readonly List<Step> _steps = [];
+    float _time;
+
+    /// <summary>Seconds for which a place is shown.</summary>
+    [Bound] public float Seconds = 0.3f;
+
+    [Bound] public float StartWidth = 0.2f;
+    [Bound] public float EndWidth;
+
+    /// <summary>The other end of the edge, as the tip of a blade; none leaves a band of the widths above.</summary>
+    [Bound] public SceneObject? Tip;
+
+    /// <summary>Forgets the way so far.</summary>
+    public void Clear() => _steps.Clear();
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Clear();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        _time += (float)Clock.GameDelta;
+        var old = 0;
+        while (old < _steps.Count && _time - _steps[old].Time > Seconds)
+            old++;
+        _steps.RemoveRange(0, old);
+        var place = Transform.Position;
+        var other = Tip.Exists() ? Tip.Transform.Position : place;
+        if (_steps.Count == 0 || _steps[^1].Place != place || _steps[^1].Other != other)
+            _steps.Add(new(place, other, _time));
+    }
+
+    private protected override void Build(Seen seen)
+    {
+        for (var i = _steps.Count - 1; i >= 0; i--)
+        {
+            var (place, other, time) = _steps[i];
+            var age = Math.Clamp((_time - time) / Seconds, 0, 1);
+            if (Tip.Exists())
+                AddEdge(place, other, age);
+            else
+                AddPoint(place, _steps[Math.Min(i + 1, _steps.Count - 1)].Place - _steps[Math.Max(i - 1, 0)].Place, float.Lerp(StartWidth, EndWidth, age), age, seen.Eye);
+        }
+    }
+}

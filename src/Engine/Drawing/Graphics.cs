@@ -1,0 +1,106 @@
+namespace Engine;
+
+/// <summary>Draws each frame: the cameras in their order, then the canvases that lie over everything.</summary>
+public static class Graphics
+{
+    static readonly DrawView View = new();
+    static readonly Material Plain = new("Copy"), Smooth = new("Copy Smooth");
+    static RenderTexture? _world;
+    static bool _isWorldPending;
+
+    /// <summary>Puts the pictures out; none draws nothing.</summary>
+    public static IDrawDevice? Device { get; private set; }
+
+    /// <summary>What drawing the world may cost.</summary>
+    public static DrawQuality Quality { get; set; } = DrawQuality.High;
+
+    /// <summary>Share of the screen's height at which the player wants the world drawn; canvases stay sharp.</summary>
+    public static float RenderScale { get; set; } = 1;
+
+    /// <summary>Draws every frame of the game on this device from now on.</summary>
+    public static void Start(IDrawDevice device)
+    {
+        Device = device;
+        GameLoop.Remove(Phase.Draw, DrawFrame);
+        GameLoop.Add(Phase.Draw, DrawFrame);
+    }
+
+    /// <summary>Forgets device and settings.</summary>
+    public static void Reset()
+    {
+        RenderTexture.DropSpare();
+        _world?.Destroy();
+        (Device, Quality, RenderScale, _world, _isWorldPending) = (null, DrawQuality.High, 1, null, false);
+        SceneSettings.Reset();
+    }
+
+    /// <summary>Draws one whole frame.</summary>
+    public static void DrawFrame()
+    {
+        if (Device is null)
+            return;
+        Device.Begin();
+        Camera.Sort();
+        for (var i = 0; i < Camera.Live.Count; i++)
+            Render(Camera.Live[i]);
+        ShowWorld();
+        for (var i = 0; i < Canvas.All.Count; i++)
+        {
+            if (Canvas.All[i].Camera is null)
+                Device.Draw(Canvas.All[i].DrawList);
+        }
+    }
+
+    /// <summary>Draws what one camera sees.</summary>
+    internal static void Render(Camera camera)
+    {
+        if (Device is null || camera.Target is { IsDestroyed: true })
+            return;
+        var hasCanvases = HasCanvases(camera);
+        if (camera.Target is null && hasCanvases)
+            ShowWorld();
+        var target = camera.Target ?? (hasCanvases ? null : World(camera));
+        if (target is not null)
+            target.Samples = Quality.Samples;
+        ViewBuilder.Build(View, camera, target, Quality);
+        for (var i = 0; i < Canvas.All.Count; i++)
+        {
+            if (Canvas.All[i].Camera == camera)
+                View.Canvases.Add(Canvas.All[i].DrawList);
+        }
+        Device.Draw(View);
+        if (target is not null)
+            ImagePasses.Run(camera, target);
+    }
+
+    static bool HasCanvases(Camera camera)
+    {
+        for (var i = 0; i < Canvas.All.Count; i++)
+        {
+            if (Canvas.All[i].Camera == camera)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>The picture on which the world is drawn before it is shown, or none when it can go to the screen at once.</summary>
+    static RenderTexture? World(Camera camera)
+    {
+        var scale = Quality.Scale * RenderScale;
+        if (scale == 1 && Quality is { Samples: 1, Softens: false } && !_isWorldPending && !ImagePasses.Has(camera))
+            return null;
+        var (width, height) = Device!.Size;
+        (width, height) = (Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)));
+        _world ??= new(width, height, "world");
+        _world.Resize(width, height);
+        _isWorldPending = true;
+        return _world;
+    }
+
+    static void ShowWorld()
+    {
+        if (_isWorldPending)
+            Device!.Copy(_world!, null, Quality.Softens ? Smooth : Plain);
+        _isWorldPending = false;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Engine;
+
+/// <summary>One degree of detail: a stretch of the indices, used from a distance in metres on.</summary>
+public readonly record struct MeshLevel(int FirstIndex, int IndexCount, float Distance);
+
+/// <summary>Triangles of one surface. The normal of a triangle a, b, c points along (b - a) × (c - a), out of the body.</summary>
+public sealed class Mesh : EngineObject
+{
+    static int _lastNumber;
+
+    MeshLevel[] _levels = [];
+
+    public Mesh(string name = "") => Name = name;
+
+    public Mesh(string name, MeshVertex[] vertices, int[] indices, params ReadOnlySpan<MeshLevel> levels) : this(name)
+    {
+        (Vertices, Indices, VertexCount, IndexCount) = (vertices, indices, vertices.Length, indices.Length);
+        _levels = levels.ToArray();
+        Measure();
+    }
+
+    public MeshVertex[] Vertices { get; set; } = [];
+    public int[] Indices { get; set; } = [];
+    public int VertexCount { get; set; }
+    public int IndexCount { get; set; }
+
+    /// <summary>The degrees of detail, the finest first. A mesh without any is drawn whole.</summary>
+    public ReadOnlySpan<MeshLevel> Levels => _levels;
+
+    /// <summary>The bones that the corners are bound to; none for a rigid mesh.</summary>
+    public Skeleton? Skeleton { get; set; }
+
+    /// <summary>Middle and radius of a ball around all corners.</summary>
+    public Vector3 Center { get; private set; }
+
+    public float Radius { get; private set; }
+
+    /// <summary>Grows with each <see cref="Upload"/>; the drawing device compares it.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>What the drawing device keeps for this mesh.</summary>
+    public object? OnDevice { get; set; }
+
+    internal int Number { get; } = ++_lastNumber;
+
+    /// <summary>Hands changed corners and indices to the drawing device.</summary>
+    public void Upload()
+    {
+        Measure();
+        Version++;
+    }
+
+    /// <summary>Frees it at once.</summary>
+    public void Destroy()
+    {
+        IsDying = IsDestroyed = true;
+        (Vertices, Indices, VertexCount, IndexCount) = ([], [], 0, 0);
+    }
+
+    /// <summary>The degree of detail for a distance in metres.</summary>
+    internal (int Level, int First, int Count) LevelAt(float distance)
+    {
+        if (_levels.Length == 0)
+            return (0, 0, IndexCount);
+        var at = 0;
+        while (at + 1 < _levels.Length && _levels[at + 1].Distance <= distance)
+            at++;
+        return (at, _levels[at].FirstIndex, _levels[at].IndexCount);
+    }
+
+    void Measure()
+    {
+        if (VertexCount == 0)
+        {
+            (Center, Radius) = (Vector3.Zero, 0);
+            return;
+        }
+        var (low, high) = (Vertices[0].Position, Vertices[0].Position);
+        for (var i = 1; i < VertexCount; i++)
+            (low, high) = (Vector3.Min(low, Vertices[i].Position), Vector3.Max(high, Vertices[i].Position));
+        Center = (low + high) / 2;
+        var farthest = 0f;
+        for (var i = 0; i < VertexCount; i++)
+            farthest = MathF.Max(farthest, Vector3.DistanceSquared(Center, Vertices[i].Position));
+        Radius = MathF.Sqrt(farthest);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Engine;
+
+/// <summary>A picture that cameras and full-screen passes draw on.</summary>
+public sealed class RenderTexture : Texture
+{
+    static readonly List<RenderTexture> Spare = [];
+
+    public RenderTexture(int width, int height, string name = "", bool hasDepth = true) : base(name)
+    {
+        (Width, Height, HasDepth) = (Math.Max(1, width), Math.Max(1, height), hasDepth);
+    }
+
+    public bool HasDepth { get; }
+
+    /// <summary>Samples a pixel, as the quality has it when a camera draws on it.</summary>
+    public int Samples { get; internal set; } = 1;
+
+    /// <summary>Gives it another size; what was drawn is lost.</summary>
+    public void Resize(int width, int height)
+    {
+        if ((width, height) == (Width, Height))
+            return;
+        (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+        Upload();
+    }
+
+    /// <summary>The drawn pixels from the bottom row up; none when nothing draws.</summary>
+    public uint[] Read() => Graphics.Device?.Read(this) ?? [];
+
+    /// <summary>A picture without depth for use within one frame's passes; give it back with <see cref="Return"/>.</summary>
+    public static RenderTexture Borrow(int width, int height)
+    {
+        (width, height) = (Math.Max(1, width), Math.Max(1, height));
+        var at = Spare.FindIndex(t => (t.Width, t.Height) == (width, height));
+        if (at < 0)
+            return new(width, height, "borrowed", hasDepth: false);
+        var found = Spare[at];
+        Spare.RemoveAt(at);
+        return found;
+    }
+
+    /// <summary>Gives a borrowed picture back.</summary>
+    public static void Return(RenderTexture texture)
+    {
+        const int mostSpare = 8;
+        Spare.Add(texture);
+        if (Spare.Count <= mostSpare)
+            return;
+        Spare[0].Destroy();
+        Spare.RemoveAt(0);
+    }
+
+    internal static void DropSpare()
+    {
+        foreach (var texture in Spare)
+            texture.Destroy();
+        Spare.Clear();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Engine;
+
+/// <summary>Draws a mesh: at the object's place, or bent by the bones of the rig above it.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    /// <summary>A pose may reach this much farther than the body at rest.</summary>
+    const float PoseReach = 1.6f;
+
+    [Bound] public Mesh? Mesh;
+    Rig? _rig;
+
+    /// <summary>The middle and the radius of a ball around it in the world.</summary>
+    public (Vector3 Middle, float Radius) Bounds
+    {
+        get
+        {
+            if (!Mesh.Exists())
+                return (Transform.Position, 0);
+            ref readonly var world = ref Place.WorldReference;
+            var stretch = MathF.Sqrt(MathF.Max(world.X.AsVector3().LengthSquared(), MathF.Max(world.Y.AsVector3().LengthSquared(), world.Z.AsVector3().LengthSquared())));
+            return (Vector3.Transform(Mesh.Center, world), Mesh.Radius * stretch * (Mesh.Skeleton is null ? 1 : PoseReach));
+        }
+    }
+
+    Transform Place => Mesh?.Skeleton is null ? Transform : Rig?.Transform ?? Transform;
+
+    Rig? Rig => _rig.Exists() ? _rig : _rig = Object.GetAbove<Rig>();
+
+    internal override void Draw(Seen seen)
+    {
+        if (!Mesh.Exists() || Mesh.IndexCount == 0 || Opacity <= 0)
+            return;
+        var (middle, radius) = Bounds;
+        var distance = Vector3.Distance(middle, seen.Eye);
+        if (DrawDistance > 0 && distance - radius > DrawDistance * seen.Quality.Detail)
+            return;
+        var isSeen = seen.Picture.Touches(middle, radius);
+        var isShadowed = CastsShadow && seen.HasShadows && seen.Shadow.Touches(middle, radius);
+        if (!isSeen && !isShadowed)
+            return;
+
+        var firstBone = Mesh.Skeleton is null ? -1 : Rig?.Write(seen.View, Mesh.Skeleton) ?? -1;
+        if (firstBone < 0 && Mesh.Skeleton is not null)
+            return;
+        var (level, first, count) = Mesh.LevelAt(MathF.Max(0, distance - radius) * seen.DistanceFactor);
+        if (isSeen)
+            Saw();
+        foreach (var material in SharedMaterials)
+        {
+            if (material.Kind is not { } shader || shader.ReplacesShadow && seen.HasShadows)
+                continue;
+            if (isSeen)
+                Fill(ref seen.View.Queue.Add(Mesh, material, shader, distance, Opacity, level, first, count)[0], material, firstBone);
+            if (isShadowed && shader.CastsShadow)
+                Fill(ref seen.View.ShadowQueue.Add(Mesh, material, shader, 0, 1, level, first, count)[0], material, firstBone);
+        }
+    }
+
+    void Fill(ref DrawRecord record, Material material, int firstBone)
+    {
+        Paint(material, ref record);
+        if (firstBone < 0)
+            record.Place(Transform.WorldReference);
+        else
+            record.RowX = new(firstBone, 0, 0, 0);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// <summary>The light of a time of day: sun, sky and haze, in linear colours that may exceed 1.</summary>
+public sealed record Daylight
+{
+    /// <summary>Where the sun or the moon stands.</summary>
+    public Vector3 Direction { get; init; } = Vector3.Normalize(new(-0.62f, 0.70f, -0.35f));
+
+    public Vector3 Sun { get; init; } = new(1.55f, 1.32f, 1.02f);
+
+    /// <summary>What comes down from the sky and up from the ground.</summary>
+    public Vector3 Sky { get; init; } = new(0.42f, 0.52f, 0.72f);
+    public Vector3 Ground { get; init; } = new(0.36f, 0.33f, 0.30f);
+
+    /// <summary>The sky's own colours, and the glow around the sun.</summary>
+    public Vector3 Zenith { get; init; } = new(0.13f, 0.42f, 1.05f);
+    public Vector3 Horizon { get; init; } = new(0.86f, 1.14f, 1.25f);
+    public Vector3 Glow { get; init; } = new(0.55f, 0.40f, 0.22f);
+
+    public float Exposure { get; init; } = 0.56f;
+
+    /// <summary>How soon the land melts into the sky.</summary>
+    public float Haze { get; init; } = 0.0105f;
+
+    /// <summary>How bright the stars are, 0 to 1.</summary>
+    public float Stars { get; init; }
+
+    public static readonly Daylight Day = new();
+
+    public static readonly Daylight Dusk = new()
+    {
+        Direction = Vector3.Normalize(new(-0.50f, 0.20f, 0.80f)), Sun = new(2.1f, 1.02f, 0.48f),
+        Sky = new(0.50f, 0.44f, 0.70f), Ground = new(0.36f, 0.25f, 0.32f),
+        Zenith = new(0.20f, 0.24f, 0.62f), Horizon = new(1.45f, 0.78f, 0.52f), Glow = new(1.6f, 0.75f, 0.22f),
+        Exposure = 0.58f, Haze = 0.0125f,
+    };
+
+    public static readonly Daylight Night = new()
+    {
+        Direction = Vector3.Normalize(new(0.40f, 0.62f, 0.45f)), Sun = new(0.30f, 0.42f, 0.70f),
+        Sky = new(0.15f, 0.20f, 0.40f), Ground = new(0.09f, 0.09f, 0.17f),
+        Zenith = new(0.018f, 0.030f, 0.10f), Horizon = new(0.10f, 0.16f, 0.33f), Glow = new(0.10f, 0.12f, 0.18f),
+        Exposure = 0.78f, Haze = 0.013f, Stars = 1,
+    };
+
+    /// <summary>The light at t (0 to 1) on the way from one time of day to another.</summary>
+    public static Daylight Lerp(Daylight from, Daylight to, float t)
+    {
+        Vector3 Mix(Vector3 a, Vector3 b) => Vector3.Lerp(a, b, t);
+        return new()
+        {
+            Direction = Mix(from.Direction, to.Direction).Normalised(), Sun = Mix(from.Sun, to.Sun),
+            Sky = Mix(from.Sky, to.Sky), Ground = Mix(from.Ground, to.Ground),
+            Zenith = Mix(from.Zenith, to.Zenith), Horizon = Mix(from.Horizon, to.Horizon), Glow = Mix(from.Glow, to.Glow),
+            Exposure = float.Lerp(from.Exposure, to.Exposure, t), Haze = float.Lerp(from.Haze, to.Haze, t), Stars = float.Lerp(from.Stars, to.Stars, t),
+        };
+    }
+}

@@ -1,0 +1,22 @@
+namespace Engine;
+
+/// <summary>A sun that shines along z everywhere, or a lamp that shines around itself.</summary>
+public sealed class Light : Component
+{
+    internal static readonly List<Light> Live = [];
+
+    /// <summary>A sun turns the light of the day; it has no place.</summary>
+    [Bound] public bool IsSun;
+
+    [Bound] public Color Color = Color.White;
+    [Bound] public float Intensity = 1;
+
+    /// <summary>How far a lamp reaches, in metres.</summary>
+    [Bound] public float Range = 7.5f;
+
+    internal Vector3 Shine => new Vector3(Color.R, Color.G, Color.B) * Intensity;
+
+    protected override void OnEnable() => Live.Add(this);
+
+    protected override void OnDisable() => Live.Remove(this);
+}

@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// <summary>How a surface is mixed with what is already drawn.</summary>
+public enum Blend { None, Alpha, Add, Multiply }
+
+/// <summary>A way to draw a surface: the program, its features and its place in the order of drawing.</summary>
+public sealed record Shader(string Program, string Features = "", int Queue = 2000)
+{
+    public Blend Blend { get; init; }
+
+    /// <summary>Whether back sides are drawn too.</summary>
+    public bool IsTwoSided { get; init; }
+
+    public bool TestsDepth { get; init; } = true;
+    public bool WritesDepth { get; init; } = true;
+    public bool HasOutline { get; init; }
+    public bool CastsShadow { get; init; } = true;
+
+    /// <summary>Left out while a shadow map is drawn: the round stand-in for it.</summary>
+    public bool ReplacesShadow { get; init; }
+}
+
+/// <summary>The shaders by name. The game adds names of its own that point to the engine's programs.</summary>
+public static class Shaders
+{
+    static readonly Shader Effect = new("effect", Queue: 3000) { Blend = Blend.Alpha, IsTwoSided = true, WritesDepth = false, CastsShadow = false };
+
+    static readonly Dictionary<string, Shader> Known = new()
+    {
+        ["Character"] = new("world", "CHARACTER") { HasOutline = true },
+        ["Solid"] = new("world", "SOLID"),
+        ["Backdrop"] = new("world", "SOLID FAR") { CastsShadow = false },
+        ["Ground"] = new("world", "GROUND") { CastsShadow = false },
+        ["Foliage"] = new("world", "FOLIAGE SWAY") { IsTwoSided = true },
+        ["Water"] = new("water", Queue: 2950) { Blend = Blend.Alpha, WritesDepth = false, CastsShadow = false },
+        ["Effect"] = Effect,
+        ["Effect Add"] = Effect with { Blend = Blend.Add },
+        ["Effect Multiply"] = Effect with { Blend = Blend.Multiply, Features = "MULTIPLY" },
+        ["Shadow Disc"] = Effect with { Features = "DISC", Queue = 2900, ReplacesShadow = true },
+        ["Fade"] = Effect with { Queue = 3100, TestsDepth = false },
+        ["UI"] = new("ui"),
+        ["UI Grey"] = new("ui", "GREY"),
+        ["UI Hole"] = new("ui", "HOLE"),
+        ["Copy"] = new("copy"),
+        ["Copy Smooth"] = new("copy", "FXAA"),
+        ["Copy Tint"] = new("copy", "TINT"),
+        ["Copy Blur"] = new("copy", "BLUR"),
+        ["Copy Bright"] = new("copy", "BRIGHT"),
+        ["Copy Add"] = new("copy", "TINT") { Blend = Blend.Add },
+        ["Copy Resample"] = new("copy", "RESAMPLE"),
+    };
+
+    /// <summary>The shader of a name, or none.</summary>
+    public static Shader? Find(string name) => Known.GetValueOrDefault(name);
+
+    /// <summary>Gives a shader a name, in place of what it meant before.</summary>
+    public static void Define(string name, Shader shader) => Known[name] = shader;
+}

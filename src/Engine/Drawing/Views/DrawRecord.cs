@@ -1,0 +1,28 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>What the graphics card knows of one drawn thing: colour, flash and place. A body with bones has the number of its first bone in place of rows.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct DrawRecord
+{
+    /// <summary>Four-float units a record takes.</summary>
+    public const int Units = 5;
+
+    public Vector4 Color, Flash, RowX, RowY, RowZ;
+
+    /// <summary>Writes a placement as three rows, one for each axis of the result.</summary>
+    public void Place(in Matrix4x4 world)
+    {
+        RowX = new(world.M11, world.M21, world.M31, world.M41);
+        RowY = new(world.M12, world.M22, world.M32, world.M42);
+        RowZ = new(world.M13, world.M23, world.M33, world.M43);
+    }
+}
+
+/// <summary>One draw call: a stretch of a mesh, drawn for each of the records from the first on.</summary>
+public readonly record struct DrawBatch(Mesh Mesh, int FirstIndex, int IndexCount, Material Material, Shader Shader, int FirstRecord, int Count, bool IsFaded)
+{
+    /// <summary>Whether a dark edge is drawn around it.</summary>
+    public bool IsOutlined => Shader.HasOutline && !IsFaded;
+}

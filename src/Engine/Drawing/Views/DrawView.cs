@@ -1,0 +1,64 @@
+namespace Engine;
+
+/// <summary>What one camera sees, ready for the drawing device. Used again for every camera.</summary>
+public sealed class DrawView
+{
+    internal readonly DrawQueue Queue = new(), ShadowQueue = new();
+
+    /// <summary>Grows with every view, so that bones are written once for each.</summary>
+    internal int Number { get; private set; }
+
+    /// <summary>Where it is drawn; none is the screen.</summary>
+    public RenderTexture? Target { get; private set; }
+
+    /// <summary>The part of the target: left, bottom, width and height in pixels.</summary>
+    public (int X, int Y, int Width, int Height) Pixels { get; private set; }
+
+    public ClearMode Clear { get; private set; }
+    public Color Background { get; private set; }
+
+    public ViewLight Light;
+
+    /// <summary>Interface lists that lie behind the objects.</summary>
+    public List<UiDrawList> Canvases { get; } = [];
+
+    /// <summary>The draw calls in their order, and those that fill the shadow map.</summary>
+    public List<DrawBatch> Batches { get; } = [];
+    public List<DrawBatch> Shadows { get; } = [];
+
+    /// <summary>Records and bones, in units of four floats.</summary>
+    public Vector4[] Data { get; private set; } = new Vector4[4096];
+    public int DataCount { get; private set; }
+
+    internal void Start(Camera camera, RenderTexture? target)
+    {
+        Number++;
+        DataCount = 0;
+        Target = target;
+        var (width, height) = target is null ? (Screen.Main.Width, Screen.Main.Height) : (target.Width, target.Height);
+        var part = camera.Viewport;
+        var (left, bottom) = ((int)MathF.Round(part.X * width), (int)MathF.Round(part.Y * height));
+        Pixels = (left, bottom, (int)MathF.Round((part.X + part.Width) * width) - left, (int)MathF.Round((part.Y + part.Height) * height) - bottom);
+        (Clear, Background) = (camera.Clear, camera.Background);
+        Canvases.Clear();
+    }
+
+    /// <summary>Makes room in the data and says where it begins.</summary>
+    internal int Reserve(int units)
+    {
+        if (DataCount + units > Data.Length)
+        {
+            var larger = new Vector4[Math.Max(Data.Length * 2, DataCount + units)];
+            Data.AsSpan(0, DataCount).CopyTo(larger);
+            Data = larger;
+        }
+        DataCount += units;
+        return DataCount - units;
+    }
+
+    internal void Finish()
+    {
+        ShadowQueue.Finish(Shadows, this);
+        Queue.Finish(Batches, this);
+    }
+}

@@ -1,0 +1,105 @@
+namespace Engine;
+
+/// <summary>Finds out what a camera sees.</summary>
+static class ViewBuilder
+{
+    /// <summary>Distances of fine meshes are meant for this angle of sight.</summary>
+    static readonly float UsualSlope = Projections.Slope(42);
+
+    static readonly Seen Seen = new();
+
+    public static void Build(DrawView view, Camera camera, RenderTexture? target, DrawQuality quality)
+    {
+        view.Start(camera, target);
+        var toPicture = camera.View * camera.Projection;
+        SetLight(ref view.Light, camera, toPicture);
+
+        var hasShadows = quality.ShadowMap > 0 && camera is { IsOrthographic: false, Target: null };
+        if (hasShadows)
+            SetShadow(ref view.Light, camera, quality.ShadowMap);
+
+        Seen.View = view;
+        Seen.Camera = camera;
+        Seen.Quality = quality;
+        Seen.Picture = new(toPicture);
+        Seen.HasShadows = hasShadows;
+        Seen.Shadow = hasShadows ? new(view.Light.ToShadow) : default;
+        Seen.DistanceFactor = camera.IsOrthographic ? 0 : Projections.Slope(camera.FieldOfView) / UsualSlope / quality.Detail;
+        foreach (var renderer in Renderer.Live)
+        {
+            if ((camera.Mask & 1 << renderer.Object.Layer) != 0)
+                renderer.Draw(Seen);
+        }
+        view.Finish();
+    }
+
+    static void SetLight(ref ViewLight light, Camera camera, in Matrix4x4 toPicture)
+    {
+        var day = SceneSettings.Daylight;
+        var at = camera.Transform;
+        var size = camera.PixelSize;
+        var slope = Projections.Slope(camera.FieldOfView);
+        light.ToPicture = toPicture;
+        light.ToShadow = default;
+        light.Shadow = default;
+        light.Eye = new(at.Position, (float)(Clock.GameTime % 3600));
+        (light.Right, light.Up, light.Forward) = (new(at.Right * slope * size.X / size.Y, 0), new(at.Up * slope, 0), new(at.Forward, 0));
+
+        var ambient = SceneSettings.AmbientLight;
+        var tint = new Vector3(ambient.R, ambient.G, ambient.B) / 0.2f;
+        var (direction, sun) = (day.Direction, day.Sun);
+        var lamps = 0;
+        foreach (var lamp in Light.Live)
+        {
+            if (lamp.IsSun)
+                (direction, sun) = (-lamp.Transform.Forward, day.Sun * lamp.Shine);
+            else
+                Insert(ref light, lamp, ref lamps);
+        }
+        light.SunDirection = new(direction, day.Exposure);
+        light.Sun = new(sun, SceneSettings.HaloStrength * 2);
+        light.Sky = new(day.Sky * tint, day.Stars);
+        light.Ground = new(day.Ground * tint, lamps);
+
+        var sky = SceneSettings.Skybox;
+        Vector4 Own(string name, Vector3 usual) => sky.Exists() && sky.Has(name) ? sky.Get(name) : new(usual, 0);
+        (light.Zenith, light.Horizon, light.Glow) = (Own("_Zenith", day.Zenith), Own("_Horizon", day.Horizon), Own("_Glow", day.Glow));
+        light.Fog = SceneSettings.Fog
+            ? new((int)SceneSettings.FogMode, SceneSettings.FogDensity, SceneSettings.FogStart, SceneSettings.FogEnd)
+            : new(0, day.Haze, 0, 0);
+        light.FogColor = SceneSettings.FogColor;
+    }
+
+    /// <summary>Keeps the nearest lamps in order of their distance from the camera.</summary>
+    static void Insert(ref ViewLight light, Light lamp, ref int count)
+    {
+        var eye = light.Eye.AsVector3();
+        var place = lamp.Transform.Position;
+        var distance = Vector3.DistanceSquared(place, eye);
+        var at = count;
+        while (at > 0 && Vector3.DistanceSquared(light.LampPlaces[at - 1].AsVector3(), eye) > distance)
+            at--;
+        if (at == ViewLight.MostLamps)
+            return;
+        count = Math.Min(count + 1, ViewLight.MostLamps);
+        for (var i = count - 1; i > at; i--)
+            (light.LampPlaces[i], light.LampColors[i]) = (light.LampPlaces[i - 1], light.LampColors[i - 1]);
+        (light.LampPlaces[at], light.LampColors[at]) = (new(place, lamp.Range), new(lamp.Shine, 0));
+    }
+
+    static void SetShadow(ref ViewLight light, Camera camera, int pixels)
+    {
+        const float depth = 60;
+        var half = SceneSettings.ShadowDistance;
+        var ahead = (camera.Transform.Forward with { Y = 0 }).Normalised();
+        var middle = camera.Transform.Position + camera.Transform.Forward * half * 0.3f + ahead * half * 0.5f;
+        var turned = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Angles.Look(-light.SunDirection.AsVector3())));
+
+        // Moving the map by whole pixels only keeps the edges of the shadows still while the camera moves.
+        var at = Vector3.Transform(middle, turned);
+        var step = 2 * half / pixels;
+        at = new(MathF.Floor(at.X / step) * step, MathF.Floor(at.Y / step) * step, at.Z);
+        light.ToShadow = turned * Matrix4x4.CreateTranslation(-at) * Projections.Orthographic(half, half, -depth, depth);
+        light.Shadow = new(1f / pixels, 0, 0, 0);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Everything that is the same for all that one camera draws, as the shaders read it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct ViewLight
+{
+    public const int MostLamps = 8;
+
+    public Matrix4x4 ToPicture, ToShadow;
+
+    /// <summary>The camera's place; the last number is the time in seconds.</summary>
+    public Vector4 Eye;
+
+    /// <summary>The camera's axes, as long as half of what it sees at a distance of one.</summary>
+    public Vector4 Right, Up, Forward;
+
+    /// <summary>Where the sun stands; the last number is the exposure.</summary>
+    public Vector4 SunDirection;
+
+    /// <summary>The last numbers are: strength of the sun's glow, stars, number of lamps.</summary>
+    public Vector4 Sun, Sky, Ground;
+
+    public Vector4 Zenith, Horizon, Glow;
+
+    /// <summary>Mode (0 is the natural haze), density, start and end.</summary>
+    public Vector4 Fog;
+    public Vector4 FogColor;
+
+    /// <summary>Size of one shadow pixel, or 0 without a shadow map.</summary>
+    public Vector4 Shadow;
+
+    /// <summary>Place and reach of each lamp, then their colours.</summary>
+    public Lamps LampPlaces, LampColors;
+
+    [System.Runtime.CompilerServices.InlineArray(MostLamps)]
+    public struct Lamps
+    {
+        Vector4 _first;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Engine.Tests.Drawing;
+
+public class MeshTests
+{
+    static Model Sample()
+    {
+        var skeleton = new Skeleton(new("master", -1, default), new("Hips", 0, new(0, 0.7f, 0)));
+        var corners = Enumerable.Range(0, 3).Select(i => new MeshVertex(new(i, i * i, 1), new(0, -0.6f, 0.8f), MeshVertex.Pack(new(1, 0.5f, 0), 0.25f), -1, 1.5f, new(i, 2))).ToArray();
+        corners[1].Bind([1, 0], [3, 1]);
+        var motion = new MotionClip("walk", 0.96f, WrapMode.Loop, new MotionTrack("Hips") { Turns = [Quaternion.Identity, Angles.Yaw(90)], Moves = [Vector3.UnitY] });
+        return new("sample") { Skeleton = skeleton, Meshes = [new("body", corners, [0, 1, 2], new MeshLevel(0, 3, 0)) { Skeleton = skeleton }], Motions = [motion] };
+    }
+
+    static byte[] Bytes(Model model)
+    {
+        var stream = new MemoryStream();
+        model.Write(new(stream));
+        return stream.ToArray();
+    }
+
+    [Fact]
+    public void ComesBackFromAFileAsItWas()
+    {
+        var model = Model.Read(new(new MemoryStream(Bytes(Sample()))));
+        var mesh = Assert.Single(model.Meshes);
+        Assert.Same(model.Skeleton, mesh.Skeleton);
+        Assert.Equal(Bytes(Sample()), Bytes(model));
+        Assert.True(Vector3.Distance(new(0, -0.6f, 0.8f), mesh.Vertices[2].Normal) < 0.002f);
+        Assert.Equal((0x0001u, 64u << 8 | 191u), (mesh.Vertices[1].Bones, mesh.Vertices[1].Weights));
+        Assert.Equal((-1, 1.5f), (mesh.Vertices[0].Shine, mesh.Vertices[0].Glow));
+    }
+
+    [Fact]
+    public void ADamagedFileIsRefusedAndNeverFillsTheMemory()
+    {
+        var whole = Bytes(Sample());
+        for (var length = 0; length < whole.Length; length++)
+        {
+            var error = Record.Exception(() => Model.Read(new(new MemoryStream(whole[..length]))));
+            Assert.True(error is InvalidDataException or EndOfStreamException, $"{length}: {error}");
+        }
+        var wild = new Mesh("wild", [default], [0]);
+        wild.Indices[0] = 7;
+        var stream = new MemoryStream();
+        MeshFile.Write(new(stream), wild);
+        stream.Position = 0;
+        Assert.Throws<InvalidDataException>(() => MeshFile.Read(new(stream)));
+    }
+
+    [Fact]
+    public void ATextureTellsWhichPartChanged()
+    {
+        var texture = new Texture(8, 8);
+        texture.SetBlock(2, 3, 2, 1, [1, 2]);
+        texture.SetBlock(5, 1, 1, 1, [3]);
+        texture.Upload();
+        Assert.Equal((2, 1, 4, 3), texture.TakeChanges());
+        texture.Pixels![0] = 9;
+        texture.Upload();
+        Assert.Equal((0, 0, 8, 8), texture.TakeChanges());
+    }
+}

@@ -1,0 +1,61 @@
+namespace Engine.Tests.Drawing;
+
+public class ParticleTests : EngineTest
+{
+    static ParticleSystem Make(Action<ParticleSystem>? change = null)
+    {
+        var system = new ParticleSystem { Rate = 10, Life = 0.5f, Duration = 1, Loops = false, Angle = 0, StartSpeed = 2, PlaysAutomatically = false };
+        change?.Invoke(system);
+        return new SceneObject("system").Add(system);
+    }
+
+    static void Run(double seconds)
+    {
+        for (var i = 0; i < (int)Math.Round(seconds * 50); i++)
+            GameLoop.Step(0.02);
+    }
+
+    [Fact]
+    public void SendsOutFliesAndEnds()
+    {
+        var system = Make();
+        Run(0.2);
+        Assert.False(system.IsAlive());
+        system.Play();
+        Run(0.32);
+        Assert.Equal(3, system.Count);
+        Assert.All(system.Particles.ToArray(), p => Assert.Equal(p.Age * 2, p.Position.Z, 0.001f));
+        Run(0.78);
+        Assert.False(system.IsPlaying);
+        Assert.True(system.IsAlive());
+        Run(0.5);
+        Assert.False(system.IsAlive());
+    }
+
+    [Fact]
+    public void PausesSpeedsUpStopsAndClears()
+    {
+        var system = Make(s => (s.Loops, s.Life, s.SimulationSpeed) = (true, 100, 2));
+        system.Play();
+        Run(1.02);
+        Assert.Equal(20, system.Count);
+        system.Pause();
+        Run(1);
+        Assert.Equal(20, system.Count);
+        system.Play();
+        system.Stop();
+        Run(1);
+        Assert.Equal(20, system.Count);
+        system.Clear();
+        Assert.False(system.IsAlive());
+    }
+
+    [Fact]
+    public void NeverHoldsMoreThanAllowed()
+    {
+        var system = Make(s => (s.Burst, s.Most, s.Rate, s.Life) = (500, 30, 1000, 9));
+        system.Play();
+        Run(0.5);
+        Assert.Equal(30, system.Count);
+    }
+}

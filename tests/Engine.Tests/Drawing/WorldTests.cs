@@ -1,0 +1,106 @@
+namespace Engine.Tests.Drawing;
+
+public class WorldTests : EngineTest
+{
+    readonly SeenDevice _device = new();
+    readonly Material _solid = new("Solid");
+    readonly Camera _camera;
+
+    public WorldTests()
+    {
+        Graphics.Start(_device);
+        _camera = new SceneObject("camera").Add<Camera>();
+    }
+
+    MeshRenderer Put(string name, Vector3 at, Material? material = null, Mesh? mesh = null)
+    {
+        mesh ??= Shapes.Ball(uint.MaxValue, Vector3.Zero, Vector3.One, 4);
+        mesh.Name = name;
+        return new SceneObject(name) { Transform = { LocalPosition = at } }.Add(new MeshRenderer { Mesh = mesh, SharedMaterial = material ?? _solid });
+    }
+
+    [Fact]
+    public void LikeThingsGoOutTogether()
+    {
+        var mesh = Shapes.Ball(uint.MaxValue, Vector3.Zero, Vector3.One, 4);
+        for (var i = 0; i < 20; i++)
+            Put("ball", new(i - 10, 0, 40), mesh: mesh);
+        var own = Put("ball", new(0, 0, 30), mesh: mesh);
+        GameLoop.Step();
+        Assert.Equal(21, Assert.Single(_device.Batches).Count);
+
+        own.Material!.Set("_Color", new Vector4(1, 0, 0, 1));
+        Assert.Equal(" (Instance)", own.SharedMaterial!.Name);
+        Assert.False(_solid.Has("_Color"));
+        GameLoop.Step();
+        Assert.Equal([1, 20], _device.Batches.Select(b => b.Count).Order());
+    }
+
+    [Fact]
+    public void LeavesOutWhatTheCameraDoesNotSee()
+    {
+        _camera.Mask = ~Layers.Mask("Preview");
+        Put("behind", new(0, 0, -10));
+        Put("beside", new(50, 0, 10));
+        Put("hidden", new(0, 0, 10)).Opacity = 0;
+        Put("far", new(0, 0, 30)).DrawDistance = 20;
+        Put("other layer", new(0, 0, 10)).Object.Layer = Layers.Find("Preview");
+        Put("switched off", new(0, 0, 10)).Enabled = false;
+        Put("without shader", new(0, 0, 10), new(""));
+        var seen = Put("seen", new(0, 0, 15));
+        GameLoop.Step();
+        Assert.Equal(["seen"], _device.Names);
+        Assert.True(seen.IsVisible);
+    }
+
+    [Fact]
+    public void DrawsSolidThingsFirstAndSeeThroughOnesFromFarToNear()
+    {
+        var glass = new Material("Effect");
+        Put("near", new(0, 0, 5), glass);
+        Put("far", new(0, 0, 20), glass);
+        Put("faded", new(0, 0, 10)).Opacity = 0.5f;
+        Put("solid", new(0, 0, 8));
+        Put("raised", new(0, 0, 30), new("Solid") { Queue = 3105 });
+        GameLoop.Step();
+        Assert.Equal(["solid", "far", "faded", "near", "raised"], _device.Names);
+        Assert.Equal(["faded"], _device.Batches.Where(b => b.IsFaded).Select(b => b.Mesh.Name));
+    }
+
+    [Fact]
+    public void ShowsCoarserLevelsFartherAway()
+    {
+        var ball = Shapes.Ball(uint.MaxValue, Vector3.Zero, Vector3.One, 4);
+        var mesh = new Mesh("ball", ball.Vertices, ball.Indices, new(0, 30, 0), new(30, 12, 10), new(42, 6, 20));
+        var renderer = Put("ball", default, mesh: mesh);
+        foreach (var (distance, detail, indices) in new[] { (5, 1f, 30), (14, 1f, 12), (25, 1f, 6), (7, 0.5f, 12) })
+        {
+            renderer.Transform.Position = new(0, 0, distance);
+            Graphics.Quality = DrawQuality.High with { Detail = detail };
+            GameLoop.Step();
+            Assert.Equal(indices, _device.Batches[0].IndexCount);
+        }
+    }
+
+    [Fact]
+    public void ThingsBesideThePictureStillThrowShadows()
+    {
+        Put("beside", new(-9, 0, 5));
+        GameLoop.Step();
+        Assert.Empty(_device.Batches);
+        Assert.Single(_device.Shadows);
+        Graphics.Quality = DrawQuality.Low;
+        GameLoop.Step();
+        Assert.Empty(_device.Shadows);
+    }
+
+    [Fact]
+    public void KeepsTheNearestLamps()
+    {
+        for (var i = 12; i > 0; i--)
+            new SceneObject("lamp") { Transform = { LocalPosition = new(0, 0, i) } }.Add<Light>();
+        GameLoop.Step();
+        Assert.Equal(ViewLight.MostLamps, _device.Light.Ground.W);
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8], Enumerable.Range(0, ViewLight.MostLamps).Select(i => (int)_device.Light.LampPlaces[i].Z));
+    }
+}
