@@ -24,6 +24,19 @@ public static class ExtensionsApis
         c.F32(ref v.W);
     }
 
+    public static void Color32(this Codec c, ref Color32 color)
+    {
+        var (r, g, b, a) = color;
+        c.U8(ref r);
+        c.U8(ref g);
+        c.U8(ref b);
+        c.U8(ref a);
+        color = new(r, g, b, a);
+    }
+
+    /// <summary>The colour as one number, alpha first.</summary>
+    public static int toArgb(this Color32 color) => color.a << 24 | color.r << 16 | color.g << 8 | color.b;
+
     /// <summary>An id of a message: one byte, or a mark and two bytes. The mark itself only has the wide form.</summary>
     public static void PacketId(this Codec c, ref int id, bool wide = false)
     {

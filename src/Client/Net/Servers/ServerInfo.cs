@@ -50,23 +50,23 @@ public sealed partial class ServerInfo
         set => serverGroupNo = value;
     }
 
-    public string worldName => StringTable.GetStringTable(serverGroupNo switch
+    public string worldName => serverGroupNo switch
     {
-        120 => "WorldName_JP_1",
-        130 => "WorldName_KR_1",
-        140 => "WorldName_EN_1",
-        150 => "WorldName_TW_1",
-        160 => "WorldName_TH_1",
-        170 => "WorldName_ES_1",
-        180 => "WorldName_PT_1",
-        190 => "WorldName_FR_1",
-        200 => "WorldName_DE_1",
-        210 => "WorldName_RU_1",
-        220 => "WorldName_CN_1",
-        230 => "WorldName_XI_1",
-        240 => "WorldName_JP_2",
+        120 => StringTable.WorldName_JP_1,
+        130 => StringTable.WorldName_KR_1,
+        140 => StringTable.WorldName_EN_1,
+        150 => StringTable.WorldName_TW_1,
+        160 => StringTable.WorldName_TH_1,
+        170 => StringTable.WorldName_ES_1,
+        180 => StringTable.WorldName_PT_1,
+        190 => StringTable.WorldName_FR_1,
+        200 => StringTable.WorldName_DE_1,
+        210 => StringTable.WorldName_RU_1,
+        220 => StringTable.WorldName_CN_1,
+        230 => StringTable.WorldName_XI_1,
+        240 => StringTable.WorldName_JP_2,
         _ => "",
-    });
+    };
 
     /// <summary>The store number under which a purchase is registered.</summary>
     public int shopRegistNo => serverGroupNo is 90 or 240 ? 2 : 1;

@@ -1,3 +1,5 @@
+using SystemExtension.Array;
+
 /// <summary>The processes of the server groups. Every question is about the current group only.</summary>
 public sealed class ServerMappingInfoList : List<ServerMappingInfo>
 {
@@ -16,7 +18,7 @@ public sealed class ServerMappingInfoList : List<ServerMappingInfo>
         var titles = group.Where(entry => entry.is_title_server).ToArray();
         var hosts = Array.ConvertAll(titles.Length > 0 ? titles : group, entry => entry.Host);
         if (do_shuffle)
-            hosts.Shuffle();
+            ArrayExtension.Shuffle(hosts);
         return hosts;
     }
 

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 /// <summary>Who plays on this device. The token is a secret: it goes to the servers and into no log.</summary>
 public sealed class AccountInfo
 {
@@ -9,8 +7,8 @@ public sealed class AccountInfo
 
     public string unique_id = default_dravono_id;
     public string device_uid = "";
-    public string req_model_id = $"Desktop {RuntimeInformation.OSArchitecture}";
-    public string req_os_version = RuntimeInformation.OSDescription;
+    public string req_model_id = Device.Main.Model;
+    public string req_os_version = Device.Main.SystemName;
     public string req_app_version = "RQ.0.5.0";
     public int carrier_no = 2;
     public string token = default_dravono_token;

@@ -44,6 +44,14 @@ public class CodecTests
     }
 
     [Fact]
+    public void AColourStandsRedFirstAndCountsAlphaFirst()
+    {
+        Color32 color = default;
+        Codec.Reader([0x10, 0x20, 0x30, 0x40]).Color32(ref color);
+        Assert.Equal((new Color32(0x10, 0x20, 0x30, 0x40), 0x40102030), (color, color.toArgb()));
+    }
+
+    [Fact]
     public void SmallFieldsKeepTheirSignInWiderForms()
     {
         short low = -2;

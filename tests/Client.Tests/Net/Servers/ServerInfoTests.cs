@@ -1,10 +1,14 @@
-[Collection("engine")]
-public class ServerInfoTests : IDisposable
+public class ServerInfoTests : EngineTest
 {
     public ServerInfoTests() =>
         ServerInfo.currentServerInfo = new(false, 140, "now", "host", 1, "http://r/", "v/", "web");
 
-    public void Dispose() => ServerInfo.currentServerInfo = null;
+    public override void Dispose()
+    {
+        ServerInfo.currentServerInfo = null;
+        StringTable.WorldName_JP_2 = "";
+        base.Dispose();
+    }
 
     static ServerInfo Current => ServerInfo.currentServerInfo!;
 
@@ -26,6 +30,13 @@ public class ServerInfoTests : IDisposable
     }
 
     [Fact]
+    public void AGroupIsCalledByItsWorld()
+    {
+        StringTable.WorldName_JP_2 = "Second";
+        Assert.Equal(("Second", ""), (new ServerInfo { worldNo = 240 }.worldName, new ServerInfo { worldNo = 125 }.worldName));
+    }
+
+    [Fact]
     public void TheDataAddressFollowsItsFormat()
     {
         Assert.Equal("http://r/v/", Current.DataServerDataUrl);
@@ -42,6 +53,8 @@ public class ServerInfoTests : IDisposable
         Assert.Equal(new("none", 0), servers.GetHost(3, new("none", 0)));
         servers.RemoveAt(2);
         Assert.Equal([new("a", 1)], servers.GetTitleServerHostArray(false));
+        servers.AddRange(Enumerable.Range(2, 30).Select(port => new ServerMappingInfo(140, "a", port, false)));
+        Assert.NotEqual(servers.GetTitleServerHostArray(false), servers.GetTitleServerHostArray(true));
         servers.Clear();
         Assert.Equal(default, servers.GetTitleServerHostRandom());
     }

@@ -2,8 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 
 /// <summary>A client's socket and, at the other end, whatever the test makes of the accepted one.</summary>
-[Collection("engine")]
-public class SocketTests : IDisposable
+public class SocketTests : EngineTest
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly TcpSocketWrapper client = new();
@@ -11,16 +10,16 @@ public class SocketTests : IDisposable
 
     public SocketTests()
     {
-        GameLoop.Reset();
         listener.Start();
         server = Connect();
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         client.closeSocket();
         server.Dispose();
         listener.Stop();
+        base.Dispose();
     }
 
     int Port => ((IPEndPoint)listener.LocalEndpoint).Port;

@@ -1,4 +1,4 @@
-public class AccountPacketsTests
+public class AccountPacketsTests : EngineTest
 {
     static T Read<T>(string hex) where T : Packet, new()
     {
