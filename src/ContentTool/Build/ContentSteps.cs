@@ -1,6 +1,7 @@
 using ContentTool.Sprites;
 using ContentTool.Tables;
 using ContentTool.Texts;
+using ContentTool.Ui;
 
 namespace ContentTool.Build;
 
@@ -12,6 +13,7 @@ public static class ContentSteps
         new TablesStep(),
         new TextStep(),
         new SpritesStep(),
+        new WindowsStep(),
         new RevisionStep(),
     ];
 }

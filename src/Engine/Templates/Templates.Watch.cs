@@ -43,6 +43,6 @@ public static partial class Templates
         // Any template may contain any other, so all are read anew; only what is shown costs something.
         Clear();
         foreach (var file in files)
-            Changed?.Invoke(Theme.IsShared(file) ? "" : file[..^".xml".Length]);
+            Changed?.Invoke(IsShared(file) ? "" : file[..^".xml".Length]);
     }
 }

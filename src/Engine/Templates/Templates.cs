@@ -26,6 +26,9 @@ public static partial class Templates
     /// <summary>Gives the text of a key that a template names as "$Key".</summary>
     public static Func<string, string>? TextOf { get; set; }
 
+    /// <summary>Raised for each fault in a file, with the file's path below the folder and the line; the log has it too.</summary>
+    public static event Action<string, int, string>? FaultFound;
+
     /// <summary>Lets templates use the components of an assembly.</summary>
     public static void AddComponents(Assembly assembly) => ComponentTypes.Add(assembly);
 
@@ -45,7 +48,7 @@ public static partial class Templates
         }
         if (Read(file) is not { } root)
             return Stored[path] = null;
-        return new TemplateReader(Theme, file, Shelf).Read(root, made => Stored[path] = made);
+        return new TemplateReader(Shared, file, Shelf).Read(root, made => Stored[path] = made);
     }
 
     /// <summary>Forgets all stored objects; copies live on.</summary>
@@ -58,14 +61,19 @@ public static partial class Templates
         _theme = null;
     }
 
-    internal static Theme Theme => _theme ??= new Theme(Folder);
+    static Theme Shared => _theme ??= new Theme(Folder);
+
+    /// <summary>Whether a file below the folder holds theme or blocks and no template.</summary>
+    public static bool IsShared(string file) => Theme.IsShared(file);
 
     /// <summary>Logs a fault, once however many templates use the block in which it stands.</summary>
     internal static void Report(string file, int line, string text)
     {
         var message = $"{file}({line}): {text}";
-        if (Reported.Add(message))
-            Log.Error("templates", message);
+        if (!Reported.Add(message))
+            return;
+        Log.Error("templates", message);
+        FaultFound?.Invoke(file, line, text);
     }
 
     /// <summary>The root element of a file, or none when it is no proper XML.</summary>

@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Shows a text. Nothing is done for it while it stays the same.</summary>
 public partial class Text : Graphic, ILayoutElement
 {
+    static readonly TextLayout Trial = new();
+
     readonly TextLayout _layout = new();
 
     /// <summary>The text with its tags.</summary>
@@ -110,6 +112,13 @@ public partial class Text : Graphic, ILayoutElement
         Font = Font, Size = FontSize, SmallestSize = SmallestSize, IsBold = IsBold, IsItalic = IsItalic, Alignment = Alignment,
         LineSpacing = LineSpacing, Wraps = Wraps, Overflow = Overflow, HasMarkup = HasMarkup,
     };
+
+    /// <summary>Lays another text out as this one would be, without showing it. The result holds until the next call.</summary>
+    public static TextLayout Try(string value, in TextSettings settings, Vector2 box)
+    {
+        Trial.Lay(value, settings, box);
+        return Trial;
+    }
 
     public LayoutSizes SizesOn(int axis) => new(0, axis == 0 ? PreferredWidth : PreferredHeight, -1);
 

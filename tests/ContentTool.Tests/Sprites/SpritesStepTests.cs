@@ -3,6 +3,7 @@ using ContentTool.Sprites;
 
 namespace ContentTool.Tests.Sprites;
 
+[Collection("engine")]
 public sealed class SpritesStepTests : IDisposable
 {
     const string Box =
