@@ -10,7 +10,7 @@ public static class Sprites
     /// <summary>Windows higher than this get the sprites of double size.</summary>
     const int LargeWindow = 1300;
 
-    /// <summary>Rows that the last page keeps free for glyphs, so that texts and pictures go out together.</summary>
+    /// <summary>Rows that each page keeps free for glyphs, so that texts and pictures go out together.</summary>
     const int GlyphRows = 1024;
 
     static readonly Dictionary<string, SpriteAtlas> Atlases = [];
@@ -26,6 +26,7 @@ public static class Sprites
         var pages = new List<Texture>();
         foreach (var file in Directory.GetFiles(folder, size + "-*.png").Order(StringComparer.Ordinal))
             pages.Add(ReadPage(file));
+        GlyphAtlas.Share(pages.Select(p => (p, p.Height - GlyphRows)));
         foreach (var line in File.ReadLines(Path.Combine(folder, size + ".tsv")).Skip(1))
             Add(line.Split('\t'), pages);
         White.Sprite = Get("kit", "white");
@@ -65,7 +66,6 @@ public static class Sprites
         for (var y = 0; y < info.Height; y++)
             page.SetBlock(0, info.Height - 1 - y, info.Width, 1, pixels.Slice(y * info.Width, info.Width));
         page.Upload();
-        GlyphAtlas.Share(page, info.Height);
         return page;
     }
 

@@ -11,14 +11,16 @@ static class GlyphAtlas
 {
     const int PageSize = 1024;
 
-    /// <summary>With more pages than this all but the shared one are emptied and filled anew with what is still shown.</summary>
+    /// <summary>With more pages than this all but the shared ones are emptied and filled anew with what is still shown.</summary>
     const int MostPages = 12;
 
     /// <summary>Frames until no drawn geometry can use an emptied page any more.</summary>
     const int RestFrames = 3;
 
+    readonly record struct Page(Texture Texture, ShelfPacker Room, bool IsShared);
+
     static readonly Dictionary<GlyphKey, GlyphImage> Images = [];
-    static readonly List<(Texture Texture, ShelfPacker Room)> Pages = [];
+    static readonly List<Page> Pages = [];
     static readonly Queue<(Texture Texture, long Frame)> Resting = [];
 
     /// <summary>Raised when pages were emptied: texts have to build their meshes anew.</summary>
@@ -27,12 +29,17 @@ static class GlyphAtlas
     /// <summary>Number of pages in use.</summary>
     public static int PageCount => Pages.Count;
 
-    /// <summary>Puts glyphs above the rows that the sprites of a texture take, so that both go out in one draw call.</summary>
-    public static void Share(Texture texture, int firstFreeRow)
+    /// <summary>Puts glyphs above the rows that sprites take on their pages, so that both go out in one draw call.</summary>
+    public static void Share(IEnumerable<(Texture Texture, int FirstFreeRow)> pages)
     {
-        var room = new ShelfPacker(texture.Width, texture.Height);
-        room.StartAt(firstFreeRow);
-        Pages.Insert(0, (texture, room));
+        Pages.RemoveAll(static p => p.IsShared);
+        var at = 0;
+        foreach (var (texture, row) in pages)
+        {
+            var room = new ShelfPacker(texture.Width, texture.Height);
+            room.StartAt(row);
+            Pages.Insert(at++, new(texture, room, IsShared: true));
+        }
         Empty();
     }
 
@@ -52,10 +59,10 @@ static class GlyphAtlas
 
     static (Texture Page, int X, int Y) Place(int width, int height)
     {
-        foreach (var (texture, room) in Pages)
+        foreach (var known in Pages)
         {
-            if (room.TryPlace(width, height, out var x, out var y))
-                return (texture, x, y);
+            if (known.Room.TryPlace(width, height, out var x, out var y))
+                return (known.Texture, x, y);
         }
         if (Pages.Count >= MostPages)
             Empty();
@@ -64,26 +71,30 @@ static class GlyphAtlas
         return (page.Texture, left, bottom);
     }
 
-    static (Texture Texture, ShelfPacker Room) AddPage()
+    static Page AddPage()
     {
         Texture? texture = null;
         if (Resting.TryPeek(out var oldest) && oldest.Frame + RestFrames <= Clock.Frame)
             texture = Resting.Dequeue().Texture;
-        Pages.Add((texture ?? new Texture(PageSize, PageSize, "glyphs"), new ShelfPacker(PageSize, PageSize)));
+        Pages.Add(new(texture ?? new Texture(PageSize, PageSize, "glyphs"), new ShelfPacker(PageSize, PageSize), IsShared: false));
         return Pages[^1];
     }
 
-    /// <summary>Gives up all pages but the first; geometry that still shows them keeps its pictures until it is built anew.</summary>
+    /// <summary>Gives up all pages but the shared ones; geometry that still shows them keeps its pictures until it is built anew.</summary>
     static void Empty()
     {
-        var kept = Pages[0];
-        foreach (var (texture, _) in Pages.Skip(1))
-            Resting.Enqueue((texture, Clock.Frame));
-        Pages.Clear();
-        Pages.Add(kept);
-        foreach (var (key, image) in Images.ToArray())
+        var kept = new HashSet<Texture>();
+        foreach (var page in Pages)
         {
-            if (image.Page != kept.Texture)
+            if (page.IsShared)
+                kept.Add(page.Texture);
+            else
+                Resting.Enqueue((page.Texture, Clock.Frame));
+        }
+        Pages.RemoveAll(static p => !p.IsShared);
+        foreach (var (key, image) in Images)
+        {
+            if (!kept.Contains(image.Page))
                 Images.Remove(key);
         }
         Emptied?.Invoke();

@@ -89,4 +89,49 @@ public class TextTests : EngineTest
         Assert.InRange(text.PreferredHeight, height * 1.9f, height * 3.1f);
         Assert.Equal(new(0, width, -1), text.SizesOn(0));
     }
+
+    [Fact]
+    public void LettersAndSpritesOutliveThatPagesAreUsedAgain()
+    {
+        Texture[] shared = [new(256, 300), new(256, 300)];
+        foreach (var page in shared)
+            page.SetBlock(0, 0, 256, 100, [.. Enumerable.Repeat(7u, 256 * 100)]);
+        GlyphAtlas.Share(shared.Select(p => (p, 100)));
+        var (kept, changing) = (Add("H"), Add(""));
+        (kept.FontSize, changing.FontSize, changing.HasMarkup) = (150, 180, false);
+        GameLoop.Step();
+        var pixels = Letter();
+        var pages = 0;
+        for (var first = '\u4E00'; first < 0x4E00 + 500; first += (char)5)
+        {
+            changing.Value = string.Concat(Enumerable.Range(first, 5).Select(c => (char)c));
+            GameLoop.Step();
+            Assert.Equal(pixels, Letter());
+            pages = Math.Max(pages, GlyphAtlas.PageCount);
+        }
+        Assert.InRange(pages, 10, 13);
+        Assert.All(shared, p => Assert.All(p.Pixels![..(256 * 100)], pixel => Assert.Equal(7u, pixel)));
+        Assert.All(shared, p => Assert.Contains(p.Pixels!, pixel => pixel >> 24 == 255));
+
+        uint[] Letter()
+        {
+            var (list, page) = (_canvas.DrawList, _canvas.DrawList.Runs[0].Texture);
+            Vector2 size = new(page.Width, page.Height);
+            var (from, to) = (list.Vertices[0].TexCoord * size, list.Vertices[2].TexCoord * size);
+            return [.. Enumerable.Range((int)from.Y, (int)(to.Y - from.Y)).SelectMany(y => page.Pixels![(y * page.Width + (int)from.X)..(y * page.Width + (int)to.X)])];
+        }
+    }
+
+    [Fact]
+    public void ATextIsDrawnIntoPixels()
+    {
+        var width = (int)TextRaster.Measure("HH", 20) + 1;
+        var pixels = TextRaster.Draw("HH", new() { Size = 20 }, width, 60, new(1, 0.5f, 0, 0.5f));
+        Assert.InRange(width, 25, 35);
+        // Rows run from the bottom up, and half clear pixels keep the full colour.
+        Assert.All(pixels[..(width * 30)], p => Assert.Equal(0u, p >> 24));
+        var ink = pixels.Where(p => p >> 24 > 120).ToList();
+        Assert.True(ink.Count > 50);
+        Assert.All(ink, p => Assert.Equal((255u, 128, 0u), (p & 255, Math.Round((p >> 8 & 255) / 2.0) * 2, p >> 16 & 255)));
+    }
 }
