@@ -142,6 +142,8 @@ public class TextLayoutTests : EngineTest
     [InlineData("ab\n\ncd", 500)]
     [InlineData("שלום abc", 500)]
     [InlineData("a<b>b</b>c", 500)]
+    [InlineData("ab  ", 500)]
+    [InlineData("שלום  ", 500)]
     public void ACaretIsFoundWhereItStands(string text, float width)
     {
         var layout = Lay(text, new(), width, 200);
