@@ -3,15 +3,7 @@ public class ConstDataTests
     private static ConstData Load(params string[][] rows)
     {
         var table = new ConstData();
-        table.Create(TableFile.Write([.. rows.Select(row =>
-        {
-            var element = new ConstElement { const_name = row[0] };
-            for (var i = 0; i < 3; i++)
-                element.value[i] = row.ElementAtOrDefault(i + 1) ?? "";
-            using var writer = new BinaryStreamWriter();
-            element.Fields(new RecordWriter(table, writer));
-            return writer.ToBytes();
-        })]));
+        table.Create(ConstFile.Of(rows));
         return table;
     }
 

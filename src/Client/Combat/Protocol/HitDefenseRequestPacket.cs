@@ -1,0 +1,27 @@
+/// <summary>Somebody hit the own player.</summary>
+public sealed class HitDefenseRequestPacket : HitReportRequestPacket
+{
+    /// <summary>The attacker, in spite of its name.</summary>
+    public SeatNo out_defenderSeatNumber;
+
+    public HitDefenseRequestPacket()
+    {
+    }
+
+    public HitDefenseRequestPacket(int skill_no, long hitAreaNo, SeatNo attacker, float length, Vector3 hit_pos, Vector3 col_angle)
+        : base(skill_no, hitAreaNo, length, hit_pos, col_angle) => out_defenderSeatNumber = attacker;
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_HITDEFENSE;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref hitAreaNo);
+        c.SeatNoLo(ref out_defenderSeatNumber);
+        c.F32(ref out_length);
+        c.I32(ref skill_no);
+        c.Vector3(ref hit_pos);
+        c.SeatNoHi(ref out_defenderSeatNumber);
+        c.Vector3(ref col_angle);
+        LongHitArea(c);
+    }
+}

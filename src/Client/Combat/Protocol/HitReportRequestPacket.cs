@@ -1,0 +1,29 @@
+/// <summary>Tells the server that an attack volume touched somebody.</summary>
+public abstract class HitReportRequestPacket : RequestPacket
+{
+    public long hitAreaNo;
+    public float out_length;
+    public int skill_no;
+    public Vector3 hit_pos;
+    public Vector3 col_angle;
+
+    /// <summary>Whether the number of the volume also follows in full. The constants decide it for all clients.</summary>
+    public bool isLongMode;
+
+    protected HitReportRequestPacket()
+    {
+    }
+
+    protected HitReportRequestPacket(int skill_no, long hitAreaNo, float length, Vector3 hit_pos, Vector3 col_angle)
+    {
+        (this.skill_no, this.hitAreaNo, out_length, this.hit_pos, this.col_angle) = (skill_no, hitAreaNo, length, hit_pos, col_angle);
+        isLongMode = GlobalResources.instance.constData.GetValue("ClientConst_CollisionLongMode", false);
+    }
+
+    protected void LongHitArea(Codec c)
+    {
+        isLongMode = c.More(isLongMode);
+        if (isLongMode)
+            c.I64(ref hitAreaNo);
+    }
+}

@@ -1,0 +1,20 @@
+/// <summary>The own player jumps, with this speed over the ground.</summary>
+public sealed class JumpRequestPacket(float inputH, float inputV, Vector3 pos) : RequestPacket
+{
+    public float outInputH = inputH;
+    public float outInputV = inputV;
+    public Vector3 outPos = pos;
+
+    public JumpRequestPacket() : this(0, 0, default)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_JUMP;
+
+    public override void Body(Codec c)
+    {
+        c.F32(ref outInputH);
+        c.F32(ref outInputV);
+        c.Vector3(ref outPos);
+    }
+}

@@ -1,0 +1,18 @@
+/// <summary>The own player rolls away.</summary>
+public sealed class RollingRequestPacket(Vector3 rotation, Vector3 pos) : RequestPacket
+{
+    public Vector3 outRotation = rotation;
+    public Vector3 outPosition = pos;
+
+    public RollingRequestPacket() : this(default, default)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_ROLLING;
+
+    public override void Body(Codec c)
+    {
+        c.Vector3(ref outRotation);
+        c.Vector3(ref outPosition);
+    }
+}

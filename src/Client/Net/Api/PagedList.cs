@@ -1,0 +1,53 @@
+using System.Collections;
+
+/// <summary>How many pages are asked for at once, from the next page on.</summary>
+public delegate int PageBatch(int pageCount, int nextPage);
+
+/// <summary>Fetches a list page by page.</summary>
+public static class PagedList
+{
+    const int HalvesFrom = 11;
+
+    public static readonly PageBatch All = (pageCount, _) => pageCount;
+
+    /// <summary>Long lists in two halves, short ones at once.</summary>
+    public static readonly PageBatch Halves = (pageCount, nextPage) =>
+        pageCount >= HalvesFrom && nextPage == 1 ? pageCount / 2 - 1 : pageCount;
+
+    /// <summary>So many pages as hold a quantity of records, both being constants.</summary>
+    public static PageBatch ByQuantity(string quantityName, string pageQuantityName) => (_, _) =>
+    {
+        var constants = GlobalResources.instance.constData;
+        return constants.GetValue(quantityName, 1000) / Math.Max(1, constants.GetValue(pageQuantityName, 100));
+    };
+
+    /// <summary>
+    /// Calls back with the records of all pages, in their order, and the capacity. A list that lost a page with the
+    /// connection is not delivered.
+    /// </summary>
+    public static IEnumerator Fetch<TPage, T>(Action<T[], int> dst, Func<int, RequestPacket> request, PageBatch batch, double pause = 0)
+        where TPage : PageResponsePacket<T>
+    {
+        var pages = new List<TPage>();
+        yield return Ask(0);
+        for (var next = 1; pages.Count == next && next < pages[0].maxSplit;)
+        {
+            var end = Math.Min(pages[0].maxSplit, next + Math.Max(1, batch(pages[0].maxSplit, next)));
+            var asked = new List<TaskHandle>();
+            for (; next < end; next++)
+            {
+                asked.Add(Ask(next));
+                if (pause > 0)
+                    yield return new RealSeconds(pause);
+            }
+            foreach (var page in asked)
+                yield return page;
+        }
+        if (pages.Count == 0 || pages.Count < pages[0].maxSplit)
+            yield break;
+        dst([.. pages.OrderBy(page => page.splitIdx).SelectMany(page => page.dataS)], pages[0].capacity);
+
+        TaskHandle Ask(int page) =>
+            NetManager.inst.ExchangePacketWithTrap<TPage>(pages.Add, request(page), reply => reply.splitIdx == page);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Runtime.CompilerServices;
+using static StringTable.TableData;
+
+/// <summary>The notifications that do no more than add a line to the chat.</summary>
+static class ChatLineNotifications
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        Add("notify_party_join", PartyManagerUI2);
+        Add("notify_party_leave", PartyManagerUI4);
+        Add("notify_area_party_sece", PartyManagerUI4, nameAt: 1);
+        Add("notify_guild_sub_master_enable", GuildInfoUI19);
+        Add("notify_guild_sub_master_disable", GuildInfoUI20);
+        Add("notify_guild_info_master_change", GuildMasterTrustUI6);
+        Add("notify_new_guild_master_ans_no", ApplyCheckUI18);
+        Add("notify_guild_recruit_start", () => StringTable.SystemUI17);
+        Add("notify_guild_recruit_stop", () => StringTable.SystemUI18);
+        Add("notify_guild_levelup", () => StringTable.SystemUI45);
+        NetManager.AddNotification("notify_party_updated_lvsync", _ => Show(PartyManagerUI1));
+        NetManager.AddNotification("notify_guild_info_change", _ => Show(GuildInfoUI18));
+        NetManager.AddNotification("notify_guild_room_open", _ =>
+        {
+            Show(GuildRoomCreateUI13);
+            NetManager.inst.isGuildRoomOpen = true;
+        });
+    }
+
+    static void Add(string key, StringTable.TableData text, int nameAt = 0) => Add(key, () => StringTable.GetStringTable(text), nameAt);
+
+    static void Add(string key, Func<string> text, int nameAt = 0) =>
+        NetManager.AddNotification(key, args => NetManager.ShowChatLine(string.Format(text(), Markup.Escape(args.Text(nameAt)))));
+
+    static void Show(StringTable.TableData text) => NetManager.ShowChatLine(StringTable.GetStringTable(text));
+}

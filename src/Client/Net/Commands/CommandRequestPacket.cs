@@ -1,0 +1,22 @@
+/// <summary>A command word with its arguments, for what has no message of its own.</summary>
+public class CommandRequestPacket(string command, string all_args) : RequestPacket
+{
+    public string command = command;
+    public string all_args = all_args;
+
+    public CommandRequestPacket() : this("", "")
+    {
+    }
+
+    public CommandRequestPacket(string command, params object?[] args) : this(command, CommandArguments.Join(args))
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_COMMAND;
+
+    public override void Body(Codec c)
+    {
+        c.Str8(ref command);
+        c.Str16(ref all_args);
+    }
+}

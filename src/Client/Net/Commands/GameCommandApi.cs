@@ -1,0 +1,37 @@
+/// <summary>Sends text commands to the game server.</summary>
+public static class GameCommandApi
+{
+    /// <summary>Calls back with the arguments of the first reply that repeats the command word.</summary>
+    public static TaskHandle CallCommand(Action<string[]> dst, string command, params object?[] args) =>
+        Call(dst, new CommandRequestPacket(command, args));
+
+    public static TaskHandle CallDebugCommand(Action<string[]> dst, string command, params object?[] args) =>
+        Call(dst, new DebugCommandRequestPacket(command, CommandArguments.Join(args)));
+
+    /// <summary>Sends a command that has no reply.</summary>
+    public static void RequestCommand(string command, params object?[] args) =>
+        NetManager.inst.SendPacket(new CommandRequestPacket(command, args));
+
+    public static void RequestDebugCommand(string command, params object?[] args) =>
+        NetManager.inst.SendPacket(new DebugCommandRequestPacket(command, CommandArguments.Join(args)));
+
+    /// <summary>Runs a piece of skill script at the own player.</summary>
+    public static void RequestDebugEvalSkillCommand(string script)
+    {
+        if (NetManager.MyPlayer is { } player)
+            RequestDebugEvalSkillCommand(NetManager.inst.m_seatNo, player.Transform.Position, script);
+    }
+
+    public static void RequestDebugEvalSkillCommand(SeatNo seatNo, Vector3 pos, string script) =>
+        RequestDebugCommand("evalSkillScript", seatNo, pos.X, pos.Y, pos.Z, script);
+
+    public static void RequestDebugEvalDamagedSkillCommand(SeatNo seatNo, Vector3 pos, string script) =>
+        RequestDebugCommand("evalDamagedSkillScript", seatNo, pos.X, pos.Y, pos.Z, script);
+
+    /// <summary>Gives a command for everybody.</summary>
+    public static void RequestMulticastDebugCommand(string command, params object?[] args) =>
+        RequestDebugCommand("multicastDebugCommand", [command, .. args]);
+
+    static TaskHandle Call(Action<string[]> dst, CommandRequestPacket request) =>
+        NetManager.inst.ExchangePacketWithTrap<CommandPacket>(reply => dst(reply.Arguments), request, reply => reply.command == request.command);
+}

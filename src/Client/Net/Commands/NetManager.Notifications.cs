@@ -1,0 +1,20 @@
+// The server tells the player what happened by a key and its arguments.
+public partial class NetManager
+{
+    static readonly Dictionary<string, Action<string[]>> notifications = [];
+
+    /// <summary>Adds a notification key. Features call it in a module initializer, beside what the key does.</summary>
+    public static void AddNotification(string key, Action<string[]> run)
+    {
+        if (!notifications.TryAdd(key, run))
+            throw new ArgumentException($"The notification '{key}' is there already.");
+    }
+
+    public static void DoSystemNotifyChatLog(string key, string[] args)
+    {
+        if (notifications.TryGetValue(key, out var run))
+            run(args);
+        else
+            ShowChatLine($"UnknownSystemNotifyChat:{key}");
+    }
+}

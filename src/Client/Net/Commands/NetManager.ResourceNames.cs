@@ -1,0 +1,18 @@
+using System.Text;
+
+public partial class NetManager
+{
+    /// <summary>The name under which a file's content is stored: its letters by their halves, in pairs.</summary>
+    public static string EncodeResourceName(string path)
+    {
+        var name = Path.GetFileName(path);
+        var encoded = new StringBuilder();
+        for (var i = 0; i < name.Length; i++)
+        {
+            if (i > 0 && i % 2 == 0)
+                encoded.Append('-');
+            encoded.Append($"{name[i] & 15:X}{name[i] >> 4:X}");
+        }
+        return encoded.ToString();
+    }
+}

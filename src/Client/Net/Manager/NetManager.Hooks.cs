@@ -1,0 +1,38 @@
+using System.Collections;
+
+// What other parts of the game do for the connection. Each puts its own in while it starts up.
+public partial class NetManager
+{
+    /// <summary>Shows a message and waits until the player closes it.</summary>
+    public static Func<string, IEnumerator> ShowMessage = text => Missing($"a message: {text}");
+
+    public static Func<LoginArguments, IEnumerator> Login = _ => Missing("a login");
+
+    public static Func<IEnumerator> Logout = () => Missing("a logout");
+
+    /// <summary>Adds a line of the system to the chat.</summary>
+    public static Action<string> ShowChatLine = text => Log.Info("chat", text);
+
+    public static Func<ILoadingWindow?> OpenLoadingWindow = () => null;
+
+    /// <summary>Whether players fight each other in a field; a relogin there does not enter anew.</summary>
+    public static Predicate<int> IsPvpField = _ => false;
+
+    /// <summary>Whether the field holds the game, as while a portal works or results are shown.</summary>
+    public static Func<bool> IsPlayHeld = () => false;
+
+    /// <summary>The player who leads the current room; 0 outside.</summary>
+    public static Func<int> RoomAuthority = () => 0;
+
+    /// <summary>Raised when play stops for a lost connection: windows close, auto-play ends, the field is released.</summary>
+    public static event Action? Interrupted;
+
+    /// <summary>Raised when hits on the own player count again.</summary>
+    public static event Action? DamageAnnulEnded;
+
+    static IEnumerator Missing(string what)
+    {
+        Log.Warning("net", $"Nothing is there yet for {what}.");
+        yield break;
+    }
+}

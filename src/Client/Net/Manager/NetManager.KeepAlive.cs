@@ -1,0 +1,114 @@
+using System.Globalization;
+
+// While a character is in the field, a silent server, an unanswered ping or too long a pause count as a lost connection.
+public partial class NetManager
+{
+    static readonly PingRequestPacket ping = new();
+
+    readonly Stopwatch heartBeatStopwatch = new();
+    readonly Stopwatch pingSendStopwatch = new();
+    readonly Stopwatch pingStopwatch = new();
+    readonly Stopwatch backgroundStopwatch = new();
+
+    /// <summary>Milliseconds that the last answered ping took.</summary>
+    public long lastPingTime { get; private set; }
+
+    /// <summary>Whether a character is in a field.</summary>
+    public bool isLogined
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+                StartHeartBeat();
+            else
+                StopHeartBeat();
+        }
+    }
+
+    static int heartBeatTimeout => Limit("HeartBeatTimeout", 20_000);
+    static int pingTimeOut => Limit("PingTimeOut", 10_000);
+    static int pingSendInterval => Limit("PingSendInterval", 5_000);
+
+    // Some fields throw a player out who stays away for longer than so many seconds.
+    int backgroundTimeout
+    {
+        get
+        {
+            var row = GlobalResources.instance.constData.FindList("BackgroundTimeoutByField")
+                .Find(row => Number(row.value[0]) == channelFieldNo);
+            return (Number(row?.value[1]) ?? 0) * 1000;
+        }
+    }
+
+    public void StartHeartBeat()
+    {
+        heartBeatStopwatch.Restart();
+        pingSendStopwatch.Restart();
+    }
+
+    public void StopHeartBeat()
+    {
+        heartBeatStopwatch.Reset();
+        pingSendStopwatch.Reset();
+        pingStopwatch.Reset();
+        backgroundStopwatch.Reset();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!isLogin)
+            return;
+        if (paused)
+        {
+            backgroundStopwatch.Restart();
+            return;
+        }
+        backgroundStopwatch.Stop();
+        heartBeatStopwatch.Reset();
+        pingStopwatch.Reset();
+        if (!Device.Main.HasNetwork)
+            StartReloginWithConfirmation();
+    }
+
+    void UpdateHeartBeat()
+    {
+        if (!isLogin)
+            return;
+        if (!pingStopwatch.IsRunning && pingSendStopwatch.ElapsedMilliseconds >= pingSendInterval)
+        {
+            pingSendStopwatch.Restart();
+            pingStopwatch.Restart();
+            SendPacket(ping);
+        }
+        // The answer may be among the messages that still wait.
+        if (!isBehind && IsOver(pingStopwatch, pingTimeOut) || IsOver(heartBeatStopwatch, heartBeatTimeout) || WasAwayTooLong())
+            StartReloginWithConfirmation();
+    }
+
+    bool WasAwayTooLong()
+    {
+        var away = backgroundStopwatch.ElapsedMilliseconds;
+        if (away == 0 || backgroundStopwatch.IsRunning)
+            return false;
+        backgroundStopwatch.Reset();
+        return backgroundTimeout is > 0 and var limit && away >= limit;
+    }
+
+    void PingAnswered()
+    {
+        if (!pingStopwatch.IsRunning)
+            return;
+        lastPingTime = pingStopwatch.ElapsedMilliseconds;
+        pingStopwatch.Reset();
+    }
+
+    // A limit below 1 is switched off.
+    static bool IsOver(Stopwatch watch, int limit) => limit >= 1 && watch.ElapsedMilliseconds > limit;
+
+    static int Limit(string name, int defaultValue) => GlobalResources.instance.constData.GetValue(name, defaultValue);
+
+    static int? Number(string? text) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
+}

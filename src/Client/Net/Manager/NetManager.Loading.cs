@@ -1,0 +1,42 @@
+public partial class NetManager
+{
+    const double FullBarTime = 0.2;
+
+    ILoadingWindow? loadingWindow;
+
+    /// <summary>The steps of the current loading; whoever loads counts them up.</summary>
+    public int progress_max, progress_current;
+
+    public void CreateLoadingWindow(bool isMsg)
+    {
+        DestroyLoadingWindowNow();
+        loadingWindow = OpenLoadingWindow();
+        if (isMsg)
+            loadingWindow?.DisplayTips();
+    }
+
+    /// <summary>Shows the full bar for a moment.</summary>
+    public void DestroyLoadingWindow()
+    {
+        if (loadingWindow is not { } window || !window.Object.Exists())
+            return;
+        window.SetMainProgress(1);
+        window.Object.Destroy(FullBarTime);
+        loadingWindow = null;
+    }
+
+    public void DestroyLoadingWindowNow()
+    {
+        if (loadingWindow is { } window && window.Object.Exists())
+            window.Object.Destroy();
+        loadingWindow = null;
+    }
+
+    public void InitProgressIndex() => (progress_max, progress_current) = (0, 0);
+
+    void UpdateProgress()
+    {
+        if (progress_max > 0 && loadingWindow is { } window && window.Object.Exists())
+            window.SetMainProgress(Math.Clamp((float)progress_current / progress_max, 0, 1));
+    }
+}

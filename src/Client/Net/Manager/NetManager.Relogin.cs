@@ -1,0 +1,98 @@
+using System.Collections;
+
+public partial class NetManager
+{
+    const double ReloginsWithin = 30;
+    const double LoginTaskLossTime = 5;
+    const int LoginTaskBaseTimeOutTime = 5;
+    const int LoginTaskMaxTimeOutTime = 60;
+
+    public enum ReloginState
+    {
+        Observe,
+        WaitInput,
+        Relogining,
+    }
+
+    /// <summary>When the last relogins started, the oldest first; 0 where there was none.</summary>
+    public readonly double[] reloginLastTimes = new double[3];
+
+    double? connectionLostTime;
+
+    /// <summary>The login task sets it back to observing when it starts.</summary>
+    public ReloginState reloginState;
+
+    /// <summary>Set by the login task while it runs.</summary>
+    public bool b_login_task_working;
+
+    public bool isLoginWorking => b_login_task_working;
+
+    public bool isLostConnectionInField => isLogined && reloginState == ReloginState.Observe && isLost;
+
+    // A login makes several connections, so that it gets some time to replace a lost one.
+    bool isLostConnectionInLoginWorking
+    {
+        get
+        {
+            if (isLoginWorking && isLost)
+                return Clock.Now - (connectionLostTime ??= Clock.Now) > LoginTaskLossTime;
+            connectionLostTime = null;
+            return false;
+        }
+    }
+
+    // What came before the end is handed out first.
+    bool isLost => !isBehind && socketWapper is { Connected: false };
+
+    /// <summary>Seconds that a login waits for its entry into the field.</summary>
+    public static float CalcLoginTimeOutWait(int tryCount) => Math.Min(tryCount * LoginTaskBaseTimeOutTime, LoginTaskMaxTimeOutTime);
+
+    /// <summary>Tells the player that the connection is lost and logs the same character in again.</summary>
+    public void StartReloginWithConfirmation()
+    {
+        Log.Warning("net", "The connection to the server is lost; the character has to log in again.");
+        isLogined = false;
+        CloseSocket();
+        reloginState = ReloginState.WaitInput;
+        Interrupted?.Invoke();
+        DestroyLoadingWindowNow();
+        StartTask(ConfirmRelogin());
+    }
+
+    public TaskHandle ReloginStart(bool in_isLogin = true, bool isAvaUpdate = false)
+    {
+        (reloginLastTimes[0], reloginLastTimes[1], reloginLastTimes[2]) = (reloginLastTimes[1], reloginLastTimes[2], Clock.Now);
+        CloseSocket();
+        instRoomAuthorityPlayerNo = RoomAuthority();
+        return StartTask(Login(new(null, in_isLogin, isTitleLogin: false, channelNo, mapNo: 0, isAvaUpdate, isCheckAppVersion: true)));
+    }
+
+    /// <summary>Gives up: ends whatever waits for the server, tells the player and logs out.</summary>
+    public void StartConnectionLost()
+    {
+        StopAllTasks();
+        b_login_task_working = false;
+        CloseSocket();
+        DestroyLoadingWindowNow();
+        StartTask(LogoutAfter(StringTable.SystemUI1));
+    }
+
+    IEnumerator ConfirmRelogin()
+    {
+        yield return ShowMessage(StringTable.SystemUI8);
+        reloginState = ReloginState.Relogining;
+        if (reloginLastTimes[0] > 0 && Clock.Now - reloginLastTimes[0] < ReloginsWithin)
+        {
+            yield return Logout();
+            yield break;
+        }
+        var isPvp = IsPvpField(channelFieldNo);
+        ReloginStart(in_isLogin: !isPvp, isAvaUpdate: !isPvp);
+    }
+
+    static IEnumerator LogoutAfter(string message)
+    {
+        yield return ShowMessage(message);
+        yield return Logout();
+    }
+}

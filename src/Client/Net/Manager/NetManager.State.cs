@@ -1,0 +1,77 @@
+// What the flows of login and play find out and ask for.
+public partial class NetManager
+{
+    public enum ChannelLoginState
+    {
+        OK,
+        RETURN,
+        RAND,
+    }
+
+    public struct MapSpecialState
+    {
+        public bool show_staff_hitpoint;
+        public bool force_send_self_collision;
+    }
+
+    /// <summary>Raised for every channel that is entered.</summary>
+    public static event Action<int>? channelEntered;
+
+    // Where the character is
+    public HostAndPort hostAndPort;
+    public int last_connect_port;
+    public int channelFieldNo;
+    public ChannelLoginState channelLoginState;
+    public SeatNo m_seatNo;
+    public int? startMobSeatNo;
+    public int homeFieldNo;
+    public int homeEntranceNo;
+    public int instRoomAuthorityPlayerNo;
+    public static int originServerGroupNo;
+
+    public int channelNo
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value > 0)
+                channelEntered?.Invoke(value);
+        }
+    }
+
+    // What is going on
+    public bool isLoginProgress;
+    public bool titleFirstPassFlag = true;
+    public bool duringFieldChange;
+    public bool isMapStackHomeReturnReqesting;
+    public bool isEventing;
+    public bool isAcShopReading;
+    public bool isMypageReading;
+    public bool isFacebookGain;
+    public bool isGuildRoomOpen;
+    public bool mailWaitCheck;
+    public bool isDumpSubbag;
+    public long lastChatHistoryNo;
+    public MapSpecialState mapSpcState;
+    public static readonly List<int> deletePortalId = [];
+
+    /// <summary>Seconds between two reports of the own position.</summary>
+    public static float moveSendInterval = 0.5f;
+
+    /// <summary>What the field's camera draws: all but the layers of the interface.</summary>
+    public readonly int cameraCullingMask = ~Layers.Mask("UI", "2D UI", "Work", "Preview", "FullScreen UI", "Overlay UI");
+
+    // What the authentication said about the account
+    public int banLv;
+    public int dispBanLv;
+    public bool isBanAccountMove;
+    public int banLostHour;
+    public int banTradeLostHour;
+    public DateTime banStartTime;
+    public bool isInspection;
+    public DateTime? firstBootDateTime;
+    public string? termAgreeTime;
+
+    public bool isTermAgreeTime => !string.IsNullOrEmpty(termAgreeTime);
+}

@@ -1,0 +1,91 @@
+using System.Collections;
+
+public class PagedListTests : EngineTest
+{
+    readonly FakeServer server;
+    readonly List<int[]> lists = [];
+
+    public PagedListTests() => server = new();
+
+    static IEnumerator Fetch(Action<int[]> dst, PageBatch batch, double pause = 0) =>
+        PagedList.Fetch<TestPage, int>((numbers, _) => dst(numbers), page => new TestPageRequest(page), batch, pause);
+
+    // Answers what was asked since the last call, the last page first, and tells which pages these were.
+    string Answer(int pages)
+    {
+        int[] asked = [.. server.Received.Cast<TestPageRequest>().Select(request => request.page)];
+        server.Received.Clear();
+        foreach (var page in asked.Reverse())
+            server.Push(new TestPage { maxSplit = pages, splitIdx = page, capacity = 500, dataS = [page, page] });
+        GameLoop.Step();
+        return asked.Length > 1 ? $"{asked[0]}-{asked[^1]}" : $"{asked[0]}";
+    }
+
+    public static TheoryData<PageBatch, int, string> Batches => new()
+    {
+        { PagedList.All, 1, "0" },
+        { PagedList.All, 25, "0 1-24" },
+        { PagedList.Halves, 10, "0 1-9" },
+        { PagedList.Halves, 11, "0 1-4 5-10" },
+        { PagedList.Halves, 25, "0 1-11 12-24" },
+        { PagedList.ByQuantity("InventoryRequestQuantity", "InventoryOnePageQuantity"), 25, "0 1-10 11-20 21-24" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Batches))]
+    public void PagesComeInBatchesAndLeaveInOrder(PageBatch batch, int pages, string expected)
+    {
+        NetManager.inst.StartTask(Fetch(lists.Add, batch));
+        var asked = new List<string>();
+        while (server.Received.Count > 0)
+            asked.Add(Answer(pages));
+        Assert.Equal(expected, string.Join(' ', asked));
+        Assert.Equal(Enumerable.Range(0, pages).SelectMany(page => new[] { page, page }), Assert.Single(lists));
+    }
+
+    [Fact]
+    public void AListThatLostAPageIsNotDelivered()
+    {
+        var task = NetManager.inst.StartTask(Fetch(lists.Add, PagedList.All));
+        Answer(3);
+        server.Push(new TestPage { maxSplit = 3, splitIdx = 2 });
+        GameLoop.Step();
+        Assert.False(task.IsDone);
+        server.Hang();
+        GameLoop.Step();
+        Assert.True(task.Succeeded);
+        Assert.Empty(lists);
+    }
+
+    [Fact]
+    public void WhoeverAsksMeanwhileSharesTheFetch()
+    {
+        var shared = new SharedFetch<int[]>(dst => Fetch(dst, PagedList.All, pause: 0.1));
+        void Ask(Action<int[]> dst) => NetManager.inst.StartTask(shared.Fetch(dst));
+
+        Ask(_ => throw new InvalidOperationException());
+        Ask(numbers =>
+        {
+            lists.Add(numbers);
+            Ask(lists.Add);
+        });
+        Assert.Equal("0", Answer(3));
+        GameLoop.Step(0.11);
+        GameLoop.Step(0.11);
+        Assert.Equal(("1-2", 1), (Answer(3), lists.Count));
+        Assert.Equal("0", Answer(1));
+        Assert.Equal((2, false), (lists.Count, shared.isRunning));
+    }
+
+    [Fact]
+    public void AFetchThatWasStoppedLeavesNoReceivers()
+    {
+        var shared = new SharedFetch<int[]>(dst => Fetch(dst, PagedList.All));
+        NetManager.inst.StartTask(shared.Fetch(_ => Assert.Fail("This one was stopped.")));
+        NetManager.inst.StopAllTasks();
+        server.Received.Clear();
+        NetManager.inst.StartTask(shared.Fetch(lists.Add));
+        Answer(1);
+        Assert.Single(lists);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Runtime.CompilerServices;
+
+/// <summary>A list of numbers in pages, under an id that the game does not use.</summary>
+public sealed class TestPageRequest(int page) : RequestPacket
+{
+    public const int Id = 65_000;
+
+    public int page = page;
+
+    public TestPageRequest() : this(0)
+    {
+    }
+
+    public override int packetId => Id;
+
+    public override void Body(Codec c) => c.I32(ref page);
+
+    [ModuleInitializer]
+    internal static void Register() => PacketRegistry.Add((PacketType)Id, () => new TestPageRequest(), () => new TestPage());
+}
+
+public sealed class TestPage : PageResponsePacket<int>
+{
+    public override void Body(Codec c)
+    {
+        c.I32(ref capacity);
+        c.I32(ref splitIdx);
+        c.I32(ref maxSplit);
+        c.List32(ref dataS!, static (c, ref number) => c.I32(ref number));
+    }
+}

@@ -1,0 +1,88 @@
+public class ServerCommandTests : EngineTest
+{
+    readonly List<string> chat = [];
+    readonly Action<string> hook = NetManager.ShowChatLine;
+    readonly FakeServer server;
+    readonly NetManager net;
+
+    public ServerCommandTests()
+    {
+        server = new();
+        net = NetManager.inst;
+        NetManager.ShowChatLine = chat.Add;
+        StringTable.SetStringTable(StringTable.TableData.PartyManagerUI4, "{0} left");
+        StringTable.SystemUI45 = "Level {0}";
+    }
+
+    public override void Dispose()
+    {
+        NetManager.ShowChatLine = hook;
+        StringTable.WordingDataDictionary.Clear();
+        base.Dispose();
+    }
+
+    void Push(string word, params object[] args)
+    {
+        server.Push(new CommandPacket(word, args));
+        GameLoop.Step();
+    }
+
+    [Theory]
+    [InlineData("notify_party_leave Ann", "Ann left")]
+    [InlineData("notify_party_leave <b>Ann", "<\u2060b>Ann left")]
+    [InlineData("notify_area_party_sece 7 Ann", "Ann left")]
+    [InlineData("notify_guild_levelup 5", "Level 5")]
+    [InlineData("notify_party_leave", null)]
+    [InlineData("test_unheard_of", "UnknownSystemNotifyChat:test_unheard_of")]
+    public void NotificationsTellThePlayer(string arguments, string? line)
+    {
+        Push("syschatlog", arguments);
+        Assert.Equal(line == null ? [] : [line], chat);
+    }
+
+    [Fact]
+    public void CommandsChangeTheConnectionsState()
+    {
+        Push("setMapSpcFoSeCo", 1);
+        Push("SetRecentChatLog", 5_000_000_000);
+        Push("GuildRoomOpenCheck", "x");
+        Assert.Equal((true, 5_000_000_000, false), (net.mapSpcState.force_send_self_collision, net.lastChatHistoryNo, net.isGuildRoomOpen));
+        Push("setMapSpcFoSeCo", "x");
+        Push("GuildRoomOpenCheck", 2);
+        Push("GuildRoomOpenCheck", 0);
+        Assert.Equal((true, true), (net.mapSpcState.force_send_self_collision, net.isGuildRoomOpen));
+    }
+
+    [Fact]
+    public void AnUnknownWordIsOneLineInTheLog()
+    {
+        var lines = new List<string>();
+        Action<LogLine> collect = line => lines.Add(line.Text);
+        Log.Written += collect;
+        Push("test_unknown_word");
+        Push("test_unknown_word");
+        Log.Written -= collect;
+        Assert.Contains("test_unknown_word", Assert.Single(lines));
+    }
+
+    [Fact]
+    public void ScriptsRunWhereTheOwnPlayerStands()
+    {
+        GameCommandApi.RequestDebugEvalSkillCommand("forceeffect 5");
+        Assert.Empty(server.Received);
+        new SceneObject("MyPlayer").Transform.Position = new(1, 2.5f, 3);
+        net.m_seatNo = 7;
+        GameCommandApi.RequestDebugEvalSkillCommand("forceeffect 5");
+        GameCommandApi.RequestMulticastDebugCommand("say", 1);
+        var sent = server.Received.Cast<DebugCommandRequestPacket>().Select(request => $"{request.command}:{request.all_args}");
+        Assert.Equal(["evalSkillScript:7 1 2.5 3 forceeffect 5", "multicastDebugCommand:say 1"], sent);
+    }
+
+    [Theory]
+    [InlineData("some/where/abc", "1626-36")]
+    [InlineData("ab", "1626")]
+    [InlineData("\u0123", "312")]
+    [InlineData("", "")]
+    public void ResourceNamesAreWrittenInHalves(string path, string encoded) =>
+        Assert.Equal(encoded, NetManager.EncodeResourceName(path));
+}

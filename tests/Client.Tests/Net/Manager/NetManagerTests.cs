@@ -1,0 +1,192 @@
+using System.Net;
+using System.Net.Sockets;
+
+/// <summary>The connection manager against a peer at the other end of a real connection.</summary>
+public class NetManagerTests : EngineTest
+{
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly ClientConnection peer;
+    readonly NetManager net;
+
+    public NetManagerTests()
+    {
+        listener.Start();
+        var socket = new TcpSocketWrapper();
+        socket.setupSocket("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port);
+        peer = new(listener.AcceptSocket());
+        WaitFor(() => socket.Connected);
+        net = new SceneObject("Net").Add<NetManager>();
+        net.socketWapper = socket;
+    }
+
+    public override void Dispose()
+    {
+        peer.Close();
+        listener.Stop();
+        base.Dispose();
+    }
+
+    static void WaitFor(Func<bool> condition) =>
+        Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(10)), "The other end did not answer.");
+
+    // Frames of no length: the clock stands still until a test moves it.
+    static void StepUntil(Func<bool> condition) => WaitFor(() =>
+    {
+        GameLoop.Step(0);
+        return condition();
+    });
+
+    T Request<T>() where T : RequestPacket
+    {
+        RequestPacket? request = null;
+        WaitFor(() => (request = peer.Next()) != null);
+        return Assert.IsType<T>(request);
+    }
+
+    static SysMsgResponsePacket Message(int type) => new() { inMessageType = (sbyte)type };
+
+    [Fact]
+    public void AnExchangeGetsItsReplyAndOthersThePushesMeanwhile()
+    {
+        var seen = new List<string>();
+        net.packetRecieveEvent += (_, packet) => seen.Add(packet.GetType().Name);
+        var task = net.ExchangePacket<AccountListResponse>(reply => seen.Add($"answer {reply.inResult}"), new AccountListRequest("me"));
+
+        Assert.Equal("me", Request<AccountListRequest>()._unique_id);
+        peer.Send(Message(1));
+        StepUntil(() => seen.Count == 1);
+        Assert.False(task.IsDone);
+        peer.Send(new AccountListResponse { inResult = 16 });
+        StepUntil(() => task.IsDone);
+        Assert.Equal([nameof(SysMsgResponsePacket), nameof(AccountListResponse), "answer 16"], seen);
+    }
+
+    [Fact]
+    public void RepliesAreToldApartByAKey()
+    {
+        var taken = new List<int>();
+        foreach (var type in new[] { 2, 1 })
+            net.ExchangePacketWithTrap<SysMsgResponsePacket>(reply => taken.Add(type * 10 + reply.inMessageType), new PingRequestPacket(), reply => reply.inMessageType == type);
+        foreach (var type in new[] { 3, 1, 2, 1 })
+            peer.Send(Message(type));
+        StepUntil(() => taken.Count == 2);
+        Assert.Equal([11, 22], taken);
+    }
+
+    [Fact]
+    public void ParallelExchangesSendAndCountAsOften()
+    {
+        var count = 0;
+        var task = net.ExchangePacketParallel<SysMsgResponsePacket>(_ => count++, new PingRequestPacket(), 3);
+        for (var n = 0; n < 3; n++)
+        {
+            Request<PingRequestPacket>();
+            Assert.False(task.IsDone);
+            peer.Send(Message(n));
+        }
+        StepUntil(() => task.IsDone);
+        Assert.Equal(3, count);
+    }
+
+    [Fact]
+    public void AFailingReceiverHidesAMessageFromNobody()
+    {
+        NetManager.AddCommand("test_fails", _ => throw new InvalidOperationException());
+        net.packetRecieveEvent += (_, _) => throw new InvalidOperationException();
+        string[]? answer = null;
+        GameCommandApi.CallCommand(args => answer = args, "test_fails", 7, null, 1.5f);
+        Assert.Equal("7  1.5", Request<CommandRequestPacket>().all_args);
+        peer.Send(new CommandPacket("TEST_FAILS", "x"));
+        peer.Send(new CommandPacket("test_fails", "a", null, "b"));
+        StepUntil(() => answer != null);
+        Assert.Equal(["a", "", "b"], answer!);
+    }
+
+    [Fact]
+    public void AnExchangeWithATimeOutEndsWithoutAnAnswer()
+    {
+        var task = net.ExchangePacket<AccountListResponse>(_ => Assert.Fail("There was no answer."), new AccountListRequest(), 5);
+        GameLoop.Step(4.9);
+        Assert.False(task.IsDone);
+        GameLoop.Step(0.2);
+        Assert.True(task.Succeeded);
+        peer.Send(new AccountListResponse());
+        var late = false;
+        net.packetRecieveEvent += (_, _) => late = true;
+        StepUntil(() => late);
+    }
+
+    [Fact]
+    public void ALostConnectionEndsEveryWaitAfterTheLastMessages()
+    {
+        var answers = 0;
+        TaskHandle[] tasks =
+        [
+            net.ExchangePacket<AccountListResponse>(_ => answers++, new AccountListRequest()),
+            net.ExchangePacketWithTrap<AuthResponse>(_ => answers++, new AccountListRequest()),
+            net.ExchangePacketParallel<AuthResponse>(_ => answers++, new AccountListRequest(), 2),
+            GameCommandApi.CallCommand(_ => answers++, "GetSrvTime"),
+        ];
+        peer.Send(new AccountListResponse());
+        peer.Close();
+        StepUntil(() => tasks.All(task => task.IsDone));
+        Assert.Equal((1, false, false), (answers, net.isAuthLogin, net.SendPacket(new PingRequestPacket())));
+        Assert.True(net.ExchangePacket<AuthResponse>(_ => answers++, new AuthRequest()).IsDone);
+    }
+
+    [Fact]
+    public void AFloodIsSpreadOverFramesInItsOrder()
+    {
+        const int messages = 100;
+        var time = 0.0;
+        Clock.FollowMachine(() => time, Clock.LocalTime);
+        var seen = new List<int>();
+        net.packetRecieveEvent += (_, packet) =>
+        {
+            time += 0.001;
+            seen.Add(((SysMsgResponsePacket)packet).inMessageType);
+        };
+        for (var n = 0; n < messages; n++)
+            peer.Send(Message(n));
+
+        while (seen.Count < messages)
+        {
+            var before = seen.Count;
+            GameLoop.Step(0);
+            Assert.InRange(seen.Count - before, 0, 9);
+        }
+        Assert.Equal(Enumerable.Range(0, messages), seen);
+    }
+
+    [Fact]
+    public void RepliesOvertakeWhatTheFieldSendsWhenTimeIsShort()
+    {
+        var time = 0.0;
+        Clock.FollowMachine(() => time, Clock.LocalTime);
+        var seen = new List<string>();
+        NetManager.AddCommand("test_slow", args =>
+        {
+            time += 0.006;
+            seen.Add(args[0]);
+        });
+        net.packetRecieveEvent += (_, packet) => seen.AddRange(packet is SysMsgResponsePacket ? ["reply"] : []);
+        peer.Send(new CommandPacket("test_slow", "1"));
+        peer.Send(new CommandPacket("test_slow", "2"));
+        peer.Send(Message(0));
+        StepUntil(() => seen.Count == 3);
+        Assert.Equal(["1", "reply", "2"], seen);
+    }
+
+    [Fact]
+    public void AnExchangeEndsWithItsOwner()
+    {
+        var window = new SceneObject("Window").Add<CoroutineManager>();
+        var task = net.ExchangePacketWithOwner<SysMsgResponsePacket>(_ => Assert.Fail("The window is gone."), new PingRequestPacket(), window);
+        window.Object.Destroy();
+        peer.Send(Message(0));
+        var seen = false;
+        net.packetRecieveEvent += (_, _) => seen = true;
+        StepUntil(() => seen);
+        Assert.True(task.IsDone);
+    }
+}
