@@ -20,6 +20,18 @@ public abstract class HitReportRequestPacket : RequestPacket
         isLongMode = GlobalResources.instance.constData.GetValue("ClientConst_CollisionLongMode", false);
     }
 
+    /// <summary>What most reports begin with; the seat is the other side's.</summary>
+    protected void Hit(Codec c, ref SeatNo seat)
+    {
+        c.I32(ref hitAreaNo);
+        c.SeatNoLo(ref seat);
+        c.F32(ref out_length);
+        c.I32(ref skill_no);
+        c.Vector3(ref hit_pos);
+        c.SeatNoHi(ref seat);
+        c.Vector3(ref col_angle);
+    }
+
     protected void LongHitArea(Codec c)
     {
         isLongMode = c.More(isLongMode);

@@ -1,11 +1,7 @@
 /// <summary>A skill of the own player takes effect.</summary>
-public sealed class InvokeSkillRequestPacket(int skillNo, Vector3 target, Vector3 pos, bool tgtPosSelected) : RequestPacket
+public sealed class InvokeSkillRequestPacket(int skillNo, Vector3 target, Vector3 pos, bool tgtPosSelected)
+    : SkillUseRequestPacket(skillNo, target, pos, tgtPosSelected)
 {
-    public int outSkillNo = skillNo;
-    public Vector3 outTarget = target;
-    public Vector3 outPos = pos;
-    public bool targetPostSelected = tgtPosSelected;
-
     /// <summary>Milliseconds since 1970, in universal time.</summary>
     public long invokeTime = Clock.LocalTime.ToUnixTimeMilliseconds();
 
@@ -17,10 +13,7 @@ public sealed class InvokeSkillRequestPacket(int skillNo, Vector3 target, Vector
 
     public override void Body(Codec c)
     {
-        c.I32(ref outSkillNo);
-        c.Vector3(ref outTarget);
-        c.Vector3(ref outPos);
-        c.Bool(ref targetPostSelected);
+        base.Body(c);
         c.I64(ref invokeTime);
     }
 }

@@ -15,13 +15,7 @@ public sealed class SummonHitRequestPacket : HitReportRequestPacket
 
     public override void Body(Codec c)
     {
-        c.I32(ref hitAreaNo);
-        c.SeatNoLo(ref attackerSeatNumber);
-        c.F32(ref out_length);
-        c.I32(ref skill_no);
-        c.Vector3(ref hit_pos);
-        c.SeatNoHi(ref attackerSeatNumber);
-        c.Vector3(ref col_angle);
+        Hit(c, ref attackerSeatNumber);
         c.SeatNoWord(ref defenderSeatNumber);
         LongHitArea(c);
     }

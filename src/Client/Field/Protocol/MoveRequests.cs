@@ -9,6 +9,5 @@ static class MoveRequests
         PacketRegistry.Add(PACKET_TYPE_MOVE_DETAIL, () => new MoveDetailRequestPacket(), null);
         PacketRegistry.Add(PACKET_TYPE_JUMP, () => new JumpRequestPacket(), null);
         PacketRegistry.Add(PACKET_TYPE_ROLLING, () => new RollingRequestPacket(), null);
-        PacketRegistry.Add(PACKET_TYPE_ADJUSTMOVE, () => new AdjustMoveRequestPacket(), null);
     }
 }

@@ -6,14 +6,18 @@ public class KeepAliveTests : EngineTest
     readonly NetManager net;
     readonly List<string> shown = [];
     readonly List<LoginArguments> logins = [];
-    readonly (Func<string, IEnumerator>, Func<LoginArguments, IEnumerator>, Func<IEnumerator>, Predicate<int>) hooks =
+    readonly (Func<string, IWait>, Func<LoginArguments, IEnumerator>, Func<IEnumerator>, Predicate<int>) hooks =
         (NetManager.ShowMessage, NetManager.Login, NetManager.Logout, NetManager.IsPvpField);
 
     public KeepAliveTests()
     {
         server = new();
         net = NetManager.inst;
-        NetManager.ShowMessage = text => Note(() => shown.Add(text));
+        NetManager.ShowMessage = text =>
+        {
+            shown.Add(text);
+            return new Seconds(0);
+        };
         NetManager.Login = arguments => Note(() => logins.Add(arguments));
         NetManager.Logout = () => Note(() => shown.Add("logout"));
         (StringTable.SystemUI1, StringTable.SystemUI8) = ("lost", "again?");
