@@ -18,7 +18,8 @@ public static class PagedList
     public static PageBatch ByQuantity(string quantityName, string pageQuantityName) => (_, _) =>
     {
         var constants = GlobalResources.instance.constData;
-        return constants.GetValue(quantityName, 1000) / Math.Max(1, constants.GetValue(pageQuantityName, 100));
+        var perPage = constants.GetValue(pageQuantityName, 100);
+        return perPage < 1 ? 1 : constants.GetValue(quantityName, 1000) / perPage;
     };
 
     /// <summary>

@@ -6,8 +6,9 @@ using System.Globalization;
 /// </summary>
 public static class CommandArguments
 {
+    /// <summary>Codes travel as their numbers.</summary>
     public static string Join(object?[] args) =>
-        string.Join(' ', args.Select(arg => Convert.ToString(arg, CultureInfo.InvariantCulture)));
+        string.Join(' ', args.Select(arg => arg is Enum code ? code.ToString("D") : Convert.ToString(arg, CultureInfo.InvariantCulture)));
 
     public static string Text(this string[] args, int index) =>
         index < args.Length ? args[index] : throw new FormatException($"Argument {index} is missing in '{string.Join(' ', args)}'.");
@@ -35,7 +36,7 @@ public static class CommandArguments
     public static int? TryInt(this string[] args, int index) =>
         index < args.Length && int.TryParse(args[index], NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
 
-    static T Number<T>(this string[] args, int index, NumberStyles style) where T : System.Numerics.INumberBase<T> =>
+    static T Number<T>(this string[] args, int index, NumberStyles style) where T : INumberBase<T> =>
         T.TryParse(args.Text(index), style, CultureInfo.InvariantCulture, out var number)
             ? number
             : throw new FormatException($"Argument {index} of '{string.Join(' ', args)}' is no {typeof(T).Name}.");

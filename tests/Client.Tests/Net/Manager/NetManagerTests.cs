@@ -94,8 +94,8 @@ public class NetManagerTests : EngineTest
         NetManager.AddCommand("test_fails", _ => throw new InvalidOperationException());
         net.packetRecieveEvent += (_, _) => throw new InvalidOperationException();
         string[]? answer = null;
-        GameCommandApi.CallCommand(args => answer = args, "test_fails", 7, null, 1.5f);
-        Assert.Equal("7  1.5", Request<CommandRequestPacket>().all_args);
+        GameCommandApi.CallCommand(args => answer = args, "test_fails", 7, null, 1.5f, ServerApiResult.GAMEAPIRESULT_OK);
+        Assert.Equal("7  1.5 16", Request<CommandRequestPacket>().all_args);
         peer.Send(new CommandPacket("TEST_FAILS", "x"));
         peer.Send(new CommandPacket("test_fails", "a", null, "b"));
         StepUntil(() => answer != null);
