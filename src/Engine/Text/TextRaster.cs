@@ -7,10 +7,10 @@ namespace Engine;
 public static class TextRaster
 {
     /// <summary>Width of a text on one line, in pixels.</summary>
-    public static float Measure(string text, float size)
+    public static float Measure(string text, in TextSettings settings)
     {
         var layout = new TextLayout();
-        layout.Lay(text, new TextSettings { Size = size, HasMarkup = false, Wraps = false }, new(float.PositiveInfinity));
+        layout.Lay(text, settings, new(float.PositiveInfinity));
         return layout.Extent.X;
     }
 

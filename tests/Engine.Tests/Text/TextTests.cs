@@ -125,7 +125,7 @@ public class TextTests : EngineTest
     [Fact]
     public void ATextIsDrawnIntoPixels()
     {
-        var width = (int)TextRaster.Measure("HH", 20) + 1;
+        var width = (int)TextRaster.Measure("HH", new TextSettings { Size = 20 }) + 1;
         var pixels = TextRaster.Draw("HH", new() { Size = 20 }, width, 60, new(1, 0.5f, 0, 0.5f));
         Assert.InRange(width, 25, 35);
         // Rows run from the bottom up, and half clear pixels keep the full colour.

@@ -1,2 +1,18 @@
 // An owner for tasks that belong to nothing else.
-public class CoroutineManager : Component;
+public class CoroutineManager : Component
+{
+    private static CoroutineManager? _shared;
+
+    public static CoroutineManager Shared
+    {
+        get
+        {
+            if (!_shared.Exists())
+            {
+                _shared = new SceneObject(nameof(CoroutineManager)).Add<CoroutineManager>();
+                _shared.Object.KeepAcrossScenes();
+            }
+            return _shared;
+        }
+    }
+}

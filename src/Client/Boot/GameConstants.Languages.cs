@@ -1,0 +1,25 @@
+using static LanguageType;
+
+public static partial class GameConstants
+{
+    /// <summary>The languages whose words come with the program.</summary>
+    public static readonly LanguageType[] systemLanguageTypes =
+        [Japanese, Korean, Chinese, English, Taiwanese, Thai, French, German, Portuguese, Russian, Spanish];
+
+    public static readonly LanguageType[] uiLanguageTypes = [.. systemLanguageTypes, Indonesian, Vietnamese, Arabic, Hindi];
+
+    public static readonly LanguageType[] chatLanguageTypes = uiLanguageTypes;
+
+    /// <summary>Japanese players have their own servers and language; all others share theirs and choose.</summary>
+    public static LanguageType[] GetEnableUiLanguageTypes(bool isDevelop, LanguageType systemLocale) =>
+        !isDevelop && systemLocale == Japanese ? [Japanese] : Offered(uiLanguageTypes, isDevelop);
+
+    public static LanguageType[] GetEnableTranslateLanguageTypes(bool isDevelop, LanguageType systemLocale) =>
+        !isDevelop && systemLocale == Japanese ? [] : Offered(chatLanguageTypes, isDevelop);
+
+    public static bool GetEnableTranslateLanguage(bool isDevelop, LanguageType systemLocale) =>
+        GetEnableTranslateLanguageTypes(isDevelop, systemLocale).Length > 1;
+
+    private static LanguageType[] Offered(LanguageType[] all, bool isDevelop) =>
+        isDevelop ? all : [.. all.Where(language => language != Japanese)];
+}

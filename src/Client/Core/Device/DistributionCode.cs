@@ -1,0 +1,10 @@
+public enum DistributionCode : short
+{
+    None,
+    GooglePlay,
+    AppStore,
+    Dravono,
+    Steam,
+    Facebook,
+    Windows,
+}

@@ -1,0 +1,7 @@
+public enum PlatformCode : byte
+{
+    None,
+    Android,
+    iOS,
+    PC,
+}

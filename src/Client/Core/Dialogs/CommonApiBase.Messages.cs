@@ -1,0 +1,47 @@
+using System.Collections;
+
+// Each task opens its dialog and returns it, so that the caller can wait until it is closed.
+public partial class CommonApiBase
+{
+    public static TaskHandle MessageBoxStart(string message) => MessageBoxStart(null, "", message);
+    public static TaskHandle MessageBoxStart(string title, string message) => MessageBoxStart(null, title, message);
+    public static TaskHandle MessageBoxStart(Action? action, string message) => MessageBoxStart(action, "", message);
+
+    public static TaskHandle MessageBoxStart(Action? action, string title, string message, string? okLabel = null) =>
+        StartDialog(() => MessageBoxTask(action, title, message, okLabel));
+
+    public static IWait MessageBoxTask(string message) => MessageBoxTask(null, "", message);
+    public static IWait MessageBoxTask(string title, string message) => MessageBoxTask(null, title, message);
+    public static IWait MessageBoxTask(Action? action, string message) => MessageBoxTask(action, "", message);
+
+    public static IWait MessageBoxTask(Action? action, string title, string message, string? okLabel = null) =>
+        GameDialogs.OpenMessage(action == null ? null : _ => action(), title, message, Label(okLabel, StringTable.OkUI1, "OK"));
+
+    public static TaskHandle YesNoDialogStart(string message) => YesNoDialogStart(null, "", message);
+    public static TaskHandle YesNoDialogStart(string title, string message) => YesNoDialogStart(null, title, message);
+    public static TaskHandle YesNoDialogStart(Action<bool>? action, string message) => YesNoDialogStart(action, "", message);
+
+    public static TaskHandle YesNoDialogStart(Action<bool>? action, string title, string message, string? yesLabel = null, string? noLabel = null) =>
+        StartDialog(() => YesNoDialogTask(action, title, message, yesLabel, noLabel));
+
+    public static IWait YesNoDialogTask(string message) => YesNoDialogTask(null, "", message);
+    public static IWait YesNoDialogTask(string title, string message) => YesNoDialogTask(null, title, message);
+    public static IWait YesNoDialogTask(Action<bool>? action, string message) => YesNoDialogTask(action, "", message);
+
+    public static IWait YesNoDialogTask(Action<bool>? action, string title, string message, string? yesLabel = null, string? noLabel = null) =>
+        GameDialogs.OpenYesNo(action, title, message, Label(yesLabel, StringTable.YesNoUI1, "Yes"), Label(noLabel, StringTable.YesNoUI2, "No"));
+
+    // Errors that end the start-up are told before there is a game system.
+    private static TaskHandle StartDialog(Func<IWait> open)
+    {
+        return StartCoroutine(Wait()) ?? CoroutineManager.Shared.StartTask(Wait());
+
+        IEnumerator Wait()
+        {
+            yield return open();
+        }
+    }
+
+    private static string Label(string? given, string known, string last) =>
+        !string.IsNullOrEmpty(given) ? given : known.Length > 0 ? known : last;
+}

@@ -1,0 +1,12 @@
+public sealed partial class GameEventManager
+{
+    public abstract class GameEventNodeAbstrace
+    {
+        /// <summary>Drops the event when the field changes.</summary>
+        public bool resetOnChangeSecene { get; protected set; }
+
+        public bool isFire { get; protected set; }
+
+        public abstract void EventAction();
+    }
+}

@@ -1,0 +1,41 @@
+/// <summary>Runs reserved events, each in the first frame in which it is ready.</summary>
+public sealed partial class GameEventManager : Component
+{
+    // Slots are emptied and used again, so that events may be reserved while others run.
+    private readonly List<GameEventNodeAbstrace?> eventNodeList = [];
+
+    public void ReserveEvent(GameEventNodeAbstrace? node)
+    {
+        if (node == null)
+            return;
+        var free = eventNodeList.IndexOf(null);
+        if (free >= 0)
+            eventNodeList[free] = node;
+        else
+            eventNodeList.Add(node);
+    }
+
+    public void Reset()
+    {
+        for (var i = 0; i < eventNodeList.Count; i++)
+            if (eventNodeList[i]?.resetOnChangeSecene == true)
+                eventNodeList[i] = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        for (var i = 0; i < eventNodeList.Count; i++)
+        {
+            if (eventNodeList[i] is not { isFire: true } node)
+                continue;
+            try
+            {
+                node.EventAction();
+            }
+            finally
+            {
+                eventNodeList[i] = null;
+            }
+        }
+    }
+}

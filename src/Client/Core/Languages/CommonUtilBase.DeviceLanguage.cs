@@ -1,0 +1,65 @@
+using System.Globalization;
+using static LanguageType;
+
+public partial class CommonUtilBase
+{
+    public static CultureInfo systemLanguage
+    {
+        get
+        {
+            try
+            {
+                return CultureInfo.GetCultureInfo(Device.Main.Locale);
+            }
+            catch (CultureNotFoundException)
+            {
+                return CultureInfo.InvariantCulture;
+            }
+        }
+    }
+
+    public static LanguageType GetDeviceLanguage() =>
+        GameSystemBase.IsOnesCompanyPlatform ? Japanese : systemLanguage.TwoLetterISOLanguageName switch
+        {
+            "ja" => Japanese,
+            "ko" => Korean,
+            "th" => Thai,
+            "fr" => French,
+            "de" => German,
+            "pt" => Portuguese,
+            "ru" => Russian,
+            "es" => Spanish,
+            "hi" => Hindi,
+            "ar" => Arabic,
+            "id" => Indonesian,
+            "vi" => Vietnamese,
+            "zh" => ChineseForm(systemLanguage),
+            _ => English,
+        };
+
+    // The few languages in which the game can speak before anything is downloaded.
+    public static LanguageType GetTerminalLocale() =>
+        GetDeviceLanguage() is var language && GameConstants.systemLanguageTypes.Contains(language) ? language : English;
+
+    public static LanguageType GetUITerminalLocale() => GetDeviceLanguage();
+
+    public static string GetCultureCode(LanguageType languageType) => languageType == Japanese ? "ja-JP" : "en-US";
+
+    public static string GetCultureCode(CultureInfo systemLanguage) =>
+        systemLanguage.TwoLetterISOLanguageName == "ja" ? "ja-JP" : "en-US";
+
+    public static CultureInfo GetDateCultureInfo() => CultureInfo.GetCultureInfo(GetCultureCode(StringTable.languageType));
+
+    // The country implies the script; Chinese alone says neither.
+    private static LanguageType ChineseForm(CultureInfo culture)
+    {
+        for (; culture.Name.Length > 0; culture = culture.Parent)
+        {
+            if (culture.Name is "zh-Hans" or "zh-CHS")
+                return Chinese;
+            if (culture.Name is "zh-Hant" or "zh-CHT")
+                return Taiwanese;
+        }
+        return English;
+    }
+}

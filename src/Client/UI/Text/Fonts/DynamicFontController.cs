@@ -1,0 +1,31 @@
+/// <summary>Uploads glyph textures once more in the frame after they changed.</summary>
+public sealed class DynamicFontController : Component
+{
+    private static DynamicFontController? inst;
+
+    private readonly List<Texture> nextApplyTextuers = [];
+
+    public static void Init()
+    {
+        if (inst.Exists())
+            return;
+        inst = new SceneObject(nameof(DynamicFontController)).Add<DynamicFontController>();
+        inst.Object.KeepAcrossScenes();
+    }
+
+    public static void ApplyFontTexture(Texture texture)
+    {
+        if (inst.Exists() && !ContainsTexture(texture))
+            inst.nextApplyTextuers.Add(texture);
+    }
+
+    private static bool ContainsTexture(Texture texture) => inst!.nextApplyTextuers.Contains(texture);
+
+    protected override void OnUpdate()
+    {
+        for (var i = nextApplyTextuers.Count - 1; i >= 0; i--)
+            if (nextApplyTextuers[i].Exists())
+                nextApplyTextuers[i].Upload();
+        nextApplyTextuers.Clear();
+    }
+}

@@ -1,0 +1,41 @@
+/// <summary>Draws with the fonts of the machine.</summary>
+public sealed class SystemFontService(Font? font = null) : IFontService
+{
+    private static readonly Font MonoSpace = new("Noto Sans Mono", "fonts-noto-mono");
+
+    private Font _default = font ?? Fonts.Body;
+    private Font? _loaded;
+
+    public bool SetMonoSpaceFont(bool isMonoSpaseFont)
+    {
+        _default = isMonoSpaseFont ? MonoSpace : Fonts.Body;
+        return true;
+    }
+
+    public void LoadFont(string fontName) => _loaded = new Font(fontName, fontName);
+
+    public void ReleaseFont() => _loaded = null;
+
+    public bool IsLoadedFont() => _loaded != null;
+
+    public float MeasureText(string text, int fontSize, bool isDefaultFont) =>
+        TextRaster.Measure(text, Settings(fontSize, isDefaultFont));
+
+    public int[] CreateTextRaster(int width, int height, int fontSize, string text, bool isDefaultFont)
+    {
+        var drawn = TextRaster.Draw(text, Settings(fontSize, isDefaultFont), width, height, Color.White);
+        var raster = new int[drawn.Length];
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+                raster[y * width + x] = (int)FontUtil.SwapRedAndBlue(drawn[(height - 1 - y) * width + x]);
+        return raster;
+    }
+
+    private TextSettings Settings(int fontSize, bool isDefaultFont) => new()
+    {
+        Font = isDefaultFont ? _default : _loaded ?? _default,
+        Size = fontSize,
+        HasMarkup = false,
+        Wraps = false,
+    };
+}
