@@ -6,8 +6,6 @@ public sealed unsafe partial class GlDevice
 {
     enum Pass { Surface, Depth, Outline, Shadow }
 
-    const int FirstSeeThrough = 2500;
-
     uint _shadowTarget, _shadowMap;
     int _shadowSize;
 
@@ -31,7 +29,7 @@ public sealed unsafe partial class GlDevice
         BindTexture(_noise, GlUnits.Noise);
         _gl.Enable(EnableCap.DepthTest);
 
-        var seeThrough = view.Batches.FindIndex(static b => b.IsFaded || b.Shader.Queue >= FirstSeeThrough || b.Material.Queue >= FirstSeeThrough);
+        var seeThrough = view.Batches.FindIndex(static b => !b.IsSolid);
         if (seeThrough < 0)
             seeThrough = view.Batches.Count;
         Draw(view.Batches, 0, seeThrough, Pass.Surface);
