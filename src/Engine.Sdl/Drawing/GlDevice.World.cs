@@ -33,7 +33,7 @@ public sealed unsafe partial class GlDevice
         if (seeThrough < 0)
             seeThrough = view.Batches.Count;
         Draw(view.Batches, 0, seeThrough, Pass.Surface);
-        if (Graphics.Quality.Outlines)
+        if (view.HasOutlines)
             Draw(view.Batches, 0, seeThrough, Pass.Outline);
         if (view.Clear == ClearMode.Sky)
             DrawSky();
@@ -43,7 +43,7 @@ public sealed unsafe partial class GlDevice
             if (view.Batches[i].IsFaded)
                 Draw(view.Batches, i, i + 1, Pass.Depth);
             Draw(view.Batches, i, i + 1, Pass.Surface);
-            if (Graphics.Quality.Outlines)
+            if (view.HasOutlines)
                 Draw(view.Batches, i, i + 1, Pass.Outline);
         }
         _gl.DepthMask(true);
