@@ -62,7 +62,7 @@ static class ViewBuilder
         light.Ground = new(day.Ground * tint, lamps);
 
         var sky = SceneSettings.Skybox;
-        Vector4 Own(string name, Vector3 usual) => sky.Exists() && sky.Has(name) ? sky.Get(name) : new(usual, 0);
+        Vector4 Own(string name, Vector3 usual) => sky.Exists() && sky.Values.TryGetValue(name, out var own) ? own : new(usual, 0);
         (light.Zenith, light.Horizon, light.Glow) = (Own("_Zenith", day.Zenith), Own("_Horizon", day.Horizon), Own("_Glow", day.Glow));
         // What hangs before an interface camera is far from it only to lie behind other things.
         light.Fog = camera.IsOrthographic ? default : SceneSettings.Fog
