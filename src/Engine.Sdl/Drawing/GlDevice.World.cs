@@ -6,6 +6,7 @@ public sealed unsafe partial class GlDevice
 {
     enum Pass { Surface, Depth, Outline, Shadow }
 
+    readonly Dictionary<(Shader Shader, bool IsSkinned, Pass Pass), GlProgram> _passes = [];
     uint _shadowTarget, _shadowMap;
     int _shadowSize;
 
@@ -19,9 +20,13 @@ public sealed unsafe partial class GlDevice
         var (x, y, width, height) = view.Pixels;
         _gl.Viewport(x, y, (uint)width, (uint)height);
         ClearPart(view);
+        // Interface lists leave no depth behind that could keep the sky away from them.
+        var hasCanvases = view.Canvases.Count > 0;
+        if (hasCanvases && view.Clear == ClearMode.Sky)
+            DrawSky();
         foreach (var list in view.Canvases)
             DrawList(list, view.Target is null ? Size : (view.Target.Width, view.Target.Height));
-        if (view.Canvases.Count > 0)
+        if (hasCanvases)
             _gl.Viewport(x, y, (uint)width, (uint)height);
 
         _gl.ActiveTexture(TextureUnit.Texture0 + GlUnits.Shadow);
@@ -35,7 +40,7 @@ public sealed unsafe partial class GlDevice
         Draw(view.Batches, 0, seeThrough, Pass.Surface);
         if (view.HasOutlines)
             Draw(view.Batches, 0, seeThrough, Pass.Outline);
-        if (view.Clear == ClearMode.Sky)
+        if (!hasCanvases && view.Clear == ClearMode.Sky)
             DrawSky();
         for (var i = seeThrough; i < view.Batches.Count; i++)
         {
@@ -115,8 +120,10 @@ public sealed unsafe partial class GlDevice
 
     GlProgram ProgramFor(Shader shader, bool isSkinned, Pass pass)
     {
+        if (_passes.TryGetValue((shader, isSkinned, pass), out var known))
+            return known;
         var skin = isSkinned ? " SKIN" : "";
-        return pass switch
+        return _passes[(shader, isSkinned, pass)] = pass switch
         {
             Pass.Outline => _programs.Get("outline", "OUTLINE" + skin),
             Pass.Shadow => _programs.Get("shadow", (shader.Features.Contains("SWAY") ? "SHADOW SWAY" : "SHADOW") + skin),
