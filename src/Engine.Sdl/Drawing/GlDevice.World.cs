@@ -6,8 +6,7 @@ public sealed unsafe partial class GlDevice
 {
     enum Pass { Surface, Depth, Outline, Shadow }
 
-    const int FirstSeeThrough = 2500;
-
+    readonly Dictionary<(Shader Shader, bool IsSkinned, Pass Pass), GlProgram> _passes = [];
     uint _shadowTarget, _shadowMap;
     int _shadowSize;
 
@@ -21,9 +20,13 @@ public sealed unsafe partial class GlDevice
         var (x, y, width, height) = view.Pixels;
         _gl.Viewport(x, y, (uint)width, (uint)height);
         ClearPart(view);
+        // Interface lists leave no depth behind that could keep the sky away from them.
+        var hasCanvases = view.Canvases.Count > 0;
+        if (hasCanvases && view.Clear == ClearMode.Sky)
+            DrawSky();
         foreach (var list in view.Canvases)
             DrawList(list, view.Target is null ? Size : (view.Target.Width, view.Target.Height));
-        if (view.Canvases.Count > 0)
+        if (hasCanvases)
             _gl.Viewport(x, y, (uint)width, (uint)height);
 
         _gl.ActiveTexture(TextureUnit.Texture0 + GlUnits.Shadow);
@@ -31,13 +34,13 @@ public sealed unsafe partial class GlDevice
         BindTexture(_noise, GlUnits.Noise);
         _gl.Enable(EnableCap.DepthTest);
 
-        var seeThrough = view.Batches.FindIndex(static b => b.IsFaded || b.Shader.Queue >= FirstSeeThrough || b.Material.Queue >= FirstSeeThrough);
+        var seeThrough = view.Batches.FindIndex(static b => !b.IsSolid);
         if (seeThrough < 0)
             seeThrough = view.Batches.Count;
         Draw(view.Batches, 0, seeThrough, Pass.Surface);
-        if (Graphics.Quality.Outlines)
+        if (view.HasOutlines)
             Draw(view.Batches, 0, seeThrough, Pass.Outline);
-        if (view.Clear == ClearMode.Sky)
+        if (!hasCanvases && view.Clear == ClearMode.Sky)
             DrawSky();
         for (var i = seeThrough; i < view.Batches.Count; i++)
         {
@@ -45,7 +48,7 @@ public sealed unsafe partial class GlDevice
             if (view.Batches[i].IsFaded)
                 Draw(view.Batches, i, i + 1, Pass.Depth);
             Draw(view.Batches, i, i + 1, Pass.Surface);
-            if (Graphics.Quality.Outlines)
+            if (view.HasOutlines)
                 Draw(view.Batches, i, i + 1, Pass.Outline);
         }
         _gl.DepthMask(true);
@@ -117,8 +120,10 @@ public sealed unsafe partial class GlDevice
 
     GlProgram ProgramFor(Shader shader, bool isSkinned, Pass pass)
     {
+        if (_passes.TryGetValue((shader, isSkinned, pass), out var known))
+            return known;
         var skin = isSkinned ? " SKIN" : "";
-        return pass switch
+        return _passes[(shader, isSkinned, pass)] = pass switch
         {
             Pass.Outline => _programs.Get("outline", "OUTLINE" + skin),
             Pass.Shadow => _programs.Get("shadow", (shader.Features.Contains("SWAY") ? "SHADOW SWAY" : "SHADOW") + skin),

@@ -6,14 +6,13 @@ namespace Engine.Sdl;
 sealed unsafe class GlMesh : IGlThing
 {
     readonly GL _gl;
-    readonly WeakReference<EngineObject>? _owner;
+    readonly WeakReference<object> _owner;
     readonly uint _array, _vertices, _indices;
     int _version = -1;
 
     /// <summary>Room for the corners of a mesh.</summary>
-    public GlMesh(GL gl, Mesh owner) : this(gl)
+    public GlMesh(GL gl, Mesh owner) : this(gl, (object)owner)
     {
-        _owner = new(owner);
         Field(0, 3, VertexAttribPointerType.Float, false, MeshVertex.Size, 0);
         Field(1, 4, VertexAttribPointerType.Int2101010Rev, true, MeshVertex.Size, 12);
         Field(2, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 16);
@@ -25,7 +24,7 @@ sealed unsafe class GlMesh : IGlThing
     }
 
     /// <summary>Room for the corners of an interface list.</summary>
-    public GlMesh(GL gl, UiDrawList _) : this(gl)
+    public GlMesh(GL gl, UiDrawList owner) : this(gl, (object)owner)
     {
         var size = sizeof(UiVertex);
         Field(0, 2, VertexAttribPointerType.Float, false, size, 0);
@@ -33,15 +32,16 @@ sealed unsafe class GlMesh : IGlThing
         Field(2, 4, VertexAttribPointerType.UnsignedByte, true, size, 16);
     }
 
-    GlMesh(GL gl)
+    GlMesh(GL gl, object owner)
     {
+        _owner = new(owner);
         (_gl, _array, _vertices, _indices) = (gl, gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
         gl.BindVertexArray(_array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _indices);
     }
 
-    public bool IsGone => _owner is not null && (!_owner.TryGetTarget(out var owner) || owner.IsDestroyed);
+    public bool IsGone => !_owner.TryGetTarget(out var owner) || owner is Mesh { IsDestroyed: true };
 
     /// <summary>Binds it and sends what changed; gives the bytes that were sent.</summary>
     public long Bind<T>(int version, T[] vertices, int vertexCount, int[] indices, int indexCount) where T : unmanaged
@@ -62,6 +62,12 @@ sealed unsafe class GlMesh : IGlThing
         _gl.DeleteVertexArray(_array);
         _gl.DeleteBuffer(_vertices);
         _gl.DeleteBuffer(_indices);
+        if (!_owner.TryGetTarget(out var owner))
+            return;
+        if (owner is Mesh mesh)
+            mesh.OnDevice = null;
+        else if (owner is UiDrawList list)
+            list.OnDevice = null;
     }
 
     void Field(uint place, int count, VertexAttribPointerType type, bool normalised, int size, int offset)

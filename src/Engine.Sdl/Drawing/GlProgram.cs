@@ -47,7 +47,7 @@ sealed class GlProgram
                 gl.Uniform1(place, unit);
             }
             else if (name[0] == '_')
-                Values.Add((name, place, name.EndsWith("_ST") ? new(1, 1, 0, 0) : name.Contains("Color") ? Vector4.One : Vector4.Zero));
+                Values.Add((name, place, Shader.UsualValue(name)));
         }
         gl.Uniform1(this["uSource"], GlUnits.Source);
         gl.Uniform1(this["uData"], GlUnits.Data);

@@ -5,7 +5,7 @@ namespace Engine.Sdl;
 /// <summary>A picture on the graphics card; one that is drawn on has frame buffers too.</summary>
 sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
 {
-    readonly WeakReference<EngineObject> _owner = new(owner);
+    readonly WeakReference<Texture> _owner = new(owner);
     int _version = -1, _width, _height, _samples;
     uint _depth, _sampled, _sampledColor, _plain;
     bool _isStale;
@@ -53,6 +53,8 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
         gl.DeleteTexture(Id);
         FreeTargets();
         Id = 0;
+        if (_owner.TryGetTarget(out var owner))
+            owner.OnDevice = null;
     }
 
     long Send(Texture texture)

@@ -15,7 +15,7 @@ public sealed class CountingDevice : IDrawDevice
     public void Draw(DrawView view)
     {
         Count(view.Shadows, outlines: false);
-        Count(view.Batches, Graphics.Quality.Outlines);
+        Count(view.Batches, view.HasOutlines);
         UploadedBytes += view.DataCount * 16L;
     }
 

@@ -36,9 +36,11 @@ public sealed class Material : EngineObject
     /// <summary>The named textures, for the drawing device.</summary>
     public Dictionary<string, Texture?> Textures { get; } = [];
 
-    public bool Has(string name) => Values.ContainsKey(name) || Textures.ContainsKey(name);
+    /// <summary>Whether it was given a value of that name, or its shader knows one.</summary>
+    public bool Has(string name) => Values.ContainsKey(name) || Textures.ContainsKey(name) || Kind is { } shader && shader.Has(name);
 
-    public Vector4 Get(string name) => Values.GetValueOrDefault(name);
+    /// <summary>A value by name; the usual one when none was given.</summary>
+    public Vector4 Get(string name) => Values.TryGetValue(name, out var value) ? value : Engine.Shader.UsualValue(name);
 
     public void Set(string name, Vector4 value)
     {
@@ -58,7 +60,7 @@ public sealed class Material : EngineObject
 
     /// <summary>How often a texture repeats over the surface, and how far it is moved.</summary>
     public (Vector2 Scale, Vector2 Offset) GetPlacement(string texture = "_MainTex") =>
-        Values.TryGetValue(PlacementName(texture), out var v) ? (new(v.X, v.Y), new(v.Z, v.W)) : (Vector2.One, Vector2.Zero);
+        Split(Get(PlacementName(texture)));
 
     public void SetPlacement(string texture, Vector2 scale, Vector2 offset) => Set(PlacementName(texture), new Vector4(scale, offset.X, offset.Y));
 
@@ -81,12 +83,14 @@ public sealed class Material : EngineObject
     {
         if (_lookVersion != Version)
         {
-            _color = Values.GetValueOrDefault("_Color", Vector4.One) * Values.GetValueOrDefault("_TintColor", Vector4.One);
-            _flash = Values.GetValueOrDefault("_DamageEffectColor", new(0.5f, 0.5f, 0.5f, 1));
+            _color = Get("_Color") * Get("_TintColor");
+            _flash = Get("_DamageEffectColor");
             _lookVersion = Version;
         }
         (color, flash) = (_color, _flash);
     }
+
+    static (Vector2, Vector2) Split(Vector4 v) => (new(v.X, v.Y), new(v.Z, v.W));
 
     static string PlacementName(string texture)
     {

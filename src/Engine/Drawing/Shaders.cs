@@ -18,6 +18,20 @@ public sealed record Shader(string Program, string Features = "", int Queue = 20
 
     /// <summary>Left out while a shadow map is drawn: the round stand-in for it.</summary>
     public bool ReplacesShadow { get; init; }
+
+    /// <summary>Whether the surface changes with a value of that name.</summary>
+    public bool Has(string name) => Program switch
+    {
+        "world" => name is "_Color" or "_DamageEffectColor" or "_LightDirection" or "_MainTex",
+        "water" => name is "_Color",
+        "effect" => name is "_TintColor" or "_CutOff" or "_MainTex",
+        "ui" => name is "_TintColor" or "_HoleTex",
+        _ => false,
+    };
+
+    /// <summary>The value that a material has before it is given one: it changes nothing.</summary>
+    public static Vector4 UsualValue(string name) =>
+        name == "_DamageEffectColor" ? new(0.5f, 0.5f, 0.5f, 1) : name.EndsWith("_ST") ? new(1, 1, 0, 0) : name.EndsWith("Color") ? Vector4.One : Vector4.Zero;
 }
 
 /// <summary>The shaders by name. The game adds names of its own that point to the engine's programs.</summary>

@@ -37,8 +37,8 @@ public class Transform
     /// <summary>Sets the whole local placement in one step.</summary>
     public void Place(Vector3 position, Quaternion rotation, Vector3 scale)
     {
-        (_position, _rotation, _scale) = (position, rotation, scale);
-        Changed();
+        (_rotation, _scale) = (rotation, scale);
+        LocalPosition = position;
     }
 
     /// <summary>Local angles in degrees: pitch, yaw, roll.</summary>

@@ -31,7 +31,7 @@ public class WorldTests : EngineTest
 
         own.Material!.Set("_Color", new Vector4(1, 0, 0, 1));
         Assert.Equal(" (Instance)", own.SharedMaterial!.Name);
-        Assert.False(_solid.Has("_Color"));
+        Assert.Equal(Vector4.One, _solid.Get("_Color"));
         GameLoop.Step();
         Assert.Equal([1, 20], _device.Batches.Select(b => b.Count).Order());
     }
@@ -65,6 +65,19 @@ public class WorldTests : EngineTest
         GameLoop.Step();
         Assert.Equal(["solid", "far", "faded", "near", "raised"], _device.Names);
         Assert.Equal(["faded"], _device.Batches.Where(b => b.IsFaded).Select(b => b.Mesh.Name));
+    }
+
+    [Fact]
+    public void AMaterialFadesByTheAlphaOfItsColour()
+    {
+        var material = new Material("Character");
+        Assert.Equal((true, false, false), (material.Has("_Color"), material.Has("_CutOff"), new Material("").Has("_Color")));
+        Put("body", new(0, 0, 10), material);
+        material.Set("_Color", material.Get("_Color") with { W = 0.25f });
+        GameLoop.Step();
+        var batch = Assert.Single(_device.Batches);
+        Assert.True(batch.IsFaded);
+        Assert.Equal(new(1, 1, 1, 0.25f), _device.Data[batch.FirstRecord]);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class MeshRenderer : Renderer
 
     internal override void Draw(Seen seen)
     {
-        if (!Mesh.Exists() || Mesh.IndexCount == 0 || Opacity <= 0)
+        if (!Mesh.Exists() || Mesh.IndexCount == 0)
             return;
         var (middle, radius) = Bounds;
         var distance = Vector3.Distance(middle, seen.Eye);
@@ -49,19 +49,18 @@ public sealed class MeshRenderer : Renderer
         {
             if (material.Kind is not { } shader || shader.ReplacesShadow && seen.HasShadows)
                 continue;
+            DrawRecord record = default;
+            Paint(material, ref record);
+            if (record.Color.W <= 0)
+                continue;
+            if (firstBone < 0)
+                record.Place(Transform.WorldReference);
+            else
+                record.RowX = new(firstBone, 0, 0, 0);
             if (isSeen)
-                Fill(ref seen.View.Queue.Add(Mesh, material, shader, distance, Opacity, level, first, count)[0], material, firstBone);
+                seen.View.Queue.Add(Mesh, material, shader, distance, record.Color.W, level, first, count)[0] = record;
             if (isShadowed && shader.CastsShadow)
-                Fill(ref seen.View.ShadowQueue.Add(Mesh, material, shader, 0, 1, level, first, count)[0], material, firstBone);
+                seen.View.ShadowQueue.Add(Mesh, material, shader, 0, 1, level, first, count)[0] = record;
         }
-    }
-
-    void Fill(ref DrawRecord record, Material material, int firstBone)
-    {
-        Paint(material, ref record);
-        if (firstBone < 0)
-            record.Place(Transform.WorldReference);
-        else
-            record.RowX = new(firstBone, 0, 0, 0);
     }
 }

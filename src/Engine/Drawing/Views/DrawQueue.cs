@@ -54,7 +54,7 @@ public sealed class DrawQueue
             if (i > 0 && Joins(batches[^1], item))
                 batches[^1] = batches[^1] with { Count = batches[^1].Count + item.Records };
             else
-                batches.Add(new(item.Mesh, item.FirstIndex, item.IndexCount, item.Material, item.Shader, at, item.Records, item.IsFaded));
+                batches.Add(new(item.Mesh, item.FirstIndex, item.IndexCount, item.Material, item.Shader, at, item.Records, item.IsFaded, _keys[i] < (ulong)FirstSeeThrough << 48));
         }
         _items.AsSpan(0, _itemCount).Clear();
         (_itemCount, _recordCount) = (0, 0);

@@ -21,7 +21,7 @@ public struct DrawRecord
 }
 
 /// <summary>One draw call: a stretch of a mesh, drawn for each of the records from the first on.</summary>
-public readonly record struct DrawBatch(Mesh Mesh, int FirstIndex, int IndexCount, Material Material, Shader Shader, int FirstRecord, int Count, bool IsFaded)
+public readonly record struct DrawBatch(Mesh Mesh, int FirstIndex, int IndexCount, Material Material, Shader Shader, int FirstRecord, int Count, bool IsFaded, bool IsSolid)
 {
     /// <summary>Whether a dark edge is drawn around it.</summary>
     public bool IsOutlined => Shader.HasOutline && !IsFaded;

@@ -17,6 +17,9 @@ public sealed class DrawView
     public ClearMode Clear { get; private set; }
     public Color Background { get; private set; }
 
+    /// <summary>Whether outlined things get their dark edge.</summary>
+    public bool HasOutlines { get; private set; }
+
     public ViewLight Light;
 
     /// <summary>Interface lists that lie behind the objects.</summary>
@@ -30,7 +33,7 @@ public sealed class DrawView
     public Vector4[] Data { get; private set; } = new Vector4[4096];
     public int DataCount { get; private set; }
 
-    internal void Start(Camera camera, RenderTexture? target)
+    internal void Start(Camera camera, RenderTexture? target, DrawQuality quality)
     {
         Number++;
         DataCount = 0;
@@ -39,7 +42,7 @@ public sealed class DrawView
         var part = camera.Viewport;
         var (left, bottom) = ((int)MathF.Round(part.X * width), (int)MathF.Round(part.Y * height));
         Pixels = (left, bottom, (int)MathF.Round((part.X + part.Width) * width) - left, (int)MathF.Round((part.Y + part.Height) * height) - bottom);
-        (Clear, Background) = (camera.Clear, camera.Background);
+        (Clear, Background, HasOutlines) = (camera.Clear, camera.Background, quality.Outlines && !camera.IsOrthographic);
         Canvases.Clear();
     }
 

@@ -10,7 +10,7 @@ static class ViewBuilder
 
     public static void Build(DrawView view, Camera camera, RenderTexture? target, DrawQuality quality)
     {
-        view.Start(camera, target);
+        view.Start(camera, target, quality);
         var toPicture = camera.View * camera.Projection;
         SetLight(ref view.Light, camera, toPicture);
 
@@ -62,9 +62,10 @@ static class ViewBuilder
         light.Ground = new(day.Ground * tint, lamps);
 
         var sky = SceneSettings.Skybox;
-        Vector4 Own(string name, Vector3 usual) => sky.Exists() && sky.Has(name) ? sky.Get(name) : new(usual, 0);
+        Vector4 Own(string name, Vector3 usual) => sky.Exists() && sky.Values.TryGetValue(name, out var own) ? own : new(usual, 0);
         (light.Zenith, light.Horizon, light.Glow) = (Own("_Zenith", day.Zenith), Own("_Horizon", day.Horizon), Own("_Glow", day.Glow));
-        light.Fog = SceneSettings.Fog
+        // What hangs before an interface camera is far from it only to lie behind other things.
+        light.Fog = camera.IsOrthographic ? default : SceneSettings.Fog
             ? new((int)SceneSettings.FogMode, SceneSettings.FogDensity, SceneSettings.FogStart, SceneSettings.FogEnd)
             : new(0, day.Haze, 0, 0);
         light.FogColor = SceneSettings.FogColor;

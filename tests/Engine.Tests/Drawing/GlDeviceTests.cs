@@ -1,0 +1,122 @@
+using Engine.Sdl;
+
+namespace Engine.Tests.Drawing;
+
+public class GlDeviceTests : EngineTest
+{
+    readonly SdlWindow _window = new("test", 640, 360, offscreen: true);
+    readonly GlDevice _device;
+
+    public GlDeviceTests()
+    {
+        Screen.Main = _window;
+        Graphics.Start(_device = new(_window.Gl, _window));
+        Graphics.Quality = DrawQuality.High with { Samples = 1, ShadowMap = 64 };
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _device.Dispose();
+        _window.Dispose();
+        Screen.Main = new();
+    }
+
+    /// <summary>The colour at hundredths of the picture's width and height.</summary>
+    (int Red, int Green, int Blue) At(int x, int y)
+    {
+        var color = _device.Read(null)[y * _window.Height / 100 * _window.Width + x * _window.Width / 100];
+        return ((int)(color & 255), (int)(color >> 8 & 255), (int)(color >> 16 & 255));
+    }
+
+    static MeshRenderer Put(Vector3 at, string shader, Vector4 color, float yaw = 0)
+    {
+        var material = new Material(shader);
+        material.Set("_Color", color);
+        return new SceneObject(shader) { Transform = { LocalPosition = at, LocalAngles = new(0, yaw, 0) } }.Add(new MeshRenderer { Mesh = Shapes.Quad, SharedMaterial = material });
+    }
+
+    [Fact]
+    public void InterfaceListsAreClippedBlendedAndGreyed()
+    {
+        _device.Begin();
+        var list = new UiDrawList { ToScreen = Matrix4x4.CreateScale(1 / 64f, 1 / 32f, 1) };
+        void Add(float left, uint color, Material? material, Vector4 clip)
+        {
+            foreach (var (x, y) in new[] { (0, -32), (0, 32), (32, 32), (32, -32) })
+                list.Vertices[list.VertexCount++] = new(new(left + x, y), default, color);
+            list.Runs.Add(new(list.IndexCount, 6, Texture.White, material, clip));
+            foreach (var corner in new[] { 0, 1, 2, 0, 2, 3 })
+                list.Indices[list.IndexCount++] = list.VertexCount - 4 + corner;
+        }
+        var all = new Vector4(-64, -32, 64, 32);
+        Add(-64, 0xFF0000FF, null, all);
+        Add(-32, 0x8000FF00, null, all);
+        Add(0, 0xFF0000FF, new("UI Grey"), all);
+        Add(32, 0xFF0000FF, null, new(32, 0, 64, 32));
+        _device.Draw(list);
+        Assert.Equal(4, _device.DrawCalls);
+        Assert.Equal((255, 0, 0), At(10, 50));
+        Assert.Equal((0, 128, 0), At(35, 50));
+        var grey = At(60, 50);
+        Assert.True(grey.Red == grey.Green && grey.Red is > 40 and < 90, grey.ToString());
+        Assert.Equal(((255, 0, 0), (0, 0, 0)), (At(85, 80), At(85, 20)));
+        _device.Draw(list);
+        Assert.Equal(8, _device.DrawCalls);
+    }
+
+    [Fact]
+    public void NearThingsHideFarOnesAndBackSidesAreNotDrawn()
+    {
+        var camera = new SceneObject("camera").Add(new Camera { IsOrthographic = true, OrthographicSize = 1, Clear = ClearMode.Color, Background = Color.Rgb(0x0000FF) });
+        Put(new(-1, 0, 5), "Solid", new(0, 1, 0, 1));
+        Put(new(-1, 0, 9), "Solid", new(1, 0, 0, 1));
+        Put(new(1, 0, 5), "Solid", new(0, 1, 0, 1), yaw: 180);
+        GameLoop.Step();
+        var (red, green, _) = At(22, 50);
+        Assert.True(green > red * 2, $"{red} {green}");
+        Assert.Equal((0, 0, 255), At(78, 50));
+
+        camera.Viewport = new(0.5f, 0, 0.5f, 1);
+        GameLoop.Step();
+        Assert.Equal((0, 0, 0), At(22, 50));
+    }
+
+    [Theory]
+    [InlineData("Character")]
+    [InlineData("Solid")]
+    [InlineData("Backdrop")]
+    [InlineData("Ground")]
+    [InlineData("Foliage")]
+    [InlineData("Water")]
+    [InlineData("Effect")]
+    [InlineData("Effect Add")]
+    [InlineData("Effect Multiply")]
+    [InlineData("Shadow Disc")]
+    [InlineData("Fade")]
+    public void EveryShaderChangesThePicture(string shader)
+    {
+        Graphics.Quality = Graphics.Quality with { ShadowMap = shader == "Shadow Disc" ? 0 : 64 };
+        new SceneObject("camera").Add<Camera>();
+        GameLoop.Step();
+        var before = At(50, 50);
+        Put(new(0, 0, 2), shader, new(0.5f, 0.2f, 0.1f, 0.8f));
+        GameLoop.Step();
+        Assert.Empty(Logged);
+        Assert.NotEqual(before, At(50, 50));
+    }
+
+    [Fact]
+    public void PicturesAreCopiedBlurredAndReadBack()
+    {
+        var source = new Texture(16, 16);
+        source.Pixels.AsSpan().Fill(0xFF204060);
+        var target = new RenderTexture(8, 8, hasDepth: false);
+        ImagePasses.Copy(source, target);
+        Assert.All(target.Read(), p => Assert.Equal(0xFF204060, p));
+        ImagePasses.Blur(source, target, tint: Color.Rgb(0x808080));
+        Assert.All(target.Read(), p => Assert.Equal(0xFF102030, p));
+        ImagePasses.Copy(source, null);
+        Assert.All(ImagePasses.CaptureScreen().Read(), p => Assert.Equal(0xFF204060, p));
+    }
+}
