@@ -1,0 +1,89 @@
+using BenchmarkDotNet.Attributes;
+using Engine;
+
+/// <summary>What a frame of 2,000 visible interface nodes costs the processor: 250 rows of eight, laid out in nested groups.</summary>
+[MemoryDiagnoser]
+public class CanvasFrames
+{
+    const int Rows = 250;
+
+    readonly List<Image> _pictures = [];
+    readonly List<Text> _texts = [];
+    Canvas _canvas = null!;
+    SceneObject _list = null!;
+    int _count;
+
+    [GlobalSetup]
+    public void Build()
+    {
+        GameLoop.Reset();
+        Screen.Main.Resize(1920, 1080);
+        var root = new SceneObject("canvas", isUi: true);
+        root.Add<CanvasScaler>();
+        _canvas = root.Add<Canvas>();
+        _list = new SceneObject("list", root, isUi: true);
+        _list.Rect.Fill();
+        var grid = _list.Add<GridGroup>();
+        (grid.CellSize, grid.Spacing, grid.Constraint, grid.ConstraintCount) = (new(184, 36), new(6), GridConstraint.Columns, 10);
+        var page = new Texture(1024, 1024, "page");
+        Sprite frame = new(page, "frame", 0, 0, 72, 72) { Border = new(28) }, icon = new(page, "icon", 100, 0, 64, 64);
+        for (var i = 0; i < Rows; i++)
+        {
+            var row = Add("row", _list, frame, ImageType.Sliced).Object;
+            var group = row.Add<HorizontalGroup>();
+            (group.ControlsWidth, group.ControlsHeight, group.Spacing, group.Padding) = (true, true, 4, new(4, 4, 4, 4));
+            for (var n = 0; n < 5; n++)
+                Add("icon", row, icon, ImageType.Simple).Object.Add<LayoutElement>().PreferredWidth = 10;
+            for (var n = 0; n < 2; n++)
+            {
+                var text = new SceneObject("text", row, isUi: true).Add<Text>();
+                (text.Value, text.FontSize) = ($"{i} x", 18);
+                _texts.Add(text);
+            }
+        }
+        GameLoop.Step();
+        GameLoop.Step();
+        Console.WriteLine($"// {_canvas.GraphicCount} graphics, {_canvas.DrawList.VertexCount / 4} quads, {_canvas.DrawList.Runs.Count} draw calls");
+    }
+
+    [Benchmark(Baseline = true)]
+    public void NothingChanges() => GameLoop.Step();
+
+    [Benchmark]
+    public void APictureChangesColour()
+    {
+        _pictures[0].Alpha = _count++ % 2;
+        GameLoop.Step();
+    }
+
+    [Benchmark]
+    public void TwentyTextsChange()
+    {
+        for (var i = 0; i < 20; i++)
+            _texts[i * 7].Value = _count % 2 == 0 ? "12 x" : "21 y";
+        _count++;
+        GameLoop.Step();
+    }
+
+    [Benchmark]
+    public void TheWholeListMoves()
+    {
+        _list.Rect.AnchoredPosition = new(0, _count++ % 20);
+        GameLoop.Step();
+    }
+
+    [Benchmark]
+    public void ARowIsSwitched()
+    {
+        _list.Children[7].Active = _count++ % 2 == 0;
+        GameLoop.Step();
+    }
+
+    Image Add(string name, SceneObject parent, Sprite sprite, ImageType type)
+    {
+        var image = new SceneObject(name, parent, isUi: true).Add<Image>();
+        (image.Sprite, image.Type) = (sprite, type);
+        _pictures.Add(image);
+        return image;
+    }
+}
