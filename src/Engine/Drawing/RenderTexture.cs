@@ -31,12 +31,15 @@ public sealed class RenderTexture : Texture
     public static RenderTexture Borrow(int width, int height)
     {
         (width, height) = (Math.Max(1, width), Math.Max(1, height));
-        var at = Spare.FindIndex(t => (t.Width, t.Height) == (width, height));
-        if (at < 0)
-            return new(width, height, "borrowed", hasDepth: false);
-        var found = Spare[at];
-        Spare.RemoveAt(at);
-        return found;
+        for (var i = 0; i < Spare.Count; i++)
+        {
+            if ((Spare[i].Width, Spare[i].Height) != (width, height))
+                continue;
+            var found = Spare[i];
+            Spare.RemoveAt(i);
+            return found;
+        }
+        return new(width, height, "borrowed", hasDepth: false);
     }
 
     /// <summary>Gives a borrowed picture back.</summary>
