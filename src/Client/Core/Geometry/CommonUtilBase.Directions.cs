@@ -1,5 +1,16 @@
 public partial class CommonUtilBase
 {
+    // The ground direction of a stick or key as the player sees it, whatever the strength of the input.
+    public static Vector3 GetInputDirection(float inputH, float inputV)
+    {
+        var camera = Camera.Main;
+        if (!camera.Exists())
+            return Vector3.Zero;
+
+        var direction = Vector3.Transform(new Vector3(inputH, 0, inputV), camera.Transform.Rotation);
+        return new Vector3(direction.X, 0, direction.Z).Normalised();
+    }
+
     public static Vector3 EulerAnglesToDirection(Vector3 eulerAngles) => QuaternionToDirection(Angles.ToRotation(eulerAngles));
 
     public static Vector3 QuaternionToDirection(Quaternion quat) => Vector3.Transform(Vector3.UnitZ, quat).Normalised();

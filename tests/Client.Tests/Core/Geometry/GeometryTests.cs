@@ -1,4 +1,4 @@
-public class GeometryTests
+public class GeometryTests : EngineTest
 {
     private static Vector3 X(float x) => new(x, 0, 0);
 
@@ -69,5 +69,20 @@ public class GeometryTests
         Assert.Equal(Vector3.UnitZ, CommonUtilBase.QuaternionToDirection(Quaternion.Identity));
         Assert.Equal(1, CommonUtilBase.EulerAnglesToDirection(new(0, 90, 0)).X, 5);
         Assert.Equal(-1, CommonUtilBase.EulerAnglesToDirection(new(90, 0, 0)).Y, 5);
+    }
+
+    [Theory]
+    [InlineData(0.1f, 0, 0, -1)]
+    [InlineData(0, 5, 1, 0)]
+    [InlineData(0, 0, 0, 0)]
+    public void InputPointsAlongTheGroundAsTheCameraSeesIt(float h, float v, float x, float z)
+    {
+        Assert.Equal(Vector3.Zero, CommonUtilBase.GetInputDirection(h, v));
+        var eye = new SceneObject("eye") { Tag = Camera.MainTag };
+        eye.Add<Camera>();
+        eye.Transform.LocalAngles = new Vector3(40, 90, 0);
+
+        var direction = CommonUtilBase.GetInputDirection(h, v);
+        Assert.Equal((x, 0f, z), (MathF.Round(direction.X, 4), direction.Y, MathF.Round(direction.Z, 4)));
     }
 }
