@@ -23,7 +23,9 @@ public sealed class SystemFontService(Font? font = null) : IFontService
 
     public int[] CreateTextRaster(int width, int height, int fontSize, string text, bool isDefaultFont)
     {
-        var drawn = TextRaster.Draw(text, Settings(fontSize, isDefaultFont), width, height, Color.White);
+        // Marks above and below a letter make it higher than its size: the whole of it must be seen.
+        var settings = Settings(fontSize, isDefaultFont) with { SmallestSize = fontSize * 0.5f };
+        var drawn = TextRaster.Draw(text, settings, width, height, Color.White);
         var raster = new int[drawn.Length];
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)
