@@ -15,7 +15,7 @@ static class Graveyard
         if (thing is Component component)
             Hooks.Refresh(component);
         else if (thing is SceneObject { Parent: { } parent })
-            parent.Transform.TreeChanged();
+            parent.Transform.ChildrenChanged();
     }
 
     public static void AddLater(SceneObject thing, double seconds) => Later.Add((thing, Clock.Now + seconds));

@@ -47,7 +47,7 @@ static class Hooks
         if (live == component.IsLive)
             return;
         component.IsLive = live;
-        component.Transform.TreeChanged();
+        component.Transform.ComponentChanged(component);
         if (live)
         {
             if (!component.WasStarted)

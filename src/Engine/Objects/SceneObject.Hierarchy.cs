@@ -116,7 +116,7 @@ public sealed partial class SceneObject
 
     void RaiseChildrenChanged()
     {
-        Transform.TreeChanged();
+        Transform.ChildrenChanged();
         ChildrenChanged?.Invoke();
     }
 

@@ -81,7 +81,7 @@ public sealed partial class SceneObject : EngineObject
             return;
         }
         ActiveInHierarchy = active;
-        Parent?.Transform.TreeChanged();
+        Parent?.Transform.ChildrenChanged();
         if (active)
             Hooks.WakeAll(this);
         else

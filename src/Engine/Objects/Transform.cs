@@ -134,6 +134,9 @@ public class Transform
             children[i].Transform.Changed();
     }
 
-    /// <summary>Called when children come, go, change places or activity, and when a component on the object wakes or sleeps.</summary>
-    protected internal virtual void TreeChanged() { }
+    /// <summary>Called when children come, go, change places or activity.</summary>
+    protected internal virtual void ChildrenChanged() { }
+
+    /// <summary>Called when a component on the object wakes or sleeps.</summary>
+    protected internal virtual void ComponentChanged(Component component) { }
 }

@@ -114,17 +114,13 @@ public class DrawingTests : UiTest
         Assert.Equal(version, Canvas.DrawList.Version);
     }
 
-    sealed class TestCamera : ICamera
-    {
-        public Vector3 WorldToScreen(Vector3 point) => new((point.X - 5) * 540 + 960, point.Y * 540 + 540, point.Z);
-        public (Vector3 Origin, Vector3 Direction) ScreenToRay(Vector2 pixel) => (new((pixel.X - 960) / 540 + 5, (pixel.Y - 540) / 540, 0), Vector3.UnitZ);
-    }
-
     [Fact]
     public void ACameraCanvasFillsTheViewAndLiesBelowTheScreensOwn()
     {
         var behind = new SceneObject("behind", isUi: true).Add<Canvas>();
-        behind.Camera = new TestCamera();
+        var camera = new SceneObject("camera").Add<Camera>();
+        (camera.IsOrthographic, camera.OrthographicSize, camera.Transform.Position) = (true, 1, new(5, 0, 0));
+        behind.Camera = camera;
         var hidden = Box("hidden", 0, 0, 100, 100, behind.Object).Add<Image>();
         Step();
         Assert.Equal([behind, Canvas], Canvas.All);

@@ -10,7 +10,7 @@ public readonly record struct Viewport(float X, float Y, float Width, float Heig
 }
 
 /// <summary>Sees the world from its object's place, along z, and draws it.</summary>
-public sealed class Camera : Component, ICamera
+public sealed class Camera : Component
 {
     /// <summary>The tag of the object that carries the main camera.</summary>
     public const string MainTag = "MainCamera";

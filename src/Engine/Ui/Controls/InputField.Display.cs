@@ -67,7 +67,7 @@ public partial class InputField
             _caret.Show((Clock.Now - _shownSince) % (2 * BlinkTime) < BlinkTime);
     }
 
-    int? PlaceAt(Vector2 screen, ICamera? camera)
+    int? PlaceAt(Vector2 screen, Camera? camera)
     {
         if (!TextDisplay.Exists() || !ScreenSpace.TryGetLocal(TextDisplay.Rect, screen, camera, out var local))
             return null;

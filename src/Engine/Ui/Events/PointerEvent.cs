@@ -36,10 +36,10 @@ public sealed class PointerEvent : UiEvent
     public PointerHit? PressHit { get; set; }
 
     /// <summary>The camera of the canvas under it; none on the screen's own canvas.</summary>
-    public ICamera? Camera => (Hit ?? PressHit)?.Canvas.Camera;
+    public Camera? Camera => (Hit ?? PressHit)?.Canvas.Camera;
 
     /// <summary>The camera of the canvas on which it went down.</summary>
-    public ICamera? PressCamera => PressHit?.Canvas.Camera;
+    public Camera? PressCamera => PressHit?.Canvas.Camera;
 
     /// <summary>Clicks in quick succession on one target, this press included.</summary>
     public int ClickCount { get; set; }

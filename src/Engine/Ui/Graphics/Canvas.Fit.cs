@@ -21,18 +21,12 @@ public sealed partial class Canvas
             Place(new(pixels / 2, 0), Quaternion.Identity, PixelsPerUnit);
     }
 
-    void FillView(ICamera camera, Vector2 pixels)
+    void FillView(Camera camera, Vector2 pixels)
     {
-        var forward = camera.ScreenToRay(pixels / 2).Direction;
-        var (corner, right, top) = (OnPlane(Vector2.Zero), OnPlane(pixels with { Y = 0 }), OnPlane(pixels with { X = 0 }));
-        var (x, y) = (right - corner, top - corner);
-        Place(corner + (x + y) / 2, Angles.Look(forward, y), x.Length() / Size.X);
-
-        Vector3 OnPlane(Vector2 screen)
-        {
-            var (origin, direction) = camera.ScreenToRay(screen);
-            return origin + direction * (PlaneDistance / Vector3.Dot(direction, forward));
-        }
+        var corner = camera.ScreenToWorld(new(0, 0, PlaneDistance));
+        var x = camera.ScreenToWorld(new(pixels.X, 0, PlaneDistance)) - corner;
+        var y = camera.ScreenToWorld(new(0, pixels.Y, PlaneDistance)) - corner;
+        Place(corner + (x + y) / 2, camera.Transform.Rotation, x.Length() / Size.X);
     }
 
     void Place(Vector3 position, Quaternion rotation, float scale)

@@ -14,9 +14,9 @@ public sealed partial class Canvas : Component
 
     /// <summary>The camera before which it hangs; without one it lies on the screen itself, one unit of the world a pixel.</summary>
     [field: Bound]
-    public ICamera? Camera
+    public Camera? Camera
     {
-        get => field is EngineObject { IsDestroyed: true } ? null : field;
+        get => field.Exists() ? field : null;
         set
         {
             field = value;

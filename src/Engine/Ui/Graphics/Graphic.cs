@@ -101,5 +101,5 @@ public abstract class Graphic : Component
 /// <summary>Asked on a hit graphic's object and all above it whether a screen point counts.</summary>
 public interface IHitFilter
 {
-    bool IsHitAt(Vector2 screen, ICamera? camera);
+    bool IsHitAt(Vector2 screen, Camera? camera);
 }

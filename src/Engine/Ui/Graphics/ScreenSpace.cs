@@ -4,14 +4,14 @@ namespace Engine;
 public static class ScreenSpace
 {
     /// <summary>The pixel at which a point of the world appears.</summary>
-    public static Vector2 FromWorld(Vector3 world, ICamera? camera)
+    public static Vector2 FromWorld(Vector3 world, Camera? camera)
     {
         var point = camera?.WorldToScreen(world) ?? world;
         return new(point.X, point.Y);
     }
 
     /// <summary>The point of a rectangle's plane under a pixel, in the rectangle's own space; false when the plane is not met.</summary>
-    public static bool TryGetLocal(LayoutRect rect, Vector2 screen, ICamera? camera, out Vector2 local)
+    public static bool TryGetLocal(LayoutRect rect, Vector2 screen, Camera? camera, out Vector2 local)
     {
         local = default;
         var (origin, direction) = camera?.ScreenToRay(screen) ?? (new(screen, -1), Vector3.UnitZ);
@@ -26,6 +26,6 @@ public static class ScreenSpace
     }
 
     /// <summary>Whether a pixel lies on a rectangle.</summary>
-    public static bool IsOn(LayoutRect rect, Vector2 screen, ICamera? camera) =>
+    public static bool IsOn(LayoutRect rect, Vector2 screen, Camera? camera) =>
         TryGetLocal(rect, screen, camera, out var local) && rect.Area.Contains(local);
 }

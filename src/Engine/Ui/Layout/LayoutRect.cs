@@ -183,10 +183,18 @@ public sealed class LayoutRect : Transform
         base.Changed();
     }
 
-    protected internal override void TreeChanged()
+    protected internal override void ChildrenChanged()
     {
         UiChanges.Structure++;
         LayoutPass.Mark(this);
+    }
+
+    protected internal override void ComponentChanged(Component component)
+    {
+        if (component is Graphic or GroupState or RectMask)
+            UiChanges.Structure++;
+        if (component is ILayoutElement or ILayoutController or ILayoutIgnorer)
+            LayoutPass.Mark(this);
     }
 
     Vector2 ParentSize => Parent?.Size ?? Vector2.Zero;
