@@ -21,6 +21,11 @@ public class CanvasFrames
         var root = new SceneObject("canvas", isUi: true);
         root.Add<CanvasScaler>();
         _canvas = root.Add<Canvas>();
+        var events = new SceneObject("events");
+        events.Add<EventSystem>();
+        events.Add<PointerModule>();
+        Input.MoveMouse(new(1000, 500));
+        Input.Sample();
         _list = new SceneObject("list", root, isUi: true);
         _list.Rect.Fill();
         var grid = _list.Add<GridGroup>();

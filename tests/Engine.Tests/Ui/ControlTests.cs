@@ -50,7 +50,7 @@ public class ControlTests : UiTest
         Input.MoveMouse(new(20, 20));
         Step();
         Input.SetKey(KeyCode.Mouse0, true);
-        Step();
+        Step(5);
         Assert.Equal((new Vector2(0, -3), Vector2.Zero), (button.Object.Rect.Nudge, button.Object.Rect.AnchoredPosition));
         Assert.Equal(-543, Canvas.DrawList.Vertices[0].Position.Y);
     }

@@ -4,6 +4,11 @@ namespace Engine;
 [Bound]
 public sealed class ControlLook
 {
+    /// <summary>Seconds from one state to the next.</summary>
+    const float ChangeTime = 0.08f;
+
+    static readonly List<ControlLook> Changing = [];
+
     /// <summary>Pictures in place of the graphic's own; none keeps it.</summary>
     [Bound] public Sprite? HoveredSprite, PressedSprite, SelectedSprite, DisabledSprite;
 
@@ -17,33 +22,70 @@ public sealed class ControlLook
     /// <summary>Canvas units that the control rises under the mouse and sinks while it is pressed.</summary>
     [Bound] public float Rise, Sink;
 
+    Selectable? _control;
     Sprite? _own;
     bool _isReplaced;
+    (Color Tint, float Height) _from, _now = (Color.White, 0), _to = (Color.White, 0);
+    float _part = 1;
 
     internal void Show(Selectable control, ControlState state)
     {
         if (control.Object is null)
             return;
-        if (control.Object.HasRect && (Rise != 0 || Sink != 0))
-            control.Object.Rect.Nudge = new(0, state switch { ControlState.Hovered => Rise, ControlState.Pressed => -Sink, _ => 0 });
+        _control = control;
         if (Label.Exists())
             Label.Tint = state == ControlState.Disabled ? DisabledLabel : Color.White;
-        if (!control.TargetGraphic.Exists())
-            return;
-        var (sprite, tint) = state switch
+        var (sprite, tint, height) = state switch
         {
-            ControlState.Hovered => (HoveredSprite, Hovered),
-            ControlState.Pressed => (PressedSprite, Pressed),
-            ControlState.Selected => (SelectedSprite, Selected),
-            ControlState.Disabled => (DisabledSprite, Disabled),
-            _ => (null, Normal),
+            ControlState.Hovered => (HoveredSprite, Hovered, Rise),
+            ControlState.Pressed => (PressedSprite, Pressed, -Sink),
+            ControlState.Selected => (SelectedSprite, Selected, 0),
+            ControlState.Disabled => (DisabledSprite, Disabled, 0),
+            _ => (null, Normal, 0),
         };
-        control.TargetGraphic.Tint = tint;
-        if (control.TargetGraphic is not Image image || !_isReplaced && sprite is null)
+        ShowSprite(sprite);
+        if (_to == (tint, height))
+            return;
+        (_from, _to, _part) = (_now, (tint, height), 0);
+        if (!control.IsActive)
+            Advance(ChangeTime);
+        else if (!Changing.Contains(this))
+        {
+            GameLoop.Remove(Phase.Animation, AdvanceAll);
+            GameLoop.Add(Phase.Animation, AdvanceAll);
+            Changing.Add(this);
+        }
+    }
+
+    void ShowSprite(Sprite? sprite)
+    {
+        if (_control!.TargetGraphic is not Image image || !image.Exists() || !_isReplaced && sprite is null)
             return;
         if (!_isReplaced)
             _own = image.Sprite;
         image.Sprite = sprite ?? _own;
         _isReplaced = sprite is not null;
+    }
+
+    static void AdvanceAll()
+    {
+        for (var i = Changing.Count - 1; i >= 0; i--)
+        {
+            Changing[i].Advance((float)Clock.Delta);
+            if (Changing[i]._part >= 1)
+                Changing.RemoveAt(i);
+        }
+        if (Changing.Count == 0)
+            GameLoop.Remove(Phase.Animation, AdvanceAll);
+    }
+
+    void Advance(float seconds)
+    {
+        _part = _control!.IsActive ? Math.Min(1, _part + seconds / ChangeTime) : 1;
+        _now = _part >= 1 ? _to : (Color.Lerp(_from.Tint, _to.Tint, _part), float.Lerp(_from.Height, _to.Height, _part));
+        if (_control.TargetGraphic.Exists())
+            _control.TargetGraphic.Tint = _now.Tint;
+        if (_control.Object.HasRect && (Rise != 0 || Sink != 0))
+            _control.Object.Rect.Nudge = new(0, _now.Height);
     }
 }
