@@ -89,6 +89,13 @@ public class PointerTests : UiTest
             Step();
         }
         Assert.Equal(["parent enter", "child enter", "child exit", "parent exit"], _calls);
+
+        _calls.Clear();
+        Input.MoveMouse(new(60, 60));
+        Step();
+        parent.Object.Find("child")!.Destroy();
+        Step(2);
+        Assert.Equal(["child enter", "parent enter"], _calls);
     }
 
     [Fact]

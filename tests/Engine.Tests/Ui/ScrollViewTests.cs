@@ -80,9 +80,7 @@ public class ScrollViewTests : UiTest
     {
         var bar = Control<ScrollBar>("bar", 310, 0, 20, 500);
         bar.Handle = Box("handle", 0, 0, 20, 0, bar.Object).Rect;
-        _list.Enabled = false;
         _list.VerticalBar = bar;
-        _list.Enabled = true;
         Input.MoveMouse(new(100, 100));
         Input.TurnWheel(new(0, -2));
         Step();

@@ -30,8 +30,6 @@ public sealed class ControlLook
 
     internal void Show(Selectable control, ControlState state)
     {
-        if (control.Object is null)
-            return;
         _control = control;
         if (Label.Exists())
             Label.Tint = state == ControlState.Disabled ? DisabledLabel : Color.White;

@@ -50,16 +50,11 @@ public partial class ScrollView
         SetContentPosition(Content.AnchoredPosition + move - Beyond(move));
     }
 
-    protected override void OnEnable()
-    {
-        HorizontalBar?.OnValueChanged.Add(FollowHorizontalBar);
-        VerticalBar?.OnValueChanged.Add(FollowVerticalBar);
-    }
+    protected override void OnEnable() => Follow(true);
 
     protected override void OnDisable()
     {
-        HorizontalBar?.OnValueChanged.Remove(FollowHorizontalBar);
-        VerticalBar?.OnValueChanged.Remove(FollowVerticalBar);
+        Follow(false);
         (_isDragged, Velocity) = (false, Vector2.Zero);
     }
 
@@ -155,6 +150,16 @@ public partial class ScrollView
         bar.SetSilently(NormalizedOn(axis));
         if (HidesBars)
             bar.Object.Active = isNeeded;
+    }
+
+    void Follow(bool follows)
+    {
+        HorizontalBar?.OnValueChanged.Remove(FollowHorizontalBar);
+        VerticalBar?.OnValueChanged.Remove(FollowVerticalBar);
+        if (!follows)
+            return;
+        HorizontalBar?.OnValueChanged.Add(FollowHorizontalBar);
+        VerticalBar?.OnValueChanged.Add(FollowVerticalBar);
     }
 
     void FollowHorizontalBar(float value) => HorizontalNormalizedPosition = value;

@@ -35,10 +35,28 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     public float WheelStep { get; set; } = 80;
 
     [field: Bound]
-    public ScrollBar? HorizontalBar { get; set; }
+    public ScrollBar? HorizontalBar
+    {
+        get;
+        set
+        {
+            Follow(false);
+            field = value;
+            Follow(IsLive);
+        }
+    }
 
     [field: Bound]
-    public ScrollBar? VerticalBar { get; set; }
+    public ScrollBar? VerticalBar
+    {
+        get;
+        set
+        {
+            Follow(false);
+            field = value;
+            Follow(IsLive);
+        }
+    }
 
     /// <summary>Whether a bar is hidden while everything is in view.</summary>
     [field: Bound]

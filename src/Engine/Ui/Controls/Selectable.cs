@@ -109,5 +109,10 @@ public partial class Selectable : Component, IPointerDown, IPointerUp, IPointerE
     }
 
     /// <summary>Shows the state that it has now.</summary>
-    protected internal virtual void RefreshLook() => Look.Show(this, State);
+    protected internal virtual void RefreshLook()
+    {
+        // A control may be filled before it is added to its object.
+        if (Object is not null)
+            Look.Show(this, State);
+    }
 }

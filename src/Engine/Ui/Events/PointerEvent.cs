@@ -78,4 +78,7 @@ public sealed class PointerEvent : UiEvent
 
     /// <summary>The object over which it is; everything above that object counts as entered too.</summary>
     public SceneObject? Entered { get; set; }
+
+    /// <summary>All that heard of its coming and not yet of its leaving, the lowest first. Kept apart from the tree, which may change meanwhile.</summary>
+    internal List<SceneObject> Hovered { get; } = [];
 }

@@ -79,14 +79,27 @@ public partial class PointerModule
     /// <summary>Tells all that the pointer left, and then all that it came to; what lies above both hears nothing.</summary>
     protected static void Enter(PointerEvent pointer, SceneObject? thing)
     {
-        var before = pointer.Entered;
-        if (before == thing)
+        if (pointer.Entered == thing)
             return;
         pointer.Entered = thing;
-        for (var at = before; at is not null && !IsOnOrAbove(at, thing); at = at.Parent)
-            EventKinds.PointerExit.Send(at, pointer);
-        for (var at = thing; at is not null && !IsOnOrAbove(at, before); at = at.Parent)
+        var hovered = pointer.Hovered;
+        for (var i = 0; i < hovered.Count;)
+        {
+            var left = hovered[i];
+            if (IsOnOrAbove(left, thing))
+            {
+                i++;
+                continue;
+            }
+            hovered.RemoveAt(i);
+            EventKinds.PointerExit.Send(left, pointer);
+        }
+        var place = 0;
+        for (var at = thing; at is not null && !hovered.Contains(at); at = at.Parent)
+        {
+            hovered.Insert(place++, at);
             EventKinds.PointerEnter.Send(at, pointer);
+        }
     }
 
     static bool IsOnOrAbove(SceneObject above, SceneObject? thing)
