@@ -7,10 +7,11 @@ public enum ContentType { Standard, Integer }
 [HookOrder(Late = 810)]
 public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSelected, IBeginDrag, IDrag
 {
+    static KeyCode _endKey;
+
     readonly TextEditor _editor = new();
     [Bound] string _text = "";
     string _textBefore = "";
-    static KeyCode _endKey;
 
     /// <summary>The field that is being edited.</summary>
     public static InputField? Edited { get; private set; }
