@@ -85,20 +85,6 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         }
     }
 
-    public override Engine.Texture Capture()
-    {
-        var picture = base.Capture();
-        var pixels = picture.Pixels!;
-        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
-        Gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
-        fixed (uint* first = pixels)
-            Gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        // What blending left in the alpha channel means nothing on a screen.
-        foreach (ref var pixel in pixels.AsSpan())
-            pixel |= 0xFF000000;
-        return picture;
-    }
-
     public void Dispose()
     {
         if (_context != null)

@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Engine.Sdl;
-using Silk.NET.OpenGL;
 
 namespace Morvik;
 
@@ -9,6 +8,7 @@ sealed class Desktop : IDisposable
 {
     readonly Options _options;
     readonly SdlWindow _window;
+    readonly GlDevice _device;
     readonly SdlEvents _events;
     readonly SdlSound? _sound;
     readonly PosixSignalRegistration[] _signals;
@@ -18,6 +18,7 @@ sealed class Desktop : IDisposable
     {
         _options = options;
         _window = new SdlWindow("Morvik", options.Size.Width, options.Size.Height, options.IsOffscreen) { IsFullScreen = options.IsFullScreen };
+        _device = new GlDevice(_window.Gl, _window);
         _events = new SdlEvents(_window);
         // Nobody listens to a picture that nobody sees.
         _sound = _window.IsOffscreen ? null : new SdlSound();
@@ -26,7 +27,7 @@ sealed class Desktop : IDisposable
         Device.Main = new SdlDevice(_window);
 
         GameLoop.Add(Phase.Input, ReadDevices);
-        GameLoop.Add(Phase.Draw, Clear);
+        Graphics.Start(_device);
         GameLoop.Add(Phase.Draw, AudioMixer.Update);
         GameLoop.Add(Phase.EndOfFrame, Preferences.SaveSoon);
     }
@@ -43,7 +44,7 @@ sealed class Desktop : IDisposable
 
             var isLast = Clock.Frame == _options.Frames;
             if (isLast && _options.Shot is { } path)
-                Picture.Save(_window.Capture(), path);
+                Picture.Save(path, _device.Read(null), _window.Width, _window.Height);
             _window.Show();
             if (isLast)
                 return;
@@ -60,6 +61,7 @@ sealed class Desktop : IDisposable
         Preferences.Save();
         _sound?.Dispose();
         _events.Dispose();
+        _device.Dispose();
         _window.Dispose();
     }
 
@@ -82,12 +84,5 @@ sealed class Desktop : IDisposable
         _events.Poll();
         SdlDevice.Poll();
         Input.Sample();
-    }
-
-    void Clear()
-    {
-        _window.Gl.Viewport(0, 0, (uint)_window.Width, (uint)_window.Height);
-        _window.Gl.ClearColor(0.1f, 0.14f, 0.2f, 1);
-        _window.Gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
     }
 }

@@ -14,6 +14,8 @@ sealed record Options
           --shot FILE.png           write a picture after the last frame and end
           --frames N                end after N frames (60 with --shot)
           --data DIR                keep settings, logs and cache in this folder
+          --content DIR             the built content (artifacts/content)
+          --ui DIR                  read windows from here and show them anew when they are saved
           --port N                  port of the local server; 0 takes any free one
           --no-server               start none: another one runs already
         """;
@@ -26,6 +28,8 @@ sealed record Options
     public string? Window { get; private init; }
     public string? Shot { get; private init; }
     public string? Data { get; private init; }
+    public string Content { get; private init; } = Path.GetFullPath("artifacts/content");
+    public string? Ui { get; private init; }
     public int Port { get; private init; }
     public int? Frames { get; private init; }
 
@@ -48,6 +52,8 @@ sealed record Options
                 "--shot" => options with { Shot = Path.GetFullPath(Value(ref words)), IsOffscreen = true, Frames = options.Frames ?? 60 },
                 "--frames" => options with { Frames = Number(Value(ref words), 1, int.MaxValue) },
                 "--data" => options with { Data = Value(ref words) },
+                "--content" => options with { Content = Path.GetFullPath(Value(ref words)) },
+                "--ui" => options with { Ui = Path.GetFullPath(Value(ref words)) },
                 "--port" => options with { Port = Number(Value(ref words), 0, 65535) },
                 _ => throw new ArgumentException($"'{name}' is unknown. These are the options:\n{Help}"),
             };

@@ -27,7 +27,8 @@ try
     Preferences.Load(Path.Combine(UserFolders.Data, "preferences.json"));
     using var desktop = new Desktop(options);
     using var server = options.HasServer && options.Window is null ? new LocalServerProcess(options.Port, options.Data) : null;
-    GameStart.Begin(server?.Address, options.Window);
+    Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
+    GameStart.Begin(options.Content, server?.Address, options.Window);
     desktop.Run();
     return 0;
 }

@@ -33,9 +33,6 @@ public class Screen
     /// <summary>Gives the picture another size in pixels.</summary>
     public virtual void Resize(int width, int height) => SetSize(width, height);
 
-    /// <summary>A copy of the picture, to be taken before it is shown.</summary>
-    public virtual Texture Capture() => new(Width, Height, "Screen");
-
     /// <summary>Notes the size that the picture has now.</summary>
     protected void SetSize(int width, int height) => (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
 }
