@@ -67,6 +67,13 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
     /// <summary>Shows what was drawn.</summary>
     public void Show() => SDL_GL_SwapWindow(_window);
 
+    /// <summary>Sleeps, more exactly than the runtime can.</summary>
+    public void Wait(double seconds)
+    {
+        if (seconds > 0)
+            SDL_DelayPrecise((ulong)(seconds * 1e9));
+    }
+
     /// <summary>Sets the small picture of the task bar, from rows of RGBA bytes.</summary>
     public void SetIcon(ReadOnlySpan<byte> pixels, int width, int height)
     {
@@ -76,26 +83,6 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
             SDL_SetWindowIcon(_window, surface);
             SDL_DestroySurface(surface);
         }
-    }
-
-    /// <summary>The drawn picture as rows of RGBA bytes, top row first.</summary>
-    public byte[] Capture()
-    {
-        var row = Width * 4;
-        var rows = new byte[row * Height];
-        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
-        Gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
-        fixed (byte* first = rows)
-            Gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-
-        var spare = new byte[row];
-        for (int low = 0, high = Height - 1; low < high; low++, high--)
-        {
-            rows.AsSpan(low * row, row).CopyTo(spare);
-            rows.AsSpan(high * row, row).CopyTo(rows.AsSpan(low * row, row));
-            spare.CopyTo(rows.AsSpan(high * row, row));
-        }
-        return rows;
     }
 
     public void Dispose()

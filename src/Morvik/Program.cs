@@ -1,8 +1,47 @@
 using Engine.Sdl;
-using Silk.NET.OpenGL;
+using Morvik;
 
-using var window = new SdlWindow("Morvik", 1280, 720, args.Contains("--offscreen"));
-window.Gl.ClearColor(0.1f, 0.14f, 0.2f, 1);
-window.Gl.Clear(ClearBufferMask.ColorBufferBit);
-Console.WriteLine($"{window.Width}x{window.Height} {window.Gl.GetStringS(StringName.Renderer)} {window.Capture()[0]}");
-window.Show();
+Options options;
+try
+{
+    options = Options.Parse(args);
+}
+catch (ArgumentException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 2;
+}
+if (options.IsHelp)
+{
+    Console.WriteLine(Options.Help);
+    return 0;
+}
+
+var watch = System.Diagnostics.Stopwatch.StartNew();
+if (options.Window is null)
+    Clock.FollowMachine(() => watch.Elapsed.TotalSeconds, DateTimeOffset.Now);
+UserFolders.Use(options.Data);
+using var logs = new LogFiles(Path.Combine(UserFolders.Data, "logs"));
+try
+{
+    Preferences.Load(Path.Combine(UserFolders.Data, "preferences.json"));
+    using var desktop = new Desktop(options);
+    using var server = options.HasServer && options.Window is null ? new LocalServerProcess(options.Port, options.Data) : null;
+    Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
+    GameStart.Begin(options.Content, server?.Address, options.Window);
+    desktop.Run();
+    return 0;
+}
+catch (DeviceException e)
+{
+    SdlDevice.Tell("Morvik cannot start", e.Message);
+    return 1;
+}
+catch (Exception e)
+{
+    var report = logs.WriteCrash(Device.Version, e);
+    SdlDevice.Tell("Morvik has stopped", report is null
+        ? $"An error ended the game: {e.Message}"
+        : $"An error ended the game. What happened stands in {report}; please send it with your report.");
+    return 1;
+}

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net.NetworkInformation;
+using System.Reflection;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -9,6 +10,10 @@ public class Device
 {
     /// <summary>The machine on which the game runs.</summary>
     public static Device Main { get; set; } = new();
+
+    /// <summary>The version of the program, with the state of the source it was built from.</summary>
+    public static string Version { get; } =
+        typeof(Device).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "unknown";
 
     /// <summary>Raised when the system runs out of memory and wants some back.</summary>
     public event Action? LowMemory;

@@ -1,0 +1,19 @@
+/// <summary>Where the program hands over to the game.</summary>
+public static class GameStart
+{
+    /// <summary>Opens the first scene, or one window of the interface alone. The server is none when it did not start.</summary>
+    public static void Begin(string content, Uri? server, string? window)
+    {
+        ProgramFiles.Folder = Path.Combine(content, "program");
+        Templates.AddComponents(typeof(GameStart).Assembly);
+        Templates.TextOf = StringTable.GetStringTable;
+        Sprites.Load(Path.Combine(content, "sprites"));
+        if (window is not null)
+        {
+            WindowPreview.Open(window, content);
+            return;
+        }
+        Log.Info("game", $"Local server: {server?.ToString() ?? "none"}");
+        Log.Warning("game", "This version has no scenes yet: the window stays empty.");
+    }
+}

@@ -1,0 +1,61 @@
+using System.IO.Compression;
+
+/// <summary>Shows one window of the interface by itself, as it is stored, and anew whenever its file is saved.</summary>
+public sealed class WindowPreview : Component
+{
+    string _path = "";
+    SceneObject? _shown;
+
+    /// <summary>Opens the window that is stored at a path such as "Gallery".</summary>
+    public static void Open(string path, string content)
+    {
+        LoadTexts(content);
+        var events = new SceneObject("events");
+        events.Add<EventSystem>();
+        events.Add<PointerModule>();
+
+        var canvas = new SceneObject("canvas", isUi: true);
+        canvas.Add<CanvasScaler>();
+        canvas.Add<Canvas>();
+        canvas.Add(new WindowPreview { _path = path }).Show();
+        Templates.Watch();
+    }
+
+    protected override void OnEnable() => Templates.Changed += ShowAgain;
+
+    protected override void OnDisable() => Templates.Changed -= ShowAgain;
+
+    static void LoadTexts(string content)
+    {
+        StringTable.uiLanguageType = LanguageType.English;
+        using var texts = ZipFile.OpenRead(Path.Combine(content, StringTable.GetLanguageZipName()));
+        for (var steps = GlobalResourceLoader.LoadMultilingualData(texts, null); steps.MoveNext();)
+            RunInner(steps.Current);
+
+        static void RunInner(object? steps)
+        {
+            while (steps is System.Collections.IEnumerator inner && inner.MoveNext())
+                RunInner(inner.Current);
+        }
+    }
+
+    void ShowAgain(string changed) => Show();
+
+    void Show()
+    {
+        _shown?.DestroyNow();
+        _shown = Templates.Create(_path, Object) ?? throw new DeviceException($"There is no window '{_path}' in {Templates.Folder}.");
+        foreach (var control in _shown.GetAllBelow<Selectable>())
+            ShowState(control);
+    }
+
+    /// <summary>Parts may ask in their file to be shown as if a pointer were on them.</summary>
+    static void ShowState(Selectable control)
+    {
+        var pointer = new PointerEvent { PointerId = PointerEvent.Mouse };
+        if (control.Object.Tag == "hover")
+            control.OnPointerEnter(pointer);
+        else if (control.Object.Tag == "press")
+            control.OnPointerDown(pointer);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>Keeps the log as files, one for each subject, and what a crash report needs.</summary>
+public sealed partial class LogFiles : IDisposable
+{
+    const int KeptLines = 200;
+    const long LargestFile = 2 << 20;
+
+    readonly string _folder;
+    readonly Lock _gate = new();
+    readonly Dictionary<string, StreamWriter?> _files = [];
+    readonly Queue<string> _last = new();
+
+    /// <summary>Writes every line from now on into this folder; warnings and errors on the console too.</summary>
+    public LogFiles(string folder)
+    {
+        _folder = Directory.CreateDirectory(folder).FullName;
+        Log.Written += Write;
+    }
+
+    /// <summary>Leaves a report of what ended the program; the answer is its path, or none if not even that worked.</summary>
+    public string? WriteCrash(string version, Exception error)
+    {
+        var path = Path.Combine(_folder, $"crash-{DateTime.UtcNow:yyyyMMdd-HHmmss}.txt");
+        try
+        {
+            lock (_gate)
+                File.WriteAllText(path, $"""
+                    Morvik {version}
+                    {Device.Main.SystemName}, {Device.Main.Model}
+                    Scene: {Scenes.Active.Name}, frame {Clock.Frame}
+
+                    {Clean(error.ToString())}
+
+                    {string.Join(Environment.NewLine, _last)}
+
+                    """);
+            return path;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Write;
+        lock (_gate)
+        {
+            foreach (var file in _files.Values)
+                file?.Dispose();
+            _files.Clear();
+        }
+    }
+
+    void Write(LogLine line)
+    {
+        var text = string.Create(CultureInfo.InvariantCulture, $"{line.Time:yyyy-MM-dd HH:mm:ss.fff} {line.Level,-7} {Clean(line.Text)}");
+        if (line.Level != LogLevel.Info)
+            Console.Error.WriteLine($"{line.Subject}: {Clean(line.Text)}");
+        lock (_gate)
+        {
+            _last.Enqueue($"{line.Subject}: {text}");
+            if (_last.Count > KeptLines)
+                _last.Dequeue();
+            if (!_files.TryGetValue(line.Subject, out var file))
+                _files[line.Subject] = file = Open(line.Subject);
+            file?.WriteLine(text);
+        }
+    }
+
+    StreamWriter? Open(string subject)
+    {
+        var path = Path.Combine(_folder, subject + ".log");
+        try
+        {
+            if (new FileInfo(path) is { Exists: true, Length: > LargestFile })
+                File.Move(path, path + ".old", overwrite: true);
+            return new StreamWriter(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The log {path} cannot be written: {e.Message}");
+            return null;
+        }
+    }
+
+    // Addresses and forms carry the account's token: whoever gets a log could play in the player's name.
+    static string Clean(string text) => Secrets().Replace(text, "$1***");
+
+    [GeneratedRegex("""((?:token|password|passwd|secret|session)\w*"?\s*[=:]\s*"?)[^\s&"',;]+""", RegexOptions.IgnoreCase)]
+    private static partial Regex Secrets();
+}

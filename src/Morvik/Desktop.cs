@@ -1,0 +1,88 @@
+using System.Runtime.InteropServices;
+using Engine.Sdl;
+
+namespace Morvik;
+
+/// <summary>The game on a desktop: window, sound, devices and the frames that tie them together.</summary>
+sealed class Desktop : IDisposable
+{
+    readonly Options _options;
+    readonly SdlWindow _window;
+    readonly GlDevice _device;
+    readonly SdlEvents _events;
+    readonly SdlSound? _sound;
+    readonly PosixSignalRegistration[] _signals;
+    volatile bool _isInterrupted;
+
+    public Desktop(Options options)
+    {
+        _options = options;
+        _window = new SdlWindow("Morvik", options.Size.Width, options.Size.Height, options.IsOffscreen) { IsFullScreen = options.IsFullScreen };
+        _device = new GlDevice(_window.Gl, _window);
+        _events = new SdlEvents(_window);
+        // Nobody listens to a picture that nobody sees.
+        _sound = _window.IsOffscreen ? null : new SdlSound();
+        _signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Interrupt)];
+        Screen.Main = _window;
+        Device.Main = new SdlDevice(_window);
+
+        GameLoop.Add(Phase.Input, ReadDevices);
+        Graphics.Start(_device);
+        GameLoop.Add(Phase.Draw, AudioMixer.Update);
+        GameLoop.Add(Phase.EndOfFrame, Preferences.SaveSoon);
+    }
+
+    /// <summary>Runs until the player quits or the frames asked for are over.</summary>
+    public void Run()
+    {
+        // A window alone is drawn for its picture: equal steps make equal pictures, and nobody waits for them.
+        var isStepped = _options.Window is not null;
+        var next = Clock.Real;
+        while (!GameLoop.IsQuitting && !_isInterrupted)
+        {
+            GameLoop.Step(isStepped ? 1 / 60.0 : Clock.Real - Clock.Now);
+
+            var isLast = Clock.Frame == _options.Frames;
+            if (isLast && _options.Shot is { } path)
+                Picture.Save(path, _device.Read(null), _window.Width, _window.Height);
+            _window.Show();
+            if (isLast)
+                return;
+            if (!isStepped)
+                next = Pace(Clock.Real, next);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var signal in _signals)
+            signal.Dispose();
+        GameLoop.Reset();
+        Preferences.Save();
+        _sound?.Dispose();
+        _events.Dispose();
+        _device.Dispose();
+        _window.Dispose();
+    }
+
+    // The system asks from a thread of its own, and only once: settings are still written.
+    void Interrupt(PosixSignalContext context) => _isInterrupted = context.Cancel = true;
+
+    /// <summary>Waits until the next frame is due; the answer is when the one after it will be.</summary>
+    double Pace(double now, double next)
+    {
+        if (Clock.TargetFrameRate < 1)
+            return now;
+        // The display keeps the time when it is waited for; waking a little early leaves that to it.
+        var slack = _window.VerticalSync ? 0.003 : 0;
+        _window.Wait(next - slack - now);
+        return Math.Max(next, now) + 1.0 / Clock.TargetFrameRate;
+    }
+
+    void ReadDevices()
+    {
+        _events.Poll();
+        SdlDevice.Poll();
+        Input.Sample();
+    }
+}

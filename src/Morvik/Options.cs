@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Morvik;
+
+/// <summary>What the program was asked for at its start.</summary>
+sealed record Options
+{
+    public const string Help = """
+        ./play                      play in a window
+          --full-screen             cover the whole display
+          --size WIDTHxHEIGHT       size of the picture (1280x720)
+          --offscreen               draw out of sight, also when there is a display
+          --window PATH             show one window of the interface with sample data
+          --shot FILE.png           write a picture after the last frame and end
+          --frames N                end after N frames (60 with --shot)
+          --data DIR                keep settings, logs and cache in this folder
+          --content DIR             the built content (artifacts/content)
+          --ui DIR                  read windows from here and show them anew when they are saved
+          --port N                  port of the local server; 0 takes any free one
+          --no-server               start none: another one runs already
+        """;
+
+    public (int Width, int Height) Size { get; private init; } = (1280, 720);
+    public bool IsFullScreen { get; private init; }
+    public bool IsOffscreen { get; private init; }
+    public bool IsHelp { get; private init; }
+    public bool HasServer { get; private init; } = true;
+    public string? Window { get; private init; }
+    public string? Shot { get; private init; }
+    public string? Data { get; private init; }
+    public string Content { get; private init; } = Path.GetFullPath("artifacts/content");
+    public string? Ui { get; private init; }
+    public int Port { get; private init; }
+    public int? Frames { get; private init; }
+
+    /// <summary>Reads the command line; a mistake in it is named together with what would be right.</summary>
+    public static Options Parse(ReadOnlySpan<string> words)
+    {
+        var options = new Options();
+        while (!words.IsEmpty)
+        {
+            var name = words[0];
+            words = words[1..];
+            options = name switch
+            {
+                "--help" or "-h" => options with { IsHelp = true },
+                "--full-screen" => options with { IsFullScreen = true },
+                "--offscreen" => options with { IsOffscreen = true },
+                "--no-server" => options with { HasServer = false },
+                "--size" => options with { Size = ReadSize(Value(ref words)) },
+                "--window" => options with { Window = Value(ref words) },
+                "--shot" => options with { Shot = Path.GetFullPath(Value(ref words)), IsOffscreen = true, Frames = options.Frames ?? 60 },
+                "--frames" => options with { Frames = Number(Value(ref words), 1, int.MaxValue) },
+                "--data" => options with { Data = Value(ref words) },
+                "--content" => options with { Content = Path.GetFullPath(Value(ref words)) },
+                "--ui" => options with { Ui = Path.GetFullPath(Value(ref words)) },
+                "--port" => options with { Port = Number(Value(ref words), 0, 65535) },
+                _ => throw new ArgumentException($"'{name}' is unknown. These are the options:\n{Help}"),
+            };
+
+            string Value(ref ReadOnlySpan<string> rest)
+            {
+                if (rest.IsEmpty)
+                    throw new ArgumentException($"A value is missing after '{name}'. These are the options:\n{Help}");
+                var value = rest[0];
+                rest = rest[1..];
+                return value;
+            }
+
+            int Number(string text, int least, int most) =>
+                int.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
+                    ? number
+                    : throw new ArgumentException($"'{name} {text}' needs a whole number from {least} to {most}.");
+
+            (int, int) ReadSize(string text) =>
+                text.Split('x') is [var width, var height] ? (Number(width, 64, 8192), Number(height, 64, 8192))
+                : throw new ArgumentException($"'{name} {text}' needs a size such as 1280x720.");
+        }
+        return options;
+    }
+}
