@@ -21,6 +21,11 @@ public class Screen
     /// <summary>Pixels that notches and rounded corners take from each edge.</summary>
     public ScreenInsets Insets { get; set; }
 
+    /// <summary>What those pixels leave, in fractions of the picture.</summary>
+    public Rectangle SafeArea => Rectangle.Between(
+        new((float)Insets.Left / Width, (float)Insets.Bottom / Height),
+        new(1 - (float)Insets.Right / Width, 1 - (float)Insets.Top / Height));
+
     /// <summary>Whether keys and pads are meant for the game.</summary>
     public bool IsFocused { get; set; } = true;
 

@@ -62,6 +62,31 @@ public class Texture : EngineObject
         Version++;
     }
 
+    /// <summary>Gives the picture another size; every new pixel mixes the old ones around its place.</summary>
+    public void Resample(int width, int height)
+    {
+        if (Pixels is not { } old)
+            throw new InvalidOperationException($"Texture '{Name}' keeps no pixels and cannot be resized.");
+        var (columns, rows) = (Width, Height);
+        (Width, Height, Pixels) = (width, height, new uint[width * height]);
+        for (var i = 0; i < Pixels.Length; i++)
+        {
+            var (x, y) = ((i % width + 0.5f) * columns / width - 0.5f, (i / width + 0.5f) * rows / height - 0.5f);
+            Pixels[i] = Mix(Mix(At(x, y), At(x + 1, y), x), Mix(At(x, y + 1), At(x + 1, y + 1), x), y);
+        }
+        Upload();
+
+        uint At(float x, float y) => old[Math.Clamp((int)MathF.Floor(y), 0, rows - 1) * columns + Math.Clamp((int)MathF.Floor(x), 0, columns - 1)];
+
+        static uint Mix(uint a, uint b, float place)
+        {
+            var (part, mixed) = (place - MathF.Floor(place), 0u);
+            for (var shift = 0; shift < 32; shift += 8)
+                mixed |= (uint)(float.Lerp(a >> shift & 255, b >> shift & 255, part) + 0.5f) << shift;
+            return mixed;
+        }
+    }
+
     /// <summary>The block that changed since the last call; empty when nothing did.</summary>
     public (int X, int Y, int Width, int Height) TakeChanges()
     {

@@ -1,11 +1,14 @@
 namespace Engine;
 
 /// <summary>A loaded scene: the objects that go away with it.</summary>
-public sealed class Scene(string name)
+public sealed class Scene(string name, bool isBundled = false)
 {
     internal readonly List<SceneObject> RootList = [];
 
     public string Name { get; } = name;
+
+    /// <summary>Whether it came with loaded content and not with the program.</summary>
+    public bool IsBundled { get; } = isBundled;
 
     /// <summary>The objects without a parent.</summary>
     public IReadOnlyList<SceneObject> Roots => RootList;

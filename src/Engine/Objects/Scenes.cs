@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Which scenes are loaded, and how they change.</summary>
 public static class Scenes
 {
-    static readonly Dictionary<string, Action> Builders = [];
+    static readonly Dictionary<string, (Action Build, bool IsBundled)> Builders = [];
     static readonly List<Scene> Loaded = [];
     static readonly List<SceneObject> KeptRoots = [];
     static readonly List<SceneLoad> Queue = [];
@@ -29,7 +29,7 @@ public static class Scenes
     public static IReadOnlyList<SceneObject> Kept => KeptRoots;
 
     /// <summary>Says how the scene of a name is made. The objects that the call creates belong to it.</summary>
-    public static void Define(string name, Action build) => Builders[name] = build;
+    public static void Define(string name, Action build, bool isBundled = false) => Builders[name] = (build, isBundled);
 
     /// <summary>Takes a scene's definition away again, as when its bundle is dropped.</summary>
     public static void Forget(string name) => Builders.Remove(name);
@@ -130,7 +130,7 @@ public static class Scenes
 
     static void Run(SceneLoad load)
     {
-        if (!Builders.TryGetValue(load.Name, out var build))
+        if (!Builders.TryGetValue(load.Name, out var builder))
         {
             Log.Error("engine", $"There is no scene '{load.Name}'. Known are: {string.Join(", ", Builders.Keys)}.");
             return;
@@ -143,9 +143,9 @@ public static class Scenes
                 root.DestroyNow();
         }
         var before = _active;
-        _active = load.Scene = new Scene(load.Name);
+        _active = load.Scene = new Scene(load.Name, builder.IsBundled);
         Loaded.Add(_active);
-        try { build(); }
+        try { builder.Build(); }
         catch (Exception e) { Log.Error("engine", $"Scene '{load.Name}' could not be built whole", e); }
         Opened?.Invoke(load.Scene);
         if (load.OnTop && before.IsLoaded && _active == load.Scene)

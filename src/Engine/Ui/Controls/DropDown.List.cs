@@ -109,5 +109,5 @@ sealed class DropDownRow : Component, IPointerClick, ISubmit, ICancel
 
     public void OnSubmit(UiEvent e) => Owner.Choose(Option);
 
-    public void OnCancel(UiEvent e) => Owner.Close();
+    public void OnCancel(UiEvent e) => Owner.OnCancel(e);
 }

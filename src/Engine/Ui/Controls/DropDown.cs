@@ -52,7 +52,13 @@ public partial class DropDown : Selectable, IPointerClick, ISubmit, ICancel
 
     public virtual void OnSubmit(UiEvent e) => Open();
 
-    public virtual void OnCancel(UiEvent e) => Close();
+    public virtual void OnCancel(UiEvent e)
+    {
+        if (!IsOpen)
+            return;
+        e.Use();
+        Close();
+    }
 
     protected override void OnCreate() => ShowCaption();
 

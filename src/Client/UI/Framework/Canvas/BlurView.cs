@@ -1,0 +1,24 @@
+// A blurred picture of the screen as it was when the view opened, to stand behind a window.
+public sealed class BlurView : Component
+{
+    [Bound] private RawImage _effectCom = null!;
+
+    public static BlurView Create(SceneObject parent) => UIUtil.CreateUI<BlurView>("GELM/Common/Blur", parent);
+
+    protected override void OnCreate() => Capture();
+
+    protected override void OnDestroy() => _effectCom.Texture?.Destroy();
+
+    // The screen is whole at the end of the frame only; until then the view itself must not be on it.
+    public void Capture()
+    {
+        _effectCom.Enabled = false;
+        this.DoEndOfFrame(() =>
+        {
+            _effectCom.Texture?.Destroy();
+            _effectCom.Texture = ImagePasses.CaptureScreen(blurPasses: 3);
+            _effectCom.Color = UIUtil.DefaultBlurColor;
+            _effectCom.Enabled = true;
+        });
+    }
+}

@@ -1,0 +1,74 @@
+// Where a pad stands: on the selected control of the panel that has the focus.
+public sealed partial class CanvasManager
+{
+    private readonly List<(UIPanel panel, SceneObject? selected)> _cursorHistoryList = [];
+    private SelectCursor? _cursor;
+
+    public IReadOnlyList<(UIPanel panel, SceneObject? selected)> cursorHistoryList => _cursorHistoryList;
+
+    public SelectCursor cursor => _cursor.Exists() ? _cursor : _cursor = SelectCursor.Create();
+
+    public bool ignoreButtonMode { get; set; }
+
+    public bool isButtonMode { get; set; }
+
+    public bool isTouchMode => !isButtonMode;
+
+    public void AddCursorHistroy(UIPanel? panel, SceneObject? obj)
+    {
+        if (panel is null)
+            return;
+        var at = _cursorHistoryList.FindIndex(entry => entry.panel == panel);
+        if (at < 0)
+            _cursorHistoryList.Add((panel, obj));
+        else
+            _cursorHistoryList[at] = (panel, obj);
+    }
+
+    public SceneObject? FindCursorHistroy(UIPanel panel) =>
+        panel.enableSelectableHistory ? _cursorHistoryList.Find(entry => entry.panel == panel).selected : null;
+
+    public void SelectCursorHistory(UIPanel? panel)
+    {
+        _cursorHistoryList.RemoveAll(static entry => !entry.panel.Exists());
+        if (panel is null)
+            return;
+        if (FindCursorHistroy(panel) is { ActiveInHierarchy: true } selected && selected.Get<Selectable>() is { IsActive: true } control)
+            control.Select();
+        else
+            panel.SelectFirstObject();
+    }
+
+    private void UpdateMode()
+    {
+        if (ignoreButtonMode)
+            isButtonMode = false;
+        else if (isButtonMode)
+            isButtonMode = !(Input.TouchSupported && Input.Touches.Count > 0 || Enumerable.Range(0, 3).Any(i => Input.IsHeld(KeyCode.Mouse0 + i)));
+        else
+            isButtonMode = PadInput.inst.anyAssignedPadInput && !IsCancelUsed();
+    }
+
+    private static bool IsCancelUsed() =>
+        PadInput.GetButton(PadInput.ActionType.Cancel) || PadInput.GetButtonDown(PadInput.ActionType.Cancel) || PadInput.GetButtonUp(PadInput.ActionType.Cancel);
+
+    private void UpdateCursor()
+    {
+        if (isTouchMode)
+        {
+            if (_cursor.Exists())
+                _cursor.SetTarget(null);
+            return;
+        }
+        var selected = _eventSystem.Selected;
+        if (focusedUIPanel.Exists() && selected is not { ActiveInHierarchy: true } && PadInput.inst.anyAssignedPadInput)
+        {
+            SelectCursorHistory(focusedUIPanel);
+            selected = _eventSystem.Selected;
+        }
+        if (cursor.selectObject == selected)
+            return;
+        AddCursorHistroy(focusedUIPanel, selected);
+        cursor.SetTarget(selected);
+    }
+}

@@ -1,0 +1,73 @@
+public sealed partial class CanvasManager
+{
+    public UIPanel? focusedUIPanel { get; set; }
+
+    // Set when the focus may have to move; the end of the frame sees to it.
+    public bool requestCheckForwardPanel { get; set; }
+
+    // What is hidden or fading takes neither focus nor back key.
+    public bool IsPanelActive(UIPanel? panel) =>
+        panel.Exists() && panel.Object.ActiveInHierarchy && panel.Object.Get<GroupState>() is null or { BlocksInput: true };
+
+    public void ForceUpdateForwardPanel()
+    {
+        requestCheckForwardPanel = false;
+        foreach (var panel in PanelsFromTop())
+        {
+            if (!IsPanelActive(panel))
+            {
+                requestCheckForwardPanel = true;
+                continue;
+            }
+            if (panel == focusedUIPanel)
+                return;
+            if (!panel.SetFocus(true))
+            {
+                requestCheckForwardPanel = true;
+                continue;
+            }
+            var before = focusedUIPanel;
+            focusedUIPanel = panel;
+            padModule?.DropSubmit();
+            if (isButtonMode)
+                SelectCursorHistory(panel);
+            if (before.Exists())
+                before.SetFocus(false);
+            return;
+        }
+    }
+
+    public void NotifyBackKeyEvent()
+    {
+        foreach (var panel in PanelsFromTop())
+        {
+            if (IsPanelActive(panel) && panel.OnBackKey())
+                return;
+        }
+    }
+
+    private MorvikPadInputModule? padModule => _eventSystem.Get<MorvikPadInputModule>();
+
+    private void UpdateBackKey()
+    {
+        if (ConnectingDialogControl.inst.exist || GameSystemBase.base_inst is { isBlockBackKey: true } || InputField.TakesKeys || padModule is { isCancelTaken: true })
+            return;
+        if (PadInput.GetButtonUp(PadInput.ActionType.Cancel) || Input.WentUp(KeyCode.Escape))
+            NotifyBackKeyEvent();
+    }
+
+    // A copy, because panels open and close others while they are asked.
+    private List<UIPanel> PanelsFromTop()
+    {
+        var panels = new List<UIPanel>();
+        for (var i = _layerList.Count - 1; i >= 0; i--)
+        {
+            for (var n = _layerList[i].panelList.Count - 1; n >= 0; n--)
+            {
+                if (_layerList[i].panelList[n].Exists())
+                    panels.Add(_layerList[i].panelList[n]);
+            }
+        }
+        return panels;
+    }
+}

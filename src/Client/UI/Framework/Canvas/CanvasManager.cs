@@ -1,0 +1,58 @@
+/// <summary>Owns the surface of the interface: two canvases with ordered layers, the selection of the pad, focus and back key.</summary>
+[HookOrder(Late = 900)]
+public sealed partial class CanvasManager : Component
+{
+    private static CanvasManager? _instance;
+
+    [Bound] private Canvas _canvas = null!;
+    [Bound] private Canvas _overlayCanvas = null!;
+    [Bound] private Camera _uiCamera = null!;
+    [Bound] private EventSystem _eventSystem = null!;
+
+    public static CanvasManager instance => _instance.Exists() ? _instance : Create();
+
+    public Canvas canvas => _canvas;
+    public Canvas overlayCanvas => _overlayCanvas;
+    public Camera uiCamera => _uiCamera;
+    public EventSystem eventSystem => _eventSystem;
+
+    public Vector2 canvasSize => _canvas.Size;
+    public float canvasToScreenScale => Screen.Main.Width / canvasSize.X;
+    public float screenToCanvasScale => canvasSize.X / Screen.Main.Width;
+    public float canvasToDeviceScreenScale => canvasToScreenScale;
+    public float deviceScreenToCanvasScale => screenToCanvasScale;
+
+    private static CanvasManager Create()
+    {
+        var made = Templates.Create("GELM/GELM")
+            ?? throw new InvalidOperationException($"The interface cannot start: '{Templates.Folder}' has no GELM/GELM.xml. Build the content anew.");
+        made.KeepAcrossScenes();
+        return _instance = made.Get<CanvasManager>()!;
+    }
+
+    protected override void OnCreate()
+    {
+        _instance = this;
+        Scenes.Unloading += OnSceneUnloaded;
+        Object.Add<PadInput>();
+    }
+
+    protected override void OnDestroy() => Scenes.Unloading -= OnSceneUnloaded;
+
+    protected override void OnLateUpdate()
+    {
+        UpdateMode();
+        foreach (var info in layerList)
+            info.panelList.RemoveAll(static panel => !panel.Exists());
+        UpdateBackKey();
+        if (requestCheckForwardPanel || !IsPanelActive(focusedUIPanel))
+            ForceUpdateForwardPanel();
+        UpdateCursor();
+    }
+
+    public void UpdateCanvasSize()
+    {
+        foreach (var part in Object.GetAllBelow<ISafeAreaUser>())
+            part.Set();
+    }
+}

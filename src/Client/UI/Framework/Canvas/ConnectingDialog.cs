@@ -1,0 +1,32 @@
+public sealed class ConnectingDialog : Component
+{
+    private const int DOT_MAX = 3;
+    private const string DOT_CHAR = "・";
+
+    [Bound] private SceneObject _imageArea = null!;
+    [Bound] private Text _messageText = null!;
+    private int dotCnt;
+
+    public SceneObject imageArea => _imageArea;
+    public Text messageText => _messageText;
+
+    protected override void OnCreate()
+    {
+        SetImageEnable(false);
+        ResetText();
+    }
+
+    public void UpdateText()
+    {
+        _messageText.Value = StringTable.SystemUI42 + string.Concat(Enumerable.Repeat(DOT_CHAR, dotCnt));
+        dotCnt = dotCnt < DOT_MAX ? dotCnt + 1 : 0;
+    }
+
+    public void ResetText()
+    {
+        dotCnt = 0;
+        UpdateText();
+    }
+
+    public void SetImageEnable(bool state) => _imageArea.Active = state;
+}

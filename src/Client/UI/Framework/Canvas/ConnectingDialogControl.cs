@@ -1,0 +1,69 @@
+// Counts who waits for the server and shows the overlay as long as somebody does. One delete ends all of them.
+public sealed class ConnectingDialogControl : Component
+{
+    private const float UI_UPDATE_INTERVAL = 0.7f;
+
+    private static ConnectingDialogControl? _inst;
+
+    private ConnectingDialog? uiInstance;
+    private double uiNextUpdate, imageChangeTime;
+    private int count;
+
+    public static ConnectingDialogControl inst
+    {
+        get
+        {
+            if (_inst.Exists())
+                return _inst;
+            var holder = new SceneObject(nameof(ConnectingDialogControl));
+            holder.KeepAcrossScenes();
+            return _inst = holder.Add<ConnectingDialogControl>();
+        }
+    }
+
+    public bool exist => count > 0;
+
+    private bool isShown => uiInstance.Exists() && uiInstance.Object.Active;
+
+    public void Create(float? imageDelay = null)
+    {
+        if (count < 1)
+            imageChangeTime = Clock.Now + (imageDelay ?? ConstData.connectDialogShowDelay);
+        count++;
+    }
+
+    public void Delete() => count = 0;
+
+    public void Reset()
+    {
+        count = 0;
+        if (isShown)
+            SetUiActive(false);
+    }
+
+    public void SetUiActive(bool active)
+    {
+        if (!uiInstance.Exists())
+            uiInstance = UIUtil.CreateUI<ConnectingDialog>("GELM/Common/ConnectingDialog", CanvasManager.Layer.ConnectDialog);
+        uiInstance.Object.Active = active;
+        if (!active)
+            return;
+        uiNextUpdate = Clock.Now + UI_UPDATE_INTERVAL;
+        uiInstance.ResetText();
+        uiInstance.SetImageEnable(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        var shown = isShown;
+        if (shown != exist)
+            SetUiActive(exist);
+        if (shown && Clock.Now >= uiNextUpdate)
+        {
+            uiInstance!.UpdateText();
+            uiNextUpdate = Clock.Now + UI_UPDATE_INTERVAL;
+        }
+        if (Clock.Now >= imageChangeTime && uiInstance.Exists())
+            uiInstance.SetImageEnable(true);
+    }
+}

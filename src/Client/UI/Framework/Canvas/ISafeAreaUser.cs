@@ -1,0 +1,5 @@
+// Fits itself to the part of the screen that notches and round corners leave free.
+public interface ISafeAreaUser
+{
+    void Set();
+}

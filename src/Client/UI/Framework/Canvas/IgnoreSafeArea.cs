@@ -1,0 +1,16 @@
+// Lets an object inside a safe area reach the edges of the screen where it touches those of its parent.
+public sealed class IgnoreSafeArea : Component, ISafeAreaUser
+{
+    protected override void OnCreate() => Set();
+
+    public void Set()
+    {
+        var (safe, rect) = (Screen.Main.SafeArea, Object.Rect);
+        rect.AnchorMin = new(Lower(rect.AnchorMin.X, safe.X, safe.Width), Lower(rect.AnchorMin.Y, safe.Y, safe.Height));
+        rect.AnchorMax = new(Upper(rect.AnchorMax.X, safe.XMax, safe.Width), Upper(rect.AnchorMax.Y, safe.YMax, safe.Height));
+    }
+
+    private static float Lower(float anchor, float start, float size) => anchor > 0 ? anchor : -start / size;
+
+    private static float Upper(float anchor, float end, float size) => anchor < 1 ? anchor : (1 - end) / size + 1;
+}

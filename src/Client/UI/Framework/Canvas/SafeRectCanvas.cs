@@ -1,0 +1,12 @@
+// Gives the canvas so many units that the usual 1920 x 1080 fit into the safe area.
+public sealed class SafeRectCanvas : Component, ISafeAreaUser
+{
+    protected override void OnCreate() => Set();
+
+    public void Set()
+    {
+        var safe = Screen.Main.SafeArea;
+        var fraction = Screen.Main.Width / Screen.Main.Height < 2 ? safe.Width : safe.Height;
+        this.GetOrAddComponent<CanvasScaler>().ReferenceResolution = UIUtil.minCanvasSize / fraction;
+    }
+}

@@ -1,0 +1,92 @@
+// Marks the control on which a pad stands and keeps it in view.
+[HookOrder(Late = 910)]
+public sealed partial class SelectCursor : Component
+{
+    private const float RingDistance = 6;
+
+    [Bound] private float _leapSpeed = 20;
+    [Bound] private LayoutRect? _ring;
+
+    private Selectable? targetSelectable;
+    private Vector3 cachedPosition;
+    private Canvas? cachedCanvas;
+    private ScrollView? cachedScrollView;
+    private Vector2 destinationPos;
+
+    public float leapSpeed => _leapSpeed;
+
+    public SceneObject? selectObject => targetSelectable.Exists() ? targetSelectable.Object : null;
+
+    public bool isActive => targetSelectable.Exists() && targetSelectable.IsActive && targetSelectable.IsInteractable;
+
+    public static SelectCursor Create()
+    {
+        var cursor = UIUtil.CreateUI<SelectCursor>("GELM/Common/SelectCursor", CanvasManager.Layer.TapEffect);
+        cursor.Object.Active = false;
+        return cursor;
+    }
+
+    public void SetTarget(SceneObject? obj)
+    {
+        targetSelectable = obj.Exists() ? obj.Get<Selectable>() : null;
+        if (!isActive)
+        {
+            Object.Active = false;
+            return;
+        }
+        cachedScrollView = obj!.GetAbove<ScrollView>();
+        cachedCanvas = obj.GetAbove<Canvas>();
+        FitTarget(obj);
+        Object.Active = true;
+    }
+
+    // The place is a point in the lower left part of the control, and never beyond the edges of the screen.
+    public void FitTarget(SceneObject obj)
+    {
+        cachedPosition = obj.Transform.Position;
+        var camera = cachedCanvas?.Camera;
+        var (corner0, corner2) = ScreenArea(obj.Rect, camera);
+        var size = corner2 - corner0;
+        var margin = 0.8f * CanvasManager.instance.canvasToScreenScale * Object.Rect.SizeDelta;
+        var inset = new Vector2(0.2f, 0.3f) * size;
+        var at = Vector2.Min(Vector2.Max(corner0 + inset, margin), corner2 - inset);
+        ScreenSpace.TryGetLocal(Object.Rect.Parent!, at, null, out destinationPos);
+        SurroundTarget(corner0, corner2);
+        ScrollTarget(camera, corner0, corner2);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!isActive)
+        {
+            Object.Active = false;
+            return;
+        }
+        if (Vector3.DistanceSquared(targetSelectable!.Transform.Position, cachedPosition) >= 1e-10f)
+            FitTarget(targetSelectable.Object);
+        var rect = Object.Rect;
+        rect.AnchoredPosition = Vector2.Lerp(rect.AnchoredPosition, destinationPos, Math.Clamp(_leapSpeed * (float)Clock.Delta, 0, 1));
+    }
+
+    private void SurroundTarget(Vector2 corner0, Vector2 corner2)
+    {
+        if (_ring is null)
+            return;
+        ScreenSpace.TryGetLocal(Object.Rect.Parent!, (corner0 + corner2) / 2, null, out var center);
+        _ring.AnchoredPosition = center - destinationPos;
+        _ring.SizeDelta = (corner2 - corner0) * CanvasManager.instance.screenToCanvasScale + new Vector2(2 * RingDistance);
+    }
+
+    private static (Vector2 Min, Vector2 Max) ScreenArea(LayoutRect rect, ICamera? camera)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.GetWorldCorners(corners);
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var corner in corners)
+        {
+            var point = ScreenSpace.FromWorld(corner, camera);
+            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        }
+        return (min, max);
+    }
+}

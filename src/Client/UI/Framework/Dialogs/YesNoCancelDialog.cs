@@ -1,0 +1,81 @@
+public class YesNoCancelDialog : TextDialogBase<YesNoCancelDialog.Result>
+{
+    public enum Result { Yes, No, Cancel }
+
+    [Bound] private Button _yesButton = null!;
+    [Bound] private Text _yesText = null!;
+    [Bound] private Button _noButton = null!;
+    [Bound] private Text _noText = null!;
+    [Bound] private Button _cancelButton = null!;
+    [Bound] private Text _cancelText = null!;
+    [Bound] private ScrollView? _scrollRect;
+    private Result defaultResult;
+
+    public static YesNoCancelDialog Create(Action<Result>? resultAction, string message,
+        Result defaultResult = Result.Cancel, BackgroundType bgType = BackgroundType.Tint) =>
+        Create(resultAction, "", message, defaultResult, bgType);
+
+    public static YesNoCancelDialog Create(Action<Result>? resultAction, string title, string message,
+        Result defaultResult = Result.Cancel, BackgroundType bgType = BackgroundType.Tint) =>
+        Create(resultAction, title, message, StringTable.GetStringTable(StringTable.TableData.YesNoUI1),
+            StringTable.GetStringTable(StringTable.TableData.YesNoUI2), StringTable.GetStringTable(StringTable.TableData.CancelUI1), defaultResult, bgType);
+
+    public static YesNoCancelDialog Create(Action<Result>? resultAction, string title, string message, string yesText, string noText, string cancelText,
+        Result defaultResult = Result.Cancel, BackgroundType bgType = BackgroundType.Tint, CanvasManager.Layer layer = CanvasManager.Layer.Dialog) =>
+        Create<YesNoCancelDialog>("GELM/Dialog/YesNoCancelDialog", resultAction, title, message, yesText, noText, cancelText, defaultResult, bgType, layer);
+
+    protected static T Create<T>(string path, Action<Result>? resultAction, string title, string message, string yesText, string noText, string cancelText,
+        Result defaultResult, BackgroundType bgType, CanvasManager.Layer layer) where T : YesNoCancelDialog
+    {
+        var dialog = UIUtil.CreatePanelUI<T>(path, layer);
+        dialog.titleText.Value = title;
+        dialog.messageText.Value = message;
+        dialog._yesText.Value = yesText;
+        dialog._noText.Value = noText;
+        dialog._cancelText.Value = cancelText;
+        dialog.resultAction = resultAction;
+        dialog.SetBackgroundType(bgType);
+        dialog.defaultResult = defaultResult;
+        return dialog;
+    }
+
+    // The back key stands for the answer that the caller chose.
+    public override bool OnBackKey()
+    {
+        if (acceptsInput)
+            Answer(defaultResult);
+        return true;
+    }
+
+    public override void SelectFirstObject() => _yesButton.Select();
+
+    public override void SelectCancelObject() => _cancelButton.Select();
+
+    protected override void RegistEvent()
+    {
+        _yesButton.OnClick.Add(OnClickYes);
+        _noButton.OnClick.Add(OnClickNo);
+        _cancelButton.OnClick.Add(OnClickCancel);
+        backgroundButton.OnClick.Add(OnClickCancel);
+    }
+
+    protected override void UnregistEvent()
+    {
+        _yesButton.OnClick.Remove(OnClickYes);
+        _noButton.OnClick.Remove(OnClickNo);
+        _cancelButton.OnClick.Remove(OnClickCancel);
+        backgroundButton.OnClick.Remove(OnClickCancel);
+    }
+
+    protected override void OnStart()
+    {
+        if (_scrollRect.Exists())
+            _scrollRect.VerticalNormalizedPosition = 1;
+    }
+
+    protected virtual void OnClickYes() => Answer(Result.Yes);
+
+    protected virtual void OnClickNo() => Answer(Result.No);
+
+    protected virtual void OnClickCancel() => Answer(Result.Cancel);
+}

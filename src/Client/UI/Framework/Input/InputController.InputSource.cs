@@ -1,0 +1,103 @@
+using System.Globalization;
+
+public static partial class InputController
+{
+    public abstract class InputSource
+    {
+        public abstract InputSourceType type { get; }
+        public abstract int id { get; }
+
+        // Down and up hold for the one frame in which the input changed.
+        public abstract bool isDown { get; }
+        public abstract bool isUp { get; }
+        public abstract bool isPress { get; }
+        public abstract float value01 { get; }
+
+        public virtual void Update() { }
+
+        public static string Save(InputSource? source) => source switch
+        {
+            InputSource_Axis axis => string.Create(CultureInfo.InvariantCulture, $"{(int)axis.type},{axis.id},{axis.threshold},{axis.negative}"),
+            InputSource_Key or InputSource_Button => $"{(int)source.type},{source.id}",
+            _ => "",
+        };
+
+        // None for a record that names no input of this program.
+        public static InputSource? Load(string text)
+        {
+            var fields = text.Split(',');
+            if (!int.TryParse(fields[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var type))
+                return null;
+            var id = 0;
+            if (fields.Length > 1)
+                int.TryParse(fields[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out id);
+            var threshold = DefaultThreshold;
+            if (fields.Length > 2)
+                threshold = float.TryParse(fields[2], NumberStyles.Float, CultureInfo.InvariantCulture, out var stored) ? Math.Clamp(stored, 0, 1) : 0;
+            var negative = fields.Length > 3 && bool.TryParse(fields[3], out var isNegative) && isNegative;
+            var isKnown = axesMap.ContainsKey((InputAxisName)id);
+            return (InputSourceType)type switch
+            {
+                InputSourceType.Keyboard => new InputSource_Key((KeyCode)id),
+                InputSourceType.Button when isKnown => new InputSource_Button((InputAxisName)id),
+                InputSourceType.Axis when isKnown => new InputSource_Axis((InputAxisName)id, threshold, negative),
+                _ => null,
+            };
+        }
+    }
+
+    // Keys belong to a text field while one is being edited.
+    public sealed class InputSource_Key(KeyCode keyCode) : InputSource
+    {
+        public KeyCode key => keyCode;
+
+        public override InputSourceType type => InputSourceType.Keyboard;
+        public override int id => (int)key;
+        public override bool isDown => Input.WentDown(key) && !InputField.TakesKeys;
+        public override bool isUp => Input.WentUp(key) && !InputField.TakesKeys;
+        public override bool isPress => Input.IsHeld(key) && !InputField.TakesKeys;
+        public override float value01 => isPress ? 1 : 0;
+    }
+
+    public sealed class InputSource_Button(InputAxisName name) : InputSource
+    {
+        public readonly string buttonName = axesMap[name].keyName;
+
+        public InputAxisName key => name;
+
+        public override InputSourceType type => InputSourceType.Button;
+        public override int id => (int)key;
+        public override bool isDown => Input.GetButtonDown(buttonName);
+        public override bool isUp => Input.GetButtonUp(buttonName);
+        public override bool isPress => Input.GetButton(buttonName);
+        public override float value01 => isPress ? 1 : 0;
+    }
+
+    // One half of an axis.
+    public sealed class InputSource_Axis(InputAxisName name, float threshold, bool negative = false) : InputSource
+    {
+        public readonly string axisName = axesMap[name].keyName;
+        private float prevValue, nowValue;
+
+        public InputSource_Axis(InputAxisName name, bool negative = false) : this(name, axesMap[name].defaultThreshold, negative) { }
+
+        public InputAxisName key => name;
+        public float threshold { get; } = threshold;
+        public bool negative { get; } = negative;
+
+        public override InputSourceType type => InputSourceType.Axis;
+        public override int id => (int)key;
+        public override bool isDown => IsBeyond(nowValue) && !IsBeyond(prevValue);
+        public override bool isUp => !IsBeyond(nowValue) && IsBeyond(prevValue);
+        public override bool isPress => IsBeyond(nowValue);
+        public override float value01 => isPress ? nonThresholdedValue01 : 0;
+
+        public float nonThresholdedValue01 => Math.Clamp(Signed(nowValue), 0, 1);
+
+        public override void Update() => (prevValue, nowValue) = (nowValue, Input.GetAxis(axisName));
+
+        private bool IsBeyond(float value) => threshold < Signed(value);
+
+        private float Signed(float value) => negative ? -value : value;
+    }
+}

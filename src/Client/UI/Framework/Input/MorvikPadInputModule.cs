@@ -1,0 +1,39 @@
+// Lets the pad actions move, confirm and cancel in the interface; mouse and fingers work as everywhere.
+public sealed class MorvikPadInputModule : PointerModule
+{
+    private bool _isSubmitDropped;
+
+    // A control took the cancelling of this frame, so that it closes no window too.
+    public bool isCancelTaken { get; private set; }
+
+    public override bool WantsActivation() => true;
+
+    protected override Vector2 MoveVector => PadInput.GetValue(PadInput.ActionStickType.Cursor) * new Vector2(1, -1);
+
+    protected override bool MoveWentDown =>
+        PadInput.GetButtonDown(PadInput.ActionType.CursorRight) || PadInput.GetButtonDown(PadInput.ActionType.CursorLeft)
+        || PadInput.GetButtonDown(PadInput.ActionType.CursorUp) || PadInput.GetButtonDown(PadInput.ActionType.CursorDown);
+
+    protected override (bool Down, bool Up) Submit =>
+        (PadInput.GetButtonDown(PadInput.ActionType.Submit), PadInput.GetButtonUp(PadInput.ActionType.Submit) && !_isSubmitDropped);
+
+    protected override bool CancelWentUp => PadInput.GetButtonUp(PadInput.ActionType.Cancel);
+
+    public override void Process()
+    {
+        isCancelTaken = false;
+        base.Process();
+        if (!PadInput.GetButton(PadInput.ActionType.Submit))
+            _isSubmitDropped = false;
+    }
+
+    // A button that is held while another window comes forward must not answer there when it is let go.
+    public void DropSubmit() => _isSubmitDropped = PadInput.GetButton(PadInput.ActionType.Submit);
+
+    protected override bool SendSubmit()
+    {
+        var isUsed = base.SendSubmit();
+        isCancelTaken = isUsed && CancelWentUp;
+        return isUsed;
+    }
+}

@@ -1,0 +1,37 @@
+using static InputController;
+
+// Which inputs an action has, and how the player reads their names.
+public sealed partial class PadInput
+{
+    public static InputSource? GetAssign(ActionType action, int index) =>
+        assignedMap.TryGetValue(action, out var sources) && index >= 0 && index < sources.Count ? sources[index] : null;
+
+    public static bool AddAssign(ActionType action, InputSource source)
+    {
+        if (!assignedMap.TryGetValue(action, out var sources))
+            assignedMap[action] = sources = [];
+        if (sources.Count >= MaxButtonAssignCount)
+            return false;
+        sources.Add(source);
+        return true;
+    }
+
+    public static void RemoveAssign(ActionType action, int index)
+    {
+        if (GetAssign(action, index) is not null)
+            assignedMap[action].RemoveAt(index);
+    }
+
+    public static string? GetButtonName(ActionType action, int index) =>
+        GetAssign(action, index) is { } source ? currentPadPreset.Select(preset => preset.GetButtonName(source)).FirstOrDefault(name => name is not null) : null;
+
+    public static string GetActionName(ActionType action) => action switch
+    {
+        >= ActionType.Fire1 and <= ActionType.Fire7 =>
+            StringTable.GetStringTable(StringTable.TableData.PadConfigUI19, action - ActionType.Fire1 + 1),
+        _ when actionNames.TryGetValue(action, out var key) => StringTable.GetStringTable(key),
+        _ => "",
+    };
+
+    private static List<InputSource> GetDefaults(ActionType action) => [.. currentPadPreset.Select(preset => preset.GetDefault(action)).OfType<InputSource>()];
+}

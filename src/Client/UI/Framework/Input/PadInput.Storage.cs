@@ -1,0 +1,61 @@
+using static InputController;
+
+// The key configuration in the player's settings: for each action a count and so many records.
+public sealed partial class PadInput
+{
+    public const int SaveVersion = 1;
+
+    public static string StrKeyConfigSavedVersion() => "KEYCFG0VERSION";
+
+    public static string StrKeyConfigCountID(ActionType action) => $"KEYCFG0COUNT:{action}";
+
+    public static string StrKeyConfigValueID(ActionType action, int index) => $"KEYCFG0VALUE:{action}_{index}";
+
+    public static void SetDefaultWithSave()
+    {
+        assignedMap.Clear();
+        foreach (var action in actionTypeValues)
+        {
+            if (GetDefaults(action) is { Count: > 0 } sources)
+                assignedMap[action] = sources;
+        }
+        SaveKeyConfig();
+    }
+
+    public static void LoadKeyConfig()
+    {
+        assignedMap.Clear();
+        foreach (var action in actionTypeValues)
+            assignedMap[action] = LoadAction(action);
+    }
+
+    public static void SaveKeyConfig()
+    {
+        foreach (var action in actionTypeValues)
+            SaveAction(action, assignedMap.GetValueOrDefault(action));
+        Preferences.Set(StrKeyConfigSavedVersion(), SaveVersion);
+    }
+
+    public static void SaveAction(ActionType action, List<InputSource>? sources)
+    {
+        for (var i = 0; i < sources?.Count; i++)
+            Preferences.Set(StrKeyConfigValueID(action, i), InputSource.Save(sources[i]));
+        Preferences.Set(StrKeyConfigCountID(action), sources?.Count ?? 0);
+    }
+
+    private static List<InputSource> LoadAction(ActionType action)
+    {
+        // Actions that came with a later version have nothing stored yet.
+        if (!Preferences.Has(StrKeyConfigCountID(action)))
+        {
+            var defaults = GetDefaults(action);
+            SaveAction(action, defaults);
+            return defaults;
+        }
+        var sources = new List<InputSource>();
+        var count = Math.Min(Preferences.GetInt(StrKeyConfigCountID(action)), MaxButtonAssignCount);
+        for (var i = 0; i < count && InputSource.Load(Preferences.GetText(StrKeyConfigValueID(action, i))) is { } source; i++)
+            sources.Add(source);
+        return sources;
+    }
+}

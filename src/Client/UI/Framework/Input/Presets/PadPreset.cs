@@ -1,0 +1,49 @@
+using static InputController;
+using static PadInput;
+
+// What a kind of controller is bound to at first, and how its buttons are called.
+public abstract class PadPreset
+{
+    // None when this controller does not know the input.
+    public virtual string? GetButtonName(InputSource source) => source switch
+    {
+        InputSource_Key key => GetKeyName(key.key),
+        InputSource_Button button => GetButtonName(button.key),
+        InputSource_Axis axis => GetAxisName(axis.key, axis.negative),
+        _ => null,
+    };
+
+    public abstract InputSource? GetDefault(ActionType action);
+
+    public static PadPreset[] GetPresets(IReadOnlyList<string> joystickNames)
+    {
+        var pad = GetPreset(joystickNames.Count > 0 ? joystickNames[0] : "");
+        return Input.TouchSupported ? [pad, new PadPreset_Unknown()] : [new PadPreset_Keyboard(), pad, new PadPreset_Unknown()];
+    }
+
+    public static PadPreset GetPreset(string joystickName)
+    {
+        if (OperatingSystem.IsIOS())
+            return new PadPreset_iOSGameController();
+        var isDualShock = joystickName is "Wireless Controller" or "Wireless Controller Touchpad";
+        if (OperatingSystem.IsAndroid())
+            return isDualShock ? new PadPreset_DualShock4_Android() : new PadPreset_Xbox360_Android();
+        return isDualShock ? new PadPreset_DualShock4() : new PadPreset_Xbox360();
+    }
+
+    protected static bool IsJapanese => StringTable.languageType == LanguageType.Japanese;
+
+    protected virtual string? GetKeyName(KeyCode key) => null;
+
+    protected virtual string? GetButtonName(InputAxisName button) => null;
+
+    protected virtual string? GetAxisName(InputAxisName axis, bool negative) => null;
+
+    protected static InputSource Key(KeyCode key) => new InputSource_Key(key);
+
+    protected static InputSource Button(InputAxisName button) => new InputSource_Button(button);
+
+    protected static InputSource Plus(InputAxisName axis) => new InputSource_Axis(axis, negative: false);
+
+    protected static InputSource Minus(InputAxisName axis) => new InputSource_Axis(axis, negative: true);
+}

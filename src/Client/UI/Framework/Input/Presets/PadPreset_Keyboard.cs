@@ -1,0 +1,45 @@
+using static InputController;
+using static PadInput;
+
+public sealed class PadPreset_Keyboard : PadPreset
+{
+    public override InputSource? GetDefault(ActionType action) => action switch
+    {
+        ActionType.MoveRight => Key(KeyCode.D),
+        ActionType.MoveLeft => Key(KeyCode.A),
+        ActionType.MoveUp => Key(KeyCode.W),
+        ActionType.MoveDown => Key(KeyCode.S),
+        ActionType.Fire1 => Key(KeyCode.V),
+        ActionType.Fire2 => Key(KeyCode.C),
+        ActionType.Fire3 => Key(KeyCode.X),
+        ActionType.Fire4 => Key(KeyCode.Z),
+        ActionType.Fire5 => Key(KeyCode.Space),
+        ActionType.Fire6 => Key(KeyCode.E),
+        ActionType.Fire7 => Key(KeyCode.B),
+        ActionType.ShortCutChange => Key(KeyCode.Q),
+        ActionType.CameraRight or ActionType.PreviewRotateRight => Key(KeyCode.Keypad6),
+        ActionType.CameraLeft or ActionType.PreviewRotateLeft => Key(KeyCode.Keypad4),
+        ActionType.CameraUp or ActionType.PreviewMoveUp => Key(KeyCode.Keypad8),
+        ActionType.CameraDown or ActionType.PreviewMoveDown => Key(KeyCode.Keypad2),
+        ActionType.CameraMoveForward or ActionType.PreviewReset => Key(KeyCode.Keypad5),
+        ActionType.ZoomIn or ActionType.PreviewZoomIn => Plus(InputAxisName.MouseScroll),
+        ActionType.ZoomOut or ActionType.PreviewZoomOut => Minus(InputAxisName.MouseScroll),
+        ActionType.CursorRight => Key(KeyCode.RightArrow),
+        ActionType.CursorLeft => Key(KeyCode.LeftArrow),
+        ActionType.CursorUp => Key(KeyCode.UpArrow),
+        ActionType.CursorDown => Key(KeyCode.DownArrow),
+        ActionType.Submit => Key(KeyCode.Return),
+        ActionType.Cancel => Key(KeyCode.Escape),
+        ActionType.Menu => Key(KeyCode.F1),
+        ActionType.Pause => Key(KeyCode.Pause),
+        ActionType.OpenChatWindow => Key(KeyCode.Slash),
+        ActionType.AutoGuideSwitch => Key(KeyCode.BackQuote),
+        ActionType.AutoHuntSwitch => Key(KeyCode.Tab),
+        _ => null,
+    };
+
+    protected override string? GetKeyName(KeyCode key) => $"{key}";
+
+    protected override string? GetAxisName(InputAxisName axis, bool negative) =>
+        axis != InputAxisName.MouseScroll ? null : negative ? "Mouse Scroll Down" : "Mouse Scroll Up";
+}

@@ -1,0 +1,14 @@
+using static InputController;
+using static PadInput;
+
+// Comes last and names whatever the others leave open.
+public sealed class PadPreset_Unknown : PadPreset
+{
+    public override InputSource? GetDefault(ActionType action) => null;
+
+    protected override string? GetKeyName(KeyCode key) => $"{key}";
+
+    protected override string? GetButtonName(InputAxisName button) => $"{button}";
+
+    protected override string? GetAxisName(InputAxisName axis, bool negative) => $"{axis}{(negative ? "(-)" : "(+)")}";
+}

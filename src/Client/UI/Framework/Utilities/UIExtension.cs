@@ -1,0 +1,64 @@
+using System.Collections;
+
+public static class UIExtension
+{
+    extension(SceneObject obj)
+    {
+        public Engine.GroupState GroupState => obj.GetOrAdd<Engine.GroupState>();
+        public Engine.LayoutRect LayoutRect => obj.Rect;
+    }
+
+    extension(Component component)
+    {
+        public Engine.GroupState GroupState => component.Object.GetOrAdd<Engine.GroupState>();
+        public Engine.LayoutRect LayoutRect => component.Object.Rect;
+    }
+
+    public static T GetOrAddComponent<T>(this SceneObject obj) where T : Component, new() => obj.GetOrAdd<T>();
+
+    public static T GetOrAddComponent<T>(this Component component) where T : Component, new() => component.Object.GetOrAdd<T>();
+
+    // The size with which the rectangle appears in its parent: its own scale counts, except that of a canvas.
+    public static Vector2 Size(this Engine.LayoutRect rect)
+    {
+        var scale = rect.Object.Get<Canvas>() is null ? rect.LocalScale : Vector3.One;
+        return rect.Size * new Vector2(scale.X, scale.Y);
+    }
+
+    public static void SetAlpha(this Graphic graphic, float alpha) => graphic.Alpha = alpha;
+
+    public static void SetSizeDeltaX(this Engine.LayoutRect rect, float value) => rect.SizeDelta = rect.SizeDelta with { X = value };
+    public static void SetSizeDeltaY(this Engine.LayoutRect rect, float value) => rect.SizeDelta = rect.SizeDelta with { Y = value };
+    public static void SetAnchorMinX(this Engine.LayoutRect rect, float value) => rect.AnchorMin = rect.AnchorMin with { X = value };
+    public static void SetAnchorMinY(this Engine.LayoutRect rect, float value) => rect.AnchorMin = rect.AnchorMin with { Y = value };
+    public static void SetAnchorMaxX(this Engine.LayoutRect rect, float value) => rect.AnchorMax = rect.AnchorMax with { X = value };
+    public static void SetAnchorMaxY(this Engine.LayoutRect rect, float value) => rect.AnchorMax = rect.AnchorMax with { Y = value };
+    public static void SetAnchoredPosX(this Engine.LayoutRect rect, float value) => rect.AnchoredPosition = rect.AnchoredPosition with { X = value };
+    public static void SetAnchoredPosY(this Engine.LayoutRect rect, float value) => rect.AnchoredPosition = rect.AnchoredPosition with { Y = value };
+
+    public static TaskHandle DoNextFrame(this Component behaviour, Action action) => behaviour.StartTask(After(null, action));
+
+    public static TaskHandle DoEndOfFrame(this Component behaviour, Action action) => behaviour.StartTask(After(EndOfFrame.Wait, action));
+
+    // The part of its texture that a sprite shows, for images that take whole textures.
+    public static Rectangle GetTextureUVRect(this Engine.Sprite sprite) => sprite.Uv;
+
+    // Lets what encloses an object take part in an event that the object handled itself.
+    public static void DoParentEventSystemHandler<T>(this Transform transform, Action<T> action) where T : class
+    {
+        for (var above = transform.Object.Parent; above is not null; above = above.Parent)
+        {
+            foreach (var component in above.Components.ToArray())
+            {
+                if (component is T handler && component.IsActive)
+                    action(handler);
+            }
+        }
+    }
+
+    private static IEnumerator After(IWait? wait, Action action)
+    {
+        yield return wait;
+        action();
+    }
+}

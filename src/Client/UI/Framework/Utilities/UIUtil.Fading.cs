@@ -1,0 +1,53 @@
+using System.Collections;
+
+// The tasks of showing and hiding. A later one on the same object takes over, and the earlier one ends there.
+public static partial class UIUtil
+{
+    public static IEnumerator Display(SceneObject obj, float fadeSec = DefaultFadeSec) => Display(null, obj, fadeSec);
+
+    public static IEnumerator Display(Action? callBack, SceneObject obj, float fadeSec = DefaultFadeSec)
+    {
+        obj.GroupState.BlocksInput = false;
+        yield return Fade(true, obj, fadeSec);
+        if (!IsFadedTo(1, obj))
+            yield break;
+        obj.GroupState.BlocksInput = true;
+        callBack?.Invoke();
+    }
+
+    public static IEnumerator Hide(SceneObject obj, float fadeSec = DefaultFadeSec) => Hide(null, obj, fadeSec);
+
+    public static IEnumerator Hide(Action? callBack, SceneObject obj, float fadeSec = DefaultFadeSec)
+    {
+        obj.GroupState.BlocksInput = false;
+        yield return Fade(false, obj, fadeSec);
+        if (IsFadedTo(0, obj))
+            callBack?.Invoke();
+    }
+
+    public static IEnumerator Wakeup(SceneObject obj, float fadeSec = DefaultFadeSec) => Wakeup(null, obj, fadeSec);
+
+    public static IEnumerator Wakeup(Action? callBack, SceneObject obj, float fadeSec = DefaultFadeSec)
+    {
+        obj.Active = true;
+        return Display(callBack, obj, fadeSec);
+    }
+
+    public static IEnumerator Sleep(SceneObject obj, float fadeSec = DefaultFadeSec) => Sleep(null, obj, fadeSec);
+
+    public static IEnumerator Sleep(Action? callBack, SceneObject obj, float fadeSec = DefaultFadeSec) => Hide(() =>
+    {
+        callBack?.Invoke();
+        obj.Active = false;
+    }, obj, fadeSec);
+
+    public static IEnumerator Fade(bool fadeIn, SceneObject obj, float fadeSec = DefaultFadeSec)
+    {
+        var (from, to) = fadeIn ? (0, 1) : (1, 0);
+        var tween = AlphaTween.Begin(obj, from, to, fadeSec);
+        while (tween.Exists() && tween.Enabled && tween.To == to)
+            yield return null;
+    }
+
+    private static bool IsFadedTo(float alpha, SceneObject obj) => obj.Exists() && (obj.Get<AlphaTween>()?.To ?? alpha) == alpha;
+}

@@ -1,0 +1,48 @@
+public static partial class UIUtil
+{
+    public static Vector2 GetConvertedLocalPosition(Transform target, LayoutRect parent)
+    {
+        var camera = CanvasManager.instance.uiCamera;
+        ScreenSpace.TryGetLocal(parent, ScreenSpace.FromWorld(target.Position, camera), camera, out var local);
+        return local;
+    }
+
+    public static void PositionConvertToTarget(LayoutRect origin, Transform target, DockType dockType)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        origin.GetWorldCorners(corners);
+        var (lowerLeft, upperLeft, upperRight, lowerRight) = (corners[0], corners[1], corners[2], corners[3]);
+        target.Position = dockType switch
+        {
+            DockType.TopLeft => upperLeft,
+            DockType.Top => (upperLeft + upperRight) / 2,
+            DockType.TopRight => upperRight,
+            DockType.Left => (lowerLeft + upperLeft) / 2,
+            DockType.Center => (upperLeft + lowerRight) / 2,
+            DockType.Right => (upperRight + lowerRight) / 2,
+            DockType.BottomLeft => lowerLeft,
+            DockType.Bottom => (lowerLeft + lowerRight) / 2,
+            DockType.BottomRight => lowerRight,
+            _ => Vector3.Zero,
+        };
+    }
+
+    public static bool IsPointInsideRect(Vector2 point, LayoutRect rect)
+    {
+        rect.GetLocalCorners(localCorners);
+        return IsPointInsideRect(point, localCorners);
+    }
+
+    // Counts the edges to the right of the point; it lies inside when they are odd.
+    public static bool IsPointInsideRect(Vector2 point, Vector3[] corners)
+    {
+        var inside = false;
+        for (int i = 0, j = 3; i < 4; j = i++)
+        {
+            var (a, b) = (corners[i], corners[j]);
+            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (point.Y - a.Y) * (b.X - a.X) / (b.Y - a.Y))
+                inside = !inside;
+        }
+        return inside;
+    }
+}

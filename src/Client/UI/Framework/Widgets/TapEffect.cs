@@ -1,0 +1,57 @@
+// The ripple where the player touches the screen.
+public sealed class TapEffect : Component
+{
+    public const string TEMPLATE_PATH = "GELM/Common/TapEffect";
+
+    private const float
+        TOUCH_EFF_TIME = 0.3f,
+        TOUCH_EFF_SIZE_FROM = 0.55f, TOUCH_EFF_SIZE_TO = 1.75f,
+        TOUCH_EFF_ALP_FROM = 1, TOUCH_EFF_ALP_TO = 0.15f;
+
+    [Bound] private Image _tapImage = null!;
+
+    public Image tapImage => _tapImage;
+
+    public float remainTime { get; set; }
+
+    public bool effectActive => _tapImage.Enabled;
+
+    public static TapEffect Create() => UIUtil.CreateUI<TapEffect>(TEMPLATE_PATH, CanvasManager.Layer.TapEffect);
+
+    public void Emit(Vector2 pos)
+    {
+        if (!ScreenSpace.TryGetLocal(_tapImage.Rect.Parent!, pos, null, out var local))
+            return;
+        _tapImage.Rect.LocalPosition = new(local, 0);
+        Emit();
+    }
+
+    public void Emit()
+    {
+        remainTime = TOUCH_EFF_TIME;
+        Show(TOUCH_EFF_SIZE_FROM, TOUCH_EFF_ALP_FROM);
+        _tapImage.Enabled = true;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!effectActive)
+            return;
+        remainTime -= (float)Clock.Delta;
+        if (remainTime <= 0)
+        {
+            _tapImage.Enabled = false;
+            return;
+        }
+        var part = EaseCurve.ExpInOut(1 - remainTime / TOUCH_EFF_TIME);
+        Show(float.Lerp(TOUCH_EFF_SIZE_FROM, TOUCH_EFF_SIZE_TO, part), float.Lerp(TOUCH_EFF_ALP_FROM, TOUCH_EFF_ALP_TO, part));
+    }
+
+    protected override void OnDisable() => _tapImage.Enabled = false;
+
+    private void Show(float scale, float alpha)
+    {
+        _tapImage.Rect.LocalScale = new(scale, scale, 1);
+        _tapImage.Color = Color.White.WithAlpha(alpha);
+    }
+}
