@@ -58,7 +58,7 @@ public class ServerTimeTests : EngineTest
     [Fact]
     public void OnlyLoggedInTimeCountsTowardsTheNextQuestion()
     {
-        server.AnswerCommand("GetSrvTime", 1806197400);
+        server.AnswerCommand("GetSrvTime", 1806197400).Answer<PingRequestPacket>(_ => new PingResponsePacket());
         Wait(200);
         Assert.Equal(0, Asked);
         NetManager.inst.isLogined = true;
