@@ -2,7 +2,7 @@
 /// What the game can ask the server, one method an operation: it takes the callback and the request's values and returns
 /// the exchange's task. The callback runs at most once, and only when there is an answer.
 /// </summary>
-public partial class CommonApi : CommonApiBase
+public partial class CommonApi : CommonUtil
 {
     /// <summary>The operations that must not run twice at once. A lost connection frees them all.</summary>
     public static readonly TaskBlockGroup taskBlockGroup = new();

@@ -4,11 +4,7 @@ using System.Collections;
 public partial class NetManager
 {
     /// <summary>Shows a message and waits until the player closes it.</summary>
-    public static Func<string, IWait> ShowMessage = text =>
-    {
-        Log.Warning("net", $"Nothing shows messages yet: {text}");
-        return new Seconds(0);
-    };
+    public static Func<string, IWait> ShowMessage = CommonApiBase.MessageBoxTask;
 
     public static Func<LoginArguments, IEnumerator> Login = _ => Missing("a login");
 

@@ -1,0 +1,27 @@
+/// <summary>The scene that is loaded once, on top of the logo. All of it lives on.</summary>
+public static class GameSystemScene
+{
+    public const string Name = "SceneInitGameSystem";
+
+    public static void Define() => Scenes.Define(Name, Build);
+
+    private static void Build()
+    {
+        var system = new SceneObject("GameSystem", isActive: false);
+        AddHitShapes(new SceneObject("AttackTest", system));
+        system.Add<GameSystem>();
+        system.Active = true;
+    }
+
+    // Copied whenever the area of an attack is to be seen.
+    private static void AddHitShapes(SceneObject owner)
+    {
+        var look = new Material("Effect");
+        look.Set("_TintColor", new Vector4(1, 0.2f, 0.2f, 0.4f));
+        foreach (var mesh in (Mesh[])[HitShapes.Sphere, HitShapes.Capsule, HitShapes.Cylinder, HitShapes.Cone])
+        {
+            var shape = new SceneObject(mesh.Name, owner, isActive: false).Add<MeshRenderer>();
+            (shape.Mesh, shape.SharedMaterial, shape.CastsShadow) = (mesh, look, false);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+/// <summary>The meshes that show where an attack hits: round bodies, turned about an axis.</summary>
+public static class HitShapes
+{
+    private const int Sides = 24;
+    private const int Rings = 8;
+
+    /// <summary>Half a metre in radius.</summary>
+    public static Mesh Sphere { get; } = Turn("hit sphere", [.. Arc(0, 90, -90)]);
+
+    /// <summary>Two metres high, half a metre in radius.</summary>
+    public static Mesh Capsule { get; } = Turn("hit capsule", [.. Arc(0.5f, 90, 0), .. Arc(-0.5f, 0, -90)]);
+
+    /// <summary>Two metres high, half a metre in radius.</summary>
+    public static Mesh Cylinder { get; } = Turn("hit cylinder",
+        [new(0, 1, 90), new(0.5f, 1, 90), new(0.5f, 1, 0), new(0.5f, -1, 0), new(0.5f, -1, -90), new(0, -1, -90)]);
+
+    /// <summary>Its tip at the origin, a metre long and wide, opening forwards.</summary>
+    public static Mesh Cone { get; } = Turn("hit cone", [new(0, 1, 90), new(0.5f, 1, 90), new(0.5f, 1, -26.6f), new(0, 0, -26.6f)], isForward: true);
+
+    /// <summary>A point of the outline: its distance from the axis, its place on it, and how far its surface looks up.</summary>
+    private readonly record struct Point(float Radius, float Along, float Angle);
+
+    private static IEnumerable<Point> Arc(float middle, float from, float to)
+    {
+        for (var i = 0; i <= Rings; i++)
+        {
+            var angle = from + (to - from) * i / Rings;
+            var (up, out_) = MathF.SinCos(float.DegreesToRadians(angle));
+            yield return new(out_ / 2, middle + up / 2, angle);
+        }
+    }
+
+    private static Mesh Turn(string name, Point[] outline, bool isForward = false)
+    {
+        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
+        foreach (var point in outline)
+        {
+            var (up, out_) = MathF.SinCos(float.DegreesToRadians(point.Angle));
+            for (var side = 0; side <= Sides; side++)
+            {
+                var (x, z) = MathF.SinCos(MathF.Tau * side / Sides);
+                vertices.Add(new(
+                    Place(new(x * point.Radius, point.Along, z * point.Radius)),
+                    Place(new(x * out_, up, z * out_)), uint.MaxValue));
+            }
+        }
+        for (var a = 0; a < (outline.Length - 1) * (Sides + 1); a++)
+        {
+            if (a % (Sides + 1) == Sides)
+                continue;
+            var b = a + Sides + 1;
+            indices.AddRange([a, b, b + 1, a, b + 1, a + 1]);
+        }
+        return new(name, [.. vertices], [.. indices]);
+
+        Vector3 Place(Vector3 at) => isForward ? new(at.X, -at.Z, at.Y) : at;
+    }
+}

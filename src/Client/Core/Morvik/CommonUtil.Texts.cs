@@ -1,0 +1,36 @@
+namespace Morvik;
+
+public static partial class CommonUtil
+{
+    private static readonly StringTable.TableData[] weekNames =
+    [
+        StringTable.TableData.WeekName_Sunday, StringTable.TableData.WeekName_Monday, StringTable.TableData.WeekName_Tuesday,
+        StringTable.TableData.WeekName_Wednesday, StringTable.TableData.WeekName_Thursday, StringTable.TableData.WeekName_Friday,
+        StringTable.TableData.WeekName_Saturday,
+    ];
+
+    /// <summary>Minutes and seconds. Whole days are dropped, hours too unless they count as minutes.</summary>
+    public static string TimeMinutesToText(float in_time, bool includeHour)
+    {
+        var time = TimeSpan.FromSeconds(in_time);
+        return $"{time.Minutes + (includeHour ? time.Hours * 60 : 0):00}:{time.Seconds:00}";
+    }
+
+    /// <summary>How many digits a column of numbers needs; with the signs between thousands if wanted.</summary>
+    public static int MaxNumberDigitCount(bool withConnma, params long[] numbers)
+    {
+        var digits = numbers.Select(number => number == 0 ? 1 : (int)MathF.Log10(number) + 1).DefaultIfEmpty().Max();
+        return withConnma ? digits + (digits - 1) / 3 : digits;
+    }
+
+    public static int MaxNumberDigitCount(params long[] numbers) => MaxNumberDigitCount(withConnma: false, numbers);
+
+    public static int MaxStringLength(params string?[] texts) => texts.Select(text => text?.Length ?? 0).DefaultIfEmpty().Max();
+
+    /// <summary>The days are numbered from 1, Sunday.</summary>
+    public static string GetWeekName(int weekNo) =>
+        weekNo >= 1 && weekNo <= weekNames.Length ? StringTable.GetStringTable(weekNames[weekNo - 1]) : "";
+
+    /// <summary>The days of any list that begins with Sunday at 0.</summary>
+    public static string GetWeekName(Enum week) => GetWeekName(Convert.ToInt32(week) + 1);
+}

@@ -1,0 +1,37 @@
+/// <summary>Shows below a label's text how much time is left, until it is up.</summary>
+public sealed class AddRestTimeTextDisplay : Component
+{
+    private readonly RestTime m_rest_time = new();
+    private string m_base_name = "";
+    private Text? m_label;
+    private Action? m_callback;
+
+    public Action? callback { set => m_callback = value; }
+
+    public void SetRestTime(TimeSpan rest) => m_rest_time.SetRestTime(rest);
+
+    protected override void OnCreate()
+    {
+        m_label = Object.GetBelow<Text>();
+        m_base_name = m_label?.Value ?? "";
+    }
+
+    protected override void OnUpdate()
+    {
+        var rest = m_rest_time.rest_time;
+        if (rest > TimeSpan.Zero)
+        {
+            Show($"{m_base_name}\n{CommonApi.GetRestTimeText(rest, is_date_indication: false)}");
+            return;
+        }
+        Show(m_base_name);
+        Remove();
+        m_callback?.Invoke();
+    }
+
+    private void Show(string text)
+    {
+        if (m_label.Exists())
+            m_label.Value = text;
+    }
+}

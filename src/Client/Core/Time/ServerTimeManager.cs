@@ -1,0 +1,67 @@
+using System.Collections;
+
+/// <summary>Keeps the server's time: asked for now and then, counted on in between.</summary>
+public sealed class ServerTimeManager : Component
+{
+    private const double GET_SEVERTIME_INTERVAL = 50;
+    private const double mostWait = 10;
+
+    private DateTime serverTime = Clock.LocalTime.LocalDateTime;
+    private double intervalTimer;
+    private double emulationTimer;
+    private TaskHandle? serverRquestCR;
+
+    /// <summary>The time as it last came from the server.</summary>
+    public DateTime SeverTime => serverTime;
+
+    /// <summary>The time as it is now.</summary>
+    public DateTime EmulationTime => serverTime.AddSeconds(emulationTimer);
+
+    private bool isReqest => serverRquestCR is { IsDone: false };
+
+    /// <summary>Asks for the time. Whoever asks meanwhile waits for the same answer.</summary>
+    public TaskHandle UpdateSeverTimeChace()
+    {
+        if (!isReqest)
+            serverRquestCR = StartTask(Request());
+        return serverRquestCR!;
+    }
+
+    public void Reset()
+    {
+        serverRquestCR?.Stop();
+        intervalTimer = 0;
+    }
+
+    protected override void OnUpdate()
+    {
+        emulationTimer += Clock.Delta;
+        if (isReqest || NetManager.inst is not { isLogin: true })
+            return;
+        intervalTimer += Clock.Delta;
+        if (intervalTimer > GET_SEVERTIME_INTERVAL)
+            UpdateSeverTimeChace();
+    }
+
+    private IEnumerator Request()
+    {
+        var startedAt = emulationTimer;
+        var exchange = CommonApi.GetServerTimeOnLocale(time =>
+        {
+            serverTime = time;
+            // The answer was on its way for half of the time.
+            emulationTimer = (emulationTimer - startedAt) * 0.5;
+        });
+        try
+        {
+            // The start of the game waits for this: a server that stays silent must not hold it up.
+            var deadline = new RealSeconds(mostWait);
+            yield return new Until(() => exchange.IsDone || deadline.IsDone);
+        }
+        finally
+        {
+            exchange.Stop();
+            intervalTimer = 0;
+        }
+    }
+}

@@ -1,0 +1,51 @@
+public class GameSystemTests : EngineTest
+{
+    public GameSystemTests()
+    {
+        GameSystemScene.Define();
+        Scenes.Load(GameSystemScene.Name, onTop: true);
+        GameLoop.Step();
+    }
+
+    [Fact]
+    public void TheGameSystemOutlivesEveryScene()
+    {
+        Assert.True(GameSystemBase.isInitFinished);
+        Scenes.Define("other", () => { });
+        Scenes.Load("other");
+        GameLoop.Step();
+        Assert.Same(GameSystem.inst.Object, Scenes.Find("GameSystem"));
+        Assert.Equal(4, Scenes.Find("GameSystem/AttackTest")!.Children.Count);
+    }
+
+    [Fact]
+    public void AFullBagIsToldOnce()
+    {
+        var told = new List<bool>();
+        GameSystem.inst.onBagFullStateChanged.Add(told.Add);
+        foreach (var state in (bool[])[false, true, true, false])
+            GameSystem.inst.isBagFull = state;
+        Assert.Equal([true, false], told);
+    }
+
+    [Theory]
+    [InlineData("Sphere", -0.5f, -0.5f, 0.5f, 0.5f)]
+    [InlineData("Capsule", -1, -0.5f, 1, 0.5f)]
+    [InlineData("Cylinder", -1, -0.5f, 1, 0.5f)]
+    [InlineData("Cone", -0.5f, 0, 0.5f, 1)]
+    public void HitShapesFaceOutwards(string name, float lowest, float hindmost, float highest, float foremost)
+    {
+        var mesh = (Mesh)typeof(HitShapes).GetProperty(name)!.GetValue(null)!;
+        Vector3 At(int i) => mesh.Vertices[mesh.Indices[i]].Position;
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            var face = Vector3.Cross(At(i + 1) - At(i), At(i + 2) - At(i));
+            if (face.LengthSquared() > 1e-10f)
+                Assert.True(Vector3.Dot(face, mesh.Vertices[mesh.Indices[i]].Normal) > 0, $"Triangle {i / 3} looks inwards.");
+        }
+        float[] expected = [lowest, hindmost, highest, foremost];
+        float[] reached = [mesh.Vertices.Min(v => v.Position.Y), mesh.Vertices.Min(v => v.Position.Z), mesh.Vertices.Max(v => v.Position.Y), mesh.Vertices.Max(v => v.Position.Z)];
+        for (var i = 0; i < 4; i++)
+            Assert.Equal(expected[i], reached[i], 0.001f);
+    }
+}

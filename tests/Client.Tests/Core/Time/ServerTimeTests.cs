@@ -1,0 +1,74 @@
+public class ServerTimeTests : EngineTest
+{
+    readonly FakeServer server;
+    readonly ServerTimeManager manager;
+    readonly TimeSpan offsetBefore = CommonUtilBase.eventTimeOffset;
+
+    public ServerTimeTests()
+    {
+        server = new FakeServer();
+        manager = new SceneObject("time").Add<ServerTimeManager>();
+        CommonUtilBase.eventTimeOffset = TimeSpan.FromHours(9);
+    }
+
+    public override void Dispose()
+    {
+        CommonUtilBase.eventTimeOffset = offsetBefore;
+        base.Dispose();
+    }
+
+    int Asked => server.Received.OfType<CommandRequestPacket>().Count();
+
+    static void Wait(double seconds)
+    {
+        for (var t = 0.0; t < seconds; t += 0.5)
+            GameLoop.Step(0.5);
+    }
+
+    [Fact]
+    public void AnAnswerCountsFromHalfOfItsWay()
+    {
+        var (first, second) = (manager.UpdateSeverTimeChace(), manager.UpdateSeverTimeChace());
+        Assert.Equal(1, Asked);
+        Wait(2);
+        // 2027-03-28 01:30 universal time: in that hour many devices change their clocks.
+        server.Push(new CommandPacket("GetSrvTime", 1806197400));
+        GameLoop.Step(0);
+        Assert.True(first.IsDone && second.IsDone);
+        Assert.Equal(new DateTime(2027, 3, 28, 10, 30, 0), manager.SeverTime);
+        Assert.Equal(manager.SeverTime.AddSeconds(1), manager.EmulationTime);
+    }
+
+    [Fact]
+    public void ASilentServerHoldsNobodyUpAndIsAskedAgain()
+    {
+        var before = manager.SeverTime;
+        var task = manager.UpdateSeverTimeChace();
+        Wait(11);
+        Assert.True(task.IsDone);
+        Assert.Equal(before.AddSeconds(11), manager.EmulationTime);
+
+        manager.UpdateSeverTimeChace();
+        Assert.Equal(2, Asked);
+        manager.Reset();
+        manager.UpdateSeverTimeChace();
+        Assert.Equal(3, Asked);
+    }
+
+    [Fact]
+    public void OnlyLoggedInTimeCountsTowardsTheNextQuestion()
+    {
+        server.AnswerCommand("GetSrvTime", 1806197400).Answer<PingRequestPacket>(_ => new PingResponsePacket());
+        Wait(200);
+        Assert.Equal(0, Asked);
+        NetManager.inst.isLogined = true;
+        Wait(50);
+        Assert.Equal(0, Asked);
+        Wait(1);
+        Assert.Equal(1, Asked);
+        Wait(50);
+        Assert.Equal(1, Asked);
+        Wait(2);
+        Assert.Equal(2, Asked);
+    }
+}
