@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Engine.Sdl;
+using SkiaSharp;
 
 namespace Morvik;
 
@@ -18,6 +19,7 @@ sealed class Desktop : IDisposable
     {
         _options = options;
         _window = new SdlWindow("Morvik", options.Size.Width, options.Size.Height, options.IsOffscreen) { IsFullScreen = options.IsFullScreen };
+        SetIcon();
         _device = new GlDevice(_window.Gl, _window);
         _events = new SdlEvents(_window);
         // Nobody listens to a picture that nobody sees.
@@ -35,12 +37,10 @@ sealed class Desktop : IDisposable
     /// <summary>Runs until the player quits or the frames asked for are over.</summary>
     public void Run()
     {
-        // A window alone is drawn for its picture: equal steps make equal pictures, and nobody waits for them.
-        var isStepped = _options.Window is not null;
         var next = Clock.Real;
         while (!GameLoop.IsQuitting && !_isInterrupted)
         {
-            GameLoop.Step(isStepped ? 1 / 60.0 : Clock.Real - Clock.Now);
+            GameLoop.Step(_options.IsStepped ? 1 / 60.0 : Clock.Real - Clock.Now);
 
             var isLast = Clock.Frame == _options.Frames;
             if (isLast && _options.Shot is { } path)
@@ -48,7 +48,7 @@ sealed class Desktop : IDisposable
             _window.Show();
             if (isLast)
                 return;
-            if (!isStepped)
+            if (!_options.IsStepped)
                 next = Pace(Clock.Real, next);
         }
     }
@@ -77,6 +77,13 @@ sealed class Desktop : IDisposable
         var slack = _window.VerticalSync ? 0.003 : 0;
         _window.Wait(next - slack - now);
         return Math.Max(next, now) + 1.0 / Clock.TargetFrameRate;
+    }
+
+    void SetIcon()
+    {
+        using var codec = SKCodec.Create(typeof(Desktop).Assembly.GetManifestResourceStream("icon.png"));
+        using var icon = SKBitmap.Decode(codec, codec.Info with { ColorType = SKColorType.Rgba8888, AlphaType = SKAlphaType.Unpremul });
+        _window.SetIcon(icon.GetPixelSpan(), icon.Width, icon.Height);
     }
 
     void ReadDevices()

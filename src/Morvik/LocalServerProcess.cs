@@ -11,20 +11,15 @@ sealed class LocalServerProcess : IDisposable
     readonly Process _process;
 
     /// <summary>Starts it and waits until it answers.</summary>
-    public LocalServerProcess(int port, string? data)
+    public LocalServerProcess(int port, string content, string data)
     {
         var start = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet")
         {
-            ArgumentList = { Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", $"{port}" },
+            ArgumentList = { Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", $"{port}", "--content", content, "--data", data },
             // It ends when this pipe closes, so that it never outlives a client that was killed.
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
         };
-        if (data is not null)
-        {
-            start.ArgumentList.Add("--data");
-            start.ArgumentList.Add(data);
-        }
         _process = Process.Start(start)!;
 
         var address = new TaskCompletionSource<Uri?>();

@@ -33,6 +33,9 @@ sealed record Options
     public int Port { get; private init; }
     public int? Frames { get; private init; }
 
+    /// <summary>A window drawn for its picture: equal steps make equal pictures, and nobody waits for them.</summary>
+    public bool IsStepped => Window is not null && Frames is not null;
+
     /// <summary>Reads the command line; a mistake in it is named together with what would be right.</summary>
     public static Options Parse(ReadOnlySpan<string> words)
     {

@@ -18,15 +18,18 @@ if (options.IsHelp)
 }
 
 var watch = System.Diagnostics.Stopwatch.StartNew();
-if (options.Window is null)
+if (!options.IsStepped)
     Clock.FollowMachine(() => watch.Elapsed.TotalSeconds, DateTimeOffset.Now);
 UserFolders.Use(options.Data);
 using var logs = new LogFiles(Path.Combine(UserFolders.Data, "logs"));
+AppDomain.CurrentDomain.UnhandledException += ReportCrash;
 try
 {
     Preferences.Load(Path.Combine(UserFolders.Data, "preferences.json"));
     using var desktop = new Desktop(options);
-    using var server = options.HasServer && options.Window is null ? new LocalServerProcess(options.Port, options.Data) : null;
+    using var server = options.HasServer && options.Window is null
+        ? new LocalServerProcess(options.Port, options.Content, Path.Combine(UserFolders.Data, "server"))
+        : null;
     Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
     GameStart.Begin(options.Content, server?.Address, options.Window);
     desktop.Run();
@@ -37,11 +40,13 @@ catch (DeviceException e)
     SdlDevice.Tell("Morvik cannot start", e.Message);
     return 1;
 }
-catch (Exception e)
+
+void ReportCrash(object sender, UnhandledExceptionEventArgs crash)
 {
-    var report = logs.WriteCrash(Device.Version, e);
+    var error = (Exception)crash.ExceptionObject;
+    var report = logs.WriteCrash(Device.Version, error);
     SdlDevice.Tell("Morvik has stopped", report is null
-        ? $"An error ended the game: {e.Message}"
+        ? $"An error ended the game: {error.Message}"
         : $"An error ended the game. What happened stands in {report}; please send it with your report.");
-    return 1;
+    Environment.Exit(1);
 }

@@ -4,6 +4,8 @@ public static class GameStart
     /// <summary>Opens the first scene, or one window of the interface alone. The server is none when it did not start.</summary>
     public static void Begin(string content, Uri? server, string? window)
     {
+        if (!Directory.Exists(content))
+            throw new DeviceException($"The game's content is missing in {content}. ./play builds it.");
         ProgramFiles.Folder = Path.Combine(content, "program");
         Templates.AddComponents(typeof(GameStart).Assembly);
         Templates.TextOf = StringTable.GetStringTable;

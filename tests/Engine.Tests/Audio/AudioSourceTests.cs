@@ -1,0 +1,129 @@
+namespace Engine.Tests.Audio;
+
+public class AudioSourceTests : EngineTest
+{
+    /// <summary>One second that never changes its level.</summary>
+    static readonly AudioClip Second = new("second", Enumerable.Repeat(short.MaxValue, 1000).ToArray(), 1, 1000);
+
+    readonly AudioSource _source;
+
+    public AudioSourceTests()
+    {
+        GameLoop.Add(Phase.Draw, AudioMixer.Update);
+        _source = new SceneObject("sound").Add<AudioSource>();
+        _source.Clip = Second;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        AudioMixer.HasCard = false;
+        AudioMixer.Volume = 1;
+        AudioMixer.Update();
+    }
+
+    static (float Left, float Right) Hear(int frames = 480)
+    {
+        var samples = new float[frames * 2];
+        AudioMixer.Mix(samples);
+        return (MathF.Round(samples[^2], 2), MathF.Round(samples[^1], 2));
+    }
+
+    [Fact]
+    public void WithoutACardTheClockMovesThePlayPosition()
+    {
+        _source.Play(delay: 0.5);
+        GameLoop.Step(0.25);
+        Assert.True(_source.IsPlaying);
+        Assert.Equal(0, _source.Time);
+        GameLoop.Step(0.5);
+        Assert.Equal(0.25f, _source.Time, 3);
+        _source.Pause();
+        GameLoop.Step(5);
+        Assert.Equal(0.25f, _source.Time, 3);
+        _source.Resume();
+        GameLoop.Step(0.8);
+        Assert.False(_source.IsPlaying);
+    }
+
+    [Fact]
+    public void ALoopGoesOnAndAnotherSourceTakesItOverWhereItIs()
+    {
+        _source.Loop = true;
+        _source.Play();
+        GameLoop.Step(2.25);
+        Assert.Equal(0.25f, _source.Time, 3);
+
+        var other = _source.Object.Add<AudioSource>();
+        (other.Clip, other.Loop, other.Time) = (_source.Clip, true, _source.Time);
+        other.Play();
+        _source.Clip = new("next", new short[1000], 1, 1000);
+        _source.Play();
+        GameLoop.Step(0.125);
+        Assert.Equal((0.375f, 0.125f), (other.Time, _source.Time));
+    }
+
+    [Fact]
+    public void OnceMoreDoesNotDisturbWhatPlays()
+    {
+        AudioMixer.HasCard = true;
+        (_source.Volume, _source.Loop) = (0.25f, true);
+        _source.Play();
+        _source.PlayOnce(Second, 0.5f);
+        GameLoop.Step();
+        Assert.Equal((0.38f, 0.38f), Hear());
+        Hear(48000);
+        Assert.Equal((0.25f, 0.25f), Hear());
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1, 1)]
+    [InlineData(0, 13, 0.5, 0.5)]
+    [InlineData(0, 25, 0, 0)]
+    [InlineData(13, 0, 0, 0.71)]
+    public void FarSoundsAreSoftAndHaveASide(float x, float z, float left, float right)
+    {
+        AudioMixer.HasCard = true;
+        new SceneObject("ears").Add<AudioListener>();
+        (_source.SpatialBlend, _source.MaxDistance, _source.Transform.Position) = (1, 25, new(x, 0, z));
+        _source.Play();
+        GameLoop.Step();
+        var heard = Hear();
+        Assert.Equal(left, heard.Left, 0.01);
+        Assert.Equal(right, heard.Right, 0.01);
+    }
+
+    [Fact]
+    public void ASoundEndsWithItsObjectAndFadesInsteadOfClicking()
+    {
+        AudioMixer.HasCard = true;
+        _source.Play();
+        GameLoop.Step();
+        Assert.Equal((1, 1), Hear());
+        _source.Object.DestroyNow();
+        GameLoop.Step();
+        var samples = new float[960];
+        AudioMixer.Mix(samples);
+        Assert.True(samples[0] > 0.9f && samples[^1] < 0.1f);
+        Assert.Equal((0, 0), Hear());
+    }
+
+    [Fact]
+    public void MixingAllocatesNothing()
+    {
+        AudioMixer.HasCard = true;
+        _source.Loop = true;
+        _source.Play();
+        var samples = new float[960];
+        void Run()
+        {
+            AudioMixer.Update();
+            AudioMixer.Mix(samples);
+        }
+        Run();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            Run();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+}

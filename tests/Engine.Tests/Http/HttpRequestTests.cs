@@ -1,0 +1,126 @@
+using System.Net;
+using System.Text;
+
+namespace Engine.Tests.Http;
+
+public sealed class HttpRequestTests : EngineTest
+{
+    readonly HttpListener _server = new();
+    readonly string _address;
+
+    public HttpRequestTests()
+    {
+        for (var port = 21000; ; port++)
+        {
+            _server.Prefixes.Clear();
+            _server.Prefixes.Add(_address = $"http://127.0.0.1:{port}/");
+            try
+            {
+                _server.Start();
+                break;
+            }
+            catch (HttpListenerException) when (port < 21100) { }
+        }
+        _server.BeginGetContext(Answer, null);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        HttpHosts.Clear();
+        _server.Close();
+    }
+
+    static HttpRequest Run(HttpRequest request)
+    {
+        Assert.True(SpinWait.SpinUntil(() => request.IsDone, 10_000), $"{request.Url} never ended.");
+        return request;
+    }
+
+    [Fact]
+    public void SendsAFormAndReadsTheAnswer()
+    {
+        var post = HttpRequest.Post(_address + "echo", "a=1&b=é"u8.ToArray());
+        post.SetHeader("Content-Type", "application/x-www-form-urlencoded");
+        Run(post.Send());
+        Assert.Equal((200, "POST application/x-www-form-urlencoded a=1&b=é", null, 1f), (post.Status, post.Text, post.Error, post.Progress));
+        Assert.Equal("yes", post.GetAnswerHeader("x-test"));
+    }
+
+    [Fact]
+    public void AnErrorBeginsWithItsStatus()
+    {
+        var missing = Run(HttpRequest.Get(_address + "missing").Send());
+        Assert.StartsWith("404 ", missing.Error);
+        Assert.True(missing is { IsHttpError: true, IsNetworkError: false });
+    }
+
+    [Fact]
+    public void ASilentServerEndsTheRequestAfterItsTime()
+    {
+        var silent = HttpRequest.Get(_address + "silent");
+        silent.Timeout = 30;
+        silent.Send();
+        GameLoop.Step(29);
+        Assert.False(silent.IsDone);
+        GameLoop.Step(2);
+        Assert.True(silent is { IsDone: true, IsTimedOut: true, IsNetworkError: true });
+    }
+
+    [Fact]
+    public void NamedHostsLeadToThisMachine()
+    {
+        HttpHosts.Map("settings.morvik.example", _address);
+        Assert.StartsWith("GET", Run(HttpRequest.Get("https://settings.morvik.example/echo").Send()).Text);
+    }
+
+    [Theory]
+    [InlineData("http://192.0.2.1/", "https only")]
+    [InlineData("http://127.0.0.1:1/", "refused")]
+    [InlineData("no address", "")]
+    public void AFailureWithoutAnswerIsANetworkError(string address, string reason)
+    {
+        var request = Run(HttpRequest.Get(address).Send());
+        Assert.True(request is { Status: 0, IsNetworkError: true });
+        Assert.Contains(reason, request.Error!);
+    }
+
+    [Fact]
+    public void ARedirectObeysTheSameRule()
+    {
+        Assert.StartsWith("GET", Run(HttpRequest.Get(_address + "moved?echo").Send()).Text);
+        Assert.Contains("https only", Run(HttpRequest.Get(_address + "moved?http://192.0.2.1/").Send()).Error!);
+    }
+
+    void Answer(IAsyncResult result)
+    {
+        HttpListenerContext context;
+        try
+        {
+            context = _server.EndGetContext(result);
+            _server.BeginGetContext(Answer, null);
+        }
+        catch (Exception e) when (e is ObjectDisposedException or HttpListenerException or InvalidOperationException)
+        {
+            return;
+        }
+        var (request, response) = (context.Request, context.Response);
+        switch (request.Url!.AbsolutePath)
+        {
+            case "/silent":
+                return;
+            case "/moved":
+                response.Redirect(request.Url.Query[1..]);
+                break;
+            case "/echo":
+                var body = new StreamReader(request.InputStream, Encoding.UTF8).ReadToEnd();
+                response.AddHeader("X-Test", "yes");
+                response.OutputStream.Write(Encoding.UTF8.GetBytes($"{request.HttpMethod} {request.ContentType} {body}"));
+                break;
+            default:
+                response.StatusCode = 404;
+                break;
+        }
+        response.Close();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Engine.Tests.Storage;
+
+public class DeviceTests : EngineTest
+{
+    sealed class Browser : Device
+    {
+        protected override bool Launch(string address) => true;
+    }
+
+    [Theory]
+    [InlineData("https://example.org/a?b=c", true)]
+    [InlineData("mailto:help@example.org", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("/usr/bin/true", false)]
+    [InlineData("", false)]
+    public void OnlyPagesAndMailsAreOpened(string address, bool isOpened) => Assert.Equal(isOpened, new Browser().OpenAddress(address));
+}

@@ -1,0 +1,27 @@
+namespace Engine.Tests.Storage;
+
+public class LogFilesTests : EngineTest
+{
+    [Fact]
+    public void SubjectsHaveTheirOwnFilesAndSecretsAreInNone()
+    {
+        var folder = Directory.CreateTempSubdirectory("logs").FullName;
+        string? crash;
+        using (var logs = new LogFiles(folder))
+        {
+            Log.Info("web", "POST /login?dravono_id=12&dravono_token=abc123&x=1 {\"password\": \"hunter2\"}");
+            Log.Info("sound", "silent");
+            crash = logs.WriteCrash("1.2", new InvalidOperationException("token=abc123 was refused"));
+        }
+        var web = File.ReadAllText(Path.Combine(folder, "web.log"));
+        var report = File.ReadAllText(crash!);
+        Directory.Delete(folder, recursive: true);
+
+        Assert.Contains("dravono_id=12&dravono_token=***&x=1", web);
+        Assert.DoesNotContain("silent", web);
+        Assert.DoesNotContain("hunter2", web + report);
+        Assert.DoesNotContain("abc123", web + report);
+        foreach (var part in new[] { "1.2", Device.Main.SystemName, "Scene:", "was refused", "sound: ", "silent" })
+            Assert.Contains(part, report);
+    }
+}

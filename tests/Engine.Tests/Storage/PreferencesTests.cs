@@ -1,0 +1,62 @@
+namespace Engine.Tests.Storage;
+
+public class PreferencesTests : EngineTest
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("preferences").FullName;
+    string File => Path.Combine(_folder, "preferences.json");
+
+    public PreferencesTests() => Preferences.Load(File);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Preferences.Unload();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void ValuesKeepTheirKindAcrossARestart()
+    {
+        Preferences.Set("count", 3);
+        Preferences.Set("volume", 1f);
+        Preferences.Set("tiny", 1e-20f);
+        Preferences.Set("name", "Ayla \"雪\"\n<b>");
+        Preferences.Set("gone", 1);
+        Preferences.Delete("gone");
+        Preferences.Save();
+        Preferences.Load(File);
+        Assert.Equal((3, 1f, 1e-20f, "Ayla \"雪\"\n<b>"),
+            (Preferences.GetInt("count"), Preferences.GetFloat("volume"), Preferences.GetFloat("tiny"), Preferences.GetText("name")));
+        Assert.Equal((-1, 7f, "none", false),
+            (Preferences.GetInt("volume", -1), Preferences.GetFloat("count", 7), Preferences.GetText("count", "none"), Preferences.Has("gone")));
+    }
+
+    [Fact]
+    public void ADamagedFileIsSetAsideAndReported()
+    {
+        System.IO.File.WriteAllText(File, "{\"count\": 3, ");
+        Preferences.Load(File);
+        Assert.Equal(0, Preferences.GetInt("count"));
+        Assert.Contains(Logged, line => line.Level == LogLevel.Error && line.Text.Contains(File));
+        Preferences.Set("count", 4);
+        Preferences.Save();
+        Assert.Equal("{\"count\": 3, ", System.IO.File.ReadAllText(File + ".damaged"));
+        Preferences.Load(File);
+        Assert.Equal(4, Preferences.GetInt("count"));
+    }
+
+    [Fact]
+    public void ADraggedSettingIsWrittenOnceASecond()
+    {
+        GameLoop.Add(Phase.EndOfFrame, Preferences.SaveSoon);
+        GameLoop.Step(2);
+        Preferences.Set("volume", 0.1f);
+        GameLoop.Step(0.1);
+        var first = System.IO.File.ReadAllText(File);
+        Preferences.Set("volume", 0.2f);
+        GameLoop.Step(0.1);
+        Assert.Equal(first, System.IO.File.ReadAllText(File));
+        GameLoop.Step(1);
+        Assert.NotEqual(first, System.IO.File.ReadAllText(File));
+    }
+}
