@@ -1,28 +1,36 @@
-public class OkDialog : TextDialogBase<bool>
+using System.Collections;
+
+public class OkDialog : OkDialogBase
 {
-    public const bool DefaultResult = true;
-
-    [Bound] private Button _button = null!;
-    [Bound] private Text _buttonText = null!;
-    [Bound] private ScrollView? _scrollRect;
-
-    protected Button button => _button;
-    protected Text buttonText => _buttonText;
-    protected ScrollView? scrollRect => _scrollRect;
+    private const string Path = "GELM/Dialog/OkDialog";
 
     public static OkDialog Create(Action<bool>? resultAction, string title, string message,
         BackgroundType bgType = BackgroundType.TintButton, CanvasManager.Layer layer = CanvasManager.Layer.Dialog) =>
-        Create(resultAction, title, message, StringTable.GetStringTable(StringTable.TableData.CloseUI1), bgType, layer);
+        Create(resultAction, title, message, defaultButtonText, bgType, layer);
 
     public static OkDialog Create(Action<bool>? resultAction, string title, string message, string buttonText,
         BackgroundType bgType = BackgroundType.TintButton, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
     {
-        var dialog = UIUtil.CreatePanelUI<OkDialog>("GELM/Dialog/OkDialog", layer);
-        dialog.titleText.Value = title;
+        var dialog = Create<OkDialog>(Path, layer, resultAction, title, buttonText, bgType);
         dialog.messageText.Value = message;
-        dialog.resultAction = resultAction;
-        dialog._buttonText.Value = buttonText;
-        dialog.SetBackgroundType(bgType);
         return dialog;
+    }
+
+    public static OkDialog Create(Action<bool>? resultAction, string title, string[] messages, BackgroundType bgType = BackgroundType.TintButton) =>
+        Create(resultAction, title, messages, defaultButtonText, bgType);
+
+    public static OkDialog Create(Action<bool>? resultAction, string title, string[] messages, string buttonText,
+        BackgroundType bgType = BackgroundType.TintButton, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
+    {
+        var dialog = Create<OkDialog>(Path, layer, resultAction, title, buttonText, bgType);
+        dialog.SetMessage(messages);
+        return dialog;
+    }
+
+    // For tasks: ends when the dialog is gone.
+    public static IEnumerator ShowDialog(Action<bool>? resultAction, string title, string message,
+        BackgroundType bgType = BackgroundType.TintButton, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
+    {
+        yield return Create(resultAction, title, message, bgType, layer);
     }
 }

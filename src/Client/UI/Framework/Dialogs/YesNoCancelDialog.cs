@@ -8,8 +8,11 @@ public class YesNoCancelDialog : TextDialogBase<YesNoCancelDialog.Result>
     [Bound] private Text _noText = null!;
     [Bound] private Button _cancelButton = null!;
     [Bound] private Text _cancelText = null!;
-    [Bound] private ScrollView? _scrollRect;
     private Result defaultResult;
+
+    protected static string defaultYesText => StringTable.GetStringTable(StringTable.TableData.YesNoUI1);
+    protected static string defaultNoText => StringTable.GetStringTable(StringTable.TableData.YesNoUI2);
+    protected static string defaultCancelText => StringTable.GetStringTable(StringTable.TableData.CancelUI1);
 
     public static YesNoCancelDialog Create(Action<Result>? resultAction, string message,
         Result defaultResult = Result.Cancel, BackgroundType bgType = BackgroundType.Tint) =>
@@ -17,8 +20,7 @@ public class YesNoCancelDialog : TextDialogBase<YesNoCancelDialog.Result>
 
     public static YesNoCancelDialog Create(Action<Result>? resultAction, string title, string message,
         Result defaultResult = Result.Cancel, BackgroundType bgType = BackgroundType.Tint) =>
-        Create(resultAction, title, message, StringTable.GetStringTable(StringTable.TableData.YesNoUI1),
-            StringTable.GetStringTable(StringTable.TableData.YesNoUI2), StringTable.GetStringTable(StringTable.TableData.CancelUI1), defaultResult, bgType);
+        Create(resultAction, title, message, defaultYesText, defaultNoText, defaultCancelText, defaultResult, bgType);
 
     public static YesNoCancelDialog Create(Action<Result>? resultAction, string title, string message, string yesText, string noText, string cancelText,
         Result defaultResult = Result.Cancel, BackgroundType bgType = BackgroundType.Tint, CanvasManager.Layer layer = CanvasManager.Layer.Dialog) =>
@@ -39,39 +41,20 @@ public class YesNoCancelDialog : TextDialogBase<YesNoCancelDialog.Result>
         return dialog;
     }
 
-    // The back key stands for the answer that the caller chose.
-    public override bool OnBackKey()
-    {
-        if (acceptsInput)
-            Answer(defaultResult);
-        return true;
-    }
-
     public override void SelectFirstObject() => _yesButton.Select();
 
     public override void SelectCancelObject() => _cancelButton.Select();
 
     protected override void RegistEvent()
     {
-        _yesButton.OnClick.Add(OnClickYes);
-        _noButton.OnClick.Add(OnClickNo);
-        _cancelButton.OnClick.Add(OnClickCancel);
-        backgroundButton.OnClick.Add(OnClickCancel);
+        Wire(_yesButton, OnClickYes);
+        Wire(_noButton, OnClickNo);
+        Wire(_cancelButton, OnClickCancel);
+        Wire(backgroundButton, OnClickCancel);
     }
 
-    protected override void UnregistEvent()
-    {
-        _yesButton.OnClick.Remove(OnClickYes);
-        _noButton.OnClick.Remove(OnClickNo);
-        _cancelButton.OnClick.Remove(OnClickCancel);
-        backgroundButton.OnClick.Remove(OnClickCancel);
-    }
-
-    protected override void OnStart()
-    {
-        if (_scrollRect.Exists())
-            _scrollRect.VerticalNormalizedPosition = 1;
-    }
+    // The back key stands for the answer that the caller chose.
+    protected override void OnBack() => Answer(defaultResult);
 
     protected virtual void OnClickYes() => Answer(Result.Yes);
 

@@ -5,10 +5,15 @@ public abstract partial class DialogBase : UIPanel, IWait
 {
     [Bound] private Button _backgroundButton = null!;
     [Bound] private LayoutRect _windowFrame = null!;
-    private bool _isAnswered, _isClosing;
+    [Bound] private ScrollView? _scrollRect;
+    private readonly List<(Button button, Action onClick)> _wired = [];
+    private bool _isClosing;
 
     public Button backgroundButton => _backgroundButton;
     public LayoutRect windowFrame => _windowFrame;
+
+    protected ScrollView? scrollRect => _scrollRect;
+    protected bool isAnswered { get; private set; }
 
     bool IWait.IsDone => !this.Exists();
 
@@ -20,6 +25,8 @@ public abstract partial class DialogBase : UIPanel, IWait
         Open();
         RegistEvent();
     }
+
+    protected override void OnStart() => ScrollToTop();
 
     protected virtual void Open()
     {
@@ -42,21 +49,47 @@ public abstract partial class DialogBase : UIPanel, IWait
 
     protected virtual void RegistEvent() { }
 
-    protected virtual void UnregistEvent() { }
+    protected virtual void UnregistEvent()
+    {
+        foreach (var (button, onClick) in _wired)
+            button.OnClick.Remove(onClick);
+        _wired.Clear();
+    }
+
+    // Lets a button do something until the dialog closes. A pad could press it while the dialog still fades.
+    protected void Wire(Button button, Action onClick)
+    {
+        var guarded = () =>
+        {
+            if (acceptsInput)
+                onClick();
+        };
+        button.OnClick.Add(guarded);
+        _wired.Add((button, guarded));
+    }
 
     public override bool OnBackKey()
     {
         if (acceptsInput)
-            Close();
+            OnBack();
         return true;
+    }
+
+    // What the back key does while the dialog accepts input.
+    protected virtual void OnBack() => Close();
+
+    protected void ScrollToTop()
+    {
+        if (_scrollRect.Exists())
+            _scrollRect.VerticalNormalizedPosition = 1;
     }
 
     // Reports first and closes second. The first answer counts, whatever else is pressed while the dialog fades.
     protected void Answer(Action? report)
     {
-        if (_isAnswered)
+        if (isAnswered)
             return;
-        _isAnswered = true;
+        isAnswered = true;
         try
         {
             report?.Invoke();

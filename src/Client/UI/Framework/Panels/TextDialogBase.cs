@@ -1,8 +1,21 @@
 public abstract class TextDialogBase : DialogBase
 {
+    private const int LinesInBlock = 100;
+
     [Bound] private Text _titleText = null!;
     [Bound] private Text _messageText = null!;
 
     public Text titleText => _titleText;
     public Text messageText => _messageText;
+
+    // Very long texts stand in blocks, one element each, in the place of the single message.
+    protected void SetMessageBlocks(string[] messages)
+    {
+        for (var i = 0; i <= messages.Length / LinesInBlock; i++)
+        {
+            var block = _messageText.Object.Clone(_messageText.Object.Parent);
+            block.Get<Text>()!.Value = string.Join('\n', messages.Skip(i * LinesInBlock).Take(LinesInBlock));
+        }
+        _messageText.Object.Active = false;
+    }
 }

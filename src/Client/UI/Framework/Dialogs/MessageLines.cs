@@ -1,0 +1,7 @@
+// Cuts long messages into runs of lines that dialogs show as blocks or pages.
+public static class MessageLines
+{
+    public const int splitLines = 10;
+
+    public static string[] Split(string text) => [.. text.Split('\n').Chunk(splitLines).Select(run => string.Join('\n', run))];
+}

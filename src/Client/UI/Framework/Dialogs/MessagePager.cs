@@ -1,0 +1,48 @@
+// Shows a message page by page; after the last page comes the first.
+public sealed class MessagePager : Component
+{
+    [Bound] private Text _messageText = null!;
+    [Bound] private Button _prevButton = null!;
+    [Bound] private Text _prevText = null!;
+    [Bound] private Button _nextButton = null!;
+    [Bound] private Text _nextText = null!;
+    [Bound] private Text _pageText = null!;
+    [Bound] private ScrollView? _scrollRect;
+
+    private string[] messages = [];
+    private int pageIndex;
+
+    public void SetPages(string[] pages, string prevText, string nextText)
+    {
+        messages = pages;
+        _prevText.Value = prevText;
+        _nextText.Value = nextText;
+        PageUpdate(pageIndex);
+    }
+
+    public void PageUpdate(int index)
+    {
+        if (index < 0 || index >= messages.Length)
+            return;
+        _messageText.Value = messages[index];
+        _pageText.Value = $"{index + 1}/{messages.Length}";
+        if (_scrollRect.Exists())
+            this.DoNextFrame(() => _scrollRect.VerticalNormalizedPosition = 1);
+    }
+
+    protected override void OnCreate()
+    {
+        _prevButton.OnClick.Add(OnClickPrev);
+        _nextButton.OnClick.Add(OnClickNext);
+    }
+
+    private void OnClickPrev() => Turn(pageIndex > 0 ? pageIndex - 1 : Math.Max(messages.Length - 1, 0));
+
+    private void OnClickNext() => Turn(pageIndex + 1 < messages.Length ? pageIndex + 1 : 0);
+
+    private void Turn(int index)
+    {
+        pageIndex = index;
+        PageUpdate(index);
+    }
+}

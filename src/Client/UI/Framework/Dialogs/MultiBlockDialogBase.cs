@@ -1,0 +1,25 @@
+// Long texts as a column of blocks, so that no single element has to lay out all of it.
+public abstract class MultiBlockDialogBase : DialogBase<bool>
+{
+    [Bound] private Text _titleText = null!;
+    [Bound] private Text _textBlockTemplate = null!;
+
+    public Text titleText => _titleText;
+
+    // Replaces the blocks of an earlier text.
+    public void CreateTextBlock(string text)
+    {
+        var container = _textBlockTemplate.Object.Parent!;
+        foreach (var block in container.Children)
+        {
+            if (block.Active)
+                block.Destroy();
+        }
+        foreach (var run in MessageLines.Split(text))
+        {
+            var block = _textBlockTemplate.Object.Clone(container);
+            block.Get<Text>()!.Value = run;
+            block.Active = true;
+        }
+    }
+}

@@ -1,0 +1,37 @@
+// What dialogs with one button share: the background and the back key do the same as the button.
+public abstract class OkDialogBase : TextDialogBase<bool>
+{
+    public const bool DefaultResult = true;
+
+    [Bound] private Button _button = null!;
+    [Bound] private Text _buttonText = null!;
+
+    protected Button button => _button;
+
+    protected static string defaultButtonText => StringTable.GetStringTable(StringTable.TableData.CloseUI1);
+
+    public virtual void SetMessage(string[] messages) => SetMessageBlocks(messages);
+
+    public override void SelectFirstObject() => _button.Select();
+
+    protected static T Create<T>(string path, CanvasManager.Layer layer, Action<bool>? resultAction, string title, string buttonText, BackgroundType bgType)
+        where T : OkDialogBase
+    {
+        var dialog = UIUtil.CreatePanelUI<T>(path, layer);
+        dialog.titleText.Value = title;
+        dialog.resultAction = resultAction;
+        dialog._buttonText.Value = buttonText;
+        dialog.SetBackgroundType(bgType);
+        return dialog;
+    }
+
+    protected override void RegistEvent()
+    {
+        Wire(_button, OnClick);
+        Wire(backgroundButton, OnClick);
+    }
+
+    protected override void OnBack() => OnClick();
+
+    protected virtual void OnClick() => Answer(DefaultResult);
+}

@@ -1,0 +1,36 @@
+public class OkDialogMultiBlock : MultiBlockDialogBase
+{
+    [Bound] private Button _button = null!;
+    [Bound] private Text _buttonText = null!;
+
+    public static OkDialogMultiBlock Create(Action<bool>? resultAction, string message, BackgroundType bgType = BackgroundType.Tint) =>
+        Create(resultAction, "", message, bgType);
+
+    public static OkDialogMultiBlock Create(Action<bool>? resultAction, string title, string message, BackgroundType bgType = BackgroundType.Tint) =>
+        Create(resultAction, title, message, StringTable.GetStringTable(StringTable.TableData.YesNoUI1), "", bgType);
+
+    // There is no second button; its text is taken so that both kinds of block dialogs are called alike.
+    public static OkDialogMultiBlock Create(Action<bool>? resultAction, string title, string message, string yesText, string noText,
+        BackgroundType bgType = BackgroundType.Tint, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
+    {
+        var dialog = UIUtil.CreatePanelUI<OkDialogMultiBlock>("GELM/Dialog/OkDialogMultiBlock", layer);
+        dialog.titleText.Value = title;
+        dialog._buttonText.Value = yesText;
+        dialog.resultAction = resultAction;
+        dialog.SetBackgroundType(bgType);
+        dialog.CreateTextBlock(message);
+        return dialog;
+    }
+
+    public override void SelectFirstObject() => _button.Select();
+
+    protected override void RegistEvent()
+    {
+        Wire(_button, OnClick);
+        Wire(backgroundButton, OnClick);
+    }
+
+    protected override void OnBack() => OnClick();
+
+    protected virtual void OnClick() => Answer(true);
+}

@@ -1,0 +1,16 @@
+public class YesNoDialogWithFrame : YesNoDialog
+{
+    [Bound] private Text _frameMessage = null!;
+
+    public static YesNoDialogWithFrame Create(Action<bool>? resultAction, string title, string message, string frameMessage,
+        BackgroundType bgType = BackgroundType.Tint) =>
+        Create(resultAction, title, message, frameMessage, defaultYesText, defaultNoText, bgType);
+
+    public static YesNoDialogWithFrame Create(Action<bool>? resultAction, string title, string message, string frameMessage, string yesText, string noText,
+        BackgroundType bgType = BackgroundType.Tint, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
+    {
+        var dialog = Create<YesNoDialogWithFrame>("GELM/Dialog/YesNoDialogWithFrame", layer, resultAction, title, message, yesText, noText, bgType);
+        dialog._frameMessage.Value = frameMessage;
+        return dialog;
+    }
+}

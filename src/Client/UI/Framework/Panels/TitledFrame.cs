@@ -1,0 +1,8 @@
+// Leaves out the header of a frame while there is no title.
+public sealed class TitledFrame : Component
+{
+    [Bound] private Text _titleText = null!;
+    [Bound] private SceneObject _header = null!;
+
+    protected override void OnLateUpdate() => _header.Active = _titleText.Value.Length > 0;
+}

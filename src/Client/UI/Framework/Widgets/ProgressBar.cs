@@ -1,0 +1,43 @@
+using System.Globalization;
+
+// A bar that fills from the left, with the percentage and a shine that runs along it.
+public class ProgressBar : Component
+{
+    [Bound] private SceneObject baseObj = null!;
+    [Bound] private LayoutRect progressBarTrans = null!;
+    [Bound] private LayoutRect barForeGroundTrans = null!;
+    [Bound] private LayoutRect gradeImageTrans = null!;
+    [Bound] private Text progressNumText = null!;
+    [Bound] private float gradeSpeed = 300;
+    private float? barSizeX;
+
+    public SceneObject BaseObj => baseObj;
+
+    // Measured once: what the bar shows must not jump while its window is laid out anew.
+    public float BarSizeX => barSizeX ??= progressBarTrans.Width;
+
+    public float BarForeGroundSizeX
+    {
+        get => barForeGroundTrans.Width;
+        set => barForeGroundTrans.SetSize(0, value);
+    }
+
+    // True when the display changed.
+    public virtual bool SetProgressValue(float value)
+    {
+        UpdateProgressValue(value);
+        return true;
+    }
+
+    protected void UpdateProgressValue(float value)
+    {
+        BarForeGroundSizeX = BarSizeX * value;
+        progressNumText.Value = MathF.Floor(value * 100).ToString(CultureInfo.InvariantCulture) + "%";
+    }
+
+    protected override void OnUpdate()
+    {
+        var x = gradeImageTrans.LocalPosition.X + gradeSpeed * (float)Clock.Delta;
+        gradeImageTrans.SetLocalPosX(x < BarForeGroundSizeX ? x : 0);
+    }
+}
