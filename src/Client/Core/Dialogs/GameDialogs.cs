@@ -1,10 +1,6 @@
 // The windows behind the shared dialog calls. Until the interface puts its own in, the system's message box speaks.
 public static class GameDialogs
 {
-    public static Action<float?> HoldConnect = _ => { };
-    public static Action ReleaseConnect = () => { };
-    public static Action ResetConnect = () => { };
-
     public static Func<Action<bool>?, string, string, string, IWait> OpenMessage = (closed, title, message, _) =>
     {
         Device.Main.ShowMessage(title, message);
