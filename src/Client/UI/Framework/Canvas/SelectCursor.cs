@@ -77,7 +77,7 @@ public sealed partial class SelectCursor : Component
         _ring.SizeDelta = (corner2 - corner0) * CanvasManager.instance.screenToCanvasScale + new Vector2(2 * RingDistance);
     }
 
-    private static (Vector2 Min, Vector2 Max) ScreenArea(LayoutRect rect, ICamera? camera)
+    private static (Vector2 Min, Vector2 Max) ScreenArea(LayoutRect rect, Camera? camera)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         rect.GetWorldCorners(corners);
