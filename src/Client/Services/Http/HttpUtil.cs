@@ -22,20 +22,25 @@ public static class HttpUtil
     /// <summary>Reads the members of a JSON answer. False when there is none, or not with these members.</summary>
     public static bool ReadJson(HttpRequest? answer, Action<JsonElement> read)
     {
-        if (answer is not { Error: null })
-        {
-            Log.Warning("services", $"There was no answer: {answer?.Error ?? "nothing came in time"}");
+        if (answer is { Error: null })
+            return ReadJson(answer.Text, read);
+        Log.Warning("services", $"There was no answer: {answer?.Error ?? "nothing came in time"}");
+        return false;
+    }
+
+    public static bool ReadJson(string? text, Action<JsonElement> read)
+    {
+        if (text == null)
             return false;
-        }
         try
         {
-            using var document = JsonDocument.Parse(answer.Data);
+            using var document = JsonDocument.Parse(text);
             read(document.RootElement);
             return true;
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException)
         {
-            Log.Warning("services", $"The answer of {answer.Url.Split('?')[0]} is not as expected: {e.Message}");
+            Log.Warning("services", $"The answer of a web service is not as expected: {e.Message}");
             return false;
         }
     }

@@ -4,8 +4,6 @@ using Morvik.Context;
 // The game's web API: forms that carry the player's account.
 public static partial class WWWUtil
 {
-    const double WebApiTimeout = 15;
-
     /// <summary>The fields that every form begins with. Append others as "&amp;" and <see cref="HttpUtil.FormField"/>.</summary>
     public static string GetWebAPIRequestParamBase() => string.Join('&',
         HttpUtil.FormField("dravono_id", AccountInfo.inst.unique_id),
@@ -13,12 +11,9 @@ public static partial class WWWUtil
         HttpUtil.FormField("platform_code", GameConstants.WebAPIPlatformCode),
         HttpUtil.FormField("distribution_code", GameConstants.WebAPIDistributionCode));
 
-    public static IEnumerator WebAPIRequestTask(Action<string?, string?, string?> callback, string host, string uri, string? postParam, Component parent) =>
-        WebAPIRequestTask(callback, host, uri, postParam, parent, 0, WebApiTimeout);
-
     /// <summary>Sends a form to the web API. A token that has expired is renewed once, and the form sent again with the new one.</summary>
     public static IEnumerator WebAPIRequestTask(Action<string?, string?, string?> callback, string host, string uri, string? postParam,
-        Component parent, int retryCnt, double timeoutTime)
+        int retryCnt = 0, double timeoutTime = 15)
     {
         if (!HasAccount(postParam))
         {
@@ -28,25 +23,22 @@ public static partial class WWWUtil
         var isRefreshed = false;
         for (var retries = 0; ; retries++)
         {
-            var (text, error, status) = ((string?)null, (string?)$"Error: {host}{uri}: aborted", (string?)null);
-            yield return parent.StartTask(HttpRequestTask((t, e, s) => (text, error, status) = (t, e, s), true, host, uri, postParam, null, 0, timeoutTime));
+            string? text = null, error = null, status = null;
+            yield return HttpRequestTask((t, e, s) => (text, error, status) = (t, e, s), true, host, uri, postParam, null, 0, timeoutTime);
 
-            var isSentAgain = error != null && retries < retryCnt;
-            if (status == "401")
+            if (status == "401" && !isRefreshed && Field(postParam, "dravono_token") is { } expired)
             {
-                // Another request may have renewed the token meanwhile.
-                isSentAgain = false;
-                var expired = Field(postParam, "dravono_token");
-                if (!isRefreshed && expired != null)
+                isRefreshed = true;
+                // Another request may have renewed it meanwhile.
+                if (expired == CurrentToken)
+                    yield return ZovAuthService.RefreshToken(_ => { });
+                if (expired != CurrentToken)
                 {
-                    isRefreshed = true;
-                    if (expired == CurrentToken)
-                        yield return ZovAuthService.RefreshToken(_ => { });
-                    isSentAgain = expired != CurrentToken;
-                    postParam = postParam!.Replace(expired, CurrentToken);
+                    postParam = postParam!.Replace("dravono_token=" + expired, "dravono_token=" + CurrentToken);
+                    continue;
                 }
             }
-            if (!isSentAgain)
+            if (error == null || status == "401" || retries >= retryCnt)
             {
                 callback(text, error, status);
                 yield break;
