@@ -3,7 +3,7 @@ using System.Text;
 namespace Engine;
 
 /// <summary>One request to a web server. It runs beside the game; each frame may look how far it is.</summary>
-public sealed class HttpRequest(string method, string url, byte[]? body = null) : IWait, IDisposable
+public sealed class HttpRequest(string method, string url, byte[]? body = null) : IWebRequest, IWait, IDisposable
 {
     static int _running;
 
@@ -19,6 +19,9 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
 
     /// <summary>Seconds without any progress after which the request fails; 0 waits for ever.</summary>
     public double Timeout { get; set; }
+
+    /// <summary>Bytes that the answer may have; a longer one is an error.</summary>
+    public long MostBytes { get; set; } = 256 << 20;
 
     /// <summary>Whether the request failed because nothing came for too long.</summary>
     public bool IsTimedOut { get; private set; }
@@ -69,7 +72,7 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
             return this;
         _lastGrowth = Clock.Real;
         Interlocked.Increment(ref _running);
-        _transfer = new HttpTransfer(method, Url, body, _headers, ended: () => Interlocked.Decrement(ref _running));
+        _transfer = new HttpTransfer(method, Url, body, _headers, MostBytes, ended: () => Interlocked.Decrement(ref _running));
         return this;
     }
 

@@ -12,12 +12,13 @@ sealed class HttpTransfer
 
     readonly CancellationTokenSource _abort = new();
     readonly Dictionary<string, string> _sent;
+    readonly long _mostBytes;
     volatile bool _isDone;
     double _progress;
 
-    public HttpTransfer(string method, string url, byte[]? body, Dictionary<string, string> headers, Action ended)
+    public HttpTransfer(string method, string url, byte[]? body, Dictionary<string, string> headers, long mostBytes, Action ended)
     {
-        _sent = new(headers);
+        (_sent, _mostBytes) = (new(headers), mostBytes);
         Task.Run(async () =>
         {
             try
@@ -92,6 +93,8 @@ sealed class HttpTransfer
         for (int count; (count = await stream.ReadAsync(part, _abort.Token)) > 0;)
         {
             all.Write(part, 0, count);
+            if (all.Length > _mostBytes)
+                throw new IOException($"The answer has more than {_mostBytes} bytes");
             // Without a length the bar nears its end ever more slowly, but each part still counts as progress.
             Volatile.Write(ref _progress, whole > 0 ? (double)all.Length / whole.Value : all.Length / (all.Length + 1e6));
         }

@@ -13,6 +13,9 @@ public static class UserFolders
     /// <summary>What can be made or fetched again.</summary>
     public static string Cache => Make(_root is null ? Path.Combine(CacheRoot, Game) : Path.Combine(_root, "cache"));
 
+    /// <summary>What opens the player's secrets. It lies apart, so that a copy of the data gives none away.</summary>
+    public static string Keys => Make(_root is null ? Path.Combine(ConfigRoot, Game) : Path.Combine(_root, "keys"));
+
     /// <summary>Pictures that the player takes.</summary>
     public static string Pictures => Make(_root is null ? Path.Combine(Known(Environment.SpecialFolder.MyPictures), Game) : Path.Combine(_root, "pictures"));
 
@@ -23,6 +26,11 @@ public static class UserFolders
         : OperatingSystem.IsMacOS() ? Path.Combine(Home, "Library", "Caches")
         : Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } cache ? cache
         : Path.Combine(Home, ".cache");
+
+    static string ConfigRoot =>
+        OperatingSystem.IsWindows() ? Known(Environment.SpecialFolder.ApplicationData)
+        : Environment.GetEnvironmentVariable("XDG_CONFIG_HOME") is { Length: > 0 } config ? config
+        : Path.Combine(Home, ".config");
 
     static string Home => Known(Environment.SpecialFolder.UserProfile);
 

@@ -1,6 +1,1 @@
-public sealed class Dummy0x100Response : ResponsePacket
-{
-    public override void Body(Codec c)
-    {
-    }
-}
+public sealed class Dummy0x100Response : EmptyResponsePacket;

@@ -1,0 +1,36 @@
+using System.Globalization;
+using static LanguageType;
+
+namespace Morvik.Core;
+
+/// <summary>What the game asks about the place where it runs.</summary>
+public static class Environment
+{
+    public const string maintenanceSettingFileName = "Maintenance_{0}.xml";
+    public const LanguageType defaultLanguageType = English;
+    public const int wwwRetryCount = 5;
+    public const float wwwTimeout = 30;
+
+    /// <summary>The folder of the maintenance file; a development server has none.</summary>
+    public static string webServerUrl => GameSystemBase.isDevelopServer
+        ? ""
+        : $"https://{GameConstants.GetMorvikSettingXmlHost(currentLanguageType == Japanese ? Japanese : English)}{GameConstants.morvikSettingXmlPath}";
+
+    public static LanguageType currentLanguageType => StringTable.languageType;
+
+    public static CultureInfo dateCultureInfo => CommonUtilBase.GetDateCultureInfo();
+
+    /// <summary>Whether accounts can be brought over from another device.</summary>
+    public static bool isInheriting => true;
+
+    /// <summary>Shows skills and models outside a field, where no distance counts.</summary>
+    public static bool isPreview { get; set; }
+
+    public static float skillEffectiveMaxRange => GameConstants.Keep("SkillEffectiveMaxRange", -1f);
+
+    public static float skillEffectiveMaxRangeSqr => isPreview ? 0 : skillEffectiveMaxRange * skillEffectiveMaxRange;
+
+    public static PlatformCode currentPlatformCode => PlatformCode.PC;
+
+    public static DistributionCode currentDistributionCode => DistributionCode.Windows;
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace com.dravono.auth;
+
+/// <summary>
+/// The account of this device. A secret that only the device knows stands for it at the account server, which makes an
+/// account at the first sight of one and hands out tokens that expire. So nobody is asked for a name or password.
+/// </summary>
+public sealed class DravonoAuth : Component
+{
+    /// <summary>What the account server is asked; each takes a form.</summary>
+    public const string LoginPath = "account/login", CheckPath = "account/check";
+
+    static readonly SecretFile Kept = new("account");
+
+    public string dravonoID { get; private set; } = "";
+    public string dravonoToken { get; private set; } = "";
+    public string countryCode => Device.Main.Locale.Split('-') is [_, .., var country] ? country : "";
+    public AuthenticationFrom authFrom => dravonoID.Length > 0 ? AuthenticationFrom.Mobile : AuthenticationFrom.None;
+
+    /// <summary>Signs in. The callback gets the result and whether another account plays now.</summary>
+    public IEnumerator Login(Action<AuthResultCode, bool> callback)
+    {
+        var lastDravonoID = dravonoID;
+        var secret = Kept.Read() is { } kept ? Encoding.ASCII.GetString(kept) : MakeSecret();
+        var result = AuthResultCode.UNKNOWN;
+        yield return Services.httpService.SendPostRequest(answer => result = Read(answer), "https", GameConstants.accountServerHost, LoginPath,
+            new() { ["secret"] = secret });
+        callback(result, dravonoID != lastDravonoID);
+    }
+
+    /// <summary>Gets a new token for the same account.</summary>
+    public IEnumerator RefreshToken(Action<bool> callback) => Login((result, _) => callback(AuthenticationState.isSuccess(result)));
+
+    /// <summary>Asks whether the token is still good.</summary>
+    public IEnumerator CheckToken(Action<bool> callback) =>
+        Services.httpService.SendPostRequest(answer => callback(answer is { Error: null }), "https", GameConstants.accountServerHost, CheckPath,
+            new() { ["dravono_id"] = dravonoID, ["dravono_token"] = dravonoToken });
+
+    // Kept before it is first sent: an answer that gets lost must not leave an account that nobody can open.
+    static string MakeSecret()
+    {
+        var secret = RandomNumberGenerator.GetHexString(64, lowercase: true);
+        Kept.Write(Encoding.ASCII.GetBytes(secret));
+        return secret;
+    }
+
+    AuthResultCode Read(HttpRequest? answer)
+    {
+        var isNew = false;
+        var isRead = HttpUtil.ReadJson(answer, account =>
+        {
+            isNew = account.GetProperty("is_new").GetBoolean();
+            (dravonoID, dravonoToken) = (account.GetProperty("dravono_id").GetString()!, account.GetProperty("dravono_token").GetString()!);
+        });
+        return !isRead ? AuthResultCode.UNKNOWN : isNew ? AuthResultCode.SUCCESS_NEW : AuthResultCode.SUCCESS;
+    }
+}
+
+public static class AuthenticationState
+{
+    public static bool isSuccess(AuthResultCode code) => code <= AuthResultCode.SUCCESS_NEW;
+
+    public static bool isGoogleSignInError(AuthResultCode code) => !isGoogleSignInSuccess(code);
+
+    public static bool isGoogleSignInSuccess(AuthResultCode code) => isSuccess(code) || code == AuthResultCode.INTENT_ACCESS_PERMISSION;
+}

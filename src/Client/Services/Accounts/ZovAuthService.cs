@@ -1,0 +1,117 @@
+using System.Collections;
+using auth;
+using com.dravono.auth;
+
+namespace Morvik.Context;
+
+/// <summary>The game's way to the player's account. What a desktop has no service for answers at once that it did not work.</summary>
+public static class ZovAuthService
+{
+    const string authTitle = "morvik";
+
+    /// <summary>Whether the account is tied to a telephone number.</summary>
+    public static bool isSmsLinked { get; private set; }
+
+    public static string dravonoID => Services.zovAuthService.dravonoID;
+    public static string dravonoToken => Services.zovAuthService.dravonoToken;
+    public static AuthenticationFrom authForm => Services.zovAuthService.authFrom;
+
+    public static bool isSuccess(AuthResultCode code) => AuthenticationState.isSuccess(code);
+
+    /// <summary>Signs the player in. The callback gets the result and whether another account plays now.</summary>
+    public static TaskHandle Login(Action<AuthResultCode, bool> callback)
+    {
+        return Start(Steps());
+
+        IEnumerator Steps()
+        {
+            var (result, isChange) = (AuthResultCode.UNKNOWN, false);
+            yield return Services.zovAuthService.Login((code, change) => (result, isChange) = (code, change));
+            if (isSuccess(result))
+                yield return CheckSmsLinked();
+            callback(result, isChange);
+        }
+    }
+
+    /// <summary>Renews the token for the web API and the game servers.</summary>
+    public static TaskHandle RefreshToken(Action<bool> callback) => Start(Services.zovAuthService.RefreshToken(isValid =>
+    {
+        if (isValid)
+            AccountInfo.SetDravonoToken(dravonoToken);
+        callback(isValid);
+    }));
+
+    public static TaskHandle CheckToken(Action<bool> callback) => Start(Services.zovAuthService.CheckToken(callback));
+
+    /// <summary>Asks whether the account is tied to a telephone number; without a clear answer nothing changes.</summary>
+    public static TaskHandle CheckSmsLinked() => Start(dravonoToken.Length == 0 ? Nothing() : Services.httpService.SendGetRequest(
+        answer => HttpUtil.ReadJson(answer, json => isSmsLinked = json.GetProperty("relation").GetBoolean()),
+        $"https://{GameConstants.accountServerHost}/get/relation/uuid?" + string.Join('&',
+            HttpUtil.FormField("auth_title_code", authTitle),
+            HttpUtil.FormField("legacy_token", dravonoToken),
+            HttpUtil.FormField("uuid", dravonoID))));
+
+    public static TaskHandle GoogleSignIn(Action<AuthResultCode, bool> callback) =>
+        Start(Unavailable("The sign-in of a phone's platform", () => callback(AuthResultCode.ERROR_CANT_FIND_GOOGLE_ACCOUNT, false)));
+
+    public static TaskHandle AccountMigration(SMSAuth.AuthMethodType methodType, Action<bool>? migrationresultCallback) =>
+        Start(Unavailable($"Account transfer ({methodType})", () => migrationresultCallback?.Invoke(false)));
+
+    /// <summary>Loads the account that a telephone number is tied to.</summary>
+    public static TaskHandle CallingAccount(Action<SMSAuth.SMSAuthResultCode>? callback) => OpenPage(SMSAuth.AuthMethodType.Calling, callback);
+
+    /// <summary>Ties the account to a telephone number.</summary>
+    public static TaskHandle RegisterAccount(Action<SMSAuth.SMSAuthResultCode>? callback) => OpenPage(SMSAuth.AuthMethodType.Register, callback);
+
+    public static void OpenFaqWebPage() =>
+        Device.Main.OpenAddress($"https://{GameConstants.accountServerHost}/sms/{ToLanguageTypeForZovAuth(StringTable.uiLanguageType)}/index.html");
+
+    /// <summary>The account servers' code of a language. The maintenance file uses it too.</summary>
+    public static string ToLanguageTypeForZovAuth(LanguageType languageType) => languageType switch
+    {
+        LanguageType.Japanese => "ja",
+        LanguageType.Korean => "ko",
+        LanguageType.Chinese => "zh-CN",
+        LanguageType.Taiwanese => "zh-TW",
+        LanguageType.Thai => "th",
+        LanguageType.French => "fr",
+        LanguageType.German => "de",
+        LanguageType.Portuguese => "pt",
+        LanguageType.Russian => "ru",
+        LanguageType.Spanish => "es",
+        LanguageType.Hindi => "hi",
+        LanguageType.Bengali => "bn",
+        LanguageType.Arabic => "ar",
+        LanguageType.Indonesian => "id",
+        LanguageType.Vietnamese => "vi",
+        _ => "en",
+    };
+
+    static TaskHandle OpenPage(SMSAuth.AuthMethodType method, Action<SMSAuth.SMSAuthResultCode>? callback)
+    {
+        return Start(Steps());
+
+        IEnumerator Steps()
+        {
+            SMSAuth.SMSAuthResultCode? result = null;
+            Services.zovSmsAuthService.OpenAccountWebview(dravonoID, dravonoToken, method, code => result = code);
+            yield return new Until(() => result != null);
+            yield return CheckSmsLinked();
+            callback?.Invoke(result!.Value);
+        }
+    }
+
+    static TaskHandle Start(IEnumerator steps) => Services.zovAuthService.StartTask(steps);
+
+    static IEnumerator Nothing()
+    {
+        yield break;
+    }
+
+    static IEnumerator Unavailable(string what, Action answer)
+    {
+        Log.Info("account", $"{what} is not available on a desktop.");
+        answer();
+        yield break;
+    }
+}

@@ -1,0 +1,33 @@
+using System.Text.Json;
+
+/// <summary>
+/// Which machine stands behind each service. All are the local server, except those that the file of hosts names:
+/// { "webAPIHttpHostPubEn": "api.example.com" }.
+/// </summary>
+public static class ServiceHosts
+{
+    public const string FileName = "hosts.json";
+
+    static Dictionary<string, string> _hosts = [];
+
+    /// <summary>Host and port of the local server's web services.</summary>
+    public static string LocalServer { get; set; } = "127.0.0.1:32080";
+
+    public static string Find(string service) => _hosts.GetValueOrDefault(service, LocalServer);
+
+    /// <summary>Reads the file of hosts; without one everything is local.</summary>
+    public static void Load(string path)
+    {
+        _hosts = [];
+        if (!File.Exists(path))
+            return;
+        try
+        {
+            _hosts = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? [];
+        }
+        catch (JsonException e)
+        {
+            throw new DeviceException($"The file of hosts '{path}' cannot be read: {e.Message} Correct it, or delete it to play on the local server.");
+        }
+    }
+}

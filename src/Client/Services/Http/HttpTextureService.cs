@@ -1,0 +1,8 @@
+using System.Collections;
+
+/// <summary>Fetches pictures. The callback gets none when there is no picture at the address.</summary>
+public sealed class HttpTextureService : HttpServiceAbstract
+{
+    public IEnumerator SendGetRequest(Action<Texture?> callback, string url) =>
+        SendGetRequest((HttpRequest? request) => callback(request is { Error: null } ? Picture.Read(request.Data, url) : null), url);
+}

@@ -1,0 +1,82 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>Tells the game server where and whether the player wants to be written to.</summary>
+public sealed class PushNotificationSetupRequestPacket : RequestPacket
+{
+    public short osType = 2;
+    public short recvMode = 1;
+    public string deviceToken = "";
+
+    public override int packetId => (int)PACKET_TYPE_PUSH_NOTIFICATION_SETUP;
+
+    public override void Body(Codec c)
+    {
+        c.I16(ref osType);
+        c.I16(ref recvMode);
+        c.Str16(ref deviceToken);
+    }
+}
+
+/// <summary>Writes to some friends.</summary>
+public sealed class PushNotificationMessageRequestPacket : RequestPacket
+{
+    public string message = "";
+    public int[]? characterIds;
+    public string title = "";
+
+    public override int packetId => (int)PACKET_TYPE_PUSH_NOTIFICATION_MESSAGE;
+
+    public override void Body(Codec c)
+    {
+        c.Str16(ref message);
+        c.List32(ref characterIds, (c, ref id) => c.I32(ref id));
+        c.Str16(ref title);
+    }
+}
+
+public sealed class PushNotificationModeRequestPacket : RequestPacket
+{
+    public short recvMode = 1;
+
+    public override int packetId => (int)PACKET_TYPE_PUSH_NOTIFICATION_MODE;
+
+    public override void Body(Codec c) => c.I16(ref recvMode);
+}
+
+/// <summary>Writes to everyone in a guild.</summary>
+public sealed class PushNotificationGuildMessageRequestPacket : RequestPacket
+{
+    public string message = "";
+    public int guildId;
+    public string title = "";
+
+    public override int packetId => (int)PACKET_TYPE_PUSH_NOTIFICATION_GUILD_MESSAGE;
+
+    public override void Body(Codec c)
+    {
+        c.Str16(ref message);
+        c.I32(ref guildId);
+        c.Str16(ref title);
+    }
+}
+
+public sealed class PushNotificationSetupResponsePacket : EmptyResponsePacket;
+
+public sealed class PushNotificationMessageResponsePacket : EmptyResponsePacket;
+
+public sealed class PushNotificationModeResponsePacket : EmptyResponsePacket;
+
+public sealed class PushNotificationGuildMessageResponsePacket : EmptyResponsePacket;
+
+static class PushNotificationPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_PUSH_NOTIFICATION_SETUP, () => new PushNotificationSetupRequestPacket(), () => new PushNotificationSetupResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PUSH_NOTIFICATION_MESSAGE, () => new PushNotificationMessageRequestPacket(), () => new PushNotificationMessageResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PUSH_NOTIFICATION_MODE, () => new PushNotificationModeRequestPacket(), () => new PushNotificationModeResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PUSH_NOTIFICATION_GUILD_MESSAGE, () => new PushNotificationGuildMessageRequestPacket(), () => new PushNotificationGuildMessageResponsePacket());
+    }
+}

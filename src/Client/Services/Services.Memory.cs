@@ -1,0 +1,51 @@
+using System.Collections;
+
+// When memory is given back. The runtime collects beside the game, so a whole collection waits for a shortage.
+public sealed partial class Services
+{
+    static readonly Stopwatch resourceUnloadSw = Stopwatch.StartNew();
+    static int assetBundleAccessCount;
+    static IWait? unloadUnusedAssetsOperation;
+
+    /// <summary>Drops what was loaded from bundles and is no longer shown; the downloads put theirs in here.</summary>
+    public static Func<IWait?> UnloadUnusedAssets = () => null;
+
+    /// <summary>Whether something is being taken out of a bundle right now.</summary>
+    public static Func<bool> IsLoadingMainAsset = () => false;
+
+    /// <summary>Whether the game plays by itself: then a short pause disturbs nobody.</summary>
+    public static Func<bool> IsAutoPlaying = () => false;
+
+    public static IEnumerator InitializeSystem()
+    {
+        Device.Main.LowMemory -= LowMemoryWarning;
+        Device.Main.LowMemory += LowMemoryWarning;
+        yield break;
+    }
+
+    public static void InclementAssetBundleAccessCount() => assetBundleAccessCount++;
+
+    /// <summary>Starts to release what nobody uses. Unforced it waits for auto-play and a good reason.</summary>
+    public static bool UnloadResources(bool isForce)
+    {
+        if (unloadUnusedAssetsOperation is { IsDone: false } || !isForce && !IsAutoPlaying() || IsLoadingMainAsset())
+            return false;
+        var constants = GlobalResources.instance.constData;
+        if (!isForce
+            && resourceUnloadSw.ElapsedMilliseconds < constants.GetValue("ClientConst_ResourcesReleaseInterval", 300_000)
+            && assetBundleAccessCount < constants.GetValue("ClientConst_ResourcesReleaseThresholdCount", 100))
+            return false;
+        resourceUnloadSw.Restart();
+        unloadUnusedAssetsOperation = UnloadUnusedAssets();
+        assetBundleAccessCount = 0;
+        return true;
+    }
+
+    static void LowMemoryWarning()
+    {
+        GC.Collect();
+        UnloadResources(true);
+    }
+
+    protected override void OnLateUpdate() => UnloadResources(false);
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+
+/// <summary>The way to everything outside the game. The first question creates all services; they live as long as the game.</summary>
+public sealed partial class Services : SingletonBehaviour<Services>
+{
+    HttpService? _httpService;
+    HttpTextureService? _httpTextureService;
+    MentenansSettingService? _mentenansSettingService;
+    AppsFlyerService? _appsFlyerService;
+    auth.SMSAuth? _zovSmsAuthService;
+    ShopWebApiService? _shopWebApiService;
+    com.dravono.auth.DravonoAuth? _zovAuthService;
+    GPGSManager? _gpgsManager;
+
+    public static HttpService httpService => instance._httpService!;
+    public static HttpTextureService httpTextureService => instance._httpTextureService!;
+    public static MentenansSettingService mentenansSettingService => instance._mentenansSettingService!;
+    public static AppsFlyerService appsFlyerService => instance._appsFlyerService!;
+    public static auth.SMSAuth zovSmsAuthService => instance._zovSmsAuthService!;
+    public static ShopWebApiService shopWebApiService => instance._shopWebApiService!;
+    public static com.dravono.auth.DravonoAuth zovAuthService => instance._zovAuthService!;
+    public static GPGSManager gpgsManager => instance._gpgsManager!;
+
+    /// <summary>What must come to an end before the game does; the downloads put theirs in here.</summary>
+    public static Func<IEnumerator?> BeforeQuit = () => null;
+
+    /// <summary>Ends the game in good order.</summary>
+    public static void ApplicationQuit(bool isForce)
+    {
+        instance.StartTask(Quit());
+
+        static IEnumerator Quit()
+        {
+            yield return BeforeQuit();
+            GameLoop.Quit();
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _httpService = CreateService<HttpService>();
+        _httpTextureService = CreateService<HttpTextureService>();
+        _mentenansSettingService = CreateService<MentenansSettingService>();
+        _appsFlyerService = CreateService<AppsFlyerService>();
+        _zovSmsAuthService = CreateService<auth.SMSAuth>();
+        _shopWebApiService = CreateService<ShopWebApiService>();
+        _zovAuthService = CreateService<com.dravono.auth.DravonoAuth>();
+        _gpgsManager = CreateService<GPGSManager>();
+    }
+
+    T CreateService<T>() where T : Component, new() => new SceneObject(typeof(T).Name, Object).Add<T>();
+}

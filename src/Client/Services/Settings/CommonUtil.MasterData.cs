@@ -1,0 +1,81 @@
+using System.Collections;
+using System.IO.Compression;
+
+// Keeps settings and tables in step with the servers while the game runs.
+public partial class CommonUtil
+{
+    const double DownloadTimeout = 30;
+    const int DownloadTries = 6;
+
+    /// <summary>What is to be done once new tables are there, by whoever keeps something made from the old ones.</summary>
+    public static readonly List<Func<IEnumerator?>> OnMasterDataReloaded = [];
+
+    /// <summary>
+    /// Fetches the setting files anew and checks whether this client may go on playing. Changed tables are loaded in
+    /// place, or only reported to the callback.
+    /// </summary>
+    public static IEnumerator CheckMorvikSettingTask(Action<bool>? dst = null, bool notUpdateOnChanged = false)
+    {
+        NetManager.inst.progress_max += 7;
+        yield return UpdateMorvikSettingsInfo();
+        yield return UpdatePlannerSettingsInfo();
+        NetManager.inst.progress_current++;
+        if (MorvikSetting.Instance.InvalidateDebugFlagVersionOnPlatform is { Length: > 0 } version && UpdateInfo.Parse(Device.Version) <= UpdateInfo.Parse(version))
+            GameSystemBase.DevelopFlag = false;
+
+        yield return Morvik.CommonUtil.CheckEmergencyStop(_ => { });
+        NetManager.inst.progress_current++;
+        yield return InitGameSystem.VersionCheck();
+        NetManager.inst.progress_current++;
+
+        string? marker = null;
+        yield return DownloadRevision(revision => marker = revision);
+        NetManager.inst.progress_current++;
+        var isChanged = marker != GlobalResources.XlsDatDateInfo;
+        if (isChanged && !notUpdateOnChanged)
+        {
+            yield return ReloadMasterData();
+            GlobalResources.XlsDatDateInfo = marker;
+        }
+        NetManager.inst.progress_current += 3;
+        dst?.Invoke(isChanged);
+    }
+
+    /// <summary>The marker of the tables that the server has now.</summary>
+    public static IEnumerator DownloadRevision(Action<string> dst) =>
+        Download("XlsDatRevisionInfo.txt", request => dst(request.Text.Split('\n')[0].Trim()));
+
+    /// <summary>Fetches texts and tables and puts them in place of the old ones.</summary>
+    public static IEnumerator ReloadMasterData(Action<float>? texts = null, Action<float>? tables = null)
+    {
+        ZipArchive? archive = null;
+        yield return Download(StringTable.GetLanguageZipName(), request => archive = Open(request), "multilingual.zip");
+        yield return GlobalResourceLoader.LoadMultilingualData(archive!, texts);
+        yield return Download(ServerInfo.currentServerInfo!.datFileName, request => archive = Open(request));
+        yield return GlobalResourceLoader.LoadSystemData(archive!, tables);
+
+        CommonApi.UpdateServerMappingTask();
+        GameConstants.ClearConstCache();
+        foreach (var task in OnMasterDataReloaded)
+            yield return task();
+    }
+
+    static ZipArchive Open(HttpRequest request) => new(new MemoryStream(request.Data));
+
+    // The game ends when the file cannot be had.
+    static IEnumerator Download(string file, Action<HttpRequest> dst, string? fallback = null)
+    {
+        string? error = null;
+        yield return WWWUtil.LoadWWW((string? e, HttpRequest? request) =>
+        {
+            error = e ?? (request!.Data.Length == 0 ? $"{file} is empty" : null);
+            if (error == null)
+                dst(request!);
+        }, ServerInfo.currentServerInfo!.DataServerDataUrl + file, null, null, DownloadTimeout, DownloadTries);
+
+        if (error != null && fallback != null && WwwHasHttpError404(error))
+            yield return Download(fallback, dst);
+        else if (error != null)
+            yield return ShowErrorDialogAndQuit(StringTable.SystemUI12, error);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Collections;
+using System.Text;
+using static LanguageType;
+
+// The setting files of the region. Callbacks get whether it worked, then what went wrong while fetching or reading.
+public partial class CommonUtil
+{
+    public static IEnumerator DownloadMorvikSettingXml(Action<bool, string?, string?> dst)
+    {
+        yield return Services.mentenansSettingService.Refresh(null, true);
+
+        LanguageType[] hosts = StringTable.languageType is Japanese or Korean or Taiwanese ? [Taiwanese, English] : [English, Taiwanese];
+        string? text = null, error = null;
+        foreach (var host in hosts)
+        {
+            yield return WWWUtil.HttpRequestWithRetryTask((t, e, _) => (text, error) = (t, e), GameConstants.GetMorvikSettingXmlURL(host), null);
+            if (!string.IsNullOrEmpty(text))
+                break;
+        }
+        Install<MorvikSetting>(text, error, dst, setting =>
+        {
+            MorvikSetting.Instance = setting;
+            setting.UpdateCurrentServerInfo();
+        });
+    }
+
+    public static IEnumerator DownloadPlannerSettingXml(Action<bool, string?, string?> dst) =>
+        WWWUtil.HttpRequestWithRetryTask((text, error, _) => Install<PlannerSetting>(text, error, dst, setting =>
+        {
+            PlannerSetting.instance = setting;
+            eventTimeOffset = new TimeSpan(setting.correctionUTCTimeHours, setting.correctionUTCTimeMinute, 0);
+        }), GameConstants.PlannerSettingFileURL, null);
+
+    /// <summary>Fetches the region's file; without it the game ends.</summary>
+    public static IEnumerator UpdateMorvikSettingsInfo() => DownloadOrQuit(DownloadMorvikSettingXml);
+
+    /// <summary>Fetches the planners' file; without it the game ends.</summary>
+    public static IEnumerator UpdatePlannerSettingsInfo() => DownloadOrQuit(DownloadPlannerSettingXml);
+
+    static IEnumerator DownloadOrQuit(Func<Action<bool, string?, string?>, IEnumerator> download)
+    {
+        var (isDone, error) = (false, (string?)null);
+        yield return download((isSuccess, fetching, reading) => (isDone, error) = (isSuccess, fetching ?? reading));
+        if (isDone)
+            yield break;
+        DeleteConnectDialog();
+        yield return ShowErrorDialogAndQuit(StringTable.SystemUI12, error);
+    }
+
+    // What cannot be read changes nothing.
+    static void Install<T>(string? text, string? error, Action<bool, string?, string?> dst, Action<T> install)
+    {
+        if (string.IsNullOrEmpty(text))
+        {
+            dst(false, error, null);
+            return;
+        }
+        T setting;
+        try
+        {
+            setting = LoadFromXmlBinThrowsException<T>(Encoding.UTF8.GetBytes(text));
+        }
+        catch (InvalidOperationException e)
+        {
+            dst(false, null, e.GetBaseException().Message);
+            return;
+        }
+        install(setting);
+        dst(true, null, null);
+    }
+}

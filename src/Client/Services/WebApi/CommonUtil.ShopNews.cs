@@ -1,0 +1,14 @@
+using System.Collections;
+
+public partial class CommonUtil
+{
+    /// <summary>When the shop's news last changed; none when nobody says.</summary>
+    public static IEnumerator GetLatestInformationDateTask(Action<string?> dst)
+    {
+        string? date = null;
+        if (!MorvikSetting.Instance.IgnoreStartupWebApiAllOnPlatform)
+            yield return WWWUtil.WebAPIRequestTask((text, _, _) => HttpUtil.ReadJson(text, json => date = json.GetProperty("update_dt").GetString()), GameConstants.WebAPIHttpHost,
+                "/utility/shop_information_update/", WWWUtil.GetWebAPIRequestParamBase(), timeoutTime: 5);
+        dst(date);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Security.Cryptography;
+
+namespace Engine;
+
+/// <summary>Keeps a short secret of the player: encrypted, readable by this user only, its key in another folder.</summary>
+public sealed class SecretFile(string name)
+{
+    const int NonceSize = 12, TagSize = 16, KeySize = 32;
+
+    string DataPath => Path.Combine(UserFolders.Data, name + ".secret");
+    string KeyPath => Path.Combine(UserFolders.Keys, name + ".key");
+
+    /// <summary>The secret, or none when nothing was kept. One that cannot be opened is set aside and named in the log.</summary>
+    public byte[]? Read()
+    {
+        if (!File.Exists(DataPath))
+            return null;
+        try
+        {
+            var sealedText = File.ReadAllBytes(DataPath).AsSpan();
+            using var aes = new AesGcm(File.ReadAllBytes(KeyPath), TagSize);
+            var secret = new byte[sealedText.Length - NonceSize - TagSize];
+            aes.Decrypt(sealedText[..NonceSize], sealedText[(NonceSize + TagSize)..], sealedText.Slice(NonceSize, TagSize), secret);
+            return secret;
+        }
+        catch (Exception e) when (e is CryptographicException or FileNotFoundException or ArgumentException or OverflowException)
+        {
+            var aside = DataPath + ".damaged";
+            File.Move(DataPath, aside, overwrite: true);
+            Log.Error("secrets", $"{DataPath} cannot be opened with {KeyPath} ({e.Message}). It was moved to {aside}.");
+            return null;
+        }
+    }
+
+    /// <summary>Keeps another secret. The key stays: until the new file is whole, the old one must open.</summary>
+    public void Write(ReadOnlySpan<byte> secret)
+    {
+        if (!File.Exists(KeyPath))
+            SafeFile.Write(KeyPath, RandomNumberGenerator.GetBytes(KeySize), isPrivate: true);
+        var sealedText = new byte[NonceSize + TagSize + secret.Length].AsSpan();
+        RandomNumberGenerator.Fill(sealedText[..NonceSize]);
+        using var aes = new AesGcm(File.ReadAllBytes(KeyPath), TagSize);
+        aes.Encrypt(sealedText[..NonceSize], secret, sealedText[(NonceSize + TagSize)..], sealedText.Slice(NonceSize, TagSize));
+        SafeFile.Write(DataPath, sealedText, isPrivate: true);
+    }
+}
