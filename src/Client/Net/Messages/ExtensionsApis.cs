@@ -24,6 +24,22 @@ public static class ExtensionsApis
         c.F32(ref v.W);
     }
 
+    /// <summary>A value in tenths, which reaches to 3276.7 on either side.</summary>
+    public static void Tenths(this Codec c, ref float value)
+    {
+        var tenths = (short)Math.Clamp(MathF.Round(value * 10), short.MinValue, short.MaxValue);
+        c.I16(ref tenths);
+        if (c.Reading)
+            value = tenths / 10f;
+    }
+
+    public static void Tenths(this Codec c, ref Vector3 v)
+    {
+        c.Tenths(ref v.X);
+        c.Tenths(ref v.Y);
+        c.Tenths(ref v.Z);
+    }
+
     public static void Color32(this Codec c, ref Color32 color)
     {
         var (r, g, b, a) = color;

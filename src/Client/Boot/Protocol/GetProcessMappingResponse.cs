@@ -1,0 +1,33 @@
+/// <summary>The processes of two groups, the asked one first.</summary>
+public sealed class GetProcessMappingResponse : ResponsePacket
+{
+    public Block first;
+    public Block second;
+
+    public ServerMappingInfo[] infoS => [.. first.infoS ?? [], .. second.infoS ?? []];
+
+    public override void Body(Codec c)
+    {
+        first.Fields(c);
+        second.Fields(c);
+    }
+
+    public record struct Block
+    {
+        public int serverGroupNo;
+        public ServerMappingInfo[]? infoS;
+
+        public void Fields(Codec c)
+        {
+            c.I32(ref serverGroupNo);
+            var group = serverGroupNo;
+            c.List8(ref infoS, (c, ref info) =>
+            {
+                info.serverGroupNo = group;
+                c.Str8(ref info.connect_url!);
+                c.U16(ref info.connection_port);
+                c.Bool(ref info.is_title_server);
+            });
+        }
+    }
+}

@@ -1,0 +1,20 @@
+/// <summary>Tells the server how far the start-up has come.</summary>
+public sealed class KpiEventRequest(KpiEventRequest.KpiType type) : RequestPacket
+{
+    public KpiType type = type;
+
+    public KpiEventRequest() : this(default)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_KPIEVENT;
+
+    public override void Body(Codec c) => c.U8(ref type);
+
+    public enum KpiType
+    {
+        GameSetup = 1,
+        MakingSetup = 2,
+        TitleSetup = 3,
+    }
+}

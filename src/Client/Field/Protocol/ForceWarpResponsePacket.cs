@@ -1,0 +1,16 @@
+/// <summary>Puts a character, perhaps the own one, somewhere at once.</summary>
+public sealed class ForceWarpResponsePacket : ResponsePacket
+{
+    public SeatNo inSeatNumber;
+    public Vector3 inPos;
+    public bool ignore_range;
+    public bool force_prefer;
+
+    public override void Body(Codec c)
+    {
+        c.SeatNoWord(ref inSeatNumber);
+        c.Vector3(ref inPos);
+        c.Bool(ref ignore_range);
+        c.Bool(ref force_prefer);
+    }
+}

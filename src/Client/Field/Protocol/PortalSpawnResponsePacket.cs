@@ -1,0 +1,7 @@
+/// <summary>A portal without a fixed destination appears.</summary>
+public sealed class PortalSpawnResponsePacket : ResponsePacket
+{
+    public Vector3 pos;
+
+    public override void Body(Codec c) => c.Vector3(ref pos);
+}

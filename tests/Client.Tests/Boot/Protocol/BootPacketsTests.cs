@@ -1,0 +1,10 @@
+public class BootPacketsTests
+{
+    [Fact]
+    public void ProcessesTakeTheGroupOfTheirBlock()
+    {
+        var reply = new GetProcessMappingResponse();
+        reply.Body(Codec.Reader(Convert.FromHexString("0000008C02" + "016101BB01" + "016201BC00" + "0000007800")));
+        Assert.Equal([new(140, "a", 443, true), new(140, "b", 444, false)], reply.infoS);
+    }
+}
