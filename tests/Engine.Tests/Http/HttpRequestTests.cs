@@ -27,7 +27,6 @@ public sealed class HttpRequestTests : EngineTest
     public override void Dispose()
     {
         base.Dispose();
-        HttpHosts.Clear();
         _server.Close();
     }
 
@@ -65,13 +64,6 @@ public sealed class HttpRequestTests : EngineTest
         Assert.False(silent.IsDone);
         GameLoop.Step(2);
         Assert.True(silent is { IsDone: true, IsTimedOut: true, IsNetworkError: true });
-    }
-
-    [Fact]
-    public void NamedHostsLeadToThisMachine()
-    {
-        HttpHosts.Map("settings.morvik.example", _address);
-        Assert.StartsWith("GET", Run(HttpRequest.Get("https://settings.morvik.example/echo").Send()).Text);
     }
 
     [Theory]
