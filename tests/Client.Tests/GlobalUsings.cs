@@ -1,3 +1,5 @@
 global using System.Numerics;
 global using Engine;
+global using GELM;
+global using Morvik.Util;
 global using Xunit;

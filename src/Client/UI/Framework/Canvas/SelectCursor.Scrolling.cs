@@ -7,7 +7,7 @@ public sealed partial class SelectCursor
             return;
         var view = cachedScrollView.View;
         var (view0, view2) = ScreenArea(view, camera);
-        var hidden = content.Size() - view.Size();
+        var hidden = (content.Size() - view.Size()) * CanvasManager.instance.canvasToScreenScale;
         if (cachedScrollView.Horizontal && Missing(0) is not 0 and var across)
             cachedScrollView.HorizontalNormalizedPosition += across / hidden.X;
         if (cachedScrollView.Vertical && Missing(1) is not 0 and var up)

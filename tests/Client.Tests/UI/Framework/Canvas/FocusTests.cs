@@ -1,0 +1,143 @@
+using static CanvasManager;
+
+public class FocusTests : WindowTest
+{
+    private sealed class Panel : UIPanel
+    {
+        public readonly List<string> Heard = [];
+        public bool Refuses;
+
+        public override bool SetFocus(bool isOn)
+        {
+            Heard.Add(isOn ? "focus" : "blur");
+            return !Refuses && base.SetFocus(isOn);
+        }
+
+        public override bool OnBackKey()
+        {
+            Heard.Add("back");
+            return true;
+        }
+    }
+
+    private static Panel Put(Layer layer)
+    {
+        var panel = new SceneObject("panel", isUi: true).Add<Panel>();
+        Ui.RegistPanel(layer, panel);
+        return panel;
+    }
+
+    [Fact]
+    public void TheTopmostPanelHasFocusAndBackKeyUntilItCloses()
+    {
+        var first = YesNoDialog.Create(null, "first");
+        var second = YesNoDialog.Create(null, "second");
+        var alert = YesNoDialog.Create(null, "", "alert", "yes", "no", layer: Layer.Alert);
+        Settle();
+        Assert.Same(alert, Ui.focusedUIPanel);
+        Tap(PadButton.East);
+        Assert.Same(second, Ui.focusedUIPanel);
+        Settle();
+        Assert.Equal((false, true), (alert.Exists(), second.Exists()));
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.Same(first, Ui.focusedUIPanel);
+        Assert.False(second.Exists());
+    }
+
+    [Fact]
+    public void ADialogThatStillFadesLeavesTheBackKeyToThePanelBelow()
+    {
+        var below = Put(Layer.SceneUI);
+        Step();
+        var dialog = YesNoDialog.Create(null, "Sure?");
+        Tap(KeyCode.Escape);
+        Assert.Equal(["focus", "back"], below.Heard);
+        Settle();
+        Assert.Same(dialog, Ui.focusedUIPanel);
+        Assert.Equal("blur", below.Heard[^1]);
+    }
+
+    [Fact]
+    public void ARefusedFocusGoesToTheNextPanelBelow()
+    {
+        var (below, above) = (Put(Layer.SceneUI), Put(Layer.Dialog));
+        above.Refuses = true;
+        Step();
+        Assert.Same(below, Ui.focusedUIPanel);
+        above.Refuses = false;
+        Step();
+        Assert.Same(above, Ui.focusedUIPanel);
+    }
+
+    [Fact]
+    public void ThePadStandsWhereItStoodWhenTheFocusComesBack()
+    {
+        var below = YesNoDialog.Create(null, "below");
+        Settle();
+        Tap(PadAxis.CrossX, 1);
+        Tap(PadAxis.CrossX, -1);
+        var no = Part<Button>(below, "noButton").Object;
+        Assert.Equal((true, no, no), (Ui.isButtonMode, Ui.eventSystem.Selected, Ui.cursor.selectObject));
+        OkDialog.Create(null, "", "above");
+        Settle();
+        Assert.Equal("button", Ui.eventSystem.Selected?.Name);
+        Tap(PadButton.South);
+        Settle();
+        Assert.Same(no, Ui.eventSystem.Selected);
+        Click(new Vector2(5, 5));
+        Assert.Equal((false, false), (Ui.isButtonMode, Ui.cursor.Object.Active));
+    }
+
+    [Fact]
+    public void AHeldButtonDoesNotAnswerADialogThatComesForward()
+    {
+        var answers = 0;
+        YesNoDialog.Create(_ => answers++, "below");
+        Settle();
+        Tap(PadAxis.CrossX, 1);
+        Input.SetPad(0, PadButton.South, true);
+        Step();
+        OkDialog.Create(_ => answers++, "", "news");
+        Settle();
+        Input.SetPad(0, PadButton.South, false);
+        Settle();
+        Assert.Equal(0, answers);
+        Tap(PadButton.South);
+        Assert.Equal(1, answers);
+    }
+
+    [Fact]
+    public void NoKeyTypedIntoAFieldDoesAnythingElse()
+    {
+        var dialog = YesNoDialog.Create(null, "Name?");
+        Settle();
+        var field = new SceneObject("field", dialog.windowFrame.Object, isUi: true).Add<InputField>();
+        field.Activate();
+        Input.SetKey(KeyCode.W, true);
+        Step();
+        Assert.Equal((true, 0f), (field.IsEditing, PadInput.GetValue(PadInput.ActionType.MoveUp)));
+        Tap(KeyCode.Escape);
+        Assert.False(field.IsEditing);
+        Settle();
+        Assert.True(dialog.Exists());
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.False(dialog.Exists());
+    }
+
+    [Fact]
+    public void WaitingForTheServerTakesTheBackKey()
+    {
+        var panel = Put(Layer.SceneUI);
+        ConnectingDialogControl.inst.Create();
+        ConnectingDialogControl.inst.Create();
+        Step();
+        Tap(KeyCode.Escape);
+        Tap(PadButton.East);
+        Assert.Equal(["focus"], panel.Heard);
+        ConnectingDialogControl.inst.Delete();
+        Tap(KeyCode.Escape);
+        Assert.Equal(["focus", "back"], panel.Heard);
+    }
+}

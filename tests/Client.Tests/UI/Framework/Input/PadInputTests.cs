@@ -1,0 +1,110 @@
+using static InputController;
+using static PadInput;
+
+public class PadInputTests : WindowTest
+{
+    [Fact]
+    public void KeyAndPadTogetherAreOneActionAndOppositesCancel()
+    {
+        Input.SetKey(KeyCode.W, true);
+        Input.SetPad(0, PadAxis.LeftY, -0.7f);
+        Step();
+        Assert.Equal(new Vector2(0, -1), GetValue(ActionStickType.Move));
+        Input.SetKey(KeyCode.S, true);
+        Step();
+        Assert.Equal(0, GetValue(ActionAxisType.MoveY));
+    }
+
+    [Fact]
+    public void HalfAnAxisIsPressedBeyondItsThresholdAndTellsOfTheChangeOnce()
+    {
+        var source = new InputSource_Axis(InputAxisName.Axis1, negative: true);
+        var states = new List<(bool, bool, bool)>();
+        foreach (var value in new[] { -0.1f, -0.3f, -0.5f, -0.2f, 0.9f })
+        {
+            Input.SetPad(0, PadAxis.LeftX, value);
+            Step();
+            source.Update();
+            states.Add((source.isDown, source.isPress, source.isUp));
+        }
+        Assert.Equal([(false, false, false), (true, true, false), (false, true, false), (false, false, true), (false, false, false)], states);
+    }
+
+    [Theory]
+    [InlineData("1,27", "1,27")]
+    [InlineData("2,3", "2,3")]
+    [InlineData("3,21,0.35,False", "3,21,0.35,False")]
+    [InlineData("3,20,7,true", "3,20,1,True")]
+    [InlineData("3,21,x,False", "3,21,0,False")]
+    [InlineData("3,21", "3,21,0.2,False")]
+    [InlineData("1,99999", "1,99999")]
+    [InlineData("2,31", "")]
+    [InlineData("3,31", "")]
+    [InlineData("4,1", "")]
+    [InlineData("", "")]
+    public void StoredInputsAreReadAsFarAsTheyMakeSense(string stored, string again) =>
+        Assert.Equal(again, InputSource.Save(InputSource.Load(stored)));
+
+    [Fact]
+    public void TheConfigurationIsKeptAndRepaired()
+    {
+        Assert.Equal((1, 2), (Preferences.GetInt("KEYCFG0VERSION"), Preferences.GetInt("KEYCFG0COUNT:MoveRight")));
+        RemoveAssign(ActionType.Fire1, 0);
+        Assert.True(AddAssign(ActionType.Fire1, new InputSource_Key(KeyCode.P)));
+        Assert.False(AddAssign(ActionType.Fire1, new InputSource_Key(KeyCode.O)));
+        SaveKeyConfig();
+        Preferences.Delete("KEYCFG0COUNT:Menu");
+        Preferences.Set("KEYCFG0VALUE:Submit_0", "9,1");
+        Preferences.Set("KEYCFG0COUNT:Cancel", 7);
+        LoadKeyConfig();
+        Assert.Equal(("Y", "P"), (GetButtonName(ActionType.Fire1, 0), GetButtonName(ActionType.Fire1, 1)));
+        Assert.Equal("F1", GetButtonName(ActionType.Menu, 0));
+        Assert.Null(GetAssign(ActionType.Submit, 0));
+        Assert.Equal("B", GetButtonName(ActionType.Cancel, 1));
+        SetDefaultWithSave();
+        Assert.Equal("V", GetButtonName(ActionType.Fire1, 0));
+    }
+
+    [Fact]
+    public void AnotherPadRenamesTheButtonsAndBringsItsOwnDefaults()
+    {
+        var changes = new List<bool>();
+        inst.pauseFilterAction = changes.Add;
+        Input.DetachPad(0);
+        Step();
+        Input.AttachPad(1, "Wireless Controller");
+        Step();
+        Assert.Equal([false, true], changes);
+        Assert.Equal("□", GetButtonName(ActionType.Submit, 1));
+        foreach (var (language, name) in new[] { (LanguageType.Japanese, "○"), (LanguageType.English, "×") })
+        {
+            StringTable.languageType = language;
+            SetDefaultWithSave();
+            Assert.Equal(name, GetButtonName(ActionType.Submit, 1));
+        }
+    }
+
+    [Fact]
+    public void TheDetectorPrefersWhatChangesOnThePadAndIgnoresTheLeftMouseButton()
+    {
+        Input.SetPad(0, PadAxis.LeftX, -1);
+        Step();
+        var detector = new InputDetector();
+        Assert.Null(detector.UpdateAndDetectInput());
+        Assert.Null(Detect(() => Input.SetKey(KeyCode.Mouse0, true)));
+        Assert.Equal("1,107", Detect(() => Input.SetKey(KeyCode.K, true)));
+        Assert.Equal("3,22,0.2,True", Detect(() =>
+        {
+            Input.SetPad(0, PadAxis.Triggers, -1);
+            Input.SetKey(KeyCode.L, true);
+        }));
+        Assert.Equal("2,5", Detect(() => Input.SetPad(0, PadButton.RightShoulder, true)));
+
+        string? Detect(Action press)
+        {
+            press();
+            Step();
+            return detector.UpdateAndDetectInput() is { } source ? InputSource.Save(source) : null;
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using System.Runtime.CompilerServices;
+
+// The whole interface on a screen of 1920 x 1080, with the windows of content/ui. Buttons are pressed with mouse, keys and pad.
+public abstract class WindowTest : EngineTest
+{
+    protected static CanvasManager Ui => CanvasManager.instance;
+
+    protected WindowTest()
+    {
+        Screen.Main = new();
+        Screen.Main.Resize(1920, 1080);
+        Preferences.Unload();
+        Input.Reset();
+        GameLoop.Add(Phase.Input, Input.Sample);
+        Templates.AddComponents(typeof(UIPanel).Assembly);
+        Templates.Folder = Path.Combine(Repository(), "content/ui");
+        Input.AttachPad(0);
+        Assert.NotNull(Ui);
+        Step();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Input.Reset();
+        Screen.Main = new();
+        Templates.Clear();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++)
+            GameLoop.Step();
+    }
+
+    // Long enough for a window to fade in or out and to be destroyed.
+    protected static void Settle() => Step(20);
+
+    protected static void Tap(KeyCode key)
+    {
+        Input.SetKey(key, true);
+        Step();
+        Input.SetKey(key, false);
+        Step();
+    }
+
+    protected static void Tap(PadButton button)
+    {
+        Input.SetPad(0, button, true);
+        Step();
+        Input.SetPad(0, button, false);
+        Step();
+    }
+
+    protected static void Tap(PadAxis axis, float value)
+    {
+        Input.SetPad(0, axis, value);
+        Step();
+        Input.SetPad(0, axis, 0);
+        Step();
+    }
+
+    protected static void Click(Component on) => Click(Center(on));
+
+    protected static void Click(Vector2 at)
+    {
+        Input.MoveMouse(at);
+        Step();
+        Tap(KeyCode.Mouse0);
+    }
+
+    protected static Vector2 Center(Component thing)
+    {
+        var rect = thing.Object.Rect;
+        return ScreenSpace.FromWorld(rect.ToWorld(new(rect.Area.Center, 0)), thing.Object.GetAbove<Canvas>()!.Camera);
+    }
+
+    protected static T Part<T>(Component window, string name) where T : Component =>
+        window.Object.FindDeep(name)?.Get<T>() ?? throw new ArgumentException($"'{window.Object.Name}' has no part '{name}' with {typeof(T).Name}.");
+
+    private static string Repository([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../.."));
+}
