@@ -44,7 +44,8 @@ public sealed partial class CanvasManager
         if (ignoreButtonMode)
             isButtonMode = false;
         else if (isButtonMode)
-            isButtonMode = !(Input.TouchSupported && Input.Touches.Count > 0 || Enumerable.Range(0, 3).Any(i => Input.IsHeld(KeyCode.Mouse0 + i)));
+            isButtonMode = !(Input.TouchSupported && Input.Touches.Count > 0
+                || Input.IsHeld(KeyCode.Mouse0) || Input.IsHeld(KeyCode.Mouse1) || Input.IsHeld(KeyCode.Mouse2));
         else
             isButtonMode = PadInput.inst.anyAssignedPadInput && !IsCancelUsed();
     }

@@ -1,5 +1,7 @@
 public sealed partial class CanvasManager
 {
+    private readonly List<UIPanel> _focusOrder = [];
+
     public UIPanel? focusedUIPanel { get; set; }
 
     // Set when the focus may have to move; the end of the frame sees to it.
@@ -12,8 +14,10 @@ public sealed partial class CanvasManager
     public void ForceUpdateForwardPanel()
     {
         requestCheckForwardPanel = false;
-        foreach (var panel in PanelsFromTop())
+        ListPanelsFromTop(_focusOrder);
+        for (var i = 0; i < _focusOrder.Count; i++)
         {
+            var panel = _focusOrder[i];
             if (!IsPanelActive(panel))
             {
                 requestCheckForwardPanel = true;
@@ -39,7 +43,9 @@ public sealed partial class CanvasManager
 
     public void NotifyBackKeyEvent()
     {
-        foreach (var panel in PanelsFromTop())
+        var panels = new List<UIPanel>();
+        ListPanelsFromTop(panels);
+        foreach (var panel in panels)
         {
             if (IsPanelActive(panel) && panel.OnBackKey())
                 return;
@@ -57,9 +63,9 @@ public sealed partial class CanvasManager
     }
 
     // A copy, because panels open and close others while they are asked.
-    private List<UIPanel> PanelsFromTop()
+    private void ListPanelsFromTop(List<UIPanel> panels)
     {
-        var panels = new List<UIPanel>();
+        panels.Clear();
         for (var i = _layerList.Count - 1; i >= 0; i--)
         {
             for (var n = _layerList[i].panelList.Count - 1; n >= 0; n--)
@@ -68,6 +74,5 @@ public sealed partial class CanvasManager
                     panels.Add(_layerList[i].panelList[n]);
             }
         }
-        return panels;
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class CanvasManager : Component
     protected override void OnLateUpdate()
     {
         UpdateMode();
-        foreach (var info in layerList)
+        foreach (var info in _layerList)
             info.panelList.RemoveAll(static panel => !panel.Exists());
         UpdateBackKey();
         if (requestCheckForwardPanel || !IsPanelActive(focusedUIPanel))

@@ -140,4 +140,15 @@ public class FocusTests : WindowTest
         Tap(KeyCode.Escape);
         Assert.Equal(["focus", "back"], panel.Heard);
     }
+
+    [Fact]
+    public void OpenWindowsAllocateNothingWhileNothingHappens()
+    {
+        UIUtil.Visible(Put(Layer.SceneUI), false);
+        OkDialog.Create(null, "Title", "Message");
+        Step(60);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Step(60);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }
