@@ -56,9 +56,16 @@ public sealed partial class CanvasManager
 
     private void UpdateBackKey()
     {
+        // A pad has no other way out of a text field.
+        var isPadCancel = PadInput.GetButtonUp(PadInput.ActionType.Cancel);
+        if (isPadCancel && InputField.Edited is { } field)
+        {
+            field.Deactivate();
+            return;
+        }
         if (ConnectingDialogControl.inst.exist || GameSystemBase.base_inst is { isBlockBackKey: true } || InputField.TakesKeys || padModule is { isCancelTaken: true })
             return;
-        if (PadInput.GetButtonUp(PadInput.ActionType.Cancel) || Input.WentUp(KeyCode.Escape))
+        if (isPadCancel || Input.WentUp(KeyCode.Escape))
             NotifyBackKeyEvent();
     }
 

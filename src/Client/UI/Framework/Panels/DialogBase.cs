@@ -47,6 +47,13 @@ public abstract partial class DialogBase : UIPanel, IWait
             Object.Destroy();
     }
 
+    // Whoever hides a dialog that closes ends its fade; it must not come back without its buttons.
+    protected override void OnDisable()
+    {
+        if (_isClosing)
+            Object.Destroy();
+    }
+
     protected virtual void RegistEvent() { }
 
     protected virtual void UnregistEvent()

@@ -119,6 +119,9 @@ public class FocusTests : WindowTest
         Assert.Equal((true, 0f), (field.IsEditing, PadInput.GetValue(PadInput.ActionType.MoveUp)));
         Tap(KeyCode.Escape);
         Assert.False(field.IsEditing);
+        field.Activate();
+        Tap(PadButton.East);
+        Assert.False(field.IsEditing);
         Settle();
         Assert.True(dialog.Exists());
         Tap(KeyCode.Escape);
@@ -150,5 +153,21 @@ public class FocusTests : WindowTest
         var before = GC.GetAllocatedBytesForCurrentThread();
         Step(60);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void CancellingAnOpenListClosesOnlyTheList()
+    {
+        var dialog = YesNoDialog.Create(null, "Sort by?");
+        Settle();
+        var choice = Templates.Create("Gallery")!.GetBelow<DropDown>()!;
+        choice.Object.SetParent(dialog.windowFrame.Object, keepWorld: false);
+        choice.AddOptions(["Name", "Level"]);
+        choice.Select();
+        Tap(PadButton.South);
+        Assert.True(choice.IsOpen);
+        Tap(PadButton.East);
+        Settle();
+        Assert.Equal((false, true), (choice.IsOpen, dialog.Exists()));
     }
 }
