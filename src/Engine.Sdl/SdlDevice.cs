@@ -19,7 +19,8 @@ public sealed unsafe class SdlDevice(SdlWindow window) : Device
         }
     }
 
-    public override bool IsCharging => SDL_GetPowerInfo(null, null) is SDL_PowerState.SDL_POWERSTATE_CHARGING or SDL_PowerState.SDL_POWERSTATE_CHARGED;
+    public override bool IsCharging =>
+        SDL_GetPowerInfo(null, null) is SDL_PowerState.SDL_POWERSTATE_CHARGING or SDL_PowerState.SDL_POWERSTATE_CHARGED;
 
     public override string Clipboard
     {

@@ -17,7 +17,8 @@ public static class UserFolders
     public static string Keys => Make(_root is null ? Path.Combine(ConfigRoot, Game) : Path.Combine(_root, "keys"));
 
     /// <summary>Pictures that the player takes.</summary>
-    public static string Pictures => Make(_root is null ? Path.Combine(Known(Environment.SpecialFolder.MyPictures), Game) : Path.Combine(_root, "pictures"));
+    public static string Pictures =>
+        Make(_root is null ? Path.Combine(Known(Environment.SpecialFolder.MyPictures), Game) : Path.Combine(_root, "pictures"));
 
     static string Local => Known(Environment.SpecialFolder.LocalApplicationData);
 
