@@ -1,1 +1,33 @@
-System.Console.WriteLine("LocalServer");
+using LocalServer;
+
+ServerOptions options;
+try
+{
+    options = ServerOptions.Parse(args);
+}
+catch (ArgumentException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 2;
+}
+
+Log.Written += line => Console.Error.WriteLine($"{line.Time:HH:mm:ss} {line.Subject} {line.Level}: {line.Text}");
+using var server = new Server(() => DateTimeOffset.Now, options.Data, options.Content, options.Port);
+
+// Whoever started the server closes its input, or is gone; then nobody plays any more.
+var isOver = false;
+new System.Threading.Thread(() =>
+{
+    Console.In.ReadToEnd();
+    isOver = true;
+}) { IsBackground = true }.Start();
+
+Console.WriteLine($"Listening on {server.Address}");
+var watch = System.Diagnostics.Stopwatch.StartNew();
+for (var last = TimeSpan.Zero; !System.Threading.Volatile.Read(ref isOver); System.Threading.Thread.Sleep(5))
+{
+    var now = watch.Elapsed;
+    server.Step((now - last).TotalSeconds);
+    last = now;
+}
+return 0;

@@ -1,4 +1,7 @@
-/// <summary>All master tables. The loader fills them in place, so a table may be kept while its records change.</summary>
+/// <summary>
+/// All master tables. The loader fills them in place, so a table may be kept while its records change. The game has one
+/// set; a local server in the same process has its own.
+/// </summary>
 public sealed partial class GlobalResources
 {
     public static readonly GlobalResources instance = new();
@@ -7,10 +10,6 @@ public sealed partial class GlobalResources
     public static string? XlsDatDateInfo { get; set; }
 
     public ServerMappingInfoList serverMappingInfoList { get; set; } = [];
-
-    private GlobalResources()
-    {
-    }
 
     public ItemLevelData ItemLevelData(bool isFeatureRing) =>
         isFeatureRing && constData.GetValue("EnableSplitItemLevelData", false) ? itemLevelFeatureRingData : itemLevelData;

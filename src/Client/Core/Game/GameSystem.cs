@@ -7,5 +7,6 @@ public sealed partial class GameSystem : GameSystemBase
     {
         Object.KeepAcrossScenes();
         base_inst = inst = this;
+        CreateModels();
     }
 }

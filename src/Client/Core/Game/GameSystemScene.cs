@@ -11,6 +11,18 @@ public static class GameSystemScene
         AddHitShapes(new SceneObject("AttackTest", system));
         system.Add<GameSystem>();
         system.Active = true;
+        AddPlayer();
+    }
+
+    // The camera wakes with the first field.
+    private static void AddPlayer()
+    {
+        var camera = new SceneObject("Main Camera") { Tag = Camera.MainTag }.Add<Camera>();
+        camera.Enabled = false;
+        camera.Object.KeepAcrossScenes();
+        var player = new SceneObject("MyPlayer");
+        player.Add<PlayerController>();
+        player.KeepAcrossScenes();
     }
 
     // Copied whenever the area of an attack is to be seen.

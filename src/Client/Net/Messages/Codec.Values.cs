@@ -85,6 +85,15 @@ public partial class Codec
             value = ms is > 0 and < 253402300800000 ? DateTime.UnixEpoch.AddMilliseconds(ms) : default;
     }
 
+    /// <summary>A moment as seconds since 1970, in universal time; it is read as the device's own time.</summary>
+    public void UnixSeconds(ref DateTime value)
+    {
+        var seconds = value == default ? 0 : (long)(value.ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds;
+        I64(ref seconds);
+        if (Reading)
+            value = seconds is > 0 and < 253402300800 ? DateTime.UnixEpoch.AddSeconds(seconds).ToLocalTime() : default;
+    }
+
     // The compiler resolves these branches for each type, so that a field costs no more than its own copy.
     static T Whole<T>(long number) where T : unmanaged
     {

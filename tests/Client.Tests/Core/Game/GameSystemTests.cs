@@ -1,7 +1,10 @@
 public class GameSystemTests : EngineTest
 {
+    readonly List<string> problems = [];
+
     public GameSystemTests()
     {
+        Log.Written += Note;
         GameSystemScene.Define();
         Scenes.Load(GameSystemScene.Name, onTop: true);
         GameLoop.Step();
@@ -19,6 +22,18 @@ public class GameSystemTests : EngineTest
     }
 
     [Fact]
+    public void ItBringsTheModelsTheFieldAndTheOwnCharacter()
+    {
+        GameLoop.Step();
+        SceneManager.Reset();
+        GameLoop.Step();
+        Assert.Empty(problems);
+        Assert.Same(GameSystem.inst.Object, GameSystem.inst.questData.Object.Parent);
+        Assert.Same(SceneManager.inst.Object, SceneManager.motionManager.Object.Parent);
+        Assert.Same(Scenes.Find("MyPlayer"), PlayerController.inst.Object);
+    }
+
+    [Fact]
     public void AFullBagIsToldOnce()
     {
         var told = new List<bool>();
@@ -26,6 +41,18 @@ public class GameSystemTests : EngineTest
         foreach (var state in (bool[])[false, true, true, false])
             GameSystem.inst.isBagFull = state;
         Assert.Equal([true, false], told);
+    }
+
+    public override void Dispose()
+    {
+        Log.Written -= Note;
+        base.Dispose();
+    }
+
+    void Note(LogLine line)
+    {
+        if (line.Level != LogLevel.Info)
+            problems.Add(line.Text);
     }
 
     [Theory]

@@ -1,0 +1,17 @@
+/// <summary>Asks what a character has achieved; 0 is the own one.</summary>
+public sealed class AchieveClearListRequest(int target_no) : RequestPacket
+{
+    public int target_no = target_no;
+
+    public AchieveClearListRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_ACHIEVE_CLEAR_LIST;
+
+    public override void Body(Codec c)
+    {
+        c.Skip(1);
+        c.I32(ref target_no);
+    }
+}

@@ -1,0 +1,15 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+static class AchievementPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_ACHIEVE_CLEAR_LIST, () => new AchieveClearListRequest(), () => new AchieveClearListResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_ACHIEVE_STATUS_LIST, () => new AchieveStatusListRequest(), () => new AchieveStatusListResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_ACHIEVE_NOTIFY, null, () => new AchieveNotifyResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_LIST,
+            () => new AchievCategoryFavoriteListRequest(), () => new AchievCategoryFavoriteListResponsePacket());
+    }
+}

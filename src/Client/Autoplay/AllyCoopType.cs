@@ -1,0 +1,6 @@
+/// <summary>With whom auto-play stays together.</summary>
+public enum AllyCoopType
+{
+    Party,
+    RoomMember,
+}

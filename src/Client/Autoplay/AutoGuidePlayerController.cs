@@ -1,0 +1,25 @@
+namespace Morvik.AutoGuide;
+
+public sealed partial class AutoGuidePlayerController : AutoGuideController
+{
+    public enum AutoType { None, GuideAndQuest, Hunt }
+
+    public AutoType CurrentAutoType { get; private set; }
+
+    /// <summary>It ran when the character died, and may go on after a revival.</summary>
+    public bool withKillStop { get; set; }
+
+    public void Begin(AutoType autoType)
+    {
+        CurrentAutoType = autoType;
+        NotOpenYet.Tell("auto-play");
+    }
+
+    public bool CheckIsRunning(AutoType type) => IsRunning && CurrentAutoType == type;
+
+    public override void StopNode(bool isKill)
+    {
+        withKillStop = isKill && IsRunning;
+        base.StopNode(isKill);
+    }
+}

@@ -1,0 +1,39 @@
+// A look is made from what a message says; the chooser decides between the costume and what is worn below it.
+public partial class AvatarDisplay
+{
+    public AvatarDisplay()
+    {
+    }
+
+    public AvatarDisplay(
+        int sex, int face, int hair, int head, int tops, int bottoms, int bodyColor, int hairColor, int right, int left,
+        int acce1, int acce2, int acce3, int acce4, int acce5, int acce6, int acce7, int acce8)
+    {
+        (sex_no, face_id_org, hair_id_org, body_color_id_org, hair_color_id_org) = (sex, face, hair, bodyColor, hairColor);
+        SetEquipItemIds(head, tops, bottoms, right, left, acce1, acce2, acce3, acce4, acce5, acce6, acce7, acce8);
+    }
+
+    public AvatarDisplay(PlayerInfo info, Func<int, int, int> availableCheck) : this(
+        info.SexNo, info.Face, info.HairStyle, availableCheck(info.avatarHead_no, info.EquipCap),
+        availableCheck(info.avatarTops_no, info.EquipTop), availableCheck(info.avatarBottoms_no, info.EquipBottom),
+        info.BodyColor, info.HairColor,
+        availableCheck(info.avatarRightweapon_no, info.EquipWeapon1), availableCheck(info.avatarLeftweapon_no, info.EquipWeapon2),
+        availableCheck(info.avatarAccessoryA_no, 0), availableCheck(info.avatarAccessoryB_no, 0),
+        availableCheck(info.avatarAccessoryC_no, 0), availableCheck(info.avatarAccessoryD_no, 0),
+        availableCheck(info.avatarAccessoryE_no, 0), availableCheck(info.avatarAccessoryF_no, 0),
+        availableCheck(info.avatarAccessoryG_no, 0), availableCheck(info.avatarAccessoryH_no, 0))
+    {
+    }
+
+    public AvatarDisplay(ChrAvatar2ResponsePacket look, Func<int, int, int> availableCheck) : this(
+        look.inSex_no, look.inFace_no, look.inHair_no, availableCheck(look.avatarHead_no, look.inHead_no),
+        availableCheck(look.avatarTops_no, look.inTops_no), availableCheck(look.avatarBottoms_no, look.inBottoms_no),
+        look.inBody_color_no, look.inHair_color_no,
+        availableCheck(look.avatarRightweapon_no, look.inRightweapon_no), availableCheck(look.avatarLeftweapon_no, look.inLeftweapon_no),
+        availableCheck(look.avatarAccessoryA_no, 0), availableCheck(look.avatarAccessoryB_no, 0),
+        availableCheck(look.avatarAccessoryC_no, 0), availableCheck(look.avatarAccessoryD_no, 0),
+        availableCheck(look.avatarAccessoryE_no, 0), availableCheck(look.avatarAccessoryF_no, 0),
+        availableCheck(look.avatarAccessoryG_no, 0), availableCheck(look.avatarAccessoryH_no, 0))
+    {
+    }
+}

@@ -1,0 +1,12 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+static class AvatarPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_CHRAVATAR, null, () => new ChrAvatarResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CHRAVATAR2, null, () => new ChrAvatar2ResponsePacket());
+    }
+}

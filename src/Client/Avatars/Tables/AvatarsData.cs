@@ -1,0 +1,7 @@
+/// <summary>Looks that are made up already.</summary>
+public sealed class AvatarsData : DataParseRecordDicAbstract<int, AvatarsElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, look => look.id);
+
+    public AvatarsElement? Find(int id) => FindInternal(id);
+}

@@ -1,0 +1,12 @@
+/// <summary>What a new character wears.</summary>
+public sealed class CharaCreateEquips : DataAbstract<int>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
+
+    protected override int ReadElement(RecordCodec codec)
+    {
+        var itemNo = 0;
+        codec.I32(ref itemNo);
+        return itemNo;
+    }
+}

@@ -1,0 +1,36 @@
+/// <summary>What a new character can choose from.</summary>
+public abstract class CharacterCreateSelectionData : DataAbstract<byte>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
+
+    protected override byte ReadElement(RecordCodec codec)
+    {
+        byte id = 0;
+        codec.U8(ref id);
+        return id;
+    }
+
+    /// <summary>The choices of one sex, in their order.</summary>
+    protected List<byte> OfSex(int sex, CharacterPartData parts) =>
+        [.. elements.Where(id => parts.Find(id) is { } part && part.sex == (sex == 0 ? 0 : 1))];
+}
+
+public sealed class CharacterCreateSelectionData_BodyColor : CharacterCreateSelectionData;
+
+public sealed class CharacterCreateSelectionData_HairColor : CharacterCreateSelectionData;
+
+public sealed class CharacterCreateSelectionData_FaceType : CharacterCreateSelectionData
+{
+    public List<byte> playerManFaceTypeList => OfSex(0, GlobalResources.instance.charaFaceTypeList);
+    public List<byte> playerWomanFaceTypeList => OfSex(1, GlobalResources.instance.charaFaceTypeList);
+
+    public byte GetFaceIdBySex(int sex, int index) => (sex == 0 ? playerManFaceTypeList : playerWomanFaceTypeList)[index];
+}
+
+public sealed class CharacterCreateSelectionData_HairType : CharacterCreateSelectionData
+{
+    public List<byte> playerManHairTypeList => OfSex(0, GlobalResources.instance.charaHairTypeList);
+    public List<byte> playerWomanHairTypeList => OfSex(1, GlobalResources.instance.charaHairTypeList);
+
+    public byte GetHairIdBySex(int sex, int index) => (sex == 0 ? playerManHairTypeList : playerWomanHairTypeList)[index];
+}

@@ -1,0 +1,16 @@
+public sealed class CharacterPartElement : ITableRecord
+{
+    public int id;
+    public string name = "";
+    public byte sex;
+    public string resourcePath = "";
+
+    /// <summary>What follows the number, whose width differs between faces and hair.</summary>
+    public void Fields(RecordCodec c)
+    {
+        c.SkipStr8();
+        c.Str8(ref name, id, column: 1);
+        c.U8(ref sex);
+        c.Str8(ref resourcePath);
+    }
+}

@@ -1,0 +1,28 @@
+/// <summary>Who called a monster.</summary>
+public interface ISummonMobInfo
+{
+    bool isSummonMob { get; }
+    bool isOwnSummonMob { get; }
+    int ownerCharaNo { get; }
+    FieldPlayerController? ownerFPC { get; }
+}
+
+/// <summary>For all that nobody called.</summary>
+public sealed class SummonMobInfo_None : ISummonMobInfo
+{
+    public static readonly SummonMobInfo_None instance = new();
+
+    public bool isSummonMob => false;
+    public bool isOwnSummonMob => false;
+    public int ownerCharaNo => 0;
+    public FieldPlayerController? ownerFPC => null;
+}
+
+public sealed class SummonMobInfo(int ownerCharaNo) : ISummonMobInfo
+{
+    public bool isSummonMob => true;
+    public bool isOwnSummonMob { get; } = PlayerController.inst.Exists() && PlayerController.inst.playerNo == ownerCharaNo;
+    public int ownerCharaNo { get; } = ownerCharaNo;
+
+    public FieldPlayerController? ownerFPC => field.Exists() ? field : field = SceneManager.opcManager.GetOPCByPlayerNo(ownerCharaNo);
+}

@@ -1,0 +1,41 @@
+/// <summary>Characters that are there together, in the order in which they came.</summary>
+sealed class CharacterList(string rootName)
+{
+    SceneObject? _root;
+
+    public List<FieldPlayerController> Members { get; } = [];
+
+    public FieldPlayerController Add(GameConstants.PlayerType type, SeatNo seatId, Vector3 position, Vector3 rotation)
+    {
+        if (!_root.Exists())
+            _root = new(rootName);
+        var character = new SceneObject($"{type} {seatId}", _root).Add<FieldPlayerController>();
+        (character.playerType, character.seatId) = (type, seatId);
+        character.SetPositionImmediate(position, rotation);
+        character.ResetAliveTime();
+        Members.Add(character);
+        return character;
+    }
+
+    public void Remove(FieldPlayerController character)
+    {
+        if (Members.Remove(character) && character.Exists())
+            character.Object.Destroy();
+    }
+
+    public void Clear()
+    {
+        foreach (var character in Members)
+            if (character.Exists())
+                character.Object.Destroy();
+        Members.Clear();
+    }
+
+    /// <summary>Takes out whom the server has not mentioned for long.</summary>
+    public void RemoveExpired()
+    {
+        for (var i = Members.Count - 1; i >= 0; i--)
+            if (!Members[i].Exists() || Members[i].remTime < Clock.Now)
+                Remove(Members[i]);
+    }
+}

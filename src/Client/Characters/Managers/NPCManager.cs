@@ -1,0 +1,44 @@
+using System.Collections;
+
+/// <summary>The people and things of the field that can be talked to.</summary>
+public sealed partial class NPCManager : Component
+{
+    readonly List<NPCController> npcList = [];
+    SceneObject? _root;
+
+    public GameEvent<NPCController> onAdd { get; } = new();
+
+    public NPCController? Find(Predicate<NPCController> predicate) => npcList.Find(predicate);
+    public List<NPCController> FindAll(Predicate<NPCController> predicate) => npcList.FindAll(predicate);
+
+    /// <summary>Places somebody; the look follows with <see cref="InitEmptyNPCTask"/>.</summary>
+    public NPCController? CreateEmptyNPC(NPCElement row)
+    {
+        if (!_root.Exists())
+            _root = new("SpownNpcRoot");
+        var npc = new SceneObject(row.name, _root).Add<NPCController>();
+        npc.Init(row);
+        npcList.Add(npc);
+        onAdd.Raise(npc);
+        return npc;
+    }
+
+    public IEnumerator InitEmptyNPCTask(Action<NPCController?> callback, NPCController? npc)
+    {
+        callback(npc);
+        yield break;
+    }
+
+    public IEnumerator CheckDisp(NPCController npc)
+    {
+        yield break;
+    }
+
+    public void Reset()
+    {
+        foreach (var npc in npcList)
+            if (npc.Exists())
+                npc.Object.Destroy();
+        npcList.Clear();
+    }
+}

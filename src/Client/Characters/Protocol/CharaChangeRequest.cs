@@ -1,0 +1,13 @@
+/// <summary>Names the character that will play. It has no reply.</summary>
+public sealed class CharaChangeRequest(int playerNo) : RequestPacket
+{
+    public int playerNo = playerNo;
+
+    public CharaChangeRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_CHRCHANGE;
+
+    public override void Body(Codec c) => c.I32(ref playerNo);
+}

@@ -1,0 +1,19 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+static class CharacterPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_CHRLIST, () => new ChrListRequestPacket(), () => new ChrListResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CHRADD, () => new ChrAddRequestPacket(), () => new ChrAddResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CHRDEL, () => new CharaDelRequest(), () => new CharaDelResponse());
+        PacketRegistry.Add(PACKET_TYPE_CHRCHANGE, () => new CharaChangeRequest(), null);
+        PacketRegistry.Add(PACKET_TYPE_CHRINFO, () => new ChrInfoRequestPacket(), null);
+        PacketRegistry.Add(PACKET_TYPE_CHRINFO_LIGHT, null, () => new ChrInfoResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_MOBINFO, null, () => new MobInfoResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CHRSTAT, () => new ChrStatRequestPacket(), () => new ChrStatResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_EXP, null, () => new ExpResponsePacket());
+    }
+}

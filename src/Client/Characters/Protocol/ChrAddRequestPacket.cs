@@ -1,0 +1,31 @@
+/// <summary>Creates a character.</summary>
+public sealed class ChrAddRequestPacket(
+    string in_Name, int in_Gender, int in_HairStyle, int in_HairColor, int in_SkinColor, int in_JobNo, int faceNo, int setNo) : RequestPacket
+{
+    public string? outName = in_Name;
+    public byte outGender = (byte)in_Gender, outHairStyle = (byte)in_HairStyle, outHairColor = (byte)in_HairColor, outSkinColor = (byte)in_SkinColor;
+    public int outJobNo = in_JobNo;
+    public byte faceNo = (byte)faceNo;
+
+    /// <summary>What the new character wears.</summary>
+    public int setNo = setNo;
+
+    public ChrAddRequestPacket() : this("", 0, 0, 0, 0, 0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_CHRADD;
+
+    public override void Body(Codec c)
+    {
+        c.Str8(ref outName);
+        c.U8(ref outGender);
+        c.U8(ref outHairStyle);
+        c.U8(ref outHairColor);
+        c.U8(ref outSkinColor);
+        c.U8(ref outJobNo);
+        c.U8(ref faceNo);
+        c.I32(ref setNo);
+        c.I32(ref outJobNo);
+    }
+}

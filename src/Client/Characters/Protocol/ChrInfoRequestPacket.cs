@@ -1,0 +1,17 @@
+/// <summary>Asks who sits on a seat. A monster's seat is answered by <see cref="MobInfoResponsePacket"/>.</summary>
+public sealed class ChrInfoRequestPacket(SeatNo seatNumber) : RequestPacket
+{
+    public SeatNo outSeatNumber = seatNumber;
+
+    public ChrInfoRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_CHRINFO;
+
+    public override void Body(Codec c)
+    {
+        c.SeatNoLo(ref outSeatNumber);
+        c.SeatNoHi(ref outSeatNumber);
+    }
+}

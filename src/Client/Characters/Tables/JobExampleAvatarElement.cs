@@ -1,0 +1,39 @@
+public sealed class JobExampleAvatarElement : ITableRecord
+{
+    public int jobId;
+    public readonly AvatarDisplay avatarDisplay = new();
+
+    public void Fields(RecordCodec c)
+    {
+        var look = avatarDisplay;
+        var (bodyColor, hairColor) = (look.body_color_id_org, look.hair_color_id_org);
+        if (IsOld(c))
+            c.U8(ref jobId);
+        else
+            c.Skip(1);
+        c.U8(ref look.sex_no);
+        c.I32(ref look.face_id_org);
+        c.I32(ref bodyColor);
+        c.I32(ref look.hair_id_org);
+        c.I32(ref hairColor);
+        (look.body_color_id_org, look.hair_color_id_org) = (bodyColor, hairColor);
+        c.I32(ref look.head_id_org);
+        c.I32(ref look.tops_id_org);
+        c.I32(ref look.bottoms_id_org);
+        c.I32(ref look.rightweapon_id_org);
+        c.I32(ref look.leftweapon_id_org);
+        c.I32(ref look.acce1_id_org);
+        c.I32(ref look.acce2_id_org);
+        c.I32(ref look.acce3_id_org);
+        c.I32(ref look.acce4_id_org);
+        c.I32(ref look.acce5_id_org);
+        c.I32(ref look.acce6_id_org);
+        c.I32(ref look.acce7_id_org);
+        c.I32(ref look.acce8_id_org);
+        if (!IsOld(c))
+            c.I32(ref jobId);
+    }
+
+    // The first revision had room for 255 jobs.
+    static bool IsOld(RecordCodec c) => c.buildVersion % 100 == 0;
+}

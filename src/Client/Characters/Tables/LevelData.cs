@@ -1,0 +1,21 @@
+/// <summary>How much experience each level takes.</summary>
+public sealed class LevelData : DataAbstract<LevelElement>
+{
+    const int LeastMaxLv = 1900;
+
+    int? _currentVersion;
+
+    public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
+
+    /// <summary>Which of the tables in the file counts.</summary>
+    public int currentVersion => _currentVersion ??= GlobalResources.instance.constData.GetValue("CharacterExpTableVersion", 3);
+
+    public int GetMaxLv(DateTime currentTime) =>
+        elements.Where(level => level.version == currentVersion).Select(level => (int)level.level).Append(LeastMaxLv).Max();
+
+    public LevelElement? Find(int lv, DateTime currentTime)
+    {
+        var searched = Math.Min(lv, GetMaxLv(currentTime));
+        return FindInternal(level => level.version == currentVersion && level.level == searched);
+    }
+}

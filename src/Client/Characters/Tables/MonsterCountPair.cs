@@ -1,0 +1,11 @@
+using SystemExtension.GameNumber;
+
+/// <summary>So many monsters of a kind.</summary>
+public sealed class MonsterCountPair(int monsterNo, int count) : MonsterElementHandler(monsterNo)
+{
+    public int count = count;
+
+    public override bool isValid => base.isValid && count > 0;
+
+    public override string ToString() => element == null ? "" : base.ToString().KeyCountText(count);
+}

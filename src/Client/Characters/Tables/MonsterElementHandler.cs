@@ -1,0 +1,15 @@
+/// <summary>A monster that another record names by its number.</summary>
+public class MonsterElementHandler(int monsterNo) : MasterDataHandlerInt<MonsterElement>(monsterNo)
+{
+    public int monsterNo
+    {
+        get => key;
+        set => key = value;
+    }
+
+    public MonsterElement? monsterElement => element;
+
+    protected override MonsterElement? masterElement => GlobalResources.instance.monsterData.Find(key);
+
+    public override string ToString() => element?.monster_jname ?? "";
+}

@@ -1,0 +1,12 @@
+public sealed class NPCData : DataAbstract<NPCElement>
+{
+    public override bool Create(byte[]? bytes) => Create("NPCs", bytes, ReadElement);
+
+    public NPCElement? Find(int npcNo) => FindInternal(npc => npc.npcNo == npcNo);
+    public NPCElement? Find(Predicate<NPCElement> match) => FindInternal(match);
+    public List<NPCElement> FindAll(int fieldNo) => FindAllInternal(npc => npc.fieldNo == fieldNo);
+    public List<NPCElement> FindAll(Predicate<NPCElement> match) => FindAllInternal(match);
+
+    public NPCElement? Find(int fieldNo, int shopNo, NPCType npcType) =>
+        FindInternal(npc => npc.fieldNo == fieldNo && npc.npcType == npcType && npc.shopNos.Contains(shopNo));
+}

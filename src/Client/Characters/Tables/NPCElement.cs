@@ -1,0 +1,111 @@
+using System.Globalization;
+
+/// <summary>Somebody, or something, that can be talked to.</summary>
+public sealed class NPCElement : ITableRecord
+{
+    public enum NpcTextType : byte { None, Normal, Rundom, CountUp }
+
+    bool _isQuestShowing;
+    int _questNo;
+
+    public int npcNo;
+    public NPCType npcType;
+    public string name = "";
+    public int fieldNo;
+    public Vector3 position;
+    public float directionY;
+    public readonly List<int> shopNos = [];
+    public int eventNo, helpNo;
+    public float tall;
+    public string message1 = "", message2 = "", message3 = "";
+    public string modelPath = "";
+    public byte objType;
+    public string tap_start_motion_name = "", event_end_motion_name = "";
+    public string resident_effect_id = "";
+    public string iconName = "";
+    public Vector2 iconAdjust;
+    public NpcTextType textType;
+    public string permitLangCSV = "";
+    public bool receive_damage;
+    public int custom_id;
+    public int showConditionId, hideConditionId;
+    public int showLevel, hideLevel;
+    public DateTime scheduleStart, scheduleEnd;
+    public NPCConditionType showCondition, hideCondition;
+    public int scheduleNo;
+
+    public int shopNo => shopNos.Count > 0 ? shopNos[0] : 0;
+    public bool is_custom_npc => custom_id > 0;
+
+    public bool ContainShopNo(int targetShopNo) => targetShopNo == 0 || shopNo == 0 || shopNos.Contains(targetShopNo);
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref npcNo);
+        c.U8(ref npcType);
+        c.Str8(ref name, npcNo, column: 1);
+        c.I32(ref fieldNo, "Fields");
+        c.Vector(ref position);
+        c.F32(ref directionY);
+        var shopNo = 0;
+        c.I32(ref shopNo);
+        c.I32(ref eventNo);
+        c.I32(ref helpNo);
+        c.F32(ref tall);
+        c.Str16(ref message1, npcNo, column: 2);
+        c.Str16(ref message2, npcNo, column: 3);
+        c.Str16(ref message3, npcNo, column: 4);
+        c.Str8(ref modelPath);
+        modelPath = DataAbstract.OptimizeBundlePath(modelPath);
+        c.U8(ref objType);
+        c.Str8(ref tap_start_motion_name);
+        c.Str8(ref event_end_motion_name);
+        c.Str8(ref resident_effect_id);
+        c.Str8(ref iconName);
+        var (iconX, iconY) = (iconAdjust.X, iconAdjust.Y);
+        c.F32(ref iconX);
+        c.F32(ref iconY);
+        iconAdjust = new(iconX, iconY);
+        c.U8(ref textType);
+        c.Str8(ref permitLangCSV);
+        c.Bool(ref receive_damage);
+        Conditions(c);
+        shopNos.AddRange([shopNo, .. c.Str8("furtherShopNos").Split(',', StringSplitOptions.RemoveEmptyEntries)
+            .Select(no => int.Parse(no, CultureInfo.InvariantCulture))]);
+        c.U8(ref showCondition);
+        c.U8(ref hideCondition);
+        if (c.buildVersion >= 12)
+            c.I32(ref scheduleNo, "Schedule");
+        UseQuest();
+    }
+
+    void Conditions(RecordCodec c)
+    {
+        c.Bool(ref _isQuestShowing);
+        c.I32(ref _questNo);
+        c.I32(ref custom_id);
+        c.I32(ref showConditionId);
+        c.I32(ref hideConditionId);
+        c.I16(ref showLevel);
+        c.I16(ref hideLevel);
+        scheduleStart = DateAndTime(c, nameof(scheduleStart), DataAbstract.UnlimitStartDate);
+        scheduleEnd = DateAndTime(c, nameof(scheduleEnd), DataAbstract.UnlimitEndDate);
+    }
+
+    // The older form of a condition wins over the newer one.
+    void UseQuest()
+    {
+        if (_questNo <= 0)
+            return;
+        if (_isQuestShowing)
+            (showConditionId, showCondition) = (_questNo, NPCConditionType.QUEST_CLEAR);
+        else
+            (hideConditionId, hideCondition) = (_questNo, NPCConditionType.QUEST_CLEAR);
+    }
+
+    static DateTime DateAndTime(RecordCodec c, string name, DateTime open)
+    {
+        var (date, time) = (c.Str8(name), c.Str8(name + "OfDay"));
+        return date.Length == 0 ? open : DataAbstract.ParseDateTime($"{date} {time}", open);
+    }
+}

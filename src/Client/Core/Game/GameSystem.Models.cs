@@ -1,0 +1,67 @@
+using GELM.Achievement;
+
+// What the whole game knows about the player, in the order in which it is created.
+public partial class GameSystem
+{
+    public GELM.Quest.QuestData questData { get; private set; } = null!;
+    public AchieveData achieveData { get; private set; } = null!;
+    public TutorialFlowManager tutorialFlowManager { get; private set; } = null!;
+    public StatusEffectData statusEffectData { get; private set; } = null!;
+    public ChatDatas chatDatas { get; private set; } = null!;
+    public FixedChatMessageList fixedChatMessageList { get; private set; } = null!;
+    public FixedChatManager fixedChatManager { get; private set; } = null!;
+    public RemarkWindow remark_window { get; private set; } = null!;
+    public MenuIconDatas menuIconDatas { get; private set; } = null!;
+    public LoginBonusReceive loginBonusReceive { get; private set; } = null!;
+    public GuidelineManager guideLineManager { get; private set; } = null!;
+    public FriendDatas friendDatas { get; private set; } = null!;
+    public BlackListDatas blackListDatas { get; private set; } = null!;
+    public EmotionReleaseDatas emoReleaseDatas { get; private set; } = null!;
+    public VoiceReleaseDatas voiceReleaseDatas { get; private set; } = null!;
+    public SiegeFortDatas siegeFortDatas { get; private set; } = null!;
+    public OfficialPvRankingDatas officialPvRankingDatas { get; private set; } = null!;
+    public AttackCollisionManager attackCollisionManager { get; private set; } = null!;
+
+    /// <summary>The room in which the own character is, if it is in one.</summary>
+    public DungeonControllerSuperClass? dungeonController { get; set; }
+
+    public DungeonControllerSuperClass.RoomType dungeonRoomType => dungeonController.Exists() ? dungeonController.roomType : default;
+
+    private void CreateModels()
+    {
+        questData = GELM.Quest.QuestData.Create(null);
+        achieveData = AchieveData.Create(null);
+        tutorialFlowManager = TutorialFlowManager.Create(null);
+        foreach (var model in (Component[])[questData, achieveData, tutorialFlowManager])
+            model.Object.SetParent(Object, keepWorld: false);
+
+        statusEffectData = new();
+        chatDatas = new();
+        fixedChatMessageList = new();
+        fixedChatMessageList.LoadAll();
+        fixedChatManager = new();
+        remark_window = new();
+        menuIconDatas = new();
+        loginBonusReceive = new();
+        guideLineManager = new();
+        friendDatas = new();
+        blackListDatas = new();
+        emoReleaseDatas = new();
+        voiceReleaseDatas = new();
+        siegeFortDatas = new();
+        officialPvRankingDatas = new();
+
+        new SceneObject(nameof(SceneManager), Object).Add<SceneManager>();
+        attackCollisionManager = new();
+        avatargen.Init();
+    }
+
+    protected override void OnUpdate()
+    {
+        chatDatas.Update();
+        remark_window.Update();
+        fixedChatManager.Update();
+        statusEffectData.Update();
+        attackCollisionManager.Update();
+    }
+}

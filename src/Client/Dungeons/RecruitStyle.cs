@@ -1,0 +1,12 @@
+/// <summary>Who may join a room.</summary>
+public enum RecruitStyle
+{
+    AnyOne,
+    Party,
+    Beginner,
+    Expert,
+    Guild,
+    Alliance,
+    Friend,
+    Single,
+}

@@ -1,0 +1,47 @@
+/// <summary>Runs the room in which the own character is.</summary>
+public abstract partial class DungeonControllerSuperClass : Component
+{
+    public enum RoomType
+    {
+        None,
+        Challenge,
+        Defense,
+        Evolution,
+        OfficialPv,
+        PvGv,
+        QuestMap,
+        QuestWorldBoss,
+        TechBattle,
+        TowerAttack,
+        UserRaid,
+        TotalPointRanking,
+        PvPvEBattleRoyal,
+        PvPvEGuildBattleRoyal,
+        PvPvENormal,
+    }
+
+    protected PvController.PvState state;
+    protected PvpRoomDetailInfo myRoomDetailInfo;
+
+    public abstract RoomType roomType { get; }
+
+    /// <summary>The own player only watches.</summary>
+    public abstract bool isWatching { get; }
+
+    /// <summary>The player who leads the room.</summary>
+    public int authorityPlayer { get; protected set; }
+
+    public PvController.PvState GetState() => state;
+
+    public virtual void RoomInfoUpdate(PvpRoomDetailInfo detail) => myRoomDetailInfo = detail;
+
+    public virtual void ResponseNotify(PvpNotifyType in_type)
+    {
+    }
+
+    public virtual void ReceiveEnemyCountNotify(int remainingCount, int maxCount)
+    {
+    }
+
+    protected override void OnCreate() => GameSystem.inst.dungeonController = this;
+}

@@ -1,0 +1,25 @@
+/// <summary>The things of the map that characters can use: so far, chairs.</summary>
+public sealed partial class ObjectManager : Component
+{
+    static readonly string[] objectTagNames = ["Chair"];
+
+    readonly List<Transform> layoutObjectList = [];
+
+    /// <summary>Registers what can be used below an object.</summary>
+    public void AddObject(SceneObject? mapObject)
+    {
+        if (!mapObject.Exists())
+            return;
+        if (objectTagNames.Contains(mapObject.Tag))
+            layoutObjectList.Add(mapObject.Transform);
+        foreach (var child in mapObject.Children)
+            AddObject(child);
+    }
+
+    public void Reset() => layoutObjectList.Clear();
+
+    /// <summary>The nearest one within a distance.</summary>
+    public Transform? GetNearPosObject(Vector3 position, float distance, string tagName) => layoutObjectList
+        .Where(thing => thing.Object.Exists() && thing.Object.Tag == tagName && Vector3.Distance(thing.Position, position) <= distance)
+        .MinBy(thing => Vector3.DistanceSquared(thing.Position, position));
+}

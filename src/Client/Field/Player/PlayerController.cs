@@ -1,0 +1,66 @@
+using Morvik.AutoGuide;
+
+/// <summary>The character that the player plays.</summary>
+public sealed partial class PlayerController : FieldPlayerController
+{
+    /// <summary>Distance in which other characters are received.</summary>
+    public float xxxx_recieve_radius = 60;
+
+    public static PlayerController inst { get; private set; } = null!;
+
+    public PlayerStatus playerStatus { get; } = new();
+    public AutoGuidePlayerController autoGuideController { get; private set; } = null!;
+    public PlayerCamera playerCamera { get; private set; } = null!;
+
+    /// <summary>Equipment and avatar set in use, counted from 1.</summary>
+    public int useEquipSetNo { get; set; } = 1;
+    public int useAvatarSetNo { get; set; } = 1;
+
+    public bool prevIsLevelMax;
+    public bool is_taking_screenshot { get; set; }
+
+    public static bool isAutoPlaying => inst.Exists() && inst.autoGuideController.IsRunning;
+
+    public float sqr_xxxx_recieve_radius => xxxx_recieve_radius * xxxx_recieve_radius;
+    public bool isHPMax => playerStatus.hp >= playerStatus.maxHp;
+    public bool isSPMax => playerStatus.sp >= playerStatus.maxSp;
+    public bool isDpMax => playerStatus.currentDp >= playerStatus.maxDp;
+
+    public override int jobNo
+    {
+        get => playerStatus.featureNo;
+        set { }
+    }
+
+    public override bool IsLevelMax
+    {
+        get => playerStatus.isLevelMaxBonus;
+        set => playerStatus.isLevelMaxBonus = value;
+    }
+
+    public override int ReincarnationCount => playerStatus.reincarnationCount;
+
+    protected override void OnCreate()
+    {
+        inst = this;
+        (playerType, teamType) = (GameConstants.PlayerType.Pc, GameConstants.TeamType.Pc);
+        autoGuideController = Object.GetOrAdd<AutoGuidePlayerController>();
+        playerCamera = Object.GetOrAdd<PlayerCamera>();
+    }
+
+    public override void Kill()
+    {
+        base.Kill();
+        playerStatus.hp = 0;
+    }
+
+    public void Revival() => Revive(100);
+
+    /// <summary>Shows the hit points of a message.</summary>
+    public void SetHpRate(long hp, long maxHp)
+    {
+        playerStatus.maxHp = maxHp;
+        playerStatus.hp = hp;
+        stHpRate = maxHp > 0 ? (int)(hp * 100 / maxHp) : 0;
+    }
+}

@@ -1,0 +1,5 @@
+public enum PortalLooksType
+{
+    Entrance,
+    Field,
+}

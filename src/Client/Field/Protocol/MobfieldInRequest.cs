@@ -1,0 +1,24 @@
+/// <summary>Enters a field.</summary>
+public sealed class MobfieldInRequest(bool joinParty, bool isLogin, int world_channel, int character_no, int character_room_no) : RequestPacket
+{
+    public bool joinParty = joinParty;
+    public bool isLogin = isLogin;
+    public int world_channel = world_channel;
+    public int character_no = character_no;
+    public int character_room_no = character_room_no;
+
+    public MobfieldInRequest() : this(false, false, 0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_MOBFIELDIN_V2;
+
+    public override void Body(Codec c)
+    {
+        c.Bool(ref joinParty);
+        c.Bool(ref isLogin);
+        c.U8(ref world_channel);
+        c.I32(ref character_no);
+        c.I32(ref character_room_no);
+    }
+}

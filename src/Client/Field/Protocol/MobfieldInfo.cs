@@ -1,0 +1,9 @@
+/// <summary>A channel of a field.</summary>
+public struct MobfieldInfo
+{
+    public int field_no;
+    public int channel;
+
+    /// <summary>How full it is, in percent.</summary>
+    public int connection_status_percent;
+}

@@ -1,0 +1,18 @@
+/// <summary>Asks for the channels of a field.</summary>
+public sealed class MobfieldInfoRequest(int? field_no) : RequestPacket
+{
+    public int? field_no = field_no;
+
+    public MobfieldInfoRequest() : this(null)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_MOBFIELD_INFO;
+
+    public override void Body(Codec c)
+    {
+        var number = field_no ?? 0;
+        c.I32(ref number);
+        field_no = number;
+    }
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+
+// The field that is played, and the rules that follow from it.
+public partial class SceneManager
+{
+    const int FirstInstanceField = 30000;
+    const float DefaultGravity = 21;
+
+    bool m_isChannelDisp = true;
+
+    public FieldElement? currentField
+    {
+        get;
+        set
+        {
+            field = value;
+            currentFieldStatus = value == null ? null : GlobalResources.instance.fieldStatusData.Find(value.field_no);
+        }
+    }
+
+    public FieldStatusElement? currentFieldStatus { get; private set; }
+
+    /// <summary>Whether the map has water, and floors that move.</summary>
+    public bool hasWater, hasMoveFloor;
+
+    /// <summary>The room whose field is played.</summary>
+    public PvpRoomDetailInfo? roomDetailInfo;
+
+    /// <summary>While a step of the game needs the player's whole attention, the character does nothing.</summary>
+    public static bool invalidGamePlay;
+
+    public int guildRoomNo { get; private set; }
+    public int guildRoomLayoutNo { get; private set; }
+
+    public bool isCurrentTutorialMap => currentField != null && GlobalResources.instance.constData
+        .GetValue("TutorialFieldNos", "20100,20002").Split(',')
+        .Contains(currentField.field_no.ToString(CultureInfo.InvariantCulture));
+
+    public bool NotifyEnable => !isCurrentTutorialMap;
+    public bool enableChatWindow => isCurrentTutorialMap;
+    public bool RaidNotifyEnable => notifyConfig.enableRaidNotify && NotifyEnable;
+    public bool GuerrillaNotifyEnable => notifyConfig.enableGuerrillaNotify && NotifyEnable;
+    public bool SiegeNotifyEnable => notifyConfig.enableTowerAttackNotify && NotifyEnable;
+    public bool InspectionChangeNotifyEnable => notifyConfig.powerChangeNotify && NotifyEnable;
+
+    public bool isInstanceField => currentField?.field_no >= FirstInstanceField;
+    public bool isDualFloorField => currentField?.is_dual_floor ?? false;
+    public bool isFixedShortcutField => currentField is { fixedShortcutNo: not 0 };
+    public float gravity => currentFieldStatus is { field_gravity: not 0 } status ? status.field_gravity : DefaultGravity;
+
+    public int currentFieldMobDrawMax => currentField is { mobDrawNMax: >= 1 }
+        ? currentField.mobDrawNMax
+        : GlobalResources.instance.constData.GetValue("MobDispMaxCount", 25);
+
+    /// <summary>Seconds without damage after entering a field.</summary>
+    public float invincibleFieldInTime
+    {
+        get
+        {
+            var constants = GlobalResources.instance.constData;
+            var usual = constants.GetValue("InvincibleTimeFieldIn", 5f);
+            return GameSystem.inst.dungeonController.Exists() ? constants.GetValue("DungeonInvincibleTimeFieldIn", usual) : usual;
+        }
+    }
+
+    public bool IsChannelDisp => m_isChannelDisp;
+
+    public void CheckChannelDisp() => m_isChannelDisp = netManager.channelFieldNo < FirstInstanceField
+        && currentField is { field_rule: FieldVsRule.PvM } played
+        && played.field_no != guildRoomNo
+        && !TowerAttackController.CheckSiegeField(played.field_no)
+        && !TowerAttackController.CheckAfterSiegeField(played.field_no);
+
+    /// <summary>Leaves the field empty for the next one.</summary>
+    public static void Reset()
+    {
+        fieldPlayerManager.Reset();
+        npcManager.Reset();
+        effectManager.Reset();
+        portalManager.Reset();
+        objectManager.Reset();
+        gameEventManager.Reset();
+        inst.currentField = null;
+        inst.roomDetailInfo = null;
+        noticeSaleExec.ResetIcon();
+        motionManager.Reset(isAll: false);
+    }
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+
+/// <summary>A field of the world and its rules.</summary>
+public sealed class FieldElement : ITableRecord
+{
+    public const int PVP_ENTRANCE_NO = 10004;
+    public const int SIEGE_ENTRANCE_NO = 10005;
+
+    public enum AutoHuntType { Non, Free, Monthly }
+
+    public int field_no;
+    public string field_jname = "";
+    public string landscape = "";
+    public string bgm_name = "";
+    public FieldVsRule field_rule;
+    public FieldType field_type;
+    public int capacity;
+    public string hightMap = "";
+    public string add_attr = "";
+    public bool is_dual_floor;
+    public bool userraid_start;
+    public bool is_hide_minimap;
+    public bool is_death_Penalty = true;
+    public bool is_revive;
+    public bool heal_item_use;
+    public bool disp_bar_info;
+    public int fixedShortcutNo;
+    public int mobCapacity;
+    public int appropriateLevel;
+    public bool mount_available;
+    public bool ignore_expand_minimap;
+    public AutoHuntType autoHuntType;
+    public int mobDrawNMax;
+    public bool isRevive;
+    public int reviveWaitTime;
+    public int reviveItemMo;
+    public int limitLevelMax;
+    public int limitLevelMin;
+
+    public bool isLobby => field_type == FieldType.Lobby;
+    public bool is_random_dungeon => field_type is FieldType.Random or FieldType.Labyrinth;
+    public bool hasLimitLevel => limitLevelMin >= 1 || limitLevelMax > 0;
+
+    public bool is_non_rule_map => GlobalResources.instance.constData.FindList("NonRuleMap")
+        .Exists(row => int.TryParse(row.value[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var no) && no == field_no);
+
+    public bool is_international_special_map =>
+        field_no is PVP_ENTRANCE_NO or SIEGE_ENTRANCE_NO || TowerAttackController.CheckSiegeField(field_no) || is_non_rule_map;
+
+    public bool CheckLimitLevel(int targetLevel) =>
+        (limitLevelMin <= 0 || targetLevel >= limitLevelMin) && (limitLevelMax < 1 || targetLevel <= limitLevelMax);
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref field_no);
+        SkipTexts(c, 3);
+        c.Str8(ref field_jname, field_no, column: 1);
+        SkipTexts(c, 2);
+        c.Str8(ref landscape);
+        c.Str8(ref bgm_name);
+        (landscape, bgm_name) = (DataAbstract.OptimizeBundlePath(landscape), DataAbstract.OptimizeBundlePath(bgm_name));
+        c.I16(ref field_rule);
+        c.U8(ref field_type);
+        c.I16(ref capacity);
+        c.Str8(ref hightMap);
+        c.Str8(ref add_attr);
+        c.Bool(ref is_dual_floor);
+        c.Bool(ref userraid_start);
+        c.Bool(ref is_hide_minimap);
+        var no_death_penalty = !is_death_Penalty;
+        c.Bool(ref no_death_penalty);
+        is_death_Penalty = !no_death_penalty;
+        c.Bool(ref is_revive);
+        c.Bool(ref heal_item_use);
+        c.Bool(ref disp_bar_info);
+        c.I32(ref fixedShortcutNo);
+        c.Skip(1);
+        c.I16(ref mobCapacity);
+        SkipTexts(c, 2);
+        c.Skip(1);
+        c.I16(ref appropriateLevel);
+        c.Skip(1);
+        c.Bool(ref mount_available);
+        c.Bool(ref ignore_expand_minimap);
+        c.I32(ref autoHuntType);
+        c.I32(ref mobDrawNMax);
+        if (c.buildVersion >= 21)
+        {
+            c.Bool(ref isRevive);
+            c.I32(ref reviveWaitTime);
+            c.I32(ref reviveItemMo);
+        }
+        if (c.buildVersion >= 22)
+        {
+            c.I32(ref limitLevelMax);
+            c.I32(ref limitLevelMin);
+        }
+    }
+
+    static void SkipTexts(RecordCodec c, int count)
+    {
+        for (var i = 0; i < count; i++)
+            c.SkipStr8();
+    }
+}

@@ -1,0 +1,23 @@
+/// <summary>What a monster is like in some fields only.</summary>
+public sealed class FieldMonsterStatusData : DataParseRecordDicAbstract<int, FieldMonsterStatusElement>
+{
+    public override bool Create(byte[]? bytes) =>
+        Create(null, bytes, reader => reader.ReadInt(), ReadElement, status => status.mobstatus_no);
+
+    public FieldMonsterStatusElement? Find(int mobStatusNo) => FindInternal(mobStatusNo);
+
+    public int GetActionType(MonsterElement? mobElement, int fieldNoForMob) => GetActionType(mobElement, [fieldNoForMob]);
+
+    /// <summary>How a monster acts: as the first field says that has a word about it, otherwise as it does by itself.</summary>
+    public int GetActionType(MonsterElement? mobElement, int[]? fieldsNoForMob)
+    {
+        if (mobElement == null)
+            return 0;
+        foreach (var field in fieldsNoForMob ?? [])
+            if (field != 0
+                && GlobalResources.instance.fieldMonsterData.Find(field, mobElement.monster_no) is { } placement
+                && Find(placement.mobstatus_no) is { } status)
+                return status.monsteraction_no;
+        return mobElement.monsteraction_no;
+    }
+}

@@ -1,0 +1,8 @@
+public sealed class FieldStatusData : DataParseRecordDicAbstract<int, FieldStatusElement>
+{
+    public override bool Create(byte[]? bytes) =>
+        Create(null, bytes, reader => reader.ReadInt(), ReadElement, status => status.field_id);
+
+    public FieldStatusElement? Find(int field_id) => FindInternal(field_id);
+    public bool IsAdjustStatusField(int field_id) => Find(field_id) != null;
+}

@@ -1,0 +1,53 @@
+/// <summary>The small notices of the main screen that something waits.</summary>
+public sealed partial class MenuIconDatas
+{
+    public enum IconKind : byte
+    {
+        Mail,
+        Apply,
+        Achieve,
+        FreeGacha,
+        Sale,
+        LevelUp,
+        GuildRoomEdit,
+        EmotionShortCutOn,
+        EmotionShortCutOff,
+        HomeReturn,
+        QuestAccept,
+        MyRoomEdit,
+        LoginBonus,
+        QuestReport,
+        ChatRoom,
+        All,
+    }
+
+    readonly List<IconKind> iconExistData = [];
+
+    public GameEvent<IconKind> onIconAdd { get; } = new();
+    public GameEvent<IconKind> onIconDelete { get; } = new();
+    public GameEvent onAllIconDelete { get; } = new();
+
+    public List<IconKind> iconExistDataList => [.. iconExistData];
+
+    public bool IsExistIcon(IconKind kind) => iconExistData.Contains(kind);
+
+    public void AddIcon(IconKind kind)
+    {
+        if (IsExistIcon(kind))
+            return;
+        iconExistData.Add(kind);
+        onIconAdd.Raise(kind);
+    }
+
+    public void DeleteIcon(IconKind kind)
+    {
+        if (iconExistData.Remove(kind))
+            onIconDelete.Raise(kind);
+    }
+
+    public void DeleteAllIcon()
+    {
+        iconExistData.Clear();
+        onAllIconDelete.Raise();
+    }
+}

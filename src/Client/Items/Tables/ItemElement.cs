@@ -1,0 +1,63 @@
+/// <summary>What an item is.</summary>
+public partial class ItemElement : ITableRecord
+{
+    public int itemNo;
+    public int[] equipJobIds = [];
+    public int[] ignoreEquipJobIds = [];
+    public string jpName = "";
+    public string jpDescription = "";
+    public string furigana = "";
+    public NewItemKind itemKind;
+    public NewItemSubKind itemsubKind;
+    public byte isTrade, isSale, isDeposit, isShortCut;
+    public int maxStack;
+    public byte itemLv;
+    public int weight;
+    public int caseCapacitySize = 1;
+    public long buyPrice, sellPrice;
+
+    public int atkToPlayer, atkToMob, matkToPlayer, matkToMob;
+    public int defToPlayer, mdefToPlayer, addDefToPlayer, addMdefToPlayer;
+    public int defToMob, mdefToMob, addDefToMob, addMdefToMob;
+    public int HIT, adjustHP, adjustSP;
+    public int adjustSTR, adjustINT, adjustVIT, adjustMEN, adjustDEX;
+    public int equipLv;
+    public EquipGender gender;
+
+    public string modelPath = "", modelPathMan = "", modelPathWoman = "", iconPath = "";
+    public byte isHairDisp;
+    public bool isFaceDisp, isHairWigDisp = true;
+
+    public long upgExp;
+    public int upgMaxLv;
+    public float upgPhysicUpVal, upgMagicUpVal, upgHpUpVal, upgSpUpVal;
+
+    /// <summary>What they mean depends on the kind.</summary>
+    public int generalValue1, generalValue2;
+    public int paymentValue;
+    public string script = "";
+    public float cooltime;
+
+    /// <summary>Held in one hand.</summary>
+    public bool dualEquip;
+    public int modelGroupID;
+    public bool isRecycle, isTradeMaster;
+    public byte rare;
+    public int randomstatus_id;
+    public bool isAstra, isMebiusFlg, isMateriaFlg, isRuneFlg;
+    public bool fixing_owner_flg;
+    public int recyclePoint;
+    public int cost;
+    public bool enable_mail_attach;
+    public int slot_cap;
+    public bool badStatusResistCaseInFlg;
+    public int limitOverUpgExp, growSoulOrbExp;
+    public ArmsType installingArmsType;
+    public float minGuaranteedRate;
+    public int materialGroupID;
+    public int[] targetMaterialGroupIds = [];
+    public DateTime? startTime, endTime, affectStartTime, affectEndTime;
+    public int gettingExpirationMinits;
+    public int appropreFeatureNo, characteristicType;
+    public int defaultArousalCount, defaultLimitOverCount, defaultRefineCount;
+}

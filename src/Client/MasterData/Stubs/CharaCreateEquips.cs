@@ -1,4 +1,0 @@
-public sealed class CharaCreateEquips : DataAbstract<int>
-{
-    public override bool Create(byte[]? bytes) => false;
-}

@@ -1,6 +1,0 @@
-public abstract class CharacterPartData : DataParseImmediateDicAbstract<int, CharacterPartElement>
-{
-    public override bool Create(byte[]? bytes) => false;
-}
-
-public sealed class CharacterPartElement;

@@ -1,0 +1,43 @@
+public sealed class FortInfoListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_SIEGE_INFO_LIST);
+
+/// <summary>All forts and who holds them.</summary>
+public sealed class FortInfoListResponse : ResponsePacket
+{
+    public SiegeFortSimpleInfo[]? infoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.List16(ref infoS, Fort);
+        c.Each(infoS, (c, ref fort) => c.UnixMs(ref fort.owner_change_time));
+        c.Each(infoS, (c, ref fort) =>
+        {
+            var milliseconds = (int)fort.battle_rest_time.TotalMilliseconds;
+            c.I32(ref milliseconds);
+            fort.battle_rest_time = TimeSpan.FromMilliseconds(milliseconds);
+        });
+    }
+
+    static void Fort(Codec c, ref SiegeFortSimpleInfo fort)
+    {
+        c.I32(ref fort.fort_no);
+        c.I16(ref fort.channel_no);
+        c.Bool(ref fort.battle_exist);
+        c.I64(ref fort.battle_past_seconds);
+        c.I32(ref fort.owner_allience_no);
+        c.I32(ref fort.owner_guild_no);
+        c.Str8(ref fort.owner_guild_name);
+    }
+}
+
+public struct SiegeFortSimpleInfo
+{
+    public int fort_no;
+    public int channel_no;
+    public int owner_allience_no;
+    public int owner_guild_no;
+    public string? owner_guild_name;
+    public DateTime owner_change_time;
+    public bool battle_exist;
+    public long battle_past_seconds;
+    public TimeSpan battle_rest_time;
+}

@@ -1,0 +1,8 @@
+/// <summary>Who holds the forts.</summary>
+public sealed partial class SiegeFortDatas
+{
+    public SiegeFortSimpleInfo[]? fortInfos { get; set; }
+    public bool isLoaded => fortInfos != null;
+
+    public TaskHandle Update(int allianceNo) => NetManager.inst.ExchangePacket<FortInfoListResponse>(reply => fortInfos = reply.infoS, new FortInfoListRequest());
+}

@@ -1,0 +1,9 @@
+/// <summary>Runs the battle for a fort. There is none yet.</summary>
+public static partial class TowerAttackController
+{
+    /// <summary>Whether a fort is fought for in a field.</summary>
+    public static bool CheckSiegeField(int fieldNo) => false;
+
+    /// <summary>Whether a fort opens a field to those who hold it.</summary>
+    public static bool CheckAfterSiegeField(int fieldNo) => false;
+}

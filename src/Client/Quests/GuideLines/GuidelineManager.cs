@@ -1,0 +1,10 @@
+/// <summary>Decides which guide line the player follows. There are none yet.</summary>
+public sealed partial class GuidelineManager
+{
+    /// <summary>Shows or hides the line in the field.</summary>
+    public bool Visible { get; set; }
+
+    public void UpdateGuideLine(bool isFlash)
+    {
+    }
+}

@@ -1,0 +1,19 @@
+public sealed class QuestClearListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_QUEST_CLEAR_LIST);
+
+/// <summary>The quests that are done and reported.</summary>
+public sealed class QuestClearListResponse : ResponsePacket
+{
+    public ServerApiResult result;
+    public QuestClearInfo[]? infoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.List16(ref infoS, (c, ref info) => c.I32(ref info.questId));
+    }
+}
+
+public struct QuestClearInfo
+{
+    public int questId;
+}

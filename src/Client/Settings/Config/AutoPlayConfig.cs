@@ -1,0 +1,69 @@
+using Morvik.Context.PlayerPrefsService;
+
+namespace Config;
+
+public class AutoPlayConfig : ConfigBase
+{
+    public virtual bool isSkipViewConfig { get; set; }
+    public virtual bool isAutoExntendContinue { get; set; }
+    public virtual bool isAutoRevival { get; set; }
+    public virtual bool isUsePotionInBag { get; set; }
+    public virtual int useHpPotionThreshold { get; set; }
+    public virtual int useSpPotionThreshold { get; set; }
+    public virtual bool enableAllyCoop { get; set; }
+    public virtual bool enableShortcutAutoChange { get; set; }
+    public virtual int allyCheckDistance { get; set; }
+    public virtual int allyApproachDistance { get; set; }
+    public virtual int defenseTargetCheckDistance { get; set; }
+
+    public override void Default()
+    {
+        isSkipViewConfig = isAutoExntendContinue = isAutoRevival = isUsePotionInBag = false;
+        useHpPotionThreshold = useSpPotionThreshold = 50;
+        enableAllyCoop = enableShortcutAutoChange = true;
+    }
+
+    public override void Load()
+    {
+        isSkipViewConfig = AutoPlaySetting.isSkipViewConfig;
+        isAutoRevival = AutoPlaySetting.isAutoRevival;
+        isAutoExntendContinue = AutoPlaySetting.isAutoExntendContinue;
+        isUsePotionInBag = AutoPlaySetting.isUsePotionInBag;
+        useHpPotionThreshold = AutoPlaySetting.useHpPotionThreshold;
+        useSpPotionThreshold = AutoPlaySetting.useSpPotionThreshold;
+        enableAllyCoop = AutoPlaySetting.enableAllyCoop;
+        enableShortcutAutoChange = AutoPlaySetting.enableShortcutAutoChange;
+        allyCheckDistance = AutoPlaySetting.allyCheckDistance;
+        allyApproachDistance = AutoPlaySetting.allyApproachDistance;
+        defenseTargetCheckDistance = AutoPlaySetting.defenseTargetCheckDistance;
+    }
+
+    public override void Save()
+    {
+        AutoPlaySetting.isSkipViewConfig = isSkipViewConfig;
+        AutoPlaySetting.isAutoRevival = isAutoRevival;
+        AutoPlaySetting.isAutoExntendContinue = isAutoExntendContinue;
+        AutoPlaySetting.isUsePotionInBag = isUsePotionInBag;
+        AutoPlaySetting.useHpPotionThreshold = useHpPotionThreshold;
+        AutoPlaySetting.useSpPotionThreshold = useSpPotionThreshold;
+        AutoPlaySetting.enableAllyCoop = enableAllyCoop;
+        AutoPlaySetting.enableShortcutAutoChange = enableShortcutAutoChange;
+        AutoPlaySetting.allyCheckDistance = allyCheckDistance;
+        AutoPlaySetting.allyApproachDistance = allyApproachDistance;
+        AutoPlaySetting.defenseTargetCheckDistance = defenseTargetCheckDistance;
+    }
+
+    /// <summary>The distances stay: no page of the settings edits them.</summary>
+    public override void Replace(ConfigBase config)
+    {
+        var other = (AutoPlayConfig)config;
+        isSkipViewConfig = other.isSkipViewConfig;
+        isAutoExntendContinue = other.isAutoExntendContinue;
+        isAutoRevival = other.isAutoRevival;
+        isUsePotionInBag = other.isUsePotionInBag;
+        useHpPotionThreshold = other.useHpPotionThreshold;
+        useSpPotionThreshold = other.useSpPotionThreshold;
+        enableAllyCoop = other.enableAllyCoop;
+        enableShortcutAutoChange = other.enableShortcutAutoChange;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Config;
+
+public class ControlConfig : ConfigBase
+{
+    public const int CameraSensitivityMax = 200;
+
+    public enum BattleStyleType { Support, Free }
+    public enum CameraControlType { Type1, Type2, Type3 }
+    public enum CameraShakeType { None, Small, Middle, High }
+
+    public BattleStyleType battleStyle;
+    public int cameraSensitivity;
+    public CameraControlType cameraControlType;
+    public CameraShakeType cameraShakeType;
+
+    /// <summary>How many shortcut pages the player uses for skills, and for emotions.</summary>
+    public int skillShortcutPage, emotionShortcutPage;
+    public int shortcutSlotNum;
+
+    protected override void Fields(SettingRows rows)
+    {
+        var constants = GlobalResources.instance.constData;
+        rows.Choice(ref battleStyle, "OptionControlStyle", BattleStyleType.Support);
+        rows.Whole(ref cameraSensitivity, "OptionControlCamRotateSpd", CameraSensitivityMax);
+        rows.Choice(ref cameraControlType, "OptionControlCameraType", CameraControlType.Type1);
+        rows.Choice(ref cameraShakeType, "OptionGraphicScreenShake", CameraShakeType.Small);
+        rows.Whole(ref skillShortcutPage, "OptionControlShortcutPage", constants.GetValue("ShortcutPageMax", 3));
+        rows.Whole(ref emotionShortcutPage, "OptionControlEmotionShortcutPage", constants.GetValue("ShortcutPageMax", 3));
+        rows.Whole(ref shortcutSlotNum, "OptionControlShortcutSlotNum", constants.GetValue("ShortcutSlotMax", 6));
+    }
+}

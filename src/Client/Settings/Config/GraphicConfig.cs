@@ -1,0 +1,87 @@
+using Context = Morvik.Context.PlayerPrefsService.ApplicationConfig;
+
+namespace Config;
+
+public partial class GraphicConfig : ConfigBase
+{
+    const string PresetKey = "GraphicQualityPreset";
+
+    public enum PresetType { None, Low, Middle, High, Custom }
+    public enum QualityType { None, Low, Middle, High }
+    public enum DrawScopeType { Nobody, Own, Party, PartyAndGuild, All }
+    public enum DrawNumType { None, Low, Middle, High, High2 }
+    public enum DrawDistanceType { None, Short, Middle, Long }
+    public enum SizeType { None, Low, Middle, High }
+    public enum CameraDistanceType { None, Short, Long }
+
+    public DrawScopeType drawScope_Effect, drawScope_DamageValue, drawScope_Pet, drawScope_SummonMob, drawScope_GuildIcon;
+    public SizeType damageValueSize;
+    public DrawNumType drawNum;
+    public DrawDistanceType drawDistance;
+    public ScreenResolution.ScreenSizeType screenSize;
+    public CameraDistanceType cameraDistanceType;
+    public bool dispDamageEffect, showOnlyEffectiveSkills;
+
+    /// <summary>The lowest settings were chosen once for a device with little memory.</summary>
+    public bool forceLowApplied;
+
+    public override void Default()
+    {
+        preset = PresetType.Middle;
+        base.Default();
+        if (Context.isFirstCharaCreate)
+            Preferences.Set("OptionGraphicCameraDistance", (int)cameraDistanceType);
+    }
+
+    public override void Load()
+    {
+        preset = (PresetType)Preferences.GetInt(PresetKey, (int)preset);
+        base.Load();
+        forceLowApplied = Preferences.GetInt("OptionGraphicForceLow") == 1;
+    }
+
+    public override void Save()
+    {
+        Preferences.Set(PresetKey, (int)preset);
+        // What was chosen by hand outlives a change to another preset.
+        if (preset == PresetType.Custom)
+            SaveQualities();
+        Preferences.Set("OptionGraphicForceLow", forceLowApplied ? 1 : 0);
+        base.Save();
+    }
+
+    public override void Replace(ConfigBase config)
+    {
+        var other = (GraphicConfig)config;
+        preset = other.preset;
+        if (preset == PresetType.Custom)
+            other._qualities.CopyTo(_qualities, 0);
+        base.Replace(config);
+    }
+
+    /// <summary>Applies the lowest settings. The caller saves.</summary>
+    public void SetForceLowSetting()
+    {
+        preset = PresetType.Low;
+        screenSize = ScreenResolution.ScreenSizeType.LOW;
+        dispDamageEffect = false;
+        drawScope_Effect = drawScope_DamageValue = drawScope_Pet = drawScope_SummonMob = drawScope_GuildIcon = DrawScopeType.Own;
+        forceLowApplied = true;
+    }
+
+    protected override void Fields(SettingRows rows)
+    {
+        rows.Choice(ref drawScope_Effect, "GraphicDrawScope_Effect", DrawScopeType.All);
+        rows.Choice(ref drawScope_DamageValue, "GraphicDrawScope_DamageValue", DrawScopeType.Own);
+        rows.Choice(ref drawScope_Pet, "GraphicDrawScope_Pet", DrawScopeType.Party);
+        rows.Choice(ref drawScope_SummonMob, "GraphicDrawScope_SummonMob", DrawScopeType.All);
+        rows.Choice(ref drawScope_GuildIcon, "GraphicDrawScope_GuildIcon", DrawScopeType.All);
+        rows.Choice(ref drawNum, "OptionGraphicPersonNum", DrawNumType.High2);
+        rows.Choice(ref drawDistance, "OptionGraphicDistance", DrawDistanceType.Long);
+        rows.Choice(ref screenSize, "OptionGraphicScreenSize", ScreenResolution.GetDefaultScreenSizeType());
+        rows.Choice(ref cameraDistanceType, "OptionGraphicCameraDistance", Context.isFirstCharaCreate ? CameraDistanceType.Long : CameraDistanceType.Short);
+        rows.Flag(ref dispDamageEffect, "OptionDamageEffect", true);
+        rows.Flag(ref showOnlyEffectiveSkills, "OptionShowOnlyEffectiveSkills", false);
+        rows.Choice(ref damageValueSize, "OptionDamageValueSize", SizeType.Middle);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+
+namespace Config;
+
+/// <summary>
+/// What a group of settings does with its fields: each group names them once, with key and standard value, and that
+/// serves loading, saving, resetting and copying.
+/// </summary>
+public sealed class SettingRows
+{
+    enum Work { Reset, Load, Save, Collect, Take }
+
+    readonly Work _work;
+    readonly Dictionary<string, object> _values;
+
+    SettingRows(Work work, Dictionary<string, object>? values = null) => (_work, _values) = (work, values ?? []);
+
+    public static SettingRows Reset() => new(Work.Reset);
+    public static SettingRows Load() => new(Work.Load);
+    public static SettingRows Save() => new(Work.Save);
+
+    /// <summary>Gives one group the values of another.</summary>
+    public static void Copy(Action<SettingRows> from, Action<SettingRows> to)
+    {
+        var values = new Dictionary<string, object>();
+        from(new(Work.Collect, values));
+        to(new(Work.Take, values));
+    }
+
+    public void Whole(ref int value, string key, int standard)
+    {
+        if (_work == Work.Load)
+            value = Preferences.GetInt(key, value);
+        else if (_work == Work.Save)
+            Preferences.Set(key, value);
+        else
+            Keep(ref value, key, standard);
+    }
+
+    public void Flag(ref bool value, string key, bool standard)
+    {
+        if (_work == Work.Load)
+            value = Preferences.GetInt(key, value ? 1 : 0) == 1;
+        else if (_work == Work.Save)
+            Preferences.Set(key, value ? 1 : 0);
+        else
+            Keep(ref value, key, standard);
+    }
+
+    public void Choice<T>(ref T value, string key, T standard) where T : struct, Enum
+    {
+        if (_work == Work.Load)
+            value = (T)Enum.ToObject(typeof(T), Preferences.GetInt(key, Number(value)));
+        else if (_work == Work.Save)
+            Preferences.Set(key, Number(value));
+        else
+            Keep(ref value, key, standard);
+    }
+
+    /// <summary>A volume, stored in percent.</summary>
+    public void Volume(ref float value, string key, float standard)
+    {
+        if (_work == Work.Load)
+            value = Preferences.GetInt(key, Percent(value)) * 0.01f;
+        else if (_work == Work.Save)
+            Preferences.Set(key, Percent(value));
+        else
+            Keep(ref value, key, standard);
+    }
+
+    void Keep<T>(ref T value, string key, T standard) where T : notnull
+    {
+        if (_work == Work.Reset)
+            value = standard;
+        else if (_work == Work.Collect)
+            _values[key] = value;
+        else
+            value = (T)_values[key];
+    }
+
+    static int Number<T>(T value) where T : struct, Enum => Convert.ToInt32(value, CultureInfo.InvariantCulture);
+
+    // Half a thousandth, or 0.35 would be stored as 34.
+    static int Percent(float value) => (int)(value * 100 + 0.0005f);
+}

@@ -1,0 +1,20 @@
+namespace Config;
+
+public class VoiceConfig : ConfigBase
+{
+    public enum VoiceLimitType { ALL, PARTY, ME }
+    public enum Earshot { SHORT, MIDDLE, LONG }
+
+    public float voiceVolume;
+    public bool isMuteVoice;
+    public VoiceLimitType voiceLimitType;
+    public Earshot earshot;
+
+    protected override void Fields(SettingRows rows)
+    {
+        rows.Flag(ref isMuteVoice, "OptionSoundIsMuteVoice", GlobalResources.instance.constData.GetValue("IsDefaultVoicePlay", 0) == 0);
+        rows.Volume(ref voiceVolume, "OptionSoundVoiceVol", 0.2f);
+        rows.Choice(ref voiceLimitType, "OptionSoundVoiceLimitType", VoiceLimitType.PARTY);
+        rows.Choice(ref earshot, "Earshot", Earshot.LONG);
+    }
+}

@@ -1,0 +1,56 @@
+/// <summary>The size in which the game is drawn, against that of the display.</summary>
+public static class ScreenResolution
+{
+    static (int Width, int Height)? _device;
+
+    public enum ScreenSizeType { LOW, MIDDLE, HIGH, MAX }
+
+    /// <summary>Read once, before the first change of the resolution.</summary>
+    public static int DeviceScreenWidth => Device.Width;
+    public static int DeviceScreenHeight => Device.Height;
+
+    public static float ScreenResolutionRate { get; private set; } = 1;
+
+    public static Vector4 safeArea
+    {
+        get
+        {
+            var screen = Screen.Main;
+            var edge = screen.Insets;
+            return new(edge.Left, edge.Bottom, screen.Width - edge.Left - edge.Right, screen.Height - edge.Bottom - edge.Top);
+        }
+    }
+
+    /// <summary>The safe area (x, y, width, height) as parts of the screen.</summary>
+    public static Vector4 safeArea01
+    {
+        get
+        {
+            var (width, height) = (Screen.Main.Width, Screen.Main.Height);
+            return safeArea / new Vector4(width, height, width, height);
+        }
+    }
+
+    static (int Width, int Height) Device => _device ??= Screen.Main.Display;
+
+    public static ScreenSizeType GetDefaultScreenSizeType() => ScreenSizeType.HIGH;
+    public static int GetScreenWidthForWebView() => DeviceScreenWidth;
+    public static int GetScreenHeightForWebView() => DeviceScreenHeight;
+
+    public static void SetResolution(ScreenSizeType screenSizeType)
+    {
+        ScreenResolutionRate = screenSizeType switch
+        {
+            ScreenSizeType.LOW => 0.5f,
+            ScreenSizeType.MIDDLE => 0.75f,
+            _ => 1,
+        };
+        SetResolution((int)(ScreenResolutionRate * DeviceScreenHeight));
+    }
+
+    public static void SetResolution(int height)
+    {
+        var rate = Math.Min((float)height / DeviceScreenHeight, 1);
+        Screen.Main.Resize((int)(rate * DeviceScreenWidth), (int)(rate * DeviceScreenHeight));
+    }
+}

@@ -1,0 +1,9 @@
+public sealed class AccountVoiceListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_VOICE_LIST);
+
+/// <summary>The voice lines that the account may use.</summary>
+public sealed class AccountVoiceListResponsePacket : ResponsePacket
+{
+    public int[]? voice_id = [];
+
+    public override void Body(Codec c) => c.List32(ref voice_id, (c, ref id) => c.I32(ref id));
+}

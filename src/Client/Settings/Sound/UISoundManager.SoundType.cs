@@ -1,0 +1,35 @@
+public partial class UISoundManager
+{
+    public enum SoundType
+    {
+        Yes,
+        No,
+        Title,
+        Login,
+        MenuOpen,
+        MenuClose,
+        MenuSelect,
+        MenuDrawer,
+        SendChat,
+        NpcText,
+        Buy,
+        QuestOrder,
+        QuestClear,
+        QuestResult,
+        LevelUp,
+        JobChange,
+        SatusUp,
+        GuildeLine,
+        Sparkle,
+        Gacha,
+        BuildUp,
+        SkillLearn,
+        Equipment,
+        Disarmament,
+        Transport,
+        RareItem,
+        LoginBonus,
+        DropExpGet,
+        MAX_COUNT,
+    }
+}

@@ -1,0 +1,136 @@
+namespace Morvik.Context.PlayerPrefsService;
+
+/// <summary>What the game keeps about itself on this device.</summary>
+public static class ApplicationConfig
+{
+    static readonly RecordStorageService.RecordBlock _recordBlock = PrefsBlocks.Get();
+
+    public enum FirstLaunchState
+    {
+        Finish = -1,
+        Default = 0,
+        FinishLoading = 1,
+        TitleDisp = 2,
+        BeginCharMake = 3,
+        ClickLogin = 4,
+        BeginLogin = 5,
+    }
+
+    // The older key is read as long as the newer one was never written.
+    public static string isFirstLaunchKey =>
+        _recordBlock.HasKey("LonginStatusReporter_State") ? "LonginStatusReporter_State" : "isFirstLaunch";
+
+    public static FirstLaunchState firstLaunchState
+    {
+        get => _recordBlock.GetEnum(isFirstLaunchKey, FirstLaunchState.Default);
+        set
+        {
+            _recordBlock.SetEnum(isFirstLaunchKey, value);
+            _recordBlock.Save();
+        }
+    }
+
+    public static bool isFirstLaunch => firstLaunchState != FirstLaunchState.Finish;
+
+    public static bool isInherited
+    {
+        get => _recordBlock.Get("isInherited", false) || firstLaunchState != FirstLaunchState.Default;
+        set => _recordBlock.Set("isInherited", value);
+    }
+
+    public static float chatLogSize
+    {
+        get => _recordBlock.Get("chatLogSizeKey", 206f);
+        set => _recordBlock.Set("chatLogSizeKey", value);
+    }
+
+    public static float progressWindowSize
+    {
+        get => _recordBlock.Get("`ProgressWindowSize", 0f);
+        set => _recordBlock.Set("`ProgressWindowSize", value);
+    }
+
+    public static Version plannerVersion
+    {
+        get => GetVersion("plannerVersion");
+        set => _recordBlock.Set("plannerVersion", value.ToString());
+    }
+
+    public static bool hasPlannerVersion => _recordBlock.HasKey("plannerVersion");
+
+    public static bool isAccountHoldingShow
+    {
+        get => _recordBlock.Get("IsAccountHoldingShow", false);
+        set => _recordBlock.Set("IsAccountHoldingShow", value);
+    }
+
+    public static Version lastCacheAbortVersion
+    {
+        get => GetVersion("LastAssetBundleCacheVersion");
+        set => _recordBlock.Set("LastAssetBundleCacheVersion", value.ToString());
+    }
+
+    public static Version lastWebShopCacheAbortVersion
+    {
+        get => GetVersion("LastWebShopCacheVersion");
+        set => _recordBlock.Set("LastWebShopCacheVersion", value.ToString());
+    }
+
+    /// <summary>True until a character was created on this device: writing true notes that one was.</summary>
+    public static bool isFirstCharaCreate
+    {
+        get => _recordBlock.Get("CHARA_CREATE", 0) == 0;
+        set => _recordBlock.Set("CHARA_CREATE", value ? 1 : 0);
+    }
+
+    /// <summary>The size to which the window returns from the full screen.</summary>
+    public static Vector2 lastScreenResolution
+    {
+        get => _recordBlock.Get("LastScreenResolution", new Vector2(Screen.Main.Width, Screen.Main.Height));
+        set
+        {
+            _recordBlock.Set("LastScreenResolution", value);
+            _recordBlock.Save();
+        }
+    }
+
+    public static LanguageType selectUILanguageType
+    {
+        get => GetLanguage("SelectUILanguageType", CommonUtilBase.GetUITerminalLocale);
+        set => _recordBlock.SetEnum("SelectUILanguageType", value);
+    }
+
+    public static LanguageType chatLanguageType
+    {
+        get => GetLanguage("ChatLanguageType", () => selectUILanguageType);
+        set => _recordBlock.SetEnum("ChatLanguageType", value);
+    }
+
+    /// <summary>The account of the last start.</summary>
+    public static string lastAuthZovId
+    {
+        get => _recordBlock.Get("LastAuthZovIdKey", "");
+        set => _recordBlock.Set("LastAuthZovIdKey", value);
+    }
+
+    public static bool enablePagedMessageAutoStep
+    {
+        get => _recordBlock.Get("EnablePagedMessageAutoStep", true);
+        set
+        {
+            _recordBlock.Set("EnablePagedMessageAutoStep", value);
+            _recordBlock.Save();
+        }
+    }
+
+    static Version GetVersion(string key) =>
+        Version.TryParse(_recordBlock.Get(key, ""), out var version) ? version : new(0, 0, 0);
+
+    // The first answer is kept, so that a device that changes its language does not change the game's.
+    static LanguageType GetLanguage(string key, Func<LanguageType> first)
+    {
+        if (!_recordBlock.HasKey(key))
+            _recordBlock.SetEnum(key, first());
+        return _recordBlock.GetEnum(key, LanguageType.English);
+    }
+}

@@ -1,0 +1,107 @@
+namespace Morvik.Context.PlayerPrefsService;
+
+/// <summary>What the game keeps about the character that plays now.</summary>
+public static class CharacterConfig
+{
+    static RecordStorageService.RecordBlock Block => PrefsBlocks.OfCharacter();
+
+    public static bool combatPotentialShow
+    {
+        get => Block.Get("CombatPotentialShowType", true);
+        set => Block.Set("CombatPotentialShowType", value);
+    }
+
+    public static DateTime profileIconChangeDateTime
+    {
+        get => Block.Get("ProfileIconChangeDateTime", DateTime.MinValue);
+        set => Block.Set("ProfileIconChangeDateTime", value);
+    }
+
+    // The flat keys are those of earlier versions.
+    public static int useEquipSetNo
+    {
+        get => Block.Get("UseEquipSetNo", Preferences.GetInt($"EquipSetNo{PrefsBlocks.PlayerNo}", 1));
+        set => Block.Set("UseEquipSetNo", value);
+    }
+
+    public static int useAvatarSetNo
+    {
+        get => Block.Get("UseAvatarSetNo", Preferences.GetInt($"AvatarSetNo{PrefsBlocks.PlayerNo}", 1));
+        set => Block.Set("UseAvatarSetNo", value);
+    }
+
+    public static int lastStayFieldNo
+    {
+        get => Block.Get("LastStayFieldNo", 0);
+        set => Block.Set("LastStayFieldNo", value);
+    }
+
+    public static Vector3 lastStayPosition
+    {
+        get => Block.Get("LastStayPosition", Vector3.Zero);
+        set => Block.Set("LastStayPosition", value);
+    }
+
+    public static float lastStayAngle
+    {
+        get => Block.Get("LastStayAngle", 0f);
+        set => Block.Set("LastStayAngle", value);
+    }
+
+    public static bool isShowLevelUpIcon
+    {
+        get => Block.Get("ShowLevelUpIcon", false);
+        set => Block.Set("ShowLevelUpIcon", value);
+    }
+
+    public static int currentTutorial
+    {
+        get => Block.Get("CurrentTutorial", 0);
+        set => Block.Set("CurrentTutorial", value);
+    }
+
+    public static bool tutorialFirstTalk
+    {
+        get => Block.Get("TutorialFirstTalk", false);
+        set => Block.Set("TutorialFirstTalk", value);
+    }
+
+    public static int pursuitQuestId
+    {
+        get => Block.Get("PursuitQuestId", Preferences.GetInt($"ViewQuestID{PrefsBlocks.PlayerNo}"));
+        set => Block.Set("PursuitQuestId", value);
+    }
+
+    public static int guideLineGroupdId
+    {
+        get => Block.Get("GuideLineGroupdId", 0);
+        set => Block.Set("GuideLineGroupdId", value);
+    }
+
+    public static bool TutorialFinish(int tutorialId) => Block.Get($"TutorialFinish_{tutorialId}", false);
+    public static void TutorialFinish(int tutorialId, bool isFinish) => Block.Set($"TutorialFinish_{tutorialId}", isFinish);
+
+    public static bool NotifiedConditionClearQuest(int questId) => Block.Get(
+        $"QuestClearReserveNotify_{questId}", Preferences.GetInt($"QuestReport_{PrefsBlocks.PlayerNo}_{questId}") != 0);
+
+    public static void NotifiedConditionClearQuest(int questId, bool isFinish) =>
+        Block.Set($"QuestClearReserveNotify_{questId}", isFinish);
+
+    public static int LastDungeonCreateJoinGroup(PvpRoomMode roomMode) => Block.Get($"Last{NameOf(roomMode)}CreateJoinGroup", 0);
+
+    public static void LastDungeonCreateJoinGroup(int groupType, PvpRoomMode roomMode) =>
+        Block.Set($"Last{NameOf(roomMode)}CreateJoinGroup", groupType);
+
+    public static bool LastDungeonCreateNotify(PvpRoomMode roomMode) => Block.Get($"Last{NameOf(roomMode)}CreateNotify", true);
+
+    public static void LastDungeonCreateNotify(bool isOn, PvpRoomMode roomMode) =>
+        Block.Set($"Last{NameOf(roomMode)}CreateNotify", isOn);
+
+    static string NameOf(PvpRoomMode roomMode) => roomMode switch
+    {
+        PvpRoomMode.Challenge => "Challenge",
+        PvpRoomMode.TechnicalBattle => "Technical",
+        PvpRoomMode.Defense => "Defense",
+        _ => throw new InvalidOperationException($"Rooms of mode {roomMode} keep no choice of who may join."),
+    };
+}

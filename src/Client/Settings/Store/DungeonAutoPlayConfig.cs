@@ -1,0 +1,79 @@
+using System.Globalization;
+
+namespace Morvik.Context.PlayerPrefsService;
+
+/// <summary>The series of dungeon rounds that goes on by itself, also after a new login.</summary>
+public static class DungeonAutoPlayConfig
+{
+    static RecordStorageService.RecordBlock Block => PrefsBlocks.OfCharacter("/DungeonAutoPlay");
+
+    public static bool validReplay
+    {
+        get => Block.Get("ValidReplayKey", false);
+        set => Block.Set("ValidReplayKey", value);
+    }
+
+    public static int replayCount
+    {
+        get => Block.Get("ReplayCount", 0);
+        set => Block.Set("ReplayCount", value);
+    }
+
+    public static bool isPlay => replayCount > 0;
+
+    public static int startFieldNo
+    {
+        get => Block.Get("StartFieldNo", 0);
+        set => Block.Set("StartFieldNo", value);
+    }
+
+    public static int ownerPlayerNo
+    {
+        get => Block.Get("OwnerPlayerNo", 0);
+        set => Block.Set("OwnerPlayerNo", value);
+    }
+
+    public static PvpRoomMode dungeonType
+    {
+        get => Block.GetEnum("DungeonType", PvpRoomMode.Challenge);
+        set => Block.SetEnum("DungeonType", value);
+    }
+
+    public static int dungeonNo
+    {
+        get => Block.Get("DungeonNo", 0);
+        set => Block.Set("DungeonNo", value);
+    }
+
+    public static long lastRoomUid
+    {
+        get => Block.Get("LastRoomUid", 0L);
+        set => Block.Set("LastRoomUid", value);
+    }
+
+    public static RecruitStyle recruitStyle
+    {
+        get => Block.GetEnum("RecruitStyle", RecruitStyle.AnyOne);
+        set => Block.SetEnum("RecruitStyle", value);
+    }
+
+    /// <summary>Makes a room the one that is played again.</summary>
+    public static void Save(PvpRoomDetailInfo info)
+    {
+        validReplay = false;
+        startFieldNo = info.provide_field_no;
+        ownerPlayerNo = info.createPlayerNo;
+        dungeonType = info.roomMode;
+        dungeonNo = info.any_master_id;
+        lastRoomUid = info.room_uid;
+        recruitStyle = int.TryParse(info.comment, NumberStyles.Integer, CultureInfo.InvariantCulture, out var style)
+            ? (RecruitStyle)style
+            : RecruitStyle.AnyOne;
+    }
+
+    public static void Reset()
+    {
+        Save(new() { roomMode = PvpRoomMode.Challenge });
+        replayCount = 0;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Morvik.Context.PlayerPrefsService;
+
+public static class GameLaunchSetting
+{
+    static readonly RecordStorageService.RecordBlock _recordBlock = PrefsBlocks.Get("GameLaunchSetting");
+
+    /// <summary>The account that was chosen at the last start.</summary>
+    public static int selectAccountNo
+    {
+        get => _recordBlock.Get("SelectAccountNo", 0);
+        set => _recordBlock.Set("SelectAccountNo", value);
+    }
+}

@@ -1,0 +1,16 @@
+using System.Globalization;
+
+namespace Morvik.Context.PlayerPrefsService;
+
+static class PrefsBlocks
+{
+    static readonly RecordStorageService _store = RecordStorageService.CreatePlayerPrefsService();
+
+    public static int PlayerNo => PlayerController.inst.Exists() ? PlayerController.inst.playerNo : 0;
+
+    public static RecordStorageService.RecordBlock Get(string? path = null) => _store.GetRecordBlock(path);
+
+    /// <summary>The block of the character that plays now.</summary>
+    public static RecordStorageService.RecordBlock OfCharacter(string below = "") =>
+        Get(PlayerNo.ToString(CultureInfo.InvariantCulture) + below);
+}

@@ -1,0 +1,65 @@
+/// <summary>All lines of the chat that are kept, and the channel in which the player speaks.</summary>
+public sealed partial class ChatDatas
+{
+    const int MostLines = 50;
+    const int MostGuildLines = 200;
+
+    readonly List<ChatElement> allLogList = [];
+
+    public GameEvent<ChatElement> onLogAdded { get; } = new();
+    public GameEvent<ChatElement> onLogRemoved { get; } = new();
+    public GameEvent<ChatElement[]> onDispLogChanged { get; } = new();
+    public GameEvent<ChatType> onChatRemarkTypeChanged { get; } = new();
+
+    public ChatElement[] allLogDatas => [.. allLogList];
+
+    public ChatType remarkType
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            onChatRemarkTypeChanged.Raise(value);
+        }
+    } = ChatType.SAY;
+
+    public void AddTextMessage(
+        LanguageType languageType, string name, string message, ChatType chatType, int characterNo, bool isGm, int targetCharacterNo)
+    {
+        if (ChatTypeInfo.GetChatTypeInfo(chatType) is { } info)
+            AddLog(new(languageType, info, name, message, characterNo, targetCharacterNo, Clock.LocalTime.UtcDateTime, historyUid: -1));
+    }
+
+    public void AddLog(ChatElement line)
+    {
+        line.isDisp = true;
+        allLogList.Add(line);
+        onLogAdded.Raise(line);
+        CutOff(line.chat_type.type);
+    }
+
+    public void LogClear()
+    {
+        allLogList.Clear();
+        onDispLogChanged.Raise([]);
+    }
+
+    public void RemarkTypeClear() => remarkType = ChatType.SAY;
+
+    public void Update()
+    {
+    }
+
+    // The oldest line of a channel goes when there are too many.
+    void CutOff(ChatType type)
+    {
+        var most = type is ChatType.GUILD or ChatType.ALLIANCE ? MostGuildLines : MostLines;
+        if (allLogList.Count(line => line.chat_type.type == type) <= most)
+            return;
+        var oldest = allLogList.Find(line => line.chat_type.type == type)!;
+        allLogList.Remove(oldest);
+        onLogRemoved.Raise(oldest);
+    }
+}

@@ -1,0 +1,22 @@
+/// <summary>A line of the chat.</summary>
+public sealed class ChatElement(
+    LanguageType languageType, ChatTypeInfo chat_type, string name, string message, int character_id, int target_char_id, DateTime timeStamp, long historyUid)
+{
+    public LanguageType languageType { get; } = languageType;
+    public ChatTypeInfo chat_type { get; } = chat_type;
+    public string name { get; } = name;
+    public string message { get; } = message;
+    public string translationMessage { get; set; } = "";
+    public int character_id { get; } = character_id;
+    public int target_char_id { get; } = target_char_id;
+
+    /// <summary>In universal time.</summary>
+    public DateTime timeStamp { get; } = timeStamp;
+
+    /// <summary>Its number in the server's history; -1 for a line that was just said.</summary>
+    public long historyUid { get; } = historyUid;
+
+    /// <summary>It passes the filter.</summary>
+    public bool isDisp { get; set; }
+    public bool is_gm => chat_type.type == ChatType.GAME_MASTER;
+}

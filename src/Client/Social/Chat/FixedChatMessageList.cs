@@ -1,0 +1,33 @@
+/// <summary>The phrases that can be said with one press.</summary>
+public sealed partial class FixedChatMessageList
+{
+    public const int FixedChatCount = 15;
+    const string PrefsKey = "FixedChat";
+    const int FirstDefault = 17;
+
+    public string[] data { get; } = new string[FixedChatCount];
+    public GameEvent<string[]> onEdited { get; } = new();
+
+    public static string[] GetDefault() =>
+        [.. Enumerable.Range(0, FixedChatCount).Select(i => StringTable.GetStringTable($"OptionChatSettingUI{FirstDefault + i}"))];
+
+    public void LoadAll()
+    {
+        var defaults = GetDefault();
+        for (var i = 0; i < FixedChatCount; i++)
+            data[i] = Preferences.GetText(PrefsKey + i, defaults[i]);
+        onEdited.Raise(data);
+    }
+
+    public void SaveAll(string[]? phrases)
+    {
+        if (phrases == null)
+            return;
+        for (var i = 0; i < Math.Min(FixedChatCount, phrases.Length); i++)
+        {
+            data[i] = phrases[i];
+            Preferences.Set(PrefsKey + i, phrases[i]);
+        }
+        onEdited.Raise(data);
+    }
+}

@@ -1,0 +1,8 @@
+/// <summary>Words that may be written although a forbidden one lies inside them.</summary>
+public sealed class WordOKData : DataAbstract<WordOKElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
+
+    public WordOKElement? Find(string name) => FindInternal(row => row.OKWord == name);
+    public bool Contains(string text) => Find(text) != null;
+}

@@ -1,0 +1,18 @@
+using System.Collections;
+
+public sealed partial class BlackListDatas
+{
+    public BlackListElement[]? BlackList { get; private set; }
+    public bool IsAlreadyGet => BlackList != null;
+    public int BlackListMax => GlobalResources.instance.constData.GetValue("BlackListMaxMember", 50);
+
+    public IEnumerator GetBlackListInfo()
+    {
+        yield return NetManager.inst.ExchangePacket<BlackListGetResponsePacket>(reply => BlackList = reply.infoS, new BlackListGetRequest());
+    }
+
+    public bool Contains(int charactor_no) => Array.Exists(BlackList ?? [], player => player.charactor_no == charactor_no);
+
+    /// <summary>False as long as nobody knows: the list was never fetched.</summary>
+    public bool NotContains(int charactor_no) => BlackList != null && !Contains(charactor_no);
+}

@@ -1,0 +1,30 @@
+public sealed class BlackListGetRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_BLACKLIST_LOAD);
+
+/// <summary>The players whom the own one does not want to meet.</summary>
+public sealed class BlackListGetResponsePacket : ResponsePacket
+{
+    public BlackListElement[]? infoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.List16(ref infoS, (c, ref player) =>
+        {
+            c.I32(ref player.charactor_no);
+            c.Str8(ref player.name);
+        });
+        if (c.More())
+            c.Each(infoS, (c, ref player) =>
+            {
+                c.I16(ref player.level);
+                c.U8(ref player.job_no);
+            });
+    }
+}
+
+public struct BlackListElement
+{
+    public int charactor_no;
+    public string? name;
+    public int job_no;
+    public int level;
+}

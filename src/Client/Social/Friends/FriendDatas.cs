@@ -1,0 +1,34 @@
+/// <summary>The friend list, kept between two looks at it.</summary>
+public sealed partial class FriendDatas
+{
+    const double UpdateInterval = 30;
+
+    public List<FriendInfo> friendInfoList { get; } = [];
+    public double lastUpdatedTime { get; set; }
+
+    public FriendInfo[] friendInfos => [.. friendInfoList];
+    public int FriendNum => friendInfoList.Count;
+
+    /// <summary>Fetches the list; nothing to wait for when it is fresh.</summary>
+    public TaskHandle? Update(bool forceUpdate)
+    {
+        if (!forceUpdate && Clock.Now - lastUpdatedTime < UpdateInterval)
+            return null;
+        return NetManager.inst.ExchangePacket<FriendInfoResponsePacket>(reply =>
+        {
+            friendInfoList.Clear();
+            friendInfoList.AddRange(reply.infoS!);
+            lastUpdatedTime = Clock.Now;
+        }, new FriendInfoRequestPacket(request_login: true));
+    }
+
+    public void AddFriend(FriendInfo info)
+    {
+        if (!IsFriend(info.inCharaNo))
+            friendInfoList.Add(info);
+    }
+
+    public bool IsFriend(int playerNo) => friendInfoList.Exists(friend => friend.inCharaNo == playerNo);
+    public void DeleteFriend(int playerNo) => friendInfoList.RemoveAll(friend => friend.inCharaNo == playerNo);
+    public void ClearFriendList() => friendInfoList.Clear();
+}

@@ -1,0 +1,38 @@
+using System.Security.Cryptography;
+
+namespace LocalServer;
+
+public sealed class AccountStore
+{
+    public const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
+    const int IdLength = 10;
+
+    readonly Database database;
+
+    public AccountStore(Database database)
+    {
+        this.database = database;
+        database.Run("CREATE TABLE IF NOT EXISTS accounts (no INTEGER PRIMARY KEY, id TEXT NOT NULL UNIQUE, record TEXT NOT NULL)");
+    }
+
+    public Account Create(DateTimeOffset now)
+    {
+        var account = new Account { Id = RandomNumberGenerator.GetString(Letters, IdLength), Created = now };
+        account.No = database.Find<long>("INSERT INTO accounts (id, record) VALUES ($1, $2) RETURNING no", account.Id, Record.Write(account));
+        return account;
+    }
+
+    public void Save(Account account) => database.Run("UPDATE accounts SET record = $2 WHERE no = $1", account.No, Record.Write(account));
+
+    public Account? Find(string id) => Find("SELECT no, id, record FROM accounts WHERE id = $1", id);
+
+    public Account? Find(long no) => Find("SELECT no, id, record FROM accounts WHERE no = $1", no);
+
+    Account? Find(string sql, object key) => database.List(sql, row =>
+    {
+        var account = Record.Read<Account>(row.GetString(2));
+        (account.No, account.Id) = (row.GetInt64(0), row.GetString(1));
+        return account;
+    }, key).FirstOrDefault();
+}

@@ -1,0 +1,73 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace LocalServer;
+
+public enum SecretKind
+{
+    /// <summary>Stays on the device and signs it in.</summary>
+    Device,
+
+    /// <summary>Shown at each authentication, for some hours.</summary>
+    Token,
+
+    /// <summary>Read off one device and typed on another.</summary>
+    TransferCode,
+
+    /// <summary>Handed from the page that took a transfer code to the client, once.</summary>
+    Passcode,
+}
+
+/// <summary>Gives out what proves an account, and keeps no more than its digest.</summary>
+public sealed class Secrets
+{
+    const string LettersAndDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+
+    readonly Database database;
+    readonly Func<DateTimeOffset> clock;
+
+    public Secrets(Database database, Func<DateTimeOffset> clock)
+    {
+        (this.database, this.clock) = (database, clock);
+        database.Run("CREATE TABLE IF NOT EXISTS secrets (digest TEXT PRIMARY KEY, account INTEGER NOT NULL, kind INTEGER NOT NULL, expires INTEGER NOT NULL) WITHOUT ROWID");
+    }
+
+    public string Give(Account account, SecretKind kind)
+    {
+        var secret = kind switch
+        {
+            SecretKind.TransferCode => RandomNumberGenerator.GetString(AccountStore.Letters, 16),
+            SecretKind.Passcode => RandomNumberGenerator.GetString(LettersAndDigits, 109),
+            _ => RandomNumberGenerator.GetString(LettersAndDigits, 40),
+        };
+        var expires = kind == SecretKind.Device ? long.MaxValue : (clock() + Lifetime(kind)).ToUnixTimeSeconds();
+        database.Run("DELETE FROM secrets WHERE expires <= $1", clock().ToUnixTimeSeconds());
+        database.Run("INSERT INTO secrets VALUES ($1, $2, $3, $4)", Digest(secret), account.No, (int)kind, expires);
+        return secret;
+    }
+
+    /// <summary>The number of the account that a secret proves; 0 when it proves none, or none any more.</summary>
+    public long Check(SecretKind kind, string secret) => database.Find<long>(
+        "SELECT account FROM secrets WHERE digest = $1 AND kind = $2 AND expires > $3", Digest(secret), (int)kind, clock().ToUnixTimeSeconds());
+
+    /// <summary>The same for what counts only once.</summary>
+    public long Use(SecretKind kind, string secret)
+    {
+        var account = Check(kind, secret);
+        database.Run("DELETE FROM secrets WHERE digest = $1 AND kind = $2", Digest(secret), (int)kind);
+        return account;
+    }
+
+    public void Withdraw(Account account, SecretKind kind) =>
+        database.Run("DELETE FROM secrets WHERE account = $1 AND kind = $2", account.No, (int)kind);
+
+    static TimeSpan Lifetime(SecretKind kind) => kind switch
+    {
+        SecretKind.Token => TimeSpan.FromHours(12),
+        SecretKind.TransferCode => TimeSpan.FromDays(30),
+        _ => TimeSpan.FromMinutes(10),
+    };
+
+    // All secrets are long and random, so that a plain digest cannot be guessed back.
+    static string Digest(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+}

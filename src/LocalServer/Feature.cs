@@ -1,0 +1,23 @@
+namespace LocalServer;
+
+/// <summary>
+/// One subject that the server deals with. There is one object of each class; it registers in its constructor what it
+/// answers, so that no list has to name the subjects.
+/// </summary>
+public abstract class Feature(Server server)
+{
+    protected Server Server => server;
+
+    /// <summary>Answers a page, form or file. The path has no slash at its ends.</summary>
+    protected void OnWeb(string path, Func<WebRequest, WebAnswer> answer) => server.WebCalls.Add(path, answer);
+
+    /// <summary>The same for what only the owner of an account may ask.</summary>
+    protected void OnAccountWeb(string path, Func<Account, WebRequest, WebAnswer> answer) =>
+        OnWeb(path, request => server.AccountOf(request["dravono_id"], request["dravono_token"]) is { } account ? answer(account, request) : WebAnswer.Unauthorized);
+
+    /// <summary>Answers a message of a player whose account is known.</summary>
+    protected void On<T>(Action<Session, T> answer) where T : RequestPacket => server.Requests.Add(answer);
+
+    /// <summary>Carries out a text command; what it returns goes back as its arguments, none sends no reply.</summary>
+    protected void OnCommand(string word, Func<Session, string[], object[]?> run) => server.Commands.Add(word, run);
+}

@@ -1,0 +1,34 @@
+namespace LocalServer;
+
+/// <summary>Finds who answers a message. What nobody does gets the general answer, so that no client waits for ever.</summary>
+public sealed class Requests
+{
+    readonly Dictionary<Type, (bool forStrangers, Action<Session, RequestPacket> run)> answers = [];
+    readonly GeneralAnswers general = new();
+
+    public void Add<T>(Action<Session, T> answer, bool forStrangers = false) where T : RequestPacket =>
+        answers.Add(typeof(T), (forStrangers, (session, request) => answer(session, (T)request)));
+
+    public void Answer(Session session, RequestPacket request)
+    {
+        var (forStrangers, run) = answers.GetValueOrDefault(request.GetType());
+        if (session.Account == null && !forStrangers)
+        {
+            Log.Warning("server", $"A client sent {request.packetType} ({request.packetId}) before it said who it is.");
+            session.End();
+            return;
+        }
+        try
+        {
+            if (run != null)
+                run(session, request);
+            else
+                general.Answer(session, request);
+        }
+        catch (Exception e)
+        {
+            Log.Error("server", $"{request.packetType} ({request.packetId}) of account {session.Account?.Id} failed", e);
+            session.Send(new ErrorResponsePacket { requestPacketType = request.packetType });
+        }
+    }
+}

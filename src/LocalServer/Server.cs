@@ -1,0 +1,64 @@
+namespace LocalServer;
+
+/// <summary>
+/// A small world of its own on this machine: files and pages, accounts, and the game. Nothing happens outside of
+/// <see cref="Step"/>, so that a test can run it in step with a client.
+/// </summary>
+public sealed class Server : IDisposable
+{
+    readonly Func<DateTimeOffset> clock;
+    readonly GameServer game;
+    readonly WebServer web;
+
+    /// <param name="clock">The date and time.</param>
+    /// <param name="data">The folder in which players and their belongings are kept.</param>
+    /// <param name="content">The folder with the built content.</param>
+    /// <param name="port">The port for files and pages; 0 takes any free one. The game gets a free one as well.</param>
+    public Server(Func<DateTimeOffset> clock, string data, string content, int port = 0)
+    {
+        this.clock = clock;
+        Directory.CreateDirectory(data);
+        Database = new(Path.Combine(data, "world.db"));
+        Accounts = new(Database);
+        Secrets = new(Database, clock);
+        game = new(this);
+        foreach (var type in typeof(Server).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract))
+            Activator.CreateInstance(type, this);
+        web = new(port, new(content), WebCalls);
+        SettingFiles.Add(WebCalls, Address, GamePort);
+        var tables = TableArchive.WithPort(Path.Combine(content, TableArchive.Name), GamePort);
+        WebCalls.Add(ContentFiles.Path + TableArchive.Name, _ => new(200, "application/zip", tables));
+    }
+
+    public Uri Address => web.Address;
+    public int GamePort => game.Port;
+    public DateTimeOffset Now => clock();
+
+    /// <summary>Seconds that the server has run, by its steps.</summary>
+    public double Time { get; private set; }
+
+    public Database Database { get; }
+    public AccountStore Accounts { get; }
+    public Secrets Secrets { get; }
+    public WebCalls WebCalls { get; } = new();
+    public Requests Requests { get; } = new();
+    public Commands Commands { get; } = new();
+
+    /// <summary>The account that somebody names, if the token is its own and still counts.</summary>
+    public Account? AccountOf(string id, string token) =>
+        Accounts.Find(id) is { } account && Secrets.Check(SecretKind.Token, token) == account.No ? account : null;
+
+    public void Step(double seconds)
+    {
+        Time += seconds;
+        WebCalls.Step();
+        game.Step();
+    }
+
+    public void Dispose()
+    {
+        web.Dispose();
+        game.Dispose();
+        Database.Dispose();
+    }
+}

@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace LocalServer;
+
+sealed record ServerOptions
+{
+    const string Help = """
+        LocalServer runs the world until its input ends.
+          --port N         port for files and pages (any free one)
+          --data DIR       keep accounts and characters in this folder
+          --content DIR    the built content (artifacts/content)
+        """;
+
+    public int Port { get; private init; }
+    public string Data { get; private init; } = Path.Combine(UserFolders.Data, "server");
+    public string Content { get; private init; } = Path.GetFullPath("artifacts/content");
+
+    public static ServerOptions Parse(string[] words)
+    {
+        var options = new ServerOptions();
+        for (var i = 0; i < words.Length; i += 2)
+            options = (words[i], words.ElementAtOrDefault(i + 1)) switch
+            {
+                ("--port", { } text) when int.TryParse(text, CultureInfo.InvariantCulture, out var port) && port is >= 0 and <= ushort.MaxValue =>
+                    options with { Port = port },
+                ("--data", { } folder) => options with { Data = Path.Combine(folder, "server") },
+                ("--content", { } folder) => options with { Content = Path.GetFullPath(folder) },
+                _ => throw new ArgumentException($"'{string.Join(' ', words[i..])}' makes no sense.\n{Help}"),
+            };
+        return options;
+    }
+}

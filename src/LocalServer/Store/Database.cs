@@ -1,0 +1,80 @@
+using Microsoft.Data.Sqlite;
+
+namespace LocalServer;
+
+/// <summary>
+/// The file that keeps what the players did. Each change is on the disk when its call returns, so that a server that is
+/// killed loses nothing. Only the server's own thread uses it.
+/// </summary>
+public sealed class Database : IDisposable
+{
+    readonly SqliteConnection connection;
+    readonly Dictionary<string, SqliteCommand> commands = [];
+    SqliteTransaction? transaction;
+
+    public Database(string path)
+    {
+        connection = new($"Data Source={path};Pooling=False");
+        connection.Open();
+        Run("PRAGMA journal_mode = WAL");
+        Run("PRAGMA synchronous = NORMAL");
+    }
+
+    /// <summary>Carries out a statement whose values are $1, $2... and tells how many rows it changed.</summary>
+    public int Run(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteNonQuery();
+
+    /// <summary>The first value of the first row; the type's default when there is none.</summary>
+    public T? Find<T>(string sql, params ReadOnlySpan<object?> values) =>
+        Command(sql, values).ExecuteScalar() is { } value and not DBNull ? (T)value : default;
+
+    public List<T> List<T>(string sql, Func<SqliteDataReader, T> row, params ReadOnlySpan<object?> values)
+    {
+        var rows = new List<T>();
+        using var reader = Command(sql, values).ExecuteReader();
+        while (reader.Read())
+            rows.Add(row(reader));
+        return rows;
+    }
+
+    /// <summary>Makes several changes one: all of them last, or none.</summary>
+    public void Together(Action changes)
+    {
+        if (transaction != null)
+        {
+            changes();
+            return;
+        }
+        using var own = transaction = connection.BeginTransaction();
+        try
+        {
+            changes();
+            own.Commit();
+        }
+        finally
+        {
+            transaction = null;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var command in commands.Values)
+            command.Dispose();
+        connection.Dispose();
+    }
+
+    SqliteCommand Command(string sql, ReadOnlySpan<object?> values)
+    {
+        if (!commands.TryGetValue(sql, out var command))
+        {
+            commands[sql] = command = connection.CreateCommand();
+            command.CommandText = sql;
+            for (var i = 0; i < values.Length; i++)
+                command.Parameters.Add(new() { ParameterName = $"${i + 1}" });
+        }
+        for (var i = 0; i < values.Length; i++)
+            command.Parameters[i].Value = values[i] ?? DBNull.Value;
+        command.Transaction = transaction;
+        return command;
+    }
+}

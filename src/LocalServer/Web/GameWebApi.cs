@@ -1,0 +1,17 @@
+namespace LocalServer;
+
+/// <summary>What the client asks the web about the game. What belongs to an account needs its token.</summary>
+public sealed class GameWebApi : Feature
+{
+    public GameWebApi(Server server) : base(server)
+    {
+        OnWeb("torvane/gamemaintenance", _ => WebAnswer.Json(new { is_game_maintenance = false }));
+        OnWeb("torvane/reviewinformation", _ => WebAnswer.Json(new { is_under_review = false, review_version = "" }));
+        OnWeb("torvane/openbrowser", _ => WebAnswer.Json(new { is_open_browser = false, open_browser_parameter = "", ban = false, contact_code = "" }));
+        OnWeb("torvane/displaytitle", _ => WebAnswer.Json(new { is_display_title = true }));
+        OnWeb("utility/shop_information_update", _ => WebAnswer.Json(new { update_dt = "" }));
+        OnWeb("version", _ => WebAnswer.Text(GameVersion.Text));
+        OnAccountWeb("utility/usercourse_integration", (_, _) => WebAnswer.Json(Array.Empty<object>()));
+        OnAccountWeb("gacha/detail_list_light", (_, _) => WebAnswer.Json(Array.Empty<object>()));
+    }
+}

@@ -1,0 +1,66 @@
+namespace LocalServer;
+
+/// <summary>The files by which a client finds everything else. Every language has its own, and they all say the same.</summary>
+public static class SettingFiles
+{
+    public const string Host = "127.0.0.1";
+
+    /// <summary>Japanese players belong to the first group, all others to the second.</summary>
+    public static readonly int[] Groups = [120, 140];
+
+    static readonly string[] Languages = ["", "Kr", "Cn", "Tw", "Th", "Fr", "De", "Pt", "Ru", "Es", "En"];
+
+    public static void Add(WebCalls calls, Uri address, int gamePort)
+    {
+        var region = WebAnswer.Xml(Region(address, gamePort));
+        var planner = WebAnswer.Xml("<PlannerSetting><Version>1.0.0</Version></PlannerSetting>");
+        foreach (var language in Languages)
+        {
+            calls.Add($"{ContentFiles.Path}MorvikSetting{language}.xml", _ => region);
+            calls.Add($"{ContentFiles.Path}PlannerSetting{language}.xml", _ => planner);
+        }
+        calls.Add($"{ContentFiles.Path}Maintenance_PC.xml", _ => WebAnswer.Xml("""
+            <Maintenance>
+              <AptitudeVersions>
+                <AptitudeVersion><DistributionCode>Windows</DistributionCode><Version>0.0.0</Version></AptitudeVersion>
+              </AptitudeVersions>
+            </Maintenance>
+            """));
+    }
+
+    static string Region(Uri address, int gamePort)
+    {
+        var servers = string.Concat(Groups.Select(group => $"""
+
+                <ServerInfo>
+                  <serverGroupNo>{group}</serverGroupNo>
+                  <host>{Host}</host>
+                  <port>{gamePort}</port>
+                  <resourceServerUrl>{address}</resourceServerUrl>
+                  <resourceDirPathForVersion>{ContentFiles.Path}</resourceDirPathForVersion>
+                  <webAPIHttpHost>{address.Authority}</webAPIHttpHost>
+                </ServerInfo>
+            """));
+        const string switches = """
+                <IgnoreFirstOpenBrowser>true</IgnoreFirstOpenBrowser>
+                <IgnoreStartupWebApiAll>true</IgnoreStartupWebApiAll>
+                <IgnoreStartupCourseInfoWebApi>true</IgnoreStartupCourseInfoWebApi>
+                <IgnoreACShop>true</IgnoreACShop>
+                <IgnoreAppsFlyer>true</IgnoreAppsFlyer>
+                <IgnoreStoreReview>true</IgnoreStoreReview>
+                <NeoAuthLoginOverloadErrorCode>4097</NeoAuthLoginOverloadErrorCode>
+            """;
+        return $"""
+            <MorvikSetting>
+              <ServerInfoList>{servers}
+              </ServerInfoList>
+              <ForWindows>
+            {switches}
+              </ForWindows>
+              <ForEditor>
+            {switches}
+              </ForEditor>
+            </MorvikSetting>
+            """;
+    }
+}

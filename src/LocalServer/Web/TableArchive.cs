@@ -1,0 +1,35 @@
+using System.IO.Compression;
+
+namespace LocalServer;
+
+/// <summary>The archive of tables, with the port of this very server in it.</summary>
+public static class TableArchive
+{
+    public const string Name = "dat.zip";
+
+    const string Mappings = "ServerMappings.bytes";
+
+    public static byte[] WithPort(string file, int port)
+    {
+        var archive = new MemoryStream();
+        if (File.Exists(file))
+            archive.Write(File.ReadAllBytes(file));
+        else
+            Log.Warning("server", $"'{file}' is missing, so there are no tables. Build the content, or name its folder with --content.");
+        using (var zip = new ZipArchive(archive, ZipArchiveMode.Update, leaveOpen: true))
+        {
+            zip.GetEntry(Mappings)?.Delete();
+            using var entry = zip.CreateEntry(Mappings).Open();
+            entry.Write(TableFile.Write([.. SettingFiles.Groups.Select(group => Mapping(group, port))]));
+        }
+        return archive.ToArray();
+    }
+
+    static byte[] Mapping(int group, int port)
+    {
+        using var writer = new BinaryStreamWriter();
+        new ServerMappingElement { serverGroupNo = group, connect_url = SettingFiles.Host, connection_port = port }
+            .Fields(new RecordWriter(new ServerMappingData(), writer));
+        return writer.ToBytes();
+    }
+}

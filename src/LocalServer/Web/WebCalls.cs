@@ -1,0 +1,49 @@
+using System.Collections.Concurrent;
+using System.Threading.Tasks;
+
+namespace LocalServer;
+
+/// <summary>
+/// Brings web requests to the server's own thread, where the game runs: what they change needs no locks, and they see
+/// nothing half done.
+/// </summary>
+public sealed class WebCalls
+{
+    readonly ConcurrentQueue<(WebRequest request, TaskCompletionSource<WebAnswer> answer)> waiting = new();
+    readonly Dictionary<string, Func<WebRequest, WebAnswer>> calls = [];
+    readonly HashSet<string> unknown = [];
+
+    public void Add(string path, Func<WebRequest, WebAnswer> answer) => calls.Add(path, answer);
+
+    public Task<WebAnswer> Ask(WebRequest request)
+    {
+        var answer = new TaskCompletionSource<WebAnswer>(TaskCreationOptions.RunContinuationsAsynchronously);
+        waiting.Enqueue((request, answer));
+        return answer.Task;
+    }
+
+    public void Step()
+    {
+        while (waiting.TryDequeue(out var call))
+        {
+            try
+            {
+                call.answer.SetResult(Answer(call.request));
+            }
+            catch (Exception e)
+            {
+                Log.Error("web", $"'{call.request.Path}' failed", e);
+                call.answer.SetResult(new(500, "text/plain", []));
+            }
+        }
+    }
+
+    WebAnswer Answer(WebRequest request)
+    {
+        if (calls.TryGetValue(request.Path, out var answer))
+            return answer(request);
+        if (unknown.Count < 1000 && unknown.Add(request.Path))
+            Log.Warning("web", $"'{request.Path}' has no answer yet.");
+        return WebAnswer.NotFound;
+    }
+}

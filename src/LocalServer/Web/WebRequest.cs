@@ -1,0 +1,24 @@
+using System.Text;
+using System.Text.Json;
+
+namespace LocalServer;
+
+/// <summary>What a form or a page asks. The path has no slash at its ends.</summary>
+public sealed record WebRequest(string Path, IReadOnlyDictionary<string, string> Values)
+{
+    public string this[string name] => Values.GetValueOrDefault(name, "");
+}
+
+public sealed record WebAnswer(int Status, string Type, byte[] Body)
+{
+    public static readonly WebAnswer NotFound = new(404, "text/plain", []);
+    public static readonly WebAnswer Unauthorized = new(401, "text/plain", []);
+
+    public static WebAnswer Json(object value) => new(200, "application/json", JsonSerializer.SerializeToUtf8Bytes(value));
+
+    public static WebAnswer Text(string text) => new(200, "text/plain; charset=utf-8", Encoding.UTF8.GetBytes(text));
+
+    public static WebAnswer Xml(string text) => new(200, "application/xml; charset=utf-8", Encoding.UTF8.GetBytes(text));
+
+    public static WebAnswer Page(string html) => new(200, "text/html; charset=utf-8", Encoding.UTF8.GetBytes(html));
+}

@@ -1,0 +1,79 @@
+using System.Net;
+using System.Threading.Tasks;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+
+namespace LocalServer;
+
+/// <summary>Answers web requests of this machine: files at once, everything else through <see cref="WebCalls"/>.</summary>
+public sealed class WebServer : IDisposable
+{
+    const int MostBytes = 8 << 20;
+
+    readonly WebApplication app;
+    readonly ContentFiles files;
+    readonly WebCalls calls;
+
+    public WebServer(int port, ContentFiles files, WebCalls calls)
+    {
+        (this.files, this.calls) = (files, calls);
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(IPAddress.Loopback, port);
+            kestrel.Limits.MaxRequestBodySize = MostBytes;
+            kestrel.Limits.MaxConcurrentConnections = 200;
+        });
+        app = builder.Build();
+        app.Run(Handle);
+        app.StartAsync().GetAwaiter().GetResult();
+        Address = new(app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First());
+    }
+
+    public Uri Address { get; }
+
+    public void Dispose()
+    {
+        using var hurry = new System.Threading.CancellationTokenSource(TimeSpan.FromSeconds(1));
+        app.StopAsync(hurry.Token).GetAwaiter().GetResult();
+        ((IDisposable)app).Dispose();
+    }
+
+    async Task Handle(HttpContext context)
+    {
+        // A page of the internet that leads its own name to this machine must not speak for the player.
+        if (context.Request.Host.Host is not ("127.0.0.1" or "localhost"))
+        {
+            context.Response.StatusCode = 403;
+            return;
+        }
+        var path = (context.Request.Path.Value ?? "").Trim('/');
+        if (HttpMethods.IsGet(context.Request.Method) && files.Find(path) is { } file)
+        {
+            context.Response.ContentLength = new FileInfo(file).Length;
+            await context.Response.SendFileAsync(file);
+            return;
+        }
+        var answer = await calls.Ask(new(path, await Values(context)));
+        context.Response.StatusCode = answer.Status;
+        context.Response.ContentType = answer.Type;
+        context.Response.ContentLength = answer.Body.Length;
+        await context.Response.Body.WriteAsync(answer.Body);
+    }
+
+    static async Task<Dictionary<string, string>> Values(HttpContext context)
+    {
+        var request = context.Request;
+        var values = request.Query.ToDictionary(pair => pair.Key, pair => pair.Value.ToString());
+        if (request.HasFormContentType)
+            foreach (var (name, value) in await request.ReadFormAsync())
+                values[name] = value.ToString();
+        return values;
+    }
+}

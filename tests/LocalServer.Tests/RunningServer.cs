@@ -1,0 +1,69 @@
+using System.Net.Http;
+using System.Text.Json;
+using System.Threading.Tasks;
+
+namespace LocalServer;
+
+/// <summary>A server in this process that moves only when a test waits for something.</summary>
+public sealed class RunningServer : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
+    readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(10) };
+
+    public RunningServer() => Server = Start();
+
+    public Server Server { get; private set; }
+    public DateTimeOffset Now { get; set; } = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
+    public string Content => Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
+
+    public Server Start() => new(() => Now, Path.Combine(folder, "data"), Content);
+
+    public void Restart()
+    {
+        Server.Dispose();
+        Server = Start();
+    }
+
+    /// <summary>Steps until something is there.</summary>
+    public T Wait<T>(Func<T?> look, string what) where T : class
+    {
+        for (var tries = 0; tries < 5000; tries++)
+        {
+            Server.Step(0.001);
+            if (look() is { } found)
+                return found;
+            System.Threading.Thread.Sleep(tries < 1000 ? 0 : 1);
+        }
+        throw new TimeoutException($"The server did not send {what}.");
+    }
+
+    public (int status, string text) Ask(string path, params (string name, string value)[] form)
+    {
+        var address = new Uri(Server.Address, path);
+        var request = form.Length == 0 ? web.GetAsync(address)
+            : web.PostAsync(address, new FormUrlEncodedContent(form.Select(pair => KeyValuePair.Create(pair.name, pair.value))));
+        var answer = Wait(() => request.IsCompleted ? request : null, path).Result;
+        return ((int)answer.StatusCode, answer.Content.ReadAsStringAsync().Result);
+    }
+
+    public byte[] Fetch(string path)
+    {
+        var request = web.GetByteArrayAsync(new Uri(Server.Address, path));
+        return Wait(() => request.IsCompleted ? request : null, path).Result;
+    }
+
+    public (string id, string key, string token) SignIn(string key = "", string path = "account/sign_in", string name = "key")
+    {
+        var (status, text) = Ask(path, (name, key));
+        Assert.Equal(200, status);
+        var answer = JsonDocument.Parse(text).RootElement;
+        return (answer.GetProperty("id").GetString()!, answer.GetProperty("key").GetString()!, answer.GetProperty("token").GetString()!);
+    }
+
+    public void Dispose()
+    {
+        Server.Dispose();
+        web.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}
