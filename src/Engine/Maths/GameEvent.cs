@@ -1,59 +1,64 @@
 namespace Engine;
 
 /// <summary>Listeners that are called in the order they were added; the list may change while it is raised.</summary>
-public sealed class GameEvent
+public abstract class ListenerList<TListener> where TListener : Delegate
 {
-    Action[] _listeners = [];
+    private protected ListenerList() { }
 
-    public int Count => _listeners.Length;
+    private protected TListener[] Listeners { get; private set; } = [];
 
-    public void Add(Action listener) => _listeners = [.. _listeners, listener];
+    public int Count => Listeners.Length;
 
-    public void Remove(Action listener) => _listeners = ListenerList.Without(_listeners, listener);
+    public void Add(TListener listener) => Listeners = [.. Listeners, listener];
 
-    public void Clear() => _listeners = [];
+    public void Remove(TListener listener)
+    {
+        var at = Array.IndexOf(Listeners, listener);
+        if (at >= 0)
+            Listeners = [.. Listeners[..at], .. Listeners[(at + 1)..]];
+    }
 
+    public void Clear() => Listeners = [];
+
+    private protected static void Report(TListener listener, Exception error) =>
+        Log.Error("engine", $"The listener {listener.Method.DeclaringType?.Name}.{listener.Method.Name} failed", error);
+}
+
+/// <summary>Tells listeners that something happened.</summary>
+public class GameEvent : ListenerList<Action>
+{
     public void Raise()
     {
-        foreach (var listener in _listeners)
+        foreach (var listener in Listeners)
         {
             try { listener(); }
-            catch (Exception e) { ListenerList.Report(listener, e); }
+            catch (Exception e) { Report(listener, e); }
         }
     }
 }
 
-/// <summary>Listeners with one value.</summary>
-public sealed class GameEvent<T>
+/// <summary>Tells listeners one value.</summary>
+public class GameEvent<T> : ListenerList<Action<T>>
 {
-    Action<T>[] _listeners = [];
-
-    public int Count => _listeners.Length;
-
-    public void Add(Action<T> listener) => _listeners = [.. _listeners, listener];
-
-    public void Remove(Action<T> listener) => _listeners = ListenerList.Without(_listeners, listener);
-
-    public void Clear() => _listeners = [];
-
     public void Raise(T value)
     {
-        foreach (var listener in _listeners)
+        foreach (var listener in Listeners)
         {
             try { listener(value); }
-            catch (Exception e) { ListenerList.Report(listener, e); }
+            catch (Exception e) { Report(listener, e); }
         }
     }
 }
 
-static class ListenerList
+/// <summary>Tells listeners two values.</summary>
+public class GameEvent<T1, T2> : ListenerList<Action<T1, T2>>
 {
-    public static void Report(Delegate listener, Exception error) =>
-        Log.Error("engine", $"The listener {listener.Method.DeclaringType?.Name}.{listener.Method.Name} failed", error);
-
-    public static TListener[] Without<TListener>(TListener[] listeners, TListener listener) where TListener : Delegate
+    public void Raise(T1 first, T2 second)
     {
-        var at = Array.IndexOf(listeners, listener);
-        return at < 0 ? listeners : [.. listeners[..at], .. listeners[(at + 1)..]];
+        foreach (var listener in Listeners)
+        {
+            try { listener(first, second); }
+            catch (Exception e) { Report(listener, e); }
+        }
     }
 }

@@ -32,6 +32,8 @@ static class TemplateValues
             return color;
         if (type == typeof(Sprite))
             return SpriteOf(text, out error);
+        if (type == typeof(SpriteAtlas))
+            return Sprites.Atlas(text);
         if (type == typeof(Font))
             return text == "title" ? Fonts.Title : text == "body" ? Fonts.Body : Wrong(out error, "title or body");
         if (type == typeof(Curve))

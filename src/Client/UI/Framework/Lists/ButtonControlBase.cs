@@ -1,0 +1,17 @@
+// Something clickable that tells its listeners which one of its kind was clicked.
+public abstract class ButtonControlBase<T> : Component where T : ButtonControlBase<T>
+{
+    public sealed class ClickEvent : GameEvent<T>;
+
+    [Bound] private Button? _button;
+    private readonly ClickEvent _onClick = new();
+
+    public virtual Button button => _button.Exists() ? _button : _button = Get<Button>()
+        ?? throw new InvalidOperationException($"{GetType().Name} on '{Object.Name}' has no button: name one in its template or put one beside it.");
+
+    public virtual ClickEvent onClick => _onClick;
+
+    protected override void OnCreate() => button.OnClick.Add(OnClick);
+
+    protected virtual void OnClick() => onClick.Raise((T)this);
+}

@@ -1,0 +1,49 @@
+// Hands out cells and keeps some of them for the next time.
+public sealed class CacheList<T>(Func<T> onCreate) where T : Component
+{
+    private const int maxCache = 20;
+
+    // Those that are handed out come first.
+    private readonly List<T> cache = [];
+    private int activeCount;
+
+    public int ActiveCount => activeCount;
+
+    public T Get()
+    {
+        if (activeCount == cache.Count)
+            cache.Add(onCreate());
+        else
+            cache[activeCount].Object.Active = true;
+        return cache[activeCount++];
+    }
+
+    // The cell is not kept.
+    public void Return(T cell)
+    {
+        var index = cache.IndexOf(cell);
+        if (index < 0)
+            return;
+        cache.RemoveAt(index);
+        cell.Object.Destroy();
+        if (index < activeCount)
+            activeCount--;
+    }
+
+    public void Clear()
+    {
+        activeCount = 0;
+        for (var i = cache.Count - 1; i >= 0; i--)
+        {
+            if (i < maxCache)
+                cache[i].Object.Active = false;
+            else
+            {
+                cache[i].Object.Destroy();
+                cache.RemoveAt(i);
+            }
+        }
+    }
+
+    public IEnumerable<T> Seek() => cache.Where(static cell => cell.Object.Active);
+}

@@ -1,0 +1,55 @@
+// Switches off the rows of a list that lie outside the view. They are real children and may differ in height.
+public class CompactShowScrollController : Component
+{
+    [Bound] private ScrollView? _scrollRect;
+    [Bound] private LayoutElement? _upperSpacer;
+    [Bound] private LayoutElement? _lowerSpacer;
+    private VerticalGroup? _verticalLayoutGroup;
+
+    public virtual ScrollView scrollRect => _scrollRect.Exists() ? _scrollRect : _scrollRect = ListSpacer.FindView(this);
+
+    public virtual LayoutElement upperSpacer => _upperSpacer.Exists() ? _upperSpacer : _upperSpacer = ListSpacer.CreateUpper(scrollRect);
+
+    public virtual LayoutElement lowerSpacer => _lowerSpacer.Exists() ? _lowerSpacer : _lowerSpacer = ListSpacer.CreateLower(scrollRect);
+
+    public virtual VerticalGroup? verticalLayoutGroup =>
+        _verticalLayoutGroup.Exists() ? _verticalLayoutGroup : _verticalLayoutGroup = scrollRect.Content?.Object.Get<VerticalGroup>();
+
+    // Children of the content that stay as they are.
+    public virtual List<SceneObject> ignoreCellList { get; } = [];
+
+    // Children that are hidden from the start are templates and the like.
+    protected override void OnCreate()
+    {
+        ignoreCellList.AddRange(scrollRect.Content!.Object.Children.Where(static child => !child.Active));
+        scrollRect.OnValueChanged.Add(OnValueChanged);
+    }
+
+    // To be called after rows came or went; scrolling does it by itself.
+    public virtual void CalculateShowContent()
+    {
+        var (upper, lower, content) = (upperSpacer.Object, lowerSpacer.Object, scrollRect.Content!);
+        ListSpacer.MoveTo(upper, 0);
+        ListSpacer.MoveTo(lower, content.Object.Children.Count - 1);
+        var viewHeight = scrollRect.View.Height;
+        var top = (content.Height - viewHeight) * (1 - Math.Clamp(scrollRect.VerticalNormalizedPosition, 0, 1));
+        var (above, below, sum) = (0f, 0f, 0f);
+        for (var i = 0; i < content.Object.Children.Count; i++)
+        {
+            var row = content.Object.Children[i];
+            if (row == upper || row == lower || row.IsDying || ignoreCellList.Contains(row))
+                continue;
+            var height = row.Rect.Height;
+            var (isAbove, isBelow) = (sum + height < top, sum >= top + viewHeight);
+            if (isAbove)
+                above += height;
+            else if (isBelow)
+                below += height;
+            row.Active = !isAbove && !isBelow;
+            sum += height;
+        }
+        (upperSpacer.MinHeight, lowerSpacer.MinHeight) = (above, below);
+    }
+
+    protected virtual void OnValueChanged(Vector2 position) => CalculateShowContent();
+}

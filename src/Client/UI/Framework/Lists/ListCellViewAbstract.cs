@@ -1,0 +1,78 @@
+// Items under keys, of which a list shows those that pass a filter in the order of a sort.
+public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey : notnull
+{
+    private const int MostCells = 15;
+
+    [Bound] private SmartScrollController _smartScroll = null!;
+    [Bound] private Text _noneText = null!;
+
+    protected readonly Dictionary<TKey, TItem> allItems = [];
+    protected readonly List<TKey> orderOfAddKeys = [];
+    protected TKey[] displayIndexes = [];
+
+    public Text noneText => _noneText;
+    public IReadOnlyCollection<TKey> Keys => allItems.Keys;
+    public IReadOnlyCollection<TItem> Items => allItems.Values;
+    public int Count => allItems.Count;
+
+    public virtual void Initialize()
+    {
+        _smartScroll.onLoadCellEvent.Add(LoadCell);
+        _smartScroll.onUnloadCellEvent.Add(OnUnLoadCell);
+    }
+
+    protected virtual void Sort() { }
+
+    protected abstract void OnLoadCell(SceneObject cell, int index);
+
+    protected abstract void OnUnLoadCell(SceneObject cell, int index);
+
+    // True hides the item.
+    protected abstract bool IsFiltering(TItem item);
+
+    protected abstract TKey GetKey(TItem item);
+
+    public void AddItem(TItem item)
+    {
+        allItems.Add(GetKey(item), item);
+        orderOfAddKeys.Add(GetKey(item));
+    }
+
+    public void AddRangeItem(IEnumerable<TItem> items)
+    {
+        foreach (var item in items)
+            AddItem(item);
+    }
+
+    public void RemoveItem(TItem item)
+    {
+        if (allItems.Remove(GetKey(item)))
+            orderOfAddKeys.Remove(GetKey(item));
+    }
+
+    public void Clear()
+    {
+        allItems.Clear();
+        orderOfAddKeys.Clear();
+    }
+
+    // Shows what changed since the last call.
+    public void UpdateContent()
+    {
+        Filter();
+        Sort();
+        _smartScroll.contentCount = displayIndexes.Length;
+        _smartScroll.cellViewCount = Math.Min(displayIndexes.Length, MostCells);
+        _smartScroll.Reload();
+        _noneText.Object.Active = displayIndexes.Length == 0;
+    }
+
+    public void Filter() => displayIndexes = [.. orderOfAddKeys.Where(key => !IsFiltering(allItems[key]))];
+
+    // The list can scroll between a removal and the next update; the cell keeps its look until then.
+    private void LoadCell(SceneObject cell, int index)
+    {
+        if (index < displayIndexes.Length && allItems.ContainsKey(displayIndexes[index]))
+            OnLoadCell(cell, index);
+    }
+}

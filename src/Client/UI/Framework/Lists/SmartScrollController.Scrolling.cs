@@ -1,0 +1,78 @@
+public partial class SmartScrollController
+{
+    // Shows in every cell the row that belongs there, also when the rows are others now.
+    public virtual void Reload()
+    {
+        var row = lastIndex = FirstRow();
+        foreach (var cell in cellViewList)
+            onLoadCellEvent.Raise(cell, row++);
+    }
+
+    // Scrolls as far as it can towards a row at the top.
+    public virtual void SetPosition(int index)
+    {
+        var hidden = contentHeight - viewHeight;
+        scrollRect.NormalizedPosition = new(0, hidden > 0 ? Math.Clamp(1 - rowPitch * index / hidden, 0, 1) : 1);
+        Reload();
+    }
+
+    public virtual void UpdateLayout()
+    {
+        var first = FirstRow();
+        var down = first - lastIndex;
+        if (Math.Abs(down) >= cellViewList.Count)
+            JumpTo(first);
+        else
+        {
+            for (var i = 0; i < down; i++)
+                MoveFirstCellDown(lastIndex + i);
+            for (var i = 0; i < -down; i++)
+                MoveLastCellUp(lastIndex - 1 - i);
+        }
+        // The group puts one spacing below the spacer, which is therefore lower than the rows it stands for.
+        upperSpacer.MinHeight = rowPitch * first - verticalLayoutGroup.Spacing;
+        upperSpacer.Object.Active = first > 0;
+        PlaceSpacers();
+        lastIndex = first;
+    }
+
+    protected virtual void OnValueChanged(Vector2 position) => UpdateLayout();
+
+    // The cells lie around the middle of the view, but never beyond the ends of the list.
+    private int FirstRow()
+    {
+        var fromTop = Math.Clamp(1 - scrollRect.VerticalNormalizedPosition, 0, 1);
+        var top = (contentHeight - viewHeight) * fromTop + (viewHeight - showCellHeight) * 0.5f;
+        return Math.Max(0, Math.Min((int)(top / rowPitch), contentCount - cellViewList.Count));
+    }
+
+    private void JumpTo(int first)
+    {
+        var row = 0;
+        foreach (var cell in cellViewList)
+        {
+            onUnloadCellEvent.Raise(cell, lastIndex + row);
+            onLoadCellEvent.Raise(cell, first + row++);
+        }
+    }
+
+    private void MoveFirstCellDown(int row)
+    {
+        var node = cellViewList.First!;
+        cellViewList.RemoveFirst();
+        cellViewList.AddLast(node);
+        node.Value.SiblingIndex = scrollRect.Content!.Object.Children.Count - 1;
+        onUnloadCellEvent.Raise(node.Value, row);
+        onLoadCellEvent.Raise(node.Value, row + cellViewList.Count);
+    }
+
+    private void MoveLastCellUp(int row)
+    {
+        var node = cellViewList.Last!;
+        cellViewList.RemoveLast();
+        cellViewList.AddFirst(node);
+        node.Value.SiblingIndex = 0;
+        onUnloadCellEvent.Raise(node.Value, row + cellViewList.Count);
+        onLoadCellEvent.Raise(node.Value, row);
+    }
+}

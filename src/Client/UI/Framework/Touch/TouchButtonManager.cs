@@ -1,0 +1,50 @@
+// Carries what is held on the screen from the controls of the field screen to the field, which know nothing of each other.
+public static class TouchButtonManager
+{
+    public enum ButtonType { ShortCutChange, ShortCut1, ShortCut2, ShortCut3, ShortCut4, ShortCut5, ShortCut6, ShortCut7_Extra, CameraReset }
+
+    // The movement stick, a drag that turns the camera, and a pinch, which uses y alone.
+    public enum StyckTipe { Styck0, Styck1, Styck2, MAX }
+
+    private struct ButtonSwitch
+    {
+        public uint on, off, press, now, before;
+    }
+
+    private static readonly uint[] button_bitmasks = [1, 2, 4, 8, 16, 32, 64, 128, 256, 512, 1u << 31];
+    private static readonly Vector2[] m_analog = new Vector2[(int)StyckTipe.MAX];
+    private static ButtonSwitch m_Button;
+
+    public static void SetNow(int n) => m_Button.now |= button_bitmasks[n];
+
+    // Turns what was marked since the last call into presses, holds and releases.
+    public static void ButtonRefresh()
+    {
+        var (now, before) = (m_Button.now, m_Button.before);
+        m_Button = new() { on = now & ~before, off = before & ~now, press = now & before, before = now };
+    }
+
+    public static bool On(int n) => (m_Button.on & button_bitmasks[n]) != 0;
+
+    public static bool Off(int n) => (m_Button.off & button_bitmasks[n]) != 0;
+
+    public static bool Press(int n) => (m_Button.press & button_bitmasks[n]) != 0;
+
+    public static void SetAnalogData(int index, Vector2 value)
+    {
+        if (IsAnalog(index))
+            m_analog[index] = value;
+    }
+
+    public static Vector2 GetAnalogData(int index) => IsAnalog(index) ? m_analog[index] : Vector2.Zero;
+
+    public static void AnalogRefresh(int index) => SetAnalogData(index, Vector2.Zero);
+
+    public static void Reset()
+    {
+        m_Button = default;
+        Array.Clear(m_analog);
+    }
+
+    private static bool IsAnalog(int index) => index is >= 0 and < (int)StyckTipe.MAX;
+}

@@ -1,0 +1,68 @@
+// Shows one named sprite of an atlas.
+public class AtlasImage : RawImage
+{
+    [Bound] private SpriteAtlas? mAtlas;
+    [Bound] private string mSpriteName = "";
+    private Sprite? mSprite;
+
+    // Another atlas keeps the sprite's name; an image without a name takes the first sprite.
+    public SpriteAtlas? atlas
+    {
+        get => mAtlas;
+        set
+        {
+            if (mAtlas == value)
+                return;
+            (mAtlas, mSprite) = (value, null);
+            ShowNamed();
+        }
+    }
+
+    public string spriteName
+    {
+        get => mSpriteName;
+        set
+        {
+            if (string.IsNullOrEmpty(value) || mAtlas is null)
+            {
+                mSpriteName = "";
+                SetAtlasSprite(null);
+            }
+            else if (mSpriteName != value)
+            {
+                mSprite = null;
+                SetAtlasSprite(mAtlas.TryGet(value, out var sprite) ? sprite : null);
+            }
+        }
+    }
+
+    public void SetAtlasSprite(Sprite? sprite)
+    {
+        mSpriteName = sprite?.Name ?? mSprite?.Name ?? "";
+        mSprite = sprite;
+        Texture = mAtlas is null ? null : sprite?.Texture;
+        if (Texture is not null)
+            UvRect = sprite!.Uv;
+    }
+
+    protected override void OnCreate()
+    {
+        if (mSpriteName.Length > 0 && Texture is null)
+            ShowNamed();
+    }
+
+    protected override void BuildMesh(UiMesh mesh)
+    {
+        if (Texture.Exists())
+            base.BuildMesh(mesh);
+    }
+
+    private void ShowNamed()
+    {
+        var name = mSpriteName;
+        if (name.Length == 0)
+            name = mAtlas?.Names.FirstOrDefault() ?? "";
+        mSpriteName = "";
+        spriteName = name;
+    }
+}

@@ -1,0 +1,47 @@
+// Shows the image of its object as selected or not, by exchanging the sprite.
+public sealed class SelectBar : Component
+{
+    [Bound] private Sprite? _unSelectSprite;
+    [Bound] private Sprite? _selectSprite;
+    [Bound] private Image? _imageComponent;
+    private bool _selected;
+
+    public Sprite? unSelectSprite => _unSelectSprite;
+    public Sprite? selectSprite => _selectSprite;
+    public Image? imageComponent => _imageComponent;
+
+    public bool selected
+    {
+        get => _selected;
+        set
+        {
+            if (_selected == value)
+                return;
+            _selected = value;
+            SetupComponents();
+            if (_imageComponent.Exists())
+                _imageComponent.Sprite = value ? _selectSprite : _unSelectSprite;
+        }
+    }
+
+    public void SetupComponents()
+    {
+        if (_imageComponent.Exists() || Get<Image>() is not { } image)
+            return;
+        _imageComponent = image;
+        _unSelectSprite ??= image.Sprite;
+        _selectSprite ??= Sprites.Get("Common", "select");
+    }
+
+    public static void Select(SceneObject? target, bool selected)
+    {
+        if (target.Exists() && target.Get<Image>() is not null)
+            target.GetOrAddComponent<SelectBar>().selected = selected;
+    }
+
+    public static void Select(Component? target, bool selected) => Select(target.Exists() ? target.Object : null, selected);
+
+    public static void Deselect(SceneObject? target) => Select(target, false);
+
+    public static void Deselect(Component? target) => Select(target, false);
+}

@@ -1,0 +1,30 @@
+using Engine.Tests.Ui;
+
+// A list of 500 units height at the lower left of the screen, with rows of 100.
+public abstract class ListTest : UiTest
+{
+    protected const int RowHeight = 100, ViewHeight = 500;
+
+    protected ScrollView AddView(string name, SceneObject? parent = null)
+    {
+        var view = Box(name, 0, 0, 300, ViewHeight, parent);
+        view.Add<Image>();
+        view.Add<RectMask>();
+        var scroll = view.Add<ScrollView>();
+        var content = new SceneObject("content", view, isUi: true);
+        scroll.Content = content.Rect;
+        (content.Rect.AnchorMin, content.Rect.AnchorMax, content.Rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+        content.Rect.SizeDelta = Vector2.Zero;
+        var group = content.Add<VerticalGroup>();
+        (group.ControlsHeight, group.ControlsWidth, group.ExpandsWidth) = (true, true, true);
+        return scroll;
+    }
+
+    protected SceneObject AddRowTemplate()
+    {
+        var row = Box("row", -1000, 0, 300, RowHeight);
+        row.Add<Image>();
+        row.Add<LayoutElement>().PreferredHeight = RowHeight;
+        return row;
+    }
+}

@@ -1,0 +1,147 @@
+public class SmartScrollControllerTests : ListTest
+{
+    readonly SmartScrollController _list;
+    readonly List<string> _events = [];
+
+    public SmartScrollControllerTests()
+    {
+        _list = AddView("list").Object.Add<SmartScrollController>();
+        _list.ChangeTemplate(AddRowTemplate());
+    }
+
+    void Fill(int rows, int cells)
+    {
+        _list.contentCount = rows;
+        _list.cellViewCount = cells;
+        _list.Reload();
+        Step();
+        _list.onLoadCellEvent.Add((cell, row) => _events.Add($"+{row}"));
+        _list.onUnloadCellEvent.Add((cell, row) => _events.Add($"-{row}"));
+    }
+
+    // Pixels between the top of the view and that of a row.
+    float TopOf(int row)
+    {
+        var rect = _list.CellByIndex(row)!.Rect;
+        return ViewHeight - rect.ToWorld(new(0, rect.Area.YMax, 0)).Y;
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(8)]
+    public void EveryRowStandsWhereItWouldStandAmongAllRows(float spacing)
+    {
+        _list.verticalLayoutGroup.Spacing = spacing;
+        Fill(100, 15);
+        foreach (var row in new[] { 0, 1, 20, 21, 18, 95, 50, 0 })
+        {
+            _list.SetPosition(row);
+            Step(2);
+            var first = Math.Min(row, 100 - ViewHeight / RowHeight);
+            var scrolled = _list.scrollRect.Content!.AnchoredPosition.Y;
+            for (var seen = first; seen < first + 5; seen++)
+                Assert.Equal(seen * (RowHeight + spacing) - scrolled, TopOf(seen), 0.1f);
+        }
+    }
+
+    [Fact]
+    public void ScrollingByRowsMovesOnlyTheCellsThatLeft()
+    {
+        Fill(100, 15);
+        Assert.False(_list.upperSpacer.Object.Active);
+        var top = _list.CellByIndex(0);
+
+        // The cells begin five rows above the view, in the middle of which they lie.
+        _list.scrollRect.Content!.AnchoredPosition = new(0, 810);
+        Step();
+
+        Assert.Equal(["-0", "+15", "-1", "+16", "-2", "+17"], _events);
+        Assert.Equal(300, _list.upperSpacer.MinHeight);
+        Assert.Same(top, _list.CellByIndex(15));
+        Assert.Null(_list.CellByIndex(2));
+        Assert.Null(_list.CellByIndex(18));
+
+        _events.Clear();
+        _list.scrollRect.Content.AnchoredPosition = new(0, 710);
+        Step();
+        Assert.Equal(["-17", "+2"], _events);
+        Assert.Equal(190, TopOf(9), 0.01f);
+    }
+
+    [Fact]
+    public void AJumpShowsOtherRowsInTheSameCells()
+    {
+        Fill(100, 8);
+        var cells = _list.cellViewList.ToArray();
+        _list.scrollRect.VerticalNormalizedPosition = 0;
+        Step();
+        Assert.Equal(Enumerable.Range(0, 8).SelectMany(i => new[] { $"-{i}", $"+{92 + i}" }), _events);
+        Assert.Equal(cells, _list.cellViewList);
+    }
+
+    [Fact]
+    public void CellsAreMadeAnewOnlyForAnotherNumberOrAfterClearing()
+    {
+        Fill(100, 4);
+        _list.SetPosition(50);
+        _events.Clear();
+        _list.cellViewCount = 4;
+        Assert.Empty(_events);
+
+        var first = _list.lastIndex;
+        _list.ClearCellList();
+        Assert.Equal(Enumerable.Range(first, 4).Select(row => $"-{row}"), _events);
+        _events.Clear();
+        _list.cellViewCount = 4;
+        Assert.Equal(["+0", "+1", "+2", "+3"], _events);
+        Assert.Equal(1, _list.scrollRect.VerticalNormalizedPosition);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void AShortListStaysAtTheTop(int rows)
+    {
+        Fill(rows, rows);
+        _list.SetPosition(1);
+        Step(2);
+        Assert.Equal((0, 1f), (_list.lastIndex, _list.scrollRect.VerticalNormalizedPosition));
+        for (var row = 0; row < rows; row++)
+            Assert.Equal(row * RowHeight, TopOf(row), 0.01f);
+    }
+
+    [Fact]
+    public void TenThousandRowsScrollWithoutAllocating()
+    {
+        string[] numbers = [.. Enumerable.Range(0, 10_000).Select(row => $"Row {row:0000}")];
+        var label = new SceneObject("label", _list.cellTemplate, isUi: true);
+        label.Rect.Fill();
+        label.Add<Text>();
+        _list.onLoadCellEvent.Add((cell, row) => cell.Children[0].Get<Text>()!.Value = numbers[row]);
+        _list.contentCount = numbers.Length;
+        _list.cellViewCount = 15;
+        _list.Reload();
+        Step();
+
+        Input.MoveMouse(new(100, 100));
+        Step();
+        // Buffers have grown and all digits are drawn before the counting starts.
+        Turn(-3, 900);
+        Turn(3, 500);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Turn(-3, 500);
+        var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        Assert.True(_list.lastIndex > 1000);
+        Assert.Equal(0, allocated);
+
+        static void Turn(float notches, int frames)
+        {
+            for (var i = 0; i < frames; i++)
+            {
+                Input.TurnWheel(new(0, notches));
+                Step();
+            }
+        }
+    }
+}
