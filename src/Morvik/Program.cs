@@ -28,7 +28,7 @@ try
     Preferences.Load(Path.Combine(UserFolders.Data, "preferences.json"));
     using var desktop = new Desktop(options);
     using var server = options.HasServer && options.Window is null
-        ? new LocalServerProcess(options.Port, options.Content, Path.Combine(UserFolders.Data, "server"))
+        ? new LocalServerProcess(options.Port, options.Content, UserFolders.Data)
         : null;
     Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
     GameStart.Begin(options.Content, server?.Address, options.Window);

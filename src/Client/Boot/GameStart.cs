@@ -1,7 +1,7 @@
 /// <summary>Where the program hands over to the game.</summary>
 public static class GameStart
 {
-    /// <summary>Opens the first scene, or one window of the interface alone. The server is none when it did not start.</summary>
+    /// <summary>Opens the first scene, or one window of the interface alone. Without a server of its own the game looks for one at the usual port.</summary>
     public static void Begin(string content, Uri? server, string? window)
     {
         if (!Directory.Exists(content))
@@ -15,7 +15,9 @@ public static class GameStart
             WindowPreview.Open(window, content);
             return;
         }
-        Log.Info("game", $"Local server: {server?.ToString() ?? "none"}");
+        if (server is not null)
+            ServiceHosts.LocalServer = server.Authority;
+        ServiceHosts.Load(Path.Combine(UserFolders.Data, ServiceHosts.FileName));
         Log.Warning("game", "This version has no scenes yet: the window stays empty.");
     }
 }
