@@ -80,6 +80,7 @@ public partial class SceneManager
         portalManager.Reset();
         objectManager.Reset();
         gameEventManager.Reset();
+        serverTimeManager.Reset();
         inst.currentField = null;
         inst.roomDetailInfo = null;
         noticeSaleExec.ResetIcon();

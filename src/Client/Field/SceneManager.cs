@@ -16,6 +16,7 @@ public sealed partial class SceneManager : Component
     public static ObjectManager objectManager { get; private set; } = null!;
     public static NoticeSaleExec noticeSaleExec { get; private set; } = null!;
     public static GameEventManager gameEventManager { get; private set; } = null!;
+    public static ServerTimeManager serverTimeManager { get; private set; } = null!;
     public static UISoundManager uiSoundManager { get; private set; } = null!;
     public static MotionManager motionManager { get; private set; } = null!;
     public static SwitchConditionManager switchConditionManager { get; private set; } = null!;
@@ -66,6 +67,7 @@ public sealed partial class SceneManager : Component
         objectManager = Object.Add<ObjectManager>();
         noticeSaleExec = Object.Add<NoticeSaleExec>();
         gameEventManager = Object.Add<GameEventManager>();
+        serverTimeManager = Object.Add<ServerTimeManager>();
         uiSoundManager = Object.Add<UISoundManager>();
         motionManager = MotionManager.instance;
         motionManager.Object.SetParent(Object, keepWorld: false);

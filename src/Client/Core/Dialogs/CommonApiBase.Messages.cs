@@ -15,7 +15,8 @@ public partial class CommonApiBase
     public static IWait MessageBoxTask(Action? action, string message) => MessageBoxTask(action, "", message);
 
     public static IWait MessageBoxTask(Action? action, string title, string message, string? okLabel = null) =>
-        GameDialogs.OpenMessage(action == null ? null : _ => action(), title, message, Label(okLabel, StringTable.OkUI1, "OK"));
+        OkDialog.Create(action == null ? null : _ => action(), title, message, Label(okLabel, StringTable.OkUI1, "OK"),
+            DialogBase.BackgroundType.Invisible, CanvasManager.Layer.Alert);
 
     public static TaskHandle YesNoDialogStart(string message) => YesNoDialogStart(null, "", message);
     public static TaskHandle YesNoDialogStart(string title, string message) => YesNoDialogStart(null, title, message);
@@ -29,7 +30,8 @@ public partial class CommonApiBase
     public static IWait YesNoDialogTask(Action<bool>? action, string message) => YesNoDialogTask(action, "", message);
 
     public static IWait YesNoDialogTask(Action<bool>? action, string title, string message, string? yesLabel = null, string? noLabel = null) =>
-        GameDialogs.OpenYesNo(action, title, message, Label(yesLabel, StringTable.YesNoUI1, "Yes"), Label(noLabel, StringTable.YesNoUI2, "No"));
+        YesNoDialog.Create(action, title, message, Label(yesLabel, StringTable.YesNoUI1, "Yes"), Label(noLabel, StringTable.YesNoUI2, "No"),
+            DialogBase.BackgroundType.Invisible, CanvasManager.Layer.Alert);
 
     // Errors that end the start-up are told before there is a game system.
     private static TaskHandle StartDialog(Func<IWait> open)

@@ -3,6 +3,23 @@ public sealed partial class GameSystem : GameSystemBase
 {
     public static GameSystem inst { get; private set; } = null!;
 
+    /// <summary>The window that an NPC or a menu opened.</summary>
+    public SceneObject? nowWindowManager { get; set; }
+
+    /// <summary>The menu of conveniences.</summary>
+    public SceneObject? conveniWindow { get; set; }
+
+    public bool activeConveniWindow => conveniWindow.Exists() && conveniWindow.ActiveInHierarchy;
+
+    /// <summary>The draw that costs nothing now, 0 for none; without a value until the shop was asked.</summary>
+    public int? freeGachaNo { get; set; }
+
+    public bool freeGachaChecked => freeGachaNo.HasValue;
+
+    public bool isInTutorial => !achieveData.CheckAchieveClear(GlobalResources.instance.constData.GetValue("TuttorialClear_AchieveNo", 1017));
+
+    public override bool isBlockBackKey => UIGuideModalFinger.isShowGuide;
+
     protected override void OnCreate()
     {
         Object.KeepAcrossScenes();

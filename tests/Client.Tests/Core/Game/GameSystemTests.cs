@@ -41,6 +41,20 @@ public class GameSystemTests : EngineTest
         foreach (var state in (bool[])[false, true, true, false])
             GameSystem.inst.isBagFull = state;
         Assert.Equal([true, false], told);
+
+        var server = new FakeServer();
+        server.Push(new BagFullIconNotifyResponsePacket());
+        GameLoop.Step();
+        Assert.True(GameSystem.inst.isBagFull);
+    }
+
+    [Fact]
+    public void AMenuIsActiveAsLongAsItIsThere()
+    {
+        GameSystem.inst.conveniWindow = new SceneObject("menu");
+        Assert.True(GameSystem.inst.activeConveniWindow);
+        GameSystem.inst.conveniWindow.DestroyNow();
+        Assert.False(GameSystem.inst.activeConveniWindow);
     }
 
     public override void Dispose()

@@ -1,0 +1,45 @@
+using System.Collections;
+using System.Globalization;
+
+// Auto-play may go on beyond its time: the server grants it, and when it ends an item may pay for more.
+public sealed partial class GameSystem
+{
+    private const string extendAutoBlockKey = "GameSystem::UpdateExtendAutoState";
+
+    private bool _isExtendAuto;
+
+    /// <summary>Finds one of these items on the hidden shortcuts and answers with its unique number. The shortcuts put theirs in.</summary>
+    public static Func<IReadOnlySet<int>, long?> FindHiddenShortcutItem = _ =>
+    {
+        Log.Info("game", "Auto-play ends: there are no shortcuts yet from which an item could extend it.");
+        return null;
+    };
+
+    /// <summary>Setting it takes effect once the server has answered, if it has to be asked.</summary>
+    public bool isExtendAuto
+    {
+        get => _isExtendAuto;
+        set => StartTask(UpdateExtendAutoState(value));
+    }
+
+    private static HashSet<int> extendItemNos => GlobalResources.instance.constData.GetValue("AutoExtendItemNos", "900000490")
+        .Split(',', StringSplitOptions.RemoveEmptyEntries)
+        .Select(no => int.Parse(no, CultureInfo.InvariantCulture))
+        .ToHashSet();
+
+    private IEnumerator UpdateExtendAutoState(bool state)
+    {
+        yield return new Until(() => !TaskBlockGroup.Global.CheckBlock(extendAutoBlockKey));
+        using var block = TaskBlockGroup.Global.Block(extendAutoBlockKey);
+        if (_isExtendAuto == state)
+            yield break;
+        var isExtended = state;
+        if (!state && PlayerController.isAutoPlaying && SceneManager.inst.autoPlayConfig.isAutoExntendContinue
+            && FindHiddenShortcutItem(extendItemNos) is { } uniqueNo)
+            yield return NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(
+                reply => isExtended = reply.inResult == InventoryUseResponsePacket.Result.OK,
+                new InventoryUseRequestPacket(uniqueNo, force_use: false, optionVal1: 0),
+                reply => reply.CheckUseItemUniqueNo(uniqueNo));
+        _isExtendAuto = isExtended;
+    }
+}

@@ -1,0 +1,14 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>What the server tells the game system unasked.</summary>
+static class GameSystemPushes
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        NetManager.AddSystemPacket<BagFullIconNotifyResponsePacket>(PACKET_TYPE_BAG_FULL_ICON_NOTIFY, _ => GameSystem.inst.isBagFull = true);
+        NetManager.AddSystemPacket<BagFreeIconNotifyResponsePacket>(PACKET_TYPE_BAG_FREE_ICON_NOTIFY, _ => GameSystem.inst.isBagFull = false);
+        NetManager.AddCommand("setExtendAuto", args => GameSystem.inst.isExtendAuto = args.Bool(1));
+    }
+}

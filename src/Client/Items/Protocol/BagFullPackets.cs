@@ -1,0 +1,5 @@
+/// <summary>The bag takes nothing more.</summary>
+public sealed class BagFullIconNotifyResponsePacket : EmptyResponsePacket;
+
+/// <summary>The bag has room again.</summary>
+public sealed class BagFreeIconNotifyResponsePacket : EmptyResponsePacket;

@@ -1,0 +1,22 @@
+/// <summary>Uses an item of the bag.</summary>
+public sealed class InventoryUseRequestPacket(long uniqueNo, bool force_use, int optionVal1) : RequestPacket
+{
+    public long outUniqueNo = uniqueNo;
+    public bool force_use = force_use;
+
+    /// <summary>A choice that comes with the use; 0 when the item asks for none.</summary>
+    public int optionVal1 = optionVal1;
+
+    public InventoryUseRequestPacket() : this(0, false, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_INVENTORYUSE;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref outUniqueNo);
+        c.Bool(ref force_use);
+        c.I32(ref optionVal1);
+    }
+}
