@@ -24,6 +24,7 @@ public sealed partial class GameSystem : GameSystemBase
     {
         Object.KeepAcrossScenes();
         base_inst = inst = this;
+        new SceneObject(nameof(UIManager), Object).Add<UIManager>();
         CreateModels();
     }
 }

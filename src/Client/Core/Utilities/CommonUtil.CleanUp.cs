@@ -1,0 +1,27 @@
+using System.Collections;
+using static StringTable.TableData;
+
+public partial class CommonUtil
+{
+    /// <summary>Drops everything that was downloaded; the downloads put theirs in here.</summary>
+    public static Action CleanCache = () => Log.Info("game", "Nothing was cleaned: there are no downloads yet.");
+
+    public static IEnumerator AppQuitAfterCacheDelete()
+    {
+        const float fadeTime = 2;
+        SoundManager.instance.BgmFadeOut(fadeTime);
+        yield return new RealSeconds(fadeTime);
+        CleanCache();
+        Services.ApplicationQuit(true);
+    }
+
+    /// <summary>Tells the player that the game has to be started again with its new data, and ends it.</summary>
+    public static TaskHandle ApplicationQuitByDataUpdate() => MessageBoxStart(
+        () =>
+        {
+            CleanCache();
+            Services.ApplicationQuit(true);
+        },
+        StringTable.GetStringTable(ApplicationQuitTitle),
+        $"{StringTable.GetStringTable(ApplicationQuitMsgDataRefresh)}\n{StringTable.GetStringTable(ApplicationQuitMsgRestart)}");
+}

@@ -1,0 +1,46 @@
+using System.Collections;
+using System.Globalization;
+using System.Text.Json;
+
+public partial class CommonUtil
+{
+    /// <summary>Sends a picture of the own character. The callback gets nothing when it arrived, and a text when not.</summary>
+    public static IEnumerator ShopImageUpload(Action<string?> dst, int charaNo, byte[] imageBytes, string imageName) =>
+        Upload(dst, "/ImageUpload/post/", worldTag => Field("character_no", charaNo) + Picture(imageName, imageBytes) + Field("world_tag", worldTag));
+
+    /// <summary>Sends a picture of a guild, with the same answers.</summary>
+    public static IEnumerator GuildImageUpload(Action<string?> dst, int charaNo, int guildNo, byte[] imageBytes, string imageName) =>
+        Upload(dst, "/ImageUpload/post_at_guild/", worldTag =>
+            Field("character_no", charaNo) + Field("guild_no", guildNo) + Field("world_tag", worldTag) + Picture(imageName, imageBytes));
+
+    /// <summary>Asks which item a product of the store brings.</summary>
+    public static IEnumerator GetItemElementByGameProductId(Action<ItemElement?> obj, int product_id)
+    {
+        var itemNo = 0;
+        yield return WWWUtil.WebAPIRequestTask(
+            (text, error, _) => HttpUtil.ReadJson(error == null ? text : null, json =>
+            {
+                var id = json.GetProperty("game_id");
+                if (id.ValueKind != JsonValueKind.String)
+                    itemNo = (int)id.GetDouble();
+                else if (int.TryParse(id.GetString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var no))
+                    itemNo = no;
+            }),
+            GameConstants.WebAPIHttpHost, "/product/detail/", WWWUtil.GetWebAPIRequestParamBase() + Field("product_id", product_id));
+        obj(GlobalResources.instance.itemData.Find(itemNo));
+    }
+
+    private static string Picture(string name, byte[] bytes) => Field("image_name", name) + Field("attachment", Convert.ToBase64String(bytes));
+
+    private static IEnumerator Upload(Action<string?> dst, string path, Func<string, string> fields)
+    {
+        var worldTag = "";
+        yield return CommonApi.GetWorldTagStringStart(tag => worldTag = tag);
+
+        var isStored = false;
+        yield return WWWUtil.WebAPIRequestTask(
+            (text, error, _) => HttpUtil.ReadJson(error == null ? text : null, json => isStored = json.GetProperty("result").GetBoolean()),
+            GameConstants.WebAPIHttpHost, path, WWWUtil.GetWebAPIRequestParamBase() + fields(worldTag), timeoutTime: 5);
+        dst(isStored ? null : "Err");
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+
+// The game's own pages: shop, help, rankings, news and invitations.
+public partial class CommonUtil
+{
+    /// <summary>Shows a page, sending it a form if there is one, and ends when the player has closed it. The page window puts itself in.</summary>
+    public static Func<string, string?, CanvasManager.Layer, IEnumerator> ShowWebPage = (url, form, _) =>
+    {
+        // A form holds the account's token, which must not get into a browser's history.
+        if (string.IsNullOrEmpty(form))
+            Device.Main.OpenAddress(url);
+        else
+            NotOpenYet.Tell($"the page {url}");
+        return Array.Empty<object>().GetEnumerator();
+    };
+
+    /// <summary>Opens a page to which the player is signed in.</summary>
+    public static TaskHandle? LoginWebShop(string redirect_page_uri, bool ageVerify = false, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
+    {
+        var form = WWWUtil.GetWebAPIRequestParamBase() + Field("redirect_page", redirect_page_uri);
+        if (GameSystemBase.isUnderReview)
+            form += Field("version", Device.Version);
+        return CreateAndOpenWebView($"https://{GameConstants.WebAPIHttpHost}/shop/{(ageVerify ? "login_wv" : "login")}/", form, layer);
+    }
+
+    public static TaskHandle? CreateAndOpenWebView(string url, string? postParam = null, CanvasManager.Layer layer = CanvasManager.Layer.Dialog) =>
+        StartCoroutine(ShowWebPage(url, postParam, layer));
+
+    public static IEnumerator FriendInviteTask()
+    {
+        yield return LoginWebShop("/invite/");
+    }
+
+    public static IEnumerator UserAffiliateTask()
+    {
+        yield return LoginWebShop("/user_affiliate/");
+    }
+
+    public static TaskHandle? ShowInfomation()
+    {
+        return StartCoroutine(Show());
+
+        static IEnumerator Show()
+        {
+            UIManager.MainUIVisible = false;
+            try
+            {
+                yield return LoginWebShop("/shop_information/");
+            }
+            finally
+            {
+                UIManager.MainUIVisible = true;
+            }
+        }
+    }
+
+    private static string Field(string key, object value) => "&" + HttpUtil.FormField(key, value);
+}

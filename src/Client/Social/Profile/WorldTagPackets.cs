@@ -1,0 +1,29 @@
+using System.Runtime.CompilerServices;
+
+/// <summary>Asks for the short text that names the world of the own character.</summary>
+public sealed class WorldTagStringRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_WORLD_TAG_STRING);
+
+public sealed class WorldTagStringRespons : ResponsePacket
+{
+    public ServerApiResult result;
+    public string tag = "";
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.Str16(ref tag);
+    }
+}
+
+public partial class CommonApi
+{
+    public static TaskHandle GetWorldTagStringStart(Action<string> dst) =>
+        NetManager.inst.ExchangePacket<WorldTagStringRespons>(reply => dst(reply.tag), new WorldTagStringRequest());
+}
+
+static class WorldTagPackets
+{
+    [ModuleInitializer]
+    internal static void Register() =>
+        PacketRegistry.Add(PacketType.PACKET_TYPE_WORLD_TAG_STRING, () => new WorldTagStringRequest(), () => new WorldTagStringRespons());
+}
