@@ -3,32 +3,7 @@ using System.IO.Compression;
 [Collection("engine")]
 public class GlobalResourceLoaderTests
 {
-    private static byte[] Mappings
-    {
-        get
-        {
-            var table = new ServerMappingData();
-            ServerMappingElement[] rows = [new() { serverGroupNo = 1, connect_url = "localhost", connection_port = 5 }, new() { secondFlag = 1 }];
-            return TableFile.Write([.. rows.Select(row =>
-            {
-                using var writer = new BinaryStreamWriter();
-                row.Fields(new RecordWriter(table, writer));
-                return writer.ToBytes();
-            })]);
-        }
-    }
-
-    private static ZipArchive Archive(params (string name, byte[] bytes)[] entries)
-    {
-        var stream = new MemoryStream();
-        using (var zip = new ZipArchive(stream, ZipArchiveMode.Create, leaveOpen: true))
-            foreach (var (name, bytes) in entries)
-            {
-                using var entry = zip.CreateEntry(name + ".bytes").Open();
-                entry.Write(bytes);
-            }
-        return new(stream);
-    }
+    private static ZipArchive Archive(params (string name, byte[] bytes)[] entries) => new(new MemoryStream(TestArchive.Of(entries)));
 
     private static void Load(ZipArchive zip, Action<float>? progress = null)
     {
@@ -42,7 +17,7 @@ public class GlobalResourceLoaderTests
     public void LoadsEveryTableAndReportsEachStep()
     {
         var progress = new List<float>();
-        using var zip = Archive(("ServerMappings", Mappings), ("Consts", TableFile.Write([[1, (byte)'A', 0, 1, (byte)'7', 0, 0, 0, 0]])));
+        using var zip = Archive(("ServerMappings", TestArchive.Mappings), ("Consts", TableFile.Write([[1, (byte)'A', 0, 1, (byte)'7', 0, 0, 0, 0]])));
         Load(zip, progress.Add);
 
         Assert.Equal(211, progress.Count);
@@ -58,7 +33,7 @@ public class GlobalResourceLoaderTests
     [Fact]
     public void AMissingOrDamagedFileEndsTheLoadWithItsName()
     {
-        (string name, byte[] bytes) mappings = ("ServerMappings", Mappings);
+        (string name, byte[] bytes) mappings = ("ServerMappings", TestArchive.Mappings);
         var consts = TableFile.Write([[1, (byte)'A', 0, 0, 0, 0, 0, 0]]);
         (ZipArchive, string)[] cases =
         [

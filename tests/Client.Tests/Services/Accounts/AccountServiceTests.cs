@@ -1,0 +1,86 @@
+using com.dravono.auth;
+using Morvik.Context;
+
+public class AccountServiceTests : ServicesTest
+{
+    readonly List<string> secrets = [];
+    int tokens;
+    (AuthResultCode, bool) result;
+
+    public AccountServiceTests()
+    {
+        Server.Page("/account/login", form =>
+        {
+            var isNew = !secrets.Contains(form);
+            if (isNew)
+                secrets.Add(form);
+            var account = $$"""{"dravono_id":"100000000{{secrets.IndexOf(form)}}","dravono_token":"t{{++tokens}}","is_new":{{(isNew ? "true" : "false")}}}""";
+            return (200, System.Text.Encoding.UTF8.GetBytes(account));
+        });
+        Server.Page("/get/relation/uuid", """{"relation":true}""");
+    }
+
+    void SignIn()
+    {
+        Services.instance = null;
+        Run(Steps());
+
+        System.Collections.IEnumerator Steps()
+        {
+            yield return ZovAuthService.Login((code, isChange) => result = (code, isChange));
+        }
+    }
+
+    [Fact]
+    public void APlayerHasOneAccountFromTheFirstStartOn()
+    {
+        SignIn();
+        Assert.Equal((AuthResultCode.SUCCESS_NEW, true), result);
+        Assert.Equal(("1000000000", "t1"), (ZovAuthService.dravonoID, ZovAuthService.dravonoToken));
+        Assert.True(ZovAuthService.isSmsLinked);
+
+        SignIn();
+        Assert.Equal(AuthResultCode.SUCCESS, result.Item1);
+        Assert.Equal(("1000000000", "t2"), (ZovAuthService.dravonoID, ZovAuthService.dravonoToken));
+        Assert.Single(secrets);
+    }
+
+    [Fact]
+    public void ALostAnswerDoesNotCostTheAccount()
+    {
+
+        Server.Page("/" + DravonoAuth.LoginPath, "", 500);
+        SignIn();
+        Assert.Equal((AuthResultCode.UNKNOWN, false), result);
+        SignIn();
+        Assert.Single(Server.Requests.Distinct());
+    }
+
+    [Fact]
+    public void TheSecretIsKeptInNoPlainForm()
+    {
+        SignIn();
+        var secret = secrets[0]["secret=".Length..];
+        foreach (var file in Directory.GetFiles(UserFolders.Data, "*", SearchOption.AllDirectories))
+        {
+            Assert.DoesNotContain(secret, File.ReadAllText(file));
+            if (!OperatingSystem.IsWindows())
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        }
+
+        File.WriteAllBytes(Path.Combine(UserFolders.Keys, "account.key"), new byte[32]);
+        Assert.Null(new SecretFile("account").Read());
+        Assert.True(File.Exists(Path.Combine(UserFolders.Data, "account.secret.damaged")));
+    }
+
+    [Fact]
+    public void WhatADesktopLacksAnswersAtOnce()
+    {
+        var answers = new List<object>();
+        ZovAuthService.GoogleSignIn((code, _) => answers.Add(code));
+        ZovAuthService.AccountMigration(auth.SMSAuth.AuthMethodType.Calling, isDone => answers.Add(isDone));
+        ZovAuthService.CallingAccount(code => answers.Add(code));
+        GameLoop.Step();
+        Assert.Equal([AuthResultCode.ERROR_CANT_FIND_GOOGLE_ACCOUNT, false, auth.SMSAuth.SMSAuthResultCode.WebPageError], answers);
+    }
+}

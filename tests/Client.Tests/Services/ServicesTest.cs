@@ -1,0 +1,68 @@
+using System.Collections;
+using System.Threading;
+
+/// <summary>Each test has a web server, on which all services are, and folders of its own.</summary>
+public abstract class ServicesTest : EngineTest
+{
+    readonly string folder = Directory.CreateTempSubdirectory("morvik").FullName;
+    readonly Func<Action<bool>?, string, string, string, IWait> openMessage = GameDialogs.OpenMessage;
+
+    protected ServicesTest()
+    {
+        UserFolders.Use(folder);
+        Services.instance = null;
+        ServiceHosts.LocalServer = Server.Host;
+        StringTable.languageType = StringTable.uiLanguageType = LanguageType.English;
+        ServerInfo.currentServerInfo = GameConstants.PublicServerInfo;
+        MorvikSetting.Instance = new();
+        Device.Main = Machine;
+        GameDialogs.OpenMessage = (_, _, message, _) =>
+        {
+            Messages.Add(message);
+            return new Seconds(0);
+        };
+    }
+
+    protected WebServer Server { get; } = new();
+    protected TestMachine Machine { get; } = new();
+
+    /// <summary>What the player was told.</summary>
+    protected List<string> Messages { get; } = [];
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Services.instance = null;
+        ServiceHosts.Load("");
+        ServerInfo.currentServerInfo = null;
+        GameDialogs.OpenMessage = openMessage;
+        Device.Main = new();
+        UserFolders.Use(null);
+        Server.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>Runs steps to their end, or until the game quits. Every frame is a second long and sees all answers that can come.</summary>
+    protected void Run(IEnumerator steps)
+    {
+        var task = Services.instance.StartTask(steps);
+        for (var frame = 0; !task.IsDone && !GameLoop.IsQuitting; frame++)
+        {
+            Assert.True(frame < 1000, "The task does not end.");
+            Assert.True(SpinWait.SpinUntil(() => HttpRequest.Running <= Server.Silent, 10_000), "A request hangs: " + string.Join("; ", Server.Requests));
+            GameLoop.Step(1);
+        }
+        Assert.Null(task.Error);
+    }
+
+    protected sealed class TestMachine : Device
+    {
+        public List<string> Opened { get; } = [];
+
+        protected override bool Launch(string address)
+        {
+            Opened.Add(address);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using System.Threading.Tasks;
+
+/// <summary>A web server on this machine. A page answers a request, or says nothing at all when it gives none.</summary>
+public sealed class WebServer : IDisposable
+{
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly Dictionary<string, Func<string, (int Status, byte[] Body)?>> pages = [];
+    readonly List<TcpClient> silent = [];
+
+    public WebServer()
+    {
+        listener.Start();
+        Task.Run(Serve);
+    }
+
+    public string Host => listener.LocalEndpoint.ToString()!;
+
+    /// <summary>What was asked, as "path form".</summary>
+    public List<string> Requests { get; } = [];
+
+    /// <summary>How many requests will never be answered.</summary>
+    public int Silent => silent.Count;
+
+    public WebServer Page(string path, string text, int status = 200) => Page(path, _ => (status, Encoding.UTF8.GetBytes(text)));
+
+    public WebServer Page(string path, Func<string, (int Status, byte[] Body)?> answer)
+    {
+        pages[path] = answer;
+        return this;
+    }
+
+    public void Dispose()
+    {
+        listener.Stop();
+        foreach (var client in silent)
+            client.Dispose();
+    }
+
+    async Task Serve()
+    {
+        try
+        {
+            while (true)
+                await Answer(await listener.AcceptTcpClientAsync());
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        {
+            // The test is over.
+        }
+    }
+
+    async Task Answer(TcpClient client)
+    {
+        var reader = new StreamReader(client.GetStream(), Encoding.Latin1);
+        var path = (await reader.ReadLineAsync())!.Split(' ')[1];
+        var length = 0;
+        while (await reader.ReadLineAsync() is { Length: > 0 } header)
+            if (header.StartsWith("Content-Length:", StringComparison.OrdinalIgnoreCase))
+                length = int.Parse(header.Split(':')[1]);
+        var form = new char[length];
+        if (length > 0)
+            await reader.ReadBlockAsync(form);
+
+        Requests.Add($"{path} {new string(form)}".TrimEnd());
+        var answer = pages.TryGetValue(path.Split('?')[0], out var page) ? page(new string(form)) : (404, []);
+        if (answer is not { } known)
+        {
+            silent.Add(client);
+            return;
+        }
+        using (client)
+        {
+            await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {known.Status} Reply\r\nContent-Length: {known.Body.Length}\r\nConnection: close\r\n\r\n"));
+            await client.GetStream().WriteAsync(known.Body);
+        }
+    }
+}
