@@ -1,3 +1,4 @@
+using ContentTool.Models;
 using ContentTool.Sprites;
 using ContentTool.Tables;
 using ContentTool.Texts;
@@ -14,6 +15,7 @@ public static class ContentSteps
         new TextStep(),
         new SpritesStep(),
         new WindowsStep(),
+        new ModelsStep(),
         new RevisionStep(),
     ];
 }

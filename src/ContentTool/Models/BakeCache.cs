@@ -1,0 +1,81 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Threading.Tasks;
+using ContentTool.Build;
+
+namespace ContentTool.Models;
+
+/// <summary>
+/// Bakes only what has changed. Beside each result lies the hash of the texts that it was made of and of the code that made it;
+/// a tool that changed elsewhere leaves all results as they are.
+/// </summary>
+public sealed class BakeCache(StepContext context, string kind)
+{
+    static readonly byte[] Tool = HashOfTool();
+
+    /// <summary>Bakes the files that are not up to date, on all cores, and removes results that nobody asks for any more.</summary>
+    public void Bake(IReadOnlyList<BakeJob> jobs)
+    {
+        var marks = context.OutputPath(Path.Combine(".baked", kind));
+        Directory.CreateDirectory(marks);
+        var wanted = jobs.Select(j => MarkOf(j.Output)).ToHashSet();
+        foreach (var old in Directory.GetFiles(marks).Where(f => !wanted.Contains(Path.GetFileName(f))))
+        {
+            File.Delete(Path.Combine(context.Output, File.ReadLines(old).First()));
+            File.Delete(old);
+        }
+        var faults = new List<TextFault>();
+        Parallel.ForEach(jobs, job =>
+        {
+            var (output, mark) = (context.OutputPath(job.Output), Path.Combine(marks, MarkOf(job.Output)));
+            var content = $"{job.Output}\n{Hash(job.Inputs)}";
+            if (File.Exists(output) && File.Exists(mark) && File.ReadAllText(mark) == content)
+                return;
+            File.Delete(mark);
+            var found = new List<TextFault>();
+            var bytes = job.Bake(found.Add);
+            if (found.Count == 0)
+            {
+                File.WriteAllBytes(output, bytes);
+                File.WriteAllText(mark, content);
+            }
+            lock (faults)
+                faults.AddRange(found);
+        });
+        // Files that are used by several others are read as often.
+        foreach (var (file, line, message) in faults.Select(f => (f.File, f.Line, f.Message)).Distinct().OrderBy(f => f.File, StringComparer.Ordinal).ThenBy(f => f.Line))
+            context.Error(file, line, message);
+    }
+
+    static string MarkOf(string output) => output.Replace('/', '+');
+
+    string Hash(IEnumerable<string> inputs)
+    {
+        using var sha = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        sha.AppendData(Tool);
+        foreach (var input in inputs.Order(StringComparer.Ordinal))
+        {
+            sha.AppendData(Encoding.UTF8.GetBytes(input + "\n"));
+            sha.AppendData(File.ReadAllBytes(Path.Combine(context.Content, input)));
+        }
+        return Convert.ToHexStringLower(sha.GetHashAndReset());
+    }
+
+    /// <summary>The sources that decide what is written lie in the tool itself.</summary>
+    static byte[] HashOfTool()
+    {
+        using var sha = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        var assembly = typeof(BakeCache).Assembly;
+        foreach (var name in assembly.GetManifestResourceNames().Where(n => n.StartsWith("baking/", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        {
+            using var source = assembly.GetManifestResourceStream(name)!;
+            var bytes = new byte[source.Length];
+            source.ReadExactly(bytes);
+            sha.AppendData(bytes);
+        }
+        return sha.GetHashAndReset();
+    }
+}
+
+/// <summary>One result: where it goes, what it is made of, and how. The bytes do not matter once a fault was reported.</summary>
+public sealed record BakeJob(string Output, IReadOnlyCollection<string> Inputs, Func<Action<TextFault>, byte[]> Bake);

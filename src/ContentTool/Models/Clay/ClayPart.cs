@@ -1,0 +1,125 @@
+namespace ContentTool.Models;
+
+/// <summary>Shapes that flow together into one surface.</summary>
+public sealed class ClayPart(string name)
+{
+    const float Outside = 9;
+
+    public string Name { get; } = name;
+    public List<Shape> Shapes { get; init; } = [];
+
+    /// <summary>Side of the cells in which the surface is looked for, in metres.</summary>
+    public float Cell { get; set; } = 0.021f;
+
+    /// <summary>How softly bones share the surface between them.</summary>
+    public float Softness { get; set; } = 0.016f;
+
+    /// <summary>How far the simplified surface may leave the true one.</summary>
+    public float Tolerance { get; set; } = 0.0022f;
+
+    /// <summary>What lies deeper than this in other parts is never seen and left out.</summary>
+    public float HiddenDepth { get; set; } = 0.012f;
+
+    /// <summary>How far hollows darken.</summary>
+    public float ShadeReach { get; set; } = 0.10f;
+
+    /// <summary>A skin this thick around all shapes.</summary>
+    public float Growth { get; set; }
+
+    public bool HasOutline { get; set; } = true;
+
+    /// <summary>The shapes are scaled around a point and moved, so that a head can be modelled once and then fitted.</summary>
+    public float Scale { get; set; } = 1;
+    public Vector3 Shift { get; set; }
+
+    /// <summary>Fine structure of the surface: changes the distance near it.</summary>
+    public Func<Vector3, float, float>? Relief { get; set; }
+
+    /// <summary>Changes the colour by place and normal.</summary>
+    public Func<Vector3, Vector3, Paint, Paint>? Finish { get; set; }
+
+    Vector3 _middle;
+    float _reach;
+
+    /// <summary>Corners of a box around the surface.</summary>
+    public (Vector3 Low, Vector3 High) Box { get; private set; }
+
+    /// <summary>Measures the part; call it when all shapes are there.</summary>
+    public ClayPart Ready()
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var shape in Shapes.Where(s => s.Use == ShapeUse.Add))
+        {
+            var (middle, reach) = shape.Bounds;
+            (low, high) = (Vector3.Min(low, middle - new Vector3(reach)), Vector3.Max(high, middle + new Vector3(reach)));
+        }
+        var rim = new Vector3(Growth + Cell * 2);
+        Box = (FromClay(low) - rim, FromClay(high) + rim);
+        _middle = (Box.Low + Box.High) / 2;
+        _reach = Vector3.Distance(Box.High, _middle);
+        return this;
+    }
+
+    public Vector3 ToClay(Vector3 p) => (p - Shift) / Scale;
+    public Vector3 FromClay(Vector3 p) => p * Scale + Shift;
+
+    /// <summary>Whether a point is surely farther away than this.</summary>
+    public bool IsBeyond(Vector3 p, float distance) => Vector3.Distance(p, _middle) - _reach > distance;
+
+    /// <summary>How far a point is from the surface; below zero inside.</summary>
+    public float Distance(Vector3 p) => DistanceInClay(ToClay(p)) * Scale - Growth;
+
+    /// <summary>The direction in which the distance grows, measured over a step.</summary>
+    public Vector3 Normal(Vector3 p, float step)
+    {
+        var (x, y, z) = (new Vector3(step, 0, 0), new Vector3(0, step, 0), new Vector3(0, 0, step));
+        var slope = new Vector3(Distance(p + x) - Distance(p - x), Distance(p + y) - Distance(p - y), Distance(p + z) - Distance(p - z));
+        var length = slope.Length();
+        return length < 1e-9f ? Vector3.UnitY : slope / length;
+    }
+
+    /// <summary>Where something thrown backward at the front of the clay sticks, and the surface's direction there.</summary>
+    public (Vector3 Place, Vector3 Normal) Throw(float x, float y)
+    {
+        var p = new Vector3(x, y, 1.2f);
+        for (var i = 0; i < 90 && DistanceInClay(p) is var distance && distance >= 0.0003f && p.Z > -1; i++)
+            p.Z -= distance * 0.8f;
+        var place = FromClay(p);
+        return (place, Normal(place, 0.004f * Scale));
+    }
+
+    /// <summary>A border that always fits: the same surface, a little thicker, cut out by a box and in one colour.</summary>
+    public ClayPart Trim(string name, float growth, Paint color, Vector3 middle, Vector3 size)
+    {
+        var shapes = Shapes.Where(s => s.Use != ShapeUse.Paint).Select(s =>
+        {
+            var copy = s.Copy();
+            (copy.Color, copy.EndColor, copy.Shine) = (color, color, 0);
+            return copy;
+        });
+        var box = new Shape { Kind = ShapeKind.Box, Use = ShapeUse.Clip, Place = middle, Size = size, Radius = 0.004f, Blend = 0.005f }.Ready();
+        return new ClayPart(name)
+        {
+            Shapes = [.. shapes, box], Cell = Cell, Softness = Softness, Tolerance = Tolerance, HiddenDepth = HiddenDepth,
+            ShadeReach = ShadeReach, Growth = Growth + growth, Scale = Scale, Shift = Shift, Relief = Relief,
+        }.Ready();
+    }
+
+    float DistanceInClay(Vector3 p)
+    {
+        var distance = Outside;
+        foreach (var shape in Shapes)
+        {
+            var blend = shape.Blend;
+            if (shape.Use == ShapeUse.Paint || shape.Use != ShapeUse.Clip && shape.AtLeast(p) > (shape.Use == ShapeUse.Add ? distance + blend : blend - distance))
+                continue;
+            var other = shape.Distance(p, out _);
+            if (shape.Use == ShapeUse.Cut)
+                other = -other;
+            var near = MathF.Max(blend - MathF.Abs(distance - other), 0) / blend;
+            var soft = near * near * blend * 0.25f;
+            distance = shape.Use == ShapeUse.Add ? MathF.Min(distance, other) - soft : MathF.Max(distance, other) + soft;
+        }
+        return Relief != null && MathF.Abs(distance) < 0.6f ? Relief(p, distance) : distance;
+    }
+}

@@ -1,0 +1,116 @@
+namespace ContentTool.Models;
+
+/// <summary>Colour, shine, shade and bones of places on a part, all from the same shapes.</summary>
+public sealed class ClaySurface(ClayPart part, IReadOnlyList<ClayPart> others)
+{
+    const float ColorEdge = 0.008f;
+    const int MostBones = 64;
+
+    /// <summary>The parent of each bone: a place follows its main bone and that one's nearest kin only.</summary>
+    public IReadOnlyList<int> Parents { get; init; } = [];
+
+    public SketchVertex At(Vector3 place, Vector3 normal)
+    {
+        var shapes = part.Shapes;
+        Span<float> distances = stackalloc float[shapes.Count], along = stackalloc float[shapes.Count];
+        var nearest = -1;
+        var clay = part.ToClay(place);
+        for (var i = 0; i < shapes.Count; i++)
+        {
+            distances[i] = shapes[i].Distance(clay, out along[i]) * part.Scale;
+            if (shapes[i].Use == ShapeUse.Add && (nearest < 0 || distances[i] < distances[nearest]))
+                nearest = i;
+        }
+        var corner = new SketchVertex { Position = place, Normal = normal, Open = Openness(place, normal) };
+        corner.Color = Color(distances, along, distances[nearest], ref corner, clay, normal).Corner;
+        if (!part.HasOutline)
+            corner.Shine = -1;
+        Bind(distances, along, nearest, ref corner);
+        return corner;
+    }
+
+    Paint Color(Span<float> distances, Span<float> along, float least, ref SketchVertex corner, Vector3 clay, Vector3 normal)
+    {
+        Span<Vector3> sums = stackalloc Vector3[3];
+        Span<float> shares = stackalloc float[3];
+        var total = 0f;
+        for (var i = 0; i < distances.Length; i++)
+        {
+            var shape = part.Shapes[i];
+            if (shape.Use != ShapeUse.Add || distances[i] - least > ColorEdge * 8)
+                continue;
+            var share = MathF.Exp((least - distances[i]) / ColorEdge);
+            var own = Paint.Between(shape.Color, shape.EndColor, along[i]);
+            sums[(int)own.Tint] += own.Color * share;
+            shares[(int)own.Tint] += share;
+            total += share;
+            corner.Shine += shape.Shine * share;
+            corner.Glow += shape.Glow * share;
+        }
+        var tint = shares[1] > shares[0] ? Tint.Skin : shares[2] > shares[0] ? Tint.Hair : Tint.None;
+        var color = new Paint(sums[(int)tint] / shares[(int)tint], tint);
+        (corner.Shine, corner.Glow) = (corner.Shine / total, corner.Glow / total);
+        for (var i = 0; i < distances.Length; i++)
+        {
+            var shape = part.Shapes[i];
+            if (shape.Use != ShapeUse.Paint || distances[i] > shape.Blend)
+                continue;
+            var share = 1 - Noise.Step(-shape.Blend, shape.Blend, distances[i]);
+            color = Paint.Between(color, Paint.Between(shape.Color, shape.EndColor, along[i]), share);
+            (corner.Shine, corner.Glow) = (float.Lerp(corner.Shine, shape.Shine, share), float.Lerp(corner.Glow, shape.Glow, share));
+        }
+        return part.Finish?.Invoke(clay, normal, color) ?? color;
+    }
+
+    void Bind(Span<float> distances, Span<float> along, int nearest, ref SketchVertex corner)
+    {
+        Span<float> shares = stackalloc float[MostBones];
+        for (var i = 0; i < distances.Length; i++)
+        {
+            var shape = part.Shapes[i];
+            if (shape.Use != ShapeUse.Add)
+                continue;
+            var share = MathF.Exp((distances[nearest] - distances[i]) / part.Softness);
+            shares[shape.Bone] += share * (1 - along[i]);
+            shares[shape.EndBone] += share * along[i];
+        }
+        var main = along[nearest] > 0.5f ? part.Shapes[nearest].EndBone : part.Shapes[nearest].Bone;
+        for (var i = 0; i < Parents.Count; i++)
+        {
+            if (i != main && Parents[i] != main && Parents[main] != i)
+                shares[i] = 0;
+        }
+        for (var place = 0; place < 4; place++)
+        {
+            var best = 0;
+            for (var i = 1; i < MostBones; i++)
+                best = shares[i] > shares[best] ? i : best;
+            if (shares[best] <= 0)
+                break;
+            corner.Bones |= (uint)best << place * 8;
+            corner.Shares[place] = shares[best];
+            shares[best] = 0;
+        }
+    }
+
+    /// <summary>How much light reaches a place from all around: steps outward that stay near some surface take from it.</summary>
+    float Openness(Vector3 place, Vector3 normal)
+    {
+        var (closed, total, height) = (0f, 0f, part.ShadeReach * 0.15f);
+        for (var i = 0; i < 5; i++)
+        {
+            var at = place + normal * height;
+            var distance = part.Distance(at);
+            foreach (var other in others)
+            {
+                if (!other.IsBeyond(at, height))
+                    distance = MathF.Min(distance, other.Distance(at));
+            }
+            var weight = 1 / (1 + i * 0.5f);
+            closed += weight * Math.Clamp((height - distance) / height, 0, 1);
+            total += weight;
+            height *= 1.75f;
+        }
+        return 1 - Math.Clamp(closed / total * 1.1f, 0, 1);
+    }
+}

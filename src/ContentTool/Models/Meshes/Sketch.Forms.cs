@@ -1,0 +1,111 @@
+using Engine;
+
+namespace ContentTool.Models;
+
+/// <summary>Forms with edges, for houses, props and weapons.</summary>
+public sealed partial class Sketch
+{
+    /// <summary>
+    /// A box with cut edges. Its 24 corners keep the directions of their faces, so that the edges shade round. Every corner passes
+    /// through the bend, then through the paint.
+    /// </summary>
+    public void Box(Vector3 middle, Vector3 half, float bevel, Vector3 color, Quaternion? turn = null,
+        Func<Vector3, Vector3>? bend = null, Func<Vector3, Vector3, Vector3, Vector3>? paint = null, float glow = 0, float shine = 0)
+    {
+        var rotation = turn ?? Quaternion.Identity;
+        bevel = MathF.Min(bevel, MathF.Min(half.X, MathF.Min(half.Y, half.Z)) * 0.95f);
+        var first = Vertices.Count;
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var sign = new Vector3((corner & 1) * 2 - 1, (corner >> 1 & 1) * 2 - 1, (corner >> 2) * 2 - 1);
+            for (var axis = 0; axis < 3; axis++)
+            {
+                var (place, normal) = (sign * (half - new Vector3(bevel)), Vector3.Zero);
+                (place[axis], normal[axis]) = (sign[axis] * half[axis], sign[axis]);
+                (place, normal) = (Vector3.Transform(place, rotation) + middle, Vector3.Transform(normal, rotation));
+                place = bend?.Invoke(place) ?? place;
+                Add(place, normal, paint?.Invoke(place, normal, color) ?? color, 1, shine, glow);
+            }
+        }
+        for (var axis = 0; axis < 3; axis++)
+        {
+            var (u, v) = (1 << (axis + 1) % 3, 1 << (axis + 2) % 3);
+            for (var side = 0; side < 2; side++)
+            {
+                var corner = side << axis;
+                Outward(At(corner, axis), At(corner | u, axis), At(corner | u | v, axis), At(corner | v, axis));
+            }
+            for (var side = 0; side < 4; side++)
+            {
+                var corner = (side & 1) * u | (side >> 1) * v;
+                var (a, b) = ((axis + 1) % 3, (axis + 2) % 3);
+                Outward(At(corner, a), At(corner, b), At(corner | 1 << axis, b), At(corner | 1 << axis, a));
+            }
+        }
+        for (var corner = 0; corner < 8; corner++)
+            Outward(At(corner, 0), At(corner, 1), At(corner, 2));
+
+        int At(int corner, int axis) => first + corner * 3 + axis;
+    }
+
+    /// <summary>A triangle or a quad that faces the way its corners do.</summary>
+    public void Outward(int a, int b, int c, int d = -1)
+    {
+        var face = Vector3.Cross(Vertices[b].Position - Vertices[a].Position, Vertices[c].Position - Vertices[a].Position);
+        var isInward = Vector3.Dot(face, Vertices[a].Normal + Vertices[b].Normal + Vertices[c].Normal) < 0;
+        if (d < 0)
+            Triangle(a, isInward ? c : b, isInward ? b : c);
+        else
+            Quad(a, isInward ? d : b, c, isInward ? b : d);
+    }
+
+    /// <summary>Rings of corners joined to a skin; a ring closes on itself.</summary>
+    public void Loft(int rings, int sides, Func<int, float, Vector3> place, Func<int, Vector3> color, float glow = 0, float shine = 0)
+    {
+        var first = Vertices.Count;
+        for (var ring = 0; ring < rings; ring++)
+        {
+            for (var side = 0; side < sides; side++)
+                Add(place(ring, side / (float)sides * MathF.Tau), default, color(ring), 1, shine, glow);
+        }
+        for (var ring = 0; ring < rings - 1; ring++)
+        {
+            for (var side = 0; side < sides; side++)
+            {
+                var (a, b) = (first + ring * sides, first + ring * sides + (side + 1) % sides);
+                Quad(a + side, a + sides + side, b + sides, b);
+            }
+        }
+        Smooth(first);
+    }
+
+    /// <summary>A round thing from its outline of radius and height; every corner of the outline stays sharp.</summary>
+    public void Lathe(Vector3 middle, ReadOnlySpan<Vector2> outline, int sides, Func<float, Vector3> color, float glow = 0)
+    {
+        for (var i = 0; i < outline.Length - 1; i++)
+        {
+            var (from, to) = (outline[i], outline[i + 1]);
+            Loft(2, sides, (ring, angle) => middle + Around(angle, (ring == 0 ? from : to).X) + Vector3.UnitY * (ring == 0 ? from : to).Y, ring => color((ring == 0 ? from : to).Y), glow);
+        }
+    }
+
+    public void Tube(ReadOnlySpan<Vector3> way, ReadOnlySpan<float> radii, int sides, Vector3 from, Vector3 to, float shine = 0)
+    {
+        var (points, thick) = (way.ToArray(), radii.ToArray());
+        var (across, along) = (new Vector3[points.Length], new Vector3[points.Length]);
+        var up = Vector3.UnitZ;
+        for (var i = 0; i < points.Length; i++)
+        {
+            var direction = (points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)]).Normalised();
+            if (i == 0 && MathF.Abs(direction.Z) > 0.95f)
+                up = Vector3.UnitX;
+            across[i] = Vector3.Cross(up, direction).Normalised();
+            along[i] = up = Vector3.Cross(direction, across[i]);
+        }
+        Loft(points.Length, sides, (ring, angle) => points[ring] + (across[ring] * MathF.Cos(angle) - along[ring] * MathF.Sin(angle)) * thick[ring],
+            ring => Vector3.Lerp(from, to, ring / (points.Length - 1f)), shine: shine);
+    }
+
+    /// <summary>A point on a level circle, beginning at x.</summary>
+    public static Vector3 Around(float angle, float radius) => new(MathF.Cos(angle) * radius, 0, MathF.Sin(angle) * radius);
+}

@@ -1,0 +1,147 @@
+using Engine;
+
+namespace ContentTool.Models;
+
+/// <summary>One corner of a mesh that is still worked on.</summary>
+public struct SketchVertex
+{
+    public Vector3 Position, Normal, Color;
+
+    /// <summary>How much light reaches the place from all around, 0 to 1.</summary>
+    public float Open;
+
+    public float Shine, Glow;
+    public Vector2 TexCoord;
+
+    /// <summary>Four numbers of bones, the first in the lowest byte.</summary>
+    public uint Bones;
+
+    public Vector4 Shares;
+
+    public SketchVertex(Vector3 position, Vector3 normal, Vector3 color, float open = 1, float shine = 0, float glow = 0, int bone = 0)
+    {
+        (Position, Normal, Color, Open, Shine, Glow) = (position, normal, color, open, shine, glow);
+        (Bones, Shares) = ((uint)bone, Vector4.UnitX);
+    }
+}
+
+/// <summary>
+/// A mesh that is still worked on, in the right-handed space of the content: x points to the left of who looks along z.
+/// It is mirrored once, when it becomes a mesh of the game.
+/// </summary>
+public sealed partial class Sketch
+{
+    public List<SketchVertex> Vertices { get; } = [];
+    public List<int> Indices { get; } = [];
+
+    public int Add(Vector3 position, Vector3 normal, Vector3 color, float open = 1, float shine = 0, float glow = 0)
+    {
+        Vertices.Add(new(position, normal, color, open, shine, glow));
+        return Vertices.Count - 1;
+    }
+
+    public void Triangle(int a, int b, int c) => Indices.AddRange([a, b, c]);
+
+    public void Quad(int a, int b, int c, int d) => Indices.AddRange([a, b, c, a, c, d]);
+
+    public void Append(Sketch other, Matrix4x4? place = null)
+    {
+        var first = Vertices.Count;
+        foreach (var vertex in other.Vertices)
+        {
+            var moved = vertex;
+            if (place is { } matrix)
+                (moved.Position, moved.Normal) = (Vector3.Transform(vertex.Position, matrix), Vector3.TransformNormal(vertex.Normal, matrix).Normalised());
+            Vertices.Add(moved);
+        }
+        foreach (var index in other.Indices)
+            Indices.Add(first + index);
+    }
+
+    /// <summary>Changes every corner from a number on.</summary>
+    public void Change(int first, ChangeVertex change)
+    {
+        for (var i = first; i < Vertices.Count; i++)
+        {
+            var vertex = Vertices[i];
+            change(ref vertex);
+            Vertices[i] = vertex;
+        }
+    }
+
+    public delegate void ChangeVertex(ref SketchVertex vertex);
+
+    /// <summary>Gives the corners from a number on the normals of the triangles around them.</summary>
+    public void Smooth(int first = 0)
+    {
+        var sums = new Vector3[Vertices.Count - first];
+        for (var i = 0; i < Indices.Count; i += 3)
+        {
+            var (a, b, c) = (Indices[i], Indices[i + 1], Indices[i + 2]);
+            if (a < first || b < first || c < first)
+                continue;
+            var normal = Vector3.Cross(Vertices[b].Position - Vertices[a].Position, Vertices[c].Position - Vertices[a].Position);
+            sums[a - first] += normal;
+            sums[b - first] += normal;
+            sums[c - first] += normal;
+        }
+        for (var i = 0; i < sums.Length; i++)
+            Vertices[first + i] = Vertices[first + i] with { Normal = sums[i].LengthSquared() > 1e-24f ? Vector3.Normalize(sums[i]) : Vector3.UnitY };
+    }
+
+    /// <summary>Leaves out triangles, then the corners that no triangle needs any more.</summary>
+    public void Keep(Func<int, int, int, bool> isKept)
+    {
+        var numbers = new int[Vertices.Count];
+        Array.Fill(numbers, -1);
+        var (vertices, indices) = (new List<SketchVertex>(), new List<int>());
+        for (var i = 0; i < Indices.Count; i += 3)
+        {
+            if (!isKept(Indices[i], Indices[i + 1], Indices[i + 2]))
+                continue;
+            for (var corner = i; corner < i + 3; corner++)
+            {
+                ref var number = ref numbers[Indices[corner]];
+                if (number < 0)
+                {
+                    number = vertices.Count;
+                    vertices.Add(Vertices[Indices[corner]]);
+                }
+                indices.Add(number);
+            }
+        }
+        Vertices.Clear();
+        Vertices.AddRange(vertices);
+        Indices.Clear();
+        Indices.AddRange(indices);
+    }
+
+    /// <summary>The game's mesh of one or more degrees of detail, each used from its distance on.</summary>
+    public static Mesh ToMesh(string name, Skeleton? skeleton, params ReadOnlySpan<(Sketch Sketch, float Distance)> levels)
+    {
+        var (vertices, indices, stretches) = (new List<MeshVertex>(), new List<int>(), new List<MeshLevel>());
+        Span<int> bones = stackalloc int[4];
+        foreach (var (sketch, distance) in levels)
+        {
+            var (firstVertex, firstIndex) = (vertices.Count, indices.Count);
+            foreach (var v in sketch.Vertices)
+            {
+                var vertex = new MeshVertex(Mirror(v.Position), Mirror(v.Normal), MeshVertex.Pack(v.Color, v.Open), v.Shine, v.Glow, v.TexCoord);
+                if (skeleton != null)
+                {
+                    for (var i = 0; i < 4; i++)
+                        bones[i] = (int)(v.Bones >> i * 8 & 255);
+                    vertex.Bind(bones, [v.Shares.X, v.Shares.Y, v.Shares.Z, v.Shares.W]);
+                }
+                vertices.Add(vertex);
+            }
+            for (var i = 0; i < sketch.Indices.Count; i += 3)
+                indices.AddRange([firstVertex + sketch.Indices[i], firstVertex + sketch.Indices[i + 2], firstVertex + sketch.Indices[i + 1]]);
+            stretches.Add(new(firstIndex, indices.Count - firstIndex, distance));
+        }
+        return new(name, [.. vertices], [.. indices], stretches.Count > 1 ? [.. stretches] : []) { Skeleton = skeleton };
+    }
+
+    /// <summary>From the space of the content into that of the game, and back.</summary>
+    public static Vector3 Mirror(Vector3 v) => new(-v.X, v.Y, v.Z);
+}

@@ -1,0 +1,100 @@
+using System.Threading.Tasks;
+using Engine;
+
+namespace ContentTool.Models;
+
+/// <summary>Turns the plan of a model into what the game loads.</summary>
+public static class ModelBaker
+{
+    /// <summary>How many times larger the cells are, and from which distance on that will do for something as high as a person.</summary>
+    static readonly (float Detail, float Distance)[] Levels = [(1, 0), (2, 8), (3.4f, 15)];
+
+    /// <summary>Fewer triangles than this are drawn whole at any distance.</summary>
+    const int FewTriangles = 1500;
+
+    public static Model Bake(ModelPlan plan, MotionClip[] motions)
+    {
+        var skeleton = plan.Bones.All.Count > 0 ? plan.Bones.ToSkeleton() : null;
+        var levels = new List<(Sketch Sketch, float Distance)>();
+        foreach (var (detail, distance) in Levels)
+        {
+            levels.Add((Draw(plan, detail), distance));
+            if (levels[0].Sketch.Indices.Count < FewTriangles * 3)
+                break;
+        }
+        var size = levels[0].Sketch.Vertices.Select(v => v.Position.Length()).DefaultIfEmpty(1).Max();
+        for (var i = 0; i < levels.Count; i++)
+            levels[i] = levels[i] with { Distance = levels[i].Distance * MathF.Max(1, size / 2) };
+
+        var meshes = new List<Mesh>();
+        if (plan.Split is { } split)
+        {
+            Add("body", levels.Select(l => Part(l, split, isAbove: false)));
+            Add(split.Mesh, levels.Select(l => Part(l, split, isAbove: true)));
+        }
+        else if (levels[0].Sketch.Indices.Count > 0)
+            Add("body", levels);
+        return new(plan.Name) { Skeleton = skeleton, Meshes = [.. meshes], Motions = motions };
+
+        void Add(string name, IEnumerable<(Sketch, float)> parts) => meshes.Add(Sketch.ToMesh(name, skeleton, [.. parts]));
+    }
+
+    static Sketch Draw(ModelPlan plan, float detail)
+    {
+        var parts = plan.Parts;
+        var sketches = new Sketch[parts.Count];
+        var parents = plan.Bones.Parents;
+        Parallel.For(0, parts.Count, i =>
+        {
+            var part = parts[i];
+            var others = parts.Where(p => p != part).ToList();
+            var sketch = sketches[i] = ClayMesher.Build(part, detail, [.. others, .. plan.Neighbours], parents);
+            Hide(sketch, part.HiddenDepth, others);
+            Simplifier.Run(sketch, part.Tolerance * MathF.Pow(detail, 2.6f));
+        });
+        var whole = new Sketch();
+        foreach (var sketch in sketches)
+            whole.Append(sketch);
+        foreach (var piece in plan.Pieces)
+            piece(whole, detail);
+        if (plan.Skirt is { } skirt)
+            whole.Change(0, (ref vertex) => Hang(ref vertex, skirt));
+        if (plan.Turn != Quaternion.Identity)
+            whole.Change(0, (ref vertex) => (vertex.Position, vertex.Normal) = (Vector3.Transform(vertex.Position, plan.Turn), Vector3.Transform(vertex.Normal, plan.Turn)));
+        return whole;
+    }
+
+    /// <summary>Leaves out what lies deep in other parts: skin under clothes, the skull under hair.</summary>
+    static void Hide(Sketch sketch, float depth, List<ClayPart> others)
+    {
+        var isHidden = new bool[sketch.Vertices.Count];
+        Parallel.For(0, isHidden.Length, i =>
+        {
+            var place = sketch.Vertices[i].Position;
+            isHidden[i] = others.Exists(o => !o.IsBeyond(place, 0) && o.Distance(place) < -depth);
+        });
+        sketch.Keep((a, b, c) => !(isHidden[a] && isHidden[b] && isHidden[c]));
+    }
+
+    static void Hang(ref SketchVertex vertex, Skirt skirt)
+    {
+        if ((vertex.Bones & 255) != skirt.Bone || vertex.Position.Y > skirt.Top)
+            return;
+        var low = Noise.Step(skirt.Top, skirt.Bottom, vertex.Position.Y) * 0.66f;
+        var left = Noise.Step(-0.1f, 0.1f, vertex.Position.X);
+        vertex.Bones = (uint)(skirt.Bone | skirt.Left << 8 | skirt.Right << 16);
+        vertex.Shares = new(1 - low, low * left, low * (1 - left), 0);
+    }
+
+    static (Sketch, float) Part((Sketch Sketch, float Distance) level, Split split, bool isAbove)
+    {
+        var part = new Sketch();
+        part.Append(level.Sketch);
+        part.Keep((a, b, c) =>
+        {
+            var middle = (part.Vertices[a].Position + part.Vertices[b].Position + part.Vertices[c].Position) / 3;
+            return Vector3.Dot(middle - split.Place, split.Up) > 0 == isAbove;
+        });
+        return (part, level.Distance);
+    }
+}

@@ -1,0 +1,33 @@
+namespace ContentTool.Models;
+
+/// <summary>Cloth that hangs from a bone follows both thighs, the more the lower it is.</summary>
+public sealed record Skirt(int Bone, int Left, int Right, float Top, float Bottom);
+
+/// <summary>What lies above a tilted plane becomes a mesh of its own, so that a hat can leave it out.</summary>
+public sealed record Split(string Mesh, Vector3 Place, Vector3 Up);
+
+/// <summary>All that the text of a model says.</summary>
+public sealed class ModelPlan(string path)
+{
+    /// <summary>Where the game looks for it.</summary>
+    public string Path { get; } = path;
+    public string Name => Path[(Path.LastIndexOf('/') + 1)..];
+
+    public Bones Bones { get; set; } = new();
+    public List<ClayPart> Parts { get; } = [];
+
+    /// <summary>What is usually worn with it: it throws shade but is no part of the model.</summary>
+    public List<ClayPart> Neighbours { get; } = [];
+
+    /// <summary>Pieces that are no clay, drawn for a degree of detail.</summary>
+    public List<Action<Sketch, float>> Pieces { get; } = [];
+
+    public Skirt? Skirt { get; set; }
+    public Split? Split { get; set; }
+
+    /// <summary>Turns the whole model: weapons are written as they hang in the hand.</summary>
+    public Quaternion Turn { get; set; } = Quaternion.Identity;
+
+    /// <summary>Motion files whose motions the model brings along, and which of them; none named means all.</summary>
+    public List<(string Path, string[] Names)> Motions { get; } = [];
+}

@@ -1,0 +1,74 @@
+namespace ContentTool.Models;
+
+public sealed partial class ModelReader
+{
+    static readonly Paint Dark = Paint.Rgb(0x2b1a2c);
+
+    /// <summary>Lines that draw on the front of a part: WORD PART BONE and then what the mark needs.</summary>
+    bool ReadMark(string word, SourceLine line)
+    {
+        if (word is not ("eye" or "oval" or "stroke" or "smile"))
+            return false;
+        var (part, bone) = (Part(line), Bone(line));
+        switch (word)
+        {
+            case "eye":
+                ReadEye(part, bone, line);
+                break;
+            case "smile":
+                var (height, width, drop, thickness, ink) = (line.Float("The height"), line.Positive("The half width"), line.Float("The drop"), line.Positive("The thickness"), Color(line));
+                Draw(part, bone, 0.0016f, marks => marks.Stroke(new(-width, height), new(0, height - drop), new(width, height), new(0.0015f, thickness, 0.0015f), ink, 1));
+                break;
+            case "oval":
+                var (middle, radii, (top, bottom)) = (line.Pair("The place"), line.Pair("The size"), Colors(line));
+                var (layer, glow, square) = ((int)line.Float("The layer"), line.HasNumber ? line.Float("") : 0.2f, line.HasNumber ? line.Positive("") : 2);
+                var lift = line.Has("lift") ? line.Positive("The lift") : 0.003f;
+                foreach (var side in Sides(line))
+                    Draw(part, bone, lift, marks => marks.Oval(middle * side, radii, top, bottom, layer, glow, square));
+                break;
+            case "stroke":
+                var (from, over, to, widths, color) = (line.Pair("The beginning"), line.Pair("The middle"), line.Pair("The end"), line.Vector("The half widths"), Color(line));
+                var above = line.HasNumber ? (int)line.Float("") : 0;
+                foreach (var side in Sides(line))
+                    Draw(part, bone, 0.0016f, marks => marks.Stroke(from * side, over * side, to * side, widths, color, above));
+                break;
+        }
+        return true;
+    }
+
+    static Vector2[] Sides(SourceLine line) => line.Has("mirror") ? [Vector2.One, new(-1, 1)] : [Vector2.One];
+
+    void Draw(ClayPart part, int bone, float lift, Action<FaceMarks> draw) =>
+        _plan.Pieces.Add((sketch, detail) => draw(new(part, sketch, bone, detail) { Lift = lift }));
+
+    /// <summary>
+    /// A pair of eyes: x y, half size, colour. Both have their large light on the same side, or they would look past each other.
+    /// lid THICKNESS TAIL adds a pupil and a heavy upper lid.
+    /// </summary>
+    void ReadEye(ClayPart part, int bone, SourceLine line)
+    {
+        var (middle, size, iris) = (line.Pair("The place"), line.Pair("The half size"), Color(line));
+        Vector2? lid = line.Has("lid") ? line.Pair("The lid") : null;
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            var at = middle with { X = middle.X * side };
+            Draw(part, bone, lid == null ? 0.003f : 0.0016f, marks =>
+            {
+                marks.Oval(at, size, Dark, Dark.With(iris, lid == null ? 0.5f : 0.62f), 0, 0.35f, 2.3f);
+                if (lid is not { } edge)
+                {
+                    marks.Oval(at - new Vector2(0, 0.12f * size.Y), size * 0.80f, Dark, iris, 1, 0.5f, 2.1f);
+                    marks.Oval(at + size * new Vector2(0.30f, 0.36f), size * new Vector2(0.32f, 0.28f), Paint.White, Paint.White, 2, 0.9f, sides: 14, rings: 2);
+                    marks.Oval(at - size * new Vector2(0.34f, 0.42f), size * new Vector2(0.17f, 0.14f), Paint.White, Paint.White, 2, 0.9f, sides: 10, rings: 1);
+                    return;
+                }
+                marks.Oval(at - new Vector2(0, 0.005f), size * new Vector2(0.84f, 0.85f), Dark.With(iris, 0.30f), iris.With(Paint.White, 0.42f), 1, 0.45f, 2.2f);
+                marks.Oval(at + new Vector2(0, 0.007f), size * new Vector2(0.52f, 0.54f), Dark, Dark.With(iris, 0.2f), 2, 0.3f, sides: 16, rings: 2);
+                marks.Oval(at + new Vector2(0.013f, 0.017f), new(0.0130f, 0.0155f), Paint.White, Paint.White, 3, 0.9f, sides: 14, rings: 2);
+                marks.Oval(at - new Vector2(0.014f, 0.025f), new(0.0070f, 0.0080f), Paint.White, Paint.White, 3, 0.7f, sides: 10, rings: 1);
+                marks.Stroke(at + new Vector2(-(size.X + 0.002f) * side, size.Y * 0.42f), at + new Vector2(0, size.Y * 1.36f),
+                    at + new Vector2((size.X + edge.Y) * side, size.Y * 0.40f), new(0.003f, edge.X, 0.0015f), Dark, 4);
+            });
+        }
+    }
+}

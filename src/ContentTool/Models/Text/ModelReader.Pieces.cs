@@ -1,0 +1,121 @@
+namespace ContentTool.Models;
+
+public sealed partial class ModelReader
+{
+    /// <summary>Pieces with sharp edges, and flat ones for effects, whose corners say how solid they are.</summary>
+    bool ReadPiece(string word, SourceLine line)
+    {
+        switch (word)
+        {
+            case "blade":
+                ReadBlade(line);
+                return true;
+            case "cord":
+                ReadCord(line);
+                return true;
+            case "sweep":
+                var (radius, width, from, to, (tip, tail)) = (line.Positive("The radius"), line.Positive("The width"), line.Float("The first angle"), line.Float("The last angle"), Colors(line));
+                _plan.Pieces.Add((sketch, _) => Sheet(sketch, 24, 6, (u, v) =>
+                {
+                    var (sin, cos) = MathF.SinCos(float.DegreesToRadians(float.Lerp(from, to, u)));
+                    // Wide in the middle, pointed at both ends; the rim outside is the edge that cuts.
+                    var outward = radius - width * (1 - v) * MathF.Sin(MathF.PI * MathF.Pow(u, 0.7f));
+                    return (new(sin * outward, 0, cos * outward), Paint.Between(tail, tip, u * v), v * v * Noise.Step(0, 0.6f, u) * Noise.Step(1, 0.92f, u));
+                }));
+                return true;
+            case "star":
+                var (points, outer, inner, (core, rim)) = ((int)line.Positive("The points"), line.Positive("The outer radius"), line.Positive("The inner radius"), Colors(line));
+                _plan.Pieces.Add((sketch, _) => Sheet(sketch, points * 2, 2, (u, v) =>
+                {
+                    var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+                    var outward = v * ((int)MathF.Round(u * points * 2) % 2 == 0 ? outer : inner);
+                    return (new(sin * outward, cos * outward, 0), Paint.Between(core, rim, v), 1 - v);
+                }));
+                return true;
+            case "pillar":
+                var (foot, top, height, (low, high)) = (line.Positive("The lower radius"), line.Positive("The upper radius"), line.Positive("The height"), Colors(line));
+                _plan.Pieces.Add((sketch, _) => Sheet(sketch, 32, 8, (u, v) =>
+                {
+                    var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+                    var outward = float.Lerp(foot, top, v * v);
+                    return (new(sin * outward, v * height, cos * outward), Paint.Between(low, high, v), (1 - v) * (0.55f + 0.45f * MathF.Cos(u * MathF.Tau * 8)));
+                }));
+                return true;
+            case "disc":
+                var (size, (middle, edge)) = (line.Positive("The radius"), Colors(line));
+                _plan.Pieces.Add((sketch, _) => Sheet(sketch, 32, 4, (u, v) =>
+                {
+                    var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+                    return (new(sin * v * size, 0, cos * v * size), Paint.Between(middle, edge, v), 1 - v);
+                }));
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>A grid of corners over u and v between 0 and 1, with colour and solidity.</summary>
+    static void Sheet(Sketch sketch, int columns, int rows, Func<float, float, (Vector3 Place, Paint Color, float Solid)> at)
+    {
+        var first = sketch.Vertices.Count;
+        for (var i = 0; i <= columns; i++)
+        {
+            for (var j = 0; j <= rows; j++)
+            {
+                var (u, v) = (i / (float)columns, j / (float)rows);
+                var (place, color, solid) = at(u, v);
+                sketch.Vertices.Add(new(place, Vector3.UnitY, color.Corner, Math.Clamp(solid, 0, 1), -1, 1) { TexCoord = new(u, v) });
+            }
+        }
+        for (var i = 0; i < columns; i++)
+        {
+            for (var j = 0; j < rows; j++)
+                sketch.Quad(first + i * (rows + 1) + j, first + (i + 1) * (rows + 1) + j, first + (i + 1) * (rows + 1) + j + 1, first + i * (rows + 1) + j + 1);
+        }
+    }
+
+    /// <summary>blade THICKNESS COLOR..COLOR and pairs of z and half width: four flat sides along z.</summary>
+    void ReadBlade(SourceLine line)
+    {
+        var (thickness, (dark, light)) = (line.Positive("The thickness"), Colors(line));
+        var rings = new List<Vector2>();
+        while (line.HasNumber)
+            rings.Add(line.Pair("A ring of the blade"));
+        if (rings.Count < 2)
+            throw line.Fault("A blade needs two rings at least.");
+        _plan.Pieces.Add((sketch, _) =>
+        {
+            for (var side = 0; side < 4; side++)
+            {
+                var first = sketch.Vertices.Count;
+                for (var i = 0; i < rings.Count; i++)
+                {
+                    foreach (var edge in (ReadOnlySpan<int>)[side, (side + 1) % 4])
+                        sketch.Add(Edge(i, edge), default, Paint.Between(dark, light, i / (rings.Count - 1f)).Corner, 1, 0.9f, 0.05f);
+                }
+                for (var i = 0; i < rings.Count - 1; i++)
+                    sketch.Quad(first + i * 2, first + i * 2 + 2, first + i * 2 + 3, first + i * 2 + 1);
+                sketch.Smooth(first);
+            }
+
+            Vector3 Edge(int ring, int edge)
+            {
+                var (z, width) = (rings[ring].X, rings[ring].Y);
+                // The flat sides meet in the tip.
+                var flat = ring == rings.Count - 1 ? thickness * 0.1f : thickness;
+                return edge switch { 0 => new(0, width, z), 1 => new(flat, 0, z), 2 => new(0, -width, z), _ => new(-flat, 0, z) };
+            }
+        });
+    }
+
+    /// <summary>cord RADIUS COLOR and points: a string too thin for clay.</summary>
+    void ReadCord(SourceLine line)
+    {
+        var (radius, color, points) = (line.Positive("The radius"), Color(line), new List<Vector3>());
+        while (line.HasNumber)
+            points.Add(line.Vector("A point of the cord"));
+        if (points.Count < 2)
+            throw line.Fault("A cord needs two points at least.");
+        _plan.Pieces.Add((sketch, _) => sketch.Tube([.. points], Enumerable.Repeat(radius, points.Count).ToArray(), 5, color.Color, color.Color));
+    }
+}

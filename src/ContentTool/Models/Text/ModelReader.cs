@@ -1,0 +1,235 @@
+using Engine;
+
+namespace ContentTool.Models;
+
+/// <summary>Reads the text of a model, and of those it uses, into one plan.</summary>
+public sealed partial class ModelReader
+{
+    public const string Ending = ".clay";
+
+    readonly string _content;
+    readonly ModelPlan _plan;
+    readonly List<ClayPart> _target;
+    readonly Action<TextFault> _report;
+    readonly int _depth;
+
+    /// <summary>Colours that whoever uses this file has chosen.</summary>
+    readonly Dictionary<string, Paint> _given;
+    readonly Dictionary<string, Paint> _colors;
+    readonly Dictionary<string, ClayPart> _parts = [];
+    ClayPart? _part;
+
+    ModelReader(string content, ModelPlan plan, List<ClayPart> target, Dictionary<string, Paint> given, Action<TextFault> report, int depth)
+    {
+        (_content, _plan, _target, _given, _report, _depth) = (content, plan, target, given, report, depth);
+        _colors = new(given);
+    }
+
+    /// <summary>Reads a model by the path at which the game looks for it; each fault is reported.</summary>
+    public static ModelPlan Read(string content, string path, Action<TextFault> report)
+    {
+        var plan = new ModelPlan(path);
+        new ModelReader(content, plan, plan.Parts, [], report, 0).Read(path);
+        return plan;
+    }
+
+    public static string FileOf(string path) => $"models/{path}{Ending}";
+
+    void Read(string path)
+    {
+        foreach (var line in SourceLine.Read(_content, FileOf(path)))
+        {
+            try
+            {
+                Read(line);
+            }
+            catch (TextFault fault)
+            {
+                _report(fault);
+            }
+        }
+        FinishPart();
+    }
+
+    void Read(SourceLine line)
+    {
+        var word = line.Word("");
+        switch (word)
+        {
+            case "bones":
+                ReadBones(line);
+                break;
+            case "bone":
+                _plan.Bones.Read(line);
+                break;
+            case "color":
+                ReadColor(line);
+                break;
+            case "tint":
+                ReadTint(line);
+                break;
+            case "use":
+                ReadOther(line, _target, _colors);
+                break;
+            case "beside":
+                if (_depth == 0)
+                    ReadOther(line, _plan.Neighbours, []);
+                return;
+            case "motions":
+                ReadMotions(line);
+                return;
+            case "skirt":
+                _plan.Skirt = new(Bone(line), Bone(line), Bone(line), line.Float("The upper end"), line.Float("The lower end"));
+                break;
+            case "split":
+                _plan.Split = new(line.Word("The mesh's name"), line.Vector("The plane's place"), Vector3.Transform(Vector3.UnitY, line.Turn("The plane's turn")));
+                break;
+            case "hold":
+                ReadHold(line);
+                break;
+            case "part":
+                ReadPart(line);
+                break;
+            case "trim":
+                ReadTrim(line);
+                break;
+            default:
+                if (!ReadFinish(word, line) && !ReadMark(word, line) && !ReadPiece(word, line))
+                    ReadShape(word, line);
+                break;
+        }
+        if (!line.IsEnd)
+            throw line.Fault($"'{line.Word("")}' means nothing after '{word}'.");
+    }
+
+    /// <summary>bones PATH: those of another model.</summary>
+    void ReadBones(SourceLine line)
+    {
+        var other = Other(line);
+        // Files that are used together stand on the same bones.
+        if (_plan.Bones.All.Count > 0)
+            return;
+        var plan = Read(_content, other, _report);
+        (_plan.Bones, _plan.Skirt) = (plan.Bones, plan.Skirt);
+    }
+
+    /// <summary>color NAME RRGGBB, or color NAME OTHER [STIRRED SHARE]</summary>
+    void ReadColor(SourceLine line)
+    {
+        var (name, color) = (line.Word("The colour's name"), Color(line));
+        if (!line.IsEnd)
+            color = color.With(Color(line), line.Float("The share"));
+        _colors[name] = _given.GetValueOrDefault(name, color);
+    }
+
+    /// <summary>tint skin, tint hair: the player chooses, unless the file that uses this one has chosen.</summary>
+    void ReadTint(SourceLine line)
+    {
+        var name = line.Word("The tint");
+        var tint = name switch { "skin" => Tint.Skin, "hair" => Tint.Hair, _ => throw line.Fault($"'{name}' is neither skin nor hair.") };
+        _colors[name] = _given.GetValueOrDefault(name, Paint.Open(tint));
+    }
+
+    void ReadOther(SourceLine line, List<ClayPart> target, Dictionary<string, Paint> given)
+    {
+        var other = Other(line);
+        if (_depth > 4)
+            throw line.Fault($"'{other}' uses itself.");
+        FinishPart();
+        var reader = new ModelReader(_content, target == _target ? _plan : new(other) { Bones = _plan.Bones }, target, given, _report, _depth + 1);
+        reader.Read(other);
+        if (target != _target)
+            return;
+        // What the other file has named can be named here, too.
+        foreach (var (name, color) in reader._colors)
+            _colors.TryAdd(name, color);
+        foreach (var (name, part) in reader._parts)
+            _parts.TryAdd(name, part);
+    }
+
+    /// <summary>motions PATH [NAME ...]</summary>
+    void ReadMotions(SourceLine line)
+    {
+        var (path, names) = (line.Word("The path of the motions"), new List<string>());
+        while (!line.IsEnd)
+            names.Add(line.Word(""));
+        if (!File.Exists(Path.Combine(_content, Motions.MotionReader.FileOf(path))))
+            throw line.Fault($"There are no motions {Motions.MotionReader.FileOf(path)}.");
+        if (_depth == 0)
+            _plan.Motions.Add((path, [.. names]));
+    }
+
+    /// <summary>hold PATH BONE: the model is written as it hangs in the hand of that body.</summary>
+    void ReadHold(SourceLine line)
+    {
+        var body = Read(_content, Other(line), _report);
+        _plan.Turn = Quaternion.Inverse(body.Bones.All[body.Bones.Find(line.Word("The bone"), line)].Hang);
+    }
+
+    /// <summary>part NAME [cell m] [soft m] [close m] [hidden m] [shade m] [fit SCALE x y z] [plain]</summary>
+    void ReadPart(SourceLine line)
+    {
+        FinishPart();
+        var part = new ClayPart(line.Word("The part's name"));
+        while (!line.IsEnd)
+        {
+            switch (line.Word(""))
+            {
+                case "cell": part.Cell = line.Positive("The cell"); break;
+                case "soft": part.Softness = line.Positive("The softness"); break;
+                case "close": part.Tolerance = line.Positive("The closeness"); break;
+                case "hidden": part.HiddenDepth = line.Positive("The hidden depth"); break;
+                case "shade": part.ShadeReach = line.Positive("The reach of the shade"); break;
+                case "fit": (part.Scale, part.Shift) = (line.Positive("The scale"), line.Vector("The shift")); break;
+                case "plain": part.HasOutline = false; break;
+                case var other: throw line.Fault($"A part has no '{other}'.");
+            }
+        }
+        _part = part;
+    }
+
+    /// <summary>trim PART GROWTH COLOR x y z and half the size of the box</summary>
+    void ReadTrim(SourceLine line)
+    {
+        FinishPart();
+        var part = Part(line);
+        _target.Add(part.Trim(part.Name + " trim", line.Positive("The growth"), Color(line), line.Vector("The box's place"), line.Vector("The box's size")));
+    }
+
+    void FinishPart()
+    {
+        if (_part is { Shapes.Count: > 0 } part)
+        {
+            _target.Add(part.Ready());
+            _parts[part.Name] = part;
+        }
+        _part = null;
+    }
+
+    ClayPart Part(SourceLine line)
+    {
+        FinishPart();
+        var name = line.Word("The part's name");
+        return _parts.GetValueOrDefault(name) ?? throw line.Fault($"There is no part '{name}' above.");
+    }
+
+    int Bone(SourceLine line) => _plan.Bones.Find(line.Word("The bone"), line);
+
+    string Other(SourceLine line)
+    {
+        var path = line.Word("The path of the other model");
+        return File.Exists(Path.Combine(_content, FileOf(path))) ? path : throw line.Fault($"There is no model {FileOf(path)}.");
+    }
+
+    Paint Color(SourceLine line) => Color(line.Word("The colour"), line);
+
+    Paint Color(string text, SourceLine line) =>
+        _colors.TryGetValue(text, out var color) || Paint.TryParse(text, out color) ? color : throw line.Fault($"'{text}' is neither a colour above nor of the form RRGGBB.");
+
+    /// <summary>One colour, or two with .. between for the way from beginning to end.</summary>
+    (Paint From, Paint To) Colors(SourceLine line)
+    {
+        var ends = line.Word("The colour").Split("..");
+        return (Color(ends[0], line), Color(ends[^1], line));
+    }
+}

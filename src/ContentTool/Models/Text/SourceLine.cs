@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace ContentTool.Models;
+
+/// <summary>One line of a content text, read word by word. What follows a # is a remark.</summary>
+public sealed class SourceLine(string file, int number, string text)
+{
+    readonly string[] _words = text.Split('#')[0].Split([' ', '\t', ','], StringSplitOptions.RemoveEmptyEntries);
+    int _next;
+
+    public string File => file;
+    public int Number => number;
+    public bool IsEnd => _next >= _words.Length;
+
+    /// <summary>All lines of a file that say something; the file is named as it lies in the content folder.</summary>
+    public static IEnumerable<SourceLine> Read(string content, string file)
+    {
+        var number = 0;
+        foreach (var text in System.IO.File.ReadLines(Path.Combine(content, file)))
+        {
+            var line = new SourceLine(file, ++number, text);
+            if (!line.IsEnd)
+                yield return line;
+        }
+    }
+
+    public string Word(string what) => IsEnd ? throw Fault($"{what} is missing.") : _words[_next++];
+
+    /// <summary>Takes the next word if it is this one.</summary>
+    public bool Has(string word)
+    {
+        if (IsEnd || _words[_next] != word)
+            return false;
+        _next++;
+        return true;
+    }
+
+    /// <summary>Whether a number comes next.</summary>
+    public bool HasNumber => !IsEnd && float.TryParse(_words[_next], NumberStyles.Float, CultureInfo.InvariantCulture, out _);
+
+    public float Float(string what)
+    {
+        var word = Word(what);
+        return float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value)
+            ? value
+            : throw Fault($"{what} should be a number, not '{word}'.");
+    }
+
+    public float Positive(string what) => Float(what) is var value and > 0 ? value : throw Fault($"{what} must be above 0.");
+
+    public Vector2 Pair(string what) => new(Float(what), Float(what));
+
+    public Vector3 Vector(string what) => new(Float(what), Float(what), Float(what));
+
+    public Quaternion Turn(string what)
+    {
+        var degrees = Vector(what);
+        return Euler(degrees.X, degrees.Y, degrees.Z);
+    }
+
+    public TextFault Fault(string message) => new(file, number, message);
+
+    /// <summary>Roll about z first, then pitch about x, then yaw about y.</summary>
+    public static Quaternion Euler(float x, float y, float z) =>
+        Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(y), float.DegreesToRadians(x), float.DegreesToRadians(z));
+}

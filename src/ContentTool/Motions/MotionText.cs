@@ -1,0 +1,92 @@
+using ContentTool.Models;
+using Engine;
+
+namespace ContentTool.Motions;
+
+/// <summary>A motion as it is written: keys of turns, moves and sizes for each bone.</summary>
+public sealed class MotionText(string name, float length, bool isLoop, bool isMirrored, Bones bones)
+{
+    const int SamplesPerSecond = 30;
+
+    readonly Track?[] _turns = new Track?[bones.All.Count], _moves = new Track?[bones.All.Count], _sizes = new Track?[bones.All.Count];
+
+    public string Name => name;
+    public float Length => length;
+
+    public enum Channel { Turn, Move, Size }
+
+    public Track At(int bone, Channel channel) => Tracks(channel)[bone] ??= new();
+
+    /// <summary>Takes over what another motion does with the bones that this one leaves alone, at its own speed.</summary>
+    public void Complete(MotionText other)
+    {
+        foreach (var channel in Enum.GetValues<Channel>())
+        {
+            for (var bone = 0; bone < bones.All.Count; bone++)
+            {
+                if (other.Tracks(channel)[bone] is not { } track || Tracks(channel)[bone] != null)
+                    continue;
+                foreach (var (time, value) in track.Keys)
+                    At(bone, channel).Add(time * length / other.Length, value);
+            }
+        }
+    }
+
+    /// <summary>Lets a bone do what another one does.</summary>
+    public void Follow(int bone, int leader)
+    {
+        _turns[bone] ??= _turns[leader];
+    }
+
+    /// <summary>Writes the second half of a mirrored motion: the other side does what this one did in the first.</summary>
+    public void Finish()
+    {
+        if (!isMirrored)
+            return;
+        foreach (var channel in Enum.GetValues<Channel>())
+        {
+            var firstHalves = Tracks(channel).Select(t => t?.Keys.Where(k => k.Time < length / 2 - 1e-4f).ToArray() ?? []).ToArray();
+            for (var bone = 0; bone < firstHalves.Length; bone++)
+            {
+                var other = Math.Max(bones.Find(Bones.OtherSide(bones.All[bone].Name)), 0);
+                foreach (var (time, value) in firstHalves[bone])
+                    At(other, channel).Add(time + length / 2, channel switch { Channel.Turn => new(value.X, -value.Y, -value.Z), Channel.Move => Sketch.Mirror(value), _ => value });
+            }
+        }
+    }
+
+    public MotionClip ToClip()
+    {
+        var samples = (int)MathF.Ceiling(length * SamplesPerSecond) + 1;
+        var tracks = new List<MotionTrack>();
+        for (var bone = 0; bone < bones.All.Count; bone++)
+        {
+            var (_, parent, _, hang) = bones.All[bone];
+            // Keys are written as if every limb hung straight down.
+            var toParent = parent < 0 ? Quaternion.Identity : Quaternion.Inverse(bones.All[parent].Hang);
+            var turns = Sample(_turns[bone], samples, Vector3.Zero, key => toParent * SourceLine.Euler(key.X, key.Y, key.Z) * hang);
+            turns = Array.ConvertAll(turns, q => new Quaternion(q.X, -q.Y, -q.Z, q.W));
+            if (Array.TrueForAll(turns, q => q == turns[0]))
+                turns = turns[0] == Quaternion.Identity ? [] : [turns[0]];
+            var moves = _moves[bone] is { } move ? Sample(move, samples, default, Sketch.Mirror) : [];
+            var sizes = _sizes[bone] is { } size ? Sample(size, samples, default, v => v) : [];
+            if (turns.Length + moves.Length + sizes.Length > 0)
+                tracks.Add(new(bones.All[bone].Name) { Turns = turns, Moves = moves, Scales = sizes });
+        }
+        return new(name, length, isLoop ? WrapMode.Loop : WrapMode.Clamp, [.. tracks]);
+    }
+
+    T[] Sample<T>(Track? track, int samples, Vector3 rest, Func<Vector3, T> make)
+    {
+        var values = new T[samples];
+        for (var i = 0; i < samples; i++)
+        {
+            // The last sample of a loop is the first again.
+            var time = isLoop && i == samples - 1 ? 0 : length * i / (samples - 1);
+            values[i] = make(track is { Count: > 0 } ? track.At(time, length, isLoop) : rest);
+        }
+        return values;
+    }
+
+    Track?[] Tracks(Channel channel) => channel switch { Channel.Turn => _turns, Channel.Move => _moves, _ => _sizes };
+}
