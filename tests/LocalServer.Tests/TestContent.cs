@@ -29,6 +29,10 @@ static class TestContent
         Add(zip, "FieldMonsters", new FieldMonsterData(),
             new FieldMonsterElement { field_no = Meadow, monster_no = Monster, respawn_begin = new(10, 0, 10), respawn_end = new(20, 0, 20), dungeonSpownCount = 3 });
         Add(zip, "Monsters", new MonsterData(), new MonsterElement { monster_no = Monster, level_no = 4, status_mhp = 50 });
+        Add(zip, "MainTowerTransport", new MainTowerTransportData(),
+            new MainTowerTransportElement { transportId = 1, mapId = Meadow, price = 100 },
+            new MainTowerTransportElement { transportId = 2, mapId = Peak },
+            new MainTowerTransportElement { transportId = 3, mapId = Meadow });
         Add(zip, "WordNGChats", new WordNGChatData(), new WordNGChatElement { NGWord = "rude" });
     }
 

@@ -46,7 +46,9 @@ public sealed class Travel : Feature
         return portal != null && IsOpen(player, portal.to_field_no) ? Places.At(Server, portal.to_field_no, portal.to_spwan_no) : null;
     }
 
-    bool IsOpen(Player player, int field) => Server.Tables.fieldData.Find(field)?.CheckLimitLevel(player.Character.Level) ?? false;
+    /// <summary>Whether there is such a field, and the character has the level for it.</summary>
+    public static bool IsOpen(Player player, int field) =>
+        player.Session.Server.Tables.fieldData.Find(field)?.CheckLimitLevel(player.Character.Level) ?? false;
 
     // Maps differ in height from what a table says.
     static bool IsNear(Player player, Vector3 place, float distance) =>

@@ -109,4 +109,18 @@ public sealed class RoadTests : IDisposable
         peer.Ask("GetSrvTime");
         Assert.Null(peer.Take<MobfieldChangeResponsePacket>());
     }
+
+    [Theory]
+    [InlineData(1, ServerApiResult.GAMEAPIRESULT_TOO_LOW_MONEY)]
+    [InlineData(2, ServerApiResult.GAMEAPIRESULT_TOO_LOW_LV)]
+    [InlineData(3, ServerApiResult.GAMEAPIRESULT_OK)]
+    [InlineData(4, ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER)]
+    public void TransportersWantTheirPrice(int destination, ServerApiResult result)
+    {
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("A"));
+        Assert.Equal(result, peer.Ask<MainTowerTransportResponsePacket>(new MainTowerTransportRequest(destination)).result);
+        peer.Ask("GetSrvTime");
+        Assert.Equal(result == ServerApiResult.GAMEAPIRESULT_OK, peer.Take<MobfieldChangeResponsePacket>() != null);
+    }
 }
