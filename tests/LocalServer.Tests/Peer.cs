@@ -13,14 +13,14 @@ public sealed class Peer : IDisposable
         socket.setupSocket("127.0.0.1", running.Server.GamePort);
     }
 
-    public (string id, string key, string token) Account { get; private set; }
+    public (string id, string token, string secret) Account { get; private set; }
 
     /// <summary>The own character, once it is in a field.</summary>
     public MobfieldInResponse Entry { get; private set; } = new();
 
     public Vector3 Position => Entry.inPos;
 
-    public static Peer SignedIn(RunningServer running, (string id, string key, string token)? account = null)
+    public static Peer SignedIn(RunningServer running, (string id, string token, string secret)? account = null)
     {
         var peer = new Peer(running) { Account = account ?? running.SignIn() };
         Assert.Equal(16, peer.Authenticate().inResult);

@@ -69,12 +69,14 @@ public sealed class RunningServer : IDisposable
         return Wait(() => request.IsCompleted ? request : null, path).Result;
     }
 
-    public (string id, string key, string token) SignIn(string key = "", string path = "account/sign_in", string name = "key")
+    /// <summary>Signs a device in, or a new one when none is given.</summary>
+    public (string id, string token, string secret) SignIn(string? secret = null, string passcode = "")
     {
-        var (status, text) = Ask(path, (name, key));
+        secret ??= Guid.NewGuid().ToString("N");
+        var (status, text) = Ask(passcode == "" ? "account/login" : "account/passcode", ("secret", secret), ("passcode", passcode));
         Assert.Equal(200, status);
         var answer = JsonDocument.Parse(text).RootElement;
-        return (answer.GetProperty("id").GetString()!, answer.GetProperty("key").GetString()!, answer.GetProperty("token").GetString()!);
+        return (answer.GetProperty("dravono_id").GetString()!, answer.GetProperty("dravono_token").GetString()!, secret);
     }
 
     public void Dispose()

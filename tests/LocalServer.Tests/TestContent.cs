@@ -9,6 +9,8 @@ static class TestContent
     public const int Meadow = 10010;
     public const int Peak = 10020;
     public const int Monster = 7;
+    public const int Sword = 500;
+    public const int Apple = 501;
 
     public static readonly Vector3 Portal = new(20, 0, 0);
     public static readonly Vector3 Arrival = new(5, 1, 5);
@@ -33,6 +35,10 @@ static class TestContent
             new MainTowerTransportElement { transportId = 1, mapId = Meadow, price = 100 },
             new MainTowerTransportElement { transportId = 2, mapId = Peak },
             new MainTowerTransportElement { transportId = 3, mapId = Meadow });
+        Add(zip, "Items", new ItemData(),
+            new ItemElement { itemNo = Sword, itemKind = ItemElement.NewItemKind.WEAPON },
+            new ItemElement { itemNo = Apple, itemKind = ItemElement.NewItemKind.USE });
+        Add(zip, "CharaCreateEquips", new CharaCreateEquips(), new Number(Sword), new Number(Apple));
         Add(zip, "WordNGChats", new WordNGChatData(), new WordNGChatElement { NGWord = "rude" });
     }
 
@@ -45,6 +51,11 @@ static class TestContent
             record.Fields(new Writer(table, writer));
             return writer.ToBytes();
         })]));
+    }
+
+    sealed class Number(int value) : ITableRecord
+    {
+        public void Fields(RecordCodec c) => c.I32(ref value);
     }
 
     // Texts that a record only keeps converted stay empty.

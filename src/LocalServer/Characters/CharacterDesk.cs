@@ -68,6 +68,8 @@ public sealed class CharacterDesk : Feature
             Hair = request.outHairStyle,
             HairColor = request.outHairColor,
             SkinColor = request.outSkinColor,
+            // The tutorial has no field of its own yet; without this the client would wait for its end.
+            Achievements = [Server.Tables.constData.GetValue("TuttorialClear_AchieveNo", 1017)],
         };
         Server.Database.Together(() =>
         {

@@ -11,7 +11,7 @@ public sealed class GeneralAnswers
     const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK;
 
     // Their replies are pushes about somebody else, or there are none.
-    static readonly HashSet<int> WithoutReply = [12, 38, 40, 41, 42, 46, 64, 67, 68, 69, 117, 125, 128, 135, 400, 1429, 32816, 32819];
+    public static readonly IReadOnlySet<int> WithoutReply = new HashSet<int> { 12, 38, 40, 41, 42, 46, 64, 67, 68, 69, 117, 125, 128, 135, 400, 1429, 32816, 32819 };
 
     // A yes would mean that something is stored, or that there is more to ask for.
     static readonly Dictionary<int, int> Results = new() { [502] = (int)ServerApiResult.GAMEAPIRESULT_COME_BACK_NOTHING, [2195] = (int)ServerApiResult.GAMEAPIRESULT_FAIL };

@@ -11,7 +11,7 @@ public sealed class World(Server server)
     readonly Dictionary<(int no, int channel), Field> fields = [];
     double rest, saved;
 
-    IEnumerable<Player> Players => fields.Values.SelectMany(channel => channel.Players);
+    public IEnumerable<Player> Players => fields.Values.SelectMany(channel => channel.Players);
 
     /// <summary>A channel of a field. It comes to be when somebody first looks at it.</summary>
     public Field At(int no, int channel)
