@@ -2,11 +2,13 @@ using Microsoft.Data.Sqlite;
 
 namespace LocalServer;
 
+/// <summary>All characters. There is one object for each, whether it is played or only looked at.</summary>
 public sealed class CharacterStore
 {
     const string Select = "SELECT no, account, name, record FROM characters WHERE deleted = 0 AND ";
 
     readonly Database database;
+    readonly Dictionary<int, Character> known = [];
 
     public CharacterStore(Database database)
     {
@@ -19,8 +21,12 @@ public sealed class CharacterStore
         database.Run("CREATE INDEX IF NOT EXISTS character_accounts ON characters (account)");
     }
 
-    public void Add(Character character) => character.No = (int)database.Find<long>(
-        "INSERT INTO characters (account, name, record) VALUES ($1, $2, $3) RETURNING no", character.Account, character.Name, Record.Write(character));
+    public void Add(Character character)
+    {
+        character.No = (int)database.Find<long>(
+            "INSERT INTO characters (account, name, record) VALUES ($1, $2, $3) RETURNING no", character.Account, character.Name, Record.Write(character));
+        known[character.No] = character;
+    }
 
     public void Save(Character character) =>
         database.Run("UPDATE characters SET name = $2, record = $3 WHERE no = $1", character.No, character.Name, Record.Write(character));
@@ -35,10 +41,12 @@ public sealed class CharacterStore
 
     public bool Exists(string name) => database.Find<long>("SELECT COUNT(*) FROM characters WHERE deleted = 0 AND name = $1", name) > 0;
 
-    static Character Row(SqliteDataReader row)
+    Character Row(SqliteDataReader row)
     {
-        var character = Record.Read<Character>(row.GetString(3));
+        if (known.TryGetValue(row.GetInt32(0), out var character))
+            return character;
+        character = Record.Read<Character>(row.GetString(3));
         (character.No, character.Account, character.Name) = (row.GetInt32(0), row.GetInt64(1), row.GetString(2));
-        return character;
+        return known[character.No] = character;
     }
 }

@@ -44,8 +44,7 @@ public sealed class Entries : Feature
     {
         var account = session.Account!;
         var no = request.character_no > 0 ? request.character_no : account.LastCharacter;
-        // The old connection may not know yet that it is lost.
-        Server.World.Find(account)?.Session.End();
+        LeaveBefore(session);
         if (Server.Characters.Find(account, no) is not { } character)
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
         if (!Places.Exists(Server, character.Field))
@@ -76,6 +75,16 @@ public sealed class Entries : Feature
             startMobSeatNo = player.Field.FirstMonster,
             isEnableHomeReturnIcon = true,
         };
+    }
+
+    // The old connection may not know yet that it is lost.
+    void LeaveBefore(Session session)
+    {
+        var old = Server.World.Find(session.Account!);
+        if (old?.Session == session)
+            old.Leave();
+        else
+            old?.Session.End();
     }
 
     // Who asks for none takes the one where it was, or the emptiest.
