@@ -18,6 +18,15 @@ public abstract class Feature(Server server)
     /// <summary>Answers a message of a player whose account is known.</summary>
     protected void On<T>(Action<Session, T> answer) where T : RequestPacket => server.Requests.Add(answer);
 
+    /// <summary>Answers a message of a player who stands in a field.</summary>
+    protected void OnPlayer<T>(Action<Player, T> answer) where T : RequestPacket => On<T>((session, request) =>
+    {
+        if (session.Player is { } player)
+            answer(player, request);
+        else
+            server.Requests.General.Answer(session, request);
+    });
+
     /// <summary>Carries out a text command; what it returns goes back as its arguments, none sends no reply.</summary>
     protected void OnCommand(string word, Func<Session, string[], object[]?> run) => server.Commands.Add(word, run);
 }

@@ -21,13 +21,17 @@ public sealed class Server : IDisposable
         Database = new(Path.Combine(data, "world.db"));
         Accounts = new(Database);
         Secrets = new(Database, clock);
+        Characters = new(Database);
+        Items = new(Database);
         game = new(this);
+        var archive = TableArchive.WithPort(Path.Combine(content, TableArchive.Name), GamePort);
+        Tables = LocalServer.Tables.Read(archive);
+        World = new(this);
         foreach (var type in typeof(Server).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract))
             Activator.CreateInstance(type, this);
         web = new(port, new(content), WebCalls);
         SettingFiles.Add(WebCalls, Address, GamePort);
-        var tables = TableArchive.WithPort(Path.Combine(content, TableArchive.Name), GamePort);
-        WebCalls.Add(ContentFiles.Path + TableArchive.Name, _ => new(200, "application/zip", tables));
+        WebCalls.Add(ContentFiles.Path + TableArchive.Name, _ => new(200, "application/zip", archive));
     }
 
     public Uri Address => web.Address;
@@ -40,6 +44,11 @@ public sealed class Server : IDisposable
     public Database Database { get; }
     public AccountStore Accounts { get; }
     public Secrets Secrets { get; }
+    public CharacterStore Characters { get; }
+    public ItemStore Items { get; }
+    public GlobalResources Tables { get; }
+    public World World { get; }
+    public Random Random { get; } = new();
     public WebCalls WebCalls { get; } = new();
     public Requests Requests { get; } = new();
     public Commands Commands { get; } = new();
@@ -53,6 +62,7 @@ public sealed class Server : IDisposable
         Time += seconds;
         WebCalls.Step();
         game.Step();
+        World.Step(seconds);
     }
 
     public void Dispose()

@@ -10,7 +10,11 @@ public sealed class RunningServer : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
     readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(10) };
 
-    public RunningServer() => Server = Start();
+    public RunningServer()
+    {
+        TestContent.Write(Content);
+        Server = Start();
+    }
 
     public Server Server { get; private set; }
     public DateTimeOffset Now { get; set; } = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
@@ -21,6 +25,19 @@ public sealed class RunningServer : IDisposable
     public void Restart()
     {
         Server.Dispose();
+        Server = Start();
+    }
+
+    /// <summary>Starts anew from what is on the disk at this moment, as after a crash.</summary>
+    public void Kill()
+    {
+        var (data, copy) = (Path.Combine(folder, "data"), Path.Combine(folder, "copy"));
+        Directory.CreateDirectory(copy);
+        foreach (var file in Directory.GetFiles(data))
+            File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+        Server.Dispose();
+        Directory.Delete(data, recursive: true);
+        Directory.Move(copy, data);
         Server = Start();
     }
 
@@ -52,12 +69,14 @@ public sealed class RunningServer : IDisposable
         return Wait(() => request.IsCompleted ? request : null, path).Result;
     }
 
-    public (string id, string key, string token) SignIn(string key = "", string path = "account/sign_in", string name = "key")
+    /// <summary>Signs a device in, or a new one when none is given.</summary>
+    public (string id, string token, string secret) SignIn(string? secret = null, string passcode = "")
     {
-        var (status, text) = Ask(path, (name, key));
+        secret ??= Guid.NewGuid().ToString("N");
+        var (status, text) = Ask(passcode == "" ? "account/login" : "account/passcode", ("secret", secret), ("passcode", passcode));
         Assert.Equal(200, status);
         var answer = JsonDocument.Parse(text).RootElement;
-        return (answer.GetProperty("id").GetString()!, answer.GetProperty("key").GetString()!, answer.GetProperty("token").GetString()!);
+        return (answer.GetProperty("dravono_id").GetString()!, answer.GetProperty("dravono_token").GetString()!, secret);
     }
 
     public void Dispose()

@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 
 namespace LocalServer;
 
+/// <summary>All accounts. There is one object for each, so that no connection overwrites what another changed.</summary>
 public sealed class AccountStore
 {
     public const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
@@ -9,6 +10,7 @@ public sealed class AccountStore
     const int IdLength = 10;
 
     readonly Database database;
+    readonly Dictionary<long, Account> known = [];
 
     public AccountStore(Database database)
     {
@@ -20,7 +22,7 @@ public sealed class AccountStore
     {
         var account = new Account { Id = RandomNumberGenerator.GetString(Letters, IdLength), Created = now };
         account.No = database.Find<long>("INSERT INTO accounts (id, record) VALUES ($1, $2) RETURNING no", account.Id, Record.Write(account));
-        return account;
+        return known[account.No] = account;
     }
 
     public void Save(Account account) => database.Run("UPDATE accounts SET record = $2 WHERE no = $1", account.No, Record.Write(account));
@@ -31,8 +33,10 @@ public sealed class AccountStore
 
     Account? Find(string sql, object key) => database.List(sql, row =>
     {
-        var account = Record.Read<Account>(row.GetString(2));
+        if (known.TryGetValue(row.GetInt64(0), out var account))
+            return account;
+        account = Record.Read<Account>(row.GetString(2));
         (account.No, account.Id) = (row.GetInt64(0), row.GetString(1));
-        return account;
+        return known[account.No] = account;
     }, key).FirstOrDefault();
 }

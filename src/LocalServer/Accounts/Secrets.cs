@@ -5,7 +5,7 @@ namespace LocalServer;
 
 public enum SecretKind
 {
-    /// <summary>Stays on the device and signs it in.</summary>
+    /// <summary>Made up by the device, which signs in with it.</summary>
     Device,
 
     /// <summary>Shown at each authentication, for some hours.</summary>
@@ -40,10 +40,15 @@ public sealed class Secrets
             SecretKind.Passcode => RandomNumberGenerator.GetString(LettersAndDigits, 109),
             _ => RandomNumberGenerator.GetString(LettersAndDigits, 40),
         };
+        Keep(account, kind, secret);
+        return secret;
+    }
+
+    public void Keep(Account account, SecretKind kind, string secret)
+    {
         var expires = kind == SecretKind.Device ? long.MaxValue : (clock() + Lifetime(kind)).ToUnixTimeSeconds();
         database.Run("DELETE FROM secrets WHERE expires <= $1", clock().ToUnixTimeSeconds());
-        database.Run("INSERT INTO secrets VALUES ($1, $2, $3, $4)", Digest(secret), account.No, (int)kind, expires);
-        return secret;
+        database.Run("INSERT OR REPLACE INTO secrets VALUES ($1, $2, $3, $4)", Digest(secret), account.No, (int)kind, expires);
     }
 
     /// <summary>The number of the account that a secret proves; 0 when it proves none, or none any more.</summary>

@@ -1,4 +1,5 @@
 using System.Reflection;
+using static PacketType;
 
 namespace LocalServer;
 
@@ -10,30 +11,49 @@ public sealed class GeneralAnswers
 {
     const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK;
 
-    // Their replies are pushes about somebody else, or there are none.
-    static readonly HashSet<int> WithoutReply = [12, 38, 40, 41, 42, 46, 64, 67, 68, 69, 117, 125, 128, 135, 400, 1429, 32816, 32819];
+    /// <summary>Their replies are news about somebody else, or there are none.</summary>
+    public static readonly IReadOnlySet<PacketType> WithoutReply = new HashSet<PacketType>
+    {
+        PACKET_TYPE_CHANNEL_CHANGE, PACKET_TYPE_CHRCHANGE, PACKET_TYPE_INSPECTION_NOTIFY,
+        PACKET_TYPE_MOVE_DETAIL, PACKET_TYPE_JUMP, PACKET_TYPE_ROLLING, PACKET_TYPE_ADJUSTMOVE, PACKET_TYPE_CASTSPELL, PACKET_TYPE_INVOKESKILL,
+        PACKET_TYPE_HITATTACK, PACKET_TYPE_HITDEFENSE, PACKET_TYPE_HIT_THIRDATTACK_KBN, PACKET_TYPE_ATTACK_SUMMON, PACKET_TYPE_HIT_SUMMON,
+        PARTY_LEAVE, PARTY_EXPEL, PARTY_CHANGE_ACCEPT, PACKET_TYPE_PARTY_CHANGE_ACCEPT_ALL_CHANNEL,
+    };
+
+    static readonly Dictionary<PacketType, PacketType> OtherReplies = new()
+    {
+        [PACKET_TYPE_GUILD_RECRUITMENT_LIST_KBN] = PACKET_TYPE_GUILD_RECRUITMENT_LIST_ORDER,
+        [PACKET_TYPE_ITEMINFO] = PACKET_TYPE_ITEMINFO_WEAPON,
+        [PACKET_TYPE_AUCTION_ITEM_DETAIL] = PACKET_TYPE_ITEMINFO_CUSTOMIZED,
+    };
 
     // A yes would mean that something is stored, or that there is more to ask for.
-    static readonly Dictionary<int, int> Results = new() { [502] = (int)ServerApiResult.GAMEAPIRESULT_COME_BACK_NOTHING, [2195] = (int)ServerApiResult.GAMEAPIRESULT_FAIL };
+    static readonly Dictionary<PacketType, int> Results = new()
+    {
+        [PACKET_TYPE_COMEBACK_CHECK] = (int)ServerApiResult.GAMEAPIRESULT_COME_BACK_NOTHING,
+        [PACKET_TYPE_SHORTCUT_GROUP_INFO] = (int)ServerApiResult.GAMEAPIRESULT_FAIL,
+    };
 
-    readonly HashSet<int> named = [];
+    readonly HashSet<PacketType> named = [];
 
     public void Answer(Session session, RequestPacket request)
     {
-        var id = request.packetId;
-        if (WithoutReply.Contains(id))
+        var type = request.packetType;
+        if (WithoutReply.Contains(type))
             return;
-        if (!ResponsePacket.ResponsPacketMap.TryGetValue(id, out var make))
+        var replyId = (int)OtherReplies.GetValueOrDefault(type, type);
+        var isFirst = named.Add(type);
+        if (!ResponsePacket.ResponsPacketMap.TryGetValue(replyId, out var make))
         {
-            if (named.Add(id))
-                Log.Error("server", $"{request.packetType} ({id}) stays unanswered: its reply has no class.");
+            if (isFirst)
+                Log.Error("server", $"{type} ({(int)type}) stays unanswered: its reply has no class.");
             return;
         }
-        if (named.Add(id))
-            Log.Warning("server", $"{request.packetType} ({id}) has no real answer yet, only a general one.");
+        if (isFirst)
+            Log.Warning("server", $"{type} ({(int)type}) has no real answer yet, only a general one.");
         var reply = make();
-        Fill(reply, request, Results.GetValueOrDefault(id, Success));
-        session.Send(id, reply);
+        Fill(reply, request, Results.GetValueOrDefault(type, Success));
+        session.Send(replyId, reply);
     }
 
     public static void Fill(ResponsePacket reply, RequestPacket request, int result)

@@ -4,7 +4,8 @@ namespace LocalServer;
 public sealed class Requests
 {
     readonly Dictionary<Type, (bool forStrangers, Action<Session, RequestPacket> run)> answers = [];
-    readonly GeneralAnswers general = new();
+
+    public GeneralAnswers General { get; } = new();
 
     public void Add<T>(Action<Session, T> answer, bool forStrangers = false) where T : RequestPacket =>
         answers.Add(typeof(T), (forStrangers, (session, request) => answer(session, (T)request)));
@@ -23,7 +24,7 @@ public sealed class Requests
             if (run != null)
                 run(session, request);
             else
-                general.Answer(session, request);
+                General.Answer(session, request);
         }
         catch (Exception e)
         {

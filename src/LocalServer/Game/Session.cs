@@ -12,6 +12,9 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>Whose connection it is, once it has proved that.</summary>
     public Account? Account { get; set; }
 
+    /// <summary>The character that stands in a field by this connection.</summary>
+    public Player? Player { get; set; }
+
     public Server Server => server;
     public bool IsOver { get; private set; }
 

@@ -11,34 +11,33 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void ADeviceKeepsItsAccountAndRenewsItsToken()
     {
-        var (id, key, token) = running.SignIn();
+        var (id, token, secret) = running.SignIn();
         Assert.Equal(10, id.Length);
-        Assert.NotNull(running.Server.AccountOf(id, token));
-        Assert.Null(running.Server.AccountOf(id, key));
+        Assert.Equal(200, running.Ask("account/check", ("dravono_id", id), ("dravono_token", token)).status);
 
         running.Now += TimeSpan.FromHours(13);
-        Assert.Null(running.Server.AccountOf(id, token));
-        Assert.Equal(401, running.Ask("utility/usercourse_integration/", ("dravono_id", id), ("dravono_token", token)).status);
+        Assert.Equal(401, running.Ask("account/check", ("dravono_id", id), ("dravono_token", token)).status);
         running.Restart();
-        var renewed = running.SignIn(key, "account/refresh");
-        Assert.Equal((id, key), (renewed.id, renewed.key));
+        var renewed = running.SignIn(secret);
+        Assert.Equal(id, renewed.id);
         Assert.Equal((200, "[]"), running.Ask("utility/usercourse_integration/", ("dravono_id", id), ("dravono_token", renewed.token)));
     }
 
     [Fact]
     public void NobodyUsesTheTokenOfAnother()
     {
-        var (id, _, _) = running.SignIn();
+        var (id, _, secret) = running.SignIn();
         var other = running.SignIn();
         Assert.Null(running.Server.AccountOf(id, other.token));
-        Assert.Equal(401, running.Ask("account/sign_in", ("key", "wrong")).status);
+        Assert.Null(running.Server.AccountOf(id, secret));
+        Assert.Equal(401, running.Ask("account/login", ("secret", "short")).status);
         Assert.DoesNotContain("<b>", Prepare(id, other.token));
     }
 
     [Fact]
     public void ACodeBringsTheAccountToAnotherDevice()
     {
-        var (id, _, token) = running.SignIn();
+        var (id, token, _) = running.SignIn();
         Assert.Equal("""{"relation":false}""", running.Ask($"get/relation/uuid?uuid={id}&legacy_token={token}").text);
         var code = Regex.Match(Prepare(id, token), "<b>(.*)</b>").Groups[1].Value;
         Assert.Equal("""{"relation":true}""", running.Ask($"get/relation/uuid?uuid={id}&legacy_token={token}").text);
@@ -46,10 +45,10 @@ public sealed class AccountServiceTests : IDisposable
         Assert.DoesNotContain("uuidauth://", running.Ask("sms/code/", ("code", "AAAA")).text);
         var page = running.Ask("sms/code/", ("code", code.ToLowerInvariant())).text;
         var passcode = Regex.Match(page, "uuidauth://at=([a-zA-Z0-9]{109})&amp;platform_code=pc").Groups[1].Value;
-        var moved = running.SignIn(passcode, "account/passcode", "passcode");
-        Assert.Equal(id, moved.id);
-        Assert.Equal(id, running.SignIn(moved.key).id);
-        Assert.Equal(401, running.Ask("account/passcode", ("passcode", passcode)).status);
+        var other = running.SignIn();
+        Assert.Equal(id, running.SignIn(other.secret, passcode).id);
+        Assert.Equal(id, running.SignIn(other.secret).id);
+        Assert.Equal(401, running.Ask("account/passcode", ("secret", other.secret), ("passcode", passcode)).status);
     }
 
     string Prepare(string id, string token) =>

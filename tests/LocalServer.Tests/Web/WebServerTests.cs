@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Xml.Linq;
 
 namespace LocalServer;
 
@@ -9,16 +8,23 @@ public sealed class WebServerTests : IDisposable
 
     public void Dispose() => running.Dispose();
 
+    // Read by the client's own classes, since a misspelt element would just be missing.
     [Theory]
     [InlineData("")]
     [InlineData("En")]
     public void SettingFilesNameThePortsOfThisServer(string language)
     {
-        var file = XElement.Parse(running.Ask($"game_resourses_pub/MorvikSetting{language}.xml").text);
-        Assert.Equal(2, file.Descendants("ServerInfo").Count());
-        Assert.All(file.Descendants("port"), port => Assert.Equal(running.Server.GamePort, (int)port));
-        Assert.All(file.Descendants("resourceServerUrl"), url => Assert.Equal(running.Server.Address, new((string)url)));
-        Assert.Equal("1.0.0", (string?)XElement.Parse(running.Ask($"game_resourses_pub/PlannerSetting{language}.xml").text).Element("Version"));
+        var region = Read<MorvikSetting>($"MorvikSetting{language}.xml");
+        Assert.Equal([120, 140], region.ServerInfoList!.Select(server => server.serverGroupNo));
+        Assert.All(region.ServerInfoList!, server =>
+        {
+            Assert.Equal(("127.0.0.1", running.Server.GamePort), (server.host, server.port));
+            Assert.Equal(new Uri(running.Server.Address, ContentFiles.Path), new(server.ResourceServerXmlUrl));
+            Assert.Equal(running.Server.Address.Authority, server.webAPIHttpHost);
+        });
+        Assert.Equal((true, 4097), (region.ForWindows!.IgnoreStartupWebApiAll, region.ForWindows.NeoAuthLoginOverloadErrorCode));
+        Assert.Equal("1.0.0", Read<PlannerSetting>($"PlannerSetting{language}.xml").version);
+        Assert.Equal("0.0.0", Read<MentenansSetting>("Maintenance_PC.xml").FindAptitudeVersion(DistributionCode.Windows).version);
     }
 
     [Fact]
@@ -41,4 +47,6 @@ public sealed class WebServerTests : IDisposable
         File.WriteAllText(Path.Combine(running.Content, "win1", "a.txt"), "a");
         Assert.Equal(status, running.Ask(path).status);
     }
+
+    T Read<T>(string file) => CommonUtilBase.LoadFromXmlBinThrowsException<T>(running.Fetch(ContentFiles.Path + file));
 }

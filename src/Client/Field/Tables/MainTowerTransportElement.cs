@@ -1,0 +1,40 @@
+/// <summary>A destination, with its price and what opens it.</summary>
+public sealed class MainTowerTransportElement : ITableRecord
+{
+    public int transportId;
+    public int mapId;
+    public string name = "";
+    public int price;
+    public int cost_dp;
+    public ConditionType condition1Type, condition2Type;
+    public int unlock_condition_id1, unlock_condition_id2;
+    public ConditionComparison conditionComparison;
+
+    /// <summary>The transporter that offers it; 0 without one.</summary>
+    public int shop_no;
+
+    /// <summary>The least combat power.</summary>
+    public int needInspection;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref transportId);
+        c.I32(ref mapId, "Fields");
+        c.I32(ref price);
+        c.I32(ref unlock_condition_id1);
+        c.I32(ref unlock_condition_id2);
+        c.I32(ref shop_no);
+        c.I16(ref cost_dp);
+        for (var i = 0; i < 4; i++)
+            c.SkipStr8();
+        c.I32(ref needInspection);
+        c.I32(ref condition1Type);
+        c.I32(ref condition2Type);
+        c.I32(ref conditionComparison);
+        name = GlobalResources.instance.fieldData.Find(mapId)?.field_jname ?? "";
+    }
+
+    public enum ConditionType { Quest, Achievement }
+
+    public enum ConditionComparison { AND, OR }
+}

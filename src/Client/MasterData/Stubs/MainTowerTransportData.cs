@@ -1,6 +1,0 @@
-public sealed class MainTowerTransportData : DataParseAllDicAbstract<int, MainTowerTransportElement>
-{
-    public override bool Create(byte[]? bytes) => false;
-}
-
-public sealed class MainTowerTransportElement;

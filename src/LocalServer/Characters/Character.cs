@@ -1,0 +1,35 @@
+using System.Text.Json.Serialization;
+
+namespace LocalServer;
+
+/// <summary>A character as it is kept. Whoever changes one saves it.</summary>
+public sealed class Character
+{
+    [JsonIgnore] public int No;
+    [JsonIgnore] public long Account;
+    [JsonIgnore] public string Name = "";
+
+    public int Sex, Face, Hair, HairColor, SkinColor;
+    public int Job = 1, JobLevel = 1, JobExp;
+    public int Level = 1;
+    public long Exp, Money;
+    public int StatusPoints, Str = 1, Int = 1, Vit = 1, Men = 1, Dex = 1;
+
+    /// <summary>None for as much as it can have.</summary>
+    public int? Hp, Sp;
+
+    public int Field;
+    public int Channel = 1;
+    public Vector3 Position;
+    public Vector3 Rotation;
+
+    /// <summary>Where it returns to.</summary>
+    public int HomeField, HomeEntrance;
+
+    /// <summary>The unique numbers of the items that it wears.</summary>
+    public Dictionary<Slot, long> Equipment = [];
+
+    public int[] Achievements = [];
+}
+
+public enum Slot { RightHand, LeftHand, Head, Top, Under, AccessoryA, AccessoryB }

@@ -1,0 +1,109 @@
+namespace LocalServer;
+
+/// <summary>The characters of an account: who there is, who comes and who goes.</summary>
+public sealed class CharacterDesk : Feature
+{
+    const int MostCharacters = 5;
+    const int FirstJob = 1;
+
+    public CharacterDesk(Server server) : base(server)
+    {
+        On<ChrListRequestPacket>((session, _) => List(session));
+        On<ChrAddRequestPacket>((session, request) =>
+        {
+            var (result, no) = Create(session.Account!, request);
+            session.Send(new ChrAddResponsePacket { inResult = result, characterNo = no });
+        });
+        On<CharaDelRequest>((session, request) => session.Send(new CharaDelResponse { result = Delete(session.Account!, request.playerNo) }));
+        On<CharaChangeRequest>((session, request) =>
+        {
+            if (server.Characters.Find(session.Account!, request.playerNo) != null)
+                Choose(session.Account!, request.playerNo);
+        });
+    }
+
+    // The client only takes looks that come before the list.
+    void List(Session session)
+    {
+        var account = session.Account!;
+        var characters = Server.Characters.Of(account);
+        foreach (var character in characters)
+            session.Send(Looks.Listed(character, Server));
+        session.Send(new ChrListResponsePacket
+        {
+            inChrMax = MostCharacters,
+            inLastLoginCharacterNo = account.LastCharacter,
+            charaCreateCount = account.MadeCharacters,
+            inCharaInfo = [.. characters.Select(character => new ChrListResponsePacket.LoginCharacterInfo
+            {
+                inCharaNo = character.No,
+                inCharaName = character.Name,
+                inGender = (byte)character.Sex,
+                inHairStyle = (short)character.Hair,
+                inHairColor = (byte)character.HairColor,
+                inSkinColor = (byte)character.SkinColor,
+                inJobNo = character.Job,
+                inLv = (short)character.Level,
+                inFieldNo = character.Field,
+            })],
+        });
+    }
+
+    (ChrAddResponsePacket.ChrAddResult, int) Create(Account account, ChrAddRequestPacket request)
+    {
+        var name = request.outName?.Trim() ?? "";
+        if (!IsName(name))
+            return (ChrAddResponsePacket.ChrAddResult.NAME_FAILED, 0);
+        if (Server.Characters.Exists(name))
+            return (ChrAddResponsePacket.ChrAddResult.NAME_EXIST, 0);
+        if (Server.Characters.Of(account).Count >= MostCharacters || request.outJobNo != FirstJob)
+            return (ChrAddResponsePacket.ChrAddResult.FAILED, 0);
+
+        var character = new Character
+        {
+            Account = account.No,
+            Name = name,
+            Sex = request.outGender,
+            Face = request.faceNo,
+            Hair = request.outHairStyle,
+            HairColor = request.outHairColor,
+            SkinColor = request.outSkinColor,
+            // The tutorial has no field of its own yet; without this the client would wait for its end.
+            Achievements = [Server.Tables.constData.GetValue("TuttorialClear_AchieveNo", 1017)],
+        };
+        Server.Database.Together(() =>
+        {
+            Places.Home(Server).Put(character);
+            (character.HomeField, character.HomeEntrance) = (character.Field, Places.Home(Server).Entrance);
+            Server.Characters.Add(character);
+            Wardrobe.DressNewcomer(character, Server);
+            Server.Characters.Save(character);
+            account.MadeCharacters++;
+            Server.Accounts.Save(account);
+        });
+        return (ChrAddResponsePacket.ChrAddResult.SUCCESS, character.No);
+    }
+
+    PacketResult Delete(Account account, int no)
+    {
+        if (Server.Characters.Find(account, no) is not { } character || Server.World.IsPlayed(character))
+            return PacketResult.PACKET_RES_NG;
+        Server.Characters.Delete(character);
+        if (account.LastCharacter == no)
+            Choose(account, 0);
+        return PacketResult.PACKET_RES_OK;
+    }
+
+    void Choose(Account account, int no)
+    {
+        account.LastCharacter = no;
+        Server.Accounts.Save(account);
+    }
+
+    bool IsName(string name) =>
+        name.Length > 0
+        && name.Length <= Server.Tables.constData.GetValue("MaxPlayerNameChar", 16)
+        && name.All(letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter) && letter is not ('<' or '>' or '[' or ']'))
+        && !Server.Tables.wordNGChatData.Contains(name.ToLowerInvariant())
+        && !Server.Tables.wordNGChatData.Contains(name);
+}

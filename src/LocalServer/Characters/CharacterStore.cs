@@ -1,0 +1,52 @@
+using Microsoft.Data.Sqlite;
+
+namespace LocalServer;
+
+/// <summary>All characters. There is one object for each, whether it is played or only looked at.</summary>
+public sealed class CharacterStore
+{
+    const string Select = "SELECT no, account, name, record FROM characters WHERE deleted = 0 AND ";
+
+    readonly Database database;
+    readonly Dictionary<int, Character> known = [];
+
+    public CharacterStore(Database database)
+    {
+        this.database = database;
+        database.Run("""
+            CREATE TABLE IF NOT EXISTS characters (no INTEGER PRIMARY KEY AUTOINCREMENT, account INTEGER NOT NULL, name TEXT NOT NULL COLLATE NOCASE,
+                deleted INTEGER NOT NULL DEFAULT 0, record TEXT NOT NULL)
+            """);
+        database.Run("CREATE UNIQUE INDEX IF NOT EXISTS character_names ON characters (name) WHERE deleted = 0");
+        database.Run("CREATE INDEX IF NOT EXISTS character_accounts ON characters (account)");
+    }
+
+    public void Add(Character character)
+    {
+        character.No = (int)database.Find<long>(
+            "INSERT INTO characters (account, name, record) VALUES ($1, $2, $3) RETURNING no", character.Account, character.Name, Record.Write(character));
+        known[character.No] = character;
+    }
+
+    public void Save(Character character) =>
+        database.Run("UPDATE characters SET name = $2, record = $3 WHERE no = $1", character.No, character.Name, Record.Write(character));
+
+    /// <summary>Takes a character out of the game. Its row stays, so that it could be brought back.</summary>
+    public void Delete(Character character) => database.Run("UPDATE characters SET deleted = 1 WHERE no = $1", character.No);
+
+    public List<Character> Of(Account account) => database.List(Select + "account = $1 ORDER BY no", Row, account.No);
+
+    /// <summary>A character of this account; none when it belongs to another.</summary>
+    public Character? Find(Account account, int no) => database.List(Select + "no = $1 AND account = $2", Row, no, account.No).FirstOrDefault();
+
+    public bool Exists(string name) => database.Find<long>("SELECT COUNT(*) FROM characters WHERE deleted = 0 AND name = $1", name) > 0;
+
+    Character Row(SqliteDataReader row)
+    {
+        if (known.TryGetValue(row.GetInt32(0), out var character))
+            return character;
+        character = Record.Read<Character>(row.GetString(3));
+        (character.No, character.Account, character.Name) = (row.GetInt32(0), row.GetInt64(1), row.GetString(2));
+        return known[character.No] = character;
+    }
+}

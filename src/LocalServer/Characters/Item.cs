@@ -1,0 +1,15 @@
+using System.Text.Json.Serialization;
+
+namespace LocalServer;
+
+/// <summary>An item, or a pile of equal ones, in somebody's bag or store.</summary>
+public sealed class Item
+{
+    [JsonIgnore] public long Uid;
+    [JsonIgnore] public int Owner;
+    [JsonIgnore] public int Place;
+
+    public int No;
+    public int Count = 1;
+    public bool IsLocked;
+}

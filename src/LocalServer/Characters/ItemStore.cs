@@ -1,0 +1,46 @@
+using Microsoft.Data.Sqlite;
+
+namespace LocalServer;
+
+public sealed class ItemStore
+{
+    public const int Bag = 1;
+
+    const string Select = "SELECT uid, owner, place, record FROM items WHERE ";
+
+    readonly Database database;
+
+    public ItemStore(Database database)
+    {
+        this.database = database;
+        database.Run("CREATE TABLE IF NOT EXISTS items (uid INTEGER PRIMARY KEY AUTOINCREMENT, owner INTEGER NOT NULL, place INTEGER NOT NULL, record TEXT NOT NULL)");
+        database.Run("CREATE INDEX IF NOT EXISTS item_owners ON items (owner, place)");
+    }
+
+    public Item Add(Item item)
+    {
+        item.Uid = database.Find<long>("INSERT INTO items (owner, place, record) VALUES ($1, $2, $3) RETURNING uid", item.Owner, item.Place, Record.Write(item));
+        return item;
+    }
+
+    /// <summary>Keeps a changed item; one that is used up is gone.</summary>
+    public void Save(Item item)
+    {
+        if (item.Count > 0)
+            database.Run("UPDATE items SET owner = $2, place = $3, record = $4 WHERE uid = $1", item.Uid, item.Owner, item.Place, Record.Write(item));
+        else
+            database.Run("DELETE FROM items WHERE uid = $1", item.Uid);
+    }
+
+    public List<Item> In(int place, Character owner) => database.List(Select + "owner = $1 AND place = $2 ORDER BY uid", Row, owner.No, place);
+
+    /// <summary>An item of this character; none when it belongs to another.</summary>
+    public Item? Find(Character owner, long uid) => database.List(Select + "uid = $1 AND owner = $2", Row, uid, owner.No).FirstOrDefault();
+
+    static Item Row(SqliteDataReader row)
+    {
+        var item = Record.Read<Item>(row.GetString(3));
+        (item.Uid, item.Owner, item.Place) = (row.GetInt64(0), row.GetInt32(1), row.GetInt32(2));
+        return item;
+    }
+}

@@ -1,0 +1,110 @@
+namespace LocalServer;
+
+/// <summary>Brings characters into fields, and shows each client who is there.</summary>
+public sealed class Entries : Feature
+{
+    const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK;
+    const int UnknownCharacter = 2;
+    const int Full = 3;
+
+    /// <summary>In a field the client says something every few seconds.</summary>
+    const double PatienceInFields = 60;
+
+    public Entries(Server server) : base(server)
+    {
+        On<MobfieldInfoRequest>((session, request) => session.Send(new MobfieldInfoRespons { infoS = Channels(request.field_no ?? 0) }));
+        On<MobfieldInRequest>((session, request) => session.Send(Enter(session, request)));
+        OnPlayer<MobfieldOutRequest>((player, _) =>
+        {
+            player.Leave();
+            player.Session.Send(new MobfieldOutResponse { seatId = player.Seat });
+        });
+        OnPlayer<ChrInfoRequestPacket>((player, request) =>
+        {
+            if (player.Field.Find(request.outSeatNumber) is { } actor && (actor == player || player.Sees(actor)))
+                actor.Introduce(player.Session);
+        });
+        OnPlayer<ChrStatRequestPacket>((player, _) => player.Session.Send(Numbers.Of(player.Character, server)));
+        OnPlayer<CharSpecialBonusInfoRequest>((player, _) =>
+        {
+            player.Session.Send(new CharSpecialBonusInfoResponsePacket { seat_no = player.Seat });
+            player.IsReady = true;
+        });
+        OnPlayer<MapRadarRequest>((player, request) => player.Session.Send(new MapRadarResponsePacket { dataS = Radar(player, request) }));
+    }
+
+    MobfieldInfo[] Channels(int field) => [.. Enumerable.Range(1, World.Channels).Select(channel => new MobfieldInfo
+    {
+        field_no = field,
+        channel = channel,
+        connection_status_percent = Server.World.Load(field, channel),
+    })];
+
+    MobfieldInResponse Enter(Session session, MobfieldInRequest request)
+    {
+        var account = session.Account!;
+        var no = request.character_no > 0 ? request.character_no : account.LastCharacter;
+        LeaveBefore(session);
+        if (Server.Characters.Find(account, no) is not { } character)
+            return new MobfieldInResponseV2 { inResult = UnknownCharacter };
+        if (!Places.Exists(Server, character.Field))
+            Places.Home(Server).Put(character);
+
+        var channel = Channel(character, request.world_channel);
+        if (Server.World.At(character.Field, channel).Enter(session, character) is not { } player)
+            return new MobfieldInResponseV2 { inResult = Full };
+        session.Player = player;
+        session.Patience = PatienceInFields;
+        character.Channel = channel;
+        account.LastCharacter = no;
+        Server.Database.Together(() =>
+        {
+            Server.Accounts.Save(account);
+            Server.Characters.Save(character);
+        });
+        return new MobfieldInResponseV2
+        {
+            inResult = Success,
+            inCharacterNumber = character.No,
+            inSeatNumber = player.Seat,
+            inFieldNumber = character.Field,
+            inFieldGeometryNumber = character.Field,
+            inPos = character.Position,
+            inRot = character.Rotation,
+            in_world_channel = channel,
+            startMobSeatNo = player.Field.FirstMonster,
+            isEnableHomeReturnIcon = true,
+        };
+    }
+
+    // The old connection may not know yet that it is lost.
+    void LeaveBefore(Session session)
+    {
+        var old = Server.World.Find(session.Account!);
+        if (old?.Session == session)
+            old.Leave();
+        else
+            old?.Session.End();
+    }
+
+    // Who asks for none takes the one where it was, or the emptiest.
+    int Channel(Character character, int asked)
+    {
+        if (asked is > 0 and <= World.Channels)
+            return asked;
+        return Server.World.Load(character.Field, character.Channel) < 100 ? character.Channel
+            : Enumerable.Range(1, World.Channels).MinBy(channel => Server.World.Load(character.Field, channel));
+    }
+
+    static MapRadarResponsePacket.MapRadarElement[] Radar(Player player, MapRadarRequest request) => [.. player.Field.Actors
+        .Where(actor => actor != player && actor.IsThere)
+        .Select(actor => (actor, distance: Vector3.Distance(actor.Position, player.Position)))
+        .Where(near => near.distance >= request.radius_min && near.distance <= request.radius_max)
+        .OrderBy(near => near.distance).Take(byte.MaxValue)
+        .Select(near => new MapRadarResponsePacket.MapRadarElement
+        {
+            seatNo = near.actor.Seat,
+            teamType = (int)(near.actor is Player ? GameConstants.TeamType.Pc : GameConstants.TeamType.Mob),
+            pos = near.actor.Position,
+        })];
+}

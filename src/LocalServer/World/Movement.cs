@@ -1,0 +1,42 @@
+namespace LocalServer;
+
+/// <summary>Moves players and lets those who see them know.</summary>
+public sealed class Movement : Feature
+{
+    public Movement(Server server) : base(server)
+    {
+        OnPlayer<MoveDetailRequestPacket>((player, move) =>
+        {
+            if (player.MoveTo(move.pos, move.rot))
+                player.Field.Tell(player, player.Whereabouts);
+        });
+        OnPlayer<JumpRequestPacket>((player, jump) =>
+        {
+            if (player.MoveTo(jump.outPos, player.Rotation))
+                player.Field.Tell(player, new JumpResponsePacket { inSeatNumber = player.Seat, inInputH = jump.outInputH, inInputV = jump.outInputV, inPos = jump.outPos });
+        });
+        OnPlayer<RollingRequestPacket>((player, roll) =>
+        {
+            if (player.MoveTo(roll.outPosition, roll.outRotation))
+                player.Field.Tell(player, new RollingResponsePacket { inSeatNumber = player.Seat, inRotation = roll.outRotation, inPos = roll.outPosition });
+        });
+        OnPlayer<AdjustMoveRequestPacket>((player, approach) =>
+        {
+            if (player.MoveTo(approach.outPos, player.Rotation))
+                player.Field.Tell(player, new AdjustMoveResponsePacket
+                {
+                    inSeatNumber = player.Seat,
+                    inSkillID = approach.outSkillNo,
+                    inTarget = approach.outTarget,
+                    inPos = approach.outPos,
+                    targetPostSelected = approach.targetPostSelected,
+                });
+        });
+        OnCommand("SetObjRecieveRadius", (session, args) =>
+        {
+            if (session.Player is { } player)
+                player.Sight = args.Float(0);
+            return null;
+        });
+    }
+}

@@ -1,0 +1,30 @@
+namespace LocalServer;
+
+/// <summary>A place at which characters arrive.</summary>
+public readonly record struct Place(int Field, int Entrance, Vector3 Position, float Yaw)
+{
+    public void Put(Character character) => (character.Field, character.Position, character.Rotation) = (Field, Position, new(0, Yaw, 0));
+}
+
+/// <summary>Finds places by what the tables say about them.</summary>
+public static class Places
+{
+    const int Lobby = 10001;
+
+    /// <summary>Where new characters begin, and where those end up whose field is no more.</summary>
+    public static Place Home(Server server)
+    {
+        var special = server.Tables.fieldSpecialData.values.Find(special => special.type_name == nameof(FieldSpecialElement.SystemFieldLoby));
+        return At(server, special?.fieldId ?? Lobby, special?.entransId ?? 0);
+    }
+
+    /// <summary>An entrance of a field, or its first one when it lacks that.</summary>
+    public static Place At(Server server, int field, int entrance)
+    {
+        var entrances = server.Tables.fieldEntranceData;
+        var found = entrances.Find(field, entrance) ?? entrances.FindMapNoList(field).FirstOrDefault();
+        return found == null ? new(field, entrance, default, 0) : new(field, found.field_entrance_no, found.position, found.angle);
+    }
+
+    public static bool Exists(Server server, int field) => server.Tables.fieldData.Find(field) != null;
+}

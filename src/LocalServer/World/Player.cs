@@ -1,0 +1,113 @@
+namespace LocalServer;
+
+/// <summary>A character that somebody plays right now.</summary>
+public sealed class Player : Actor
+{
+    const float Fastest = 30;
+    const float Slack = 20;
+    const float Farthest = 100_000;
+    const float UsualSight = 60;
+    const float MostSight = 200;
+
+    /// <summary>A client forgets whom it hears nothing of for half a minute.</summary>
+    const double SilenceOfOthers = 10;
+
+    readonly Dictionary<Actor, double> told = [];
+    double moved;
+    float sight = UsualSight;
+
+    public Player(Field field, SeatNo seat, Session session, Character character) : base(field, seat)
+    {
+        (Session, Character, Position, Rotation, moved) = (session, character, character.Position, character.Rotation, session.Server.Time);
+        session.Ended += Leave;
+    }
+
+    public Session Session { get; }
+    public Character Character { get; }
+
+    /// <summary>Whether the client has its own character and takes news about others.</summary>
+    public bool IsReady { get; set; }
+
+    /// <summary>Whether what is kept of it is older than where it stands.</summary>
+    public bool HasMoved { get; set; }
+
+    public override bool IsThere => IsReady;
+
+    public float Sight
+    {
+        set => sight = Math.Clamp(value, 1, MostSight);
+    }
+
+    /// <summary>Goes to a place, unless nobody could be there already. Then the client is set back.</summary>
+    public bool MoveTo(Vector3 position, Vector3 rotation)
+    {
+        var (now, reach) = (Session.Server.Time, Vector3.Abs(position));
+        // Heights differ while a client looks for its ground, so that only the way over the ground counts.
+        var way = new Vector2(position.X - Position.X, position.Z - Position.Z).Length();
+        if (!(reach.X < Farthest && reach.Y < Farthest && reach.Z < Farthest) || way > Slack + Fastest * (now - moved))
+        {
+            Log.Warning("server", $"{Character.Name} cannot be at {position} after {Position}.");
+            Session.Send(new ForceWarpResponsePacket { inSeatNumber = Seat, inPos = Position, ignore_range = true });
+            return false;
+        }
+        (Position, Rotation, moved, HasMoved) = (position, rotation, now, true);
+        return true;
+    }
+
+    /// <summary>Shows who came near or did not stir for a while, and takes away who is gone.</summary>
+    public void Look()
+    {
+        if (!IsReady)
+            return;
+        foreach (var actor in Field.Actors)
+            if (actor != this)
+                Look(actor);
+    }
+
+    public bool Sees(Actor actor) => told.ContainsKey(actor);
+
+    /// <summary>Sends news of somebody whom this player sees.</summary>
+    public void Tell(Actor about, ResponsePacket news)
+    {
+        told[about] = Session.Server.Time;
+        Session.Send(news);
+    }
+
+    public void Forget(Actor actor)
+    {
+        if (told.Remove(actor))
+            Session.Send(new MobfieldOutResponse { seatId = actor.Seat });
+    }
+
+    /// <summary>Leaves the field; where it stands is kept.</summary>
+    public void Leave()
+    {
+        Session.Ended -= Leave;
+        Session.Player = null;
+        Field.Remove(this);
+        Save();
+    }
+
+    public void Save()
+    {
+        (Character.Position, Character.Rotation, HasMoved) = (Position, Rotation, false);
+        Session.Server.Characters.Save(Character);
+    }
+
+    public override void Introduce(Session session)
+    {
+        session.Send(Looks.Info(this));
+        if (session != Session)
+            session.Send(Looks.Worn(this));
+    }
+
+    void Look(Actor actor)
+    {
+        var distance = Vector3.Distance(actor.Position, Position);
+        var isTold = told.TryGetValue(actor, out var last);
+        if (!actor.IsThere || distance > sight * 1.2f)
+            Forget(actor);
+        else if (isTold ? Session.Server.Time - last > SilenceOfOthers : distance <= sight)
+            Tell(actor, actor.Whereabouts);
+    }
+}

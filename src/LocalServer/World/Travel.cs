@@ -1,0 +1,92 @@
+namespace LocalServer;
+
+/// <summary>Leads players from one field to the next. The client closes its connection and comes in anew.</summary>
+public sealed class Travel : Feature
+{
+    const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK;
+
+    /// <summary>How far from a portal its touch still counts, since client and server disagree a little.</summary>
+    const float Reach = 15;
+
+    public Travel(Server server) : base(server)
+    {
+        On<ChannelChangeRequest>((session, _) => session.Player?.Leave());
+        OnPlayer<PortalTouchRequestPacket>((player, touch) =>
+        {
+            var destination = Behind(player, touch.pos);
+            player.Session.Send(new PortalTouchResposePacket { inResult = (byte)(destination != null ? Success : 0) });
+            if (destination is { } place)
+                Send(player, place);
+        });
+        OnPlayer<MobfieldDeadReturnRequest>(Return);
+        OnCommand("mapchange", (session, args) =>
+        {
+            if (session.Player is { } player)
+                ChangeMap(player, args);
+            return null;
+        });
+        OnCommand("ChangeHome", (session, args) => [session.Player is { } player ? ChangeHome(player.Character, args.Int(0), args.Int(1)) : ServerApiResult.GAMEAPIRESULT_INVAILD_STATE]);
+        OnCommand("GetHomeInfo", (session, _) => session.Player is { } player ? [player.Character.HomeField, player.Character.HomeEntrance] : [0, 0]);
+    }
+
+    /// <summary>Lets a player appear somewhere else.</summary>
+    public static void Send(Player player, Place place)
+    {
+        player.Leave();
+        place.Put(player.Character);
+        player.Session.Server.Characters.Save(player.Character);
+        player.Session.Send(new MobfieldChangeResponsePacket { inIpAddress = SettingFiles.Host, inPortNo = player.Session.Server.GamePort, mapNo = place.Field });
+    }
+
+    Place? Behind(Player player, Vector3 touched)
+    {
+        var portal = Server.Tables.fieldPortalData.FindFieldIDList(player.Field.No)
+            .Where(portal => Vector3.Distance(portal.position, touched) < 1 && IsNear(player, portal.position, portal.collided_dist))
+            .FirstOrDefault();
+        return portal != null && IsOpen(player, portal.to_field_no) ? Places.At(Server, portal.to_field_no, portal.to_spwan_no) : null;
+    }
+
+    /// <summary>Whether there is such a field, and the character has the level for it.</summary>
+    public static bool IsOpen(Player player, int field) =>
+        player.Session.Server.Tables.fieldData.Find(field)?.CheckLimitLevel(player.Character.Level) ?? false;
+
+    // Maps differ in height from what a table says.
+    static bool IsNear(Player player, Vector3 place, float distance) =>
+        Vector2.Distance(new(player.Position.X, player.Position.Z), new(place.X, place.Z)) <= distance + Reach;
+
+    // A field alone, or with a place in it. The answer to a touched portal lets the client act again.
+    void ChangeMap(Player player, string[] args)
+    {
+        var field = args.Int(0);
+        if (!IsOpen(player, field))
+            player.Session.Send(new PortalTouchResposePacket());
+        else if (args.Length >= 5)
+            Send(player, new(field, 0, args.Vector(1), args.Float(4)));
+        else
+            Send(player, Places.At(Server, field, 0));
+    }
+
+    void Return(Player player, MobfieldDeadReturnRequest request)
+    {
+        if (!request.force_entrance)
+        {
+            player.Session.Send(new MobfieldDeadReturnResponse { result = ServerApiResult.GAMEAPIRESULT_TOO_LOW_COSTITEM });
+            return;
+        }
+        player.Character.Hp = null;
+        player.Session.Send(new MobfieldDeadReturnResponse { result = ServerApiResult.GAMEAPIRESULT_OK });
+        Send(player, HomeOf(player.Character));
+    }
+
+    Place HomeOf(Character character) =>
+        Places.Exists(Server, character.HomeField) ? Places.At(Server, character.HomeField, character.HomeEntrance) : Places.Home(Server);
+
+    ServerApiResult ChangeHome(Character character, int field, int entrance)
+    {
+        if (!Places.Exists(Server, field))
+            return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
+        (character.HomeField, character.HomeEntrance) = (field, entrance);
+        Server.Characters.Save(character);
+        return ServerApiResult.GAMEAPIRESULT_OK;
+    }
+}

@@ -1,0 +1,51 @@
+namespace LocalServer;
+
+/// <summary>All fields in which somebody is or was. They go on in steps of equal length, however often the server runs.</summary>
+public sealed class World(Server server)
+{
+    public const double Tick = 0.1;
+    public const int Channels = 3;
+
+    const double SaveInterval = 3;
+
+    readonly Dictionary<(int no, int channel), Field> fields = [];
+    double rest, saved;
+
+    public IEnumerable<Player> Players => fields.Values.SelectMany(channel => channel.Players);
+
+    /// <summary>A channel of a field. It comes to be when somebody first looks at it.</summary>
+    public Field At(int no, int channel)
+    {
+        if (!fields.TryGetValue((no, channel), out var field))
+            fields[(no, channel)] = field = new(server, no, channel);
+        return field;
+    }
+
+    /// <summary>The player of an account; a character that changes its field is none meanwhile.</summary>
+    public Player? Find(Account account) => Players.FirstOrDefault(player => player.Character.Account == account.No);
+
+    public bool IsPlayed(Character character) => Players.Any(player => player.Character.No == character.No);
+
+    /// <summary>How full a channel is, in percent.</summary>
+    public int Load(int no, int channel) => fields.TryGetValue((no, channel), out var field) ? 100 * field.Players.Count() / field.Capacity : 0;
+
+    public void Step(double seconds)
+    {
+        // After a long pause the world goes on from where it was, instead of making up for it.
+        rest = Math.Min(rest + seconds, 1);
+        for (; rest >= Tick; rest -= Tick)
+            foreach (var field in fields.Values)
+                field.Tick();
+        if (server.Time - saved < SaveInterval)
+            return;
+        saved = server.Time;
+        SaveAll();
+    }
+
+    /// <summary>Keeps where everybody stands.</summary>
+    public void SaveAll() => server.Database.Together(() =>
+    {
+        foreach (var player in Players.Where(player => player.HasMoved))
+            player.Save();
+    });
+}

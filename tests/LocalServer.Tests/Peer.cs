@@ -1,0 +1,89 @@
+namespace LocalServer;
+
+/// <summary>A client made of nothing but messages.</summary>
+public sealed class Peer : IDisposable
+{
+    readonly RunningServer running;
+    readonly TcpSocketWrapper socket = new();
+    readonly List<ResponsePacket> received = [];
+
+    public Peer(RunningServer running)
+    {
+        this.running = running;
+        socket.setupSocket("127.0.0.1", running.Server.GamePort);
+    }
+
+    public (string id, string token, string secret) Account { get; private set; }
+
+    /// <summary>The own character, once it is in a field.</summary>
+    public MobfieldInResponse Entry { get; private set; } = new();
+
+    public Vector3 Position => Entry.inPos;
+
+    public static Peer SignedIn(RunningServer running, (string id, string token, string secret)? account = null)
+    {
+        var peer = new Peer(running) { Account = account ?? running.SignIn() };
+        Assert.Equal(16, peer.Authenticate().inResult);
+        return peer;
+    }
+
+    public AuthResponse Authenticate(string version = "99.0.0") =>
+        Ask<AuthResponse>(new AuthRequest { _unique_id = Account.id, _token = Account.token, _app_version = version });
+
+    public void Send(RequestPacket request) => socket.sendPacket(request, true);
+
+    public T Ask<T>(RequestPacket request, Predicate<T>? match = null) where T : ResponsePacket
+    {
+        Send(request);
+        return Wait(match);
+    }
+
+    public string Ask(string command, params object[] args) =>
+        Ask<CommandPacket>(new CommandRequestPacket(command, args), reply => reply.command == command).all_args;
+
+    /// <summary>The next message of a kind, whatever comes before it.</summary>
+    public T Wait<T>(Predicate<T>? match = null) where T : ResponsePacket => running.Wait(() => Take(match), typeof(T).Name);
+
+    /// <summary>A message that has come already.</summary>
+    public T? Take<T>(Predicate<T>? match = null) where T : ResponsePacket
+    {
+        while (socket.Connecting || socket.popPacketTry(out _) is { } packet && Keep(packet))
+        {
+        }
+        var found = received.OfType<T>().FirstOrDefault(packet => match?.Invoke(packet) ?? true);
+        if (found != null)
+            received.Remove(found);
+        return found;
+    }
+
+    public int Create(string name)
+    {
+        var reply = Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 1, 2, 3, 4, 1, 5, 0));
+        Assert.Equal(ChrAddResponsePacket.ChrAddResult.SUCCESS, reply.inResult);
+        return reply.characterNo;
+    }
+
+    /// <summary>Goes all the way from the connection into the field, as the client does.</summary>
+    public MobfieldInResponse Enter(int character = 0, int channel = 0)
+    {
+        Ask<GetProcessMappingResponse>(new GetProcessMappingRequest(140));
+        if (character != 0)
+            Send(new CharaChangeRequest(character));
+        Send(new CommandRequestPacket("EnSmartCh", ""));
+        Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, true, channel, character, 0));
+        if (Entry.inResult != 16)
+            return Entry;
+        Assert.Equal(Entry.inCharacterNumber, Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(Entry.inSeatNumber), info => info.inSeatNumber == Entry.inSeatNumber).inPlayerNo);
+        Assert.InRange(Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inHP, 1, int.MaxValue);
+        Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest(), bonus => bonus.seat_no == Entry.inSeatNumber);
+        return Entry;
+    }
+
+    public void Dispose() => socket.closeSocket();
+
+    bool Keep(ResponsePacket packet)
+    {
+        received.Add(packet);
+        return true;
+    }
+}

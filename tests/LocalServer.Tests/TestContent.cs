@@ -1,0 +1,66 @@
+using System.IO.Compression;
+
+namespace LocalServer;
+
+/// <summary>A world of two fields with a portal between them and one kind of monster.</summary>
+static class TestContent
+{
+    public const int Lobby = 10001;
+    public const int Meadow = 10010;
+    public const int Peak = 10020;
+    public const int Monster = 7;
+    public const int Sword = 500;
+    public const int Apple = 501;
+
+    public static readonly Vector3 Portal = new(20, 0, 0);
+    public static readonly Vector3 Arrival = new(5, 1, 5);
+
+    public static void Write(string folder)
+    {
+        using var zip = ZipFile.Open(Path.Combine(folder, TableArchive.Name), ZipArchiveMode.Create);
+        Add(zip, "Fields", new FieldData(),
+            new FieldElement { field_no = Lobby, capacity = 2 },
+            new FieldElement { field_no = Meadow, capacity = 50 },
+            new FieldElement { field_no = Peak, capacity = 50, limitLevelMin = 30 });
+        Add(zip, "FieldEntrances", new FieldEntranceData(),
+            new FieldEntranceElement { field_no = Lobby, position_x = 1 },
+            new FieldEntranceElement { field_no = Meadow, field_entrance_no = 3, position_x = Arrival.X, position_y = Arrival.Y, position_z = Arrival.Z, angle = 90 });
+        Add(zip, "FieldPortals", new FieldPortalData(),
+            new FieldPortalElement { field_no = Lobby, position = Portal, to_field_no = Meadow, to_spwan_no = 3, collided_dist = 1 },
+            new FieldPortalElement { field_no = Lobby, position = -Portal, to_field_no = Peak, collided_dist = 1 });
+        Add(zip, "FieldMonsters", new FieldMonsterData(),
+            new FieldMonsterElement { field_no = Meadow, monster_no = Monster, respawn_begin = new(10, 0, 10), respawn_end = new(20, 0, 20), dungeonSpownCount = 3 });
+        Add(zip, "Monsters", new MonsterData(), new MonsterElement { monster_no = Monster, level_no = 4, status_mhp = 50 });
+        Add(zip, "MainTowerTransport", new MainTowerTransportData(),
+            new MainTowerTransportElement { transportId = 1, mapId = Meadow, price = 100 },
+            new MainTowerTransportElement { transportId = 2, mapId = Peak },
+            new MainTowerTransportElement { transportId = 3, mapId = Meadow });
+        Add(zip, "Items", new ItemData(),
+            new ItemElement { itemNo = Sword, itemKind = ItemElement.NewItemKind.WEAPON },
+            new ItemElement { itemNo = Apple, itemKind = ItemElement.NewItemKind.USE });
+        Add(zip, "CharaCreateEquips", new CharaCreateEquips(), new Number(Sword), new Number(Apple));
+        Add(zip, "WordNGChats", new WordNGChatData(), new WordNGChatElement { NGWord = "rude" });
+    }
+
+    static void Add(ZipArchive zip, string name, DataAbstract table, params ITableRecord[] records)
+    {
+        using var entry = zip.CreateEntry(name + ".bytes").Open();
+        entry.Write(TableFile.Write([.. records.Select(record =>
+        {
+            using var writer = new BinaryStreamWriter();
+            record.Fields(new Writer(table, writer));
+            return writer.ToBytes();
+        })]));
+    }
+
+    sealed class Number(int value) : ITableRecord
+    {
+        public void Fields(RecordCodec c) => c.I32(ref value);
+    }
+
+    // Texts that a record only keeps converted stay empty.
+    sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
+    {
+        protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);
+    }
+}

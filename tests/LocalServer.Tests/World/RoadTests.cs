@@ -1,0 +1,126 @@
+namespace LocalServer;
+
+public sealed class RoadTests : IDisposable
+{
+    readonly RunningServer running = new();
+
+    public void Dispose() => running.Dispose();
+
+    [Fact]
+    public void AWholeLifeFromTheFirstStartToTheFieldAndBack()
+    {
+        var account = running.SignIn();
+        using (var stranger = new Peer(running))
+            Assert.NotEqual(16, stranger.Ask<UniqIdExistsResponse>(new UniqIdExistsRequest(account.id)).inResult);
+        int no;
+        using (var start = Peer.SignedIn(running, account))
+        {
+            Assert.Equal(running.Now.ToUnixTimeSeconds().ToString(), start.Ask("GetSrvTime"));
+            Assert.Empty(start.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inCharaInfo!);
+            Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, start.Ask<TosAgreeResponsePacket>(new TosAgreeRequestPacket()).result);
+            no = start.Create("Rowan");
+            start.Send(new ChrListRequestPacket());
+            var look = start.Wait<ChrAvatar2ResponsePacket>();
+            Assert.Equal((no, "Rowan", 1, 5, 2), (look.inCharactorNumber, look.inName, look.inSex_no, look.inFace_no, look.inHair_no));
+            Assert.Equal(no, Assert.Single(start.Wait<ChrListResponsePacket>().inCharaInfo!).inCharaNo);
+        }
+        using (var stranger = new Peer(running))
+            Assert.Equal(16, stranger.Ask<UniqIdExistsResponse>(new UniqIdExistsRequest(account.id)).inResult);
+
+        using (var title = Peer.SignedIn(running, account))
+        {
+            Assert.NotEqual("", title.Authenticate().tosAgreeTime);
+            Assert.Equal(World.Channels, title.Ask<MobfieldInfoRespons>(new MobfieldInfoRequest(TestContent.Lobby)).infoS!.Length);
+        }
+        using (var play = Peer.SignedIn(running, account))
+        {
+            Assert.Equal((16, TestContent.Lobby, 2), (play.Enter(no, 2).inResult, play.Entry.inFieldNumber, play.Entry.in_world_channel));
+            play.Send(new MoveDetailRequestPacket(TestContent.Portal, default));
+            play.Ask<PortalTouchResposePacket>(new PortalTouchRequestPacket(TestContent.Portal));
+            Assert.Equal(TestContent.Meadow, play.Wait<MobfieldChangeResponsePacket>().mapNo);
+        }
+        using var next = Peer.SignedIn(running, account);
+        var entry = next.Enter();
+        Assert.Equal((16, no, TestContent.Meadow, TestContent.Arrival, 90f), (entry.inResult, entry.inCharacterNumber, entry.inFieldNumber, entry.inPos, entry.inRot.Y));
+    }
+
+    [Fact]
+    public void AKilledServerHasKeptEverything()
+    {
+        var account = running.SignIn();
+        var place = new Vector3(3, 0, 4);
+        using (var peer = Peer.SignedIn(running, account))
+        {
+            peer.Enter(peer.Create("Rowan"));
+            Assert.Equal("16", peer.Ask("ChangeHome", TestContent.Meadow, 3));
+            peer.Send(new MoveDetailRequestPacket(place, new(0, 45, 0)));
+            peer.Ask("GetSrvTime");
+            running.Server.Step(3);
+            running.Kill();
+        }
+        using var again = Peer.SignedIn(running, account);
+        var entry = again.Enter();
+        Assert.Equal((TestContent.Lobby, place, 45f), (entry.inFieldNumber, entry.inPos, entry.inRot.Y));
+        Assert.Equal($"{TestContent.Meadow} 3", again.Ask("GetHomeInfo"));
+    }
+
+    [Fact]
+    public void RefusalsSayWhy()
+    {
+        using var peer = new Peer(running);
+        Assert.Equal(AuthResponse.RESULT_INVTOKEN, peer.Authenticate().inResult);
+        using var other = Peer.SignedIn(running);
+        Assert.Equal(AuthResponse.RESULT_NOT_ENOUGH_VERSION, other.Authenticate("0.0.1").inResult);
+        var no = other.Create("Rowan");
+
+        using var player = Peer.SignedIn(running);
+        Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Add("rowan"));
+        Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add("Mrrude"));
+        Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add("a b"));
+        Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Add(new('a', 17)));
+        Assert.NotEqual(16, player.Enter(no).inResult);
+        Assert.Equal(PacketResult.PACKET_RES_NG, player.Ask<CharaDelResponse>(new CharaDelRequest(no)).result);
+        Assert.Equal(PacketResult.PACKET_RES_OK, other.Ask<CharaDelResponse>(new CharaDelRequest(no)).result);
+        player.Create("Rowan");
+
+        ChrAddResponsePacket.ChrAddResult Add(string name) => player.Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 0, 0, 0, 0, 1, 0, 0)).inResult;
+    }
+
+    [Fact]
+    public void AFullChannelLetsNobodyIn()
+    {
+        using var first = Peer.SignedIn(running);
+        using var second = Peer.SignedIn(running);
+        using var third = Peer.SignedIn(running);
+        first.Enter(first.Create("A"), channel: 1);
+        second.Enter(second.Create("B"), channel: 1);
+        var no = third.Create("C");
+        Assert.Equal(100, third.Ask<MobfieldInfoRespons>(new MobfieldInfoRequest(TestContent.Lobby)).infoS![0].connection_status_percent);
+        Assert.Equal(3, third.Enter(no, channel: 1).inResult);
+        Assert.Equal((16, 2), (third.Enter(no).inResult, third.Entry.in_world_channel));
+    }
+
+    [Fact]
+    public void AClosedPortalLeavesThePlayerWhereItIs()
+    {
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("A"));
+        Assert.Equal(0, peer.Ask<PortalTouchResposePacket>(new PortalTouchRequestPacket(-TestContent.Portal)).inResult);
+        peer.Ask("GetSrvTime");
+        Assert.Null(peer.Take<MobfieldChangeResponsePacket>());
+    }
+
+    [Theory]
+    [InlineData(1, ServerApiResult.GAMEAPIRESULT_TOO_LOW_MONEY)]
+    [InlineData(2, ServerApiResult.GAMEAPIRESULT_TOO_LOW_LV)]
+    [InlineData(3, ServerApiResult.GAMEAPIRESULT_OK)]
+    [InlineData(4, ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER)]
+    public void TransportersWantTheirPrice(int destination, ServerApiResult result)
+    {
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("A"));
+        Assert.Equal(result, peer.Ask<MainTowerTransportResponsePacket>(new MainTowerTransportRequest(destination)).result);
+        peer.Ask("GetSrvTime");
+        Assert.Equal(result == ServerApiResult.GAMEAPIRESULT_OK, peer.Take<MobfieldChangeResponsePacket>() != null);
+    }
+}

@@ -1,0 +1,70 @@
+namespace LocalServer;
+
+public sealed class SightTests : IDisposable
+{
+    readonly RunningServer running = new();
+
+    public void Dispose() => running.Dispose();
+
+    [Fact]
+    public void PlayersSeeEachOtherComeMoveAndGo()
+    {
+        using var first = Peer.SignedIn(running);
+        using var second = Peer.SignedIn(running);
+        first.Enter(first.Create("Rowan"), channel: 1);
+        second.Enter(second.Create("Linden"), channel: 1);
+        var seat = second.Entry.inSeatNumber;
+
+        Assert.Equal(second.Position, first.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == seat).inPos);
+        Assert.Equal("Linden", first.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(seat), info => info.inSeatNumber == seat).inCharaName);
+        Assert.Equal(2, first.Wait<ChrAvatarResponsePacket>(look => look.inSeatNumber == seat).inHair_no);
+
+        var place = second.Position + new Vector3(2, 0, 0);
+        second.Send(new MoveDetailRequestPacket(place, new(0, -90, 0)));
+        Assert.Equal(270f, first.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == seat && move.inPos == place).inRotY);
+        second.Send(new JumpRequestPacket(1, 2, place));
+        Assert.Equal((1f, 2f), first.Wait<JumpResponsePacket>(jump => jump.inSeatNumber == seat) is var jumped ? (jumped.inInputH, jumped.inInputV) : default);
+        Assert.Null(second.Take<JumpResponsePacket>());
+
+        second.Dispose();
+        first.Wait<MobfieldOutResponse>(gone => gone.seatId == seat);
+    }
+
+    [Fact]
+    public void NobodyFliesAway()
+    {
+        using var first = Peer.SignedIn(running);
+        using var second = Peer.SignedIn(running);
+        first.Enter(first.Create("Rowan"), channel: 1);
+        second.Enter(second.Create("Linden"), channel: 1);
+        first.Wait<MoveLightResponsePacket>();
+        foreach (var place in (Vector3[])[new(5000, 0, 0), new(float.NaN, 0, 0), new(0, float.PositiveInfinity, 0)])
+        {
+            second.Send(new MoveDetailRequestPacket(place, default));
+            Assert.Equal(second.Position, second.Wait<ForceWarpResponsePacket>(warp => warp.inSeatNumber == second.Entry.inSeatNumber).inPos);
+        }
+        Assert.Null(first.Take<MoveLightResponsePacket>(move => move.inPos != second.Position));
+    }
+
+    [Fact]
+    public void MonstersStandWhereTheTablesSay()
+    {
+        using var peer = Peer.SignedIn(running);
+        var no = peer.Create("Rowan");
+        peer.Enter(no);
+        peer.Send(new CommandRequestPacket("mapchange", TestContent.Meadow));
+        peer.Wait<MobfieldChangeResponsePacket>();
+        using var next = Peer.SignedIn(running, peer.Account);
+        next.Enter();
+        for (var i = 0; i < 3; i++)
+        {
+            var seat = next.Entry.startMobSeatNo!.Value + i;
+            var place = next.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == seat).inPos;
+            Assert.InRange(place.X, 10, 20);
+            Assert.InRange(place.Z, 10, 20);
+            var monster = next.Ask<MobInfoResponsePacket>(new ChrInfoRequestPacket(seat));
+            Assert.Equal((TestContent.Monster, 4, 100, GameConstants.TeamType.Mob), (monster.inMonsterNumber, monster.level, monster.hp_rate_100, monster.teamType));
+        }
+        Assert.Equal(3, next.Ask<MapRadarResponsePacket>(new MapRadarRequest(100, 0)).dataS.Length);
+    }
+}
