@@ -88,6 +88,8 @@ public class IndexScrollRect : NestedScrollRect
     // The last child that begins above (or left of) a line a little way into the view.
     private int FindIndex()
     {
+        // New children have no places yet.
+        LayoutPass.Run();
         var (along, sign) = axis == Axis.Horizontal ? (0, 1) : (1, -1);
         var hidden = Content!.Size[along] - View.Size[along];
         var scrolled = hidden * (axis == Axis.Horizontal ? HorizontalNormalizedPosition : 1 - VerticalNormalizedPosition);

@@ -30,7 +30,7 @@ public class UIPointEventPreventor : InvisibleGraphic, IHitFilter,
     public virtual void OnDeselect(UiEvent e) => GetActionEventPassThroughTarget(EventKinds.Deselect, e);
     public virtual void OnSubmit(UiEvent e) => GetActionEventPassThroughTarget(EventKinds.Submit, e);
 
-    // The front-most object below the pointer that handles this kind of event gets it.
+    // The front-most object under the pointer that handles this kind of event gets it, unless it encloses this one.
     private void GetPointerEventPassThroughTarget<T>(EventKind<T, PointerEvent> kind, PointerEvent caught) where T : class
     {
         var position = Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.MousePosition;
@@ -41,7 +41,7 @@ public class UIPointEventPreventor : InvisibleGraphic, IHitFilter,
             EventSystem.Current?.FindHits(position, hits);
             foreach (var hit in hits)
             {
-                if (hit.Object == Object || !kind.Handles(hit.Object))
+                if (!kind.Handles(hit.Object) || GelmUtil.ExistsInParent(Object, hit.Object, null))
                     continue;
                 kind.Send(hit.Object, new PointerEvent { Position = position, Hit = hit, PressHit = hit, ScrollDelta = caught.ScrollDelta });
                 return;
