@@ -35,6 +35,7 @@ public class UIPointEventPreventor : InvisibleGraphic, IHitFilter,
     {
         var position = Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.MousePosition;
         var hits = new List<PointerHit>();
+        var wasValid = isRaycastLocationValid;
         isRaycastLocationValid = false;
         try
         {
@@ -49,7 +50,7 @@ public class UIPointEventPreventor : InvisibleGraphic, IHitFilter,
         }
         finally
         {
-            isRaycastLocationValid = true;
+            isRaycastLocationValid = wasValid;
         }
     }
 
