@@ -110,7 +110,7 @@ public partial class ScrollView
     }
 
     /// <summary>How far the content would be pulled off the edges of the view if it moved so; a content smaller than the view stays at its upper left.</summary>
-    Vector2 Beyond(Vector2 move)
+    protected Vector2 Beyond(Vector2 move)
     {
         var (view, content) = (View.Area, ContentArea);
         var beyond = Vector2.Zero;

@@ -1,0 +1,59 @@
+namespace GELM;
+
+// Draws what a camera sees into the area between two points of the interface.
+public class UIViewport : Component
+{
+    [Bound] private Camera? viewCamera;
+    [Bound] private Camera? canvasCamera;
+    [Bound] private Transform? topLeft;
+    [Bound] private Transform? bottomRight;
+    [Bound] private float fullSize = 1;
+
+    public Camera? ViewCamera
+    {
+        get => viewCamera;
+        set => viewCamera = value;
+    }
+
+    public Camera? CanvasCamera
+    {
+        get => canvasCamera;
+        set => canvasCamera = value;
+    }
+
+    public Transform? TopLeft
+    {
+        get => topLeft;
+        set => topLeft = value;
+    }
+
+    public Transform? BottomRight
+    {
+        get => bottomRight;
+        set => bottomRight = value;
+    }
+
+    // Half the height that the camera sees when the area is as high as the screen; it shrinks with the area.
+    public float FullSize
+    {
+        get => fullSize;
+        set => fullSize = value;
+    }
+
+    protected override void OnStart()
+    {
+        viewCamera ??= Get<Camera>();
+        canvasCamera ??= CanvasManager.instance.uiCamera;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (topLeft is null || bottomRight is null || !viewCamera.Exists())
+            return;
+        var screen = new Vector2(Screen.Main.Width, Screen.Main.Height);
+        var upper = ScreenSpace.FromWorld(topLeft.Position, canvasCamera) / screen;
+        var lower = ScreenSpace.FromWorld(bottomRight.Position, canvasCamera) / screen;
+        viewCamera.Viewport = new(upper.X, lower.Y, lower.X - upper.X, upper.Y - lower.Y);
+        viewCamera.OrthographicSize = fullSize * viewCamera.Viewport.Height;
+    }
+}

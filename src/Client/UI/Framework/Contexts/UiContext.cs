@@ -1,0 +1,44 @@
+using System.Collections;
+
+namespace GELM;
+
+// A sequence of windows, dialogs and waits that goes on when the scene changes.
+public abstract class UiContext : Component
+{
+    private static SceneObject? _uiContextObject;
+
+    public static SceneObject uiContextObject
+    {
+        get
+        {
+            if (_uiContextObject.Exists())
+                return _uiContextObject;
+            _uiContextObject = new SceneObject(nameof(UiContext));
+            _uiContextObject.KeepAcrossScenes();
+            return _uiContextObject;
+        }
+    }
+
+    public static TaskHandle StartContext<T>() where T : UiContext, new()
+    {
+        var context = uiContextObject.Add<T>();
+        return context.StartTask(context.Internal_ExecuteContext());
+    }
+
+    protected virtual IEnumerator ExecuteContext()
+    {
+        yield break;
+    }
+
+    protected virtual IEnumerator Internal_ExecuteContext()
+    {
+        try
+        {
+            yield return ExecuteContext();
+        }
+        finally
+        {
+            Remove();
+        }
+    }
+}

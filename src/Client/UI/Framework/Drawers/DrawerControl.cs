@@ -1,0 +1,55 @@
+// A panel that slides open and shut by the tweens on it.
+public partial class DrawerControl : Component
+{
+    [Bound] private SceneObject _contentPanel = null!;
+    [Bound] private Button? _button;
+    [Bound] private bool _defaultOpen;
+    [Bound] private bool _forceDrawer;
+    private Tween[]? _drawerTweens;
+
+    public SceneObject contentPanel => _contentPanel;
+    public Button? button => _button;
+    public Tween[] drawerTweens => _drawerTweens ??= GetDrawerTweens();
+    public LayoutRect contentRectTra => contentPanel.LayoutRect;
+    public GroupState contentGroupState => contentPanel.GroupState;
+    public bool defaultOpen => _defaultOpen;
+
+    // The button works while the panel still moves.
+    public bool forceDrawer => _forceDrawer;
+
+    // Where the panel is, or is going.
+    public bool isOpen { get; set; }
+
+    public bool animationing => contentPanel.ActiveInHierarchy && Array.Exists(drawerTweens, static tween => tween.Enabled);
+
+    public virtual GameEvent onOpenStarted { get; } = new();
+    public virtual GameEvent onOpenFinished { get; } = new();
+    public virtual GameEvent onCloseStarted { get; } = new();
+    public virtual GameEvent onCloseFinished { get; } = new();
+
+    public void OpenStart() => OnOpenStart();
+
+    public void CloseStart() => OnCloseStart();
+
+    protected override void OnCreate()
+    {
+        if (defaultOpen)
+            OpenImmediate();
+        else
+            CloseImmediate();
+        if (button.Exists())
+            button.OnClick.Add(OnClickButton);
+    }
+
+    public virtual void OnClickButton()
+    {
+        if (!forceDrawer && animationing)
+            return;
+        if (isOpen)
+            OnCloseStart();
+        else
+            OnOpenStart();
+    }
+
+    protected virtual Tween[] GetDrawerTweens() => [.. contentPanel.Components.OfType<Tween>()];
+}

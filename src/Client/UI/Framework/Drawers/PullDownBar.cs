@@ -1,0 +1,16 @@
+public class PullDownBar : Component, IPointerClick, ISubmit
+{
+    [Bound] private Text m_text = null!;
+    private object? meta_data;
+    private Action<object?>? m_onClick;
+
+    public void SetInfo(string text, object? meta, Action<object?>? act)
+    {
+        m_text.Value = text;
+        (meta_data, m_onClick) = (meta, act);
+    }
+
+    public void OnPointerClick(PointerEvent e) => m_onClick?.Invoke(meta_data);
+
+    public void OnSubmit(UiEvent e) => m_onClick?.Invoke(meta_data);
+}

@@ -1,0 +1,12 @@
+// One of its bars is picked.
+public class PullDownMenu : PullDownControl
+{
+    public void AddContent(object? meta_data, string text) =>
+        UIUtil.CreateUI<PullDownBar>("GELM/Common/PullDownBar", contentRectTra.Object).SetInfo(text, meta_data, Pick);
+
+    private void Pick(object? meta_data)
+    {
+        OnCloseStart();
+        ReportBar(meta_data);
+    }
+}

@@ -1,0 +1,12 @@
+// Its bars are ticked and unticked while it stays open. Listeners keep their own record of what is ticked.
+public class SelectCategoryPullDown : PullDownControl
+{
+    public void AddContent(object? meta_data, string text, bool isCheck)
+    {
+        var bar = UIUtil.CreateUI<PullDownToggleBar>("GELM/Common/PullDownToggleBar", contentRectTra.Object);
+        bar.SetMessage(text);
+        bar.toggle.OnValueChanged.Clear();
+        bar.toggle.IsOn = isCheck;
+        bar.toggle.OnValueChanged.Add(_ => ReportBar(meta_data));
+    }
+}

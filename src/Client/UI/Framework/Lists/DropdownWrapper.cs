@@ -1,0 +1,53 @@
+// Lets a window work with keys where its drop-down knows only numbers.
+public class DropdownWrapper : Component
+{
+    [Bound] private DropDown? _dropdown;
+    private readonly List<IComparable> keyList = [];
+
+    public DropDown dropdown
+    {
+        get => _dropdown.Exists() ? _dropdown : _dropdown = Get<DropDown>()
+            ?? throw new InvalidOperationException($"'{Object.Name}' has no drop-down for its keys.");
+        set => _dropdown = value;
+    }
+
+    // Called with the key that was chosen.
+    public Action<IComparable>? onValueChanged { get; set; }
+
+    // The default key is chosen without a call.
+    public void AddOptions<TKey>(IReadOnlyCollection<KeyValuePair<TKey, string>>? options, IComparable? defaultKey = null) where TKey : IComparable
+    {
+        dropdown.ClearOptions();
+        dropdown.OnValueChanged.Clear();
+        keyList.Clear();
+        if (options is null || options.Count == 0)
+            return;
+        keyList.AddRange(options.Select(option => (IComparable)option.Key));
+        dropdown.AddOptions(options.Select(option => option.Value));
+        if (defaultKey is not null)
+            dropdown.Value = keyList.IndexOf(defaultKey);
+        dropdown.OnValueChanged.Add(OnValueChanged);
+    }
+
+    public IComparable? GetKey() => dropdown.Value >= 0 && dropdown.Value < keyList.Count ? keyList[dropdown.Value] : null;
+
+    // Reports the choice again.
+    public void Call() => dropdown.OnValueChanged.Raise(dropdown.Value);
+
+    public void Call(IComparable key)
+    {
+        var index = keyList.IndexOf(key);
+        if (index < 0)
+            return;
+        if (index == dropdown.Value)
+            Call();
+        else
+            dropdown.Value = index;
+    }
+
+    private void OnValueChanged(int index)
+    {
+        if (index >= 0 && index < keyList.Count)
+            onValueChanged?.Invoke(keyList[index]);
+    }
+}

@@ -1,0 +1,59 @@
+// A field that grows with its text inside a scroll view. The button over it covers all of it, and no less than a given area.
+public class FlexibleInputField : Component
+{
+    [Bound] private ScrollableInputField m_scrollableInputField = null!;
+    [Bound] private ScrollView m_scrollRect = null!;
+    [Bound] private SizeFitter m_contentSizeFitter = null!;
+    [Bound] private LayoutRect m_TargetTransform = null!;
+    private float m_height;
+
+    public FixedInputField inputField => m_scrollableInputField.inputField;
+    public Button button => m_scrollableInputField.button;
+
+    public void SetText(string text)
+    {
+        inputField.Text = text;
+        button.Object.Rect.SetSize(0, inputField.Object.Rect.Width);
+        FitButton();
+    }
+
+    protected override void OnStart()
+    {
+        m_height = m_TargetTransform.Height;
+        inputField.OnValueChanged.Add(OnInputValueChanged);
+        inputField.OnEndEdit.Add(OnEndEdit);
+        m_scrollRect.OnValueChanged.Add(OnScrollValueChanged);
+        FitButton();
+    }
+
+    protected override void OnUpdate()
+    {
+        m_height = Math.Max(m_height, m_TargetTransform.Height);
+        if (button.Object.Rect.Height < m_height)
+            FitButton();
+    }
+
+    private void OnInputValueChanged(string text)
+    {
+        m_contentSizeFitter.ApplyNow();
+        m_scrollRect.VerticalNormalizedPosition = 0;
+    }
+
+    private void OnEndEdit(string text)
+    {
+        inputField.SetSilently(CommonUtilBase.ReplaceUserInputText(text, permitNewLine: true));
+        m_contentSizeFitter.ApplyNow();
+        FitButton();
+    }
+
+    private void OnScrollValueChanged(Vector2 position) => FitButton();
+
+    // Both begin at the same upper edge.
+    private void FitButton()
+    {
+        var (field, cover) = (inputField.Object.Rect, button.Object.Rect);
+        cover.SetSize(1, Math.Max(m_height, field.Height));
+        var corner = new Vector2(field.Area.X, field.Area.YMax);
+        cover.Position = field.ToWorld(new(corner + cover.Size * (cover.Pivot - Vector2.UnitY), 0));
+    }
+}

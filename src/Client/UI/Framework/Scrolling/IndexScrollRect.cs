@@ -1,0 +1,104 @@
+// Knows which of its children is at the start of the view, and scrolls to one by its number.
+public class IndexScrollRect : NestedScrollRect
+{
+    public enum Axis { Horizontal, Vertical }
+
+    public sealed class IndexChangeEvenet : GameEvent<int>;
+
+    private const float Near = 1;
+
+    [Bound] private Axis _axis;
+    [Bound] private float _smoothness = 10;
+    [Bound] private float _scrollWeight = 0.1f;
+    private Vector2? targetPosition;
+    private bool dragging;
+
+    public Axis axis => _axis;
+
+    public List<LayoutRect> children { get; set; } = [];
+
+    public virtual IndexChangeEvenet onIndexChanged { get; } = new();
+
+    public int pageIndex
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            onIndexChanged.Raise(value);
+        }
+    }
+
+    public void ScrollTo(int index)
+    {
+        if (dragging)
+            return;
+        StopMovement();
+        pageIndex = index;
+        targetPosition = GetSnapPosition();
+    }
+
+    public void ScrollToImmediate(int index)
+    {
+        pageIndex = index;
+        Content!.AnchoredPosition = GetSnapPosition();
+        targetPosition = null;
+        StopMovement();
+    }
+
+    public Vector2 GetSnapPosition()
+    {
+        var child = pageIndex >= 0 && pageIndex < children.Count ? children[pageIndex].AnchoredPosition : Vector2.Zero;
+        var now = Content!.AnchoredPosition;
+        return axis == Axis.Horizontal ? new(-child.X, now.Y) : new(now.X, -child.Y);
+    }
+
+    public override void OnPotentialDrag(PointerEvent e)
+    {
+        base.OnPotentialDrag(e);
+        targetPosition = null;
+    }
+
+    public override void OnBeginDrag(PointerEvent e) => dragging |= OnBeginDragExec(e);
+
+    public override void OnEndDrag(PointerEvent e) => dragging &= !OnEndDragExec(e);
+
+    protected override void OnUpdate()
+    {
+        if (dragging || targetPosition is not { } target)
+        {
+            pageIndex = FindIndex();
+            return;
+        }
+        if (!Approach(target, _smoothness, Near))
+            return;
+        SetContentPosition(target);
+        targetPosition = null;
+        StopMovement();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        dragging = false;
+    }
+
+    // The last child that begins above (or left of) a line a little way into the view.
+    private int FindIndex()
+    {
+        // New children have no places yet.
+        LayoutPass.Run();
+        var (along, sign) = axis == Axis.Horizontal ? (0, 1) : (1, -1);
+        var hidden = Content!.Size[along] - View.Size[along];
+        var scrolled = hidden * (axis == Axis.Horizontal ? HorizontalNormalizedPosition : 1 - VerticalNormalizedPosition);
+        var line = scrolled + _scrollWeight * View.Size[along];
+        for (var i = 0; i < children.Count; i++)
+        {
+            if (line <= sign * children[i].AnchoredPosition[along])
+                return Math.Max(0, i - 1);
+        }
+        return children.Count - 1;
+    }
+}

@@ -1,0 +1,43 @@
+// Inside another scroll view it leaves drags across its own axis to those around it.
+public class NestedScrollRect : ScrollRect_Fixed
+{
+    [Bound] private bool _isNested;
+
+    public bool isNested => _isNested;
+
+    // The current drag goes to the views around this one.
+    public bool routeToParent { get; set; }
+
+    public override void OnPotentialDrag(PointerEvent e)
+    {
+        if (isNested)
+            Transform.DoParentEventSystemHandler<IPotentialDrag>(above => above.OnPotentialDrag(e));
+        base.OnPotentialDrag(e);
+    }
+
+    public override bool OnBeginDragExec(PointerEvent e)
+    {
+        var (x, y) = (Math.Abs(e.Delta.X), Math.Abs(e.Delta.Y));
+        routeToParent = isNested && (!Horizontal && x > y || !Vertical && x < y);
+        if (!routeToParent)
+            return base.OnBeginDragExec(e);
+        Transform.DoParentEventSystemHandler<IBeginDrag>(above => above.OnBeginDrag(e));
+        return false;
+    }
+
+    public override bool OnDragExec(PointerEvent e)
+    {
+        if (!routeToParent)
+            return base.OnDragExec(e);
+        Transform.DoParentEventSystemHandler<IDrag>(above => above.OnDrag(e));
+        return false;
+    }
+
+    public override bool OnEndDragExec(PointerEvent e)
+    {
+        if (!routeToParent)
+            return base.OnEndDragExec(e);
+        Transform.DoParentEventSystemHandler<IEndDrag>(above => above.OnEndDrag(e));
+        return false;
+    }
+}

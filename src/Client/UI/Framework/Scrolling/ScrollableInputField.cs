@@ -1,0 +1,11 @@
+// A field that is edited after a tap on the button over it, so that a drag over the field scrolls the view around it.
+public class ScrollableInputField : Component
+{
+    [Bound] private FixedInputField m_inputField = null!;
+    [Bound] private Button m_button = null!;
+
+    public FixedInputField inputField => m_inputField;
+    public Button button => m_button;
+
+    protected override void OnStart() => m_button.OnClick.Add(m_inputField.Activate);
+}

@@ -1,0 +1,151 @@
+// Pages side by side or one above the other, of which one fills the view when nothing moves.
+public class SnapScrollRect : NestedScrollRect
+{
+    public sealed class PageChangeEvenet : GameEvent<int, int>;
+
+    private const float Near = 10;
+
+    [Bound] private int _hPageNum = 3;
+    [Bound] private int _vPageNum;
+    [Bound] private float _smoothness = 10;
+    [Bound] private float _scrollWeight = 0.1f;
+    private Vector2? targetPosition;
+    private Vector2 beginDragPosition;
+    private bool dragging;
+
+    // Told the page before and the new one.
+    public virtual PageChangeEvenet onPageChangedH { get; } = new();
+    public virtual PageChangeEvenet onPageChangedV { get; } = new();
+
+    public int hIndex
+    {
+        get;
+        set => Change(ref field, value, onPageChangedH);
+    }
+
+    public int vIndex
+    {
+        get;
+        set => Change(ref field, value, onPageChangedV);
+    }
+
+    // An axis without pages does not snap.
+    public int hPageNum
+    {
+        get => _hPageNum;
+        set => _hPageNum = value;
+    }
+
+    public int vPageNum
+    {
+        get => _vPageNum;
+        set => _vPageNum = value;
+    }
+
+    // Keep the content from following a pointer to that side of where the drag began.
+    public bool isBlockSnapLeft { get; set; }
+    public bool isBlockSnapRight { get; set; }
+
+    public float hPerPage => View.Width;
+    public float vPerPage => View.Height;
+
+    public bool animationing => targetPosition is not null || dragging;
+
+    private bool snapsAcross => Horizontal && hPageNum > 0;
+    private bool snapsUpright => Vertical && vPageNum > 0;
+
+    public void ScrollTo(int x, int y, bool force)
+    {
+        if (dragging && !force)
+            return;
+        if (dragging)
+            DropDrag();
+        dragging = false;
+        StopMovement();
+        (hIndex, vIndex) = (x, y);
+        targetPosition = GetSnapPosition();
+    }
+
+    public void ScrollToImmediate(int x, int y)
+    {
+        (hIndex, vIndex) = (x, y);
+        Content!.AnchoredPosition = GetSnapPosition();
+        targetPosition = null;
+        StopMovement();
+    }
+
+    public Vector2 GetSnapPosition()
+    {
+        var now = Content!.AnchoredPosition;
+        return new(snapsAcross ? hIndex * -hPerPage : now.X, snapsUpright ? vIndex * -vPerPage : now.Y);
+    }
+
+    // A drag turns no more than one page.
+    public void UpdateIndex()
+    {
+        var position = Content!.AnchoredPosition;
+        if (snapsAcross)
+            hIndex = PageAfterDrag(hIndex, hPageNum, position.X, hPerPage);
+        if (snapsUpright)
+            vIndex = PageAfterDrag(vIndex, vPageNum, position.Y, vPerPage);
+    }
+
+    public override void OnBeginDrag(PointerEvent e)
+    {
+        if (OnBeginDragExec(e))
+            (targetPosition, dragging, beginDragPosition) = (null, true, e.Position);
+    }
+
+    public override void OnDrag(PointerEvent e)
+    {
+        if (isBlockSnapRight && e.Position.X > beginDragPosition.X || isBlockSnapLeft && e.Position.X < beginDragPosition.X)
+            e.Position = beginDragPosition;
+        base.OnDrag(e);
+    }
+
+    public override void OnEndDrag(PointerEvent e)
+    {
+        if (OnEndDragExec(e) && dragging)
+            SnapAfterDrag();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (dragging || targetPosition is not { } target || !Approach(target, _smoothness, Near))
+            return;
+        Content!.AnchoredPosition = target;
+        targetPosition = null;
+    }
+
+    // Whoever hides the view during a drag finds it on a page when it is shown again.
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (dragging)
+            SnapAfterDrag();
+    }
+
+    private void SnapAfterDrag()
+    {
+        UpdateIndex();
+        (targetPosition, dragging) = (GetSnapPosition(), false);
+        StopMovement();
+    }
+
+    private int PageAfterDrag(int page, int count, float position, float pageSize)
+    {
+        var moved = position / -pageSize - page;
+        if (moved >= _scrollWeight)
+            return Math.Min(page + 1, count - 1);
+        return moved <= -_scrollWeight ? Math.Max(page - 1, 0) : page;
+    }
+
+    private static void Change(ref int page, int value, PageChangeEvenet changed)
+    {
+        if (page == value)
+            return;
+        var before = page;
+        page = value;
+        changed.Raise(before, value);
+    }
+}

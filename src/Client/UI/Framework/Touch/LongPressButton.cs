@@ -1,0 +1,85 @@
+// A button that also tells when it has been held for a while.
+public class LongPressButton : Selectable, IPointerClick, ISubmit, ICancel
+{
+    [Bound] private float longPressIntervalSeconds = 0.5f;
+    private DateTimeOffset pressStartTime;
+    private bool isPressStart, _isLongPress;
+
+    public float LongPressIntervalSeconds
+    {
+        get => longPressIntervalSeconds;
+        set => longPressIntervalSeconds = value;
+    }
+
+    public bool isLongPress
+    {
+        get => _isLongPress;
+        private set
+        {
+            if (_isLongPress == value)
+                return;
+            _isLongPress = value;
+            if (value)
+                onLongPressEnable.Raise();
+        }
+    }
+
+    public GameEvent onClick { get; set; } = new();
+
+    // The press has lasted long enough and goes on.
+    public GameEvent onLongPressEnable { get; set; } = new();
+
+    // A long press has ended.
+    public GameEvent onLongPressed { get; set; } = new();
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        if (e.Button == PointerButton.Left && IsInteractable)
+            (isPressStart, _isLongPress, pressStartTime) = (true, false, Clock.LocalTime);
+    }
+
+    public override void OnPointerUp(PointerEvent e)
+    {
+        base.OnPointerUp(e);
+        if (e.Button == PointerButton.Left)
+            EndPress();
+    }
+
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left || !IsInteractable)
+            return;
+        onClick.Raise();
+        EndPress();
+    }
+
+    public virtual void OnSubmit(UiEvent e)
+    {
+        if (IsInteractable)
+            onClick.Raise();
+        (isPressStart, _isLongPress) = (false, false);
+    }
+
+    public virtual void OnCancel(UiEvent e) => EndPress();
+
+    protected override void OnUpdate()
+    {
+        if (isPressStart && !isLongPress && (Clock.LocalTime - pressStartTime).TotalSeconds >= longPressIntervalSeconds)
+            isLongPress = true;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        (isPressStart, _isLongPress) = (false, false);
+    }
+
+    private void EndPress()
+    {
+        var wasLong = isLongPress;
+        (isPressStart, _isLongPress) = (false, false);
+        if (wasLong)
+            onLongPressed.Raise();
+    }
+}

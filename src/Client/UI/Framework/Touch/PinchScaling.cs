@@ -1,0 +1,53 @@
+// Two fingers on an area, the wheel or keys let an object grow and shrink.
+public class PinchScaling : Component
+{
+    [Bound]
+    public sealed class Parameter
+    {
+        [Bound] public float minScale = 0.5f, maxScale = 2;
+
+        // Change of the scale for a pinch as long as the screen is high.
+        [Bound] public float delta = 0.5f;
+    }
+
+    [Bound] private LayoutRect touchArea = null!;
+    [Bound] private LayoutRect target = null!;
+    [Bound] private Parameter parameter = new();
+    private Vector2 minPos, maxPos;
+    private float zoomDelta;
+
+    protected override void OnUpdate()
+    {
+        if (IsPinch())
+            zoomDelta = GetPinchDistanceDiff();
+        if (zoomDelta == 0)
+            zoomDelta = GetZoomValueKeyMouse();
+        if (zoomDelta == 0)
+            return;
+        var scale = target.LocalScale;
+        target.LocalScale = scale with { X = Zoomed(scale.X), Y = Zoomed(scale.Y) };
+        zoomDelta = 0;
+    }
+
+    public bool IsPinch() => Input.Touches.Count >= 2 && IsInRange(new(Input.Touches[0].Position, 0)) && IsInRange(new(Input.Touches[1].Position, 0));
+
+    public float GetPinchDistanceDiff()
+    {
+        if (Input.Touches.Count < 2)
+            return 0;
+        var (a, b) = (Input.Touches[0], Input.Touches[1]);
+        var before = Vector2.Distance(a.Position - a.Movement, b.Position - b.Movement);
+        return (Vector2.Distance(a.Position, b.Position) - before) / Screen.Main.Height;
+    }
+
+    public float GetZoomValueKeyMouse() => PadInput.GetValue(PadInput.ActionAxisType.PreviewZoom) * -10 * (float)Clock.Delta;
+
+    public bool IsInRange(Vector3 screen)
+    {
+        ScreenSpace.TryGetLocal(touchArea, new(screen.X, screen.Y), CanvasManager.instance.uiCamera, out var local);
+        (minPos, maxPos) = (touchArea.Area.Min, touchArea.Area.Max);
+        return local.X >= minPos.X && local.Y >= minPos.Y && local.X <= maxPos.X && local.Y <= maxPos.Y;
+    }
+
+    private float Zoomed(float scale) => Math.Max(Math.Min(scale + parameter.delta * zoomDelta, parameter.maxScale), parameter.minScale);
+}

@@ -1,0 +1,100 @@
+// Tells touches, drags and flicks of one finger, or of the mouse where there is no touch screen. Its owner updates it once a frame.
+public partial class TouchDetector
+{
+    public sealed class TouchEvent : GameEvent<TouchInfo>;
+    public sealed class DragEvent : GameEvent<DragInfo>;
+    public sealed class FlickEvent : GameEvent<FlickInfo>;
+
+    private readonly Func<InputInfo> updateFunc;
+    private InputInfo prevInput, touchStartInput, dragStartInput, flickStartInput;
+
+    public TouchDetector()
+    {
+        updateFunc = Input.TouchSupported ? CheckTouchInput : CheckMouseInput;
+        flickEnableDistance = Screen.Main.Width * 0.1f;
+        flickEnableSpeed = flickEnableDistance * 10;
+    }
+
+    public virtual TouchEvent onTouchStart { get; } = new();
+    public virtual TouchEvent onTouchEnd { get; } = new();
+    public virtual DragEvent onDragBegin { get; } = new();
+    public virtual DragEvent onDrag { get; } = new();
+    public virtual DragEvent onDragEnd { get; } = new();
+
+    // A release that comes while the pointer still moves fast, far enough from where it became fast.
+    public virtual FlickEvent onFlick { get; } = new();
+
+    // Pixels a second, and pixels.
+    public float flickEnableSpeed { get; set; }
+    public float flickEnableDistance { get; set; }
+
+    public virtual void Reset()
+    {
+        prevInput = touchStartInput = dragStartInput = flickStartInput = default;
+        enableTouchId = null;
+    }
+
+    public virtual void Update()
+    {
+        var input = updateFunc();
+        switch (input.phase)
+        {
+            case InputInfo.Phase.Down:
+                touchStartInput = input;
+                onTouchStart.Raise(new(input.position, Vector3.Zero, input.position, 0, input.touchId));
+                break;
+            case InputInfo.Phase.Drag:
+                Drag(input);
+                FollowSpeed(input);
+                break;
+            case InputInfo.Phase.Up:
+                Release(input);
+                break;
+            default:
+                Reset();
+                return;
+        }
+        prevInput = input;
+    }
+
+    private void Drag(in InputInfo input)
+    {
+        if (!dragStartInput.isEmpty)
+        {
+            onDrag.Raise(DragOf(input, touchStartInput.touchId));
+            return;
+        }
+        var threshold = EventSystem.Current?.DragThreshold ?? 0;
+        if (Vector3.DistanceSquared(touchStartInput.position, input.position) <= threshold * threshold)
+            return;
+        dragStartInput = input;
+        onDragBegin.Raise(DragOf(input, touchStartInput.touchId));
+    }
+
+    private void FollowSpeed(in InputInfo input)
+    {
+        var isFast = Vector3.Distance(prevInput.position, input.position) >= flickEnableSpeed * (float)Clock.Delta;
+        if (!isFast)
+            flickStartInput = default;
+        else if (flickStartInput.isEmpty)
+            flickStartInput = input;
+    }
+
+    private void Release(in InputInfo input)
+    {
+        var (start, previous, now, time) = (touchStartInput.position, prevInput.position, input.position, touchStartInput.passedTime);
+        if (!touchStartInput.isEmpty)
+            onTouchEnd.Raise(new(start, previous, now, time, input.touchId));
+        if (!dragStartInput.isEmpty)
+            onDragEnd.Raise(DragOf(input, input.touchId));
+        if (!flickStartInput.isEmpty && Vector3.Distance(flickStartInput.position, now) > flickEnableDistance)
+        {
+            var speed = Vector3.Distance(previous, now) / (float)Clock.Delta;
+            onFlick.Raise(new(start, previous, now, time, input.touchId, flickStartInput.position, speed, flickStartInput.passedTime));
+        }
+        touchStartInput = dragStartInput = flickStartInput = default;
+    }
+
+    private DragInfo DragOf(in InputInfo input, int touchId) =>
+        new(touchStartInput.position, prevInput.position, input.position, touchStartInput.passedTime, dragStartInput.passedTime, touchId);
+}

@@ -1,0 +1,27 @@
+// Leaves out a tap that follows another one too soon, on whichever button of this kind.
+public class UnMultiTapButton : Button
+{
+    private const float Threshold = 0.1f;
+
+    private static double _prevTapTime;
+
+    public override void OnPointerClick(PointerEvent e)
+    {
+        if (IsAccepted())
+            base.OnPointerClick(e);
+    }
+
+    public override void OnSubmit(UiEvent e)
+    {
+        if (IsAccepted())
+            base.OnSubmit(e);
+    }
+
+    private static bool IsAccepted()
+    {
+        if (Clock.Now - _prevTapTime is >= 0 and < Threshold)
+            return false;
+        _prevTapTime = Clock.Now;
+        return true;
+    }
+}

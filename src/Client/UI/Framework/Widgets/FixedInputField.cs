@@ -1,0 +1,2 @@
+// The text field of the game's windows.
+public class FixedInputField : InputField;
