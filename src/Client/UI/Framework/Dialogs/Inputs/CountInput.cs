@@ -1,0 +1,84 @@
+using System.Globalization;
+
+// A number between two bounds, with buttons for less and more and a field to type it.
+public class CountInput : Component
+{
+    public sealed class OnValueChangedEvent : GameEvent<int>;
+
+    [Bound] private RepeatButton _downButton = null!;
+    [Bound] private RepeatButton _upButton = null!;
+    [Bound] private InputField? _inputField;
+    private int _nowCount, _maxCount = 99999, _minCount;
+
+    public RepeatButton downButton => _downButton;
+    public RepeatButton upButton => _upButton;
+    public InputField? inputField => _inputField;
+
+    public OnValueChangedEvent onValueChangedEvent { get; } = new();
+
+    // Writes the number into the field, after each assignment.
+    public Action<InputField, int>? inputFieldUpdate { get; set; }
+
+    // Asked before the buttons change anything.
+    public Func<bool>? onCheckDownButton { get; set; }
+    public Func<bool>? onCheckUpButton { get; set; }
+
+    // Set the lower bound first, then the upper one, then the number.
+    public int nowCount
+    {
+        get => _nowCount;
+        set
+        {
+            value = Math.Clamp(value, _minCount, _maxCount);
+            if (_nowCount != value)
+            {
+                _nowCount = value;
+                onValueChangedEvent.Raise(value);
+            }
+            if (_inputField.Exists())
+                inputFieldUpdate?.Invoke(_inputField, _nowCount);
+        }
+    }
+
+    public int maxCount
+    {
+        get => _maxCount;
+        set
+        {
+            _maxCount = Math.Max(value, _minCount);
+            if (_nowCount > _maxCount)
+                nowCount = _maxCount;
+        }
+    }
+
+    public int minCount
+    {
+        get => _minCount;
+        set
+        {
+            _minCount = Math.Min(value, _maxCount);
+            if (_nowCount < _minCount)
+                nowCount = _minCount;
+        }
+    }
+
+    public void ChangeInputFieldText(InputField field, int value) => field.Text = nowCount.ToString(CultureInfo.InvariantCulture);
+
+    protected override void OnCreate()
+    {
+        inputFieldUpdate += ChangeInputFieldText;
+        nowCount = _nowCount;
+        _inputField?.OnEndEdit.Add(OnEndEdit);
+        _downButton.onClick.Add(() => Step(onCheckDownButton, -1));
+        _upButton.onClick.Add(() => Step(onCheckUpButton, 1));
+    }
+
+    private void OnEndEdit(string text) =>
+        nowCount = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var typed) ? typed : nowCount;
+
+    private void Step(Func<bool>? check, int step)
+    {
+        if (check?.Invoke() ?? true)
+            nowCount += step;
+    }
+}

@@ -1,0 +1,54 @@
+using System.Text.RegularExpressions;
+
+// Cleans a character's name whenever its editing ends.
+public partial class PlayerNameInputDialog : TextInputDialog
+{
+    private int characterLimit;
+
+    public static PlayerNameInputDialog Create(Action<Result>? resultAction, string title, string message, string placeholderText) =>
+        Create(resultAction, title, message, placeholderText, "", defaultEnterText, defaultCancelText);
+
+    public static PlayerNameInputDialog Create(Action<Result>? resultAction, string title, string message, string placeholderText, string preInputText,
+        string okButtonText, string cancelButtonText, BackgroundType bgType = BackgroundType.Invisible, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
+    {
+        var dialog = Create<PlayerNameInputDialog>("GELM/Dialog/PlayerNameInputDialog", layer, resultAction, title, message, okButtonText, cancelButtonText, bgType);
+        dialog.Fill(placeholderText, preInputText);
+        return dialog;
+    }
+
+    // A character that is drawn twice as wide as a letter counts twice.
+    public string CheckName(string inName)
+    {
+        var name = string.Concat((CommonUtilBase.ReplaceInvalidChars(inName) ?? "").Where(IsAllowed));
+        while (ColorCode.IsMatch(name))
+            name = ColorCode.Replace(name, "*");
+        name = UIUtil.StripSymbols(name, "");
+        return EastAsianWidth.Substring(0, characterLimit, name);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        characterLimit = GlobalResources.instance.constData.GetValue("MaxPlayerNameChar", 16);
+        inputField.CharacterLimit = characterLimit;
+    }
+
+    protected override void RegistEvent()
+    {
+        base.RegistEvent();
+        inputField.OnEndEdit.Add(OnEndEdit);
+    }
+
+    protected override void UnregistEvent()
+    {
+        base.UnregistEvent();
+        inputField.OnEndEdit.Remove(OnEndEdit);
+    }
+
+    [GeneratedRegex(@"\[-\]|\[[0-9A-Fa-f]{6}\]")]
+    private static partial Regex ColorCode { get; }
+
+    private static bool IsAllowed(char c) => c > ' ' && c is not ('\u3000' or '\uFFFD') && !char.IsSurrogate(c);
+
+    private void OnEndEdit(string text) => inputField.Text = CheckName(text);
+}

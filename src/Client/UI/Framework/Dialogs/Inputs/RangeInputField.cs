@@ -1,0 +1,50 @@
+using System.Globalization;
+
+// Two numbers, the second never below the first.
+public class RangeInputField : Component
+{
+    [Bound] private InputField _minInput = null!;
+    [Bound] private InputField _maxInput = null!;
+    private int _limitMin, _limitMax;
+
+    public Action? OnEditEnd { get; set; }
+
+    public int Min => Read(_minInput, _limitMin);
+    public int Max => Read(_maxInput, _limitMax);
+
+    public void SetRange(int min, int max)
+    {
+        (_limitMin, _limitMax) = (min, max);
+        Write(_minInput, min);
+        Write(_maxInput, max);
+    }
+
+    public int Fit(int value) => Math.Min(Math.Max(value, _limitMin), _limitMax);
+
+    protected override void OnCreate()
+    {
+        _minInput.OnEndEdit.Add(OnEditEndMin);
+        _maxInput.OnEndEdit.Add(OnEditEndMax);
+    }
+
+    private void OnEditEndMin(string text)
+    {
+        Write(_minInput, Fit(Min));
+        if (Max < Min)
+            Write(_maxInput, Min);
+        OnEditEnd?.Invoke();
+    }
+
+    private void OnEditEndMax(string text)
+    {
+        Write(_maxInput, Fit(Max));
+        if (Min > Max)
+            Write(_minInput, Max);
+        OnEditEnd?.Invoke();
+    }
+
+    private static int Read(InputField field, int otherwise) =>
+        int.TryParse(field.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : otherwise;
+
+    private static void Write(InputField field, int number) => field.Text = number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,112 @@
+// A tap counts once; holding it counts again and again, faster the longer it is held.
+public class RepeatButton : Selectable, ISubmit
+{
+    // So many clicks, each after so many seconds.
+    [Bound]
+    public struct StepCongig
+    {
+        [Bound] public float duration;
+        [Bound] public int stepCount;
+    }
+
+    [Bound] private StepCongig[] _repeatConfig =
+    [
+        new() { duration = 0.3f, stepCount = 4 },
+        new() { duration = 0.2f, stepCount = 6 },
+        new() { duration = 0.1f, stepCount = 8 },
+    ];
+    private long _releaseFrame = -1;
+
+    public virtual IReadOnlyList<StepCongig> repeatConfig => _repeatConfig;
+    public virtual StepCongig currentConfig =>
+        _repeatConfig.Length == 0 ? default : _repeatConfig[Math.Clamp(repeatStepIndex, 0, _repeatConfig.Length - 1)];
+
+    public virtual int repeatStepIndex { get; set; }
+    public virtual int repeatStepCount { get; set; }
+    public virtual float deltaTimeFromLast { get; set; }
+    public virtual bool isRepeating { get; set; }
+    public virtual bool isPointerDown { get; set; }
+
+    public virtual GameEvent onClick { get; } = new();
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left)
+            return;
+        isPointerDown = true;
+        base.OnPointerDown(e);
+    }
+
+    public override void OnPointerUp(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left)
+            return;
+        if (isPointerDown)
+            _releaseFrame = Clock.Frame;
+        if (isPointerDown && !isRepeating)
+            InvokeOnClickEvent();
+        ResetRepeatConfig();
+        base.OnPointerUp(e);
+    }
+
+    public override void OnPointerExit(PointerEvent e)
+    {
+        isPointerDown = isRepeating = false;
+        base.OnPointerExit(e);
+    }
+
+    // Keys and pad press and release a control before they confirm on it; that counted already.
+    public virtual void OnSubmit(UiEvent e)
+    {
+        if (_releaseFrame != Clock.Frame)
+            InvokeOnClickEvent();
+    }
+
+    protected override void OnDisable()
+    {
+        ResetRepeatConfig();
+        base.OnDisable();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!isPointerDown || currentConfig.duration <= 0)
+            return;
+        // A window that loses the focus never hears of the release.
+        if (!IsInteractable)
+        {
+            ResetRepeatConfig();
+            return;
+        }
+        deltaTimeFromLast += (float)Clock.Delta;
+        while (isPointerDown && currentConfig.duration > 0 && deltaTimeFromLast >= currentConfig.duration)
+        {
+            isRepeating = true;
+            deltaTimeFromLast -= currentConfig.duration;
+            repeatStepCount++;
+            InvokeOnClickEvent();
+            if (repeatStepCount >= currentConfig.stepCount)
+                ChangeNextRepeatConfig();
+        }
+    }
+
+    private void InvokeOnClickEvent()
+    {
+        if (IsActive && IsInteractable)
+            onClick.Raise();
+    }
+
+    private void ResetRepeatConfig()
+    {
+        isPointerDown = isRepeating = false;
+        deltaTimeFromLast = 0;
+        repeatStepIndex = repeatStepCount = 0;
+    }
+
+    private void ChangeNextRepeatConfig()
+    {
+        repeatStepCount = 0;
+        if (repeatStepIndex < _repeatConfig.Length)
+            repeatStepIndex++;
+    }
+}

@@ -1,0 +1,43 @@
+// One of several values. The answer is its place in the list and whether the player took it.
+public class SelectValueDialog : YesNoDialogBase<(int index, bool isYes)>
+{
+    [Bound] private ToggleGroup _toggleGroup = null!;
+    [Bound] private Toggle _cellTemplate = null!;
+    private readonly List<Toggle> _choiceToggles = [];
+
+    public static SelectValueDialog Create(Action<int, bool>? resultAction, string message, IEnumerable<string> values, BackgroundType bgType = BackgroundType.Tint) =>
+        Create(resultAction, "", message, values, bgType);
+
+    public static SelectValueDialog Create(Action<int, bool>? resultAction, string title, string message, IEnumerable<string> values,
+        BackgroundType bgType = BackgroundType.Tint) =>
+        Create(resultAction, title, message, values, defaultYesText, defaultNoText, bgType);
+
+    public static SelectValueDialog Create(Action<int, bool>? resultAction, string title, string message, IEnumerable<string> values,
+        string yesText, string noText, BackgroundType bgType = BackgroundType.Tint, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
+    {
+        var dialog = Create<SelectValueDialog>("GELM/Dialog/SelectValueDialog", layer, answer => resultAction?.Invoke(answer.index, answer.isYes),
+            title, message, yesText, noText, bgType);
+        dialog.CreateChoices(values);
+        return dialog;
+    }
+
+    // The number of choices when none is on.
+    public int GetSelectIndex() => _choiceToggles.FindIndex(toggle => toggle.IsOn) is >= 0 and var index ? index : _choiceToggles.Count;
+
+    protected override void OnClickYes() => Answer((GetSelectIndex(), true));
+
+    protected override void OnClickNo() => Answer((-1, false));
+
+    private void CreateChoices(IEnumerable<string> values)
+    {
+        foreach (var value in values)
+        {
+            var toggle = UIUtil.CreateUI<Toggle>(_cellTemplate.Object, _toggleGroup.Object);
+            toggle.Object.GetBelow<Text>()!.Value = value;
+            toggle.Object.Active = true;
+            _choiceToggles.Add(toggle);
+        }
+        if (_choiceToggles.Count > 0)
+            _choiceToggles[0].IsOn = true;
+    }
+}

@@ -1,0 +1,43 @@
+public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
+{
+    // The text is told on a refusal too.
+    public sealed record Result(string input, bool result);
+
+    [Bound] private InputField _inputField = null!;
+
+    protected InputField inputField => _inputField;
+
+    public static TextInputDialog Create(Action<Result>? resultAction, string title, string message, string placeholderText, int charLimit = 0) =>
+        Create(resultAction, title, message, placeholderText, "", defaultEnterText, defaultCancelText, charLimit);
+
+    public static TextInputDialog Create(Action<Result>? resultAction, string title, string message, string placeholderText, string preInputText,
+        string okButtonText, string cancelButtonText, int charLimit = 0, ContentType contentType = ContentType.Standard,
+        BackgroundType bgType = BackgroundType.Invisible, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
+    {
+        var dialog = Create<TextInputDialog>("GELM/Dialog/TextInputDialog", layer, resultAction, title, message, okButtonText, cancelButtonText, bgType);
+        dialog._inputField.CharacterLimit = charLimit;
+        dialog._inputField.ContentType = contentType;
+        dialog.Fill(placeholderText, preInputText);
+        return dialog;
+    }
+
+    // On a touch screen the keyboard would cover the dialog before it is read.
+    public override void SelectFirstObject()
+    {
+        if (CommonUtilBase.IsTouchDevice)
+            base.SelectFirstObject();
+        else
+            _inputField.Select();
+    }
+
+    protected void Fill(string placeholderText, string preInputText)
+    {
+        if (_inputField.Placeholder is Text placeholder)
+            placeholder.Value = placeholderText;
+        _inputField.Text = preInputText;
+    }
+
+    protected override void OnClickYes() => Answer(new Result(_inputField.Text, true));
+
+    protected override void OnClickNo() => Answer(new Result(_inputField.Text, false));
+}

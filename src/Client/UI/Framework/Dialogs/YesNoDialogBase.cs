@@ -1,0 +1,43 @@
+// What dialogs share that offer to do something or to leave it: the background and the back key mean no.
+public abstract class YesNoDialogBase<T> : TextDialogBase<T>
+{
+    [Bound] private Button _yesButton = null!;
+    [Bound] private Text _yesText = null!;
+    [Bound] private Button _noButton = null!;
+    [Bound] private Text _noText = null!;
+
+    protected static string defaultYesText => StringTable.GetStringTable(StringTable.TableData.YesNoUI1);
+    protected static string defaultNoText => StringTable.GetStringTable(StringTable.TableData.YesNoUI2);
+    protected static string defaultEnterText => StringTable.GetStringTable(StringTable.TableData.EnterUI1);
+    protected static string defaultCancelText => StringTable.GetStringTable(StringTable.TableData.CancelUI1);
+
+    public override void SelectFirstObject() => _yesButton.Select();
+
+    public override void SelectCancelObject() => _noButton.Select();
+
+    protected static TDialog Create<TDialog>(string path, CanvasManager.Layer layer, Action<T>? resultAction, string title, string message,
+        string yesText, string noText, BackgroundType bgType) where TDialog : YesNoDialogBase<T>
+    {
+        var dialog = UIUtil.CreatePanelUI<TDialog>(path, layer);
+        dialog.titleText.Value = title;
+        dialog.messageText.Value = message;
+        dialog._yesText.Value = yesText;
+        dialog._noText.Value = noText;
+        dialog.resultAction = resultAction;
+        dialog.SetBackgroundType(bgType);
+        return dialog;
+    }
+
+    protected override void RegistEvent()
+    {
+        Wire(_yesButton, OnClickYes);
+        Wire(_noButton, OnClickNo);
+        Wire(backgroundButton, OnClickNo);
+    }
+
+    protected override void OnBack() => OnClickNo();
+
+    protected abstract void OnClickYes();
+
+    protected abstract void OnClickNo();
+}
