@@ -1,0 +1,85 @@
+using System.Collections;
+
+// The plate that covers the whole screen while scenes change.
+public sealed class FadeView : Component
+{
+    public enum STATE { IDLE, OUT, WAIT, IN }
+
+    public const float StandardFadeTime = 0.4f;
+
+    private static FadeView? _instance;
+
+    private Image fadeImage = null!;
+    private AlphaTween? tween;
+
+    public static FadeView instance => _instance.Exists()
+        ? _instance
+        : _instance = new SceneObject(nameof(FadeView), CanvasManager.instance.GetLayer(CanvasManager.Layer.Fade), isUi: true).Add<FadeView>();
+
+    public STATE state { get; private set; }
+
+    public bool isFading => tween.Exists() && tween.Enabled;
+    public bool isFadeOut => state == STATE.OUT;
+    public bool isFadeWait => state == STATE.WAIT;
+    public bool isFadeIn => state == STATE.IN;
+    public bool isIdle => state == STATE.IDLE;
+
+    protected override void OnCreate()
+    {
+        Object.Rect.Fill();
+        fadeImage = Object.Add<Image>();
+        Object.Add<IgnoreSafeArea>();
+        SetColor(Color.Black);
+        Hide();
+    }
+
+    public void Show() => Set(STATE.WAIT, isShown: true);
+
+    public void Hide() => Set(STATE.IDLE, isShown: false);
+
+    public void SetColor(Color color, bool withSetAlpha = false) =>
+        fadeImage.Color = withSetAlpha ? color : color.WithAlpha(fadeImage.Alpha);
+
+    public void SetColor(float r, float g, float b, float a, bool withSetAlpha = false) => SetColor(new(r, g, b, a), withSetAlpha);
+
+    public void FadeOut(float time) => Fade(STATE.OUT, 0, 1, time, Show);
+
+    public void FadeIn(float time) => Fade(STATE.IN, 1, 0, time, Hide);
+
+    public IEnumerator FadeOutTask(float time)
+    {
+        FadeOut(time);
+        return WaitWhileFading();
+    }
+
+    public IEnumerator FadeInTask(float time)
+    {
+        FadeIn(time);
+        return WaitWhileFading();
+    }
+
+    private IEnumerator WaitWhileFading()
+    {
+        while (isFading)
+            yield return null;
+    }
+
+    private void Set(STATE newState, bool isShown)
+    {
+        if (tween.Exists())
+            tween.Enabled = false;
+        state = newState;
+        fadeImage.Alpha = isShown ? 1 : 0;
+        fadeImage.Enabled = isShown;
+    }
+
+    private void Fade(STATE newState, float from, float to, float time, Action onFinished)
+    {
+        state = newState;
+        fadeImage.Enabled = true;
+        tween?.OnFinished.Clear();
+        tween = AlphaTween.Begin(Object, from, to, time);
+        // Without a duration it is over by now: the screen is as wished, but the state stays until the next call.
+        tween.OnFinished.Add(onFinished);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Collections;
+
+// Shows a picture that it fetches from the resource server by name. The texture is its own.
+public abstract class LoadingImageAbstract : Component
+{
+    private const double Timeout = 30;
+    private const int Tries = 6;
+
+    [Bound] private RawImage _rawImage = null!;
+
+    public string imageName { get; private set; } = "";
+
+    // The folder below the resource address.
+    protected virtual string loadDirectoryName => "";
+
+    public Texture? texture
+    {
+        get => _rawImage.Texture;
+        set
+        {
+            if (!_rawImage.Exists())
+                return;
+            if (_rawImage.Texture != value)
+                _rawImage.Texture?.Destroy();
+            _rawImage.Texture = value;
+            _rawImage.Enabled = value is not null;
+        }
+    }
+
+    // A later call takes the place of the one that still loads.
+    public void LoadImage(string imageName)
+    {
+        StopAllTasks();
+        StartTask(LoadImageInternal(imageName));
+    }
+
+    protected virtual IEnumerator LoadImageInternal(string imageName)
+    {
+        this.imageName = imageName;
+        var address = ServerInfo.currentServerInfo?.ResourceServerXmlUrl;
+        if (string.IsNullOrEmpty(imageName) || string.IsNullOrEmpty(address))
+        {
+            texture = null;
+            yield break;
+        }
+        var parts = new[] { address.TrimEnd('/'), loadDirectoryName.Trim('/'), imageName };
+        var url = string.Join('/', parts.Where(part => part.Length > 0));
+        yield return WWWUtil.LoadWWW((string? error, byte[]? data) => texture = error is null ? UIUtil.ReadPNG(data) : null, url, null, null, Timeout, Tries);
+    }
+
+    protected override void OnDestroy() => texture = null;
+}
