@@ -24,5 +24,5 @@ public static partial class GameConstants
 
     public static Texture? defaultGuildIcon => field.Exists() ? field : field = BuiltInPicture("images/default_guild_icon");
 
-    static Texture? BuiltInPicture(string path) => ProgramFiles.Read(path) is { } file ? Picture.Read(file, path) : null;
+    internal static Texture? BuiltInPicture(string path) => ProgramFiles.Read(path) is { } file ? Picture.Read(file, path) : null;
 }

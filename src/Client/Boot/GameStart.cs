@@ -18,6 +18,8 @@ public static class GameStart
         if (server is not null)
             ServiceHosts.LocalServer = server.Authority;
         ServiceHosts.Load(Path.Combine(UserFolders.Data, ServiceHosts.FileName));
-        Log.Warning("game", "This version has no scenes yet: the window stays empty.");
+        GameSystemScene.Define();
+        SceneStart.Define();
+        Scenes.Load(nameof(SceneStart));
     }
 }

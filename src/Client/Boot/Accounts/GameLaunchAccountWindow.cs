@@ -1,0 +1,62 @@
+namespace GELM;
+
+/// <summary>A list of accounts, and beside it the characters of the one that is chosen.</summary>
+public sealed class GameLaunchAccountWindow : UIPanel
+{
+    [Bound] private Text _detailText = null!, _accountListTitleLabel = null!, _charaListTitleLabel = null!, _nonText = null!, _connectButtonLabel = null!;
+    [Bound] private ScrollView _accountListRect = null!, _charaListRect = null!;
+    [Bound] private AccountListCell _accountListCellPrefab = null!;
+    [Bound] private CharaListCell _charaListCellPrefab = null!;
+    [Bound] private Button _connectButton = null!;
+
+    public Button connectButton => _connectButton;
+
+    public override void SelectFirstObject() => _connectButton.Select();
+
+    public AccountListCell AddAccount(int accountNo, string name)
+    {
+        var cell = Copy(_accountListCellPrefab, _accountListRect);
+        cell.Show(accountNo, name);
+        return cell;
+    }
+
+    public void ShowCharacters(AccountListResponse.CharacterData[] characters)
+    {
+        Clear(_charaListRect);
+        foreach (var character in characters)
+            Copy(_charaListCellPrefab, _charaListRect).Show(character);
+        _nonText.Object.Active = characters.Length == 0;
+    }
+
+    public void Clear()
+    {
+        _accountListCellPrefab.Object.Active = _charaListCellPrefab.Object.Active = false;
+        Clear(_accountListRect);
+        Clear(_charaListRect);
+    }
+
+    protected override void OnCreate()
+    {
+        ShowSystemText(_detailText, "WorldName_UI_4");
+        ShowSystemText(_accountListTitleLabel, "GameLaunchSettingUI6");
+        ShowSystemText(_charaListTitleLabel, "GameLaunchSettingUI7");
+        ShowSystemText(_nonText, "GameLaunchSettingUI14");
+        ShowSystemText(_connectButtonLabel, "GameLaunchSettingUI4");
+    }
+
+    // The texts of the tables are not there yet.
+    private static void ShowSystemText(Text text, string key) => text.Value = StringTable.GetSystemString(key, text.Value);
+
+    private static T Copy<T>(T template, ScrollView list) where T : Component
+    {
+        var copy = template.Object.Clone(list.Content!.Object);
+        copy.Active = true;
+        return copy.Get<T>()!;
+    }
+
+    private static void Clear(ScrollView list)
+    {
+        foreach (var child in list.Content!.Object.Children.Where(child => child.Active).ToArray())
+            child.DestroyNow();
+    }
+}

@@ -1,0 +1,73 @@
+using System.Collections;
+using Morvik.Context.PlayerPrefsService;
+
+namespace GELM;
+
+/// <summary>Lets a player with several accounts choose one. The window is gone once that is done.</summary>
+public sealed class GameLaunchAccountWindowController : Component
+{
+    private const string taskBlockKey = "OnClickButton";
+
+    private readonly TaskBlockGroup taskBlockGroup = new();
+    private (int no, AccountListResponse.CharacterData[] characters)[] _accounts = [];
+    private GameLaunchAccountWindow _contentView = null!;
+
+    public int selectedAccountNo { get; private set; } = GameLaunchSetting.selectAccountNo;
+
+    public int selectAccountIndex => Array.FindIndex(_accounts, account => account.no == selectedAccountNo);
+
+    public static GameLaunchAccountWindowController Create()
+    {
+        var window = UIUtil.CreatePanelUI<GameLaunchAccountWindow>("GELM/GameLaunchSetting/GameLaunchAccountWindow", CanvasManager.Layer.SceneUI);
+        var controller = window.Object.Add<GameLaunchAccountWindowController>();
+        controller._contentView = window;
+        window.connectButton.OnClick.Add(() => controller.StartTask(controller.OnClickConnectButton()));
+        return controller;
+    }
+
+    public void UpdateContent(AccountListResponse accountListResponse)
+    {
+        var characters = accountListResponse.characterDatas ?? [];
+        _accounts = [.. (accountListResponse.accountNos ?? []).Union(characters.Select(character => character.accountNo))
+            .Select(no => (no, characters.Where(character => character.accountNo == no).ToArray()))];
+
+        _contentView.Clear();
+        for (var i = 0; i < _accounts.Length; i++)
+        {
+            var cell = _contentView.AddAccount(_accounts[i].no, AccountName(i));
+            cell.toggle.OnValueChanged.Add(isOn => OnSelectAccountCell(isOn, cell));
+            if (selectedAccountNo == 0 || selectedAccountNo == cell.accountNo)
+                cell.toggle.IsOn = true;
+        }
+    }
+
+    private static string AccountName(int index) => string.Format(StringTable.GetSystemString("GameLaunchSettingUI9", "{0}"), index + 1);
+
+    private void OnSelectAccountCell(bool isOn, AccountListCell cell)
+    {
+        if (!isOn)
+            return;
+        selectedAccountNo = cell.accountNo;
+        _contentView.ShowCharacters(_accounts[selectAccountIndex].characters);
+    }
+
+    private IEnumerator OnClickConnectButton()
+    {
+        if (taskBlockGroup.CheckBlock(taskBlockKey))
+            yield break;
+        using var _ = taskBlockGroup.Block(taskBlockKey);
+
+        var account = selectAccountIndex >= 0 ? AccountName(selectAccountIndex) : StringTable.GetSystemString("GameLaunchSettingUI11", "");
+        var isChosen = false;
+        yield return YesNoDialog.Create(isYes => isChosen = isYes, StringTable.GetSystemString("GameLaunchSettingUI12", ""),
+            $"{StringTable.GetSystemString("GameLaunchSettingUI3", "")}：{account}\n", StringTable.YesNoUI1, StringTable.YesNoUI2);
+        if (isChosen)
+            OnClose();
+    }
+
+    private void OnClose()
+    {
+        AccountInfo.inst.accountNo = GameLaunchSetting.selectAccountNo = selectedAccountNo;
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,67 @@
+/// <summary>Light, sky and fog of one scene. They hold as long as it does.</summary>
+public sealed class SceneRenderSettings : Component
+{
+    const string EnvMapPath = "avatar/base/Texture/EnvMap{0}";
+
+    public static SceneRenderSettings? inst { get; private set; }
+
+    [Bound] public bool fog;
+    [Bound] public Color fogColor = Color.Rgb(0x808080);
+    [Bound] public FogMode fogMode = FogMode.ExponentialSquared;
+    [Bound] public float fogDensity = 0.01f;
+    [Bound] public float fogStartDistance;
+    [Bound] public float fogEndDistance = 300;
+    [Bound] public Color ambientLight = new(0.2f, 0.2f, 0.2f);
+    public Material? skybox;
+    [Bound] public float haloStrength = 0.5f;
+    [Bound] public float flareStrength = 1;
+    [Bound] public int lightLayoutNo;
+    [Bound] public float lightRotation;
+    [Bound] public float bloomThreshold = 0.5f;
+    [Bound] public float bloomIntensity = 1;
+    [Bound] public bool bloomNotUsed;
+    [Bound] public float dofFocalSize = 1.2f;
+    [Bound] public float dofAperture = 0.68f;
+    [Bound] public int envMapNo;
+
+    /// <summary>What shining surfaces reflect; the one of <see cref="envMapNo"/> when the scene brings none.</summary>
+    public Texture? envMapTex;
+
+    public static Texture? GetEnvTex() => inst?.envMapTex;
+
+    public void ToRenderSettings()
+    {
+        (SceneSettings.Fog, SceneSettings.FogColor, SceneSettings.FogMode, SceneSettings.FogDensity) = (fog, fogColor, fogMode, fogDensity);
+        (SceneSettings.FogStart, SceneSettings.FogEnd) = (fogStartDistance, fogEndDistance);
+        (SceneSettings.AmbientLight, SceneSettings.Skybox) = (ambientLight, skybox);
+        (SceneSettings.HaloStrength, SceneSettings.FlareStrength) = (haloStrength, flareStrength);
+    }
+
+    /// <summary>Notes what holds now, to bring it back later.</summary>
+    public void FromRenderSettings()
+    {
+        (fog, fogColor, fogMode, fogDensity) = (SceneSettings.Fog, SceneSettings.FogColor, SceneSettings.FogMode, SceneSettings.FogDensity);
+        (fogStartDistance, fogEndDistance) = (SceneSettings.FogStart, SceneSettings.FogEnd);
+        (ambientLight, skybox) = (SceneSettings.AmbientLight, SceneSettings.Skybox);
+        (haloStrength, flareStrength) = (SceneSettings.HaloStrength, SceneSettings.FlareStrength);
+    }
+
+    protected override void OnCreate()
+    {
+        inst = this;
+        ToRenderSettings();
+    }
+
+    // Once more: whoever woke after it may have changed them.
+    protected override void OnStart()
+    {
+        ToRenderSettings();
+        envMapTex ??= GameConstants.BuiltInPicture(string.Format(EnvMapPath, envMapNo));
+    }
+
+    protected override void OnDestroy()
+    {
+        if (inst == this)
+            inst = null;
+    }
+}

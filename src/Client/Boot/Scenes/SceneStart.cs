@@ -1,0 +1,32 @@
+using System.Collections;
+using Morvik.Context.PlayerPrefsService;
+
+/// <summary>The first scene: chooses the languages and the servers before anything is shown.</summary>
+public sealed class SceneStart : Component
+{
+    public static void Define() => Scenes.Define(nameof(SceneStart), () => new SceneObject(nameof(SceneStart)).Add<SceneStart>());
+
+    protected override void OnStart() => StartTask(Begin());
+
+    static IEnumerator Begin()
+    {
+        Screen.Main.VerticalSync = false;
+        Clock.TargetFrameRate = 60;
+        if (!GameSystemBase.DevelopFlag)
+            ChooseLanguages();
+        StringTable.SystemWordingDataLoad();
+        ServerInfo.currentServerInfo ??= GameConstants.PublicServerInfo;
+        yield return Scenes.Load("SceneGameLogo");
+    }
+
+    // A choice counts only among the languages that players of this region are offered.
+    static void ChooseLanguages()
+    {
+        var system = StringTable.languageType = CommonUtilBase.GetTerminalLocale();
+        StringTable.uiLanguageType = Among(GameConstants.GetEnableUiLanguageTypes(false, system), ApplicationConfig.selectUILanguageType);
+        StringTable.chatLanguageType = Among(GameConstants.GetEnableTranslateLanguageTypes(false, system), ApplicationConfig.chatLanguageType);
+        DynamicFontController.Init();
+
+        LanguageType Among(LanguageType[] offered, LanguageType chosen) => offered.Contains(chosen) ? chosen : system;
+    }
+}

@@ -1,0 +1,56 @@
+using GELM;
+using Morvik.Context.PlayerPrefsService;
+
+public class GameLaunchAccountWindowTests : WindowTest
+{
+    readonly GameLaunchAccountWindowController controller;
+
+    public GameLaunchAccountWindowTests() => controller = GameLaunchAccountWindowController.Create();
+
+    AccountListCell[] Accounts => [.. controller.Object.GetAllBelow<AccountListCell>(withInactive: false)];
+    string[] Characters => [.. controller.Object.GetAllBelow<CharaListCell>(withInactive: false).Select(cell => Part<Text>(cell, "nameText").Value)];
+
+    [Fact]
+    public void ThePlayerChoosesAmongTheAccounts()
+    {
+        controller.UpdateContent(new()
+        {
+            accountNos = [5, 6],
+            characterDatas = [new() { accountNo = 7, name = "C" }, new() { accountNo = 5, name = "A" }, new() { accountNo = 5, name = "<b>" }],
+        });
+        Settle();
+        Assert.Equal([5, 6, 7], Accounts.Select(cell => cell.accountNo));
+        Assert.Equal(5, controller.selectedAccountNo);
+        Assert.Equal(["A", Markup.Escape("<b>")], Characters);
+
+        Click(Accounts[1]);
+        Assert.Empty(Characters);
+        Assert.True(Part<Text>(controller, "nonText").Object.Active);
+        Click(Accounts[2]);
+        Assert.Equal(["C"], Characters);
+
+        Click(Part<Button>(controller, "connectButton"));
+        Settle();
+        Click(Part<Button>(Scenes.FindComponent<YesNoDialog>()!, "noButton"));
+        Settle();
+        Assert.True(controller.Exists());
+
+        Click(Part<Button>(controller, "connectButton"));
+        Settle();
+        Click(Part<Button>(Scenes.FindComponent<YesNoDialog>()!, "yesButton"));
+        Settle();
+        Assert.False(controller.Exists());
+        Assert.Equal((7, 7), (AccountInfo.inst.accountNo, GameLaunchSetting.selectAccountNo));
+    }
+
+    [Fact]
+    public void TheLastChoiceIsMadeAgain()
+    {
+        controller.Object.DestroyNow();
+        GameLaunchSetting.selectAccountNo = 6;
+        var next = GameLaunchAccountWindowController.Create();
+        next.UpdateContent(new() { accountNos = [5, 6] });
+        Assert.Equal((6, 1), (next.selectedAccountNo, next.selectAccountIndex));
+        Assert.True(next.Object.GetAllBelow<AccountListCell>(withInactive: false)[1].toggle.IsOn);
+    }
+}
