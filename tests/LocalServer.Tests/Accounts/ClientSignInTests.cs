@@ -1,0 +1,84 @@
+using System.Collections;
+using com.dravono.auth;
+using Morvik.Context;
+
+namespace LocalServer;
+
+/// <summary>The client's own services against this server.</summary>
+public sealed class ClientSignInTests : IDisposable
+{
+    readonly RunningServer running = new();
+    readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
+
+    public ClientSignInTests()
+    {
+        UserFolders.Use(folder);
+        Begin();
+    }
+
+    public void Dispose()
+    {
+        GameLoop.Reset();
+        Services.instance = null;
+        UserFolders.Use(null);
+        Directory.Delete(folder, recursive: true);
+        running.Dispose();
+    }
+
+    // As a new process would.
+    void Begin()
+    {
+        GameLoop.Reset();
+        Services.instance = null;
+        ServiceHosts.LocalServer = running.Server.Address.Authority;
+        StringTable.languageType = StringTable.uiLanguageType = LanguageType.English;
+        ServerInfo.currentServerInfo = GameConstants.PublicServerInfo;
+    }
+
+    void Run(IEnumerator steps)
+    {
+        var task = Services.instance.StartTask(steps);
+        running.Wait(() =>
+        {
+            GameLoop.Step(0.001);
+            return task.IsDone ? task : null;
+        }, "an end of the task");
+        Assert.Null(task.Error);
+    }
+
+    IEnumerator SignIn(AuthResultCode expected)
+    {
+        yield return ZovAuthService.Login((result, _) => Assert.Equal(expected, result));
+        AccountInfo.SetDravonoId(ZovAuthService.dravonoID);
+        AccountInfo.SetDravonoToken(ZovAuthService.dravonoToken);
+    }
+
+    [Fact]
+    public void APlayerKeepsTheAccountAndItsTokenIsRenewed()
+    {
+        Run(SignIn(AuthResultCode.SUCCESS_NEW));
+        var (id, token) = (AccountInfo.inst.unique_id, AccountInfo.inst.token);
+
+        running.Now += TimeSpan.FromDays(1);
+        string? answer = null;
+        Run(WWWUtil.WebAPIRequestTask((text, _, _) => answer = text, ServiceHosts.LocalServer, "/utility/usercourse_integration/", WWWUtil.GetWebAPIRequestParamBase()));
+        Assert.Equal("[]", answer);
+        Assert.NotEqual(token, AccountInfo.inst.token);
+
+        running.Restart();
+        Begin();
+        Run(SignIn(AuthResultCode.SUCCESS));
+        Assert.Equal(id, AccountInfo.inst.unique_id);
+    }
+
+    [Fact]
+    public void TheSettingFilesLeadToTheGame()
+    {
+        Run(global::CommonUtil.UpdateMorvikSettingsInfo());
+        Run(global::CommonUtil.UpdatePlannerSettingsInfo());
+        var current = ServerInfo.currentServerInfo!;
+        Assert.Equal((running.Server.GamePort, running.Server.Address.Authority), (current.port, current.webAPIHttpHost));
+        Assert.True(MorvikSetting.Instance.IgnoreStartupWebApiAllOnPlatform);
+        Assert.Equal("1.0.0", PlannerSetting.instance.version);
+    }
+}
