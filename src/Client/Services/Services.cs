@@ -3,23 +3,23 @@ using System.Collections;
 /// <summary>The way to everything outside the game. The first question creates all services; they live as long as the game.</summary>
 public sealed partial class Services : SingletonBehaviour<Services>
 {
-    HttpService? _httpService;
-    HttpTextureService? _httpTextureService;
-    MentenansSettingService? _mentenansSettingService;
-    AppsFlyerService? _appsFlyerService;
-    auth.SMSAuth? _zovSmsAuthService;
-    ShopWebApiService? _shopWebApiService;
-    com.dravono.auth.DravonoAuth? _zovAuthService;
-    GPGSManager? _gpgsManager;
+    HttpService _httpService = null!;
+    HttpTextureService _httpTextureService = null!;
+    MentenansSettingService _mentenansSettingService = null!;
+    AppsFlyerService _appsFlyerService = null!;
+    auth.SMSAuth _zovSmsAuthService = null!;
+    ShopWebApiService _shopWebApiService = null!;
+    com.dravono.auth.DravonoAuth _zovAuthService = null!;
+    GPGSManager _gpgsManager = null!;
 
-    public static HttpService httpService => instance._httpService!;
-    public static HttpTextureService httpTextureService => instance._httpTextureService!;
-    public static MentenansSettingService mentenansSettingService => instance._mentenansSettingService!;
-    public static AppsFlyerService appsFlyerService => instance._appsFlyerService!;
-    public static auth.SMSAuth zovSmsAuthService => instance._zovSmsAuthService!;
-    public static ShopWebApiService shopWebApiService => instance._shopWebApiService!;
-    public static com.dravono.auth.DravonoAuth zovAuthService => instance._zovAuthService!;
-    public static GPGSManager gpgsManager => instance._gpgsManager!;
+    public static HttpService httpService => instance._httpService;
+    public static HttpTextureService httpTextureService => instance._httpTextureService;
+    public static MentenansSettingService mentenansSettingService => instance._mentenansSettingService;
+    public static AppsFlyerService appsFlyerService => instance._appsFlyerService;
+    public static auth.SMSAuth zovSmsAuthService => instance._zovSmsAuthService;
+    public static ShopWebApiService shopWebApiService => instance._shopWebApiService;
+    public static com.dravono.auth.DravonoAuth zovAuthService => instance._zovAuthService;
+    public static GPGSManager gpgsManager => instance._gpgsManager;
 
     /// <summary>What must come to an end before the game does; the downloads put theirs in here.</summary>
     public static Func<IEnumerator?> BeforeQuit = () => null;

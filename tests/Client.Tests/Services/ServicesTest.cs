@@ -2,10 +2,10 @@ using System.Collections;
 using System.Threading;
 
 /// <summary>Each test has a web server, on which all services are, and folders of its own.</summary>
-public abstract class ServicesTest : EngineTest
+public abstract class ServicesTest : WindowTest
 {
     readonly string folder = Directory.CreateTempSubdirectory("morvik").FullName;
-    readonly Func<Action<bool>?, string, string, string, IWait> openMessage = GameDialogs.OpenMessage;
+    OkDialog? message;
 
     protected ServicesTest()
     {
@@ -16,11 +16,6 @@ public abstract class ServicesTest : EngineTest
         ServerInfo.currentServerInfo = GameConstants.PublicServerInfo;
         MorvikSetting.Instance = new();
         Device.Main = Machine;
-        GameDialogs.OpenMessage = (_, _, message, _) =>
-        {
-            Messages.Add(message);
-            return new Seconds(0);
-        };
     }
 
     protected WebServer Server { get; } = new();
@@ -35,7 +30,6 @@ public abstract class ServicesTest : EngineTest
         Services.instance = null;
         ServiceHosts.Load("");
         ServerInfo.currentServerInfo = null;
-        GameDialogs.OpenMessage = openMessage;
         Device.Main = new();
         UserFolders.Use(null);
         Server.Dispose();
@@ -51,8 +45,19 @@ public abstract class ServicesTest : EngineTest
             Assert.True(frame < 1000, "The task does not end.");
             Assert.True(SpinWait.SpinUntil(() => HttpRequest.Running <= Server.Silent, 10_000), "A request hangs: " + string.Join("; ", Server.Requests));
             GameLoop.Step(1);
+            CloseMessage();
         }
         Assert.Null(task.Error);
+    }
+
+    void CloseMessage()
+    {
+        if (Scenes.FindComponent<OkDialog>() is not { } open)
+            return;
+        if (open != message)
+            Messages.Add(open.messageText.Value);
+        message = open;
+        open.OnBackKey();
     }
 
     protected sealed class TestMachine : Device

@@ -37,6 +37,21 @@ public class GlDeviceTests : EngineTest
     }
 
     [Fact]
+    public void ASmallerCopyHoldsTheMeanOfWhatItsPixelsCover()
+    {
+        const uint white = 0xFFFFFFFF, black = 0xFF000000, red = 0xFF0000FF, green = 0xFF00FF00, blue = 0xFFFF0000;
+        var picture = new Texture(4, 4) { IsSmooth = false };
+        picture.SetBlock(0, 0, 4, 4, [white, black, red, red, black, white, red, red, green, green, blue, blue, green, green, blue, blue]);
+        picture.Upload();
+        var material = new Material("Copy Resample");
+        material.Set("_TilingAndOffset", new Vector4(1, 1, 0, 0));
+        material.Set("_LoopCount", 2);
+        var copy = new RenderTexture(2, 2);
+        ImagePasses.Copy(picture, copy, material);
+        Assert.Equal([0xFF808080, red, green, blue], copy.Read());
+    }
+
+    [Fact]
     public void InterfaceListsAreClippedBlendedAndGreyed()
     {
         _device.Begin();

@@ -22,6 +22,11 @@ public enum AuthResultCode
     UNKNOWN,
 }
 
+public static class AuthenticationState
+{
+    public static bool isSuccess(AuthResultCode code) => code <= AuthResultCode.SUCCESS_NEW;
+}
+
 /// <summary>What kind of account plays.</summary>
 public enum AuthenticationFrom
 {

@@ -58,12 +58,3 @@ public sealed class DravonoAuth : Component
         return !isRead ? AuthResultCode.UNKNOWN : isNew ? AuthResultCode.SUCCESS_NEW : AuthResultCode.SUCCESS;
     }
 }
-
-public static class AuthenticationState
-{
-    public static bool isSuccess(AuthResultCode code) => code <= AuthResultCode.SUCCESS_NEW;
-
-    public static bool isGoogleSignInError(AuthResultCode code) => !isGoogleSignInSuccess(code);
-
-    public static bool isGoogleSignInSuccess(AuthResultCode code) => isSuccess(code) || code == AuthResultCode.INTENT_ACCESS_PERMISSION;
-}

@@ -1,8 +1,6 @@
 /// <summary>What the operators of a region set without a new client: servers, pages, switches. Read from an XML file.</summary>
 public sealed partial class MorvikSetting
 {
-    public const int MostCachingExpirationDays = 150;
-
     /// <summary>The current one; each download replaces it whole.</summary>
     public static MorvikSetting Instance { get; set; } = new();
 

@@ -7,8 +7,8 @@ public partial class CommonUtil
     {
         string? date = null;
         if (!MorvikSetting.Instance.IgnoreStartupWebApiAllOnPlatform)
-            yield return WWWUtil.WebAPIRequestTask((text, _, _) => HttpUtil.ReadJson(text, json => date = json.GetProperty("update_dt").GetString()), GameConstants.WebAPIHttpHost,
-                "/utility/shop_information_update/", WWWUtil.GetWebAPIRequestParamBase(), timeoutTime: 5);
+            yield return WWWUtil.WebAPIRequestTask((text, _, _) => HttpUtil.ReadJson(text, json => date = json.GetProperty("update_dt").GetString()),
+                GameConstants.WebAPIHttpHost, "/utility/shop_information_update/", WWWUtil.GetWebAPIRequestParamBase(), timeoutTime: 5);
         dst(date);
     }
 }
