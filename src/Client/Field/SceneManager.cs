@@ -14,6 +14,7 @@ public sealed partial class SceneManager : Component
     public static SoundManager soundManager { get; private set; } = null!;
     public static NetManager netManager { get; private set; } = null!;
     public static ObjectManager objectManager { get; private set; } = null!;
+    public static ServerTimeManager serverTimeManager { get; private set; } = null!;
     public static NoticeSaleExec noticeSaleExec { get; private set; } = null!;
     public static GameEventManager gameEventManager { get; private set; } = null!;
     public static ServerTimeManager serverTimeManager { get; private set; } = null!;
@@ -65,6 +66,7 @@ public sealed partial class SceneManager : Component
         soundManager = SoundManager.instance.Exists() ? SoundManager.instance : new SceneObject(nameof(SoundManager), Object).Add<SoundManager>();
         netManager = Object.Add<NetManager>();
         objectManager = Object.Add<ObjectManager>();
+        serverTimeManager = Object.Add<ServerTimeManager>();
         noticeSaleExec = Object.Add<NoticeSaleExec>();
         gameEventManager = Object.Add<GameEventManager>();
         serverTimeManager = Object.Add<ServerTimeManager>();
