@@ -2,8 +2,10 @@
 public static partial class TowerAttackController
 {
     /// <summary>Whether a fort is fought for in a field.</summary>
-    public static bool CheckSiegeField(int fieldNo) => false;
+    public static bool CheckSiegeField(int fieldNo) =>
+        GlobalResources.instance.siegeFortsData.FindFromAttackFortFieldNo(fieldNo) != null;
 
     /// <summary>Whether a fort opens a field to those who hold it.</summary>
-    public static bool CheckAfterSiegeField(int fieldNo) => false;
+    public static bool CheckAfterSiegeField(int fieldNo) =>
+        GlobalResources.instance.siegeFortsData.FindFromReleaseFortFieldNo(fieldNo) != null;
 }
