@@ -83,7 +83,6 @@ public partial class SceneManager
         serverTimeManager.Reset();
         inst.currentField = null;
         inst.roomDetailInfo = null;
-        serverTimeManager.Reset();
         noticeSaleExec.ResetIcon();
         motionManager.Reset(isAll: false);
     }

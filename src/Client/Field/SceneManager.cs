@@ -17,7 +17,6 @@ public sealed partial class SceneManager : Component
     public static ServerTimeManager serverTimeManager { get; private set; } = null!;
     public static NoticeSaleExec noticeSaleExec { get; private set; } = null!;
     public static GameEventManager gameEventManager { get; private set; } = null!;
-    public static ServerTimeManager serverTimeManager { get; private set; } = null!;
     public static UISoundManager uiSoundManager { get; private set; } = null!;
     public static MotionManager motionManager { get; private set; } = null!;
     public static SwitchConditionManager switchConditionManager { get; private set; } = null!;
@@ -69,7 +68,6 @@ public sealed partial class SceneManager : Component
         serverTimeManager = Object.Add<ServerTimeManager>();
         noticeSaleExec = Object.Add<NoticeSaleExec>();
         gameEventManager = Object.Add<GameEventManager>();
-        serverTimeManager = Object.Add<ServerTimeManager>();
         uiSoundManager = Object.Add<UISoundManager>();
         motionManager = MotionManager.instance;
         motionManager.Object.SetParent(Object, keepWorld: false);
