@@ -1,3 +1,5 @@
+using System.Collections;
+
 /// <summary>Runs the battle for a fort. There is none yet.</summary>
 public static partial class TowerAttackController
 {
@@ -8,4 +10,10 @@ public static partial class TowerAttackController
     /// <summary>Whether a fort opens a field to those who hold it.</summary>
     public static bool CheckAfterSiegeField(int fieldNo) =>
         GlobalResources.instance.siegeFortsData.FindFromReleaseFortFieldNo(fieldNo) != null;
+
+    public static IEnumerator Create(Action<DungeonControllerSuperClass?> callback)
+    {
+        callback(null);
+        return ClosedRoom.Enter("the battle for the fort");
+    }
 }

@@ -7,7 +7,7 @@ public sealed class TipsSelecter
     public void SetElements(int player_level)
     {
         _tips = GlobalResources.instance.tipsData.FindAll(player_level);
-        _index = _tips.Length == 0 ? 0 : Random.Shared.Next(_tips.Length);
+        _index = GameRandom.Range(0, _tips.Length);
     }
 
     public TipsElement? Next() => Move(1);
