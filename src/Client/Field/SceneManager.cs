@@ -14,9 +14,9 @@ public sealed partial class SceneManager : Component
     public static SoundManager soundManager { get; private set; } = null!;
     public static NetManager netManager { get; private set; } = null!;
     public static ObjectManager objectManager { get; private set; } = null!;
+    public static ServerTimeManager serverTimeManager { get; private set; } = null!;
     public static NoticeSaleExec noticeSaleExec { get; private set; } = null!;
     public static GameEventManager gameEventManager { get; private set; } = null!;
-    public static ServerTimeManager serverTimeManager { get; private set; } = null!;
     public static UISoundManager uiSoundManager { get; private set; } = null!;
     public static MotionManager motionManager { get; private set; } = null!;
     public static SwitchConditionManager switchConditionManager { get; private set; } = null!;
@@ -65,9 +65,9 @@ public sealed partial class SceneManager : Component
         soundManager = SoundManager.instance.Exists() ? SoundManager.instance : new SceneObject(nameof(SoundManager), Object).Add<SoundManager>();
         netManager = Object.Add<NetManager>();
         objectManager = Object.Add<ObjectManager>();
+        serverTimeManager = Object.Add<ServerTimeManager>();
         noticeSaleExec = Object.Add<NoticeSaleExec>();
         gameEventManager = Object.Add<GameEventManager>();
-        serverTimeManager = Object.Add<ServerTimeManager>();
         uiSoundManager = Object.Add<UISoundManager>();
         motionManager = MotionManager.instance;
         motionManager.Object.SetParent(Object, keepWorld: false);

@@ -14,6 +14,10 @@ static class CharacterPackets
         PacketRegistry.Add(PACKET_TYPE_CHRINFO_LIGHT, null, () => new ChrInfoResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_MOBINFO, null, () => new MobInfoResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_CHRSTAT, () => new ChrStatRequestPacket(), () => new ChrStatResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_JOB_CHANGE_KBN, () => new JobChangeRequest(), () => new JobChangeRespons());
+        PacketRegistry.Add(PACKET_TYPE_JOB_STRAGE, () => new JobStrageRequest(), () => new JobStrageRespons());
+        PacketRegistry.Add(PACKET_TYPE_ACCOUNT_CHARACTER_DELETE_COUNT,
+            () => new AccountDailyCharacterDeleteCountRequestPacket(), () => new AccountDailyCharacterDeleteCountResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EXP, null, () => new ExpResponsePacket());
     }
 }

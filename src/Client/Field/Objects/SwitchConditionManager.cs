@@ -10,6 +10,10 @@ public partial class SwitchConditionManager
     {
     }
 
+    public void AddAction(int id, Action action)
+    {
+    }
+
     public void ClearActionInActionStart(int id)
     {
     }

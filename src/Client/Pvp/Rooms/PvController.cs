@@ -1,5 +1,12 @@
+using System.Collections;
+
 /// <summary>Runs a room in which players fight each other. There is none yet.</summary>
 public static partial class PvController
 {
+    /// <summary>Whether the room counts for a league.</summary>
+    public static bool isLeagueMode => false;
+
+    public static IEnumerator CreatePvController(PvpRoomDetailInfo room) => ClosedRoom.Enter("battles between players");
+
     public enum PvState { Non, Create, Waiting, Stundby, Playing, End, ExitWait }
 }

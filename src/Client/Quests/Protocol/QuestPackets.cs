@@ -8,5 +8,6 @@ static class QuestPackets
     {
         PacketRegistry.Add(PACKET_TYPE_QUEST_ACCEPT_LIST, () => new QuestAcceptListRequest(), () => new QuestAcceptListResponse());
         PacketRegistry.Add(PACKET_TYPE_QUEST_CLEAR_LIST, () => new QuestClearListRequest(), () => new QuestClearListResponse());
+        PacketRegistry.Add(PACKET_TYPE_TUTORIAL_CLEAR_CHECK, () => new TutorialClearCheckRequestPacket(), () => new TutorialClearCheckResponsePacket());
     }
 }

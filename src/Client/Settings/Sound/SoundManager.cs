@@ -1,3 +1,4 @@
+using System.Collections;
 using Config;
 
 /// <summary>Plays the music and the sounds of the field.</summary>
@@ -21,6 +22,24 @@ public sealed partial class SoundManager : Component
         (_bgmAudioSource.Clip, _bgmAudioSource.Loop, _fadeTime) = (clip, true, 0);
         ApplyVolume(soundConfig.isMuteBgm, soundConfig.bgmVolume);
         _bgmAudioSource.Play();
+    }
+
+    /// <summary>Plays music by its name. There are no recordings yet.</summary>
+    public void PlayBgm(string clipName, bool checkSameClip) => PlayBgm(GetAudioClip(clipName), checkSameClip);
+
+    public void PlayTitleBgm() => PlayBgm("001_BGM_TITLE", checkSameClip: true);
+
+    public AudioClip? GetAudioClip(string clipName) => null;
+
+    public TaskHandle GetAudioClipWithLoad(Action<(AudioClip? clip, bool isLoaded)> callback, string clipName)
+    {
+        return StartTask(Load());
+
+        IEnumerator Load()
+        {
+            callback((GetAudioClip(clipName), false));
+            yield break;
+        }
     }
 
     /// <summary>Lets the music die away over some seconds.</summary>

@@ -1,0 +1,32 @@
+public partial class CommonApi
+{
+    /// <summary>The jobs that the own character has had.</summary>
+    public static TaskHandle GetJobStrageList(Action<JobStrageRespons.JobStrageInfo[]> dst) =>
+        NetManager.inst.ExchangePacket<JobStrageRespons>(reply => dst(reply.infoS!), new JobStrageRequest());
+
+    public static TaskHandle JobChangeStart(Action<JobChangeRespons> dst, int jobId) =>
+        NetManager.inst.ExchangePacket(dst, new JobChangeRequest(jobId));
+
+    /// <summary>Opens a job to the own character.</summary>
+    public static TaskHandle LiberationJobStart(Action<ServerApiResult> dst, int job_no) =>
+        GameCommandApi.CallCommand(args => dst(args.Result()), "LiberationJob", job_no);
+
+    public static TaskHandle RenameSelfStart(Action<ServerApiResult> dst, int player_no, string new_name) =>
+        GameCommandApi.CallCommand(args => dst(args.Result()), "RenameSelf", player_no, new_name);
+
+    /// <summary>How many characters the account has deleted today.</summary>
+    public static TaskHandle AccountCharacterTodayDeleteCount(Action<AccountDailyCharacterDeleteCountResponsePacket> dst) =>
+        NetManager.inst.ExchangePacket(dst, new AccountDailyCharacterDeleteCountRequestPacket());
+
+    /// <summary>Hands over what a former account of the player has earned.</summary>
+    public static TaskHandle GetPrelifeBonusStart(Action<ServerApiResult> dst, string old_uid) =>
+        GameCommandApi.CallCommand(args => dst(args.Result()), "GetPrelifeBonus", old_uid);
+
+    public static int LoadLastLoginServer(int playerNo, int defaultValue) => Preferences.GetInt(LastServerKey(playerNo), defaultValue);
+    public static void SaveLastLoginServer(int playerNo, int serverGroupNo) => Preferences.Set(LastServerKey(playerNo), serverGroupNo);
+    public static int LoadLastLoginChannel(int playerNo, int defaultValue) => Preferences.GetInt(LastChannelKey(playerNo), defaultValue);
+    public static void SaveLastLoginChannel(int playerNo, int channelNo) => Preferences.Set(LastChannelKey(playerNo), channelNo);
+
+    static string LastServerKey(int playerNo) => $"LastLoginedServer-{playerNo}";
+    static string LastChannelKey(int playerNo) => $"LastLoginedChannel-{playerNo}";
+}

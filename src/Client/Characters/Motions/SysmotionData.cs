@@ -1,0 +1,27 @@
+/// <summary>The motions that every character has, by sex and weapon.</summary>
+public sealed class SysmotionData : DataParseImmediateListAbstract<int, SysmotionElement>
+{
+    public const int PRIMARYKEY_SEXNO_OFFSET = 1000;
+
+    /// <summary>Weapon categories from here on stand for two weapons at once.</summary>
+    public const int DUAL_TYPE_OFFSET = 150;
+    public const byte ALL_WEAPON_CATEGORY = 255;
+
+    public override bool Create(byte[]? bytes) =>
+        Create(null, bytes, reader => reader.ReadInt(), ReadElement, motion => Key(motion.sex_no, motion.weapon_category));
+
+    /// <summary>The motion for two weapons, else for the weapon, else for all.</summary>
+    public SysmotionElement? Find(byte sex_no, byte weapon_category, byte dual_type, string motion_type)
+    {
+        return (dual_type == 0 ? null : Of(DUAL_TYPE_OFFSET + dual_type)) ?? Of(weapon_category) ?? Of(ALL_WEAPON_CATEGORY);
+
+        SysmotionElement? Of(int weapon) => FindInternal(Key(sex_no, weapon)).Find(motion => motion.motion_type == motion_type);
+    }
+
+    public string? FindMotionID(byte sex_no, byte weapon_category, byte dual_type, string motion_type) =>
+        Find(sex_no, weapon_category, dual_type, motion_type)?.motion_name;
+
+    public List<SysmotionElement> FindAll(Predicate<SysmotionElement> match) => FindAllInternal(match);
+
+    static int Key(int sex, int weapon) => sex * PRIMARYKEY_SEXNO_OFFSET + weapon;
+}

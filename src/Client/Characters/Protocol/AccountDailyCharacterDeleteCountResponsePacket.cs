@@ -1,0 +1,19 @@
+public sealed class AccountDailyCharacterDeleteCountRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_ACCOUNT_CHARACTER_DELETE_COUNT);
+
+/// <summary>How many characters were deleted today, and how many more go without a ticket.</summary>
+public sealed class AccountDailyCharacterDeleteCountResponsePacket : ResponsePacket
+{
+    const int Unlimited = 999;
+
+    public int count;
+    public int remain_count;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref count);
+        if (c.More())
+            c.I32(ref remain_count);
+        if (remain_count < 0)
+            remain_count = Unlimited;
+    }
+}

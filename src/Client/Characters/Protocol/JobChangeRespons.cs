@@ -1,0 +1,27 @@
+public sealed class JobChangeRequest(int job_no) : RequestPacket
+{
+    public int job_no = job_no;
+
+    public JobChangeRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_JOB_CHANGE_KBN;
+
+    public override void Body(Codec c) => c.I32(ref job_no);
+}
+
+public sealed class JobChangeRespons : ResponsePacket
+{
+    public ServerApiResult result;
+
+    /// <summary>Not 0 when the new job cannot wear all that the old one wore.</summary>
+    public int takeOff;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        if (c.More(takeOff != 0))
+            c.I32(ref takeOff);
+    }
+}

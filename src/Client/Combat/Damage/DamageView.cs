@@ -1,0 +1,7 @@
+/// <summary>The numbers that rise from those who are hit. There are none yet.</summary>
+public static partial class DamageView
+{
+    public static void DestroyAll()
+    {
+    }
+}

@@ -1,0 +1,12 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+static class LearnedSkillPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_LERNING_SKILL_LOAD_KBN, () => new LerningSkillLoadRequest(), () => new LerningSkillLoadResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_SKILLBOOST_INFO, () => new SkillBoostInfoRequestPacket(), () => new SkillBoostInfoResponsePacket());
+    }
+}

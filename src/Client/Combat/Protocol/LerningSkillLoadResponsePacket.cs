@@ -1,0 +1,80 @@
+/// <summary>Asks which skills the own character has learned.</summary>
+public sealed class LerningSkillLoadRequest(bool isRequestAll, bool isRequestGage) : RequestPacket
+{
+    public bool request_all = isRequestAll;
+    public bool request_gage = isRequestGage;
+
+    public LerningSkillLoadRequest() : this(false, false)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_LERNING_SKILL_LOAD_KBN;
+
+    public override void Body(Codec c)
+    {
+        c.Bool(ref request_all);
+        c.Bool(ref request_gage);
+    }
+}
+
+public sealed class LerningSkillLoadResponsePacket : ResponsePacket
+{
+    public int[]? skillitem_noS = [];
+    public ChargeInfo[]? charge_infoS = [];
+
+    /// <summary>Whose skills they are; 0 for the own character's.</summary>
+    public int player_no;
+    public int[]? slot_skillitem_noS = [], reincarnation_bonus_skillitem_noS = [], featureRing_skillitem_noS = [];
+    public ItemLearningSkillInfo[]? item_learning_skill_infos = [];
+
+    /// <summary>How long a skill is charged already.</summary>
+    public struct ChargeInfo
+    {
+        public int skillitem_no;
+        public int charged_milliseconds;
+        public bool enable;
+    }
+
+    /// <summary>A skill that an item lends until some moment.</summary>
+    public struct ItemLearningSkillInfo
+    {
+        public int skillitem_no;
+        public DateTime enable_time;
+    }
+
+    public override void Body(Codec c)
+    {
+        c.List16(ref skillitem_noS, Number);
+        if (c.More())
+            Charges(c);
+        if (c.More())
+            c.I32(ref player_no);
+        if (c.More())
+            c.List32(ref slot_skillitem_noS, Number);
+        if (c.More())
+            c.List32(ref reincarnation_bonus_skillitem_noS, Number);
+        if (c.More())
+            c.List32(ref featureRing_skillitem_noS, Number);
+        if (c.More())
+            c.List32(ref item_learning_skill_infos, (c, ref info) =>
+            {
+                c.I32(ref info.skillitem_no);
+                c.UnixMs(ref info.enable_time);
+            });
+    }
+
+    void Charges(Codec c)
+    {
+        var hasCharges = charge_infoS is { Length: > 0 };
+        c.Bool(ref hasCharges);
+        if (hasCharges)
+            c.List16(ref charge_infoS, (c, ref info) =>
+            {
+                c.I32(ref info.skillitem_no);
+                c.I32(ref info.charged_milliseconds);
+                c.Bool(ref info.enable);
+            });
+    }
+
+    static void Number(Codec c, ref int number) => c.I32(ref number);
+}

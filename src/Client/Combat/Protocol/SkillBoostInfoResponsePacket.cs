@@ -1,0 +1,17 @@
+public sealed class SkillBoostInfoRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_SKILLBOOST_INFO);
+
+/// <summary>Which skills are boosted, and for how long.</summary>
+public sealed class SkillBoostInfoResponsePacket : ResponsePacket
+{
+    public byte SkillBoostState;
+    public int EnableTime;
+    public int[]? SkillNoList = [];
+
+    public override void Body(Codec c)
+    {
+        c.U8(ref SkillBoostState);
+        c.I32(ref EnableTime);
+        c.Skip(12);
+        c.List16(ref SkillNoList, (c, ref no) => c.I32(ref no));
+    }
+}

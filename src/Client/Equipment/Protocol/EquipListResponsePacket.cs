@@ -1,0 +1,23 @@
+public sealed class EquipListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_EQUIPLIST);
+
+/// <summary>What the own character wears, and what lies in its cases. All numbers are those of single items.</summary>
+public sealed partial class EquipListResponsePacket : ResponsePacket
+{
+    public readonly long[] inEquipItemList = new long[(int)EquipParts.Max];
+    public readonly long[] avatarItemList = new long[(int)AvatarParts.Max];
+
+    public int equipAccessoryCapacity, avatarAccessoryCapacity;
+    public readonly bool[] is_available_equip_accessory = new bool[(int)AccessoryExtendParts.Max];
+    public readonly bool[] is_available_avatar_accessory = new bool[(int)AvatarParts.Max];
+    public readonly bool[] is_available_equip_exclusive_accessory = new bool[(int)ExclusiveAccessoryExtendParts.Max];
+
+    public List<long>? crystalCaseAffectList = [], elementCaseAffectList = [], resistCaseAffectList = [], petCaseAffectList = [];
+    public List<long>? arousalCaseAffectList = [], limitOverCaseAffectList = [], refineCaseAffectList = [];
+    public List<long>? soulOrbCaseAffectList = [], extraSoulOrbCaseAffectList = [];
+    public int crystalCaseCapacity, elementCaseCapacity, resistCaseCapacity, petCaseCapacity;
+    public int arousalCaseCapacity, limitOverCaseCapacity, refineCaseCapacity;
+    public int soulOrbCaseCapacity, extraSoulOrbCaseCapacity, extraSoulOrbCaseAffectCount;
+
+    /// <summary>The pet that is out.</summary>
+    public long takingPetUid;
+}

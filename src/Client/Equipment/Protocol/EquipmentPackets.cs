@@ -1,0 +1,13 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+static class EquipmentPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_EQUIPLIST, () => new EquipListRequestPacket(), () => new EquipListResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_EQUIP_SET_LOAD, () => new EquipSetLoadRequest(), () => new EquipSetLoadResponse());
+        PacketRegistry.Add(PACKET_TYPE_PENALTY_ITEM_GET_INFO, () => new PenaltyItemGetInfoRequestPacket(), () => new PenaltyItemGetInfoResponsePacket());
+    }
+}

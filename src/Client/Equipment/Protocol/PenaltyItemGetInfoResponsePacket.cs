@@ -1,0 +1,27 @@
+public sealed class PenaltyItemGetInfoRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_PENALTY_ITEM_GET_INFO);
+
+/// <summary>What the account has to hand in.</summary>
+public sealed class PenaltyItemGetInfoResponsePacket : ResponsePacket
+{
+    public PenaltyItemInfo[]? penalty_item_infoS = [];
+
+    public enum PenaltyType { Delivery, Upgrade }
+
+    public struct PenaltyItemInfo
+    {
+        public PenaltyType penaltyType;
+        public int item_no;
+        public long need_item_amount;
+    }
+
+    public override void Body(Codec c)
+    {
+        c.List32(ref penalty_item_infoS, (c, ref info) =>
+        {
+            c.I32(ref info.item_no);
+            c.I64(ref info.need_item_amount);
+        });
+        if (c.More())
+            c.Each(penalty_item_infoS, (c, ref info) => c.I32(ref info.penaltyType));
+    }
+}

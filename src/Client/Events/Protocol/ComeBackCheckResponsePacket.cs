@@ -1,0 +1,14 @@
+public sealed class ComeBackCheckRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_COMEBACK_CHECK);
+
+/// <summary>One greeting for a player who was away; any result but 16 means that there are no more.</summary>
+public sealed class ComeBackCheckResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public string? message;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.Str16(ref message);
+    }
+}

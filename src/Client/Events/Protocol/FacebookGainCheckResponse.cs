@@ -1,0 +1,16 @@
+public sealed class FacebookGainCheckRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_FACEBOOK_GAIN_CHECK);
+
+/// <summary>Which rewards for a review were taken already.</summary>
+public sealed class FacebookGainCheckResponse : ResponsePacket
+{
+    public bool facebook, google_review;
+    public bool ios_review = true;
+
+    public override void Body(Codec c)
+    {
+        c.Bool(ref facebook);
+        c.Bool(ref google_review);
+        if (c.More())
+            c.Bool(ref ios_review);
+    }
+}

@@ -1,0 +1,14 @@
+using System.Collections;
+
+/// <summary>The menu of an event between teams. There is none yet.</summary>
+public static partial class LumoEventMenuManager
+{
+    public static IEnumerator CreateLumoEventMenu()
+    {
+        yield break;
+    }
+
+    public static void Delete()
+    {
+    }
+}

@@ -1,0 +1,45 @@
+public partial class CommonApi
+{
+    /// <summary>Others vanish only some way beyond what the player sees.</summary>
+    const float ReceiveMargin = 20;
+
+    /// <summary>The channels of a field.</summary>
+    public static TaskHandle GetMobfieldInfoStart(Action<MobfieldInfo[]> dst, int field_no) =>
+        NetManager.inst.ExchangePacket<MobfieldInfoRespons>(reply => dst([.. reply.infoS!.OrderBy(info => info.channel)]),
+            new MobfieldInfoRequest(field_no));
+
+    /// <summary>Gets the dead player up, at home or where it lies.</summary>
+    public static TaskHandle DoDeadReturnStart(Action<ServerApiResult> dst, bool force_entrance) =>
+        NetManager.inst.ExchangePacket<MobfieldDeadReturnResponse>(reply => dst(reply.result), new MobfieldDeadReturnRequest(force_entrance));
+
+    /// <summary>The field and the entrance of the character's home.</summary>
+    public static TaskHandle GetHomeInfoStart(Action<int, int> dst) =>
+        GameCommandApi.CallCommand(args => dst(args.Int(0), args.Int(1)), "GetHomeInfo");
+
+    public static TaskHandle ChangeHomeStart(Action<ServerApiResult> dst, int map_no, int entrance_no) =>
+        GameCommandApi.CallCommand(args => dst(args.Result()), "ChangeHome", map_no, entrance_no);
+
+    /// <summary>Tells the server how far the player sees.</summary>
+    public static void SetObjRecieveRadius(float distance)
+    {
+        if (SceneManager.inst.isInstanceField && SceneManager.inst.currentField?.field_rule != FieldVsRule.PvP)
+            distance = GlobalResources.instance.constData.GetValue("MaxInstanceDistance", 60f);
+        GameCommandApi.RequestCommand("SetObjRecieveRadius", distance + ReceiveMargin);
+    }
+
+    public static void MapChange(int map_no, int entrance_no = 0)
+    {
+        if (GlobalResources.instance.fieldEntranceData.Find(map_no, entrance_no) is { } entrance)
+            MapChange(map_no, entrance.position, entrance.angle);
+        else
+            MapChange(map_no, null, 0);
+    }
+
+    public static void MapChange(int map_no, Vector3? position, float angle)
+    {
+        if (position is { } at)
+            GameCommandApi.RequestCommand("mapchange", map_no, at.X, at.Y, at.Z, angle);
+        else
+            GameCommandApi.RequestCommand("mapchange", map_no);
+    }
+}

@@ -1,0 +1,36 @@
+using Morvik.Context.PlayerPrefsService;
+
+public partial class NetManager
+{
+    public readonly LastEnteredInfo lastEnteredInfo = new();
+
+    /// <summary>Where the character stood before it went into a room; kept with the character's settings.</summary>
+    public sealed class LastEnteredInfo
+    {
+        public int lastFieldNo
+        {
+            get => CharacterConfig.lastStayFieldNo;
+            set => CharacterConfig.lastStayFieldNo = value;
+        }
+
+        public Vector3 lastPosition
+        {
+            get => CharacterConfig.lastStayPosition;
+            set => CharacterConfig.lastStayPosition = value;
+        }
+
+        public float lastAngle
+        {
+            get => CharacterConfig.lastStayAngle;
+            set => CharacterConfig.lastStayAngle = value;
+        }
+
+        public void SaveLastState()
+        {
+            if (SceneManager.inst.currentField is { } field && PlayerController.inst is { } player)
+                (lastFieldNo, lastPosition, lastAngle) = (field.field_no, player.Transform.Position, player.Transform.WorldAngles.Y);
+        }
+
+        public void ResetLastState() => (lastFieldNo, lastPosition, lastAngle) = (0, Vector3.Zero, 0);
+    }
+}

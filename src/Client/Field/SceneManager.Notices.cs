@@ -1,0 +1,38 @@
+using System.Collections;
+
+public partial class SceneManager
+{
+    const string PlateTemplate = "GELM/MapNamePlate/MapNamePlate";
+    const float PlateTime = 2, PlateFadeTime = 1;
+
+    /// <summary>The name of the field while it is shown.</summary>
+    public SceneObject? mapNamePlateObj { get; private set; }
+
+    /// <summary>What the account has to hand in before it may craft.</summary>
+    public PenaltyItemGetInfoResponsePacket.PenaltyItemInfo[] penaltyItems { get; private set; } = [];
+
+    public bool hasDeliveryPenaltyItem =>
+        Array.Exists(penaltyItems, item => item.penaltyType == PenaltyItemGetInfoResponsePacket.PenaltyType.Delivery);
+
+    public IEnumerator UpdatePenaltyItemInfo()
+    {
+        yield return netManager.ExchangePacket<PenaltyItemGetInfoResponsePacket>(reply => penaltyItems = reply.penalty_item_infoS!,
+            new PenaltyItemGetInfoRequestPacket());
+    }
+
+    /// <summary>Shows the name of the field for a moment.</summary>
+    public void ReserveMapNamePlateShow(string in_mapName, float startTime)
+    {
+        if (mapNamePlateObj.Exists())
+            mapNamePlateObj.Destroy();
+        var plate = mapNamePlateObj = UIUtil.CreateUI(PlateTemplate, CanvasManager.Layer.ConnectDialog);
+        plate.GetBelow<Text>()!.Value = IsChannelDisp ? $"{in_mapName} ch{netManager.channelNo}" : in_mapName;
+        AlphaTween.Begin(plate, 1, 0, PlateFadeTime, PlateTime);
+        plate.Destroy(PlateTime + PlateFadeTime);
+    }
+
+    /// <summary>Sets what moves in a map by the server's clock. No map has any yet.</summary>
+    public void SyncMapAnimation(SceneObject? mapObject)
+    {
+    }
+}

@@ -1,0 +1,68 @@
+public partial class InventoryListResponsePacket
+{
+    /// <summary>An item that somebody owns.</summary>
+    public partial struct Bag()
+    {
+        ItemElement? _originItemElement;
+
+        /// <summary>Made on the client, only to be shown.</summary>
+        public bool isDummy;
+        public ItemElement? dummyItemElement;
+
+        public long itemUniqueNo;
+        public int itemCount;
+        public bool locked;
+        public int _released_character_no;
+        public byte? arousal_count;
+        public int monster_type, type_release_character_no;
+        public AdditionalStatus_New[]? additional_status_array = [];
+        public int tradeState;
+        public int rift_release_character_no;
+        public int upgrade_count;
+        public int atkToPlayer, atkToMob, matkToPlayer, matkToMob, defToPlayer, mdefToPlayer, defToMob, mdefToMob;
+        public long adjusted_exp, exp;
+        public int _originElement;
+        public byte weapon_type;
+        public int slot_cap, slot_cnt;
+        public int[]? slot_item_no = [];
+        public long[]? slot_item_uid = [];
+        public bool enable_mail_attach, enable_trade, enable_peltomarket;
+        public byte cash_type;
+        public float min_guaranteed_rate;
+        public DateTime getDate;
+        public SellHistoryData sellHistoryData;
+        public CommonCaseData commonCaseData;
+        public bool isRestrictEquip;
+        public LimitOverData limitOverData;
+        public GrowSoulOrbData growSoulOrbData;
+        public RefineData refineData;
+
+        public int itemNo
+        {
+            readonly get;
+            set
+            {
+                if (field == value)
+                    return;
+                field = value;
+                dummyItemElement = _originItemElement = null;
+            }
+        }
+
+        /// <summary>What the item is.</summary>
+        public ItemElement? itemElement => dummyItemElement ?? (_originItemElement ??= GlobalResources.instance.itemData.Find(itemNo));
+
+        /// <summary>The item number of the element that was put on; 0 for none.</summary>
+        public readonly int element =>
+            _originElement >= 1 && GlobalResources.instance.itemData.IsExist(_originElement) ? _originElement : 0;
+
+        public readonly int arousalCount => arousal_count ?? 0;
+        public string fullName => itemElement?.fullName ?? "";
+
+        /// <summary>Whether it belongs to one character for good.</summary>
+        public bool isReleasedCharacter => _released_character_no >= 1 && itemElement is { } item
+            && (limitOverData.limitOverLevel >= 1 || limitOverData.limitOverExp >= 1 || arousalCount > 0 || element / 10 + 1 > 10 || item.fixing_owner_flg);
+
+        public int released_character_no => isReleasedCharacter ? _released_character_no : 0;
+    }
+}

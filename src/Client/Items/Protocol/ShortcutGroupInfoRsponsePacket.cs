@@ -1,0 +1,35 @@
+/// <summary>Asks for a set of shortcuts of a character.</summary>
+public sealed class ShortcutGroupInfoRequestPacket(int character_no, int group_set_no) : RequestPacket
+{
+    public int character_no = character_no;
+    public int group_set_no = group_set_no;
+
+    public ShortcutGroupInfoRequestPacket() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_SHORTCUT_GROUP_INFO;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref character_no);
+        c.I32(ref group_set_no);
+    }
+}
+
+/// <summary>The set that was asked for; any result but 16 means that none is stored.</summary>
+public sealed class ShortcutGroupInfoRsponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public int character_no;
+    public int group_set_no;
+    public GroupInfo info;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I32(ref character_no);
+        c.I32(ref group_set_no);
+        info.Body(c);
+    }
+}

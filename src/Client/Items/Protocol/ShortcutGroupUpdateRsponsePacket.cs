@@ -1,0 +1,15 @@
+/// <summary>Stores a set of shortcuts.</summary>
+public sealed class ShortcutGroupUpdateRequestPacket(GroupInfo info) : RequestPacket
+{
+    public GroupInfo info = info;
+
+    public ShortcutGroupUpdateRequestPacket() : this(default)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_SHORTCUT_GROUP_UPDATE;
+
+    public override void Body(Codec c) => info.Body(c);
+}
+
+public sealed class ShortcutGroupUpdateRsponsePacket : ResultResponsePacket;

@@ -1,0 +1,23 @@
+using System.Collections;
+
+public partial class CommonApi
+{
+    /// <summary>Lowers the settings of the bar to what the account may have; calls back with pages and slots.</summary>
+    public static TaskHandle UpdateShortcutPageMax(Action<int, int>? dst, Component parent) => parent.StartTask(LimitShortcuts(dst));
+
+    static IEnumerator LimitShortcuts(Action<int, int>? dst)
+    {
+        var constants = GlobalResources.instance.constData;
+        var (pages, slots) = (constants.GetValue("ShortcutPageMax", 3), constants.GetValue("ShortcutSlotMax", 6));
+        var settings = SceneManager.inst.controlConfig;
+        settings.skillShortcutPage = Math.Min(settings.skillShortcutPage, pages);
+        settings.emotionShortcutPage = Math.Min(settings.emotionShortcutPage, pages);
+        settings.shortcutSlotNum = Math.Min(settings.shortcutSlotNum, slots);
+        settings.Save();
+        if (ShortCutManager.m_inst is { } bar)
+            (bar.NormalShortCutPageMax, bar.EmoShortCutPageMax, bar.slotNum) =
+                (settings.skillShortcutPage, settings.emotionShortcutPage, settings.shortcutSlotNum);
+        dst?.Invoke(settings.skillShortcutPage, settings.shortcutSlotNum);
+        yield break;
+    }
+}

@@ -1,0 +1,15 @@
+using System.Runtime.CompilerServices;
+
+public sealed class ServerDebugRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GET_SERVER_VERSION);
+
+/// <summary>The version that the server calls itself.</summary>
+public sealed class ServerDebugResponsePacket : ResponsePacket
+{
+    public string? serverVersion = "";
+
+    public override void Body(Codec c) => c.Str8(ref serverVersion);
+
+    [ModuleInitializer]
+    internal static void Register() => PacketRegistry.Add(PacketType.PACKET_TYPE_GET_SERVER_VERSION,
+        () => new ServerDebugRequestPacket(), () => new ServerDebugResponsePacket());
+}

@@ -1,0 +1,8 @@
+/// <summary>The pet that follows a character. There are none yet.</summary>
+public sealed partial class PetController : Component
+{
+    /// <summary>Takes its place beside the owner, at once if forced.</summary>
+    public void UpdateState(bool isForce)
+    {
+    }
+}

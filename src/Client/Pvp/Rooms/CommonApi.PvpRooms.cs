@@ -1,0 +1,22 @@
+public partial class CommonApi
+{
+    const int FirstRoomField = 30000;
+    const int RoomFieldBase = 2100000000;
+
+    /// <summary>The room in which the own character is, if any.</summary>
+    public static TaskHandle PvpGetRoomDetailStart(Action<PvpRoomDetailInfo?> dst) => PvpGetRoomDetailStart(dst, 0);
+
+    public static TaskHandle PvpGetRoomDetailStart(Action<PvpRoomDetailInfo?> dst, long room_uid) =>
+        NetManager.inst.ExchangePacket<PvpRoomDetailResponsePacket>(reply => dst(reply.info), new PvpRoomDetailRequest(room_uid));
+
+    public static TaskHandle PvpReserveStart(Action<ServerApiResult> dst, long room_uid) =>
+        NetManager.inst.ExchangePacket<PvpReserveResponsePacket>(reply => dst(reply.result), new PvpReserveRequest(room_uid));
+
+    /// <summary>Goes into the map of a room.</summary>
+    public static void PvpEnterMap(long room_uid)
+    {
+        if (NetManager.inst.channelFieldNo < FirstRoomField)
+            NetManager.inst.lastEnteredInfo.SaveLastState();
+        GameCommandApi.RequestCommand("mapchange", unchecked((int)room_uid + RoomFieldBase));
+    }
+}

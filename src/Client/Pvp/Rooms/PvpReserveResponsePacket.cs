@@ -1,0 +1,28 @@
+/// <summary>Asks for a place in a room.</summary>
+public sealed class PvpReserveRequest(long room_uid) : RequestPacket
+{
+    public long room_uid = room_uid;
+
+    public PvpReserveRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_PVP_RESERVE_ROOM;
+
+    public override void Body(Codec c) => c.I64(ref room_uid);
+}
+
+public sealed class PvpReserveResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+
+    /// <summary>The character of the same account that has a place already.</summary>
+    public int deplicateEntryCharacterNo;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        if (c.More(deplicateEntryCharacterNo != 0))
+            c.I32(ref deplicateEntryCharacterNo);
+    }
+}

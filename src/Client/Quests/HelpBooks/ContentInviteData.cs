@@ -1,0 +1,25 @@
+/// <summary>Which help page explains which window.</summary>
+public sealed class ContentInviteData : DataParseAllDicAbstract<byte, ContentInviteElement>
+{
+    public override bool Create(byte[]? bytes) =>
+        Create(null, bytes, reader => reader.ReadByte(), ReadElement, link => link.ui_id);
+
+    public ContentInviteElement? Find(int uiid) => FindInternal((byte)uiid);
+}
+
+public sealed class ContentInviteElement : ITableRecord
+{
+    /// <summary>A <see cref="UiWindowNameEnum"/>.</summary>
+    public byte ui_id;
+
+    /// <summary>0 for none.</summary>
+    public byte help_book_id;
+
+    public bool isEnable => help_book_id != 0;
+
+    public void Fields(RecordCodec c)
+    {
+        c.U8(ref ui_id);
+        c.U8(ref help_book_id, "HelpBook");
+    }
+}

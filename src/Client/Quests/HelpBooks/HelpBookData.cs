@@ -1,0 +1,12 @@
+/// <summary>The pages that explain the game.</summary>
+public sealed class HelpBookData : DataParseAllDicAbstract<byte, HelpBookElement>
+{
+    public override bool Create(byte[]? bytes) =>
+        Create("HelpBook", bytes, reader => reader.ReadByte(), ReadElement, book => book.helpNo);
+
+    public HelpBookElement? Find(byte helpNo) => FindInternal(helpNo);
+
+    /// <summary>The page that explains a window.</summary>
+    public HelpBookElement? Find(UiWindowNameEnum invite) =>
+        GlobalResources.instance.contentInviteData.Find((int)invite) is { isEnable: true } link ? Find(link.help_book_id) : null;
+}

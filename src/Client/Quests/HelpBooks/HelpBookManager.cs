@@ -1,0 +1,58 @@
+using System.Globalization;
+
+/// <summary>Remembers which explanations the player was told about, and which were read.</summary>
+public sealed partial class HelpBookManager : Component
+{
+    const string Key = "HelpBook";
+
+    public enum ReleaseState : byte { NON, NEW, RELEASE }
+
+    public enum HelpUIReleaseCategory
+    {
+        Control = 1,
+        Equip = 2,
+        Status = 4,
+        Skill = 5,
+        Shortcut = 6,
+        Party = 7,
+        Friend = 8,
+        Guild = 9,
+        JobChange = 13,
+    }
+
+    public static HelpBookManager? inst { get; private set; }
+
+    public Dictionary<byte, ReleaseState> HelpFlagDict { get; } = [];
+
+    protected override void OnCreate()
+    {
+        inst = this;
+        HelpFlagLoad();
+    }
+
+    public void HelpFlagLoad()
+    {
+        foreach (var entry in Preferences.GetText(Key).Split(','))
+        {
+            if (entry.Split(':') is [var no, var state] && byte.TryParse(no, CultureInfo.InvariantCulture, out var helpNo)
+                && byte.TryParse(state, CultureInfo.InvariantCulture, out var value) && value != 0)
+                HelpFlagDict.TryAdd(helpNo, (ReleaseState)value);
+        }
+    }
+
+    public void HelpFlagSave(byte help_no, ReleaseState state)
+    {
+        HelpFlagDict[help_no] = state;
+        Preferences.Set(Key, string.Join(',', HelpFlagDict.Where(flag => flag.Value != ReleaseState.NON).Select(flag => $"{flag.Key}:{flag.Value:D}")));
+    }
+
+    /// <summary>The player has come to what a page explains.</summary>
+    public void HelpUpdateMessage(byte no)
+    {
+        if (GlobalResources.instance.helpBookData.Find(no) is { released: false } && !HelpFlagDict.ContainsKey(no))
+            HelpFlagSave(no, ReleaseState.NEW);
+    }
+
+    /// <summary>Opens the list of all pages.</summary>
+    public static void Create() => NotOpenYet.Tell("the help list");
+}

@@ -1,0 +1,29 @@
+/// <summary>Pages through the tips for a level, from any of them on.</summary>
+public sealed class TipsSelecter
+{
+    TipsElement[] _tips = [];
+    int _index;
+
+    public void SetElements(int player_level)
+    {
+        _tips = GlobalResources.instance.tipsData.FindAll(player_level);
+        _index = GameRandom.Range(0, _tips.Length);
+    }
+
+    public TipsElement? Next() => Move(1);
+    public TipsElement? Prev() => Move(-1);
+    public TipsElement? GetNext() => At(1);
+    public TipsElement? GetPrev() => At(-1);
+
+    TipsElement? Move(int step)
+    {
+        var tip = At(step);
+        if (tip != null)
+            _index = Beside(step);
+        return tip;
+    }
+
+    TipsElement? At(int step) => _tips.Length == 0 ? null : _tips[Beside(step)];
+
+    int Beside(int step) => (_index + step + _tips.Length) % _tips.Length;
+}

@@ -1,0 +1,11 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+static class ShopPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_SHOP_COURSE_AFFECT, () => new ShopCourseAffectRequest(), () => new ShopCourseAffectResponse());
+    }
+}

@@ -1,0 +1,13 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+static class ChatPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_CHAT, () => new ChatRequestPacket(), () => new ChatResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_TRANSLATE_SAVE_USE_LANGUAGE, () => new TranslateSaveUseLanguageRequestPacket(), () => new TranslateSaveUseLanguageResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CHATGROUP_JOINED_LIST, () => new ChatGroupJoinedListRequest(), () => new ChatGroupJoinedListResponsePacket());
+    }
+}

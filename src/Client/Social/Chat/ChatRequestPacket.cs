@@ -1,0 +1,24 @@
+/// <summary>Says a line.</summary>
+public sealed class ChatRequestPacket(int targetCharacterNo, string name, string message, ChatType chatType) : RequestPacket
+{
+    public string? outName = name;
+    public string? outMessage = message;
+    public ChatType outChatType = chatType;
+
+    /// <summary>To whom a whisper goes.</summary>
+    public int outTargetCharacterNo = targetCharacterNo;
+
+    public ChatRequestPacket() : this(0, "", "", ChatType.SAY)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_CHAT;
+
+    public override void Body(Codec c)
+    {
+        c.Str8(ref outName);
+        c.Str16(ref outMessage);
+        c.U8(ref outChatType);
+        c.I32(ref outTargetCharacterNo);
+    }
+}

@@ -1,0 +1,9 @@
+public sealed class AccountEmotionListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_EMOTION_LIST);
+
+/// <summary>The emotions that the account may use besides the free ones.</summary>
+public sealed class AccountEmotionListResponsePacket : ResponsePacket
+{
+    public int[]? emotion_id = [];
+
+    public override void Body(Codec c) => c.List32(ref emotion_id, (c, ref id) => c.I32(ref id));
+}

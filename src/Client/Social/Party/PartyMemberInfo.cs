@@ -1,0 +1,13 @@
+public struct PartyMemberInfo
+{
+    public string? name;
+    public int jobNo, lv;
+    public int playerNo;
+    public SeatNo seatNo;
+
+    /// <summary>Parts of the whole: 1 is full.</summary>
+    public float hpRate, mpRate;
+    public bool logined;
+    public int login_channel;
+    public byte autohunt_status;
+}
