@@ -35,6 +35,26 @@ public class WidgetTests : WindowTest
     }
 
     [Fact]
+    public void TheWheelTurnsAListOfManyRows()
+    {
+        var list = Make("Lists").GetBelow<SmartScrollController>()!;
+        var clicked = new List<object?>();
+        list.onLoadCellEvent.Add((cell, row) => cell.Get<PullDownBar>()!.SetInfo($"Row {row}", row, clicked.Add));
+        list.contentCount = 1000;
+        list.cellViewCount = 15;
+        Step();
+        Input.MoveMouse(Center(list));
+        for (var i = 0; i < 18; i++)
+        {
+            Input.TurnWheel(new(0, -1));
+            Step();
+        }
+        // A notch is 80 units, a row 64 and 8 between two.
+        Click(Center(list) with { Y = Center(list).Y + 340 / 2 - 10 });
+        Assert.Equal([20], clicked);
+    }
+
+    [Fact]
     public void ALongTextGrowsAndIsCleaned()
     {
         var field = Make("Lists").GetBelow<FlexibleInputField>()!;
@@ -82,11 +102,7 @@ public class WidgetTests : WindowTest
     {
         var area = Make("GELM/Common/PullDownBar");
         area.Rect.Fill();
-        area.Active = false;
-        var pinch = area.Add<PinchScaling>();
-        foreach (var field in new[] { "touchArea", "target" })
-            typeof(PinchScaling).GetField(field, System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(pinch, area.Rect);
-        area.Active = true;
+        area.Add(new PinchScaling { touchArea = area.Rect, target = area.Rect });
 
         Input.SetFinger(0, TouchPhase.Began, new(800, 500));
         Input.SetFinger(1, TouchPhase.Began, new(1000, 500));
