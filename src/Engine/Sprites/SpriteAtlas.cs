@@ -26,5 +26,6 @@ public sealed class SpriteAtlas : EngineObject
         return Sprites.Missing;
     }
 
-    internal void Add(Sprite sprite) => _sprites[sprite.Name] = sprite;
+    /// <summary>Adds a sprite, or puts it in place of the one of its name.</summary>
+    public void Add(Sprite sprite) => _sprites[sprite.Name] = sprite;
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Changes the colour of its object's graphic.</summary>
-public sealed class ColorTween : Tween
+public class ColorTween : Tween
 {
     [field: Bound]
     public Color From { get; set; } = Color.White;
@@ -9,7 +9,7 @@ public sealed class ColorTween : Tween
     [field: Bound]
     public Color To { get; set; } = Color.White;
 
-    public Color Value
+    public virtual Color Value
     {
         get => Get<Graphic>()?.Color ?? Color.White;
         set

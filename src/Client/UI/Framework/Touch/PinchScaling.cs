@@ -10,9 +10,9 @@ public class PinchScaling : Component
         [Bound] public float delta = 0.5f;
     }
 
-    [Bound] private LayoutRect touchArea = null!;
-    [Bound] private LayoutRect target = null!;
-    [Bound] private Parameter parameter = new();
+    [Bound] public LayoutRect touchArea = null!;
+    [Bound] public LayoutRect target = null!;
+    [Bound] public Parameter parameter = new();
     private Vector2 minPos, maxPos;
     private float zoomDelta;
 

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 public static partial class UIUtil
 {
     [GeneratedRegex("</?(color(=#[0-9a-f]{0,8}|=[a-z]+)?|size(=[0-9]+)?|b|i)>", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
-    private static partial Regex RichTextTag { get; }
+    internal static partial Regex RichTextTag { get; }
 
     // Repeated, because taking a tag out can leave another one in its place.
     [return: NotNullIfNotNull(nameof(text))]

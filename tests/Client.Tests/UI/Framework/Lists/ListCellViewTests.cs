@@ -1,4 +1,4 @@
-public class ListCellViewTests : ListTest
+public class ListCellViewTests : TemplateTest
 {
     sealed record Item(int Id, bool IsHidden = false);
 
@@ -6,13 +6,6 @@ public class ListCellViewTests : ListTest
     {
         public readonly List<int> Loaded = [];
         public bool IsSorted;
-
-        public void Bind(SmartScrollController list, Text noneText)
-        {
-            typeof(ListCellViewAbstract<int, Item>).GetField("_smartScroll", Private)!.SetValue(this, list);
-            typeof(ListCellViewAbstract<int, Item>).GetField("_noneText", Private)!.SetValue(this, noneText);
-            Initialize();
-        }
 
         protected override void Sort()
         {
@@ -24,8 +17,6 @@ public class ListCellViewTests : ListTest
         protected override void OnUnLoadCell(SceneObject cell, int index) { }
         protected override bool IsFiltering(Item item) => item.IsHidden;
         protected override int GetKey(Item item) => item.Id;
-
-        const System.Reflection.BindingFlags Private = System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic;
     }
 
     readonly SmartScrollController _list;
@@ -33,10 +24,18 @@ public class ListCellViewTests : ListTest
 
     public ListCellViewTests()
     {
-        _list = AddView("list").Object.Add<SmartScrollController>();
-        _list.ChangeTemplate(AddRowTemplate());
-        _items = _list.Object.Add<Items>();
-        _items.Bind(_list, Box("none", 0, 0, 100, 100).Add<Text>());
+        Templates.AddComponents(typeof(Items).Assembly);
+        Store("Row", """<Image.LayoutElement preferredHeight="100"/>""");
+        _items = Make<Items>("""
+            <ListCellViewTests-Items smartScroll="#List" noneText="#None">
+              <Image.ScrollView.SmartScrollController name="List" cellTemplate="@Row" left="0" bottom="0" size="300 500">
+                <VerticalGroup name="Content" left="0" right="0" top="0" height="0" controlsHeight="true"/>
+              </Image.ScrollView.SmartScrollController>
+              <Text name="None"/>
+            </ListCellViewTests-Items>
+            """);
+        _items.Initialize();
+        _list = _items.Object.GetBelow<SmartScrollController>()!;
     }
 
     [Theory]

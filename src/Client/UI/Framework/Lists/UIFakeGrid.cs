@@ -1,0 +1,88 @@
+// Places bars in lines and columns, beginning with the row to which a scroll bar points. Only as many bars exist as fit into the panel;
+// an object as large as the whole list gives the scroll bar its range.
+public class UIFakeGrid : Component
+{
+    public enum Arrangement { Horizontal, Vertical }
+
+    [Bound] private Arrangement _arrangement;
+    [Bound] private int _maxPerLine;
+    [Bound] private Vector2 _cellSize = new(200);
+    [Bound] private bool _sorted;
+    [Bound] private bool _hideInactive = true;
+    [Bound] private Transform? _barSpace;
+    [Bound] private ScrollBar? scrollBar;
+    private float viewBarCount, panelSize;
+    private bool isStarted;
+
+    public Arrangement arrangement
+    {
+        get => _arrangement;
+        set => _arrangement = value;
+    }
+
+    // Its scale is the size of the whole list.
+    public Transform barSpace
+    {
+        set => _barSpace = value;
+    }
+
+    public int topIndex { get; private set; }
+
+    private int axis => (int)_arrangement;
+
+    private float listSize => ScaleOf(_barSpace!);
+
+    // The scale of the bar's object is the size of the panel.
+    public void SetScrollBar(ScrollBar bar)
+    {
+        scrollBar = bar;
+        panelSize = ScaleOf(bar.Transform);
+        viewBarCount = MathF.Ceiling(panelSize / _cellSize[axis]);
+    }
+
+    // How far the scroll bar moves for one row.
+    public float CalculateBarSizeOnScroll() => (listSize - panelSize) / _cellSize[axis] is not 0 and var hidden ? 1 / hidden : 1;
+
+    public int CalculateViewIndex()
+    {
+        topIndex = 0;
+        if (_barSpace is not { Object.ActiveInHierarchy: true } || !scrollBar.Exists())
+            return topIndex;
+        var last = Math.Max(listSize / _cellSize[axis] - viewBarCount - 1, 0);
+        return topIndex = (int)MathF.Floor(Math.Clamp(scrollBar.Value / CalculateBarSizeOnScroll(), 0, last));
+    }
+
+    // Before the first frame it waits for the start.
+    public void Reposition()
+    {
+        if (!isStarted)
+            return;
+        var (line, place) = _arrangement == Arrangement.Horizontal ? (CalculateViewIndex(), 0) : (0, CalculateViewIndex());
+        var bars = Object.Children.Where(child => !child.IsDying && (child.Active || !_hideInactive));
+        foreach (var bar in _sorted ? bars.OrderBy(static bar => bar.Name, StringComparer.Ordinal) : bars)
+        {
+            if (bar.Transform == _barSpace)
+            {
+                Place(bar, _cellSize * (_arrangement == Arrangement.Horizontal ? new Vector2(0.5f, -0.5f) : new(-0.5f, 0.5f)));
+                continue;
+            }
+            Place(bar, _cellSize * (_arrangement == Arrangement.Horizontal ? new Vector2(place, -line) : new(line, -place)));
+            if (++place < _maxPerLine || _maxPerLine <= 0)
+                continue;
+            place = 0;
+            line++;
+        }
+    }
+
+    protected override void OnStart()
+    {
+        isStarted = true;
+        if (scrollBar.Exists())
+            SetScrollBar(scrollBar);
+        Reposition();
+    }
+
+    private float ScaleOf(Transform thing) => axis == 0 ? thing.LocalScale.X : thing.LocalScale.Y;
+
+    private static void Place(SceneObject thing, Vector2 at) => thing.Transform.LocalPosition = new(at, thing.Transform.LocalPosition.Z);
+}

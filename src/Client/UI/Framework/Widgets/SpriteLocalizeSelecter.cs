@@ -1,0 +1,26 @@
+// Shows the picture that belongs to the player's language; English stands in for missing ones.
+public class SpriteLocalizeSelecter : Component
+{
+    [Bound]
+    public sealed class LocalizeSet
+    {
+        [Bound] public LanguageType languageType;
+        [Bound] public Sprite sprite = null!;
+    }
+
+    [Bound] private Image _targetImage = null!;
+    [Bound] private LocalizeSet[] _localizeSets = [];
+
+    public virtual Image targetImage => _targetImage;
+    public virtual LocalizeSet[] localizeSets => _localizeSets;
+
+    protected override void OnCreate() => targetImage.Enabled = !MorvikSetting.Instance.IgnoreAcShopShowFreeIcon;
+
+    protected override void OnEnable()
+    {
+        if ((Find(StringTable.languageType) ?? Find(LanguageType.English)) is { } set)
+            targetImage.Sprite = set.sprite;
+    }
+
+    private LocalizeSet? Find(LanguageType language) => Array.Find(localizeSets, set => set.languageType == language);
+}

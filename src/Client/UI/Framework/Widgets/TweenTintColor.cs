@@ -1,0 +1,24 @@
+// Changes the tint of a material, and so of everything that shares it.
+public class TweenTintColor : ColorTween
+{
+    private const string TintColorId = "_TintColor";
+
+    public Material? targetMaterial { get; set; }
+
+    public override Color Value
+    {
+        get => targetMaterial.Exists() ? (Color)targetMaterial.Get(TintColorId) : Color.Black;
+        set
+        {
+            if (targetMaterial.Exists())
+                targetMaterial.Set(TintColorId, value);
+        }
+    }
+
+    public static new TweenTintColor Begin(SceneObject go, Color from, Color to, float duration, float delay = 0) =>
+        Begin<TweenTintColor>(go, duration, delay, tween => (tween.From, tween.To) = (from, to));
+
+    protected override void OnCreate() => targetMaterial ??= Get<Renderer>()?.SharedMaterial;
+
+    protected override void Apply(float part) => base.Apply(Math.Clamp(part, 0, 1));
+}
