@@ -39,6 +39,9 @@ public static partial class Input
     /// <summary>Whether the button of this name was released in this frame.</summary>
     public static bool GetButtonUp(string name) => WentUp(ButtonKeys.GetValueOrDefault(name));
 
+    /// <summary>Whether a button of the first pad went down in this frame.</summary>
+    public static bool WentDown(PadButton button) => WentDown(KeyCode.JoystickButton0 + (int)button);
+
     /// <summary>A pad is plugged in.</summary>
     public static void AttachPad(int pad, string name = "") => Waiting.Enqueue(new(InputKind.PadAttached, pad, Text: name));
 

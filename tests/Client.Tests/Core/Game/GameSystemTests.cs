@@ -1,4 +1,4 @@
-public class GameSystemTests : EngineTest
+public class GameSystemTests : WindowTest
 {
     readonly List<string> problems = [];
 

@@ -1,0 +1,44 @@
+// The tab of a category.
+public abstract class FrameCategoryViewAbstract : Component
+{
+    [Bound] private Image _notifyIcon = null!;
+    [Bound] private Color _titleColor = Color.White;
+    [Bound] private Color _selectedTitleColor = Color.White;
+
+    public virtual long id { get; set; }
+    public virtual Button button { get; set; } = null!;
+    public virtual Image selectImage { get; set; } = null!;
+    public virtual Text titleText { get; set; } = null!;
+    public virtual Image iconImage { get; set; } = null!;
+
+    public virtual Image notifyIcon
+    {
+        get => _notifyIcon;
+        set => _notifyIcon = value;
+    }
+
+    public virtual bool enableSelect
+    {
+        get => selectImage.Object.Active;
+        set
+        {
+            selectImage.Object.Active = value;
+            titleText.Color = value ? _selectedTitleColor : _titleColor;
+        }
+    }
+
+    // Without a picture the name has the tab for itself.
+    public void SetIcon(Sprite? sprite)
+    {
+        iconImage.Sprite = sprite;
+        iconImage.Object.Active = sprite is not null;
+    }
+
+    protected override void OnCreate()
+    {
+        button = Get<Button>()!;
+        selectImage = GelmUtil.FindReference<Image>(this, "#SelectImage", isAutoAdd: true)!;
+        titleText = GelmUtil.FindReference<Text>(this, "#TitleText", isAutoAdd: true)!;
+        iconImage = GelmUtil.FindReference<Image>(this, "#IconImage", isAutoAdd: true)!;
+    }
+}

@@ -1,0 +1,8 @@
+// The root of a page. Features derive from it and name the page's parts.
+public abstract class FrameContentViewAbstract : Component
+{
+    // A page with panes of its own stands on the window's cloth instead of on linen.
+    [Bound] private bool _isOnCloth;
+
+    public bool isOnCloth => _isOnCloth;
+}

@@ -1,0 +1,107 @@
+public abstract partial class FrameWindowControllerAbstract
+{
+    private readonly List<CategoryInfo> _categoryInfoList = [];
+
+    public virtual List<CategoryInfo> categoryInfoList => _categoryInfoList;
+    public virtual CategoryInfo[] categoryInfoArray => [.. _categoryInfoList];
+    public virtual CategoryInfo? currentCategoryInfo { get; set; }
+
+    public virtual CategoryInfo? FindCategoryInfoById(VEnum id) => _categoryInfoList.Find(info => info.id == id);
+
+    public virtual bool ExistsCategory(VEnum id) => FindCategoryInfoById(id) is not null;
+
+    // Which help book explains a window, if one does.
+    public static HelpBookElement? FindHelpBook(UiWindowNameEnum helpBookId) =>
+        helpBookId == UiWindowNameEnum.Unknown ? null : GlobalResources.instance.helpBookData.Find(helpBookId);
+
+    public CategoryInfo AddCategory(VEnum id, string name, string? contentViewPath, UiWindowNameEnum helpBookId = UiWindowNameEnum.Unknown, bool enableReload = false) =>
+        AddCategory(id, name, name, contentViewPath, FindHelpBook(helpBookId), enableReload);
+
+    public CategoryInfo AddCategory(VEnum id, string name, string? contentViewPath, HelpBookElement? helpBook, bool enableReload = false) =>
+        AddCategory(id, name, name, contentViewPath, helpBook, enableReload);
+
+    public CategoryInfo AddCategory(VEnum id, string name, string contentTitle, string? contentViewPath, UiWindowNameEnum helpBookId, bool enableReload = false) =>
+        AddCategory(id, name, contentTitle, contentViewPath, FindHelpBook(helpBookId), enableReload);
+
+    public CategoryInfo AddCategory(VEnum id, string name, string contentTitle, string? contentViewPath, HelpBookElement? helpBook, bool enableReload = false)
+    {
+        var info = new CategoryInfo
+        {
+            id = id, name = name, contentTitle = contentTitle, contentViewPath = contentViewPath, helpBook = helpBook, enableReloadButton = enableReload,
+        };
+        AddTab(info, () => OnClickCategory(info));
+        return info;
+    }
+
+    // A tab that does something instead of showing a page.
+    public CategoryInfo AddCategory(Action action, VEnum id, string name)
+    {
+        var info = new CategoryInfo { id = id, name = name, contentTitle = name };
+        AddTab(info, action);
+        return info;
+    }
+
+    public virtual void AddCategory(CategoryInfo info)
+    {
+        _categoryInfoList.Add(info);
+        UpdateCategoryArea();
+    }
+
+    public void RemoveCategory(VEnum id)
+    {
+        if (FindCategoryInfoById(id) is not { } info)
+            return;
+        if (info == currentCategoryInfo)
+        {
+            OnChangeContent(info, null);
+            currentCategoryInfo = null;
+        }
+        _categoryInfoList.Remove(info);
+        DestroyParts(info);
+        UpdateCategoryArea();
+    }
+
+    public virtual void ClearCategory()
+    {
+        _categoryInfoList.ForEach(DestroyParts);
+        _categoryInfoList.Clear();
+        currentCategoryInfo = null;
+    }
+
+    public virtual void SetCategoryNotifyIcon(VEnum id, bool enable)
+    {
+        if (FindCategoryInfoById(id) is { } info)
+            info.categoryView.notifyIcon.Object.Active = enable;
+    }
+
+    public virtual void SelectCategoryByIndex(int index) => SelectCategory(_categoryInfoList[index]);
+
+    public virtual void SelectCategoryById(VEnum id) => SelectCategory(FindCategoryInfoById(id));
+
+    public virtual void SelectCategory(CategoryInfo? info) => ChangeContent(currentCategoryInfo, info);
+
+    public virtual void OnClickCategory(CategoryInfo info) => SelectCategory(info);
+
+    public virtual FrameCategoryViewAbstract CreateCategory(CategoryInfo info) => info.categoryView.Exists()
+        ? info.categoryView
+        : UIUtil.CreateUI<FrameCategoryViewAbstract>("GELM/FrameWindow/FrameCategoryView", frameWindow.categoryContentArea?.Object);
+
+    private void AddTab(CategoryInfo info, Action onClick)
+    {
+        info.categoryView = CreateCategory(info);
+        info.categoryView.titleText.Value = info.name;
+        info.categoryView.button.OnClick.Add(onClick);
+        AddCategory(info);
+    }
+
+    // A single category needs no tab.
+    private void UpdateCategoryArea() => frameWindow.categoryArea.Object.Active = _categoryInfoList.Count > 1;
+
+    private static void DestroyParts(CategoryInfo info)
+    {
+        if (info.contentView.Exists())
+            info.contentView.Object.Destroy();
+        if (info.categoryView.Exists())
+            info.categoryView.Object.Destroy();
+    }
+}

@@ -1,0 +1,80 @@
+using System.Collections;
+
+public abstract partial class FrameWindowControllerAbstract
+{
+    // True when the page changed. Features override it to keep the player on a page.
+    public virtual bool ChangeContent(CategoryInfo? prev, CategoryInfo? next)
+    {
+        if (next is null || prev?.id == next.id)
+            return false;
+        currentCategoryInfo = next;
+        if (!next.contentView.Exists() && !PlaceContent(next))
+        {
+            currentCategoryInfo = prev;
+            NotOpenYet.Tell($"the page '{next.name}' of {GetType().Name}");
+            return false;
+        }
+        OnChangeContent(prev, next);
+        OnStartContent(next);
+        return true;
+    }
+
+    // Makes the page. Features override it to add their controller to it.
+    public virtual FrameContentViewAbstract? CreateContent(CategoryInfo info) =>
+        info.contentView.Exists() ? info.contentView
+        : info.contentViewPath is null ? null
+        : UIUtil.CreateUI<FrameContentViewAbstract>(info.contentViewPath);
+
+    // Fills the page, after every change to the category.
+    public virtual void OnStartContent(CategoryInfo info) { }
+
+    // A page that is left is gone; the next visit makes a new one.
+    public virtual void OnChangeContent(CategoryInfo? prev, CategoryInfo? next)
+    {
+        ShowHeaderButtons(next);
+        if (prev is not null)
+        {
+            if (prev.contentView.Exists())
+                StartTask(HideAndDestroy(prev.contentView.Object));
+            (prev.contentView, prev.contentViewController) = (null, null);
+            prev.categoryView.enableSelect = false;
+        }
+        if (next is null || !next.contentView.Exists())
+            return;
+        StartTask(UIUtil.Wakeup(next.contentView.Object));
+        next.categoryView.enableSelect = true;
+    }
+
+    // Also shows linen below the page, unless the page brings its own.
+    protected void ShowHeaderButtons(CategoryInfo? info)
+    {
+        if (info is null)
+            return;
+        frameWindow.EnableHelpButton(info.helpBook is not null);
+        frameWindow.EnableReloadButton(info.enableReloadButton);
+        if (frameWindow.viewArea.Object.Get<Image>() is { } linen)
+            linen.Enabled = info.contentView is not { isOnCloth: true };
+    }
+
+    private bool PlaceContent(CategoryInfo info)
+    {
+        var page = CreateContent(info);
+        if (!page.Exists())
+            return false;
+        info.contentView = page;
+        page.Object.SetParent(frameWindow.viewArea.Object, keepWorld: false);
+        info.contentViewController = page.Get<FrameContentViewControllerAbstract>();
+        if (info.contentViewController is { } controller)
+        {
+            controller.viewObject ??= page.Object;
+            controller.frameWindowController = this;
+        }
+        return true;
+    }
+
+    private static IEnumerator HideAndDestroy(SceneObject page)
+    {
+        yield return UIUtil.Hide(page);
+        page.Destroy();
+    }
+}

@@ -1,0 +1,78 @@
+// Windows that opened on top of each other. Only the last one is seen; its title tells the way there.
+public class FrameWindowNavigation : Component
+{
+    private readonly Stack<FrameWindowControllerAbstract> _frameWindowStack = new();
+
+    public Stack<FrameWindowControllerAbstract> frameWindowStack => _frameWindowStack;
+
+    // The one on top comes first.
+    public virtual FrameWindowControllerAbstract[] frameWindows => [.. _frameWindowStack];
+
+    public virtual FrameWindowControllerAbstract? currentWindow => _frameWindowStack.TryPeek(out var top) ? top : null;
+
+    public virtual bool canGoBack => _frameWindowStack.Count > 1;
+
+    public virtual FrameWindowControllerAbstract? prevFrameWindow => canGoBack ? _frameWindowStack.ElementAt(1) : null;
+
+    // A page alone, with the title and the help of the category from which it is opened.
+    public virtual void PushFrameWindow(FrameContentViewAbstract contentView)
+    {
+        var from = currentWindow?.currentCategoryInfo;
+        PushFrameWindow(from?.contentTitle ?? "", contentView, from?.helpBook);
+    }
+
+    // The number is that of the help book.
+    public virtual void PushFrameWindow(string frameTitle, FrameContentViewAbstract contentView, byte helpBookId) =>
+        PushFrameWindow(frameTitle, contentView, GlobalResources.instance.helpBookData.Find(helpBookId));
+
+    public virtual void PushFrameWindow(string frameTitle, FrameContentViewAbstract contentView, HelpBookElement? helpBookElement) =>
+        PushFrameWindow(FrameWindowSingleView.Create(frameTitle, contentView, helpBookElement), false);
+
+    // Below an overlay the window that was on top stays in view.
+    public virtual void PushFrameWindow(FrameWindowControllerAbstract window, bool isOverlay)
+    {
+        if (currentWindow is { } before && before.Exists())
+        {
+            UIUtil.Visible(before.frameWindow, isOverlay);
+            before.OnLeaveActiveNavigationWindow();
+        }
+        if (!window.Exists())
+            return;
+        window.OnBecomeActiveNavigationWindow();
+        UIUtil.Visible(window.frameWindow, true);
+        _frameWindowStack.Push(window);
+        window.frameWindowNavigation = this;
+        if (canGoBack)
+            window.frameWindow.ChangeBackButton();
+        else
+            window.frameWindow.ChangeCloseButton();
+        UpdateTitle(window);
+    }
+
+    public virtual void PopFrameWindow()
+    {
+        if (!canGoBack)
+            return;
+        var left = _frameWindowStack.Pop();
+        if (left.Exists())
+        {
+            left.OnLeaveActiveNavigationWindow();
+            left.Object.Destroy();
+        }
+        if (currentWindow is not { } top || !top.Exists())
+            return;
+        top.OnBecomeActiveNavigationWindow();
+        UIUtil.Visible(top.frameWindow, true);
+        top.BackController();
+        if (!canGoBack)
+            top.frameWindow.ChangeCloseButton();
+        UpdateTitle(top);
+    }
+
+    public virtual void UpdateTitle(FrameWindowControllerAbstract targetFrame)
+    {
+        if (targetFrame.Exists() && targetFrame.frameWindow.Exists())
+            targetFrame.frameWindow.titleText.Value =
+                string.Join(" > ", _frameWindowStack.Reverse().Where(window => window.Exists()).Select(window => window.frameTitle));
+    }
+}

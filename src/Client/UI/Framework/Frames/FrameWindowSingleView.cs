@@ -1,0 +1,34 @@
+// A window with one page and no tabs. Whoever creates it pushes it on a stack.
+public class FrameWindowSingleView : FrameWindowController
+{
+    public virtual string windowTitle { get; set; } = "";
+    public virtual FrameContentViewAbstract contentViewController { get; set; } = null!;
+    public virtual HelpBookElement? helpBookElement { get; set; }
+
+    public override string frameTitle => windowTitle;
+
+    public static FrameWindowSingleView Create(string windowTitle, FrameContentViewAbstract contentViewController, HelpBookElement? helpBookElement)
+    {
+        var window = Create<FrameWindowSingleView>(null);
+        window.windowTitle = windowTitle;
+        window.contentViewController = contentViewController;
+        window.helpBookElement = helpBookElement;
+        window.UpdateContent();
+        return window;
+    }
+
+    // The number is that of the help book.
+    public static FrameWindowSingleView Create(string windowTitle, FrameContentViewAbstract contentViewController, byte helpBookId) =>
+        Create(windowTitle, contentViewController, GlobalResources.instance.helpBookData.Find(helpBookId));
+
+    public static FrameWindowSingleView Create(string windowTitle, FrameContentViewAbstract contentViewController, UiWindowNameEnum helpBookId) =>
+        Create(windowTitle, contentViewController, FindHelpBook(helpBookId));
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => contentViewController;
+
+    public virtual void UpdateContent()
+    {
+        AddCategory(0, "", "", null, helpBookElement);
+        SelectCategoryById(0);
+    }
+}

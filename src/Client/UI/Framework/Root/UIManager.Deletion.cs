@@ -1,0 +1,35 @@
+// Windows that go when the interface starts anew, some of them also when the connection is lost.
+public sealed partial class UIManager
+{
+    public readonly record struct DeleteReserveInfo(SceneObject go, bool deleteConnectionLost);
+
+    private static readonly List<DeleteReserveInfo> DeleteUIList = [];
+
+    public static void AddDeleteUIObject(SceneObject obj, bool deleteConnectionLost)
+    {
+        RemoveDeleteUIObject(null);
+        DeleteUIList.Add(new(obj, deleteConnectionLost));
+    }
+
+    public static void RemoveDeleteUIObject(SceneObject? obj) => DeleteUIList.RemoveAll(entry => entry.go == obj || !entry.go.Exists());
+
+    public static void AllDeleteUIObject(bool lostConnection) => DeleteUIList.RemoveAll(entry =>
+    {
+        if (!entry.go.Exists())
+            return true;
+        if (lostConnection && !entry.deleteConnectionLost)
+            return false;
+        entry.go.Destroy();
+        return true;
+    });
+
+    // As when the player leaves a contest or wakes up at home: only the main screen is left.
+    public void AllUIDelete()
+    {
+        AllDeleteUIObject(false);
+        CanvasManager.instance.Reset();
+        GameSystem.inst?.nowWindowManager?.Destroy();
+        MainUIVisible = true;
+        CommonUtilBase.DeleteConnectDialog();
+    }
+}

@@ -1,0 +1,102 @@
+using OverheadPanel;
+
+// What windows may switch on the main screen. Before there is one, nothing is shown and nothing happens.
+public sealed partial class UIManager
+{
+    public IMainUI? mainUI { get; set; }
+    public OverheadPanelRoot? overheadRoot { get; set; }
+
+    public static bool menuActive => screen?.menuActive ?? false;
+
+    public static bool mainMenuActive
+    {
+        get => screen?.mainMenuActive ?? false;
+        set => screen?.mainMenuActive = value;
+    }
+
+    public static bool shortcutActive
+    {
+        get => screen?.skillActive ?? false;
+        set => screen?.skillActive = value;
+    }
+
+    public static bool stickActive
+    {
+        get => screen?.stickActive ?? false;
+        set => screen?.stickActive = value;
+    }
+
+    public static bool touchScreenActive
+    {
+        get => screen?.touchScreenActive ?? false;
+        set => screen?.touchScreenActive = value;
+    }
+
+    public static bool chatActive
+    {
+        get => screen?.chatActive ?? false;
+        set => screen?.chatActive = value;
+    }
+
+    public static bool pvpPanelActive
+    {
+        get => screen?.pvpPanelActive ?? false;
+        set => screen?.pvpPanelActive = value;
+    }
+
+    public static bool existExitButton => screen?.exitButtonExist ?? false;
+
+    private static IMainUI? screen => inst.Exists() ? inst.mainUI : null;
+
+    // Without an action of its own the button leaves the room.
+    public static void CreateExitButton(Action? clickAction = null)
+    {
+        clickAction ??= CommonApi.ExitRoomStart;
+        screen?.CreateExitButton(() =>
+        {
+            if (PlayerController.inst is not { isDead: true })
+                clickAction();
+        });
+    }
+
+    public static void DestroyExitButton() => screen?.DestroyExitButton();
+
+    // Replaces the one there was. It stays hidden until the game shows it.
+    public void CreateMainUI()
+    {
+        if (mainUI is { } old)
+        {
+            old.UnregistEvent();
+            old.gameObject?.Destroy();
+        }
+        mainUI = MainUI.Create();
+        mainUI.RegistEvent();
+        if (!overheadRoot.Exists())
+        {
+            overheadRoot = OverheadPanelRoot.Create();
+            var config = SceneManager.inst.mainUIConfig;
+            overheadRoot.UpdateSetting(config);
+            config.onUpdate.Add(overheadRoot.UpdateSetting);
+        }
+        MainUIVisible = false;
+    }
+
+    // Lets a pad walk through the menus of the main screen, or gives it back to the character.
+    public void SetMainUIMenuSelectMode(bool enable)
+    {
+        CanvasManager.instance.eventSystem.Select(enable ? mainUI?.GetFirstFocusObject() : null);
+        mainUI?.controlPadEnable = !enable;
+    }
+
+    private void CheckMenuKey()
+    {
+        if (mainUI is null || !MainUIFocused)
+            return;
+        var isPlaying = mainUI.controlPadEnable;
+        var isSelected = CanvasManager.instance.eventSystem.Selected is not null;
+        if (PadInput.GetButtonUp(PadInput.ActionType.Menu) && !SceneManager.invalidGamePlay)
+            SetMainUIMenuSelectMode(isPlaying);
+        else if (isPlaying == isSelected)
+            SetMainUIMenuSelectMode(!isPlaying);
+    }
+}

@@ -1,0 +1,64 @@
+// The main screen is seen while the game wants it, nobody takes a picture and the game is not paused.
+public sealed partial class UIManager
+{
+    public sealed class MainUIVisiblityChangeEvent : GameEvent<bool>;
+
+    private static bool _mainUIVisible = true, _visibleForScreenshot = true, _visibleForPause = true;
+
+    public MainUIVisiblityChangeEvent onMainUIVisiblityChanged { get; } = new();
+
+    public static bool MainUIVisible
+    {
+        get => _mainUIVisible;
+        set
+        {
+            _mainUIVisible = value;
+            ApplyVisibility();
+        }
+    }
+
+    public static bool visibleForPause
+    {
+        get => _visibleForPause;
+        set
+        {
+            _visibleForPause = value;
+            if (inst.Exists())
+                inst.pauseFilter.Object.Active = !value;
+            ApplyVisibility();
+        }
+    }
+
+    // Names over heads may be wanted on the picture.
+    public static bool visibleForScreenshot
+    {
+        get => _visibleForScreenshot;
+        set
+        {
+            _visibleForScreenshot = value;
+            var keepsNames = SceneManager.inst is { etcConfig.enableScreenshotFPCName: true };
+            CanvasManager.instance.SetLayerVisible(value, [.. Enum.GetValues<CanvasManager.Layer>().Where(layer =>
+                layer is not (CanvasManager.Layer.ConditionEffect or CanvasManager.Layer.Copyright)
+                && !(keepsNames && layer == CanvasManager.Layer.LifeBar))]);
+        }
+    }
+
+    public static bool MainUIFocused =>
+        _mainUIVisible && CanvasManager.instance.focusedUIPanel is { } panel && panel.Exists() && panel.Get<IMainUI>() is not null;
+
+    private static void ApplyVisibility()
+    {
+        if (!inst.Exists())
+            return;
+        var visible = _mainUIVisible && _visibleForScreenshot && _visibleForPause;
+        if (inst.mainUI is { } screen)
+        {
+            screen.active = visible;
+            if (!visible)
+                inst.SetMainUIMenuSelectMode(false);
+        }
+        if (GameSystem.inst is { guideLineManager: { } guideLine })
+            guideLine.Visible = visible;
+        inst.onMainUIVisiblityChanged.Raise(visible);
+    }
+}
