@@ -85,4 +85,15 @@ public class MaintenanceTests : ServicesTest
             yield return InitGameSystem.VersionCheck();
         }
     }
+
+    [Theory]
+    [InlineData("0000018BCFE56800", 1700000000)]
+    [InlineData("0000000000000000", null)]
+    [InlineData("FFFFFFFFFFFFFFFF", null)]
+    public void TheServerAnnouncesWhenItCloses(string body, int? seconds)
+    {
+        var reply = new GetMaintenanceTimeResponsePacket();
+        reply.Body(Codec.Reader(Convert.FromHexString(body)));
+        Assert.Equal(seconds is { } s ? DateTimeOffset.FromUnixTimeSeconds(s).LocalDateTime : null, reply.maintenanceTime);
+    }
 }

@@ -1,0 +1,29 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>Asks when the game closes next.</summary>
+public sealed class GetMaintenanceTimePacket : RequestPacket
+{
+    public override int packetId => (int)PACKET_TYPE_GET_MAINTENANCETIME;
+
+    public override void Body(Codec c)
+    {
+    }
+}
+
+public sealed class GetMaintenanceTimeResponsePacket : ResponsePacket
+{
+    DateTime _time;
+
+    /// <summary>In the device's time; none when nothing is planned.</summary>
+    public DateTime? maintenanceTime => _time == default ? null : _time.ToLocalTime();
+
+    public override void Body(Codec c) => c.UnixMs(ref _time);
+}
+
+static class MaintenanceTimePackets
+{
+    [ModuleInitializer]
+    internal static void Register() =>
+        PacketRegistry.Add(PACKET_TYPE_GET_MAINTENANCETIME, () => new GetMaintenanceTimePacket(), () => new GetMaintenanceTimeResponsePacket());
+}
