@@ -8,9 +8,8 @@ public partial class CommonUtil
 
     public static IEnumerator AppQuitAfterCacheDelete()
     {
-        const float fadeTime = 2;
-        SoundManager.instance.BgmFadeOut(fadeTime);
-        yield return new RealSeconds(fadeTime);
+        SoundManager.instance.BgmFadeOut(2);
+        yield return FadeView.instance.FadeOutTask(1.5f);
         CleanCache();
         Services.ApplicationQuit(true);
     }

@@ -19,7 +19,7 @@ public partial class CommonUtil
     {
         var form = WWWUtil.GetWebAPIRequestParamBase() + Field("redirect_page", redirect_page_uri);
         if (GameSystemBase.isUnderReview)
-            form += Field("version", Device.Version);
+            form += Field("version", Device.Version.Split('+')[0]);
         return CreateAndOpenWebView($"https://{GameConstants.WebAPIHttpHost}/shop/{(ageVerify ? "login_wv" : "login")}/", form, layer);
     }
 

@@ -1,6 +1,6 @@
 using Morvik.AutoGuide;
 
-public class ExtendAutoTests : EngineTest
+public class ExtendAutoTests : WindowTest
 {
     const long Ticket = 77;
 

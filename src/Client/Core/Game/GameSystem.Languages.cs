@@ -1,0 +1,39 @@
+using Morvik.Context.PlayerPrefsService;
+using static StringTable.TableData;
+
+public sealed partial class GameSystem
+{
+    /// <summary>Lets the player choose the language of the game, takes it on and logs in again.</summary>
+    public void ShowUiLanguageChangeSelect(Action? action) =>
+        SelectLanguage(LanguageChangeUI1, GameConstants.GetEnableUiLanguageTypes(DevelopFlag, StringTable.languageType), language =>
+        {
+            StringTable.uiLanguageType = language;
+            ApplicationConfig.selectUILanguageType = language;
+            action?.Invoke();
+            // The tables hold texts too: without this mark they count as changed and are loaded again.
+            GlobalResources.XlsDatDateInfo = "";
+            StringTable.SystemWordingDataLoad();
+            NetManager.inst.ReloginStart();
+        });
+
+    /// <summary>Lets the player choose into which language chat messages are translated.</summary>
+    public void ShowTranslateLanguageChangeSelect(Action? action) =>
+        SelectLanguage(LanguageTranslateUI1, GameConstants.GetEnableTranslateLanguageTypes(DevelopFlag, StringTable.languageType), language =>
+        {
+            StringTable.chatLanguageType = language;
+            ApplicationConfig.chatLanguageType = language;
+            action?.Invoke();
+        });
+
+    // Japanese players have nothing to choose from.
+    private static void SelectLanguage(StringTable.TableData title, LanguageType[] languages, Action<LanguageType> select)
+    {
+        if (languages.Length == 0)
+            return;
+        SelectValueDialog.Create((index, isChosen) =>
+        {
+            if (isChosen && index < languages.Length)
+                select(languages[index]);
+        }, StringTable.GetStringTable(title), "", [.. languages.Select(CommonUtilBase.GetUILanguageName)], DialogBase.BackgroundType.Tint);
+    }
+}
