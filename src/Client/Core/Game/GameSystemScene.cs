@@ -10,8 +10,9 @@ public static class GameSystemScene
         var system = new SceneObject("GameSystem", isActive: false);
         AddHitShapes(new SceneObject("AttackTest", system));
         system.Add<GameSystem>();
-        system.Active = true;
+        // The field's managers look for the own character when they wake.
         AddPlayer();
+        system.Active = true;
     }
 
     // The camera wakes with the first field.
