@@ -8,5 +8,7 @@ static class AvatarPackets
     {
         PacketRegistry.Add(PACKET_TYPE_CHRAVATAR, null, () => new ChrAvatarResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_CHRAVATAR2, null, () => new ChrAvatar2ResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CHRACTER_EQUIP_RENTAL_AVATAR_LIST,
+            () => new CharacterEquipRentalAvatarListRequestPacket(), () => new CharacterEquipRentalAvatarListResponsePacket());
     }
 }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The shortcut bar. Nothing lies on it yet.</summary>
+/// <summary>The shortcut bar. Its buttons are still to come.</summary>
 public sealed partial class ShortCutManager : Component
 {
     public static ShortCutManager? m_inst { get; private set; }
@@ -19,14 +19,6 @@ public sealed partial class ShortCutManager : Component
         m_inst = this;
         var settings = SceneManager.inst.controlConfig;
         (NormalShortCutPageMax, EmoShortCutPageMax, slotNum) = (settings.skillShortcutPage, settings.emotionShortcutPage, settings.shortcutSlotNum);
-    }
-
-    /// <summary>Fills the bar with what the character has put there.</summary>
-    public IEnumerator LoadShortCut(Action? dst, int charaNo)
-    {
-        loginCharaNo = charaNo;
-        dst?.Invoke();
-        yield break;
     }
 
     public void ShortCutChange() => ShortCutChange(shortCutPageIndex + 1);

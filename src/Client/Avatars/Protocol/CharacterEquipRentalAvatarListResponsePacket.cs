@@ -1,0 +1,19 @@
+public sealed class CharacterEquipRentalAvatarListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_CHRACTER_EQUIP_RENTAL_AVATAR_LIST);
+
+/// <summary>The rented costumes that the own character wears.</summary>
+public sealed class CharacterEquipRentalAvatarListResponsePacket : ResponsePacket
+{
+    public EquipAvatarList[]? equipAvatarList = [];
+
+    public struct EquipAvatarList
+    {
+        public long unique_id;
+        public int item_no;
+    }
+
+    public override void Body(Codec c) => c.List32(ref equipAvatarList, (c, ref avatar) =>
+    {
+        c.I64(ref avatar.unique_id);
+        c.I32(ref avatar.item_no);
+    });
+}

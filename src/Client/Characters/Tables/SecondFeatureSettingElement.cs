@@ -1,0 +1,39 @@
+public sealed class SecondFeatureSettingElement : ITableRecord
+{
+    public int jobId;
+    public int unlockLevel;
+    public ItemCount[] unlockItems = new ItemCount[5];
+    public int[] masterSkillIDs = new int[6], masterSkillLevels = new int[6];
+
+    /// <summary>Stones can unlock it instead.</summary>
+    public bool IsStoneUnlockOk;
+
+    /// <summary>The jobs to be mastered first; 0 for none.</summary>
+    public int[] needMasterJobIDs = new int[2];
+
+    /// <summary>This item unlocks it whatever else is missing.</summary>
+    public int forceUnlockItemNo;
+
+    public struct ItemCount
+    {
+        public int item, count;
+    }
+
+    public void Fields(RecordCodec c)
+    {
+        c.Skip(1);
+        c.I32(ref unlockLevel);
+        c.Each(unlockItems, (c, ref needed) =>
+        {
+            c.I32(ref needed.item, "Items");
+            c.I32(ref needed.count);
+        });
+        c.Each(masterSkillIDs, (c, ref id) => c.I32(ref id));
+        c.Each(masterSkillLevels, (c, ref level) => c.I32(ref level));
+        c.Bool(ref IsStoneUnlockOk);
+        c.Skip(72);
+        c.Each(needMasterJobIDs, (c, ref id) => c.I32(ref id, "Features"));
+        c.I32(ref jobId, "Features");
+        c.I32(ref forceUnlockItemNo, "Items");
+    }
+}

@@ -1,0 +1,25 @@
+/// <summary>One channel of the list.</summary>
+public sealed class ChannelSelectBar : Component
+{
+    const int COMFORTABLE_PAR = 30, NORMAL_PAR = 50, CONGESTION_PAR = 99;
+
+    [Bound] private Text _text = null!;
+
+    public MobfieldInfo mobFieldInfo { get; private set; }
+    public Toggle toggle => Get<Toggle>()!;
+
+    public void SetInfo(string fieldName, MobfieldInfo info, bool isNowLoginedChannel)
+    {
+        mobFieldInfo = info;
+        _text.Value = $"{fieldName} ch{info.channel} [{GetTrafficStr(info.connection_status_percent)}]";
+        _text.IsBold = isNowLoginedChannel;
+    }
+
+    public static string GetTrafficStr(int percent) => StringTable.GetStringTable(percent switch
+    {
+        <= COMFORTABLE_PAR => StringTable.TableData.ChannelSelectUI5,
+        <= NORMAL_PAR => StringTable.TableData.ChannelSelectUI6,
+        <= CONGESTION_PAR => StringTable.TableData.ChannelSelectUI7,
+        _ => StringTable.TableData.ChannelSelectUI8,
+    });
+}

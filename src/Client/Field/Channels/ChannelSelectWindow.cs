@@ -1,0 +1,118 @@
+using GELM;
+using Morvik.Util;
+
+/// <summary>Lets the player choose a channel, and at the title a world.</summary>
+public sealed partial class ChannelSelectWindow : UIPanel
+{
+    const int FullLoad = 100;
+
+    [Bound] private Text _titleText = null!, _worldButtonText = null!;
+    [Bound] private Button _okButton = null!, _closeButton = null!, _worldButton = null!;
+    [Bound] private ScrollView _scroll = null!;
+    [Bound] private ChannelSelectBar _barTemplate = null!;
+
+    readonly List<ChannelSelectBar> _barList = [];
+    Param param;
+    int worldIndex;
+
+    public struct Param
+    {
+        /// <summary>No character plays yet.</summary>
+        public bool fromTitle;
+        public bool worldSelect;
+        public int nowChannelNo;
+        public ChannelSelectControl.WorldAndChannel[] worldChannels;
+
+        /// <summary>The choice of the last login; 0 for none.</summary>
+        public int prevSelectGroupNo, prevSelectChannelNo;
+    }
+
+    /// <summary>Raised with the group number of the world and the channel.</summary>
+    public GameEvent<int, MobfieldInfo> onClickOkay { get; } = new();
+    public GameEvent onClickClose => _closeButton.OnClick;
+
+    ChannelSelectBar? selectBar => _barList.Find(bar => bar.Object.Active && bar.toggle.IsOn);
+    ChannelSelectControl.WorldAndChannel world => param.worldChannels.ElementAtOrDefault(worldIndex);
+
+    public static ChannelSelectWindow Create() =>
+        UIUtil.CreatePanelUI<ChannelSelectWindow>("GELM/ChannelSelect/ChannelSelectWindow", CanvasManager.Layer.Dialog);
+
+    public void SetInfo(Param param)
+    {
+        this.param = param;
+        var offersWorlds = param is { fromTitle: true, worldSelect: true };
+        _worldButton.Object.Active = offersWorlds;
+        worldIndex = offersWorlds ? Math.Max(0, Array.FindIndex(param.worldChannels, entry => entry.groupNo == param.prevSelectGroupNo)) : 0;
+        _titleText.Value = Title();
+        ShowWorld(param.fromTitle ? param.prevSelectChannelNo : 0);
+    }
+
+    public override bool OnBackKey()
+    {
+        _closeButton.OnClick.Raise();
+        return true;
+    }
+
+    public override void SelectFirstObject() => (_okButton.Object.Active ? _okButton : _closeButton).Select();
+    public override void SelectCancelObject() => _closeButton.Select();
+
+    protected override void OnCreate()
+    {
+        _barTemplate.Object.Active = false;
+        _worldButton.OnClick.Add(OnClickWorld);
+        _okButton.OnClick.Add(OnClickOkay);
+    }
+
+    string Title()
+    {
+        if (param.fromTitle)
+            return StringTable.GetStringTable(param.worldSelect ? StringTable.TableData.ConnectWorldSelectUI1 : StringTable.TableData.ChannelSelectUI1);
+        var title = StringTable.GetStringTable(StringTable.TableData.ChannelSelectUI11);
+        return param.worldSelect && param.worldChannels.Length > 0 ? $"{title}[{world.worldName}]" : title;
+    }
+
+    void ShowWorld(int channel)
+    {
+        _worldButtonText.Value = world.worldName ?? "";
+        var infos = world.infos ?? [];
+        var fieldName = infos.Length > 0 ? GlobalResources.instance.fieldData.Find(infos[0].field_no)?.field_jname ?? "" : "";
+        while (_barList.Count < infos.Length)
+            _barList.Add(NewBar());
+        for (var i = 0; i < _barList.Count; i++)
+        {
+            _barList[i].Object.Active = i < infos.Length;
+            if (i < infos.Length)
+                _barList[i].SetInfo(fieldName, infos[i], !param.fromTitle && infos[i].channel == param.nowChannelNo);
+        }
+        ShowOkay();
+        if (infos.Length == 0)
+            return;
+        var bar = _barList[Math.Max(0, Array.FindIndex(infos, info => info.channel == channel))];
+        bar.toggle.IsOn = true;
+        GelmUtil.ScrollToChil(_scroll, bar.Object, 1);
+    }
+
+    ChannelSelectBar NewBar()
+    {
+        var bar = _barTemplate.Object.Clone(_barTemplate.Object.Parent).Get<ChannelSelectBar>()!;
+        bar.toggle.Group = _scroll.Get<ToggleGroup>();
+        bar.toggle.OnValueChanged.Add(_ => ShowOkay());
+        return bar;
+    }
+
+    /// <summary>There is no way into a full channel, nor into the one where the player is.</summary>
+    void ShowOkay() => _okButton.Object.Active = selectBar is { mobFieldInfo: { connection_status_percent: < FullLoad } info }
+        && info.channel != param.nowChannelNo;
+
+    void OnClickWorld()
+    {
+        worldIndex = worldIndex + 1 < param.worldChannels.Length ? worldIndex + 1 : 0;
+        ShowWorld(0);
+    }
+
+    void OnClickOkay()
+    {
+        if (selectBar is { } bar)
+            onClickOkay.Raise(world.groupNo, bar.mobFieldInfo);
+    }
+}
