@@ -10,6 +10,7 @@ public sealed class WindowPreview : Component
     public static void Open(string path, string content)
     {
         LoadTexts(content);
+        RunInner(GlobalResourceLoader.LoadSystemData(ZipFile.OpenRead(Path.Combine(content, "dat.zip")), null));
         var events = new SceneObject("events");
         events.Add<EventSystem>();
         events.Add<PointerModule>();
@@ -29,14 +30,13 @@ public sealed class WindowPreview : Component
     {
         StringTable.uiLanguageType = LanguageType.English;
         using var texts = ZipFile.OpenRead(Path.Combine(content, StringTable.GetLanguageZipName()));
-        for (var steps = GlobalResourceLoader.LoadMultilingualData(texts, null); steps.MoveNext();)
-            RunInner(steps.Current);
+        RunInner(GlobalResourceLoader.LoadMultilingualData(texts, null));
+    }
 
-        static void RunInner(object? steps)
-        {
-            while (steps is System.Collections.IEnumerator inner && inner.MoveNext())
-                RunInner(inner.Current);
-        }
+    static void RunInner(object? steps)
+    {
+        while (steps is System.Collections.IEnumerator inner && inner.MoveNext())
+            RunInner(inner.Current);
     }
 
     void ShowAgain(string changed) => Show();
@@ -47,6 +47,8 @@ public sealed class WindowPreview : Component
         _shown = Templates.Create(_path, Object) ?? throw new DeviceException($"There is no window '{_path}' in {Templates.Folder}.");
         foreach (var control in _shown.GetAllBelow<Selectable>())
             ShowState(control);
+        foreach (var viewer in _shown.GetAllBelow<GELM.Preview.AvatarViewer>())
+            viewer.PreviewStart(AvatarUtilBase.GetDefaultAvatar(1));
     }
 
     /// <summary>Parts may ask in their file to be shown as if a pointer were on them.</summary>

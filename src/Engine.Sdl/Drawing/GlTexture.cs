@@ -151,7 +151,12 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
         gl.GetInteger(GetPName.DrawFramebufferBinding, out var drawing);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _sampled);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _plain);
+        // The interface may be drawing within a clip, which would cut this picture too.
+        var isCut = gl.IsEnabled(EnableCap.ScissorTest);
+        gl.Disable(EnableCap.ScissorTest);
         gl.BlitFramebuffer(0, 0, _width, _height, 0, 0, _width, _height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        if (isCut)
+            gl.Enable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)drawing);
     }
 

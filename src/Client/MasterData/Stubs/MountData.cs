@@ -1,6 +1,11 @@
 public sealed class MountData : DataParseAllDicAbstract<int, MountElement>
 {
     public override bool Create(byte[]? bytes) => false;
+
+    public MountElement? Find(int id) => null;
 }
 
-public sealed class MountElement;
+public sealed class MountElement
+{
+    public int previewId;
+}

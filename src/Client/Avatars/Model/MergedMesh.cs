@@ -1,0 +1,58 @@
+/// <summary>Frees the mesh that was made for one character alone together with the character.</summary>
+public sealed class MergedMesh : Component
+{
+    public Mesh Mesh { get; init; } = null!;
+
+    protected override void OnDestroy() => Mesh?.Destroy();
+
+    /// <summary>One mesh of several. Corners that are marked as skin or hair take the colours of the look.</summary>
+    public static Mesh Join(Mesh[] sources, Skeleton skeleton, AvatarDisplay look)
+    {
+        var vertices = new MeshVertex[sources.Sum(source => source.VertexCount)];
+        var firstVertex = new int[sources.Length];
+        for (int i = 0, at = 0; i < sources.Length; at += sources[i++].VertexCount)
+        {
+            firstVertex[i] = at;
+            Copy(sources[i], vertices.AsSpan(at), skeleton, look);
+        }
+
+        var indices = new List<int>();
+        var levels = new List<MeshLevel>();
+        var finest = sources.MaxBy(source => source.Levels.Length)!;
+        for (var level = 0; level < Math.Max(1, finest.Levels.Length); level++)
+        {
+            var first = indices.Count;
+            for (var i = 0; i < sources.Length; i++)
+            {
+                foreach (var index in IndicesOf(sources[i], level))
+                    indices.Add(firstVertex[i] + index);
+            }
+            levels.Add(new(first, indices.Count - first, level < finest.Levels.Length ? finest.Levels[level].Distance : 0));
+        }
+        return new("", vertices, [.. indices], [.. levels]) { Skeleton = skeleton };
+    }
+
+    static ReadOnlySpan<int> IndicesOf(Mesh mesh, int level)
+    {
+        if (mesh.Levels.Length == 0)
+            return mesh.Indices.AsSpan(0, mesh.IndexCount);
+        var stretch = mesh.Levels[Math.Min(level, mesh.Levels.Length - 1)];
+        return mesh.Indices.AsSpan(stretch.FirstIndex, stretch.IndexCount);
+    }
+
+    static void Copy(Mesh source, Span<MeshVertex> to, Skeleton skeleton, AvatarDisplay look)
+    {
+        // Parts may know fewer bones than the whole body, or in another order.
+        var numbers = new uint[256];
+        for (var i = 0; i < source.Skeleton!.Bones.Length; i++)
+            numbers[i] = (uint)Math.Max(0, skeleton.Find(source.Skeleton.Bones[i].Name));
+        for (var i = 0; i < source.VertexCount; i++)
+        {
+            var vertex = source.Vertices[i];
+            vertex.Color = MeshTints.Apply(vertex.Color, look.body_color, look.hair_color);
+            var bones = vertex.Bones;
+            vertex.Bones = numbers[bones & 255] | numbers[bones >> 8 & 255] << 8 | numbers[bones >> 16 & 255] << 16 | numbers[bones >> 24] << 24;
+            to[i] = vertex;
+        }
+    }
+}

@@ -1,0 +1,107 @@
+using Config;
+
+namespace GELM.Preview;
+
+// Gestures that repeat while they are set, and mounts.
+public partial class AvatarViewer
+{
+    private const float QuietBgm = 0.1f;
+
+    private EmotionElement? emotionEle;
+    private MountElement? mountElement;
+    private float emotionEndDelay = 2, emotionStartDelay = 2, bgmVolume;
+    private double nextEmotionStartTime, nextEmotionEndTime;
+
+    // Ready to be shown: no gesture is wanted, or it has begun.
+    public bool isEmotioning => !PreviewPlayer.Exists() || emotionEle is null || PreviewPlayer.isEmotioning;
+
+    // Ready to be shown: no mount is wanted, or the character sits on it.
+    public bool isMounted => !PreviewPlayer.Exists() || mountElement is null || PreviewPlayer.isMounted;
+
+    private static SoundConfig? liveSound => SceneManager.inst.Exists() ? SceneManager.inst.soundConfig : null;
+
+    public void StartEmotion(int emotionNo)
+    {
+        PreviewStart(previewSetting);
+        if (GlobalResources.instance.emotionData.Find(emotionNo) is not { } emotion)
+            return;
+        (emotionEle, nextEmotionStartTime) = (emotion, Clock.Now + emotionStartDelay);
+        SetBgmVolume(PreviewPlayer!.HasEmotionSound(emotion) ? QuietBgm : 1);
+    }
+
+    public void ResetEmotion()
+    {
+        if (PreviewPlayer.Exists() && PreviewPlayer.charAnim.Exists() && PreviewPlayer.isEmotioning)
+            StandAgain(PreviewPlayer);
+        emotionEle = null;
+    }
+
+    public void StartMount(int mountNo)
+    {
+        if (GlobalResources.instance.mountData.Find(mountNo) is not { } mount)
+            return;
+        var setting = previewSetting;
+        if (GlobalResources.instance.previewSettingData.Find(mount.previewId) is { } row)
+        {
+            setting = setting.Clone();
+            setting.Take(row);
+        }
+        PreviewStart(setting);
+        mountElement = mount;
+    }
+
+    public void ResetMount()
+    {
+        if (PreviewPlayer.Exists() && PreviewPlayer.isMounted)
+            PreviewPlayer.EndMount();
+        mountElement = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!PreviewPlayer.Exists() || !PreviewPlayer.charAnim.Exists())
+            return;
+        if (emotionEle is not null)
+            UpdateEmotion(PreviewPlayer, emotionEle);
+        if (mountElement is not null && PreviewPlayer is { isLoading: false, isMounted: false })
+            PreviewPlayer.StartMount(mountElement);
+    }
+
+    private void UpdateEmotion(AvatarPreviewPlayer player, EmotionElement emotion)
+    {
+        var now = Clock.Now;
+        if (!player.isEmotioning)
+        {
+            if (player.isLoading || now < nextEmotionStartTime)
+                return;
+            nextEmotionEndTime = now + emotion.motion1_playTime + emotionEndDelay;
+            player.StartEmotion(emotion);
+            return;
+        }
+        if (player.isLoopEmotioning)
+        {
+            if (!player.isEmotionBreakUsable && now > player.emotionEndTime)
+                player.LoopEmotion();
+            if (!player.isEmotionEnding && now > nextEmotionEndTime)
+                player.EndEmotion();
+        }
+        if (player.isEmotionEnding && now > player.emotionEndTime)
+        {
+            StandAgain(player);
+            nextEmotionStartTime = now + emotionStartDelay;
+        }
+    }
+
+    private static void StandAgain(AvatarPreviewPlayer player)
+    {
+        player.EmotionInit();
+        player.DoIdling();
+    }
+
+    // Only what this viewer has made quiet becomes loud again.
+    private void SetBgmVolume(float share)
+    {
+        if (liveSound is { } sound && sound.bgmVolume != bgmVolume * share)
+            sound.bgmVolume = bgmVolume * share;
+    }
+}

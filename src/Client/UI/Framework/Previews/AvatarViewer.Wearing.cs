@@ -1,0 +1,135 @@
+using static EquipSite;
+
+namespace GELM.Preview;
+
+// What a character looks like with other things on.
+public partial class AvatarViewer
+{
+    private static readonly EquipSite[] accessorySites =
+        [Accessory1, Accessory2, Accessory3, Accessory4, Accessory5, Accessory6, Accessory7, Accessory8];
+
+    public bool isEnableItemKind(ItemElement? item) => item is { isEquipItem: true };
+
+    public EquipSite GetEquipSite(ItemElement item) => item switch
+    {
+        { isArmor: false } => RightHand,
+        { isHead: true } => Head,
+        { isTop: true } => Tops,
+        { isBottom: true } => Bottoms,
+        { isAccessory: true } => Accessory1,
+        { isShield: true } => LeftHand,
+        { isCompositeArmor: true } => Tops,
+        _ => RightHand,
+    };
+
+    // Items that are not in the table fit everybody.
+    public bool isEnableGender(int equipItemId, int sexNo) =>
+        FindItem(equipItemId) is not { } item || (int)item.gender is 0 || (int)item.gender == sexNo + 1;
+
+    public AvatarDisplay CreateEquipChangeAvatar(int equipItemId, EquipSite eqSite)
+    {
+        var look = LookFor(isEnableGender(equipItemId, SexOfBase));
+        if (equipItemId != 0)
+        {
+            SetupCompositeArmor(equipItemId, look);
+            RemoveCheckCompositeArmor(equipItemId, look);
+        }
+        if (eqSite == LeftHand)
+            FreeLeftHand(look);
+        look.SetEquipItemId(equipItemId, eqSite);
+        CheckOverlapAccessoryModelGroupId(look);
+        return look;
+    }
+
+    public AvatarDisplay UpdatePreviewAvatarDisplay(params ReadOnlySpan<(int itemNo, EquipSite site)> worn)
+    {
+        var (isForSex, head, tops, bottoms) = (true, 0, 0, 0);
+        foreach (var (itemNo, site) in worn)
+        {
+            isForSex &= isEnableGender(itemNo, SexOfBase);
+            (head, tops, bottoms) = (site == Head ? itemNo : head, site == Tops ? itemNo : tops, site == Bottoms ? itemNo : bottoms);
+        }
+        var look = LookFor(isForSex);
+        foreach (var (itemNo, site) in worn)
+        {
+            if (itemNo == 0)
+                continue;
+            if (site == LeftHand)
+                FreeLeftHand(look);
+            look.SetEquipItemId(itemNo, site);
+        }
+        if ((head == 0 || !SetupCompositeArmor(head, look)) && tops != 0)
+            SetupCompositeArmor(tops, look);
+        foreach (var itemNo in (int[])[head, tops, bottoms])
+            RemoveCheckCompositeArmor(itemNo, look);
+        CheckOverlapAccessoryModelGroupId(look);
+        return look;
+    }
+
+    // One piece for several places leaves these places free. True when the item is such a piece.
+    public static bool SetupCompositeArmor(int itemNo, AvatarDisplay look)
+    {
+        if (FindItem(itemNo) is not { isCompositeArmor: true } item)
+            return false;
+        foreach (var site in CoveredBy(item))
+        {
+            if (site != Tops)
+                look.SetEquipItemId(0, site);
+        }
+        return true;
+    }
+
+    // Something new takes off the piece that covers its place.
+    public static void RemoveCheckCompositeArmor(int itemNo, AvatarDisplay look)
+    {
+        if (FindItem(look.tops_id_org) is not { isCompositeArmor: true } worn || FindItem(itemNo) is not { } item || SiteOf(item) is not { } site)
+            return;
+        var covered = CoveredBy(worn);
+        if (!covered.Contains(site))
+            return;
+        foreach (var free in covered)
+            look.SetEquipItemId(0, free);
+        look.SetEquipItemId(itemNo, site);
+    }
+
+    private int SexOfBase => BaseAvatar?.sex_no ?? 0;
+
+    // Clothes for the other sex are shown on somebody of that sex.
+    private AvatarDisplay LookFor(bool isForSex)
+    {
+        var look = new AvatarDisplay();
+        if ((isForSex ? BaseAvatar : AvatarUtilBase.GetDefaultAvatar(SexOfBase == 0 ? 1 : 0)) is { } start)
+            look.set(start);
+        return look;
+    }
+
+    private static void FreeLeftHand(AvatarDisplay look)
+    {
+        if (FindItem(look.rightweapon_id_org) is { } weapon && ItemData.IsTwoHanded(weapon))
+            look.SetEquipItemId(GameConstants.DEFAULT_RIGHT_WEAPON_NO, RightHand);
+    }
+
+    private static void CheckOverlapAccessoryModelGroupId(AvatarDisplay look)
+    {
+        int[] worn = [look.acce1_id_org, look.acce2_id_org, look.acce3_id_org, look.acce4_id_org, look.acce5_id_org, look.acce6_id_org, look.acce7_id_org, look.acce8_id_org];
+        for (var i = 0; i < worn.Length; i++)
+        {
+            if (FindItem(worn[i]) is null)
+                look.SetEquipItemId(0, accessorySites[i]);
+        }
+    }
+
+    private static EquipSite[] CoveredBy(ItemElement piece) => piece switch
+    {
+        { isCompositeHTU: true } => [Head, Tops, Bottoms],
+        { isCompositeHT: true } => [Head, Tops],
+        { isCompositeTU: true } => [Tops, Bottoms],
+        { isCompositeALL: true } => [Head, Tops, Bottoms, .. accessorySites],
+        _ => [],
+    };
+
+    private static EquipSite? SiteOf(ItemElement item) =>
+        item.isHead ? Head : item.isTop ? Tops : item.isBottom ? Bottoms : item.isAccessory ? Accessory1 : null;
+
+    private static ItemElement? FindItem(int itemNo) => GlobalResources.instance.itemData.Find(itemNo);
+}

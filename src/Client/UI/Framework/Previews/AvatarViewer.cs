@@ -1,0 +1,121 @@
+namespace GELM.Preview;
+
+// Shows a character: itself, with something else on, with a gesture that repeats, or on a mount.
+public partial class AvatarViewer : BaseViewer
+{
+    public AvatarViewer() : this(new() { defaultCameraPos = new(0, 1.3f, -3) }) { }
+
+    protected AvatarViewer(PreviewSpace.PreviewSetting usual) : base(usual) { }
+
+    protected override string spacePath => "GELM/Preview/AvatarViewer";
+
+    public virtual AvatarPreviewPlayer? PreviewPlayer { get; protected set; }
+
+    // The look from which previews start.
+    public AvatarDisplay? BaseAvatar { get; set; }
+
+    public PreviewSpace.PreviewSetting? defaultPreviewSetting { get; set; }
+
+    // None of these is a reason to wait while there is no character, or nothing was asked of it.
+    public bool ModelLoadEnd => !PreviewPlayer.Exists() || !PreviewPlayer.isLoading;
+
+    public TaskHandle PreviewStart() => PreviewStart(previewSetting);
+
+    public TaskHandle PreviewStart(PreviewSpace.PreviewSetting setting) => Start(setting, BaseAvatar);
+
+    public TaskHandle PreviewStart(AvatarDisplay? avatar) => Start(previewSetting, avatar);
+
+    public TaskHandle PreviewStart(int equipItemId, EquipSite eqSite) => Start(previewSetting, CreateEquipChangeAvatar(equipItemId, eqSite));
+
+    public TaskHandle PreviewStart(int rightHand, int leftHand, int head, int tops, int bottoms,
+        int acce1, int acce2, int acce3, int acce4, int acce5, int acce6, int acce7, int acce8) => Start(previewSetting, UpdatePreviewAvatarDisplay(
+            [(rightHand, EquipSite.RightHand), (leftHand, EquipSite.LeftHand), (head, EquipSite.Head), (tops, EquipSite.Tops), (bottoms, EquipSite.Bottoms),
+            (acce1, EquipSite.Accessory1), (acce2, EquipSite.Accessory2), (acce3, EquipSite.Accessory3), (acce4, EquipSite.Accessory4),
+            (acce5, EquipSite.Accessory5), (acce6, EquipSite.Accessory6), (acce7, EquipSite.Accessory7), (acce8, EquipSite.Accessory8)]));
+
+    // None when the item cannot be worn.
+    public TaskHandle? PreviewStart(ItemElement item)
+    {
+        if (!isEnableItemKind(item))
+            return null;
+        var site = GetEquipSite(item);
+        return accessorySites.Contains(site) && item.isArmor ? null : PreviewStart(item.itemNo, site);
+    }
+
+    // Another look for whoever stands there; the view stays as the player has turned it.
+    public void PreviewUpdate(AvatarDisplay? avatar) => Show(avatar);
+
+    public void PreviewEnd() => DestroyModel();
+
+    // The character as a picture of its own, without what the panel shows changing.
+    public Texture GetPreviewImage(int width, int height, bool isReset = false)
+    {
+        var (camera, shown) = (space.previewCamera, space.previewCamera.Target);
+        var texture = new RenderTexture(width, height, "picture of a preview");
+        camera.Target = texture;
+        camera.Render();
+        camera.Target = shown;
+        var picture = UIUtil.CopyTexture(texture);
+        texture.Destroy();
+        return picture;
+    }
+
+    protected override void OnCreate()
+    {
+        var constants = GlobalResources.instance.constData;
+        emotionEndDelay = constants.GetValue("EmotionEndTime", 2f);
+        emotionStartDelay = constants.GetValue("EmotionStartTime", 2f);
+        BaseAvatar = PlayerController.inst.Exists() ? PlayerController.inst.avatarDisplay : null;
+        bgmVolume = liveSound?.bgmVolume ?? 0;
+    }
+
+    protected override void OnDisable() => SetBgmVolume(1);
+
+    protected override void OnDestroy()
+    {
+        DestroyModel();
+        base.OnDestroy();
+    }
+
+    protected void PreviewStartSetup(PreviewSpace.PreviewSetting setting)
+    {
+        space.SetPreviewSetting(setting);
+        space.ResetPreviewSpace();
+        CheckPreviewObj();
+        ResetEmotion();
+        ResetMount();
+    }
+
+    protected virtual void CheckPreviewObj() => CheckPreviewObj<AvatarPreviewPlayer>();
+
+    protected void CheckPreviewObj<T>() where T : AvatarPreviewPlayer, new()
+    {
+        // The preview before may have ended by hiding the place where models stand.
+        space.modelRoot.Object.Active = true;
+        if (PreviewPlayer.Exists())
+            return;
+        previewModelObj = new SceneObject("PreviewModel", space.modelRoot.Object);
+        PreviewPlayer = previewModelObj.Add<T>();
+    }
+
+    private TaskHandle Start(PreviewSpace.PreviewSetting setting, AvatarDisplay? avatar)
+    {
+        PreviewStartSetup(setting);
+        return Show(avatar);
+    }
+
+    private TaskHandle Show(AvatarDisplay? avatar)
+    {
+        CheckPreviewObj();
+        return PreviewPlayer!.DisplayStart(avatar, space.previewCamera);
+    }
+
+    private void DestroyModel()
+    {
+        if (!PreviewPlayer.Exists())
+            return;
+        space.modelRoot.Object.Active = false;
+        PreviewPlayer.DestroyRequest();
+        (PreviewPlayer, previewModelObj) = (null, null);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace GELM.Preview;
+
+// Shows a model in the panel beside it. Its stage is built when it is first needed and goes with it.
+public abstract class BaseViewer : Component
+{
+    [Bound] private PreviewPanel? _previewPanel;
+    [Bound] private PreviewSpace.PreviewSetting _previewSetting;
+    [Bound] private bool _enablePreview = true;
+    private PreviewSpace? _space;
+
+    // What a new viewer of a kind begins with; its window's template changes it.
+    protected BaseViewer(PreviewSpace.PreviewSetting usual) => _previewSetting = usual;
+
+    protected abstract string spacePath { get; }
+
+    public SceneObject? previewModelObj { get; set; }
+
+    public PreviewPanel previewPanel => _previewPanel.Exists() ? _previewPanel : _previewPanel = Get<PreviewPanel>()!;
+
+    public PreviewSpace.PreviewSetting previewSetting
+    {
+        get => _previewSetting;
+        set => _previewSetting = value;
+    }
+
+    public PreviewSpace space
+    {
+        get
+        {
+            if (!_space.Exists())
+                CreateSpace();
+            return _space;
+        }
+    }
+
+    public bool enablePreview
+    {
+        get => _enablePreview;
+        set
+        {
+            _enablePreview = value;
+            if (_space.Exists())
+                _space.enablePreview = value;
+        }
+    }
+
+    public void ResetPreviewSpace() => space.ResetPreviewSpace();
+
+    protected override void OnDestroy()
+    {
+        if (_space.Exists())
+            _space.Object.Destroy();
+    }
+
+    [MemberNotNull(nameof(_space))]
+    private void CreateSpace()
+    {
+        _space = PreviewSpace.Create(spacePath, _previewSetting);
+        previewPanel.onRenderTextureUpdated.Add(_space.SetRenderTexture);
+        previewPanel.onMove.Add(_space.Move);
+        previewPanel.onRotate.Add(_space.Rotate);
+        previewPanel.onZoom.Add(_space.Zoom);
+        previewPanel.onClickReset.Add(_space.ResetPreviewSpace);
+        _space.SetRenderTexture(previewPanel.renderTexture);
+        _space.enablePreview = _enablePreview;
+    }
+}

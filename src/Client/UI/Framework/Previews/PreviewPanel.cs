@@ -1,0 +1,100 @@
+namespace GELM.Preview;
+
+// The flat side of a preview: shows what the stage's camera draws, and turns fingers, mouse and pad into movements of the stage.
+public partial class PreviewPanel : Component, IDrag
+{
+    private const float SameSize = 1e-10f;
+
+    [Bound] private RawImage? _renderImage;
+    [Bound] private Button? _resetButton;
+    private float moveDelta, zoomDelta, rotateDelta;
+
+    public RawImage renderImage => _renderImage.Exists() ? _renderImage : _renderImage = Get<RawImage>()!;
+    public Button? resetButton => _resetButton;
+    public Engine.LayoutRect layoutRect => renderImage.Rect;
+
+    public RenderTexture? renderTexture { get; private set; }
+    public Vector2 renderTexSize { get; private set; }
+
+    public GameEvent<RenderTexture?> onRenderTextureUpdated { get; } = new();
+    public GameEvent<float> onRotate { get; } = new();
+    public GameEvent<float> onMove { get; } = new();
+    public GameEvent<float> onZoom { get; } = new();
+    public GameEvent onClickReset { get; } = new();
+
+    protected override void OnCreate()
+    {
+        _resetButton?.OnClick.Add(OnClickResetButton);
+        renderImage.Enabled = false;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (renderImage.Exists())
+            (renderImage.Enabled, renderImage.Texture) = (false, null);
+        if (renderTexture.Exists())
+        {
+            onRenderTextureUpdated.Raise(null);
+            renderTexture.Destroy();
+        }
+        onRenderTextureUpdated.Clear();
+        onRotate.Clear();
+        onMove.Clear();
+        onZoom.Clear();
+        onClickReset.Clear();
+    }
+
+    public void OnClickResetButton() => onClickReset.Raise();
+
+    protected override void OnUpdate()
+    {
+        UpdateRenderTexture(renderImage.Rect.Size());
+        // A gesture goes before the pad.
+        if (zoomDelta == 0)
+            zoomDelta = GetZoomValueKeyMouse();
+        if (rotateDelta == 0)
+            rotateDelta = GetRotateValueKeyMouse();
+        if (moveDelta == 0)
+            moveDelta = GetMoveValueKeyMouse();
+        Raise(onMove, ref moveDelta);
+        Raise(onZoom, ref zoomDelta);
+        Raise(onRotate, ref rotateDelta);
+        if (_resetButton.Exists() && _resetButton.IsActive && GetResetValueKeyMouse())
+            onClickReset.Raise();
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (IsPinch())
+            zoomDelta = GetPinchDistanceDiff();
+        else if (MathF.Abs(e.Delta.X) > MathF.Abs(e.Delta.Y))
+            rotateDelta = e.Delta.X / Screen.Main.Width;
+        else
+            moveDelta = e.Delta.Y / Screen.Main.Height;
+    }
+
+    public RenderTexture CreateRenderTexture(Vector2 imageSize)
+    {
+        var size = SceneManager.inst.Exists() ? SceneManager.inst.graphicConfig.GetImageSize(imageSize) : imageSize;
+        return new((int)MathF.Round(size.X), (int)MathF.Round(size.Y), "preview");
+    }
+
+    private void UpdateRenderTexture(Vector2 size)
+    {
+        if (size.LengthSquared() <= 1 || renderTexture.Exists() && Vector2.DistanceSquared(size, renderTexSize) < SameSize)
+            return;
+        renderImage.Texture = null;
+        renderTexture?.Destroy();
+        (renderTexSize, renderTexture) = (size, CreateRenderTexture(size));
+        (renderImage.Texture, renderImage.Enabled) = (renderTexture, true);
+        onRenderTextureUpdated.Raise(renderTexture);
+    }
+
+    private static void Raise(GameEvent<float> listeners, ref float delta)
+    {
+        if (delta == 0)
+            return;
+        listeners.Raise(delta);
+        delta = 0;
+    }
+}

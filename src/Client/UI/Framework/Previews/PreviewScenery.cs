@@ -1,0 +1,15 @@
+namespace GELM.Preview;
+
+// Something that belongs to a stage and not to the model: what the character stands on.
+public sealed class PreviewScenery : Component
+{
+    [Bound] private string modelPath = "";
+
+    protected override void OnCreate() => AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
+    {
+        if (!this.Exists() || asset is not SceneObject model)
+            return;
+        model.Clone(Object);
+        CommonApiBase.SetLayer(Transform, MorvikLayerMask.inst.PREVIEW);
+    }, modelPath);
+}

@@ -1,0 +1,140 @@
+namespace GELM.Preview;
+
+// A stage for one model, far away from the field and from the other stages.
+public partial class PreviewSpace : Component
+{
+    private const float MoveSpeed = 100, ZoomSpeed = 100, RotateSpeed = 100;
+
+    private static readonly Vector3 ViewerStartPos = new(-3000), ViewerOffset = new(1000, 0, 0);
+    private static readonly List<PreviewSpace?> allViewerList = [];
+
+    [Bound] private Camera _previewCamera = null!;
+    [Bound] private Transform _cameraPivot = null!;
+    [Bound] private Transform _modelRoot = null!;
+    [Bound] private SceneObject _previewLights = null!;
+    private PreviewSetting _previewSetting = new();
+    private float zoomValue, moveValue, defaultDistance;
+    private bool _enablePreview;
+
+    public Camera previewCamera => _previewCamera;
+    public Transform cameraPivot => _cameraPivot;
+    public Transform modelRoot => _modelRoot;
+    public SceneObject previewLights => _previewLights;
+
+    public virtual bool enablePreview
+    {
+        get => _enablePreview;
+        set => _previewCamera.Object.Active = _enablePreview = value;
+    }
+
+    public static PreviewSpace Create(string viewerPath, PreviewSetting setting)
+    {
+        var space = UIUtil.CreateUI<PreviewSpace>(viewerPath);
+        space.SetPreviewSetting(setting);
+        return space;
+    }
+
+    protected override void OnCreate()
+    {
+        var slot = allViewerList.FindIndex(static space => !space.Exists());
+        if (slot < 0)
+        {
+            slot = allViewerList.Count;
+            allViewerList.Add(null);
+        }
+        allViewerList[slot] = this;
+        Transform.Position = ViewerStartPos + ViewerOffset * slot;
+        SetRenderTexture(null);
+    }
+
+    protected override void OnDestroy() => SetRenderTexture(null);
+
+    public void SetPreviewSetting(PreviewSetting setting)
+    {
+        _previewSetting = setting;
+        _previewLights.Active = setting.enableLight;
+        _previewCamera.IsOrthographic = setting.orthographic;
+        if (!setting.orthographic)
+            _previewCamera.FieldOfView = setting.defaultZoomValue;
+        defaultDistance = Vector3.Distance(setting.defaultCameraPos, _modelRoot.LocalPosition);
+    }
+
+    // Without a texture nothing is drawn.
+    public void SetRenderTexture(RenderTexture? texture)
+    {
+        _previewCamera.Target = texture;
+        _previewCamera.Enabled = texture.Exists();
+        if (_previewCamera.Enabled)
+            _previewCamera.Render();
+    }
+
+    public virtual void ResetPreviewSpace()
+    {
+        moveValue = 0;
+        _previewCamera.Transform.LocalAngles = _previewSetting.defaultCameraAngle;
+        zoomValue = _previewSetting.orthographic ? _previewSetting.defaultZoomValue : 0;
+        if (_previewSetting.orthographic)
+            _previewCamera.OrthographicSize = zoomValue;
+        _previewCamera.Transform.LocalPosition = _previewSetting.defaultCameraPos;
+        UpdateCameraPivotPosition();
+        _modelRoot.LocalAngles = _previewSetting.defaultModelAngle;
+    }
+
+    // A positive speed brings the model nearer.
+    public void Zoom(float speed)
+    {
+        if (!enablePreview || !_previewSetting.enableZoom)
+            return;
+        var (near, far) = (_previewSetting.cameraZoomInMax, _previewSetting.cameraZoomOutMax);
+        if (_previewSetting.orthographic)
+            _previewCamera.OrthographicSize = GetPinchZoomOrthoSize(speed, near, far);
+        else
+            _previewCamera.Transform.LocalPosition = GetPinchZoomPosition(speed, near, far);
+        UpdateCameraPivotPosition();
+    }
+
+    public void Rotate(float delta)
+    {
+        if (enablePreview && _previewSetting.enableRotate)
+            _modelRoot.LocalRotation *= Angles.ToRotation(new(0, delta * 360 * -RotateSpeed * (float)Clock.Delta, 0));
+    }
+
+    public void Move(float delta)
+    {
+        if (enablePreview && _previewSetting.enableMove)
+            _previewCamera.Transform.LocalPosition = GetMovePosition(delta, _previewSetting.cameraMoveUpMax, _previewSetting.cameraMoveDownMax);
+    }
+
+    public Vector3 CalcCameraPosition(float moveVal, float zoomVal) =>
+        _previewSetting.defaultCameraPos + _previewCamera.Transform.Forward * zoomVal + _previewCamera.Transform.Up * moveVal;
+
+    // A perspective camera moves along its line of sight: near is the upper bound here.
+    public Vector3 GetPinchZoomPosition(float speed, float inLimit, float outLimit)
+    {
+        zoomValue = Clamp(zoomValue + speed * ZoomSpeed * (float)Clock.Delta, outLimit, inLimit);
+        return CalcCameraPosition(moveValue, zoomValue);
+    }
+
+    public float GetPinchZoomOrthoSize(float speed, float inLimit, float outLimit) =>
+        zoomValue = Clamp(zoomValue - speed * ZoomSpeed * (float)Clock.Delta, inLimit, outLimit);
+
+    public Vector3 GetMovePosition(float delta, float upLimit, float downLimit)
+    {
+        moveValue = Clamp(moveValue - delta * MoveSpeed * (float)Clock.Delta, downLimit, upLimit);
+        return CalcCameraPosition(moveValue, _previewSetting.orthographic ? 0 : zoomValue);
+    }
+
+    // What hangs below the pivot keeps its share of the picture.
+    public void UpdateCameraPivotPosition()
+    {
+        var scale = 0f;
+        if (_previewSetting.orthographic)
+            scale = zoomValue / _previewSetting.defaultZoomValue;
+        else if (defaultDistance > 0)
+            scale = Vector3.Distance(CalcCameraPosition(0, zoomValue), _modelRoot.LocalPosition) / defaultDistance;
+        _cameraPivot.LocalScale = _cameraPivot.LocalScale with { X = scale };
+    }
+
+    // Stored settings may have their bounds the wrong way round.
+    private static float Clamp(float value, float lowest, float highest) => value < lowest ? lowest : value > highest ? highest : value;
+}

@@ -1,0 +1,67 @@
+// A few clothes with models of three corners each. What is skin is red, so that it takes the colour of the look.
+public sealed class Wardrobe : IDisposable
+{
+    public const int Sword = 1, Bow = 2, Shield = 3, Coat = 4, Boots = 5, Cap = 6, Gown = 7, Suit = 8, Ring = 9, Spare = GameConstants.DEFAULT_RIGHT_WEAPON_NO;
+
+    private static readonly Skeleton Bones = new(
+        new Bone("Hips", -1, new(0, 1, 0)), new Bone("Head", 0, new(0, 1.5f, 0)), new Bone("RightWeapon", 0, new(0.5f, 1, 0)), new Bone("LeftWeapon", 0, new(-0.5f, 1, 0)));
+
+    private readonly string folder = Directory.CreateTempSubdirectory("morvik").FullName;
+    private readonly string programFolder = ProgramFiles.Folder;
+
+    public Wardrobe()
+    {
+        ProgramFiles.Folder = Path.Combine(folder, "program");
+        GlobalResources.instance.itemData.Create(File(new ItemData(),
+            Item(Sword, ItemElement.NewItemKind.WEAPON, ItemElement.NewItemSubKind.SWORD, hands: 1),
+            Item(Spare, ItemElement.NewItemKind.WEAPON, ItemElement.NewItemSubKind.SWORD, hands: 1),
+            Item(Bow, ItemElement.NewItemKind.WEAPON, ItemElement.NewItemSubKind.TWO_HAND_BOW, hands: 2),
+            Item(Shield, ItemElement.NewItemKind.ARMOR, ItemElement.NewItemSubKind.SHIELD, hands: 1),
+            Item(Coat, ItemElement.NewItemKind.ARMOR, ItemElement.NewItemSubKind.TOP_BODY),
+            Item(Boots, ItemElement.NewItemKind.ARMOR, ItemElement.NewItemSubKind.UNDER_BODY),
+            Item(Cap, ItemElement.NewItemKind.ARMOR, ItemElement.NewItemSubKind.HEAD),
+            Item(Gown, ItemElement.NewItemKind.ARMOR, ItemElement.NewItemSubKind.TOP_BODY, ItemElement.EquipGender.WOMAN),
+            Item(Suit, ItemElement.NewItemKind.ARMOR, ItemElement.NewItemSubKind.COMPOSITE_HEAD_TOP_UNDER),
+            Item(Ring, ItemElement.NewItemKind.ARMOR, ItemElement.NewItemSubKind.ACCESSORY)));
+        var woman = new JobExampleAvatarElement { jobId = 1, avatarDisplay = { sex_no = 1, bottoms_id_org = Boots } };
+        GlobalResources.instance.jobExampleAvatarData.Create(File(new JobExampleAvatarData(), woman));
+        Model("avatar/base/cm_0001_base", corners: 0);
+        for (var item = Sword; item <= Ring; item++)
+            Model($"item/{item}", corners: 3 * item);
+    }
+
+    public void Dispose()
+    {
+        ProgramFiles.Folder = programFolder;
+        AssetBundleManager.instance = null;
+        GlobalResources.instance.itemData.Clear();
+        GlobalResources.instance.jobExampleAvatarData.Clear();
+        Directory.Delete(folder, true);
+    }
+
+    private static ItemElement Item(int no, ItemElement.NewItemKind kind, ItemElement.NewItemSubKind subKind, ItemElement.EquipGender gender = 0, int hands = 0) =>
+        new() { itemNo = no, itemKind = kind, itemsubKind = subKind, gender = gender, dualEquip = hands == 1, modelPath = $"item/{no}", isFaceDisp = true };
+
+    private static byte[] File<T>(DataAbstract table, params T[] rows) where T : ITableRecord => TableFile.Write([.. rows.Select(row =>
+    {
+        using var writer = new BinaryStreamWriter();
+        row.Fields(new Writer(table, writer));
+        return writer.ToBytes();
+    })]);
+
+    private void Model(string path, int corners)
+    {
+        var skin = MeshVertex.Pack(MeshTints.Skin(0));
+        var vertices = Enumerable.Range(0, corners).Select(i => new MeshVertex(new(i % 3, i / 3, 0), Vector3.UnitZ, skin)).ToArray();
+        var mesh = new Mesh("body", vertices, [.. Enumerable.Range(0, corners)]) { Skeleton = Bones };
+        var file = Path.Combine(folder, "assets", path + ".model");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        using var writer = new BinaryWriter(System.IO.File.Create(file));
+        new Model(path[(path.LastIndexOf('/') + 1)..]) { Skeleton = Bones, Meshes = corners > 0 ? [mesh] : [], Motions = [new("cm_standby", 1, WrapMode.Loop)] }.Write(writer);
+    }
+
+    private sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
+    {
+        protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);
+    }
+}
