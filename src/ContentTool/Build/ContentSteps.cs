@@ -1,3 +1,4 @@
+using ContentTool.Maps;
 using ContentTool.Models;
 using ContentTool.Sprites;
 using ContentTool.Tables;
@@ -16,6 +17,7 @@ public static class ContentSteps
         new SpritesStep(),
         new WindowsStep(),
         new ModelsStep(),
+        new MapsStep(),
         new RevisionStep(),
     ];
 }

@@ -12,6 +12,9 @@ public sealed class SourceLine(string file, int number, string text)
     public int Number => number;
     public bool IsEnd => _next >= _words.Length;
 
+    /// <summary>The first word, which says what the line is about.</summary>
+    public string Kind => _words[0];
+
     /// <summary>All lines of a file that say something; the file is named as it lies in the content folder.</summary>
     public static IEnumerable<SourceLine> Read(string content, string file)
     {

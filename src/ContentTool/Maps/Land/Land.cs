@@ -1,0 +1,129 @@
+using ContentTool.Models;
+
+namespace ContentTool.Maps;
+
+/// <summary>A way over the land: its course as short straight pieces.</summary>
+public sealed class Road
+{
+    readonly Vector2[] _course;
+
+    /// <summary>A soft curve through all points.</summary>
+    public Road(IReadOnlyList<Vector2> points)
+    {
+        const int steps = 6;
+        var course = new List<Vector2>();
+        for (var i = 0; i < points.Count - 1; i++)
+        {
+            var (a, b, c, d) = (points[Math.Max(i - 1, 0)], points[i], points[i + 1], points[Math.Min(i + 2, points.Count - 1)]);
+            for (var k = 0; k < steps; k++)
+            {
+                var t = k / (float)steps;
+                course.Add(0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t));
+            }
+        }
+        _course = [.. course, points[^1]];
+    }
+
+    public float Distance(Vector2 p)
+    {
+        var nearest = float.MaxValue;
+        for (var i = 0; i < _course.Length - 1; i++)
+        {
+            var (from, way) = (_course[i], _course[i + 1] - _course[i]);
+            var along = Math.Clamp(Vector2.Dot(p - from, way) / way.LengthSquared(), 0, 1);
+            nearest = MathF.Min(nearest, Vector2.DistanceSquared(p, from + way * along));
+        }
+        return MathF.Sqrt(nearest);
+    }
+}
+
+/// <summary>The land rises along an axis from one line to another; along x on both sides.</summary>
+public readonly record struct Rim(bool IsAlongX, float From, float To, float Height);
+
+/// <summary>The shape and the colours of the ground, as functions of the place.</summary>
+public sealed class Land
+{
+    static readonly Vector3[] Greens = [Rgb(0x5f8a4a), Rgb(0x83a957), Rgb(0x9cb964), Rgb(0xbfc276)];
+    static readonly Vector3 Earth = Rgb(0xb28a5e), Dust = Rgb(0xd9bb8c), Rock = Rgb(0x95897f), Sand = Rgb(0xdcc69a), Depth = Rgb(0x5d8f86), Gutter = Rgb(0x8d8070);
+
+    public float Hills { get; set; } = 7.5f;
+    public List<Rim> Rims { get; } = [];
+    public List<Road> Roads { get; } = [];
+
+    /// <summary>A level round place: middle, where it ends, and where the hills are their full height again.</summary>
+    public (Vector2 Middle, float Inner, float Outer)? Square { get; set; }
+
+    /// <summary>A pond: middle and size.</summary>
+    public (Vector2 Middle, float Size)? Pond { get; set; }
+
+    public static Vector3 Rgb(int rgb) => Paint.Rgb(rgb).Color;
+
+    public float ToRoad(float x, float z)
+    {
+        var nearest = 99f;
+        foreach (var road in Roads)
+            nearest = MathF.Min(nearest, road.Distance(new(x, z)));
+        return nearest;
+    }
+
+    public float ToSquare(float x, float z) => Square is { } square ? Vector2.Distance(new(x, z), square.Middle) : 99;
+
+    /// <summary>The distance to the shore; below zero in the water.</summary>
+    public float ToShore(float x, float z)
+    {
+        if (Pond is not { } pond)
+            return 99;
+        var (dx, dz) = ((x - pond.Middle.X) / 1.25f, z - pond.Middle.Y);
+        var angle = MathF.Atan2(dz, dx);
+        return MathF.Sqrt(dx * dx + dz * dz) - pond.Size * (1 + 0.18f * MathF.Sin(angle * 2 + 0.6f) + 0.1f * MathF.Sin(angle * 3 + 2));
+    }
+
+    public float Height(float x, float z)
+    {
+        var rise = 0f;
+        foreach (var rim in Rims)
+            rise += Noise.Step(rim.From, rim.To, rim.IsAlongX ? MathF.Abs(x) : z) * rim.Height;
+        var wide = new Vector3(x * 0.035f, 1.7f, z * 0.035f);
+        var height = (Noise.Rough(wide, 3) - 0.42f) * Hills + (Noise.At(x * 0.16f, 4, z * 0.16f) - 0.5f) * 0.55f
+            + rise * (0.75f + 0.5f * Noise.At(x * 0.06f, 9, z * 0.06f));
+        var gentle = (Noise.Rough(wide, 2) - 0.42f) * Hills * 0.56f;
+        height = float.Lerp(gentle - 0.1f, height, Noise.Step(1.2f, 6.5f, ToRoad(x, z)));
+        if (Square is { } square)
+            height *= Noise.Step(square.Inner, square.Outer, ToSquare(x, z));
+        var shore = ToShore(x, z);
+        return float.Lerp(-0.15f, height, Noise.Step(-0.5f, 5.5f, shore)) - 1.3f * Noise.Step(0.4f, -3.2f, shore);
+    }
+
+    public Vector3 Place(float x, float z, float above = 0) => new(x, Height(x, z) + above, z);
+
+    public Vector3 Normal(float x, float z)
+    {
+        const float step = 0.35f;
+        return Vector3.Normalize(new(Height(x - step, z) - Height(x + step, z), 2 * step, Height(x, z - step) - Height(x, z + step)));
+    }
+
+    /// <summary>Grass, earth, sand and rock. Noise frays all borders, so that none is straight.</summary>
+    public Vector3 Color(float x, float z, Vector3 normal)
+    {
+        var (meadow, patch) = (Noise.Rough(new(x * 0.09f, 2, z * 0.09f), 3), Noise.At(x * 0.5f, 6, z * 0.5f));
+        var color = Mix(Greens[0], Greens[1], Noise.Step(0.28f, 0.50f, meadow + 0.12f * (patch - 0.5f)));
+        color = Mix(color, Greens[2], Noise.Step(0.46f, 0.66f, meadow + 0.18f * (patch - 0.5f)));
+        color = Mix(color, Greens[3], 0.7f * Noise.Step(0.60f, 0.75f, Noise.Rough(new(x * 0.07f + 40, 3, z * 0.07f), 3) + 0.1f * (patch - 0.5f)));
+        color = Mix(color, Rock, Noise.Step(0.74f, 0.62f, normal.Y));
+
+        var fray = (Noise.At(x * 0.9f, 1, z * 0.9f) - 0.5f) * 1.1f + (Noise.At(x * 2.3f, 1, z * 2.3f) - 0.5f) * 0.5f;
+        var road = ToRoad(x, z) + fray;
+        color = Mix(color, Mix(Earth, Greens[0], 0.45f), Noise.Step(2.25f, 1.75f, road));
+        color = Mix(color, Mix(Earth, Dust, Noise.Step(1.7f, 0.5f, road + 0.5f * patch)), Noise.Step(1.85f, 1.45f, road));
+        if (Square is { } square)
+        {
+            var edge = ToSquare(x, z) + fray * 0.7f - square.Inner;
+            color = Mix(color, Mix(Gutter, Dust, Noise.Step(-3.3f, -2.1f, edge)), Noise.Step(-1.9f, -2.9f, edge));
+        }
+        var shore = ToShore(x, z) + fray * 0.5f;
+        color = Mix(color, Sand, Noise.Step(0.95f, 0.35f, shore));
+        return Mix(color, Depth, Noise.Step(0, -2.2f, shore));
+    }
+
+    public static Vector3 Mix(Vector3 a, Vector3 b, float t) => Vector3.Lerp(a, b, Math.Clamp(t, 0, 1));
+}

@@ -1,0 +1,90 @@
+using System.Threading.Tasks;
+using ContentTool.Models;
+using Engine;
+
+namespace ContentTool.Maps;
+
+/// <summary>The ground in square pieces of three degrees of detail.</summary>
+public static class LandMesher
+{
+    public const float Step = 0.62f;
+    const int Cells = 40;
+    public const float Side = Step * Cells;
+
+    /// <summary>Steps between corners and the distance from which on they will do.</summary>
+    static readonly (int Step, float Distance)[] Levels = [(1, 0), (2, 34), (4, 62)];
+
+    /// <summary>Pieces that cover an area, given in the game's space; each lies at its own middle.</summary>
+    public static IEnumerable<(Mesh Mesh, Vector3 Middle)> Build(Land land, Vector2 low, Vector2 high)
+    {
+        var pieces = new List<(int X, int Z)>();
+        for (var z = (int)MathF.Floor(low.Y / Side); z * Side < high.Y; z++)
+        {
+            for (var x = (int)MathF.Floor(low.X / Side); x * Side < high.X; x++)
+                pieces.Add((x, z));
+        }
+        var meshes = new (Mesh, Vector3)[pieces.Count];
+        Parallel.For(0, meshes.Length, i => meshes[i] = Build(land, pieces[i].X, pieces[i].Z));
+        return meshes;
+    }
+
+    static (Mesh, Vector3) Build(Land land, int pieceX, int pieceZ)
+    {
+        var middle = new Vector3((pieceX + 0.5f) * Side, 0, (pieceZ + 0.5f) * Side);
+        var corners = new SketchVertex[(Cells + 1) * (Cells + 1)];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (x, z) = (-(pieceX * Cells + i % (Cells + 1)) * Step, (pieceZ * Cells + i / (Cells + 1)) * Step);
+            var (height, normal) = (land.Height(x, z), land.Normal(x, z));
+            var around = (land.Height(x + 1.2f, z) + land.Height(x - 1.2f, z) + land.Height(x, z + 1.2f) + land.Height(x, z - 1.2f)) / 4;
+            corners[i] = new(new(x + middle.X, height, z - middle.Z), normal, land.Color(x, z, normal), 1 - 0.55f * Noise.Step(0.1f, 0.9f, around - height));
+        }
+        var levels = Levels.Select(level => (Level(corners, level.Step), level.Distance)).ToArray();
+        return (Sketch.ToMesh("ground", null, levels), middle);
+    }
+
+    static Sketch Level(SketchVertex[] corners, int step)
+    {
+        var sketch = new Sketch();
+        var side = Cells / step + 1;
+        for (var i = 0; i < side * side; i++)
+            sketch.Vertices.Add(corners[i / side * step * (Cells + 1) + i % side * step]);
+        for (var row = 0; row < side - 1; row++)
+        {
+            for (var column = 0; column < side - 1; column++)
+            {
+                var a = row * side + column;
+                var (b, c, d) = (a + 1, a + side, a + side + 1);
+                // The finest level is the ground on which the game walks, cell by cell.
+                if (MapHeights.FallsFromLeft(column, row))
+                    sketch.Indices.AddRange([a, b, c, b, d, c]);
+                else
+                    sketch.Indices.AddRange([a, d, c, a, b, d]);
+            }
+        }
+        if (step > 1)
+            AddAprons(sketch, side, step);
+        return sketch;
+    }
+
+    /// <summary>Sheets that hang from the edges and hide the cracks between degrees of detail.</summary>
+    static void AddAprons(Sketch sketch, int side, int step)
+    {
+        for (var edge = 0; edge < 4; edge++)
+        {
+            var first = sketch.Vertices.Count;
+            for (var i = 0; i < side; i++)
+            {
+                var corner = sketch.Vertices[edge switch { 0 => i, 1 => (side - 1) * side + i, 2 => i * side, _ => i * side + side - 1 }];
+                sketch.Vertices.Add(corner);
+                sketch.Vertices.Add(corner with { Position = corner.Position - new Vector3(0, 0.5f * step, 0) });
+            }
+            for (var i = 0; i < side - 1; i++)
+            {
+                var a = first + i * 2;
+                sketch.Quad(a, a + 2, a + 3, a + 1);
+                sketch.Quad(a, a + 1, a + 3, a + 2);
+            }
+        }
+    }
+}

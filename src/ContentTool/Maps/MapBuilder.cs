@@ -1,0 +1,95 @@
+using ContentTool.Models;
+using Engine;
+
+namespace ContentTool.Maps;
+
+/// <summary>
+/// Collects what stands on a map. Everything comes in the right-handed space of the content, with turns in degrees, and leaves in
+/// the game's.
+/// </summary>
+public sealed class MapBuilder(Land land)
+{
+    readonly List<Mesh> _meshes = [];
+    readonly List<(Vector2 Middle, float Radius)> _built = [];
+    readonly Dictionary<string, (List<Vector3> Corners, List<int> Indices)> _surfaces = [];
+
+    public Land Land => land;
+    public IReadOnlyList<Mesh> Meshes => _meshes;
+    public List<MapThing> Things { get; } = [];
+    public List<MapPatch> Patches { get; } = [];
+    public List<MapLamp> Lamps { get; } = [];
+
+    /// <summary>Ground that lies higher than the land, such as paving.</summary>
+    public Func<float, float, float> Raised { get; set; } = (_, _) => 0;
+
+    public IEnumerable<MapSurface> Surfaces => _surfaces.Select(s => new MapSurface(s.Key, [.. s.Value.Corners], [.. s.Value.Indices]));
+
+    public int Add(Mesh mesh)
+    {
+        _meshes.Add(mesh);
+        return _meshes.Count - 1;
+    }
+
+    public int Add(string name, params ReadOnlySpan<(Sketch Sketch, float Distance)> levels) => Add(Sketch.ToMesh(name, null, levels));
+
+    public void Place(int mesh, string shader, Vector3 at, float turn = 0, float scale = 1, float distance = 130, bool castsShadow = true) =>
+        Things.Add(new(mesh, shader, Sketch.Mirror(at), -turn, scale, distance, castsShadow));
+
+    /// <summary>Places something that there is only once.</summary>
+    public void Place(Sketch sketch, string name, string shader, Vector3 at, float distance = 130, float turn = 0, float scale = 1, bool castsShadow = true)
+    {
+        if (sketch.Indices.Count > 0)
+            Place(Add(name, (sketch, 0)), shader, at, turn, scale, distance, castsShadow);
+    }
+
+    /// <summary>Whether something stands within a distance of a place.</summary>
+    public bool IsBuilt(float x, float z, float margin) => _built.Exists(b => Vector2.DistanceSquared(b.Middle, new(x, z)) < (b.Radius + margin) * (b.Radius + margin));
+
+    /// <summary>Keeps grass and trees away from a place.</summary>
+    public void Keep(Vector3 at, float radius) => _built.Add((new(at.X, at.Z), radius));
+
+    /// <summary>A round thing that bodies run into; with a lid they can stand on it.</summary>
+    public void AddPillar(Vector3 at, float radius, float height, bool hasLid = false, int sides = 8)
+    {
+        var ring = Enumerable.Range(0, sides).Select(i => at + Sketch.Around(i * MathF.Tau / sides, radius)).ToArray();
+        AddWalls(ring, height, hasLid);
+        Keep(at, radius);
+    }
+
+    /// <summary>A box that bodies run into, from its foot upward.</summary>
+    public void AddBlock(Vector3 at, float halfWidth, float halfDepth, float height, float turn = 0, bool hasLid = true)
+    {
+        var rotation = SourceLine.Euler(0, turn, 0);
+        var ring = Array.ConvertAll(new[] { new Vector3(halfWidth, 0, halfDepth), new(-halfWidth, 0, halfDepth), new(-halfWidth, 0, -halfDepth), new(halfWidth, 0, -halfDepth) },
+            corner => at + Vector3.Transform(corner, rotation));
+        Array.Reverse(ring);
+        AddWalls(ring, height, hasLid);
+        Keep(at, MathF.Max(halfWidth, halfDepth));
+    }
+
+    /// <summary>Walls around a ring of corners that runs from x to z; they reach below the ground, so that slopes leave no gap.</summary>
+    void AddWalls(Vector3[] ring, float height, bool hasLid)
+    {
+        const float root = 0.5f;
+        var corners = ring.SelectMany(c => new[] { c - new Vector3(0, root, 0), c + new Vector3(0, height, 0) }).ToArray();
+        var indices = new List<int>();
+        for (var i = 0; i < ring.Length; i++)
+        {
+            var (a, b) = (i * 2, (i + 1) % ring.Length * 2);
+            indices.AddRange([a, a + 1, b + 1, a, b + 1, b]);
+        }
+        for (var i = 1; hasLid && i < ring.Length - 1; i++)
+            indices.AddRange([1, i * 2 + 3, i * 2 + 1]);
+        AddSurface("Ground", corners, indices);
+    }
+
+    public void AddSurface(string layer, IReadOnlyCollection<Vector3> corners, IReadOnlyList<int> indices)
+    {
+        if (!_surfaces.TryGetValue(layer, out var surface))
+            _surfaces[layer] = surface = ([], []);
+        var first = surface.Corners.Count;
+        surface.Corners.AddRange(corners.Select(Sketch.Mirror));
+        for (var i = 0; i < indices.Count; i += 3)
+            surface.Indices.AddRange([first + indices[i], first + indices[i + 2], first + indices[i + 1]]);
+    }
+}

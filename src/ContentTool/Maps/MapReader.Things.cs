@@ -1,0 +1,193 @@
+using ContentTool.Models;
+using Engine;
+
+namespace ContentTool.Maps;
+
+public sealed partial class MapReader
+{
+    static readonly Vector3 LampLight = new(2.6f, 1.45f, 0.55f);
+
+    readonly Dictionary<string, int> _shared = [];
+    int _houses;
+
+    bool ReadThing(SourceLine line)
+    {
+        switch (line.Word(""))
+        {
+            case "entrance" or "portal" or "npc":
+                ReadPlace(line);
+                break;
+            case "spawn":
+                var (name, middle) = (line.Word("Who appears"), Spot(line));
+                _places.Add(new("spawn", name, Sketch.Mirror(middle), 0, new(line.Positive("The width"), 0, line.Positive("The depth"))));
+                break;
+            case "paving":
+                ReadPaving(line);
+                break;
+            case "fountain":
+                var spring = Spot(line);
+                _map.Place(Fountain.Build(), "fountain", "Solid", spring, 140);
+                _map.Place(Fountain.Water(), "falling water", "Water", spring, 80, castsShadow: false);
+                _map.AddPillar(spring, Fountain.Radius, 0.75f, hasLid: true, sides: 16);
+                break;
+            case "house":
+                ReadHouse(line);
+                break;
+            case "tower":
+                var (tower, scale) = (Spot(line, -0.05f), line.Positive("The size"));
+                _map.Place(Tower.Build(), "tower", "Solid", tower, 0, scale: scale);
+                _map.AddPillar(tower, Tower.Radius * scale, 10, sides: 12);
+                break;
+            case "gate":
+                ReadGate(line);
+                break;
+            case "lamp":
+                ReadLamp(line);
+                break;
+            case "bunting":
+                ReadBunting(line);
+                break;
+            case "stall":
+                var (stall, turn) = (Spot(line, 0.05f), -line.Float("The turn"));
+                _map.Place(Shared("stall", Street.Stall), "Solid", stall, turn);
+                _map.AddBlock(stall, 1.25f, 0.7f, 0.9f, turn);
+                break;
+            case "barrel":
+                var barrel = Spot(line, 0.03f);
+                _map.Place(Shared("barrel", Street.Barrel), "Solid", barrel, barrel.X * 57);
+                _map.AddPillar(barrel, 0.36f, 0.78f, hasLid: true);
+                break;
+            case "crate":
+                var (crate, angle) = (Spot(line, 0.03f), -line.Float("The turn"));
+                crate.Y += line.HasNumber ? line.Float("") : 0;
+                _map.Place(Shared("crate", Street.Crate), "Solid", crate, angle);
+                _map.AddBlock(crate, 0.33f, 0.33f, 0.6f, angle);
+                break;
+            case "pot":
+                var (pot, plant) = (Spot(line, 0.03f), line.Has("rose") ? "rosepot" : "pot");
+                _map.Place(Shared("flower pot", Street.Pot), "Solid", pot, 0);
+                PlaceTree(plant, pot + new Vector3(0, 0.25f, 0), pot.X * 57, 1, castsTrunk: false);
+                _map.AddPillar(pot, 0.45f, 1);
+                break;
+            case "fence":
+                ReadFence(line);
+                break;
+            case "tree":
+                var kind = line.Word("The kind of tree");
+                if (!TreeKind.All.ContainsKey(kind))
+                    throw line.Fault($"There is no tree '{kind}', only {string.Join(", ", TreeKind.All.Keys)}.");
+                AddTree(kind, Spot(line, -0.05f), line.HasNumber ? line.Positive("") : 1);
+                break;
+            case "rock":
+                AddRock(Spot(line, -0.1f), line.Positive("The size"), (int)(_map.Things.Count * 7 % Rock.Kinds));
+                break;
+            case "forest":
+                Scatter(line, AddForestTree);
+                break;
+            case "bushes":
+                Scatter(line, AddBush);
+                break;
+            case "rocks":
+                Scatter(line, AddLooseRock);
+                break;
+            case "meadow":
+                var (low, high) = Area(line);
+                Meadow.Build(_map, low, high);
+                break;
+            case "water":
+                Water.Build(_map);
+                break;
+            case "backdrop":
+                Backdrop.Build(_map);
+                break;
+            case var other:
+                throw line.Fault($"Nobody understands '{other}'.");
+        }
+        return true;
+    }
+
+    /// <summary>entrance, portal, npc: NAME x z and the direction to look at.</summary>
+    void ReadPlace(SourceLine line)
+    {
+        var kind = line.Kind;
+        var (name, at) = (line.Word("The name"), Spot(line));
+        at.Y += _map.Raised(at.X, at.Z);
+        if (_places.Exists(p => p.Kind == kind && p.Name == name))
+            throw line.Fault($"There is a place '{kind} {name}' already.");
+        _places.Add(new(kind, name, Sketch.Mirror(at), line.Float("The direction"), default));
+        _map.Keep(at, 1.2f);
+    }
+
+    void ReadPaving(SourceLine line)
+    {
+        var (middle, inner, rings) = (Spot(line), line.Positive("The inner radius"), (int)line.Positive("The rings"));
+        _map.Place(Street.Paving(inner, rings), "paving", "Ground", middle, 120, castsShadow: false);
+        var reach = inner + (rings - 0.5f) * 0.66f;
+        _map.Raised = (x, z) => Vector2.Distance(new(x, z), new(middle.X, middle.Z)) < reach ? 0.055f : 0;
+    }
+
+    /// <summary>house x z, width, height of the walls, depth, plaster, roof..light, doors. It looks at the middle of the square.</summary>
+    void ReadHouse(SourceLine line)
+    {
+        var (at, size) = (Spot(line, -0.05f), line.Vector("The size"));
+        var wall = Rgb(line, "The plaster");
+        var (roof, light) = Rgbs(line, "The roof");
+        var turn = TurnToSquare(at);
+        _map.Place(House.Build(2 + _houses++, size, new(wall, roof, light, Rgb(line, "The doors"))), "house", "Solid", at, 150, turn);
+        _map.AddBlock(at, size.X / 2 + 0.15f, size.Z / 2 + 0.15f, size.Y + size.X / 2, turn);
+    }
+
+    float TurnToSquare(Vector3 at)
+    {
+        var to = (_land.Square?.Middle ?? default) - new Vector2(at.X, at.Z);
+        return MathF.Atan2(to.X, to.Y) * 180 / MathF.PI;
+    }
+
+    void ReadGate(SourceLine line)
+    {
+        var (at, turn) = (Spot(line, -0.05f), -line.Float("The turn"));
+        _map.Place(Gate.Build(), "gate", "Solid", at, 130, turn);
+        _map.Place(Gate.Veil(), "light of the gate", "Effect", at + Gate.Middle, 80, turn, castsShadow: false);
+        var rotation = SourceLine.Euler(0, turn, 0);
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+            _map.AddPillar(at + Vector3.Transform(new(side * 1.45f, 0, 0), rotation), 0.35f, 3);
+    }
+
+    void ReadLamp(SourceLine line)
+    {
+        var at = Spot(line);
+        // The arm is modelled along x and reaches over the square.
+        var turn = TurnToSquare(at) - 90;
+        _map.Place(Shared("lamp", Street.Lamp), "Solid", at, turn);
+        _map.AddPillar(at, 0.19f, 2.8f);
+        _map.Lamps.Add(new(Sketch.Mirror(at + Vector3.Transform(Street.LampGlass, SourceLine.Euler(0, turn, 0))), LampLight, 7.5f));
+    }
+
+    void ReadBunting(SourceLine line)
+    {
+        var (way, sketch) = (Way(line), new Sketch());
+        var middle = _land.Place(way[0].X, way[0].Y);
+        for (var i = 0; i < way.Count - 1; i++)
+            Street.AddBunting(sketch, _land.Place(way[i].X, way[i].Y, 2.75f) - middle, _land.Place(way[i + 1].X, way[i + 1].Y, 2.75f) - middle);
+        _map.Place(sketch, "bunting", "Foliage", middle, 90);
+    }
+
+    void ReadFence(SourceLine line)
+    {
+        var way = Way(line);
+        var middle = _land.Place(way[0].X, way[0].Y);
+        _map.Place(Street.Fence(_land, middle, way), "fence", "Solid", middle, 100);
+        for (var i = 0; i < way.Count - 1; i++)
+        {
+            var (between, along) = ((way[i] + way[i + 1]) / 2, way[i + 1] - way[i]);
+            _map.AddBlock(_land.Place(between.X, between.Y), 0.08f, along.Length() / 2, 1.2f, MathF.Atan2(along.X, along.Y) * 180 / MathF.PI, hasLid: false);
+        }
+    }
+
+    int Shared(string name, Func<Sketch> build)
+    {
+        if (!_shared.TryGetValue(name, out var mesh))
+            _shared[name] = mesh = _map.Add(name, (build(), 0));
+        return mesh;
+    }
+}

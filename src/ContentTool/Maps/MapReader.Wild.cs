@@ -1,0 +1,68 @@
+using ContentTool.Models;
+
+namespace ContentTool.Maps;
+
+public sealed partial class MapReader
+{
+    /// <summary>forest, bushes, rocks: how many to try, and where. The land decides what stands.</summary>
+    void Scatter(SourceLine line, Action<Vector2, Random> add)
+    {
+        var (count, (low, high)) = ((int)line.Positive("The number"), Area(line));
+        var random = new Random(count);
+        for (var i = 0; i < count; i++)
+            add(new(-float.Lerp(low.X, high.X, random.NextSingle()), float.Lerp(low.Y, high.Y, random.NextSingle())), random);
+    }
+
+    void AddForestTree(Vector2 at, Random random)
+    {
+        var isClearing = _clearings.Exists(c => -at.X > c.Low.X && -at.X < c.High.X && at.Y > c.Low.Y && at.Y < c.High.Y);
+        if (Noise.At(at.X * 0.07f + 3, 5, at.Y * 0.07f) < (isClearing ? 0.70f : 0.42f) || !IsFree(at, 3.6f, 2.6f, 5.5f, 2.6f))
+            return;
+        // Trees of blossom stand in groves.
+        var kind = Noise.At(at.X * 0.05f + 30, 8, at.Y * 0.05f) > 0.66f ? "blossom" : random.Next(10) < 2 ? "apple" : random.Next(2) == 0 ? "oak" : "pine";
+        AddTree(kind, _land.Place(at.X, at.Y, -0.05f), float.Lerp(0.85f, 1.35f, random.NextSingle()));
+    }
+
+    void AddBush(Vector2 at, Random random)
+    {
+        if (Noise.At(at.X * 0.2f, 55, at.Y * 0.2f) > 0.5f && IsFree(at, 2.7f, 1.9f, 1.5f, 0.8f))
+            PlaceTree("bush", _land.Place(at.X, at.Y, -0.12f), random.Next(360), float.Lerp(0.7f, 1.2f, random.NextSingle()), castsTrunk: false);
+    }
+
+    void AddLooseRock(Vector2 at, Random random)
+    {
+        var shore = _land.ToShore(at.X, at.Y);
+        if (shore > 0.2f && (shore < 2 || Noise.At(at.X * 0.15f, 66, at.Y * 0.15f) > 0.58f) && IsFree(at, 2.4f, 0.2f, 3.5f, 0.6f))
+            AddRock(_land.Place(at.X, at.Y, -0.10f), float.Lerp(0.35f, 1.25f, random.NextSingle()), random.Next(Rock.Kinds));
+    }
+
+    bool IsFree(Vector2 at, float fromRoad, float fromShore, float fromSquare, float fromOthers) =>
+        _land.ToRoad(at.X, at.Y) > fromRoad && _land.ToShore(at.X, at.Y) > fromShore
+        && (_land.Square is not { } square || _land.ToSquare(at.X, at.Y) > square.Inner + fromSquare) && !_map.IsBuilt(at.X, at.Y, fromOthers);
+
+    void AddTree(string kind, Vector3 at, float scale)
+    {
+        PlaceTree(kind, at, at.X * 57, scale, castsTrunk: true);
+        _map.AddPillar(at, 0.3f * scale, 2.5f, sides: 6);
+    }
+
+    void PlaceTree(string kind, Vector3 at, float turn, float scale, bool castsTrunk)
+    {
+        if (!_shared.TryGetValue(kind, out var crown))
+        {
+            var tree = new Tree(TreeKind.All[kind], _shared.Count + 3);
+            var trunk = _map.Add(kind + " trunk", (tree.Trunk(), 0));
+            _shared[kind] = crown = _map.Add(kind, (tree.Crown(430, 1), 0), (tree.Crown(110, 1.8f), 24), (tree.Crown(30, 3), 48));
+            _shared[kind + " trunk"] = trunk;
+        }
+        _map.Place(crown, "Foliage", at, turn, scale);
+        if (castsTrunk)
+            _map.Place(_shared[kind + " trunk"], "Solid", at, turn, scale);
+    }
+
+    void AddRock(Vector3 at, float scale, int kind)
+    {
+        _map.Place(Shared("rock " + kind, () => Rock.Build(kind)), "Solid", at, at.X * 57, scale, 100);
+        _map.AddPillar(at, 0.6f * scale, 0.8f * scale, hasLid: true, sides: 6);
+    }
+}

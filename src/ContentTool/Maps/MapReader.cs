@@ -1,0 +1,189 @@
+using ContentTool.Models;
+using Engine;
+
+namespace ContentTool.Maps;
+
+/// <summary>
+/// Builds a map from its text. Places are written in the game's space, x and z; the land is read before all that stands on it.
+/// </summary>
+public sealed partial class MapReader
+{
+    public const string Ending = ".map";
+
+    readonly string _content;
+    readonly Action<TextFault> _report;
+    readonly Land _land = new();
+    readonly MapBuilder _map;
+    readonly List<MapPlace> _places = [];
+    readonly List<(Vector2 Low, Vector2 High)> _clearings = [];
+    (Vector2 Low, Vector2 High)? _bounds, _view;
+    string _music = "", _time = "day";
+    (Color, float, float)? _fog;
+
+    MapReader(string content, Action<TextFault> report)
+    {
+        (_content, _report) = (content, report);
+        _map = new(_land);
+    }
+
+    public static string FileOf(string path) => $"maps/{path}{Ending}";
+
+    /// <summary>The map of a path, or none when its text has faults.</summary>
+    public static MapScene? Build(string content, string path, Action<TextFault> report)
+    {
+        var isSound = true;
+        var reader = new MapReader(content, fault =>
+        {
+            isSound = false;
+            report(fault);
+        });
+        var lines = reader.Lines(path, 0).ToList();
+        var things = lines.Where(line => !reader.Try(line, reader.ReadLand)).ToList();
+        if (reader._bounds == null)
+            reader._report(new(FileOf(path), 0, "'bounds' is missing: where can one walk?"));
+        if (!isSound)
+            return null;
+        foreach (var line in things)
+            reader.Try(line, reader.ReadThing);
+        return isSound ? reader.Finish(path[(path.LastIndexOf('/') + 1)..]) : null;
+    }
+
+    IEnumerable<SourceLine> Lines(string path, int depth)
+    {
+        foreach (var line in SourceLine.Read(_content, FileOf(path)))
+        {
+            if (!line.Has("use"))
+            {
+                yield return line;
+                continue;
+            }
+            var other = line.IsEnd ? "" : line.Word("");
+            if (depth > 4 || !File.Exists(Path.Combine(_content, FileOf(other))))
+            {
+                _report(line.Fault($"There is no map {FileOf(other)} to use here."));
+                continue;
+            }
+            foreach (var used in Lines(other, depth + 1))
+                yield return used;
+        }
+    }
+
+    /// <summary>Whether a line was understood; a fault counts as understood, since it is reported.</summary>
+    bool Try(SourceLine line, Func<SourceLine, bool> read)
+    {
+        try
+        {
+            if (!read(line))
+                return false;
+            if (!line.IsEnd)
+                throw line.Fault($"'{line.Word("")}' is too much here.");
+        }
+        catch (TextFault fault)
+        {
+            _report(fault);
+        }
+        return true;
+    }
+
+    bool ReadLand(SourceLine line)
+    {
+        if (line.Has("bounds"))
+            _bounds = Area(line);
+        else if (line.Has("view"))
+            _view = Area(line);
+        else if (line.Has("hills"))
+            _land.Hills = line.Positive("The height of the hills");
+        else if (line.Has("rim"))
+            _land.Rims.Add(new(line.Has("x") || !line.Has("z"), line.Float("Where it begins"), line.Float("Where it ends"), line.Float("Its height")));
+        else if (line.Has("square"))
+            _land.Square = (At(line), line.Positive("Where it ends"), line.Positive("Where the hills begin"));
+        else if (line.Has("pond"))
+            _land.Pond = (At(line), line.Positive("The size"));
+        else if (line.Has("road"))
+            _land.Roads.Add(new(Way(line)));
+        else if (line.Has("clearing"))
+            _clearings.Add(Area(line));
+        else if (line.Has("music"))
+            _music = line.Word("The path of the music");
+        else if (line.Has("light"))
+            _time = line.Word("The time of day") is var time and ("day" or "dusk" or "night") ? time : throw line.Fault("The light is day, dusk or night.");
+        else if (line.Has("fog"))
+            _fog = (Color(line, "The colour"), line.Float("Where it begins"), line.Positive("Where it hides everything"));
+        else
+            return false;
+        return true;
+    }
+
+    MapScene Finish(string name)
+    {
+        var (low, high) = _bounds!.Value;
+        AddBorder(low, high);
+        var (nearView, farView) = _view ?? (low - new Vector2(60), high + new Vector2(60));
+        foreach (var (mesh, middle) in LandMesher.Build(_land, nearView, farView))
+            _map.Things.Add(new(_map.Add(mesh), "Ground", middle, 0, 1, 0, false));
+        return new(new() { Name = name, Music = _music, Heights = Heights(low, high), Things = [.. _map.Surfaces], Places = [.. _places] })
+        {
+            Time = _time, Fog = _fog, Meshes = [.. _map.Meshes], Things = [.. _map.Things], Patches = [.. _map.Patches], Lamps = [.. _map.Lamps],
+        };
+    }
+
+    /// <summary>Heights at the corners of the cells that are seen, so that feet stand on what the eye sees.</summary>
+    MapHeights Heights(Vector2 low, Vector2 high)
+    {
+        const float pair = LandMesher.Step * 2;
+        var (column, row) = ((int)MathF.Floor(low.X / pair) * 2, (int)MathF.Floor(low.Y / pair) * 2);
+        var (columns, rows) = ((int)MathF.Ceiling(high.X / LandMesher.Step) - column + 1, (int)MathF.Ceiling(high.Y / LandMesher.Step) - row + 1);
+        var values = new float[columns * rows];
+        System.Threading.Tasks.Parallel.For(0, values.Length, i =>
+        {
+            var (x, z) = (-(column + i % columns) * LandMesher.Step, (row + i / columns) * LandMesher.Step);
+            values[i] = _land.Height(x, z) + _map.Raised(x, z);
+        });
+        return new(new Vector2(column, row) * LandMesher.Step, LandMesher.Step, columns, values);
+    }
+
+    /// <summary>Unseen walls that keep everybody on the map. They face inward.</summary>
+    void AddBorder(Vector2 low, Vector2 high)
+    {
+        const float bottom = -20, top = 60;
+        Vector2[] ring = [new(-low.X, low.Y), new(-low.X, high.Y), new(-high.X, high.Y), new(-high.X, low.Y)];
+        var corners = ring.SelectMany(c => new Vector3[] { new(c.X, bottom, c.Y), new(c.X, top, c.Y) }).ToArray();
+        _map.AddSurface("Ground", corners, [.. Enumerable.Range(0, 4).SelectMany(i => new[] { i * 2, (i + 1) % 4 * 2 + 1, i * 2 + 1, i * 2, (i + 1) % 4 * 2, (i + 1) % 4 * 2 + 1 })]);
+    }
+
+    static Vector2 At(SourceLine line) => new(-line.Float("x"), line.Float("z"));
+
+    /// <summary>A place on the land, in the space of the content.</summary>
+    Vector3 Spot(SourceLine line, float above = 0)
+    {
+        var at = At(line);
+        return _land.Place(at.X, at.Y, above);
+    }
+
+    static List<Vector2> Way(SourceLine line)
+    {
+        var way = new List<Vector2>();
+        while (line.HasNumber)
+            way.Add(At(line));
+        return way.Count > 1 ? way : throw line.Fault("A way needs two places at least.");
+    }
+
+    /// <summary>An area in the game's space.</summary>
+    static (Vector2 Low, Vector2 High) Area(SourceLine line)
+    {
+        var (a, b) = (line.Pair("One corner"), line.Pair("The other corner"));
+        return a == b ? throw line.Fault("The area is empty.") : (Vector2.Min(a, b), Vector2.Max(a, b));
+    }
+
+    static Vector3 Rgb(SourceLine line, string what) => Rgbs(line, what).From;
+
+    static (Vector3 From, Vector3 To) Rgbs(SourceLine line, string what)
+    {
+        var ends = line.Word(what).Split("..");
+        return (Parse(line, ends[0]), Parse(line, ends[^1]));
+    }
+
+    static Vector3 Parse(SourceLine line, string text) => Paint.TryParse(text, out var paint) ? paint.Color : throw line.Fault($"'{text}' is no colour of the form RRGGBB.");
+
+    static Color Color(SourceLine line, string what) => (Color)new Vector4(Rgb(line, what), 1);
+}

@@ -1,0 +1,112 @@
+using ContentTool.Models;
+
+namespace ContentTool.Maps;
+
+public sealed partial class House
+{
+    const float Eaves = 0.42f;
+
+    float RoofWidth => _halfWidth * 1.07f + Eaves;
+    float RoofLength => _halfDepth * 1.07f + 0.42f;
+
+    /// <summary>Height above the walls at a distance from the ridge: steep at the top, flatter toward the eaves.</summary>
+    static float Profile(float x, float halfWidth)
+    {
+        var t = x / halfWidth;
+        return halfWidth * (1 - t) + halfWidth * 0.23f * (t * t - t);
+    }
+
+    /// <summary>A place on the roof; the ridge sags in the middle.</summary>
+    Vector3 OnRoof(float x, float z, float above)
+    {
+        var (outward, end) = (MathF.Abs(x) / RoofWidth, z / RoofLength);
+        var height = _height + Profile(MathF.Abs(x), _halfWidth * 1.07f) * 0.935f - 0.16f * (1 - end * end) + 0.05f + 0.10f * end * end * outward;
+        return new(x, height + above, z * (1 + 0.03f * (1 - outward)));
+    }
+
+    void AddGables()
+    {
+        const int steps = 10;
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            var first = _sketch.Vertices.Count;
+            for (var i = 0; i <= steps; i++)
+            {
+                var u = i / (float)steps * 2 - 1;
+                _sketch.Add(Lean(new(u * _halfWidth, _height - 0.08f, side * _halfDepth)), new(0, 0, side), _colors.Wall * 0.90f, 0.8f);
+                _sketch.Add(new(u * _halfWidth * 1.07f, _height + Profile(MathF.Abs(u) * _halfWidth, _halfWidth) - 0.10f, side * _halfDepth * 1.07f), new(0, 0, side), _colors.Wall * 0.80f, 0.6f);
+            }
+            for (var i = 0; i < steps; i++)
+                _sketch.Outward(first + i * 2, first + i * 2 + 2, first + i * 2 + 3, first + i * 2 + 1);
+            var front = side * (_halfDepth * 1.07f + 0.01f);
+            Board(new(0, _height + _halfWidth * 0.40f, front), new(0.08f, _halfWidth * 0.46f, 0.06f), 0.02f, Timber);
+            Board(new(0, _height + _halfWidth * 0.28f, front), new(_halfWidth * 0.56f, 0.07f, 0.06f), 0.02f, Timber);
+        }
+    }
+
+    void AddRoof()
+    {
+        var (rows, columns) = ((int)(RoofWidth * 1.5f / 0.30f), (int)(RoofLength * 2 / 0.40f));
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            for (var row = 0; row < rows; row++)
+            {
+                for (var column = -1; column < columns; column++)
+                {
+                    var from = -RoofLength + (column + (row & 1) * 0.5f) * 2 * RoofLength / columns;
+                    var (left, right) = (MathF.Max(from, -RoofLength), MathF.Min(from + 2 * RoofLength / columns - 0.018f, RoofLength));
+                    if (right - left >= 0.05f)
+                        AddShingle(side, RoofWidth * (1 - row / (float)rows), MathF.Max(0, RoofWidth * (1 - (row + 1.45f) / rows)), left, right, row / (float)rows);
+                }
+            }
+            foreach (var end in (ReadOnlySpan<int>)[1, -1])
+            {
+                for (var i = 0; i < 5; i++)
+                {
+                    var (a, b) = (OnRoof(RoofWidth * i / 5 * side, RoofLength * end, 0.02f), OnRoof(RoofWidth * (i + 1) / 5 * side, RoofLength * end, 0.02f));
+                    _sketch.Box((a + b) / 2, new(Vector3.Distance(a, b) / 2 + 0.02f, 0.085f, 0.05f), 0.02f, Timber, SourceLine.Euler(0, 0, MathF.Atan2(b.Y - a.Y, b.X - a.X) * 180 / MathF.PI));
+                }
+            }
+        }
+        for (var i = 0; i < (int)(RoofLength * 2 / 0.34f); i++)
+        {
+            _sketch.Box(OnRoof(0, -RoofLength + (i + 0.5f) * 0.34f, 0.10f), new(0.13f, 0.075f, 0.185f), 0.05f,
+                Land.Mix(_colors.Roof, _colors.RoofLight, _random.NextSingle()) * 0.9f, SourceLine.Euler(Any(-3, 3), 0, 0));
+        }
+        AddCeiling();
+    }
+
+    /// <summary>One shingle with a pointed lower edge and some thickness.</summary>
+    void AddShingle(int side, float low, float high, float left, float right, float up)
+    {
+        var (lift, slip, middle) = (0.085f + Any(-0.015f, 0.02f), Any(-0.02f, 0.03f), (left + right) / 2);
+        var color = Land.Mix(_colors.Roof, _colors.RoofLight, _random.NextSingle() * 0.8f + 0.2f * up) * Any(0.90f, 1.06f);
+        var (a, e, b) = (OnRoof((low + slip) * side, left, lift), OnRoof((low + slip + 0.035f) * side, middle, lift), OnRoof((low + slip) * side, right, lift));
+        var (c, d) = (OnRoof(high * side, right, 0.035f), OnRoof(high * side, left, 0.035f));
+        var normal = Vector3.Normalize(Vector3.Cross(b - a, d - a));
+        normal = normal.Y < 0 ? -normal : normal;
+        var (edge, under) = (Vector3.Normalize(normal + new Vector3(side * 0.5f, 0, 0)), new Vector3(side, -0.2f, 0));
+        var first = _sketch.Add(a, edge, color * 0.95f);
+        _sketch.Add(e, edge, color);
+        _sketch.Add(b, edge, color * 0.95f);
+        _sketch.Add(c, normal, color * 0.88f, 0.8f);
+        _sketch.Add(d, normal, color * 0.88f, 0.8f);
+        foreach (var corner in (ReadOnlySpan<Vector3>)[a, e, b])
+            _sketch.Add(corner - new Vector3(0, 0.065f, 0), under, color * 0.55f, 0.6f);
+        foreach (var (x, y, z) in (ReadOnlySpan<(int, int, int)>)[(0, 1, 4), (1, 3, 4), (1, 2, 3), (0, 5, 1), (5, 6, 1), (1, 6, 2), (6, 7, 2)])
+            _sketch.Triangle(first + x, first + (side > 0 ? z : y), first + (side > 0 ? y : z));
+    }
+
+    /// <summary>The underside of the eaves.</summary>
+    void AddCeiling()
+    {
+        var first = _sketch.Vertices.Count;
+        foreach (var end in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (var i = -2; i <= 2; i++)
+                _sketch.Add(OnRoof(RoofWidth * i / 2, RoofLength * end, -0.01f), -Vector3.UnitY, Timber * 0.6f, 0.5f);
+        }
+        for (var i = 0; i < 4; i++)
+            _sketch.Outward(first + i, first + i + 1, first + i + 6, first + i + 5);
+    }
+}

@@ -1,0 +1,161 @@
+using ContentTool.Models;
+
+namespace ContentTool.Maps;
+
+/// <summary>Colours of a house: plaster, two of the roof, and doors and shutters.</summary>
+public readonly record struct HouseColors(Vector3 Wall, Vector3 Roof, Vector3 RoofLight, Vector3 Accent);
+
+/// <summary>A timbered house with a sagging roof. Every board, stone and shingle is a piece of its own, and the walls lean outward.</summary>
+public sealed partial class House
+{
+    static readonly Vector3 Timber = Land.Rgb(0x7a4f3c), Stone = Land.Rgb(0x9c9098), PaleStone = Land.Rgb(0xd5c8bd);
+
+    readonly Sketch _sketch = new();
+    readonly Random _random;
+    readonly int _seed;
+    readonly float _halfWidth, _halfDepth, _height;
+    readonly HouseColors _colors;
+
+    House(int seed, Vector3 size, HouseColors colors)
+    {
+        (_seed, _random, _colors) = (seed, new(seed), colors);
+        (_halfWidth, _halfDepth, _height) = (size.X / 2, size.Z / 2, size.Y);
+    }
+
+    /// <summary>The size is width, height of the walls and depth; the door looks along z.</summary>
+    public static Sketch Build(int seed, Vector3 size, HouseColors colors)
+    {
+        var house = new House(seed, size, colors);
+        house.AddWalls();
+        house.AddGables();
+        house.AddRoof();
+        house.AddDoor();
+        house.AddWindows();
+        house.AddChimney();
+        return house._sketch;
+    }
+
+    float Any(float from, float to) => float.Lerp(from, to, _random.NextSingle());
+
+    Vector3 Lean(Vector3 p)
+    {
+        var up = Math.Clamp(p.Y / _height, 0, 1);
+        return new((p.X + 0.02f * MathF.Sin(p.Y * 2 + _seed)) * (1 + 0.07f * up * up), p.Y, p.Z * (1 + 0.07f * up * up));
+    }
+
+    /// <summary>Darker at the foot and under the eaves.</summary>
+    Vector3 Shade(Vector3 p, Vector3 normal, Vector3 color) =>
+        color * (0.72f + 0.28f * Noise.Step(0, 0.9f, p.Y)) * (1 - 0.22f * Noise.Step(_height - 0.55f, _height, p.Y));
+
+    void Board(Vector3 middle, Vector3 half, float bevel, Vector3 color, float x = 0, float y = 0, float z = 0) =>
+        _sketch.Box(middle, half, bevel, color, SourceLine.Euler(x, y, z), Lean, Shade);
+
+    void AddWalls()
+    {
+        const int slices = 4;
+        var slice = (_height - 0.25f) / slices;
+        for (var i = 0; i < slices; i++)
+            Board(new(0, 0.25f + (i + 0.5f) * slice, 0), new(_halfWidth, slice / 2 + 0.004f, _halfDepth), 0.004f, _colors.Wall * Any(0.985f, 1.01f));
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            AddFoundation(side, isFront: true);
+            AddFoundation(side, isFront: false);
+            Board(new(0, _height - 0.06f, side * (_halfDepth + 0.02f)), new(_halfWidth + 0.16f, 0.10f, 0.10f), 0.03f, Timber);
+            Board(new(side * (_halfWidth + 0.02f), _height - 0.06f, 0), new(0.10f, 0.10f, _halfDepth + 0.1f), 0.03f, Timber);
+            foreach (var end in (ReadOnlySpan<int>)[1, -1])
+            {
+                Board(new(side * (_halfWidth + 0.01f), _height * 0.58f, end * (_halfDepth + 0.01f)), new(0.105f, _height * 0.42f, 0.105f), 0.03f, Timber);
+                Board(new(side * (_halfWidth + 0.02f), _height * 0.60f, end * _halfDepth * 0.48f), new(0.06f, _height * 0.36f, 0.07f), 0.02f, Timber, x: -32 * end);
+            }
+        }
+    }
+
+    void AddFoundation(int side, bool isFront)
+    {
+        var (along, across) = isFront ? (_halfWidth, _halfDepth) : (_halfDepth, _halfWidth);
+        var count = (int)(along * 2 / 0.52f);
+        var half = along / count;
+        for (var i = 0; i < count * 2; i++)
+        {
+            var (row, at) = (i / count, ((i % count + 0.5f) / count * 2 - 1) * along + i / count * half * 0.3f);
+            var (outward, height) = (side * (across + 0.03f), 0.12f + row * 0.22f);
+            Board(isFront ? new(at, height, outward) : new(outward, height, at), isFront ? new(half * 0.94f, 0.105f, 0.10f) : new(0.10f, 0.105f, half * 0.94f), 0.035f,
+                Land.Mix(Stone, Land.Rgb(0xc4b8b2), _random.NextSingle()));
+        }
+    }
+
+    void AddDoor()
+    {
+        var (x, front) = (_seed % 2 == 0 ? -_halfWidth * 0.30f : _halfWidth * 0.28f, _halfDepth + 0.02f);
+        for (var i = -2; i <= 2; i++)
+        {
+            var height = 1.42f + 0.24f * MathF.Sqrt(1 - i * i / 4f * 0.85f);
+            Board(new(x + i * 0.18f, 0.22f + height / 2, front + 0.035f), new(0.088f, height / 2, 0.045f), 0.015f, _colors.Accent * Any(0.92f, 1.05f));
+        }
+        for (var i = 0; i < 9; i++)
+        {
+            var angle = i / 8f * MathF.PI;
+            Board(new(x + MathF.Cos(angle) * 0.56f, 1.62f + MathF.Sin(angle) * 0.34f, front + 0.05f), new(0.085f, 0.075f, 0.085f), 0.03f, Pebble(), z: angle * 180 / MathF.PI);
+        }
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            for (var i = 0; i < 4; i++)
+                Board(new(x + side * 0.56f, 0.32f + i * 0.36f, front + 0.05f), new(0.09f, 0.17f, 0.085f), 0.03f, Pebble());
+        }
+        Board(new(x, 0.10f, front + 0.36f), new(0.62f, 0.10f, 0.34f), 0.04f, Stone * 1.1f);
+        _sketch.Box(Lean(new(x + 0.25f, 0.95f, front + 0.11f)), new(0.035f), 0.02f, Land.Rgb(0xe9b04c));
+        Board(new(x + 0.86f, 1.98f, front + 0.16f), new(0.025f, 0.025f, 0.16f), 0.01f, Timber * 0.7f);
+        _sketch.Box(new(x + 0.86f, 1.78f, front + 0.30f), new(0.085f, 0.11f, 0.085f), 0.03f, Land.Rgb(0xffd27a), glow: 0.9f);
+        _sketch.Box(new(x + 0.86f, 1.91f, front + 0.30f), new(0.11f, 0.03f, 0.11f), 0.02f, Timber * 0.6f);
+
+        Vector3 Pebble() => Land.Mix(Stone, PaleStone, _random.NextSingle());
+    }
+
+    void AddWindows()
+    {
+        var doorSide = _seed % 2 == 0 ? -0.30f : 0.28f;
+        AddWindow(Lean(new(-doorSide * _halfWidth * 1.15f, _height * 0.56f, _halfDepth)), 0);
+        AddWindow(new(0, _height + _halfWidth * 0.36f + 0.12f, _halfDepth * 1.07f + 0.03f), 0);
+        AddWindow(Lean(new(_halfWidth, _height * 0.56f, 0)), 90);
+        AddWindow(Lean(new(-_halfWidth, _height * 0.56f, 0)), -90);
+    }
+
+    void AddWindow(Vector3 middle, float turn)
+    {
+        var rotation = SourceLine.Euler(0, turn, 0);
+        Piece(0, 0, 0.02f, 0.30f, 0.36f, 0.03f, 0.01f, Land.Rgb(0xf7c870), 0.55f);
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            Piece(side * 0.32f, 0, 0.06f, 0.045f, 0.42f, 0.05f, 0.015f, Timber);
+            Piece(0, side * 0.39f, 0.06f, 0.37f, 0.045f, 0.055f, 0.015f, Timber);
+            Piece(side * 0.50f, 0, 0.05f, 0.135f, 0.38f, 0.028f, 0.015f, _colors.Accent);
+            Piece(side * 0.50f, 0, 0.08f, 0.09f, 0.03f, 0.02f, 0.01f, _colors.Accent * 0.8f);
+        }
+        Piece(0, 0, 0.06f, 0.022f, 0.36f, 0.025f, 0.008f, Timber);
+        Piece(0, 0.02f, 0.06f, 0.30f, 0.022f, 0.025f, 0.008f, Timber);
+        Piece(0, -0.50f, 0.16f, 0.42f, 0.085f, 0.11f, 0.03f, Timber * 1.1f);
+        for (var i = 0; i < 13; i++)
+        {
+            var size = Any(0.045f, 0.075f);
+            var color = Land.Rgb(i % 3 == 0 ? 0x5f9a50 : i % 3 == 1 ? 0xf28a90 : 0xfff0d2);
+            _sketch.Box(At(Any(-0.36f, 0.36f), -0.38f + Any(0, 0.10f), 0.16f + Any(-0.07f, 0.09f)), new(size), size * 0.8f, color, SourceLine.Euler(Any(0, 90), Any(0, 90), 0));
+        }
+
+        Vector3 At(float x, float y, float z) => middle + Vector3.Transform(new(x, y, z), rotation);
+        // Panes glow from warm at the sill to pale at the top.
+        void Piece(float x, float y, float z, float halfX, float halfY, float halfZ, float bevel, Vector3 color, float glow = 0) =>
+            _sketch.Box(At(x, y, z), new(halfX, halfY, halfZ), bevel, color, rotation, null,
+                glow > 0 ? (p, _, _) => Land.Mix(Land.Rgb(0xe08a4a), Land.Rgb(0xffe3a0), Noise.Step(-0.3f, 0.4f, p.Y - middle.Y)) : null, glow);
+    }
+
+    void AddChimney()
+    {
+        var place = new Vector3((_seed % 2 == 0 ? 0.52f : -0.52f) * _halfWidth, _height + _halfWidth * 0.62f, -_halfDepth * 0.35f);
+        for (var row = 0; row < 5; row++)
+        {
+            _sketch.Box(place + new Vector3(0, row * 0.24f - 0.35f, 0), new(0.27f - 0.008f * row, 0.125f, 0.25f - 0.008f * row), 0.035f,
+                Land.Mix(Stone, Land.Rgb(0xb9836a), Any(0.2f, 0.8f)), SourceLine.Euler(0, Any(-3, 3), 0));
+        }
+        _sketch.Box(place + new Vector3(0, 0.88f, 0), new(0.33f, 0.06f, 0.31f), 0.03f, Stone);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>One place in a field of equal meshes: it stands upright on the ground's normal and takes the ground's colour.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct MeshPlace(Vector3 Position, Vector3 Normal, float Yaw, float Scale, Vector3 Color);
+
+/// <summary>Draws a mesh at many places near each other at once: grass and flowers. The farther away, the fewer of them.</summary>
+public sealed class MeshField : Renderer
+{
+    /// <summary>Up to this share of the distance all are drawn.</summary>
+    const float FullShare = 0.3f;
+
+    [Bound] public Mesh? Mesh;
+
+    DrawRecord[] _records = [];
+    Vector3 _middle;
+    float _radius;
+
+    /// <summary>The places in the world, in an order in which any part of them is spread over all of the field.</summary>
+    public MeshPlace[] Places
+    {
+        set
+        {
+            _records = Array.ConvertAll(value, Record);
+            var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+            foreach (var place in value)
+                (low, high) = (Vector3.Min(low, place.Position), Vector3.Max(high, place.Position));
+            (_middle, _radius) = ((low + high) / 2, Vector3.Distance(low, high) / 2 + 1);
+        }
+    }
+
+    internal override void Draw(Seen seen)
+    {
+        if (!Mesh.Exists() || _records.Length == 0 || SharedMaterial is not { Kind: { } shader } material || !seen.Picture.Touches(_middle, _radius))
+            return;
+        var distance = MathF.Max(0, Vector3.Distance(_middle, seen.Eye) - _radius);
+        var far = DrawDistance * seen.Quality.Detail;
+        var share = DrawDistance <= 0 ? 1 : Math.Clamp((1 - distance / far) / (1 - FullShare), 0, 1);
+        var count = (int)(_records.Length * share);
+        if (count == 0)
+            return;
+        Saw();
+        var (level, first, indices) = Mesh.LevelAt(distance * seen.DistanceFactor);
+        _records.AsSpan(0, count).CopyTo(seen.View.Queue.Add(Mesh, material, shader, distance, 1, level, first, indices, count));
+    }
+
+    static DrawRecord Record(MeshPlace place)
+    {
+        var up = place.Normal.Normalised();
+        var side = Vector3.Cross(up, new(MathF.Sin(place.Yaw), 0, MathF.Cos(place.Yaw))).Normalised();
+        var ahead = Vector3.Cross(side, up);
+        var world = new Matrix4x4(side.X, side.Y, side.Z, 0, up.X, up.Y, up.Z, 0, ahead.X, ahead.Y, ahead.Z, 0, 0, 0, 0, 1) * Matrix4x4.CreateScale(place.Scale);
+        world.Translation = place.Position;
+        var record = new DrawRecord { Color = new(place.Color, 1), Flash = Shader.UsualValue("_DamageEffectColor") };
+        record.Place(world);
+        return record;
+    }
+}

@@ -1,0 +1,91 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Triangles that stop or carry bodies, on one of the named layers. Each stops only what comes from the side to which it faces.</summary>
+public sealed record MapSurface(string Layer, Vector3[] Corners, int[] Indices);
+
+/// <summary>A named place: an entrance, a portal, the middle of an area with its size.</summary>
+public sealed record MapPlace(string Kind, string Name, Vector3 Position, float Yaw, Vector3 Size);
+
+/// <summary>What rules need to know of a map: heights, walls, water and named places. Nothing here is drawn, so servers read it, too.</summary>
+public sealed class MapGround
+{
+    const uint Mark = 0x3147504D;
+
+    public required string Name { get; init; }
+
+    /// <summary>The music that plays here, by its path.</summary>
+    public string Music { get; init; } = "";
+
+    public required MapHeights Heights { get; init; }
+
+    /// <summary>Walls, things and water; the ground itself comes from the heights.</summary>
+    public MapSurface[] Things { get; init; } = [];
+
+    public MapPlace[] Places { get; init; } = [];
+
+    /// <summary>All that bodies touch: the ground and the things on it.</summary>
+    public IEnumerable<MapSurface> Surfaces => Things.Prepend(Heights.ToSurface());
+
+    /// <summary>The places of a kind, in the order in which they are written.</summary>
+    public IEnumerable<MapPlace> Find(string kind) => Places.Where(p => p.Kind == kind);
+
+    /// <summary>The place of a kind and name, or none.</summary>
+    public MapPlace? Find(string kind, string name) => Array.Find(Places, p => p.Kind == kind && p.Name == name);
+
+    public void Write(BinaryWriter to)
+    {
+        to.Write(Mark);
+        to.Write(Name);
+        to.Write(Music);
+        Write(to, [Heights.Corner]);
+        to.Write(Heights.Step);
+        to.Write(Heights.Columns);
+        Write(to, Heights.Values);
+        to.Write(Things.Length);
+        foreach (var (layer, corners, indices) in Things)
+        {
+            to.Write(layer);
+            Write<Vector3>(to, corners);
+            Write<int>(to, indices);
+        }
+        to.Write(Places.Length);
+        foreach (var place in Places)
+        {
+            to.Write(place.Kind);
+            to.Write(place.Name);
+            Write(to, [place.Position, place.Size]);
+            to.Write(place.Yaw);
+        }
+    }
+
+    /// <summary>Reads this half of a map's file; the visible one follows it.</summary>
+    public static MapGround Read(BinaryReader from)
+    {
+        if (from.ReadUInt32() != Mark)
+            throw new InvalidDataException("This is no map, or one of another version. Building the content again mends it.");
+        var (name, music, corner) = (from.ReadString(), from.ReadString(), MeshFile.ReadBlock<Vector2>(from, "map")[0]);
+        var heights = new MapHeights(corner, from.ReadSingle(), from.ReadInt32(), MeshFile.ReadBlock<float>(from, name));
+        var things = new MapSurface[from.ReadInt32()];
+        for (var i = 0; i < things.Length; i++)
+        {
+            things[i] = new(from.ReadString(), MeshFile.ReadBlock<Vector3>(from, name), MeshFile.ReadBlock<int>(from, name));
+            if (Array.Exists(things[i].Indices, index => (uint)index >= things[i].Corners.Length))
+                throw new InvalidDataException($"Map '{name}' names corners that are not there. Building the content again mends it.");
+        }
+        var places = new MapPlace[from.ReadInt32()];
+        for (var i = 0; i < places.Length; i++)
+        {
+            var (kind, called, vectors) = (from.ReadString(), from.ReadString(), MeshFile.ReadBlock<Vector3>(from, name));
+            places[i] = new(kind, called, vectors[0], from.ReadSingle(), vectors[1]);
+        }
+        return new() { Name = name, Music = music, Heights = heights, Things = things, Places = places };
+    }
+
+    static void Write<T>(BinaryWriter to, ReadOnlySpan<T> block) where T : unmanaged
+    {
+        to.Write(block.Length);
+        to.Write(MemoryMarshal.AsBytes(block));
+    }
+}

@@ -1,0 +1,63 @@
+namespace Engine;
+
+/// <summary>Heights of the walkable ground at equal steps: one surface without holes.</summary>
+public sealed class MapHeights
+{
+    readonly float[] _values;
+
+    /// <summary>Columns go along x, rows along z; the values lie row by row.</summary>
+    public MapHeights(Vector2 corner, float step, int columns, float[] values)
+    {
+        if (step <= 0 || columns < 2 || values.Length < columns * 2 || values.Length % columns != 0)
+            throw new ArgumentException("The ground needs two rows and two columns at least.");
+        (Corner, Step, Columns, Rows, _values) = (corner, step, columns, values.Length / columns, values);
+    }
+
+    /// <summary>The place of the first value; x and z.</summary>
+    public Vector2 Corner { get; }
+
+    public float Step { get; }
+    public int Columns { get; }
+    public int Rows { get; }
+    public ReadOnlySpan<float> Values => _values;
+
+    /// <summary>The height of a place, or none beyond the ground. It lies on the same triangles that are seen and walked on.</summary>
+    public float? At(float x, float z)
+    {
+        var (u, v) = ((x - Corner.X) / Step, (z - Corner.Y) / Step);
+        if (!(u >= 0 && v >= 0 && u <= Columns - 1 && v <= Rows - 1))
+            return null;
+        var (column, row) = (Math.Min((int)u, Columns - 2), Math.Min((int)v, Rows - 2));
+        (u, v) = (u - column, v - row);
+        var first = row * Columns + column;
+        var (a, b, c, d) = (_values[first], _values[first + 1], _values[first + Columns], _values[first + Columns + 1]);
+        if (FallsFromLeft(column, row))
+            return u + v <= 1 ? a + (b - a) * u + (c - a) * v : d + (c - d) * (1 - u) + (b - d) * (1 - v);
+        return u > v ? a + (b - a) * u + (d - b) * v : a + (d - c) * u + (c - a) * v;
+    }
+
+    /// <summary>The ground as triangles that face up.</summary>
+    public MapSurface ToSurface()
+    {
+        var corners = new Vector3[_values.Length];
+        for (var i = 0; i < corners.Length; i++)
+            corners[i] = new(Corner.X + i % Columns * Step, _values[i], Corner.Y + i / Columns * Step);
+        var indices = new int[(Columns - 1) * (Rows - 1) * 6];
+        var next = 0;
+        for (var row = 0; row < Rows - 1; row++)
+        {
+            for (var column = 0; column < Columns - 1; column++)
+            {
+                var a = row * Columns + column;
+                var (b, c, d) = (a + 1, a + Columns, a + Columns + 1);
+                ReadOnlySpan<int> cell = FallsFromLeft(column, row) ? [a, c, b, b, c, d] : [a, c, d, a, d, b];
+                cell.CopyTo(indices.AsSpan(next));
+                next += 6;
+            }
+        }
+        return new("Ground", corners, indices);
+    }
+
+    /// <summary>Whether a cell is cut from its corner at the upper left to that at the lower right; neighbours differ, so that slopes get no grain.</summary>
+    public static bool FallsFromLeft(int column, int row) => (column + row & 1) == 0;
+}

@@ -1,0 +1,147 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>One thing that is seen on a map: which mesh, with which shader, and where. A distance of 0 is as far as the camera sees.</summary>
+public readonly record struct MapThing(int Mesh, string Shader, Vector3 Position, float Yaw, float Scale, float DrawDistance, bool CastsShadow);
+
+/// <summary>A patch on which one mesh grows at many places.</summary>
+public sealed record MapPatch(int Mesh, float DrawDistance, MeshPlace[] Places);
+
+/// <summary>A lamp that shines when the stars do.</summary>
+public readonly record struct MapLamp(Vector3 Position, Vector3 Color, float Range);
+
+/// <summary>A map as the content tool builds it.</summary>
+public sealed class MapScene : EngineObject
+{
+    const uint Mark = 0x3153504D;
+
+    public MapScene(MapGround ground) => (Name, Ground) = (ground.Name, ground);
+
+    public MapGround Ground { get; }
+
+    /// <summary>The usual time of day: "day", "dusk" or "night".</summary>
+    public string Time { get; init; } = "day";
+
+    /// <summary>Fog of its own: colour, where it begins and where it hides everything; none for the natural haze.</summary>
+    public (Color Color, float Start, float End)? Fog { get; init; }
+
+    public Mesh[] Meshes { get; init; } = [];
+    public MapThing[] Things { get; init; } = [];
+    public MapPatch[] Patches { get; init; } = [];
+    public MapLamp[] Lamps { get; init; } = [];
+
+    /// <summary>Builds objects for all that is seen, below one root of the map's name.</summary>
+    public SceneObject Create()
+    {
+        var root = new SceneObject(Name, isActive: false);
+        // Who lights bodies by hand looks for the turn of this object.
+        new SceneObject("main light", root).Transform.LocalRotation = Angles.Look(-Daylight.Direction);
+        var materials = new Dictionary<string, Material>();
+        foreach (var thing in Things)
+        {
+            var place = new SceneObject(Meshes[thing.Mesh].Name, root);
+            place.Transform.LocalPosition = thing.Position;
+            place.Transform.LocalRotation = Angles.Yaw(thing.Yaw);
+            place.Transform.LocalScale = new(thing.Scale);
+            place.Add(new MeshRenderer { Mesh = Meshes[thing.Mesh], SharedMaterial = Of(thing.Shader), DrawDistance = thing.DrawDistance, CastsShadow = thing.CastsShadow });
+        }
+        foreach (var patch in Patches)
+        {
+            new SceneObject(Meshes[patch.Mesh].Name, root)
+                .Add(new MeshField { Mesh = Meshes[patch.Mesh], Places = patch.Places, SharedMaterial = Of("Foliage"), DrawDistance = patch.DrawDistance });
+        }
+        foreach (var lamp in Lamps)
+        {
+            var place = new SceneObject("lamp", root);
+            place.Transform.LocalPosition = lamp.Position;
+            place.Add(new Light { Range = lamp.Range });
+            place.Add(new NightLamp { Shine = lamp.Color });
+        }
+        root.Active = true;
+        return root;
+
+        Material Of(string shader) => materials.TryGetValue(shader, out var known) ? known : materials[shader] = new(shader);
+    }
+
+    /// <summary>Gives the scene the map's light and fog.</summary>
+    public void ApplyLight()
+    {
+        SceneSettings.Daylight = Daylight;
+        SceneSettings.Fog = Fog.HasValue;
+        if (Fog is { } fog)
+            (SceneSettings.FogMode, SceneSettings.FogColor, SceneSettings.FogStart, SceneSettings.FogEnd) = (FogMode.Linear, fog.Color, fog.Start, fog.End);
+    }
+
+    Daylight Daylight => Time switch { "dusk" => Daylight.Dusk, "night" => Daylight.Night, _ => Daylight.Day };
+
+    public void Write(BinaryWriter to)
+    {
+        Ground.Write(to);
+        to.Write(Mark);
+        to.Write(Time);
+        to.Write(Fog.HasValue);
+        if (Fog is { } fog)
+            Write(to, new Vector4(fog.Color.R, fog.Color.G, fog.Color.B, 1), fog.Start, fog.End);
+        to.Write(Meshes.Length);
+        foreach (var mesh in Meshes)
+            MeshFile.Write(to, mesh);
+        to.Write(Things.Length);
+        foreach (var thing in Things)
+        {
+            to.Write((ushort)thing.Mesh);
+            to.Write(thing.Shader);
+            Write(to, new Vector4(thing.Position, thing.Yaw), thing.Scale, thing.DrawDistance);
+            to.Write(thing.CastsShadow);
+        }
+        to.Write(Patches.Length);
+        foreach (var patch in Patches)
+        {
+            to.Write((ushort)patch.Mesh);
+            to.Write(patch.DrawDistance);
+            to.Write(patch.Places.Length);
+            to.Write(MemoryMarshal.AsBytes(patch.Places.AsSpan()));
+        }
+        to.Write(Lamps.Length);
+        to.Write(MemoryMarshal.AsBytes(Lamps.AsSpan()));
+    }
+
+    public static MapScene Read(BinaryReader from)
+    {
+        var ground = MapGround.Read(from);
+        if (from.ReadUInt32() != Mark)
+            throw new InvalidDataException($"What is seen of map '{ground.Name}' has another version. Building the content again mends it.");
+        var time = from.ReadString();
+        (Color, float, float)? fog = null;
+        if (from.ReadBoolean())
+        {
+            var (color, start, end) = ReadValues(from);
+            fog = ((Color)color, start, end);
+        }
+        var meshes = new Mesh[from.ReadInt32()];
+        for (var i = 0; i < meshes.Length; i++)
+            meshes[i] = MeshFile.Read(from);
+        var things = new MapThing[from.ReadInt32()];
+        for (var i = 0; i < things.Length; i++)
+        {
+            var (mesh, shader, (place, scale, distance)) = (ReadMesh(), from.ReadString(), ReadValues(from));
+            things[i] = new(mesh, shader, place.AsVector3(), place.W, scale, distance, from.ReadBoolean());
+        }
+        var patches = new MapPatch[from.ReadInt32()];
+        for (var i = 0; i < patches.Length; i++)
+            patches[i] = new(ReadMesh(), from.ReadSingle(), MeshFile.ReadBlock<MeshPlace>(from, ground.Name));
+        return new(ground) { Time = time, Fog = fog, Meshes = meshes, Things = things, Patches = patches, Lamps = MeshFile.ReadBlock<MapLamp>(from, ground.Name) };
+
+        int ReadMesh() => from.ReadUInt16() is var number && number < meshes.Length ? number
+            : throw new InvalidDataException($"Map '{ground.Name}' names mesh {number}, but has only {meshes.Length}. Building the content again mends it.");
+    }
+
+    static void Write(BinaryWriter to, Vector4 first, float second, float third)
+    {
+        foreach (var value in (ReadOnlySpan<float>)[first.X, first.Y, first.Z, first.W, second, third])
+            to.Write(value);
+    }
+
+    static (Vector4, float, float) ReadValues(BinaryReader from) =>
+        (new(from.ReadSingle(), from.ReadSingle(), from.ReadSingle(), from.ReadSingle()), from.ReadSingle(), from.ReadSingle());
+}
