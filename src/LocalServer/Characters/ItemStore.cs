@@ -4,8 +4,6 @@ namespace LocalServer;
 
 public sealed class ItemStore
 {
-    public const int Bag = 1;
-
     const string Select = "SELECT uid, owner, place, record FROM items WHERE ";
 
     readonly Database database;

@@ -8,7 +8,7 @@ static class Wardrobe
     {
         foreach (var no in server.Tables.charaCreateEquips.elements)
         {
-            var item = server.Items.Add(new() { Owner = character.No, Place = ItemStore.Bag, No = no });
+            var item = server.Items.Add(new() { Owner = character.No, Place = (int)InventoryType.BAG, No = no });
             if (server.Tables.itemData.Find(no) is { } kind && SlotOf(kind) is { } slot)
                 character.Equipment.TryAdd(slot, item.Uid);
         }

@@ -1,0 +1,50 @@
+using static EquipListResponsePacket;
+
+namespace LocalServer;
+
+/// <summary>Shows players what they own and wear.</summary>
+public sealed class Belongings : Feature
+{
+    const int Capacity = 100;
+
+    public Belongings(Server server) : base(server)
+    {
+        OnPlayer<InventoryListByPageRequest>((player, request) => player.Session.Send(Page(new InventoryListByPageResponsePacket(), player.Character, request)));
+        OnPlayer<GarageListByPageRequest>((player, request) => player.Session.Send(Page(new GarageListByPageResponsePacket(), player.Character, request)));
+        OnPlayer<EquipListRequestPacket>((player, _) =>
+        {
+            var reply = new EquipListResponsePacket();
+            foreach (var (slot, uid) in player.Character.Equipment)
+                reply.inEquipItemList[(int)Part(slot)] = uid;
+            player.Session.Send(reply);
+        });
+    }
+
+    ItemPageResponsePacket Page(ItemPageResponsePacket reply, Character owner, InventoryPageRequestAbstract request)
+    {
+        var length = Math.Max(Server.Tables.constData.GetValue("InventoryOnePageQuantity", 100), 1);
+        var items = Server.Items.In((int)request.type, owner);
+        reply.capacity = Capacity;
+        reply.splitIdx = request.page;
+        reply.maxSplit = Math.Max((items.Count + length - 1) / length, 1);
+        reply.dataS = [.. items.Skip(Math.Max(request.page, 0) * length).Take(length).Select(item => new InventoryListResponsePacket.Bag
+        {
+            itemUniqueNo = item.Uid,
+            itemNo = item.No,
+            itemCount = item.Count,
+            locked = item.IsLocked,
+        })];
+        return reply;
+    }
+
+    static EquipParts Part(Slot slot) => slot switch
+    {
+        Slot.RightHand => EquipParts.Right,
+        Slot.LeftHand => EquipParts.Left,
+        Slot.Head => EquipParts.Head,
+        Slot.Top => EquipParts.Top,
+        Slot.Under => EquipParts.Under,
+        Slot.AccessoryA => EquipParts.Accessory1,
+        _ => EquipParts.Accessory2,
+    };
+}

@@ -1,0 +1,37 @@
+namespace LocalServer;
+
+/// <summary>Keeps the shortcut bars of the characters.</summary>
+public sealed class Shortcuts : Feature
+{
+    const int MostSets = 100;
+    const int MostSlots = 1000;
+
+    public Shortcuts(Server server) : base(server)
+    {
+        server.Database.Run("CREATE TABLE IF NOT EXISTS shortcuts (character INTEGER NOT NULL, no INTEGER NOT NULL, record TEXT NOT NULL, PRIMARY KEY (character, no)) WITHOUT ROWID");
+        OnPlayer<ShortcutGroupInfoRequestPacket>((player, request) => player.Session.Send(Find(player.Character, request)));
+        OnPlayer<ShortcutGroupUpdateRequestPacket>((player, request) => player.Session.Send(new ShortcutGroupUpdateRsponsePacket { result = Store(player.Character, request.info) }));
+    }
+
+    // Without a set the client puts together its own and stores that.
+    ShortcutGroupInfoRsponsePacket Find(Character character, ShortcutGroupInfoRequestPacket request)
+    {
+        var record = request.character_no != character.No ? null
+            : Server.Database.Find<string>("SELECT record FROM shortcuts WHERE character = $1 AND no = $2", character.No, request.group_set_no);
+        return new()
+        {
+            result = record != null ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL,
+            character_no = request.character_no,
+            group_set_no = request.group_set_no,
+            info = record != null ? Record.Read<GroupInfo>(record) : default,
+        };
+    }
+
+    ServerApiResult Store(Character character, GroupInfo set)
+    {
+        if (set.group_set_no is < 1 or > MostSets || set.pageS?.Sum(page => page.slotS?.Length ?? 0) > MostSlots)
+            return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
+        Server.Database.Run("INSERT OR REPLACE INTO shortcuts VALUES ($1, $2, $3)", character.No, set.group_set_no, Record.Write(set));
+        return ServerApiResult.GAMEAPIRESULT_OK;
+    }
+}

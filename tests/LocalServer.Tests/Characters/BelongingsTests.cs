@@ -1,0 +1,37 @@
+namespace LocalServer;
+
+public sealed class BelongingsTests : IDisposable
+{
+    readonly RunningServer running = new();
+
+    public void Dispose() => running.Dispose();
+
+    [Fact]
+    public void NewcomersOwnTheirFirstThingsAndWearWhatTheyCan()
+    {
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"));
+        var bag = peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest());
+        Assert.Equal([TestContent.Sword, TestContent.Apple], bag.dataS.Select(item => item.itemNo));
+        Assert.Equal((0, 1), (bag.splitIdx, bag.maxSplit));
+        Assert.Equal(bag.dataS[0].itemUniqueNo, peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).inEquipItemList[(int)EquipListResponsePacket.EquipParts.Right]);
+        Assert.Empty(peer.Ask<GarageListByPageResponsePacket>(new GarageListByPageRequest()).dataS);
+
+        peer.Send(new ChrListRequestPacket());
+        Assert.Equal(TestContent.Sword, peer.Wait<ChrAvatar2ResponsePacket>().inRightweapon_no);
+    }
+
+    [Fact]
+    public void ShortcutsStayWithTheirCharacter()
+    {
+        using var peer = Peer.SignedIn(running);
+        var no = peer.Create("Rowan");
+        peer.Enter(no);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, Ask().result);
+        var set = new GroupInfo { group_set_no = 1, group_set_name = "Mine", pageS = [new() { page_no = 1, slotS = [new() { type = (ShortcutKind)1, anything_no = 5 }] }] };
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, peer.Ask<ShortcutGroupUpdateRsponsePacket>(new ShortcutGroupUpdateRequestPacket(set)).result);
+        Assert.Equal(("Mine", 5), (Ask().info.group_set_name, Ask().info.pageS![0].slotS![0].anything_no));
+
+        ShortcutGroupInfoRsponsePacket Ask() => peer.Ask<ShortcutGroupInfoRsponsePacket>(new ShortcutGroupInfoRequestPacket(no, 1), reply => reply.character_no == no);
+    }
+}

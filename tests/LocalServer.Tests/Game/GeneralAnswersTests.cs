@@ -1,0 +1,37 @@
+namespace LocalServer;
+
+public sealed class GeneralAnswersTests : IDisposable
+{
+    readonly RunningServer running = new();
+
+    public void Dispose() => running.Dispose();
+
+    [Fact]
+    public void WhatNobodyDoesIsAnsweredWithItsKey()
+    {
+        var reply = new ShortcutGroupInfoRsponsePacket();
+        GeneralAnswers.Fill(reply, new ShortcutGroupInfoRequestPacket(7, 2), 1);
+        Assert.Equal((ServerApiResult.GAMEAPIRESULT_FAIL, 7, 2), (reply.result, reply.character_no, reply.group_set_no));
+
+        var page = new GarageListByPageResponsePacket();
+        GeneralAnswers.Fill(page, new GarageListByPageRequest(InventoryType.GARAGE, 3), 16);
+        Assert.Equal((3, 1), (page.splitIdx, page.maxSplit));
+    }
+
+    // Clients wait for these without an end, so that a missing one leaves them in front of a black screen.
+    [Fact]
+    public void EveryRequestWithAReplyIsAnswered()
+    {
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"));
+        var leaving = new[] { PacketType.PACKET_TYPE_MOBFIELDOUT, PacketType.PACKET_TYPE_MOBFIELDIN_V2, PacketType.PACKET_TYPE_AUTH };
+        foreach (var (id, make) in PacketRegistry.Requests)
+        {
+            if (GeneralAnswers.WithoutReply.Contains((PacketType)id) || !ResponsePacket.ResponsPacketMap.TryGetValue(id, out var reply) || leaving.Contains((PacketType)id) || id is 33 or 37)
+                continue;
+            peer.Send(make());
+            var type = reply().GetType();
+            peer.Wait<ResponsePacket>(packet => packet.GetType() == type);
+        }
+    }
+}
