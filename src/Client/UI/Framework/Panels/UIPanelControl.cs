@@ -5,6 +5,9 @@ public class UIPanelControl : Component
 {
     public virtual bool isBusy { get; set; }
 
+    // It goes with the whole interface, but stays when only the connection is lost.
+    protected override void OnCreate() => UIManager.AddDeleteUIObject(Object, false);
+
     // None while another task runs.
     public virtual TaskHandle? StartTask(Func<IEnumerator> task) => isBusy ? null : base.StartTask(StartTaskInternal(task));
 

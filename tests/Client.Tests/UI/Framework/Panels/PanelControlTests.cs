@@ -61,6 +61,18 @@ public class PanelControlTests : TemplateTest
     }
 
     [Fact]
+    public void APanelOutlivesALostConnectionOnly()
+    {
+        var panel = Box("panel", 0, 0, 10, 10).Add<UIPanelControl>();
+        UIManager.AllDeleteUIObject(lostConnection: true);
+        Step();
+        Assert.True(panel.Exists());
+        UIManager.AllDeleteUIObject(lostConnection: false);
+        Step();
+        Assert.False(panel.Exists());
+    }
+
+    [Fact]
     public void APanelRunsOneTaskAtATimeAndGoesOnAfterAFailure()
     {
         var panel = Canvas.Object.Add<UIPanelControl>();
