@@ -29,7 +29,7 @@ public sealed class SkillItemData : DataParseImmediateDicAbstract<int, SkillItem
 
     public SkillItemElement[] FindSkillSeriesItems(SkillItemElement skill) => FindSkillSeriesItems(skill.skill_item_no, skill.representLearnJobNo);
 
-    /// <summary>All levels of a series, the lowest first.</summary>
+    /// <summary>The levels below one and all that follow it, the lowest first.</summary>
     public SkillItemElement[] FindSkillSeriesItems(int skillItemNo, int learnJobNo = -1)
     {
         if (_series.TryGetValue(skillItemNo, out var known))
