@@ -48,7 +48,9 @@ public partial class FieldPlayerController
     {
         if (!_moveToPosFinished)
             WalkToTarget();
-        Transform.Position += moveDirection * (float)Clock.Delta;
+        // The edge of the map stops everybody.
+        if (FieldMap.OnGround(Transform.Position + moveDirection * (float)Clock.Delta) is { } place)
+            Transform.Position = place;
     }
 
     void WalkToTarget()

@@ -5,6 +5,9 @@ public partial class CommonApi
         NetManager.inst.ExchangePacketWithTrap(dst, new LerningSkillLoadRequest(isRequestAll, isRequestGage),
             reply => reply.player_no == 0 || reply.player_no == PlayerController.inst?.playerNo);
 
+    public static TaskHandle LerningSkillLernStart(Action<ServerApiResult>? dst, int skillitem_no) =>
+        NetManager.inst.ExchangePacket<LerningSkillLernResponsePacket>(reply => dst?.Invoke(reply.result), new LerningSkillLernRequest(skillitem_no));
+
     public static TaskHandle CharSpecialBonusInfoStart(Action<CharSpecialBonusInfo> dst) =>
         NetManager.inst.ExchangePacketWithTrap<CharSpecialBonusInfoResponsePacket>(reply => dst(reply.info),
             new CharSpecialBonusInfoRequest(), reply => reply.seat_no == NetManager.inst.m_seatNo);

@@ -81,6 +81,7 @@ public partial class SceneManager
         objectManager.Reset();
         gameEventManager.Reset();
         serverTimeManager.Reset();
+        FieldMap.Close();
         inst.currentField = null;
         inst.roomDetailInfo = null;
         noticeSaleExec.ResetIcon();

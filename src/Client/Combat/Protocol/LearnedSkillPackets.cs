@@ -7,6 +7,7 @@ static class LearnedSkillPackets
     internal static void Register()
     {
         PacketRegistry.Add(PACKET_TYPE_LERNING_SKILL_LOAD_KBN, () => new LerningSkillLoadRequest(), () => new LerningSkillLoadResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_LERNING_SKILL_LERN_KBN, () => new LerningSkillLernRequest(), () => new LerningSkillLernResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_SKILLBOOST_INFO, () => new SkillBoostInfoRequestPacket(), () => new SkillBoostInfoResponsePacket());
     }
 }

@@ -66,7 +66,7 @@ public class GameSystemTests : WindowTest
     void Note(LogLine line)
     {
         // Sprites are built by the content tool and not here.
-        if (line.Level != LogLevel.Info && line.Subject != "templates")
+        if (line.Level != LogLevel.Info && line.Subject is not ("templates" or "sprites"))
             problems.Add(line.Text);
     }
 

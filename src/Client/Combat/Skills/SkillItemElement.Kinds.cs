@@ -1,0 +1,38 @@
+public partial class SkillItemElement
+{
+    public enum SkillTrigger : byte
+    {
+        NONE,
+        ACTIVE,
+        PASSIVE,
+        HIT,
+        BE_SHOT,
+        HIT_BONUS,
+        COUNTER,
+        ATTACK,
+        JUMP,
+        STEP,
+        MANUAL_PASSIVE,
+        SKILL_BOOST,
+        AVATAR_SET,
+        MOUNT,
+    }
+
+    /// <summary>Two weapons of a kind.</summary>
+    public enum DualWeaponType : byte
+    {
+        NONE,
+        SHORT_SWORD,
+        SWORD,
+        AX,
+        BLUNT,
+        GUN,
+        ETC,
+        KNUCKLE,
+        MAGIC_TOOL,
+        SPEAR,
+        ONE_HANDED_CANE,
+        TYPE_MAX,
+        INVALID = 255,
+    }
+}

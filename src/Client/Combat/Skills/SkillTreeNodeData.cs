@@ -1,0 +1,23 @@
+/// <summary>What each job can learn in its tree.</summary>
+public sealed class SkillTreeNodeData : DataParseAllListAbstract<int, SkillTreeNodeElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, node => node.jobNo);
+
+    public List<SkillTreeNodeElement> Find(int jobNo) => FindInternal(jobNo);
+}
+
+public sealed class SkillTreeNodeElement : ITableRecord
+{
+    public int jobNo, skillItemNo, skillCategoryNo;
+
+    public SkillItemElement? skillItem => field ??= GlobalResources.instance.skillItemData.Find(skillItemNo);
+
+    public void Fields(RecordCodec c)
+    {
+        c.Skip(1);
+        c.I32(ref skillItemNo, "SkillItems");
+        c.Skip(18);
+        c.U8(ref skillCategoryNo);
+        c.I32(ref jobNo, "Features");
+    }
+}

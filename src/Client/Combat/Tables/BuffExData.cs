@@ -1,0 +1,7 @@
+/// <summary>The effects of extra buffs; a buff may have several.</summary>
+public sealed class BuffExData : DataParseAllListAbstract<int, BuffExElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, buff => buff.id);
+
+    public List<BuffExElement> Find(int buffId) => FindInternal(buffId);
+}

@@ -1,0 +1,7 @@
+/// <summary>When things run that come again.</summary>
+public sealed class ScheduleData : DataParseRecordDicAbstract<int, ScheduleElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, schedule => schedule.id);
+
+    public ScheduleElement? Find(int scheduleNo) => FindInternal(scheduleNo);
+}

@@ -1,0 +1,60 @@
+public sealed class ScheduleElement : ITableRecord
+{
+    static readonly TimeSpan EndOfDay = new(0, 23, 59, 59, 99);
+
+    public int id;
+    public DateTime? startDate, endDate;
+
+    /// <summary>The day of the month on which a monthly period begins; 0 when it is none.</summary>
+    public int startDay;
+
+    /// <summary>The days from one period to the next; 0 when there is only one.</summary>
+    public int cycleDays;
+
+    /// <summary>The days of each period.</summary>
+    public int enableDays;
+
+    /// <summary>The part of each day; it may go past midnight.</summary>
+    public TimeSpan startTime, endTime;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        startDate = DataAbstract.ParseDateTime(c.Str8("startDate"), DateTime.MinValue);
+        endDate = DataAbstract.ParseDateTime(c.Str8("endDate"), DateTime.MaxValue);
+        c.I32(ref startDay);
+        c.I32(ref cycleDays);
+        c.I32(ref enableDays);
+        startTime = DataAbstract.TryParseTimeSpanOver24(c.Str8("startTime")) ?? TimeSpan.Zero;
+        endTime = DataAbstract.TryParseTimeSpanOver24(c.Str8("endTime")) ?? EndOfDay;
+    }
+
+    public bool CheckEnable(DateTime checkTime)
+    {
+        if (checkTime < startDate || checkTime > endDate)
+            return false;
+        if (startDay < 1 && cycleDays < 1)
+            return true;
+        var day = startDay >= 1 ? DayOfMonth(checkTime) : DayOfCycle(checkTime);
+        var begin = day + (startDate?.TimeOfDay ?? default);
+        var end = day.AddDays(enableDays - 1) + (endDate?.TimeOfDay ?? default);
+        return begin <= checkTime && checkTime <= end && IsInDay(checkTime.TimeOfDay);
+    }
+
+    /// <summary>Whether the two run at the same time at all; what comes again within them does not count.</summary>
+    public bool CheckEnableOverlapping(ScheduleElement? schedule) =>
+        schedule == null || !(schedule.startDate > endDate) && !(schedule.endDate < startDate);
+
+    DateTime DayOfMonth(DateTime time) =>
+        new(time.Year, time.Month, Math.Min(startDay, DateTime.DaysInMonth(time.Year, time.Month)));
+
+    DateTime DayOfCycle(DateTime time)
+    {
+        var first = startDate?.Date ?? DateTime.MinValue;
+        return first.AddDays((time.Date - first).Days / cycleDays * cycleDays);
+    }
+
+    bool IsInDay(TimeSpan time) => startTime <= endTime
+        ? startTime <= time && time <= endTime
+        : startTime <= time || time <= endTime;
+}

@@ -1,0 +1,21 @@
+/// <summary>Equipment whose element cannot be changed.</summary>
+public sealed class ItemElementFixEquipData : DataParseAllDicAbstract<int, ItemElementFixEquipElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, item => item.item_no);
+
+    public ItemElementFixEquipElement? Find(int item_no) => FindInternal(item_no);
+}
+
+public sealed class ItemElementFixEquipElement : ITableRecord
+{
+    public int item_no;
+
+    /// <summary>The buff that gives the element.</summary>
+    public short buff_id;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref item_no, "Items");
+        c.I16(ref buff_id, "BuffEx");
+    }
+}

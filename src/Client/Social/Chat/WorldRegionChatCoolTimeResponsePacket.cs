@@ -1,0 +1,9 @@
+public sealed class WorldRegionChatCoolTimeRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_WORLD_REGION_CHAT_COOL_TIME);
+
+/// <summary>How long the player has to wait before it may speak to the whole world again.</summary>
+public sealed class WorldRegionChatCoolTimeResponsePacket : ResponsePacket
+{
+    public int remainigCoolTime;
+
+    public override void Body(Codec c) => c.I32(ref remainigCoolTime);
+}

@@ -1,0 +1,37 @@
+public class SkillItemDataTests
+{
+    static SkillItemElement Skill(int no, int level, int below = 0) =>
+        new() { skill_item_no = no, skill_level = level, precondition_skill_item_no = [below, 0, 0, 0, 0] };
+
+    /// <summary>Leaves the lists that are kept converted empty.</summary>
+    sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
+    {
+        protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);
+    }
+
+    static SkillItemData Table(params SkillItemElement[] skills)
+    {
+        var table = new SkillItemData();
+        Assert.True(table.Create(TableFile.Write([.. skills.Select(skill =>
+        {
+            using var writer = new BinaryStreamWriter();
+            skill.Fields(new Writer(table, writer));
+            return writer.ToBytes();
+        })])));
+        return table;
+    }
+
+    [Theory]
+    [InlineData(1, new[] { 1, 3, 5, 6 })]
+    [InlineData(3, new[] { 1, 3, 5, 6 })]
+    [InlineData(5, new[] { 1, 3, 5 })]
+    public void ASeriesGoesDownToItsFirstLevelAndUpAllBranches(int from, int[] series)
+    {
+        var table = Table(Skill(5, 3, 3), Skill(3, 2, 1), Skill(1, 1), Skill(4, 2, 9), Skill(6, 3, 3));
+        Assert.Equal(series, table.FindSkillSeriesItems(from).Select(skill => skill.skill_item_no));
+        Assert.False(table.CheckSameGroup(from, 4));
+    }
+
+    [Fact]
+    public void LevelsThatLeadToEachOtherEnd() => Assert.Equal(2, Table(Skill(1, 2, 2), Skill(2, 3, 1)).FindSkillSeriesItems(1).Length);
+}
