@@ -2,9 +2,6 @@ using System.Collections;
 
 public partial class SceneManager
 {
-    const string PlateTemplate = "GELM/MapNamePlate/MapNamePlate";
-    const float PlateTime = 2, PlateFadeTime = 1;
-
     /// <summary>The name of the field while it is shown.</summary>
     public SceneObject? mapNamePlateObj { get; private set; }
 
@@ -25,10 +22,8 @@ public partial class SceneManager
     {
         if (mapNamePlateObj.Exists())
             mapNamePlateObj.Destroy();
-        var plate = mapNamePlateObj = UIUtil.CreateUI(PlateTemplate, CanvasManager.Layer.ConnectDialog);
-        plate.GetBelow<Text>()!.Value = IsChannelDisp ? $"{in_mapName} ch{netManager.channelNo}" : in_mapName;
-        AlphaTween.Begin(plate, 1, 0, PlateFadeTime, PlateTime);
-        plate.Destroy(PlateTime + PlateFadeTime);
+        mapNamePlateObj = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate",
+            IsChannelDisp ? $"{in_mapName} ch{netManager.channelNo}" : in_mapName, seconds: 2);
     }
 
     /// <summary>Sets what moves in a map by the server's clock. No map has any yet.</summary>
