@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Text;
 
 namespace Engine;
 
@@ -9,6 +10,18 @@ public sealed class SpriteAtlas : EngineObject
     readonly HashSet<string> _missing = [];
 
     internal SpriteAtlas(string name) => Name = name;
+
+    /// <summary>Reads an atlas that only names sprites of others: "name atlas/sprite", one a line, with a tab between.</summary>
+    public static SpriteAtlas Read(string name, byte[] file)
+    {
+        var atlas = new SpriteAtlas(name);
+        foreach (var line in Encoding.UTF8.GetString(file).Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (line.Split('\t') is [var own, var path] && path.Split('/') is [var from, var sprite])
+                atlas._sprites[own] = Sprites.Get(from, sprite);
+        }
+        return atlas;
+    }
 
     public IReadOnlyCollection<string> Names => _sprites.Keys;
 

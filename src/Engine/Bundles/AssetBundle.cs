@@ -1,0 +1,83 @@
+using System.IO.Compression;
+
+namespace Engine;
+
+/// <summary>Assets that are downloaded as one file, each under its name without an ending.</summary>
+public sealed class AssetBundle : EngineObject
+{
+    /// <summary>Far above any asset; a damaged file may ask for more memory than there is.</summary>
+    const int LargestAsset = 256 << 20;
+
+    readonly Dictionary<string, (string Ending, byte[] Bytes)> _files = [];
+
+    AssetBundle(string name) => Name = name;
+
+    public IReadOnlyCollection<string> AssetNames => _files.Keys;
+
+    /// <summary>Unpacks a bundle; what is none raises an error.</summary>
+    public static AssetBundle Read(string name, byte[] file)
+    {
+        var bundle = new AssetBundle(name);
+        using var archive = new ZipArchive(new MemoryStream(file));
+        foreach (var entry in archive.Entries)
+        {
+            if (entry.Length > LargestAsset)
+                throw new InvalidDataException($"'{entry.Name}' claims to have {entry.Length} bytes.");
+            var bytes = new byte[entry.Length];
+            using var stream = entry.Open();
+            stream.ReadExactly(bytes);
+            bundle._files[Path.GetFileNameWithoutExtension(entry.Name)] = (Path.GetExtension(entry.Name), bytes);
+        }
+        return bundle;
+    }
+
+    /// <summary>Packs files under their names with endings.</summary>
+    public static byte[] Write(params ReadOnlySpan<(string Name, byte[] Bytes)> files)
+    {
+        using var bundle = new MemoryStream();
+        using (var archive = new ZipArchive(bundle, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            foreach (var (name, bytes) in files)
+            {
+                // Pictures and sounds are packed already.
+                var entry = archive.CreateEntry(name, name.EndsWith(".model", StringComparison.Ordinal) || name.EndsWith(".map", StringComparison.Ordinal)
+                    ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
+                // The time of the build would make every bundle another one.
+                entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+                using var stream = entry.Open();
+                stream.Write(bytes);
+            }
+        }
+        return bundle.ToArray();
+    }
+
+    public bool Contains(string name) => _files.ContainsKey(name);
+
+    /// <summary>Reads an asset, or none when the bundle has no such or was unloaded.</summary>
+    public EngineObject? Load(string name)
+    {
+        if (!_files.TryGetValue(name, out var file))
+            return null;
+        return file.Ending switch
+        {
+            ".model" => Model.Read(new(new MemoryStream(file.Bytes))),
+            ".map" => MapScene.Read(new(new MemoryStream(file.Bytes))),
+            ".atlas" => SpriteAtlas.Read(name, file.Bytes),
+            ".ogg" or ".wav" => AudioClip.Read(name, file.Bytes),
+            ".png" or ".jpg" or ".webp" => Picture.Read(file.Bytes, name),
+            _ => throw new InvalidDataException($"'{name}{file.Ending}' in bundle '{Name}' is of no known kind."),
+        };
+    }
+
+    /// <summary>Reads an asset beside the frames.</summary>
+    public BackgroundWork<EngineObject?> LoadBeside(string name) =>
+        // An atlas looks its sprites up among those that the game shows.
+        _files.TryGetValue(name, out var file) && file.Ending == ".atlas" ? new(Load(name)) : BackgroundWork.Start(() => Load(name));
+
+    /// <summary>Frees its memory. What was read from it lives on.</summary>
+    public void Unload()
+    {
+        _files.Clear();
+        IsDying = IsDestroyed = true;
+    }
+}
