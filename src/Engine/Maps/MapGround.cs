@@ -9,7 +9,7 @@ public sealed record MapSurface(string Layer, Vector3[] Corners, int[] Indices);
 public sealed record MapPlace(string Kind, string Name, Vector3 Position, float Yaw, Vector3 Size);
 
 /// <summary>What rules need to know of a map: heights, walls, water and named places. Nothing here is drawn, so servers read it, too.</summary>
-public sealed class MapGround
+public sealed partial class MapGround
 {
     const uint Mark = 0x3147504D;
 

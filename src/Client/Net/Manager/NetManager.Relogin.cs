@@ -52,6 +52,7 @@ public partial class NetManager
     {
         Log.Warning("net", "The connection to the server is lost; the character has to log in again.");
         isLogined = false;
+        loginTask?.Stop();
         CloseSocket();
         reloginState = ReloginState.WaitInput;
         Interrupted?.Invoke();
@@ -64,7 +65,7 @@ public partial class NetManager
         (reloginLastTimes[0], reloginLastTimes[1], reloginLastTimes[2]) = (reloginLastTimes[1], reloginLastTimes[2], Clock.Now);
         CloseSocket();
         instRoomAuthorityPlayerNo = RoomAuthority();
-        return StartTask(Login(new(null, in_isLogin, isTitleLogin: false, channelNo, mapNo: 0, isAvaUpdate, isCheckAppVersion: true)));
+        return StartLogin(new(null, in_isLogin, isTitleLogin: false, channelNo, mapNo: 0, isAvaUpdate, isCheckAppVersion: true));
     }
 
     /// <summary>Gives up: ends whatever waits for the server, tells the player and logs out.</summary>
@@ -83,16 +84,16 @@ public partial class NetManager
         reloginState = ReloginState.Relogining;
         if (reloginLastTimes[0] > 0 && Clock.Now - reloginLastTimes[0] < ReloginsWithin)
         {
-            yield return Logout();
+            yield return LogoutStart();
             yield break;
         }
         var isPvp = IsPvpField(channelFieldNo);
         ReloginStart(in_isLogin: !isPvp, isAvaUpdate: !isPvp);
     }
 
-    static IEnumerator LogoutAfter(string message)
+    IEnumerator LogoutAfter(string message)
     {
         yield return ShowMessage(message);
-        yield return Logout();
+        yield return LogoutStart();
     }
 }

@@ -1,0 +1,84 @@
+using System.Collections;
+
+// Questions to the server while no character is in a field: each on a short connection of its own.
+public partial class CommonApi
+{
+    const float OfflineAuthTimeOut = 10;
+    const float OldAuthTimeOut = 30;
+    const double ShopConsumePause = 5;
+
+    static readonly double lsatUserShopProductTime = Clock.Now;
+
+    /// <summary>Calls back with the answer, or with none when there was no way to ask.</summary>
+    public static IEnumerator OfflineConnectTask<T>(Action<T?> dst, AccountInfo accinfo, RequestPacket request) where T : ResponsePacket =>
+        MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreNeoAuthLogin: true }
+            ? OldOfflineConnectTask(dst, accinfo, request)
+            : NeoOfflineConnectTask(dst, accinfo, request);
+
+    public static IEnumerator NeoOfflineConnectTask<T>(Action<T?> dst, AccountInfo accinfo, RequestPacket request) where T : ResponsePacket
+    {
+        TcpSocketWrapper? socket = null;
+        T? answer = null;
+        try
+        {
+            yield return AuthLoginTask((_, connection) => socket = connection, accinfo, TitleHosts(), OfflineAuthTimeOut, GameSystem.inst);
+            if (socket != null)
+                yield return socket.exchangePaketTask<T>((reply, _) => answer = reply, request);
+        }
+        finally
+        {
+            socket?.closeSocket();
+        }
+        dst(answer);
+    }
+
+    /// <summary>Asks one host after the other until one of them says who may come in.</summary>
+    public static IEnumerator OldOfflineConnectTask<T>(Action<T?> dst, AccountInfo info, RequestPacket request) where T : ResponsePacket
+    {
+        T? answer = null;
+        foreach (var host in TitleHosts())
+        {
+            AuthResponse? auth = null;
+            var socket = new TcpSocketWrapper();
+            try
+            {
+                socket.setupSocket(host.host ?? "", host.port);
+                yield return new Until(() => !socket.Connecting);
+                if (!socket.Connected)
+                    continue;
+                yield return socket.exchangePaketTask<AuthResponse>((reply, _) => auth = reply,
+                    new AuthRequest(info, ServerInfo.currentServerInfo?.proxyWebSiteCode), OldAuthTimeOut);
+                if (IsAuthenticated(auth))
+                    yield return socket.exchangePaketTask<T>((reply, _) => answer = reply, request);
+            }
+            finally
+            {
+                socket.closeSocket();
+            }
+            if (auth != null)
+                break;
+        }
+        dst(answer);
+    }
+
+    /// <summary>Reports how far the start-up has come, on a connection made for it.</summary>
+    public static IEnumerator KpiCallTask(Action dst, KpiEventRequest.KpiType kpi_type, HostAndPort? connectTo = null)
+    {
+        yield return NetManager.inst.StartAuth(_ => { }, connectTo is { } host ? [host] : null, isNoDialog: true);
+        yield return KpiCallTaskNoAuth(kpi_type);
+        NetManager.inst.EndAuth();
+        dst();
+    }
+
+    public static IEnumerator KpiCallTask(KpiEventRequest.KpiType kpi_type) => KpiCallTask(() => { }, kpi_type);
+
+    /// <summary>Gives a character something that was bought outside of the field.</summary>
+    public static IEnumerator ShopProductConsumeAtTitleStartByGameProductId(Action<ServerApiResult> dst, AccountInfo info, int game_product_id, int target_character_no)
+    {
+        yield return new Until(() => Clock.Now - lsatUserShopProductTime >= ShopConsumePause);
+        yield return OfflineConnectTask<ShopProductConsumeResponse>(reply => dst(reply?.result ?? ServerApiResult.GAMEAPIRESULT_HTTP_FAIL),
+            info, new ShopProductConsumeRequest(0, target_character_no, false, game_product_id));
+    }
+
+    static HostAndPort[] TitleHosts() => ServerInfo.currentServerInfo?.serverMappingInfoList.GetTitleServerHostArray(true) ?? [];
+}

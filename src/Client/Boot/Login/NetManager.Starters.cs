@@ -1,0 +1,47 @@
+using System.Collections;
+
+// Where the ways into a field and out of it begin. There is one login at a time: a new one takes the place of the last.
+public partial class NetManager
+{
+    TaskHandle? loginTask, logoutTask;
+
+    /// <summary>Brings the chosen character into its field. For map 0 the server decides.</summary>
+    public TaskHandle StartLogin(PlayerInfo? info, bool isLogin, bool isTitleLogin, int channel, int mapNo,
+        bool isCheckAppVersion = false, bool skipBackTitle = false) =>
+        StartLogin(new(info, isLogin, isTitleLogin, channel, mapNo, isCheckAppVersion: isCheckAppVersion, skipBackTitle: skipBackTitle));
+
+    /// <summary>Follows the server's order into another field.</summary>
+    public void StartChangeField(MobfieldChangeResponsePacket response)
+    {
+        DestroyReturnHomeDialog();
+        CloseSocket();
+        StartLogin(new(null, isLogin: false, isTitleLogin: false, channelNo, response.mapNo, isAvaUpdate: true,
+            isCheckAppVersion: true, response.charactor_room_no, skipBackTitle: true));
+    }
+
+    /// <summary>Goes to another channel of the same field.</summary>
+    public IEnumerator ChannelChange(int in_ChannelNo)
+    {
+        SendPacket(new ChannelChangeRequest());
+        DestroyReturnHomeDialog();
+        CloseSocket();
+        yield return StartLogin(null, isLogin: true, isTitleLogin: false, in_ChannelNo, 0, isCheckAppVersion: true, skipBackTitle: true);
+    }
+
+    /// <summary>Takes the character out of its field, back to where the player chooses one.</summary>
+    public TaskHandle LogoutStart()
+    {
+        if (logoutTask is { IsDone: false })
+            return logoutTask;
+        if (PlayerController.inst.Exists())
+            PlayerController.inst.autoGuideController.StopNode(false);
+        loginTask?.Stop();
+        return logoutTask = StartTask(Logout());
+    }
+
+    TaskHandle StartLogin(LoginArguments arguments)
+    {
+        loginTask?.Stop();
+        return loginTask = StartTask(Login(arguments));
+    }
+}

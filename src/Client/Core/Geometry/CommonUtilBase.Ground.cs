@@ -1,0 +1,65 @@
+using System.Diagnostics.CodeAnalysis;
+
+// Whoever stands in a field stands on its ground as the map has it, not on heights that a server sends.
+public partial class CommonUtilBase
+{
+    const float GroundGap = 0.1f;
+    const float FootRadius = 0.45f;
+    const float RingStep = 0.5f;
+    const int Rings = 200, Directions = 8;
+
+    static readonly int GroundMask = Layers.Mask("Ground", "MoveFloor");
+
+    /// <summary>The height on which something stands at a place, or none without ground near it.</summary>
+    public static float? GetGroundHeight(Vector3 pos, float baseRange)
+    {
+        var length = baseRange + 5;
+        return GroundBelow(pos, 1, length) ?? (length == 0 ? null : GroundBelow(pos, 5, length));
+    }
+
+    /// <summary>Puts a position on the ground near it; without any it stays.</summary>
+    public static bool AdjustHeight(ref Vector3 pos, float range) => Take(ref pos, GetGroundHeight(pos, range));
+
+    public static bool AdjustHeightTop(ref Vector3 pos, float topRange, float btmRange) =>
+        Take(ref pos, GroundBelow(pos, topRange, topRange + btmRange));
+
+    public static bool IsGrounded(Vector3 pos, float range) => range > 0 && GroundBelow(pos, range, 2 * range) != null;
+
+    public static bool testFooting(Vector3 pos) => Physics.Touches(pos, FootRadius, GroundMask);
+
+    /// <summary>Moves a position to the nearest ground.</summary>
+    public static bool GetNearGroundPosition(ref Vector3 pos) => GetNearGroundPosition(ref pos, 5, 2000) || GetNearGroundPosition(ref pos, 2000, 2000);
+
+    public static bool GetNearGroundPosition(ref Vector3 pos, float topRange, float btmRange)
+    {
+        if (Math.Abs(pos.Y) > topRange + btmRange)
+            return false;
+        if (AdjustHeightTop(ref pos, topRange, btmRange))
+            return true;
+        for (var ring = 1; ring <= Rings; ring++)
+            for (var side = 0; side < Directions; side++)
+            {
+                // One more step the same way must stand, too, so that nobody ends up on an edge.
+                var (x, z) = MathF.SinCos(MathF.Tau * side / Directions);
+                var outward = new Vector3(x, 0, z) * RingStep;
+                var edge = pos + outward * ring;
+                if (!AdjustHeightTop(ref edge, topRange, btmRange))
+                    continue;
+                var inside = pos + outward * (ring + 1) + new Vector3(0, edge.Y, 0);
+                if (!AdjustHeightTop(ref inside, topRange, btmRange))
+                    continue;
+                pos = inside;
+                return true;
+            }
+        return false;
+    }
+
+    static float? GroundBelow(Vector3 pos, float above, float length) =>
+        Physics.Ray(pos + new Vector3(0, above, 0), -Vector3.UnitY, length, GroundMask)?.Point.Y + GroundGap;
+
+    static bool Take(ref Vector3 pos, [NotNullWhen(true)] float? height)
+    {
+        pos.Y = height ?? pos.Y;
+        return height != null;
+    }
+}

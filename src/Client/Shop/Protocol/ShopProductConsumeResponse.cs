@@ -1,0 +1,24 @@
+/// <summary>Hands over something that was bought, to a character that need not be in a field.</summary>
+public sealed class ShopProductConsumeRequest(int product_no, int target_character_no, bool at_offline, int game_product_id) : RequestPacket
+{
+    public int product_no = product_no;
+    public int target_character_no = target_character_no;
+    public bool at_offline = at_offline;
+    public int game_product_id = game_product_id;
+
+    public ShopProductConsumeRequest() : this(0, 0, false, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_SHOP_PRODUCT_CONSUME;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref product_no);
+        c.I32(ref target_character_no);
+        c.Bool(ref at_offline);
+        c.I32(ref game_product_id);
+    }
+}
+
+public sealed class ShopProductConsumeResponse : ResultResponsePacket;
