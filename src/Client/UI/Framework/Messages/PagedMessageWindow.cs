@@ -127,7 +127,7 @@ public partial class PagedMessageWindow : UIPanel
         this.GroupState.Alpha = 0;
         yield return ExtractingCell();
         if (bluerView.Exists())
-            yield return null;
+            yield return EndOfFrame.Wait;
         this.GroupState.Alpha = 1;
         messageArray = [];
         ChangeNextPage();
