@@ -8,7 +8,10 @@ public static class GameStart
             throw new DeviceException($"The game's content is missing in {content}. ./play builds it.");
         ProgramFiles.Folder = Path.Combine(content, "program");
         Templates.AddComponents(typeof(GameStart).Assembly);
+        // Names are written in it, on dark cloth.
+        ColorText.Define("yellow", 0xFFDD8F);
         Templates.TextOf = StringTable.GetStringTable;
+        NotOpenYet.Show = text => InformTextWindow.ShowText(text, isDuplicationCheck: true);
         Sprites.Load(Path.Combine(content, "sprites"));
         if (window is not null)
         {

@@ -1,7 +1,7 @@
 using System.IO.Compression;
 
 /// <summary>Shows one window of the interface by itself, as it is stored, and anew whenever its file is saved.</summary>
-public sealed class WindowPreview : Component
+public sealed partial class WindowPreview : Component
 {
     string _path = "";
     SceneObject? _shown;
@@ -47,8 +47,7 @@ public sealed class WindowPreview : Component
         _shown = Templates.Create(_path, Object) ?? throw new DeviceException($"There is no window '{_path}' in {Templates.Folder}.");
         foreach (var control in _shown.GetAllBelow<Selectable>())
             ShowState(control);
-        foreach (var viewer in _shown.GetAllBelow<GELM.Preview.AvatarViewer>())
-            viewer.PreviewStart(AvatarUtilBase.GetDefaultAvatar(1));
+        FillIn(_shown);
     }
 
     /// <summary>Parts may ask in their file to be shown as if a pointer were on them.</summary>

@@ -31,6 +31,11 @@ public sealed partial class QuestData : Component
     public bool CheckQuestAccept(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.Accept);
     public bool CheckQuestClear(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.Reported);
 
+    /// <summary>Counts what was collected for quests. None counts anything yet.</summary>
+    public void UpdateCollectDiff(int itemNo, int count)
+    {
+    }
+
     public TaskHandle UpdateQuestInfoListAsync() => StartTask(Fetch());
 
     public void OnQuestAccept(int questId) => Change(questId, AcceptStatus.Accept, onQuestAccept);

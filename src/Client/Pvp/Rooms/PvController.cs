@@ -8,5 +8,8 @@ public static partial class PvController
 
     public static IEnumerator CreatePvController(PvpRoomDetailInfo room) => ClosedRoom.Enter("battles between players");
 
+    /// <summary>The state of the room's play; none outside a room.</summary>
+    public static PvState? CurrentState => null;
+
     public enum PvState { Non, Create, Waiting, Stundby, Playing, End, ExitWait }
 }

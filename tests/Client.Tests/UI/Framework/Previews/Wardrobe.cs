@@ -30,6 +30,8 @@ public sealed class Wardrobe : IDisposable
             Model($"item/{item}", corners: 3 * item);
     }
 
+    public void AddPicture(string path) => Picture.Save(Path.Combine(folder, "assets", path + ".png"), [1, 2, 3, 4], 2, 2);
+
     public void Dispose()
     {
         ProgramFiles.Folder = programFolder;

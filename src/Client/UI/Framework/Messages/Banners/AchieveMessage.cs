@@ -1,0 +1,19 @@
+// An achievement was cleared.
+public sealed class AchieveMessage : TweenMessageBase
+{
+    public readonly record struct Info(string message, int achieveNo);
+
+    private const float FADE_TIME = 1, DISP_TIME = 3.5f;
+
+    [Bound] private Text messageText = null!;
+
+    public int achieveNo { get; private set; }
+
+    public static bool IsPermit() => IsQuiet() && UIManager.MainUIVisible && GameSystem.inst is not { isInTutorial: true };
+
+    public void SetMessage(Info info)
+    {
+        (messageText.Value, achieveNo) = (info.message, info.achieveNo);
+        Display(FADE_TIME, DISP_TIME);
+    }
+}

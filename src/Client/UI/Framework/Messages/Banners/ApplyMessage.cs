@@ -1,0 +1,48 @@
+using System.Collections;
+
+// Somebody applied, or something came in. A tap opens where the player sees it.
+public sealed class ApplyMessage : TweenMessageBase
+{
+    public enum TYPE { NONE, Apply_Friend, Apply_Party, Apply_Guild, HELP, MAIL, QUEST, GM_MAIL }
+
+    public readonly record struct Info(string message, TYPE type);
+
+    private const float FADE_TIME = 1, DISP_TIME = 2;
+
+    // What each kind opens; the windows put themselves in.
+    public static readonly Dictionary<TYPE, Action> Windows = new()
+    {
+        [TYPE.HELP] = () =>
+        {
+            if (HelpBookManager.inst.Exists())
+                HelpBookManager.Create();
+        },
+        [TYPE.QUEST] = () => { },
+        [TYPE.NONE] = () => { },
+    };
+
+    [Bound] private Text messageText = null!;
+    private TYPE type;
+
+    public static bool IsPermit() => IsQuiet();
+
+    public void SetMessage(Info info)
+    {
+        (messageText.Value, type) = (info.message, info.type);
+        Display(FADE_TIME, DISP_TIME);
+    }
+
+    protected override IEnumerator OnClickTask()
+    {
+        if (!IsPermit())
+            yield break;
+        if (type != TYPE.QUEST && UIManager.inst.Exists())
+            UIManager.inst.AllUIDelete();
+        yield return null;
+        if (Windows.TryGetValue(type, out var open))
+            open();
+        else
+            NotOpenYet.Tell($"the window for {type}");
+        Object.Destroy();
+    }
+}

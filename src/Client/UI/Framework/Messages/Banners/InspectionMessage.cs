@@ -1,0 +1,28 @@
+using System.Collections;
+using SystemExtension.GameNumber;
+
+// The character has become stronger or weaker.
+public sealed class InspectionMessage : TweenMessageBase
+{
+    public readonly record struct Info(int oldIndex, int newIndex);
+
+    private const float FADE_TIME = 1;
+
+    [Bound] private Text oldIndexText = null!;
+    [Bound] private Text newIndexText = null!;
+
+    public static bool IsPermit() => IsQuiet() && UIManager.MainUIVisible;
+
+    public void SetMessage(Info info, float dispTime)
+    {
+        (oldIndexText.Value, newIndexText.Value) = (info.oldIndex.CpText(), info.newIndex.CpText());
+        Display(FADE_TIME, dispTime);
+    }
+
+    protected override IEnumerator OnClickTask()
+    {
+        if (IsPermit())
+            Object.Destroy();
+        yield break;
+    }
+}

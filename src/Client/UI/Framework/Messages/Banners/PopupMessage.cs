@@ -1,0 +1,57 @@
+using System.Collections;
+
+// News of the day. A tap may take the player to somebody who knows more.
+public sealed class PopupMessage : TweenMessageBase
+{
+    public readonly record struct Info(string message, int npcNo, Action? onFinishEvent);
+
+    private const float DistanceToNpc = 2, LongestTransfer = 10;
+
+    [Bound] private Text text = null!;
+    private int npcNo;
+    private Action? onFinishEvent;
+
+    public static bool IsPermit() =>
+        IsQuiet() && UIManager.MainUIVisible
+        && (!SceneManager.inst.Exists() || !SceneManager.inst.mapNamePlateObj.Exists())
+        && (!GameSystem.inst.Exists() || !GameSystem.inst.nowWindowManager.Exists());
+
+    public void SetMessage(Info info)
+    {
+        (text.Value, npcNo, onFinishEvent) = (info.message, info.npcNo, info.onFinishEvent);
+        Display(1, 3.5f);
+    }
+
+    protected override void OnFinish() => onFinishEvent?.Invoke();
+
+    protected override IEnumerator OnClickTask()
+    {
+        if (npcNo == 0)
+            yield break;
+        if (GlobalResources.instance.npcData.Find(npcNo) is { } npc)
+        {
+            var wasVisible = UIManager.MainUIVisible;
+            UIManager.MainUIVisible = false;
+            YesNoDialog.Create(isYes =>
+            {
+                if (isYes)
+                    TweenMessageManager.Instance.StartTask(NpcTransferTask(npc, wasVisible));
+                else
+                    UIManager.MainUIVisible = wasVisible;
+            }, StringTable.GetStringTable(StringTable.TableData.PopupMessageUI1), StringTable.GetStringTable(StringTable.TableData.PopupMessageUI2, npc.name),
+                DialogBase.BackgroundType.None);
+        }
+        OnFinish();
+    }
+
+    // The player arrives before the person, face to face.
+    private static IEnumerator NpcTransferTask(NPCElement npc, bool wasVisible)
+    {
+        var place = npc.position + Vector3.Transform(Vector3.UnitZ * DistanceToNpc, Angles.Yaw(npc.directionY));
+        GameCommandApi.RequestCommand("mapchange", npc.fieldNo, place.X, place.Y, place.Z, Angles.Turn(npc.directionY + 180));
+        // Arriving brings the main screen back. The server may refuse, and says nothing then.
+        yield return new RealSeconds(LongestTransfer);
+        if (wasVisible)
+            UIManager.MainUIVisible = true;
+    }
+}

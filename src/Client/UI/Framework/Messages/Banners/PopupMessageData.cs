@@ -1,0 +1,33 @@
+// What is told in the towns, and when.
+public sealed class PopupMessageData : DataParseAllDicAbstract<int, PopupMessageElement>
+{
+    public override bool Create(byte[]? bytes) => Create("PopupMessage", bytes, reader => reader.ReadInt(), ReadElement, message => message.id);
+
+    public PopupMessageElement? Find(int id) => FindInternal(id);
+}
+
+public sealed class PopupMessageElement : ITableRecord
+{
+    public int id;
+
+    // For whom it is, by the codes of their languages; everybody when there are none.
+    public PermitLanguage permitLanguage = new("");
+
+    public string message = "";
+    public string startDate = "", endDate = "", startTime = "", endTime = "";
+
+    // Who can tell more; 0 is nobody.
+    public int npcNo;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        permitLanguage = new(c.Str8(nameof(permitLanguage)));
+        c.Str8(ref message, id, column: 1);
+        c.Str8(ref startDate);
+        c.Str8(ref endDate);
+        c.Str8(ref startTime);
+        c.Str8(ref endTime);
+        c.I32(ref npcNo, "NPCs");
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+
+// A notice that comes by itself and goes by itself.
+public abstract class TweenMessageBase : Component
+{
+    [Bound] private Button backGroundButton = null!;
+    protected float fadeTime, dispTime;
+
+    protected override void OnCreate() => backGroundButton.OnClick.Add(() => StartTask(OnClickTask()));
+
+    protected virtual void OnFinish() { }
+
+    protected virtual IEnumerator OnClickTask()
+    {
+        yield break;
+    }
+
+    protected void Display(float fadeTime, float dispTime)
+    {
+        (this.fadeTime, this.dispTime) = (fadeTime, dispTime);
+        StartTask(DisplayTask());
+    }
+
+    // What keeps every kind of notice waiting.
+    protected static bool IsQuiet() =>
+        !PagedMessageWindow.IsCreated()
+        && PlayerController.inst is not { isDead: true }
+        && PvController.CurrentState != PvController.PvState.Non;
+
+    private IEnumerator DisplayTask()
+    {
+        yield return UIUtil.Display(Object, fadeTime);
+        yield return new Seconds(dispTime);
+        yield return UIUtil.Hide(Object, fadeTime);
+        OnFinish();
+        Object.Destroy();
+    }
+}

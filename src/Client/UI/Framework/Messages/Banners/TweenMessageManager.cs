@@ -1,0 +1,87 @@
+using System.Collections;
+
+// Lets notices wait until there is a quiet moment, and shows one at a time.
+public sealed class TweenMessageManager : Component
+{
+    private const string
+        APPLY_UI_PATH = "GELM/TweenMessage/ApplyMessage", ACHIEVE_UI_PATH = "GELM/TweenMessage/AchieveMessage",
+        INSPECTION_UI_PATH = "GELM/TweenMessage/InspectionMessage", POPUP_UI_PATH = "GELM/TweenMessage/PopupMessage",
+        CONST_INSPECTION_MESSAGE_DISPTIME = "InspectionMessageDispTime";
+
+    private static TweenMessageManager? instance;
+
+    private readonly Queue<ApplyMessage.Info> messageQueue = [];
+    private readonly Queue<AchieveMessage.Info> achieveMessageQueue = [];
+    private readonly Queue<InspectionMessage.Info> inspInfoQueue = [];
+    private readonly Queue<PopupMessage.Info> popupMessageQueue = [];
+    private float inspMessageDispTime;
+
+    // The notice that is seen now; for an application also what it says.
+    private SceneObject? nowMessage;
+    private ApplyMessage.Info? nowDispMessage;
+
+    public static TweenMessageManager Instance =>
+        instance.Exists() ? instance : instance = new SceneObject(nameof(TweenMessageManager)).Add<TweenMessageManager>();
+
+    // While an application is seen, others of its kind are no news, nor is what waits already.
+    public void AddMessageQueue(ApplyMessage.Info info)
+    {
+        if (nowDispMessage is null || nowDispMessage.Value.type != info.type && !messageQueue.Contains(info))
+            messageQueue.Enqueue(info);
+    }
+
+    public void AddAchieveQueue(AchieveMessage.Info info) => achieveMessageQueue.Enqueue(info);
+
+    public void AddInspectionQueue(int oldIndex, int newIndex)
+    {
+        if (oldIndex != newIndex && SceneManager.inst is { InspectionChangeNotifyEnable: true })
+            inspInfoQueue.Enqueue(new(oldIndex, newIndex));
+    }
+
+    public void AddPopupMessageQueue(PopupMessage.Info info) => popupMessageQueue.Enqueue(info);
+
+    // Nobody reads notices of a game that is left.
+    public IEnumerator WaitUntilMessageDestroy(SceneObject messageObj)
+    {
+        while (messageObj.Exists())
+        {
+            if (NetManager.inst is { isLogin: false })
+                messageObj.Destroy();
+            yield return null;
+        }
+    }
+
+    protected override void OnCreate() =>
+        inspMessageDispTime = GlobalResources.instance.constData.GetValue(CONST_INSPECTION_MESSAGE_DISPTIME, 3f);
+
+    protected override void OnUpdate()
+    {
+        if (nowMessage is not null)
+            return;
+        if (popupMessageQueue.Count > 0 && PopupMessage.IsPermit())
+            Show<PopupMessage>(POPUP_UI_PATH, banner => banner.SetMessage(popupMessageQueue.Dequeue()));
+        else if (messageQueue.Count > 0 && ApplyMessage.IsPermit())
+        {
+            nowDispMessage = messageQueue.Dequeue();
+            Show<ApplyMessage>(APPLY_UI_PATH, banner => banner.SetMessage(nowDispMessage.Value));
+        }
+        else if (inspInfoQueue.Count > 0 && InspectionMessage.IsPermit())
+            Show<InspectionMessage>(INSPECTION_UI_PATH, banner => banner.SetMessage(inspInfoQueue.Dequeue(), inspMessageDispTime));
+        else if (achieveMessageQueue.Count > 0 && AchieveMessage.IsPermit())
+            Show<AchieveMessage>(ACHIEVE_UI_PATH, banner => banner.SetMessage(achieveMessageQueue.Dequeue()));
+    }
+
+    private void Show<T>(string template, Action<T> fill) where T : TweenMessageBase
+    {
+        var banner = UIUtil.CreateUI<T>(template, CanvasManager.Layer.Notify);
+        nowMessage = banner.Object;
+        fill(banner);
+        StartTask(ShowTask(banner.Object));
+    }
+
+    private IEnumerator ShowTask(SceneObject banner)
+    {
+        yield return WaitUntilMessageDestroy(banner);
+        (nowMessage, nowDispMessage) = (null, null);
+    }
+}

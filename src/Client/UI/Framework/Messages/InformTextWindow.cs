@@ -1,0 +1,75 @@
+// Short lines that tell what has just happened. Many call it from everywhere, so that it comes when it is first needed.
+public partial class InformTextWindow : Component
+{
+    private const string UI_PATH = "GELM/InformTextWindow/InformTextWindow";
+    private const float CONTENT_LIFE_TIME = 3;
+    private const int CONTENT_DISP_MAX = 5, CONTENT_POOL_MAX = 5;
+
+    private static InformTextWindow? _instance;
+
+    [Bound] private SceneObject parentTrans = null!;
+    [Bound] private Text originText = null!;
+    [Bound] private Curve alphaFadeCurve = Curve.Linear;
+    [Bound] private Curve heightFadeCurve = Curve.Linear;
+    private readonly List<DispContent> contentList = new(CONTENT_DISP_MAX);
+    private readonly List<DispContent> persistentContentList = [];
+    private readonly Queue<Text> poolContentQueue = new(CONTENT_POOL_MAX);
+    private readonly List<Element> requestList = [];
+    private int contentKeyNo, allCount;
+
+    // Lines wait although as many are seen as may be: the oldest goes early, and new ones stay shorter.
+    private bool isJam;
+
+    public readonly record struct Element(string rawText, Color textColor, bool isPersistent);
+
+    public static InformTextWindow instance => _instance.Exists() ? _instance : _instance = Create();
+
+    public static InformTextWindow Create() => UIUtil.CreateUI<InformTextWindow>(UI_PATH, CanvasManager.Layer.Notify);
+
+    public static void ShowText(string? message, bool isDuplicationCheck = false) => ShowText(message, isDuplicationCheck, 1, 1, 1, 1);
+
+    public static void ShowText(string? message, bool isDuplicationCheck, float r, float g, float b, float a)
+    {
+        if (string.IsNullOrEmpty(message))
+            return;
+        var window = instance;
+        if (!isDuplicationCheck || !window.contentList.Exists(line => line.element.rawText == message) && !window.requestList.Exists(line => line.rawText == message))
+            window.requestList.Add(new(message, new(r, g, b, a), false));
+    }
+
+    // A line that stays until it is deleted by the key that this answers, or until its time is over.
+    public static int ShowPersistentText(string message, bool isDuplicationCheck, float r, float g, float b, float a, float dispTime)
+    {
+        var window = instance;
+        if (isDuplicationCheck && window.persistentContentList.Find(line => line.element.rawText == message && !line.delete) is { } shown)
+            return shown.keyNo;
+        var line = window.GenerateContents(new(message, new(r, g, b, a), true), dispTime);
+        window.persistentContentList.Add(line);
+        return line.keyNo;
+    }
+
+    public static void DeletePersistentText(int keyIndex)
+    {
+        foreach (var line in instance.persistentContentList)
+            line.delete |= line.keyNo == keyIndex;
+    }
+
+    public static int GetPersistentTextKey(string message) =>
+        instance.persistentContentList.Find(line => line.element.rawText == message && !line.delete)?.keyNo ?? -1;
+
+    public static void ClearAllText()
+    {
+        if (!_instance.Exists())
+            return;
+        foreach (var line in _instance.contentList.Concat(_instance.persistentContentList))
+            line.delete = true;
+        _instance.requestList.Clear();
+    }
+
+    protected override void OnCreate()
+    {
+        originText.Object.Active = false;
+        this.GroupState.Alpha = 0;
+        this.GroupState.BlocksInput = false;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Text;
+
+// Lets dots run behind a text.
+public class LoadProgressText : Component
+{
+    [Bound] private Text? _targetText;
+    [Bound] private float _intervalSec = 1;
+    [Bound] private int _dotCountMin;
+    [Bound] private int _dotCountMax = 4;
+    private double _lastUpdate;
+    private string _baseText = "";
+
+    public virtual Text? targetText { get => _targetText; set => _targetText = value; }
+    public virtual float intervalSec { get => _intervalSec; set => _intervalSec = value; }
+    public virtual int dotCountMin { get => _dotCountMin; set => _dotCountMin = value; }
+    public virtual int dotCountMax { get => _dotCountMax; set => _dotCountMax = value; }
+    public virtual string dotText { get; set; } = ".";
+    public virtual int currentDotCount { get; set; }
+
+    public virtual string baseText
+    {
+        get => _baseText.Length > 0 ? _baseText : _baseText = _targetText?.Value ?? "";
+        set
+        {
+            if (_baseText == value)
+                return;
+            _baseText = value;
+            OnUpdate();
+        }
+    }
+
+    protected virtual StringBuilder stringBuilder { get; } = new();
+
+    // Places without a dot are blanks, so that the text keeps its width.
+    protected override void OnUpdate()
+    {
+        if (!_targetText.Exists() || Clock.Now - _lastUpdate < _intervalSec && _targetText.Value.Length > 0)
+            return;
+        _lastUpdate = Clock.Now;
+        stringBuilder.Clear().Append(baseText);
+        for (var i = 0; i < _dotCountMax; i++)
+            stringBuilder.Append(i <= currentDotCount ? '.' : ' ');
+        _targetText.Value = stringBuilder.ToString();
+        currentDotCount = currentDotCount < _dotCountMax ? currentDotCount + 1 : _dotCountMin;
+    }
+}

@@ -1,0 +1,21 @@
+// The place where those stand who appear beside a talk.
+public sealed class PagedMessageModelSpace : Component
+{
+    public enum Anchor { Center, Right, Left }
+
+    [Bound]
+    public sealed class Pair
+    {
+        [Bound] public Anchor anchor;
+        [Bound] public SceneObject root = null!;
+    }
+
+    [Bound] private Camera _modelCamera = null!;
+    [Bound] private Pair[] _modelRoots = [];
+
+    public Camera modelCamera => _modelCamera;
+    public Pair[] modelRoots => _modelRoots;
+
+    // Nobody draws here before there is a picture to draw on.
+    public void SetRenderTexture(RenderTexture? texture) => (_modelCamera.Target, _modelCamera.Enabled) = (texture, texture.Exists());
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+using Morvik.Context.PlayerPrefsService;
+
+// Turns the pages by itself, unless the player does not want that.
+public partial class PagedMessageWindow
+{
+    public const int AUTO_STEP_DOT_PER_SECOND = 3;
+
+    [Bound] private Button autoStepTimeButton = null!;
+    [Bound] private Text autoStepTime = null!;
+    [Bound] private LoadProgressText? autoStepTimeProgress;
+    private bool isAutoStepEnabled;
+    private float autoStepRemainSeconds;
+    private int autoStepDispSeconds = -1;
+
+    public void OnAutoStepTimeButton() => SetAutoStepEnabled(!isAutoStepEnabled);
+
+    private void SetupAutoStep()
+    {
+        if (autoStepTimeProgress.Exists())
+        {
+            (autoStepTimeProgress.dotCountMin, autoStepTimeProgress.dotCountMax) = (0, 3);
+            autoStepTimeProgress.intervalSec = 1f / AUTO_STEP_DOT_PER_SECOND;
+        }
+        SetAutoStepEnabled(ApplicationConfig.enablePagedMessageAutoStep);
+    }
+
+    private void SetAutoStepEnabled(bool isEnabled)
+    {
+        isAutoStepEnabled = isEnabled;
+        if (ApplicationConfig.enablePagedMessageAutoStep != isEnabled)
+            ApplicationConfig.enablePagedMessageAutoStep = isEnabled;
+        if (autoStepTimeProgress.Exists())
+            autoStepTimeProgress.Enabled = isEnabled;
+        if (isEnabled)
+            ResetAutoStepTime();
+        else
+            autoStepTime.Value = StringTable.GetStringTable(StringTable.TableData.PagedMessageWindowUI2);
+    }
+
+    private void ResetAutoStepTime()
+    {
+        autoStepRemainSeconds = GlobalResources.instance.constData.GetValue("PagedMessageAutoStepTime", 5f);
+        autoStepDispSeconds = -1;
+        ApplyAutoStepProgressText();
+    }
+
+    private void UpdateAutoStep()
+    {
+        if (!isAutoStepEnabled || !isInit || !autoStepTimeButton.Object.ActiveInHierarchy)
+            return;
+        autoStepRemainSeconds -= (float)Clock.Delta;
+        ApplyAutoStepProgressText();
+        if (autoStepRemainSeconds <= 0)
+            backGroundButton.OnClick.Raise();
+    }
+
+    private void ApplyAutoStepProgressText()
+    {
+        if (!isAutoStepEnabled || !autoStepTimeProgress.Exists())
+            return;
+        var seconds = Math.Max(0, (int)MathF.Ceiling(autoStepRemainSeconds));
+        if (seconds == autoStepDispSeconds)
+            return;
+        autoStepDispSeconds = seconds;
+        autoStepTimeProgress.baseText = seconds.ToString(CultureInfo.InvariantCulture);
+    }
+}

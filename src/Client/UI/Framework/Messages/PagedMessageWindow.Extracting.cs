@@ -1,0 +1,140 @@
+using System.Collections;
+using System.Text.RegularExpressions;
+using static PagedMessageTags;
+
+// Makes pages of a text with tags, and has everything that they show loaded before the first of them.
+public partial class PagedMessageWindow
+{
+    // Stands for the player's name until every tag is read: a name must not bring tags of its own.
+    private const char NamePlace = '\uE000';
+
+    private readonly Dictionary<string, Sprite> spriteDictionary = [];
+    private BlurView? bluerView;
+
+    public IEnumerator ExtractingCell()
+    {
+        var player = PlayerController.inst.Exists() ? PlayerController.inst : null;
+        var (playerName, sexNo) = (Markup.Escape(player?.playerName ?? ""), player?.avatarDisplay.sex_no ?? 0);
+        var needBluerView = false;
+        foreach (var piece in messageArray)
+        {
+            if (string.IsNullOrEmpty(piece))
+                continue;
+            var (text, cell, loadCount, loadMax) = (piece.Replace(NamePlace.ToString(), ""), new Cell(), 0, 0);
+            cell.isEmpty = IsEmptyTag(text);
+            text = text.Replace(EMPTY_TAG, "");
+
+            if (TakeTag(ref text, IMAGE_TAG_DIST) is { } image && !cell.isEmpty)
+            {
+                (cell.imagePath, needBluerView) = (image, true);
+                loadMax++;
+                LoadImage(isLoaded => Loaded(isLoaded, ref cell.imagePath), image);
+            }
+            if (TakeTag(ref text, SOUND_TAG_DIST) is { } sound)
+            {
+                cell.soundPath = sound;
+                loadMax++;
+                LoadSound(isLoaded => Loaded(isLoaded, ref cell.soundPath), sound);
+            }
+            text = text.Replace(PLAYER_NAME_TAG, NamePlace.ToString());
+            text = Regex.Replace(text, REGEX_PATTERN_MALE, sexNo == 0 ? "$1" : "", RegexOptions.Singleline);
+            text = Regex.Replace(text, REGEX_PATTERN_FEMALE, sexNo == 1 ? "$1" : "", RegexOptions.Singleline);
+            cell.npcName = TakeTag(ref text, NPC_NAME_TAG_DIST)?[NPC_NAME_TAG_DIST.Length..].Replace(NamePlace.ToString(), playerName) ?? "";
+
+            var models = new List<string>();
+            foreach (var kind in (string[])[MODEL_TAG_DIST, AVATAR_TAG_DIST])
+            {
+                while (TakeTag(ref text, kind, onlyFirst: true) is { } tag)
+                {
+                    models.Add(tag[kind.Length..]);
+                    if (PartsOf(models[^1]) is not [var key, ..])
+                        continue;
+                    loadMax++;
+                    if (kind == AVATAR_TAG_DIST)
+                        LoadAvatar(_ => loadCount++, key);
+                    else
+                    {
+                        needBluerView = true;
+                        LoadModel(_ => loadCount++, key);
+                    }
+                }
+            }
+            if (models.Count > 0)
+                cell.modelPaths = [.. models];
+
+            var pages = UIUtil.GetSpritTexts(messageText, text.Replace(NamePlace.ToString(), playerName));
+            while (loadCount < loadMax)
+                yield return null;
+            cell.message = pages.Count > 0 ? pages[0] : "";
+            cellList.Add(cell);
+            cellList.AddRange(pages.Skip(1).Select(page => new Cell { message = page, npcName = cell.npcName }));
+
+            void Loaded(bool isLoaded, ref string path)
+            {
+                loadCount++;
+                if (!isLoaded)
+                    path = "";
+            }
+        }
+        if (needBluerView)
+            bluerView = bluerView.Exists() ? bluerView : BlurView.Create(background);
+        else if (bluerView.Exists())
+            bluerView.Object.Destroy();
+    }
+
+    public static string GetTag(string distinctionTag, string? message)
+    {
+        var start = message?.IndexOf(TAG_HEAD + distinctionTag, StringComparison.Ordinal) ?? -1;
+        var end = start < 0 ? -1 : message!.IndexOf(TAG_BOTTOM, start, StringComparison.Ordinal);
+        return end < 0 ? "" : message![start..(end + 1)];
+    }
+
+    public static string RemoveParenthesisTag(string tag) => tag[1..^1];
+
+    public static bool IsEmptyTag(string message) => message.Contains(EMPTY_TAG, StringComparison.Ordinal);
+
+    public static bool IsPlayerNameTag(string message) => message.Contains(PLAYER_NAME_TAG, StringComparison.Ordinal);
+
+    private void LoadImage(Action<bool> result, string path)
+    {
+        if (spriteDictionary.ContainsKey(path))
+        {
+            result(true);
+            return;
+        }
+        AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
+        {
+            if (SpriteOf(asset) is { } sprite)
+                spriteDictionary[path] = sprite;
+            result(asset is not null);
+        }, path, AssetBundleManager.LoadPriority.Height, AssetBundleManager.CacheLifeTime.Scene);
+    }
+
+    private static void LoadSound(Action<bool> result, string path)
+    {
+        if (SceneManager.soundManager.Exists())
+            SceneManager.soundManager.GetAudioClipWithLoad(loaded => result(loaded.clip is not null), path);
+        else
+            result(false);
+    }
+
+    private static Sprite? SpriteOf(EngineObject? asset) => asset switch
+    {
+        Sprite sprite => sprite,
+        Texture texture => UIUtil.GenerateSprite(texture),
+        SceneObject thing => thing.GetBelow<Image>()?.Sprite,
+        _ => null,
+    };
+
+    // The inside of the first tag of a kind, which goes from the text, as a rule wherever it is repeated.
+    private static string? TakeTag(ref string text, string kind, bool onlyFirst = false)
+    {
+        var tag = GetTag(kind, text);
+        if (tag.Length == 0)
+            return null;
+        text = onlyFirst ? text.Remove(text.IndexOf(tag, StringComparison.Ordinal), tag.Length) : text.Replace(tag, "");
+        return RemoveParenthesisTag(tag);
+    }
+
+    private static string[] PartsOf(string instruction) => instruction.Split(MODEL_ATTRIBUTE_SEPARATOR, StringSplitOptions.RemoveEmptyEntries);
+}

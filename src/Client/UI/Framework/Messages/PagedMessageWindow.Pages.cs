@@ -1,0 +1,111 @@
+using System.Text.RegularExpressions;
+
+// Shows one page after the other, each with its speaker, picture and sound.
+public partial class PagedMessageWindow
+{
+    public const float FADE_TIME = 0.5f;
+
+    private readonly List<Cell> cellList = [];
+
+    // The page that comes next.
+    private int nowPage;
+
+    private string currectImagePath = "";
+    private AlphaTween? tweenImage;
+
+    // The picture stands there whole.
+    private bool isImageDrew;
+
+    private int maxPageNum => cellList.Count;
+
+    [GeneratedRegex(@"\[(-|[0-9A-Fa-f]{6})\]")]
+    private static partial Regex ColorCode { get; }
+
+    // Whether the picture has to go before the next page can come.
+    public bool IsPossibleFadeOut() => nowPage >= maxPageNum || IsSwitchImage(nowPage);
+
+    private void ChangeNextPage()
+    {
+        audioSource.Stop();
+        if (nowPage >= maxPageNum)
+            DestroyWindow();
+        else
+            UpdateScene(nowPage++);
+    }
+
+    private void UpdateScene(int index)
+    {
+        var cell = cellList[index];
+        if (cell.message.Length > 0)
+            messageText.Value = cell.message;
+        SetNPCName(cell.npcName);
+        if (!IsSwitchImage(index))
+            NoSwitchImageTask();
+        else if (cell.isEmpty)
+            EmptyTagTask();
+        else if (!SwitchImageTask(cell.imagePath))
+            NoSwitchImageTask();
+        PlaySound(cell.soundPath);
+        foreach (var path in cell.modelPaths ?? [])
+            SwitchModelTask(path);
+    }
+
+    private bool IsSwitchImage(int index) =>
+        cellList[index] is { isEmpty: true } || cellList[index].imagePath is { Length: > 0 } path && path != currectImagePath;
+
+    private void FadeCampusImage(Action onFinished, bool fadeIn)
+    {
+        tweenImage?.OnFinished.Clear();
+        tweenImage = AlphaTween.Begin(canvasImage.Object, fadeIn ? 0 : 1, fadeIn ? 1 : 0, FADE_TIME);
+        tweenImage.OnFinished.Add(onFinished);
+    }
+
+    private bool SwitchImageTask(string path)
+    {
+        if (!spriteDictionary.TryGetValue(path, out var sprite))
+            return false;
+        (currectImagePath, canvasImage.Sprite) = (path, sprite);
+        FadeCampusImage(() => isImageDrew = true, fadeIn: true);
+        return true;
+    }
+
+    private void EmptyTagTask()
+    {
+        (isImageDrew, currectImagePath) = (false, "");
+        if (tweenImage.Exists())
+            tweenImage.Enabled = false;
+        canvasImage.Alpha = 0;
+    }
+
+    // The page was turned before the picture stood there: it stands there now.
+    private void NoSwitchImageTask()
+    {
+        if (!tweenImage.Exists() || !tweenImage.Enabled)
+            return;
+        tweenImage.Enabled = false;
+        canvasImage.Alpha = tweenImage.To;
+        isImageDrew = tweenImage.To >= 1;
+    }
+
+    private void SetNPCName(string name)
+    {
+        if (name.Length == 0)
+            name = defaultNpcName;
+        npcNameWindowObj.Active = name.Length > 0;
+        if (name.Length == 0)
+            return;
+        name = name.Replace('\n', ' ');
+        // Taking a code out can leave another one in its place.
+        while (ColorCode.IsMatch(name))
+            name = ColorCode.Replace(name, "");
+        npcNameText.Value = $"<color=yellow>{name}</color>";
+    }
+
+    private void PlaySound(string path)
+    {
+        if (path.Length == 0 || !SceneManager.inst.Exists() || SceneManager.inst.uiSoundConfig is not { isMuteUi: false } sound)
+            return;
+        (audioSource.Volume, audioSource.Clip) = (sound.uiVolume, SceneManager.soundManager.GetAudioClip(path));
+        audioSource.Play();
+    }
+}

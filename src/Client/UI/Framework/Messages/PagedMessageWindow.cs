@@ -1,0 +1,139 @@
+using System.Collections;
+
+// What somebody says to the player, page by page.
+public partial class PagedMessageWindow : UIPanel
+{
+    public const string UI_PATH = "GELM/PagedMessageWindow/PagedMessageWindow";
+
+    private static PagedMessageWindow? isntance;
+
+    [Bound] private AudioSource audioSource = null!;
+    [Bound] private Image canvasImage = null!;
+    [Bound] private SceneObject background = null!;
+    [Bound] private Text messageText = null!;
+    [Bound] private SceneObject npcNameWindowObj = null!;
+    [Bound] private Text npcNameText = null!;
+    [Bound] private Button backGroundButton = null!;
+    [Bound] private Button skipButton = null!;
+    [Bound] private Text skipButtonText = null!;
+    private Action? callBack;
+    private float waitSeconds;
+    private string defaultNpcName = "";
+    private string[] messageArray = [];
+    private FieldPlayerController? fromNPC;
+
+    // Pages can be turned: the first has been shown long enough.
+    private bool isInit;
+
+    public static PagedMessageWindow Create(Action? callBack) => Create(callBack, 0);
+
+    public static PagedMessageWindow Create(float waitSeconds) => Create(null, waitSeconds);
+
+    public static PagedMessageWindow Create(Action? callBack, float waitSeconds)
+    {
+        DestroyWindow();
+        isntance = UIUtil.CreatePanelUI<PagedMessageWindow>(UI_PATH, CanvasManager.Layer.SceneUI);
+        (isntance.callBack, isntance.waitSeconds) = (callBack, waitSeconds);
+        return isntance;
+    }
+
+    public static bool IsCreated() => isntance.Exists();
+
+    public static void DestroyWindow()
+    {
+        if (isntance.Exists())
+            isntance.CloseTask();
+    }
+
+    // Without a text there is nothing to say, and the window goes.
+    public void SetMessageInfo(string? msg, string? npcName, FieldPlayerController? npc)
+    {
+        isInit = false;
+        if (string.IsNullOrEmpty(msg))
+        {
+            DestroyWindow();
+            return;
+        }
+        messageArray = msg.Split(PagedMessageTags.NEXT_TAG);
+        (defaultNpcName, fromNPC) = (npcName ?? "", npc);
+        StopAllTasks();
+        StartTask(InitSetting());
+    }
+
+    public void CloseTask()
+    {
+        Object.Destroy();
+        isntance = null;
+        CanvasManager.instance.SetLayerVisible(true, CanvasManager.Layer.LifeBar);
+        callBack?.Invoke();
+    }
+
+    public override bool OnBackKey()
+    {
+        if (this.GroupState.BlocksInput)
+            DestroyWindow();
+        return true;
+    }
+
+    public void OnBackGroundButton()
+    {
+        if (!isInit)
+            return;
+        ResetAutoStepTime();
+        if (nowPage >= maxPageNum)
+            autoStepTimeButton.Object.Active = false;
+        UISoundManager.PlaySound(UISoundManager.SoundType.NpcText);
+        if (isImageDrew && IsPossibleFadeOut())
+        {
+            isImageDrew = false;
+            FadeCampusImage(ChangeNextPage, fadeIn: false);
+        }
+        else
+            ChangeNextPage();
+    }
+
+    public void OnSkipButton() => DestroyWindow();
+
+    protected override void OnCreate()
+    {
+        backGroundButton.OnClick.Add(OnBackGroundButton);
+        skipButton.OnClick.Add(OnSkipButton);
+        autoStepTimeButton.OnClick.Add(OnAutoStepTimeButton);
+    }
+
+    protected override void OnStart() => UISoundManager.PlaySound(UISoundManager.SoundType.NpcText);
+
+    protected override void OnUpdate()
+    {
+        if (PadInput.GetButtonUp(PadInput.ActionType.Submit))
+            OnBackGroundButton();
+        UpdateAutoStep();
+    }
+
+    protected override void OnDestroy()
+    {
+        DestroyModels();
+        Services.UnloadResources(true);
+    }
+
+    private IEnumerator InitSetting()
+    {
+        (nowPage, currectImagePath, messageText.Value) = (0, "", "");
+        cellList.Clear();
+        autoStepTimeButton.Object.Active = false;
+        skipButtonText.Value = StringTable.GetStringTable(StringTable.TableData.PagedMessageWindowUI1);
+        SetNPCName(defaultNpcName);
+        // The blurred picture behind the talk must not show the talk itself.
+        this.GroupState.Alpha = 0;
+        yield return ExtractingCell();
+        if (bluerView.Exists())
+            yield return EndOfFrame.Wait;
+        this.GroupState.Alpha = 1;
+        messageArray = [];
+        ChangeNextPage();
+        SetupAutoStep();
+        yield return new Seconds(waitSeconds);
+        isInit = true;
+        autoStepTimeButton.Object.Active = true;
+    }
+}

@@ -1,0 +1,51 @@
+public class InformTextWindowTests : WindowTest
+{
+    private static string Lines() => string.Join(' ', InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children
+        .Where(line => line.Active).Select(line => line.Get<Text>()!.Value));
+
+    private static void Show(string texts)
+    {
+        foreach (var text in texts.Split(' '))
+            InformTextWindow.ShowText(text, isDuplicationCheck: true);
+    }
+
+    [Fact]
+    public void ALineComesEachFrameAndTheOldestGoesWhileOthersWait()
+    {
+        Show("a b b c d e f g");
+        Step();
+        Assert.Equal("a", Lines());
+        Step(4);
+        Assert.Equal("a b c d e", Lines());
+        Step(2);
+        Assert.Equal("c d e f g", Lines());
+        var group = InformTextWindow.instance.Get<GroupState>()!;
+        Assert.Equal((1f, false), (group.Alpha, group.BlocksInput));
+        // The last two began in the middle of their life.
+        Step(95);
+        Assert.Equal("c d e", Lines());
+        Step(95);
+        Assert.Equal(("", 0f), (Lines(), group.Alpha));
+        Show("a");
+        Step(2);
+        Assert.Equal("a", Lines());
+        InformTextWindow.ClearAllText();
+        Step();
+        Assert.Equal("", Lines());
+    }
+
+    [Fact]
+    public void ALastingLineStaysUntilItsKeyOrItsTime()
+    {
+        int Last(string text, float seconds) => InformTextWindow.ShowPersistentText(text, true, 1, 1, 1, 1, seconds);
+        var (door, lamp) = (Last("door", 0), Last("lamp", 5));
+        Assert.Equal((door, lamp), (Last("door", 0), InformTextWindow.GetPersistentTextKey("lamp")));
+        Step(240);
+        Assert.Equal("door lamp", Lines());
+        Step(70);
+        Assert.Equal("door", Lines());
+        InformTextWindow.DeletePersistentText(door);
+        Step();
+        Assert.Equal("", Lines());
+    }
+}

@@ -1,0 +1,164 @@
+using Morvik.Context.PlayerPrefsService;
+using static CanvasManager.Layer;
+
+public sealed class PagedMessageWindowTests : WindowTest
+{
+    private readonly Wardrobe wardrobe = new();
+    private int closed;
+
+    public PagedMessageWindowTests()
+    {
+        ApplicationConfig.enablePagedMessageAutoStep = false;
+        wardrobe.AddPicture("Image/harbour");
+        wardrobe.AddPicture("Image/loom");
+        Ui.GetLayer(LifeBar);
+        var player = new SceneObject("player").Add<PlayerController>();
+        player.playerName = "Mirel<b>";
+        player.avatarDisplay.sex_no = 1;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        wardrobe.Dispose();
+    }
+
+    private PagedMessageWindow Open(string text, string name = "", float wait = 0)
+    {
+        var window = PagedMessageWindow.Create(() => closed++, wait);
+        window.SetMessageInfo(text, name, null);
+        Step(3);
+        return window;
+    }
+
+    private static string TextOf(PagedMessageWindow window) => Part<Text>(window, "messageText").Value;
+
+    private static void Next()
+    {
+        Click(new Vector2(960, 600));
+        Step();
+    }
+
+    public static TheoryData<string, string> Tags => new()
+    {
+        { "Hello <pcname>!", "Hello Mirel<\u2060b>!" },
+        { "<m=He><f=She> said <f=yes, <pcname>>.", "She said yes, Mirel<\u2060b>." },
+        { "Come<Sound/bell> in<Sound/bell>.", "Come in." },
+        { "<Name/Bram>Well<Empty>.", "Well." },
+        { "<model=nobody;anchor=LEFT>One<avatar=5>.", "One." },
+        { "a < b", "a < b" },
+    };
+
+    [Theory, MemberData(nameof(Tags))]
+    public void TagsGoAndTheirValuesCount(string text, string expected) => Assert.Equal(expected, TextOf(Open(text)));
+
+    [Fact]
+    public void PagesTurnByTapUntilTheWindowCloses()
+    {
+        var window = Open("One<next><next><Name/Bram\n[FF0000]Loom[-]>Two<next><Empty>", "Old [00[-]FF00]Nen");
+        Assert.Equal(("One", "<color=yellow>Old Nen</color>"), (TextOf(window), Part<Text>(window, "npcNameText").Value));
+        Next();
+        Assert.Equal(("Two", "<color=yellow>Bram Loom</color>"), (TextOf(window), Part<Text>(window, "npcNameText").Value));
+        Tap(PadButton.South);
+        Assert.Equal("Two", TextOf(window));
+        Next();
+        Assert.Equal((false, 1, false), (window.Exists(), closed, PagedMessageWindow.IsCreated()));
+    }
+
+    [Fact]
+    public void ALongTextGoesOnUponFurtherPagesOfTheSameSpeaker()
+    {
+        var window = Open("<Name/Bram>" + string.Join(' ', Enumerable.Repeat("wool", 120)));
+        Assert.True(Part<Text>(window, "messageText").Layout.IsComplete);
+        Next();
+        Assert.Contains("wool", TextOf(window));
+        Assert.Equal("<color=yellow>Bram</color>", Part<Text>(window, "npcNameText").Value);
+    }
+
+    [Fact]
+    public void APictureStaysUntilAnotherPageWantsADifferentOneOrNone()
+    {
+        var window = Open("<Image/harbour>One<next>Two<next><Image/loom>Three<next><Image/missing>Four<next><Empty>Five");
+        var image = Part<Image>(window, "canvasImage");
+        var harbour = image.Sprite;
+        Next();
+        Assert.Equal(("Two", 1f), (TextOf(window), image.Alpha));
+        Next();
+        Assert.Equal(("Two", harbour), (TextOf(window), image.Sprite));
+        Step(31);
+        Assert.Equal("Three", TextOf(window));
+        Assert.NotSame(harbour, image.Sprite);
+        Step(31);
+        Next();
+        Assert.Equal(("Four", 1f), (TextOf(window), image.Alpha));
+        Next();
+        Step(31);
+        Assert.Equal(("Five", 0f), (TextOf(window), image.Alpha));
+    }
+
+    [Fact]
+    public void NobodyTurnsPagesBeforeTheFirstWasSeenButEverybodyMayLeave()
+    {
+        var window = Open("One<next>Two", wait: 0.5f);
+        Next();
+        Assert.Equal("One", TextOf(window));
+        Step(30);
+        Next();
+        Assert.Equal("Two", TextOf(window));
+        var other = Open("Other", wait: 9);
+        Assert.Equal((false, 1), (window.Exists(), closed));
+        Tap(KeyCode.Escape);
+        Step();
+        Assert.Equal((false, 2), (other.Exists(), closed));
+        Click(Part<Button>(Open("Third", wait: 9), "skipButton"));
+        Step();
+        Assert.Equal(3, closed);
+        Open("");
+        Open("<next><next>");
+        Assert.Equal((false, 5), (PagedMessageWindow.IsCreated(), closed));
+    }
+
+    [Fact]
+    public void PagesTurnByThemselvesIfThePlayerWants()
+    {
+        var window = Open("One<next>Two");
+        var toggle = Part<Button>(window, "autoStepTimeButton");
+        Step(400);
+        Assert.Equal("One", TextOf(window));
+        Click(toggle);
+        Assert.True(ApplicationConfig.enablePagedMessageAutoStep);
+        Step(25);
+        Assert.StartsWith("5.", Part<Text>(window, "autoStepTime").Value);
+        Step(280);
+        Assert.Equal("Two", TextOf(window));
+        Step(305);
+        Assert.False(window.Exists());
+    }
+
+    [Fact]
+    public void WhoStandsBesideTheTextComesMovesAndGoes()
+    {
+        var window = Open("<model=item/4;anchor=left;offset=1,0,0>One<next><model=item/4;anchor=right;angle=0,90,0>Two<next><model=item/4;delete>Three");
+        var space = Scenes.FindComponent<PagedMessageModelSpace>()!;
+        var model = Assert.Single(space.Object.FindDeep("Left")!.Children);
+        Assert.Equal((new Vector3(1, 0, 0), false), (model.Transform.LocalPosition, Ui.GetLayerVisible(LifeBar)));
+        Next();
+        Assert.Equal("Right", model.Parent!.Name);
+        Assert.NotEqual(new(1, 0, 0), model.Transform.LocalPosition);
+        Step(31);
+        Assert.Equal(new(1, 0, 0), model.Transform.LocalPosition);
+        Assert.Equal(90, model.Transform.LocalAngles.Y, 0.1f);
+        Next();
+        Assert.Equal((false, true), (model.Active, Ui.GetLayerVisible(LifeBar)));
+        Next();
+        Assert.Equal((false, false, false), (window.Exists(), model.Exists(), space.Exists()));
+    }
+
+    [Theory]
+    [InlineData("offset=1,-2,0.5", "1 -2 0.5")]
+    [InlineData("offset=1,2", null)]
+    [InlineData("offset=1,x,3", null)]
+    [InlineData("offset=", null)]
+    public void PlacesAreThreeNumbers(string tag, string? expected) =>
+        Assert.Equal(expected, PagedMessageWindow.ParseOffsetTag(tag) is { } place ? FormattableString.Invariant($"{place.X} {place.Y} {place.Z}") : null);
+}

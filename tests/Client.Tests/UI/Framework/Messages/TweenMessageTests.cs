@@ -1,0 +1,54 @@
+using static ApplyMessage.TYPE;
+
+public class TweenMessageTests : WindowTest
+{
+    private static TweenMessageManager Queue => TweenMessageManager.Instance;
+
+    // What is shown now, and whether it alone.
+    private static string Shown()
+    {
+        Step(2);
+        var notices = Ui.GetLayer(CanvasManager.Layer.Notify).GetAllBelow<TweenMessageBase>();
+        return string.Join(' ', notices.Select(notice => notice.Object.GetBelow<Text>()!.Value));
+    }
+
+    [Fact]
+    public void NoticesComeOneAfterAnother()
+    {
+        Queue.AddAchieveQueue(new("kite", 5));
+        Queue.AddMessageQueue(new("Nen", Apply_Friend));
+        Queue.AddMessageQueue(new("Ode", Apply_Friend));
+        Assert.Equal("Nen", Shown());
+        Queue.AddMessageQueue(new("Suli", Apply_Friend));
+        Queue.AddMessageQueue(new("mail", MAIL));
+        Queue.AddMessageQueue(new("mail", MAIL));
+        Step(4 * 60 + 6);
+        Assert.Equal("Ode", Shown());
+        Step(4 * 60 + 6);
+        Assert.Equal("mail", Shown());
+        Step(4 * 60 + 6);
+        Assert.Equal("kite", Shown());
+        Step(6 * 60);
+        Assert.Equal("", Shown());
+    }
+
+    [Fact]
+    public void WhatMayNotBeShownYetLetsOthersPass()
+    {
+        UIManager.MainUIVisible = false;
+        var isDone = 0;
+        Queue.AddPopupMessageQueue(new("news", 0, () => isDone++));
+        Queue.AddMessageQueue(new("quest", QUEST));
+        Assert.Equal("quest", Shown());
+        Step(70);
+        Click(new Vector2(960, 1020));
+        Assert.Equal("", Shown());
+        UIManager.MainUIVisible = true;
+        PagedMessageWindow.Create(null).SetMessageInfo("Hello", "", null);
+        Assert.Equal("", Shown());
+        PagedMessageWindow.DestroyWindow();
+        Assert.Equal(("news", 0), (Shown(), isDone));
+        Step(6 * 60);
+        Assert.Equal(1, isDone);
+    }
+}
