@@ -5,7 +5,7 @@ namespace ContentTool.Maps;
 
 public sealed partial class MapReader
 {
-    static readonly Vector3 LampLight = new(2.6f, 1.45f, 0.55f);
+    static readonly Vector3 LampLight = new(2.6f, 1.45f, 0.55f), GateLight = new(0.3f, 1.3f, 1.2f);
 
     readonly Dictionary<string, int> _shared = [];
     int _houses;
@@ -148,6 +148,7 @@ public sealed partial class MapReader
         var (at, turn) = (Spot(line, -0.05f), -line.Float("The turn"));
         _map.Place(Gate.Build(), "gate", "Solid", at, 130, turn);
         _map.Place(Gate.Veil(), "light of the gate", "Effect", at + Gate.Middle, 80, turn, castsShadow: false);
+        _map.Lamps.Add(new(Sketch.Mirror(at + Gate.Middle), GateLight, 7));
         var rotation = SourceLine.Euler(0, turn, 0);
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
             _map.AddPillar(at + Vector3.Transform(new(side * 1.45f, 0, 0), rotation), 0.35f, 3);

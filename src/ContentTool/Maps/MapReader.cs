@@ -124,6 +124,7 @@ public sealed partial class MapReader
         return new(new() { Name = name, Music = _music, Heights = Heights(low, high), Things = [.. _map.Surfaces], Places = [.. _places] })
         {
             Time = _time, Fog = _fog, Meshes = [.. _map.Meshes], Things = [.. _map.Things], Patches = [.. _map.Patches], Lamps = [.. _map.Lamps],
+            Picture = MapPicture.Draw(_map, low, high),
         };
     }
 

@@ -6,8 +6,8 @@ namespace ContentTool.Models;
 /// <summary>Turns the plan of a model into what the game loads.</summary>
 public static class ModelBaker
 {
-    /// <summary>How many times larger the cells are, and from which distance on that will do for something as high as a person.</summary>
-    static readonly (float Detail, float Distance)[] Levels = [(1, 0), (2, 8), (3.4f, 15)];
+    /// <summary>How coarse a degree of detail is, and from which distance on it will do for something as high as a person.</summary>
+    static readonly (float Coarseness, float Distance)[] Levels = [(1, 0), (2, 8), (3.4f, 15)];
 
     /// <summary>Fewer triangles than this are drawn whole at any distance.</summary>
     const int FewTriangles = 1500;
@@ -15,10 +15,11 @@ public static class ModelBaker
     public static Model Bake(ModelPlan plan, MotionClip[] motions)
     {
         var skeleton = plan.Bones.All.Count > 0 ? plan.Bones.ToSkeleton() : null;
+        var parts = Mesh(plan);
         var levels = new List<(Sketch Sketch, float Distance)>();
-        foreach (var (detail, distance) in Levels)
+        foreach (var (coarseness, distance) in Levels)
         {
-            levels.Add((Draw(plan, detail), distance));
+            levels.Add((Draw(plan, parts, coarseness), distance));
             if (levels[0].Sketch.Indices.Count < FewTriangles * 3)
                 break;
         }
@@ -39,24 +40,34 @@ public static class ModelBaker
         void Add(string name, IEnumerable<(Sketch, float)> parts) => meshes.Add(Sketch.ToMesh(name, skeleton, [.. parts]));
     }
 
-    static Sketch Draw(ModelPlan plan, float detail)
+    static Sketch[] Mesh(ModelPlan plan)
     {
         var parts = plan.Parts;
         var sketches = new Sketch[parts.Count];
         var parents = plan.Bones.Parents;
         Parallel.For(0, parts.Count, i =>
         {
-            var part = parts[i];
-            var others = parts.Where(p => p != part).ToList();
-            var sketch = sketches[i] = ClayMesher.Build(part, detail, [.. others, .. plan.Neighbours], parents);
-            Hide(sketch, part.HiddenDepth, others);
-            Simplifier.Run(sketch, part.Tolerance * MathF.Pow(detail, 2.6f));
+            var others = parts.Where(p => p != parts[i]).ToList();
+            sketches[i] = ClayMesher.Build(parts[i], [.. others, .. plan.Neighbours], parents);
+            Hide(sketches[i], parts[i].HiddenDepth, others);
+        });
+        return sketches;
+    }
+
+    /// <summary>Joins the parts at one degree of detail. They stay as simple as that; each further degree begins there.</summary>
+    static Sketch Draw(ModelPlan plan, Sketch[] parts, float coarseness)
+    {
+        Parallel.For(0, parts.Length, i =>
+        {
+            var part = plan.Parts[i];
+            // Thin sheets would fold through themselves.
+            Simplifier.Run(parts[i], MathF.Min(part.Tolerance * MathF.Pow(coarseness, 2.6f), MathF.Max(part.Tolerance, part.Thinness * 0.35f)));
         });
         var whole = new Sketch();
-        foreach (var sketch in sketches)
-            whole.Append(sketch);
+        foreach (var part in parts)
+            whole.Append(part);
         foreach (var piece in plan.Pieces)
-            piece(whole, detail);
+            piece(whole, coarseness);
         if (plan.Skirt is { } skirt)
             whole.Change(0, (ref vertex) => Hang(ref vertex, skirt));
         if (plan.Turn != Quaternion.Identity)

@@ -31,6 +31,9 @@ public sealed class MapScene : EngineObject
     public MapPatch[] Patches { get; init; } = [];
     public MapLamp[] Lamps { get; init; } = [];
 
+    /// <summary>The walkable part from above. Its lowest left pixel lies at the corner of the ground's bounds.</summary>
+    public Texture? Picture { get; init; }
+
     /// <summary>Builds objects for all that is seen, below one root of the map's name.</summary>
     public SceneObject Create()
     {
@@ -104,6 +107,10 @@ public sealed class MapScene : EngineObject
         }
         to.Write(Lamps.Length);
         to.Write(MemoryMarshal.AsBytes(Lamps.AsSpan()));
+        to.Write(Picture?.Width ?? 0);
+        var pixels = Picture?.Pixels ?? [];
+        to.Write(pixels.Length);
+        to.Write(MemoryMarshal.AsBytes(pixels.AsSpan()));
     }
 
     public static MapScene Read(BinaryReader from)
@@ -130,7 +137,18 @@ public sealed class MapScene : EngineObject
         var patches = new MapPatch[from.ReadInt32()];
         for (var i = 0; i < patches.Length; i++)
             patches[i] = new(ReadMesh(), from.ReadSingle(), MeshFile.ReadBlock<MeshPlace>(from, ground.Name));
-        return new(ground) { Time = time, Fog = fog, Meshes = meshes, Things = things, Patches = patches, Lamps = MeshFile.ReadBlock<MapLamp>(from, ground.Name) };
+        var lamps = MeshFile.ReadBlock<MapLamp>(from, ground.Name);
+        return new(ground) { Time = time, Fog = fog, Meshes = meshes, Things = things, Patches = patches, Lamps = lamps, Picture = ReadPicture(from.ReadInt32()) };
+
+        Texture? ReadPicture(int width)
+        {
+            var pixels = MeshFile.ReadBlock<uint>(from, ground.Name);
+            if (width <= 0 || pixels.Length == 0 || pixels.Length % width != 0)
+                return null;
+            var picture = new Texture(width, pixels.Length / width, ground.Name);
+            picture.SetBlock(0, 0, width, picture.Height, pixels);
+            return picture;
+        }
 
         int ReadMesh() => from.ReadUInt16() is var number && number < meshes.Length ? number
             : throw new InvalidDataException($"Map '{ground.Name}' names mesh {number}, but has only {meshes.Length}. Building the content again mends it.");

@@ -69,7 +69,7 @@ public static class Backdrop
                 Add(new(along * 6 + Any(-0.6f, 0.6f), size * 1.6f + Any(0.8f, 1.9f) * thick, Any(-0.6f, 0.6f)), new(size * 0.62f, size * 0.60f, size * 0.62f), 0.25f);
         }
         part.Shapes.Add(new Shape { Kind = ShapeKind.Box, Use = ShapeUse.Cut, Place = new(0, -2, 0), Size = new(20, 2, 20), Blend = 0.8f }.Ready());
-        var sketch = ClayMesher.Build(part.Ready(), 1, []);
+        var sketch = ClayMesher.Build(part.Ready(), []);
         Simplifier.Run(sketch, 0.03f);
         sketch.Change(0, (ref vertex) => (vertex.Glow, vertex.Open) = (0.1f, MathF.Max(vertex.Open, 0.6f)));
         return sketch;

@@ -19,7 +19,7 @@ public static class Fountain
             new(0.2f, 2.32f), new(0, 2.32f)], 24, y => Land.Mix(Stone, Land.Rgb(0xe6dccf), Noise.Step(1.5f, 2.4f, y)));
         for (var i = 0; i < 16; i++)
             sketch.Box(Sketch.Around(i * MathF.Tau / 16, 2.17f) + new Vector3(0, 0.36f, 0), new(0.05f, 0.15f, 0.11f), 0.03f, Bronze, SourceLine.Euler(0, -i * 22.5f, 0));
-        sketch.Append(ClayMesher.Build(Bell(), 1, []));
+        sketch.Append(ClayMesher.Build(Bell(), []));
         return sketch;
     }
 

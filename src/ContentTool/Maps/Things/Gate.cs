@@ -31,7 +31,7 @@ public static class Gate
         }
         part.Relief = (p, distance) => MathF.Abs(distance) < 0.2f ? distance + 0.035f * (Noise.At(p * 4) - 0.5f) : distance;
         part.Finish = (p, normal, color) => new(Rock.Mossy(p, normal, color.Color, 0.70f));
-        var sketch = ClayMesher.Build(part.Ready(), 1, []);
+        var sketch = ClayMesher.Build(part.Ready(), []);
         Simplifier.Run(sketch, 0.006f);
         for (var i = 0; i < 7; i++)
         {

@@ -7,10 +7,10 @@ public static class ClayMesher
 {
     const int Rounds = 3;
 
-    /// <summary>The detail says how many times larger the cells are; the others throw shade on it.</summary>
-    public static Sketch Build(ClayPart part, float detail, IReadOnlyList<ClayPart> others, IReadOnlyList<int>? parents = null)
+    /// <summary>The others throw shade on the part.</summary>
+    public static Sketch Build(ClayPart part, IReadOnlyList<ClayPart> others, IReadOnlyList<int>? parents = null)
     {
-        var cell = part.Cell * detail;
+        var cell = part.Cell;
         var grid = new Grid(part, cell);
         var places = grid.Places.ToArray();
         var sketch = new Sketch();

@@ -1,0 +1,119 @@
+using ContentTool.Maps;
+using ContentTool.Tests.Models;
+
+namespace ContentTool.Tests.Maps;
+
+public sealed class MapsStepTests : IDisposable
+{
+    private const string Map = """
+        hills 6
+        square 4 2 3 8
+        road 0 -8  6 9
+        bounds -9 -7 8 9
+        view -9 -7 8 9
+        entrance 0 1 2 90
+        spawn dewbell -5 4 3 2
+        barrel 4 5
+        rock -3 -3 1
+        """;
+
+    private readonly ContentFolder _content = new();
+
+    public void Dispose() => _content.Dispose();
+
+    private MapScene Bake(string text)
+    {
+        _content.Write("maps/map/a.map", text);
+        Assert.True(_content.Build(new MapsStep()), _content.Log);
+        using var reader = _content.Open("assets/map/a.map");
+        return MapScene.Read(reader);
+    }
+
+    /// <summary>The highest crossing of a plumb line with triangles that face up, or none.</summary>
+    private static float? Plumb(float x, float z, IReadOnlyList<Vector3> corners, ReadOnlySpan<int> indices)
+    {
+        float? highest = null;
+        for (var i = 0; i < indices.Length; i += 3)
+        {
+            var (a, b, c) = (corners[indices[i]], corners[indices[i + 1]], corners[indices[i + 2]]);
+            var normal = Vector3.Cross(b - a, c - a);
+            if (normal.Y <= 1e-6f)
+                continue;
+            float Side(Vector3 from, Vector3 to) => (to.Z - from.Z) * (x - from.X) - (to.X - from.X) * (z - from.Z);
+            if (Side(a, b) < -1e-4f || Side(b, c) < -1e-4f || Side(c, a) < -1e-4f)
+                continue;
+            var height = a.Y - (normal.X * (x - a.X) + normal.Z * (z - a.Z)) / normal.Y;
+            highest = MathF.Max(highest ?? height, height);
+        }
+        return highest;
+    }
+
+    [Fact]
+    public void FeetStandOnWhatTheEyeSeesAndNowhereIsAHole()
+    {
+        var map = Bake(Map);
+        var ground = map.Ground.Heights.ToSurface();
+        var seen = map.Things.Where(t => t.Shader == "Ground").Select(t => (Mesh: map.Meshes[t.Mesh], t.Position)).ToList();
+        var random = new Random(1);
+        for (var i = 0; i < 200; i++)
+        {
+            var (x, z) = (-9 + 17 * random.NextSingle(), -7 + 16 * random.NextSingle());
+            var height = map.Ground.Heights.At(x, z);
+            Assert.NotNull(height);
+            Assert.Equal(height.Value, Plumb(x, z, ground.Corners, ground.Indices)!.Value, 0.001f);
+            Assert.Contains(seen, s => Plumb(x - s.Position.X, z - s.Position.Z, Array.ConvertAll(s.Mesh.Vertices, v => v.Position), s.Mesh.Indices.AsSpan(0, s.Mesh.Levels[0].IndexCount)) is { } eye
+                && MathF.Abs(eye - height.Value) < 0.002f);
+        }
+        Assert.Null(map.Ground.Heights.At(60, 0));
+        Assert.Null(map.Ground.Heights.At(float.NaN, 0));
+    }
+
+    [Fact]
+    public void ServersReadTheFirstHalfAlone()
+    {
+        var map = Bake(Map);
+        using var reader = _content.Open("assets/map/a.map");
+        var ground = MapGround.Read(reader);
+        var entrance = ground.Find("entrance", "0")!;
+        Assert.Equal((1, 2, 90), (entrance.Position.X, entrance.Position.Z, entrance.Yaw));
+        Assert.Equal(ground.Heights.At(1, 2)!.Value, entrance.Position.Y, 0.05f);
+        Assert.Equal(new(3, 0, 2), ground.Find("spawn").Single().Size);
+        Assert.Equal(map.Ground.Heights.Values, ground.Heights.Values);
+    }
+
+    [Fact]
+    public void ThingsStandInTheWayAndTheBorderKeepsEverybodyIn()
+    {
+        var things = Bake(Map).Ground.Things.Single();
+        Assert.Equal("Ground", things.Layer);
+        var lid = Plumb(4, 5, things.Corners, things.Indices);
+        Assert.InRange(lid!.Value, 0.7f, 0.9f);
+        // A wall stops whoever comes from the side to which it faces.
+        bool IsStopped(Vector3 from, Vector3 way) => Enumerable.Range(0, things.Indices.Length / 3).Any(i =>
+        {
+            var (a, b, c) = (things.Corners[things.Indices[i * 3]], things.Corners[things.Indices[i * 3 + 1]], things.Corners[things.Indices[i * 3 + 2]]);
+            var normal = Vector3.Cross(b - a, c - a);
+            var steep = Vector3.Dot(normal, way);
+            var at = from + way * (steep < 0 ? Vector3.Dot(normal, a - from) / steep : -1);
+            return steep < 0 && Vector3.Dot(at - from, way) is > 0 and < 30 && Vector3.Dot(Vector3.Cross(b - a, at - a), normal) >= 0
+                && Vector3.Dot(Vector3.Cross(c - b, at - b), normal) >= 0 && Vector3.Dot(Vector3.Cross(a - c, at - c), normal) >= 0;
+        });
+        Assert.All([Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ], way => Assert.True(IsStopped(new(-7, 8, 7), way)));
+        Assert.All([Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ], way => Assert.True(IsStopped(new Vector3(4, 0.5f, 5) - way, way)));
+    }
+
+    [Theory]
+    [InlineData("hills 2", ": error: 'bounds' is missing: where can one walk?")]
+    [InlineData("bounds 0 0 4 4\ntree palm 1 1", "(2): error: There is no tree 'palm', only")]
+    [InlineData("bounds 0 0 4 4\nuse parts/b", "(2): error: There is no map maps/parts/b.map to use here.")]
+    [InlineData("bounds 0 0 4 4\nportal a 1 1 0\nportal a 2 2 0", "(3): error: There is a place 'portal a' already.")]
+    [InlineData("bounds 0 0 4 4\nlight noon", "(2): error: The light is day, dusk or night.")]
+    [InlineData("bounds 0 0 4 4 5", "(1): error: '5' is too much here.")]
+    [InlineData("bounds 0 0 4 4\ncastle 1 1", "(2): error: Nobody understands 'castle'.")]
+    public void FaultsNameFileAndLine(string text, string message)
+    {
+        _content.Write("maps/map/a.map", text);
+        Assert.False(_content.Build(new MapsStep()));
+        Assert.Contains("maps/map/a.map" + message, _content.Log);
+    }
+}

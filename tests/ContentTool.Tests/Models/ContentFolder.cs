@@ -1,0 +1,34 @@
+using ContentTool.Build;
+
+namespace ContentTool.Tests.Models;
+
+/// <summary>A content folder of its own, and what was baked from it.</summary>
+public sealed class ContentFolder : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("content").FullName;
+    private readonly StringWriter _log = new();
+
+    public string Log => _log.ToString();
+    public string Baked => Path.Combine(_folder, "baked");
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    public ContentFolder Write(string file, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(_folder, file))!);
+        File.WriteAllText(Path.Combine(_folder, file), text);
+        return this;
+    }
+
+    public void Delete(string file) => File.Delete(Path.Combine(_folder, file));
+
+    public bool Build(IContentStep step) => new ContentBuild(_folder, Baked, _log).Run([step]);
+
+    public BinaryReader Open(string file) => new(File.OpenRead(Path.Combine(Baked, file)));
+
+    public Model Model(string path)
+    {
+        using var reader = Open($"assets/{path}.model");
+        return Engine.Model.Read(reader);
+    }
+}

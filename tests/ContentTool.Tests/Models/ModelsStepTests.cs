@@ -1,0 +1,129 @@
+using ContentTool.Models;
+
+namespace ContentTool.Tests.Models;
+
+public sealed class ModelsStepTests : IDisposable
+{
+    private const string Body = """
+        bone master - 0 0 0
+        bone Hips master 0 .3 0
+        bone LeftArm Hips .3 .5 0 mirror
+        """;
+
+    private readonly ContentFolder _content = new();
+
+    public void Dispose() => _content.Dispose();
+
+    private Model Bake(string text)
+    {
+        _content.Write("models/a/a.clay", text);
+        Assert.True(_content.Build(new ModelsStep()), _content.Log);
+        return _content.Model("a/a");
+    }
+
+    private static Vector3 ColorOf(MeshVertex vertex) => new(vertex.Color & 255, vertex.Color >> 8 & 255, vertex.Color >> 16 & 255);
+
+    [Fact]
+    public void ClayBecomesAClosedBodyThatFacesOutward()
+    {
+        var mesh = Bake(Body + """
+
+            part body cell .05
+            ball Hips 0 .5 0 .3 .2 .3
+            """).Meshes.Single();
+
+        var (volume, edges) = (0.0, new Dictionary<(int, int), int>());
+        for (var i = 0; i < (mesh.Levels.Length > 0 ? mesh.Levels[0].IndexCount : mesh.IndexCount); i += 3)
+        {
+            var (a, b, c) = (mesh.Indices[i], mesh.Indices[i + 1], mesh.Indices[i + 2]);
+            volume += Vector3.Dot(mesh.Vertices[a].Position, Vector3.Cross(mesh.Vertices[b].Position, mesh.Vertices[c].Position)) / 6;
+            foreach (var (from, to) in new[] { (a, b), (b, c), (c, a) })
+                edges[(from, to)] = edges.GetValueOrDefault((from, to)) + 1;
+        }
+        Assert.Equal(4 / 3.0 * Math.PI * 0.3 * 0.2 * 0.3, volume, 0.004);
+        Assert.All(edges, e => Assert.True(e.Value == 1 && edges.ContainsKey((e.Key.Item2, e.Key.Item1))));
+        Assert.All(mesh.Vertices, v => Assert.True(Vector3.Dot(v.Normal, v.Position - new Vector3(0, 0.5f, 0)) > 0));
+    }
+
+    [Fact]
+    public void TheLeftOfTheTextIsTheLeftOfTheGame()
+    {
+        var model = Bake(Body + """
+
+            part arms cell .03
+            limb LeftArm .3 .5 0 .6 .5 0 .08 .08 col ff0000
+            limb RightArm -.3 .5 0 -.6 .5 0 .08 .08 col 0000ff
+            """);
+
+        Assert.Equal(-0.3f, model.Skeleton!.Bones[model.Skeleton.Find("LeftArm")].Position.X);
+        Assert.Equal(0.3f, model.Skeleton.Bones[model.Skeleton.Find("RightArm")].Position.X);
+        Assert.All(model.Meshes[0].Vertices, v =>
+        {
+            var isLeft = v.Position.X < 0;
+            Assert.Equal(model.Skeleton.Find(isLeft ? "LeftArm" : "RightArm"), (int)(v.Bones & 255));
+            Assert.Equal(isLeft ? new Vector3(255, 0, 0) : new(0, 0, 255), ColorOf(v));
+        });
+    }
+
+    [Fact]
+    public void WhoeverUsesAModelChoosesItsColors()
+    {
+        _content.Write("models/parts/head.clay", """
+            tint skin
+            color cloth 102030
+            part head cell .05
+            ball 0 .5 0 .3 .2 .3 col skin
+            part hat cell .05
+            ball 0 1.5 0 .3 .2 .3 col cloth
+            """);
+        var open = Bake("use parts/head");
+        Assert.Equal([new(255, 0, 0), new(16, 32, 48)], open.Meshes[0].Vertices.Select(ColorOf).Distinct());
+        var chosen = Bake("color skin 405060\ncolor cloth 708090\nuse parts/head");
+        Assert.Equal([new(64, 80, 96), new(112, 128, 144)], chosen.Meshes[0].Vertices.Select(ColorOf).Distinct());
+        Assert.False(File.Exists(Path.Combine(_content.Baked, "assets/parts/head.model")));
+    }
+
+    [Fact]
+    public void AHatCanLeaveOutWhatLiesAboveTheSplit()
+    {
+        var model = Bake("split hairdel 0 .5 0 0 0 0\npart hair cell .05\nball 0 .5 0 .3 .3 .3");
+        Assert.Equal(["body", "hairdel"], model.Meshes.Select(m => m.Name));
+        Assert.True(model.Meshes[0].Vertices.Max(v => v.Position.Y) < 0.6f && model.Meshes[1].Vertices.Min(v => v.Position.Y) > 0.4f);
+    }
+
+    [Theory]
+    [InlineData("part p\nball 0 0 0 1 1", "(2): error: 'ball' takes 6 numbers, not 5.")]
+    [InlineData("bone a - 0 0 0\npart p\nball b 0 0 0 1 1 1", "(3): error: There is no bone 'b'.")]
+    [InlineData("bone a b 0 0 0", "(1): error: There is no bone 'b'.")]
+    [InlineData("part p\n\nball 0 0 0 1 1 1 col red", "(3): error: 'red' is neither a colour above nor of the form RRGGBB.")]
+    [InlineData("part p cell .1\nball 0 0 0 1 .02 1", "(2): error: The shape is 0.04 thick, less than a cell of its part (0.1): it would have holes.")]
+    [InlineData("ball 0 0 0 1 1 1", "(1): error: A shape needs a part above it.")]
+    [InlineData("use b/b", "(1): error: There is no model models/b/b.clay.")]
+    [InlineData("use a/a", "error: 'a/a' uses itself.")]
+    [InlineData("part p cell x", "(1): error: The cell should be a number, not 'x'.")]
+    [InlineData("blob 1", "(1): error: Nobody understands 'blob'.")]
+    public void FaultsNameFileAndLine(string text, string message)
+    {
+        _content.Write("models/a/a.clay", text);
+        Assert.False(_content.Build(new ModelsStep()));
+        Assert.Contains("models/a/a.clay", _content.Log);
+        Assert.Contains(message, _content.Log);
+    }
+
+    [Fact]
+    public void BakesOnlyWhatIsMadeOfChangedTexts()
+    {
+        const string ball = "part p cell .1\nball 0 0 0 1 1 1";
+        _content.Write("models/parts/p.clay", ball).Write("models/a.clay", "use parts/p").Write("models/b.clay", ball).Write("models/c.clay", ball);
+        Assert.True(_content.Build(new ModelsStep()), _content.Log);
+        var old = new DateTime(2001, 1, 1);
+        foreach (var name in new[] { "a", "b" })
+            File.SetLastWriteTime(Path.Combine(_content.Baked, $"assets/{name}.model"), old);
+
+        _content.Write("models/parts/p.clay", ball + " glow 1").Delete("models/c.clay");
+        Assert.True(_content.Build(new ModelsStep()), _content.Log);
+        Assert.NotEqual(old, File.GetLastWriteTime(Path.Combine(_content.Baked, "assets/a.model")));
+        Assert.Equal(old, File.GetLastWriteTime(Path.Combine(_content.Baked, "assets/b.model")));
+        Assert.False(File.Exists(Path.Combine(_content.Baked, "assets/c.model")));
+    }
+}

@@ -1,0 +1,27 @@
+using System.Runtime.CompilerServices;
+using ContentTool.Motions;
+
+namespace ContentTool.Tests.Motions;
+
+/// <summary>The game asks for these motions by name, without a table that could be checked.</summary>
+public sealed class GameMotionsTests
+{
+    private static string Content([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../../content"));
+
+    private static string[] NamesIn(string path) => [.. MotionReader.Read(Content(), path, fault => Assert.Fail(fault.Message)).Select(c => c.Name)];
+
+    [Fact]
+    public void PeopleKnowEverySystemMotion()
+    {
+        string[] types = ["standby", "walk", "run", "jumpa", "jumpb", "jumpc", "stepf", "dead", "deaddown", "knockback", "revival", "close"];
+        Assert.Empty(types.Select(t => "cm_" + t).Except(NamesIn("motion/cm_prefab")));
+    }
+
+    [Fact]
+    public void MonstersStandMoveSufferAndDie()
+    {
+        var monsters = Directory.GetDirectories(Path.Combine(Content(), "models/monster")).Select(f => Path.GetFileName(f)!).ToList();
+        Assert.NotEmpty(monsters);
+        Assert.All(monsters, name => Assert.Empty(new[] { "standby", "move", "damage", "dead" }.Except(NamesIn($"monster/{name}/{name}"))));
+    }
+}
