@@ -52,6 +52,7 @@ public static partial class Input
     /// <summary>Forgets everything, pads included.</summary>
     public static void Reset()
     {
+        TouchSupported = false;
         Waiting.Clear();
         Fingers.Clear();
         Pads.Clear();
