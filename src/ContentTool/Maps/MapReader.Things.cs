@@ -79,7 +79,7 @@ public sealed partial class MapReader
                 AddTree(kind, Spot(line, -0.05f), line.HasNumber ? line.Positive("") : 1);
                 break;
             case "rock":
-                AddRock(Spot(line, -0.1f), line.Positive("The size"), (int)(_map.Things.Count * 7 % Rock.Kinds));
+                AddRock(Spot(line, -0.1f), line.Positive("The size"), _map.Things.Count * 7 % Rock.Kinds);
                 break;
             case "forest":
                 Scatter(line, AddForestTree);

@@ -116,4 +116,21 @@ public class WorldTests : EngineTest
         Assert.Equal(ViewLight.MostLamps, _device.Light.Ground.W);
         Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8], Enumerable.Range(0, ViewLight.MostLamps).Select(i => (int)_device.Light.LampPlaces[i].Z));
     }
+
+    [Fact]
+    public void AFieldThinsOutWithTheDistanceAndEndsAtItsOwn()
+    {
+        var mesh = Shapes.Ball(uint.MaxValue, Vector3.Zero, Vector3.One, 4);
+        var field = new SceneObject("field").Add(new MeshField { Mesh = mesh, SharedMaterial = _solid, DrawDistance = 40 });
+        int Seen(float distance)
+        {
+            field.Places = [.. Enumerable.Range(0, 100).Select(i => new MeshPlace(new(i % 10 * 0.1f, 0, distance), Vector3.UnitY, i, 1, Vector3.One))];
+            GameLoop.Step();
+            return _device.Batches.Sum(b => b.Count);
+        }
+        Assert.Equal(100, Seen(5));
+        Assert.InRange(Seen(30), 20, 60);
+        Assert.Equal(0, Seen(60));
+        Assert.Equal(0, Seen(-10));
+    }
 }

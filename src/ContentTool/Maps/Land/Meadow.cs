@@ -68,7 +68,7 @@ public static class Meadow
     }
 
     static MeshPlace Place(MapBuilder map, float x, float z, Vector3 normal, Random random, Vector3 color, float size) =>
-        new(Sketch.Mirror(map.Land.Place(x, z, -0.02f)), Sketch.Mirror(normal), random.NextSingle() * MathF.Tau, size, color);
+        new(Sketch.Mirror(map.Land.Place(x, z, -0.02f)), Sketch.Mirror(normal), random.Next(360), size, color);
 
     static Sketch Grass(Random random, int tufts)
     {

@@ -63,6 +63,10 @@ public sealed partial class ModelReader
             return distance + 0.030f * (1 - Noise.Step(0.010f, 0.045f, toGroove)) - 0.012f * Noise.Chance(row, number, 5);
         }
 
-        public float Shade(Vector3 p) => Find(p) is var brick ? 0.84f + 0.30f * Noise.Chance(brick.Row, brick.Number, 9) : 1;
+        public float Shade(Vector3 p)
+        {
+            var (row, _, number, _, _) = Find(p);
+            return 0.84f + 0.30f * Noise.Chance(row, number, 9);
+        }
     }
 }

@@ -14,25 +14,18 @@ public sealed class MeshField : Renderer
 
     [Bound] public Mesh? Mesh;
 
+    /// <summary>The places in the world, in an order in which any part of them is spread over all of the field.</summary>
+    [Bound] public MeshPlace[] Places = [];
+
+    MeshPlace[]? _known;
     DrawRecord[] _records = [];
     Vector3 _middle;
     float _radius;
 
-    /// <summary>The places in the world, in an order in which any part of them is spread over all of the field.</summary>
-    public MeshPlace[] Places
-    {
-        set
-        {
-            _records = Array.ConvertAll(value, Record);
-            var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-            foreach (var place in value)
-                (low, high) = (Vector3.Min(low, place.Position), Vector3.Max(high, place.Position));
-            (_middle, _radius) = ((low + high) / 2, Vector3.Distance(low, high) / 2 + 1);
-        }
-    }
-
     internal override void Draw(Seen seen)
     {
+        if (_known != Places)
+            Measure();
         if (!Mesh.Exists() || _records.Length == 0 || SharedMaterial is not { Kind: { } shader } material || !seen.Picture.Touches(_middle, _radius))
             return;
         var distance = MathF.Max(0, Vector3.Distance(_middle, seen.Eye) - _radius);
@@ -46,10 +39,19 @@ public sealed class MeshField : Renderer
         _records.AsSpan(0, count).CopyTo(seen.View.Queue.Add(Mesh, material, shader, distance, 1, level, first, indices, count));
     }
 
+    void Measure()
+    {
+        (_known, _records) = (Places, Array.ConvertAll(Places, Record));
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var place in Places)
+            (low, high) = (Vector3.Min(low, place.Position), Vector3.Max(high, place.Position));
+        (_middle, _radius) = ((low + high) / 2, Vector3.Distance(low, high) / 2 + 1);
+    }
+
     static DrawRecord Record(MeshPlace place)
     {
         var up = place.Normal.Normalised();
-        var side = Vector3.Cross(up, new(MathF.Sin(place.Yaw), 0, MathF.Cos(place.Yaw))).Normalised();
+        var side = Vector3.Cross(up, Vector3.Transform(Vector3.UnitZ, Angles.Yaw(place.Yaw))).Normalised();
         var ahead = Vector3.Cross(side, up);
         var world = new Matrix4x4(side.X, side.Y, side.Z, 0, up.X, up.Y, up.Z, 0, ahead.X, ahead.Y, ahead.Z, 0, 0, 0, 0, 1) * Matrix4x4.CreateScale(place.Scale);
         world.Translation = place.Position;
