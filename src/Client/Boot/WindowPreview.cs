@@ -45,9 +45,21 @@ public sealed partial class WindowPreview : Component
     {
         _shown?.DestroyNow();
         _shown = Templates.Create(_path, Object) ?? throw new DeviceException($"There is no window '{_path}' in {Templates.Folder}.");
+        if (_shown.Get<FrameContentViewAbstract>() is not null)
+            _shown = PutInFrame(_shown);
         foreach (var control in _shown.GetAllBelow<Selectable>())
             ShowState(control);
         FillIn(_shown);
+    }
+
+    /// <summary>A page is seen in its window.</summary>
+    SceneObject PutInFrame(SceneObject page)
+    {
+        var frame = Templates.Create("GELM/FrameWindow/FrameWindow", Object)!.Get<FrameWindow>()!;
+        frame.titleText.Value = page.Name;
+        frame.categoryArea.Object.Active = false;
+        page.SetParent(frame.viewArea.Object, keepWorld: false);
+        return frame.Object;
     }
 
     /// <summary>Parts may ask in their file to be shown as if a pointer were on them.</summary>

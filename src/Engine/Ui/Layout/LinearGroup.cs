@@ -42,6 +42,14 @@ public abstract class LinearGroup(int along) : LayoutGroup
         set => Set(ref field, value);
     }
 
+    /// <summary>Places the last child first, where an earlier one must lie below a later one.</summary>
+    [field: Bound]
+    public bool IsReversed
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     public override void Measure(int axis)
     {
         base.Measure(axis);
@@ -76,8 +84,9 @@ public abstract class LinearGroup(int along) : LayoutGroup
         else if (surplus > 0)
             at = StartOf(axis, total.Preferred - Padding.Both(axis));
         var towardsPreferred = total.Preferred > total.Min ? Math.Clamp((size - total.Min) / (total.Preferred - total.Min), 0, 1) : 0;
-        foreach (var child in Items)
+        for (var i = 0; i < Items.Count; i++)
         {
+            var child = Items[IsReversed ? Items.Count - 1 - i : i];
             var wish = WishOf(child, axis);
             var room = float.Lerp(wish.Min, wish.Preferred, towardsPreferred) + wish.Flexible * share;
             if (Controls(axis))

@@ -1,0 +1,21 @@
+// Rows of two texts that are only read.
+public class BothendListView : Component
+{
+    [Bound] private ScrollView _scrollRect = null!;
+
+    private SceneObject content => _scrollRect.Content!.Object;
+
+    public void Add(string name, string value, Color color)
+    {
+        var cell = BothEndsTextCellView.Create(content);
+        cell.leftText.Value = name;
+        cell.rightText.Value = value;
+        cell.leftText.Color = cell.rightText.Color = color;
+        cell.button.Interactable = false;
+        cell.button.Get<Image>()?.Enabled = false;
+    }
+
+    public void Add(string name, Color color) => Add(name, "", color);
+
+    public void Clear() => GelmUtil.DestroyAllChildren(content);
+}

@@ -1,0 +1,14 @@
+public class LabelTextPair : Component
+{
+    [Bound] private Text? _label;
+    [Bound] private Text? _text;
+
+    public Text? label => _label;
+    public Text? text => _text;
+
+    public void SetText(string labelStr, string textStr)
+    {
+        _label?.Value = labelStr;
+        _text?.Value = textStr;
+    }
+}

@@ -1,0 +1,11 @@
+// A page with one long text.
+public class DescTextContentView : FrameContentViewAbstract
+{
+    [Bound] private Text _descText = null!;
+    [Bound] private Text _attentionText = null!;
+
+    public Text descText => _descText;
+    public Text attentionText => _attentionText;
+
+    public static DescTextContentView Create() => UIUtil.CreateUI<DescTextContentView>("GELM/Common/DescTextContentView");
+}

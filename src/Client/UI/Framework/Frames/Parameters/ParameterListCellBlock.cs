@@ -1,0 +1,9 @@
+public class ParameterListCellBlock : Component
+{
+    [Bound] private ParameterListCellPage _cellPageTemplate = null!;
+
+    public ParameterListCellPage cellPageTemplate => _cellPageTemplate;
+    public SceneObject scrollContent => _cellPageTemplate.Object.Parent!;
+
+    public ParameterListCellPage GetPage() => ParameterListView.AddCopy(_cellPageTemplate);
+}

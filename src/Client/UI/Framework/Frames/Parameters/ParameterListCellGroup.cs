@@ -1,0 +1,21 @@
+public class ParameterListCellGroup : Component
+{
+    [Bound] private Text _headerText = null!;
+    [Bound] private ParameterListCellBlock _cellBlockTemplate = null!;
+    [Bound] private SceneObject _blankTemplate = null!;
+
+    public Text headerText => _headerText;
+    public ParameterListCellBlock cellBlockTemplate => _cellBlockTemplate;
+    public SceneObject blankTemplate => _blankTemplate;
+    public SceneObject scrollContent => _cellBlockTemplate.Object.Parent!;
+
+    public ParameterListCellBlock GetBlock() => ParameterListView.AddCopy(_cellBlockTemplate);
+
+    public void SetHeaderText(string text)
+    {
+        _headerText.Value = text;
+        _headerText.Object.Active = true;
+    }
+
+    public void SetBlank() => _blankTemplate.Clone(scrollContent).Active = true;
+}

@@ -1,0 +1,60 @@
+// Each call adds exactly one cell to every column it touches, or none at all: rows stay level.
+public partial class ParameterListView
+{
+    public static void SetBlank(IEnumerable<ParameterListCellPage> pages)
+    {
+        foreach (var page in pages)
+            page.GetCell().SetBlank();
+    }
+
+    public static bool SetHeaderLabel(ParameterListCellPage labelPage, string labelText)
+    {
+        if (string.IsNullOrEmpty(labelText))
+            return false;
+        labelPage.GetCell().SetHeaderLabelText(labelText);
+        return true;
+    }
+
+    public static bool SetHeaderLabel(ParameterListCellPage labelPage, StringTable.TableData labelKey) =>
+        SetHeaderLabel(labelPage, StringTable.GetStringTable(labelKey));
+
+    // The text, and the name of an icon before it.
+    public static bool SetLabel(ParameterListCellPage labelPage, IReadOnlyList<string> labelTexts)
+    {
+        if (labelTexts.Count == 0 || string.IsNullOrEmpty(labelTexts[0]))
+            return false;
+        labelPage.GetCell().SetLabelText(labelTexts);
+        return true;
+    }
+
+    public static bool SetLabel(ParameterListCellPage labelPage, StringTable.TableData labelKey, string iconPath = "") =>
+        SetLabel(labelPage, [StringTable.GetStringTable(labelKey), iconPath]);
+
+    // The current value, and the one to reach.
+    public static void SetValue(ParameterListCellPage page, IReadOnlyList<string>? values)
+    {
+        var cell = page.GetCell();
+        if (values is { Count: > 0 })
+            cell.SetValueText(values);
+        else
+            cell.SetBlank();
+    }
+
+    public static void SetValue(IReadOnlyList<ParameterListCellPage> pages, IReadOnlyList<IReadOnlyList<string>?> values)
+    {
+        for (var i = 0; i < pages.Count && i < values.Count; i++)
+            SetValue(pages[i], values[i]);
+    }
+
+    // A whole row: the name for the first column, values for the others.
+    public static bool SetValueWithLabel(IReadOnlyList<ParameterListCellPage> pages, IReadOnlyList<IReadOnlyList<string>?> values)
+    {
+        if (pages.Count != values.Count || values.Any(row => row is null))
+            return false;
+        if (pages.Count > 0 && !SetLabel(pages[0], values[0]!))
+            return false;
+        for (var i = 1; i < pages.Count; i++)
+            SetValue(pages[i], values[i]);
+        return true;
+    }
+}

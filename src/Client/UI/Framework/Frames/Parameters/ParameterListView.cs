@@ -1,0 +1,17 @@
+// A table of names and values: groups hold blocks, blocks hold columns, and a row is one cell in each column.
+public partial class ParameterListView : Component
+{
+    [Bound] private ParameterListCellGroup _cellGroupTemplate = null!;
+
+    public ParameterListCellGroup cellGroupTemplate => _cellGroupTemplate;
+    public SceneObject scrollContent => _cellGroupTemplate.Object.Parent!;
+
+    public ParameterListCellGroup GetGroup() => AddCopy(_cellGroupTemplate);
+
+    internal static T AddCopy<T>(T template) where T : Component
+    {
+        var copy = template.Object.Clone(template.Object.Parent);
+        copy.Active = true;
+        return copy.Get<T>()!;
+    }
+}
