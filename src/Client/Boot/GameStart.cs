@@ -11,7 +11,6 @@ public static class GameStart
         // Names are written in it, on dark cloth.
         ColorText.Define("yellow", 0xFFDD8F);
         Templates.TextOf = StringTable.GetStringTable;
-        NotOpenYet.Show = text => InformTextWindow.ShowText(text, isDuplicationCheck: true);
         Sprites.Load(Path.Combine(content, "sprites"));
         if (window is not null)
         {
