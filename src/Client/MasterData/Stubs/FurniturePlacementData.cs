@@ -3,4 +3,8 @@ public sealed class FurniturePlacementData : DataAbstract<FurniturePlacementElem
     public override bool Create(byte[]? bytes) => false;
 }
 
-public sealed class FurniturePlacementElement;
+public sealed class FurniturePlacementElement
+{
+    public Vector3 position, camera_position;
+    public float camera_rotate_x;
+}

@@ -3,4 +3,7 @@ public sealed class MyRoomTypeData : DataParseAllDicAbstract<int, MyRoomTypeElem
     public override bool Create(byte[]? bytes) => false;
 }
 
-public sealed class MyRoomTypeElement;
+public sealed class MyRoomTypeElement
+{
+    public int myroom_type_id, room_size_id;
+}

@@ -1,6 +1,14 @@
 public sealed class PetsData : DataParseRecordDicAbstract<int, PetsElement>
 {
     public override bool Create(byte[]? bytes) => false;
+
+    public PetsElement? Find(int petNo, bool ignoreConvert = false) => null;
 }
 
-public sealed class PetsElement;
+public sealed class PetsElement
+{
+    public string model_path = "";
+    public int preview_setting;
+
+    public string FullModelPath => $"{GameConstants.RESOURCE_PATH_PET}{model_path}/{model_path}";
+}

@@ -26,6 +26,7 @@ public sealed class Wardrobe : IDisposable
         var woman = new JobExampleAvatarElement { jobId = 1, avatarDisplay = { sex_no = 1, bottoms_id_org = Boots } };
         GlobalResources.instance.jobExampleAvatarData.Create(File(new JobExampleAvatarData(), woman));
         Model("avatar/base/cm_0001_base", corners: 0);
+        Model("pet/lint/lint", corners: 3);
         for (var item = Sword; item <= Ring; item++)
             Model($"item/{item}", corners: 3 * item);
     }
@@ -44,7 +45,7 @@ public sealed class Wardrobe : IDisposable
     private static ItemElement Item(int no, ItemElement.NewItemKind kind, ItemElement.NewItemSubKind subKind, ItemElement.EquipGender gender = 0, int hands = 0) =>
         new() { itemNo = no, itemKind = kind, itemsubKind = subKind, gender = gender, dualEquip = hands == 1, modelPath = $"item/{no}", isFaceDisp = true };
 
-    private static byte[] File<T>(DataAbstract table, params T[] rows) where T : ITableRecord => TableFile.Write([.. rows.Select(row =>
+    public static byte[] File<T>(DataAbstract table, params T[] rows) where T : ITableRecord => TableFile.Write([.. rows.Select(row =>
     {
         using var writer = new BinaryStreamWriter();
         row.Fields(new Writer(table, writer));

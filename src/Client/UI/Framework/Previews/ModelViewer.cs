@@ -1,0 +1,50 @@
+namespace GELM.Preview;
+
+// Loads what a viewer shows.
+public interface IPreviewStarter
+{
+    System.Collections.IEnumerator PreviewStartTask(Action<SceneObject> dst, ModelViewer viewer, Camera camera);
+
+    PreviewSettingElement? previewSettingElement { get; }
+}
+
+// Shows a single model: furniture, a guardian, a monster.
+public sealed class ModelViewer() : BaseViewer(new() { defaultCameraPos = new(0, 1.3f, -3), defaultModelAngle = default, defaultZoomValue = 1, cameraZoomInMax = 0.5f, cameraZoomOutMax = 2 })
+{
+    protected override string spacePath => "GELM/Preview/FurnitureViewer";
+
+    // Only what this one brings is shown: a later start takes the place of an earlier one that still loads.
+    public IPreviewStarter? currentPreviewStarter { get; private set; }
+
+    public void PreviewStart(IPreviewStarter starter)
+    {
+        Clear();
+        currentPreviewStarter = starter;
+        if (starter.previewSettingElement is { } row)
+            previewSetting.Take(row);
+        space.SetPreviewSetting(previewSetting);
+        space.ResetPreviewSpace();
+        CoroutineManager.Shared.StartTask(starter.PreviewStartTask(model =>
+        {
+            model.SetParent(space.modelRoot.Object, keepWorld: false);
+            previewModelObj = model;
+            space.ResetPreviewSpace();
+        }, this, space.previewCamera));
+    }
+
+    public void Clear()
+    {
+        if (previewModelObj.Exists())
+        {
+            AvatarUtil.DestroyInstancedMaterials(previewModelObj);
+            previewModelObj.Destroy();
+        }
+        (previewModelObj, currentPreviewStarter) = (null, null);
+    }
+
+    protected override void OnDestroy()
+    {
+        Clear();
+        base.OnDestroy();
+    }
+}

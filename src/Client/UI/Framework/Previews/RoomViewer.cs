@@ -1,0 +1,45 @@
+namespace GELM.Preview;
+
+// Looks at a piece of the room in which the player is, from where its row says.
+public sealed class RoomViewer() : BaseViewer(new()
+{
+    enableLight = false, enableZoom = false, enableMove = false, enableRotate = false, orthographic = false,
+    defaultCameraPos = default, defaultModelAngle = default, defaultZoomValue = Sight, cameraZoomInMax = Sight, cameraZoomOutMax = Sight,
+})
+{
+    private const float Sight = 60;
+
+    protected override string spacePath => "GELM/Preview/RoomViewer";
+
+    public void PreviewStart(FurnitureElement? furniture) => PreviewStart(furniture, Vector3.Zero);
+
+    // The row's camera stands at its offset from the place, which may be stretched.
+    public void PreviewStart(FurnitureElement? furniture, Vector3 position, float stretch = 1)
+    {
+        if (furniture?.preview_element is { } row)
+        {
+            previewSetting.Take(row);
+            previewSetting.defaultCameraPos = position + row.camera_position * stretch - space.Transform.Position;
+        }
+        Show();
+    }
+
+    public void PreviewStart(FurniturePlacementElement? placementElement)
+    {
+        if (placementElement is not null)
+        {
+            var heading = Angles.Turn(Angles.ToDegrees(Angles.Look(placementElement.position - placementElement.camera_position)).Y);
+            previewSetting.defaultCameraPos = placementElement.camera_position - space.Transform.Position;
+            previewSetting.defaultCameraAngle = new(placementElement.camera_rotate_x, heading, 0);
+            (previewSetting.orthographic, previewSetting.enableZoom) = (false, false);
+            previewSetting.defaultZoomValue = previewSetting.cameraZoomInMax = previewSetting.cameraZoomOutMax = Sight;
+        }
+        Show();
+    }
+
+    private void Show()
+    {
+        space.SetPreviewSetting(previewSetting);
+        space.ResetPreviewSpace();
+    }
+}

@@ -1,0 +1,55 @@
+namespace GELM.Preview;
+
+// Name, description and model of something that is for sale or in store.
+public interface StatusPreviewInfo
+{
+    string title_text { get; }
+    string status_text { get; }
+    IPreviewStarter preview_starter { get; }
+}
+
+public sealed class FurnitureStatusPreveiwInfo : StatusPreviewInfo
+{
+    private readonly PreviewStarterAssetBundle m_preview_starter = new();
+
+    public string title_text { get; } = "";
+    public string status_text { get; } = "";
+    public IPreviewStarter preview_starter => m_preview_starter;
+
+    public FurnitureStatusPreveiwInfo(int id)
+    {
+        if (GlobalResources.instance.furnitureData.Find(id) is not { } furniture)
+            return;
+        (title_text, status_text) = (furniture.name, furniture.FullDescText());
+        (m_preview_starter.resource_path, m_preview_starter.change_preview_shader) = (furniture.resource_path, false);
+        m_preview_starter.previewSettingElement = furniture.preview_element;
+    }
+}
+
+// Coverings of walls, floor and ceiling look different in rooms of different sizes.
+public sealed class MyRoomFurnitureStatusPreveiwInfo : StatusPreviewInfo
+{
+    private readonly PreviewStarterAssetBundle m_preview_starter = new();
+
+    public string title_text { get; } = "";
+    public string status_text { get; } = "";
+    public IPreviewStarter preview_starter => m_preview_starter;
+
+    // Without a size it is shown as in the first room that it fits.
+    public MyRoomFurnitureStatusPreveiwInfo(int furniture_id, int myroom_size_id)
+    {
+        var tables = GlobalResources.instance;
+        if (tables.furnitureData.Find(furniture_id) is not { } furniture)
+            return;
+        if (myroom_size_id == 0)
+            myroom_size_id = tables.myRoomTypeData.values.Where(type => furniture.CheckSupportRoomType(type.myroom_type_id))
+                .MinBy(type => type.myroom_type_id)?.room_size_id ?? 0;
+        var size = tables.myRoomSizeData.Find(myroom_size_id);
+        (title_text, status_text) = (furniture.name, furniture.FullDescText());
+        (m_preview_starter.resource_path, m_preview_starter.change_preview_shader) = (GetResourcePath(furniture, size) ?? "", false);
+        m_preview_starter.previewSettingElement = size is null ? furniture.preview_element : size.GetPreviewSetting(furniture);
+    }
+
+    public static string? GetResourcePath(FurnitureElement? furniture, MyRoomSizeElement? size) =>
+        furniture is null || size is null ? furniture?.resource_path : size.GetResourcePath(furniture);
+}
