@@ -21,6 +21,7 @@ public static class GameStart
             ServiceHosts.LocalServer = server.Authority;
         ServiceHosts.Load(Path.Combine(UserFolders.Data, ServiceHosts.FileName));
         GameSystemScene.Define();
+        GameLogoScene.Define();
         SceneStart.Define();
         Scenes.Load(nameof(SceneStart));
     }

@@ -1,5 +1,7 @@
+using ContentTool.Bundles;
 using ContentTool.Maps;
 using ContentTool.Models;
+using ContentTool.Pictures;
 using ContentTool.Sprites;
 using ContentTool.Tables;
 using ContentTool.Texts;
@@ -15,9 +17,11 @@ public static class ContentSteps
         new TablesStep(),
         new TextStep(),
         new SpritesStep(),
+        new PicturesStep(),
         new WindowsStep(),
         new ModelsStep(),
         new MapsStep(),
+        new BundlesStep(),
         new RevisionStep(),
     ];
 }

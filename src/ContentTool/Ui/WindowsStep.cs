@@ -1,4 +1,5 @@
 using ContentTool.Build;
+using ContentTool.Texts;
 using Engine;
 
 namespace ContentTool.Ui;
@@ -7,7 +8,7 @@ namespace ContentTool.Ui;
 public sealed class WindowsStep : IContentStep
 {
     public string Name => "windows";
-    public IReadOnlyList<string> Inputs => ["ui", "sprites"];
+    public IReadOnlyList<string> Inputs => ["ui", "sprites", "pictures/program"];
     public IReadOnlyList<string> Outputs => ["ui"];
 
     public void Run(StepContext context)
@@ -21,6 +22,7 @@ public sealed class WindowsStep : IContentStep
         var files = Directory.GetFiles(source, "*.xml", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(source, f).Replace('\\', '/')).Order(StringComparer.Ordinal);
         Templates.AddComponents(typeof(DataAbstract).Assembly);
         Templates.Folder = source;
+        ProgramFiles.Folder = Path.Combine(context.Output, TextStep.ProgramFolder);
         if (Directory.Exists(Path.Combine(context.Output, "sprites")))
             Engine.Sprites.Load(Path.Combine(context.Output, "sprites"));
         Templates.FaultFound += Report;

@@ -54,20 +54,18 @@ public sealed class AssetBundle : EngineObject
     public bool Contains(string name) => _files.ContainsKey(name);
 
     /// <summary>Reads an asset, or none when the bundle has no such or was unloaded.</summary>
-    public EngineObject? Load(string name)
+    public EngineObject? Load(string name) => _files.TryGetValue(name, out var file) ? Load(name, file.Ending, file.Bytes) : null;
+
+    /// <summary>Reads an asset that lies in a file of its own; the ending tells its kind.</summary>
+    public static EngineObject? Load(string name, string ending, byte[] bytes) => ending switch
     {
-        if (!_files.TryGetValue(name, out var file))
-            return null;
-        return file.Ending switch
-        {
-            ".model" => Model.Read(new(new MemoryStream(file.Bytes))),
-            ".map" => MapScene.Read(new(new MemoryStream(file.Bytes))),
-            ".atlas" => SpriteAtlas.Read(name, file.Bytes),
-            ".ogg" or ".wav" => AudioClip.Read(name, file.Bytes),
-            ".png" or ".jpg" or ".webp" => Picture.Read(file.Bytes, name),
-            _ => throw new InvalidDataException($"'{name}{file.Ending}' in bundle '{Name}' is of no known kind."),
-        };
-    }
+        ".model" => Model.Read(new(new MemoryStream(bytes))),
+        ".map" => MapScene.Read(new(new MemoryStream(bytes))),
+        ".atlas" => SpriteAtlas.Read(name, bytes),
+        ".ogg" or ".wav" => AudioClip.Read(name, bytes),
+        ".png" or ".jpg" or ".webp" => Picture.Read(bytes, name),
+        _ => throw new InvalidDataException($"'{name}{ending}' is of no known kind."),
+    };
 
     /// <summary>Reads an asset beside the frames.</summary>
     public BackgroundWork<EngineObject?> LoadBeside(string name) =>

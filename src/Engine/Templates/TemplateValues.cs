@@ -32,6 +32,8 @@ static class TemplateValues
             return color;
         if (type == typeof(Sprite))
             return SpriteOf(text, out error);
+        if (type == typeof(Texture))
+            return PictureOf(text, out error);
         if (type == typeof(SpriteAtlas))
             return Sprites.Atlas(text);
         if (type == typeof(Font))
@@ -64,6 +66,14 @@ static class TemplateValues
         if (!Sprites.Has(atlas, name))
             error = $"There is no sprite '{text}'.";
         return Sprites.Get(atlas, name);
+    }
+
+    /// <summary>A picture that comes with the program. Copies of the template share it.</summary>
+    static Texture? PictureOf(string path, out string error)
+    {
+        var picture = ProgramFiles.Read(path) is { } file ? Picture.Read(file, path) : null;
+        error = picture is null ? $"There is no picture '{path}'." : "";
+        return picture;
     }
 
     static Curve? CurveOf(string text)

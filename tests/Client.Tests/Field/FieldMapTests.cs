@@ -17,6 +17,7 @@ public sealed class FieldMapTests : EngineTest
     {
         base.Dispose();
         FieldMap.Close();
+        AssetBundleManager.instance = null;
         ProgramFiles.Folder = _before;
         Directory.Delete(_folder, true);
     }

@@ -5,19 +5,18 @@ public partial class CommonApi
     /// <summary>Opens a map; calls back with its root, or with none when it cannot be read.</summary>
     public static IEnumerator LoadMapScene(Action<SceneObject?> dst, string path)
     {
-        SceneObject? root = null;
-        try
+        MapScene? map = null;
+        yield return AssetBundleManager.LoadMapBundle((_, loaded) => map = loaded, path);
+        if (map == null)
         {
-            var map = FieldMap.Open(path);
-            root = map.Create();
-            map.ApplyLight();
+            Log.Error("field", $"The map '{path}' cannot be opened.");
+            dst(null);
+            yield break;
         }
-        catch (Exception e) when (e is IOException or InvalidDataException)
-        {
-            Log.Error("field", $"The map '{path}' cannot be opened", e);
-        }
+        FieldMap.Open(map);
+        var root = map.Create();
+        map.ApplyLight();
         dst(root);
-        yield break;
     }
 
     /// <summary>Loads what a field needs at once; calls back with the things by their paths, none for those that are missing.</summary>

@@ -2,10 +2,11 @@
 public partial class CommonApi
 {
     const float KpiTimeOut = 5;
+    const float VersionTimeOut = 10;
 
     /// <summary>The version that the server calls itself.</summary>
     public static TaskHandle GetServerVersionInfo(Action<string> dst) =>
-        NetManager.inst.ExchangePacket<ServerDebugResponsePacket>(reply => dst(reply.serverVersion!), new ServerDebugRequestPacket());
+        NetManager.inst.ExchangePacket<ServerDebugResponsePacket>(reply => dst(reply.serverVersion!), new ServerDebugRequestPacket(), VersionTimeOut);
 
     /// <summary>Reports how far the start-up has come.</summary>
     public static TaskHandle KpiCallTaskNoAuth(KpiEventRequest.KpiType kpi_type) =>

@@ -1,11 +1,43 @@
 using System.Collections;
 
-/// <summary>Fetches the pictures of tips. There are none yet.</summary>
-public sealed class TipsImageManager
+/// <summary>Fetches the pictures of tips, each only once for this device.</summary>
+public static class TipsImageManager
 {
+    static string Folder => Directory.CreateDirectory(Path.Combine(UserFolders.Data, "TipsImage")).FullName;
+
+    /// <summary>Calls back with the picture, or with none.</summary>
     public static IEnumerator LoadImage(Action<Texture?> dst, string resource_path)
     {
-        dst(null);
-        yield break;
+        if (resource_path.Length == 0)
+        {
+            dst(null);
+            yield break;
+        }
+        // Only the last part counts: the path comes from a table.
+        var file = Path.Combine(Folder, Path.GetFileName(resource_path));
+        var kept = BackgroundWork.Start(() => File.Exists(file) ? Picture.Read(File.ReadAllBytes(file), resource_path) : null);
+        yield return kept;
+        var picture = kept.Result;
+        if (picture == null)
+        {
+            using var request = HttpRequest.Get(ServerInfo.currentServerInfo?.ResourceServerUrl + resource_path);
+            yield return request.Send();
+            picture = request.Error == null ? Picture.Read(request.Data, resource_path) : null;
+            if (picture != null)
+                Keep(file, request.Data);
+        }
+        dst(picture);
+    }
+
+    static void Keep(string file, byte[] picture)
+    {
+        try
+        {
+            SafeFile.Write(file, picture);
+        }
+        catch (IOException e)
+        {
+            Log.Warning("tips", $"{file} was not kept: {e.Message}");
+        }
     }
 }

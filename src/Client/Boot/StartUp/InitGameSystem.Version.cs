@@ -1,10 +1,9 @@
 using System.Collections;
+using System.Xml;
+using System.Xml.Linq;
 
 public sealed partial class InitGameSystem
 {
-    /// <summary>Whether a message can be read yet: not while the logo covers everything.</summary>
-    public bool AllowShowDialog { get; set; }
-
     /// <summary>Lets nobody play with a client that is too old for the servers.</summary>
     public static IEnumerator VersionCheck(InitGameSystem? initGameSystem = null)
     {
@@ -20,5 +19,26 @@ public sealed partial class InitGameSystem
         var info = Services.mentenansSettingService.setting.aptitudeVersion.updateInfo;
         yield return CommonApiBase.MessageBoxTask(info.text);
         yield return CommonUtil.QuitTask(info.url);
+    }
+
+    /// <summary>Notes for which server this client was built, and which one it has met.</summary>
+    public static IEnumerator ServerVersionCheck()
+    {
+        GameSystemBase.clientcompatibleServerVersion = BuiltForServer();
+        GameSystemBase.serverVersion = null;
+        yield return CommonApi.GetServerVersionInfo(version => GameSystemBase.serverVersion = Version.TryParse(version, out var known) ? known : null);
+    }
+
+    static Version BuiltForServer()
+    {
+        try
+        {
+            var setting = ProgramFiles.Read("data/ServerSetting") is { } file ? XDocument.Load(new MemoryStream(file)) : null;
+            return Version.TryParse(setting?.Element("ServerSetting")?.Element("Version")?.Value, out var version) ? version : new(0, 0, 0, 0);
+        }
+        catch (XmlException)
+        {
+            return new(0, 0, 0, 0);
+        }
     }
 }

@@ -1,0 +1,19 @@
+/// <summary>Shows whether there is a network. A desktop does not tell a carrier's from any other.</summary>
+public sealed class NetIndicator : Component
+{
+    [Bound] SceneObject notReachableObj = null!;
+    [Bound] SceneObject reachableViaLocalAreaNetworkObj = null!;
+
+    protected override void OnStart()
+    {
+        var spin = RotationTween.Begin(reachableViaLocalAreaNetworkObj, Vector3.Zero, new(0, 0, -180), 1);
+        spin.Style = TweenStyle.Loop;
+    }
+
+    protected override void OnUpdate()
+    {
+        var isReachable = Device.Main.HasNetwork;
+        notReachableObj.Active = !isReachable;
+        reachableViaLocalAreaNetworkObj.Active = isReachable;
+    }
+}

@@ -1,0 +1,12 @@
+/// <summary>The progress of the current download. Between downloads it is not seen.</summary>
+public sealed class SubProgressBar : ProgressBar
+{
+    public override bool SetProgressValue(float value)
+    {
+        if (!Object.Active)
+            return false;
+        value = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
+        BaseObj.Active = value > 0;
+        return value > 0 && base.SetProgressValue(value);
+    }
+}

@@ -1,0 +1,111 @@
+using System.Collections;
+
+/// <summary>Pages through tips with their pictures. The picture of the current one is in the middle, those beside it are ready.</summary>
+public sealed class TipsViewer : Component
+{
+    public enum PAGE { LEFT, CENTER, RIGHT }
+
+    [Bound] SnapScrollRect snapScrollRect = null!;
+    [Bound] RawImage leftImage = null!, centerImage = null!, rightImage = null!;
+    [Bound] Button prevButton = null!, nextButton = null!;
+    [Bound] Text messageText = null!;
+    [Bound] Graphic touchGraphic = null!;
+
+    readonly TipsSelecter _tips = new();
+    readonly Dictionary<TipsElement, Texture?> _pictures = [];
+    TipsElement? _current;
+
+    /// <summary>Whether the player may turn a page now.</summary>
+    public bool IsChangeable
+    {
+        get;
+        private set => touchGraphic.IsHit = field = value;
+    }
+
+    /// <summary>Begins with any of the tips for the player's level. False when there are none.</summary>
+    public bool InitSetting()
+    {
+        _tips.SetElements(PlayerController.inst.Exists() ? PlayerController.inst.playerStatus.level : 0);
+        _current = _tips.Next();
+        snapScrollRect.ScrollToImmediate((int)PAGE.CENTER, 0);
+        IsChangeable = _current != null;
+        if (_current != null)
+            Show(_current);
+        return _current != null;
+    }
+
+    protected override void OnCreate()
+    {
+        IsChangeable = false;
+        snapScrollRect.onPageChangedH.Add(OnPageChanged);
+        prevButton.OnClick.Add(() => Turn(PAGE.LEFT));
+        nextButton.OnClick.Add(() => Turn(PAGE.RIGHT));
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var picture in _pictures.Values)
+            picture?.Destroy();
+    }
+
+    void Turn(PAGE page)
+    {
+        if (IsChangeable && !snapScrollRect.animationing)
+            snapScrollRect.ScrollTo((int)page, 0, force: false);
+    }
+
+    void OnPageChanged(int before, int page)
+    {
+        if (page != (int)PAGE.CENTER)
+            StartTask(Finish((PAGE)page));
+    }
+
+    // The pages never run out: after each turn the middle one shows what is seen now.
+    IEnumerator Finish(PAGE page)
+    {
+        IsChangeable = false;
+        yield return null;
+        yield return new Until(() => !snapScrollRect.animationing);
+        _current = page == PAGE.RIGHT ? _tips.Next() : _tips.Prev();
+        Show(_current!);
+        snapScrollRect.ScrollToImmediate((int)PAGE.CENTER, 0);
+        IsChangeable = true;
+    }
+
+    void Show(TipsElement tip)
+    {
+        messageText.Value = tip.text.Length > 0 ? tip.text : StringTable.SystemUI43;
+        TipsElement[] shown = [_tips.GetPrev()!, tip, _tips.GetNext()!];
+        foreach (var (old, picture) in _pictures)
+        {
+            if (shown.Contains(old))
+                continue;
+            _pictures.Remove(old);
+            picture?.Destroy();
+        }
+        foreach (var next in shown.Distinct())
+            if (_pictures.TryAdd(next, null))
+                StartTask(TipsImageManager.LoadImage(picture => Loaded(next, picture), next.image_resource_path));
+        ShowPictures();
+    }
+
+    void Loaded(TipsElement tip, Texture? picture)
+    {
+        if (_pictures.ContainsKey(tip))
+        {
+            _pictures[tip] = picture;
+            ShowPictures();
+        }
+        else
+            picture?.Destroy();
+    }
+
+    void ShowPictures()
+    {
+        foreach (var (image, tip) in ((RawImage, TipsElement?)[])[(leftImage, _tips.GetPrev()), (centerImage, _current), (rightImage, _tips.GetNext())])
+        {
+            image.Texture = tip == null ? null : _pictures.GetValueOrDefault(tip);
+            image.Enabled = image.Texture != null;
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using System.Collections;
+
+/// <summary>Shows the logo while the game starts up behind it, then opens the title.</summary>
+public sealed class GameLogoScene : Component
+{
+    const string TITLE_BGM_ASSET_PATH = "bgm/001_BGM_TITLE";
+    const string SCENE_TITLE = "SceneTitle";
+    const float fadeTime = 1.5f;
+    const double ImageTimeout = 30;
+    const int ImageTries = 6;
+
+    GameLogoPanel gameLogoPanel = null!;
+    InitGameSystem _startUp = null!;
+    Texture? imageTex;
+
+    /// <summary>The scene while it is there.</summary>
+    public static GameLogoScene? Instance { get => field.Exists() ? field : null; private set; }
+
+    public LoadingWindow LoadingWindow { get; private set; } = null!;
+
+    public static void Define() => Scenes.Define("SceneGameLogo", () =>
+    {
+        new SceneObject(nameof(AtlasResourcesLoader)).Add<AtlasResourcesLoader>();
+        var logo = new SceneObject(nameof(GameLogoScene));
+        logo.Add<AudioListener>();
+        logo.Add<GameLogoScene>();
+    });
+
+    /// <summary>Puts one of the pictures of the region's settings in place of the logo.</summary>
+    public IEnumerator LoadingImageLoadTask()
+    {
+        if (MorvikSetting.Instance.GetDataOnPlatform()?.GameLogoSceneBackImageList is not { Length: > 0 } images)
+            yield break;
+        var image = images[GameRandom.Range(0, images.Length)];
+        if (string.IsNullOrEmpty(image.ImgUrl))
+            yield break;
+        Texture? loaded = null;
+        yield return WWWUtil.LoadWWW((string? _, Texture? texture) => loaded = texture, image.ImgUrl, null, null, ImageTimeout, ImageTries);
+        if (!this.Exists() || loaded == null)
+            yield break;
+        imageTex = loaded;
+        gameLogoPanel.DeleteLogo();
+        gameLogoPanel.SetBackground(loaded);
+        LoadingWindow.SetProgressBarPos_GameLogoSceneLoadingBgDisp(image.mainProgressY, image.subProgressY);
+    }
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        gameLogoPanel = GameLogoPanel.Create();
+        LoadingWindow = LoadingWindow.Create();
+        LoadingWindow.LogoNoDisplay();
+        _startUp = new SceneObject(nameof(InitGameSystem)).Add<InitGameSystem>();
+    }
+
+    protected override void OnStart() => StartTask(Show());
+
+    protected override void OnDestroy()
+    {
+        imageTex?.Destroy();
+        if (LoadingWindow.Exists())
+            LoadingWindow.Object.Destroy();
+    }
+
+    IEnumerator Show()
+    {
+        FadeView.instance.SetColor(Color.Black);
+        FadeView.instance.FadeIn(fadeTime + 0.5f);
+        yield return new Until(() => FadeView.instance.isIdle);
+        _startUp.AllowShowDialog = true;
+        StartTask(PlayMusic());
+
+        yield return new Until(() => _startUp.IsDoneInit);
+        if (LoadingWindow.Exists())
+            LoadingWindow.Object.SiblingIndex = 0;
+        yield return FadeView.instance.FadeOutTask(fadeTime);
+        Scenes.Load(SCENE_TITLE);
+    }
+
+    IEnumerator PlayMusic()
+    {
+        yield return new Until(() => AssetBundleManager.isInitialized && SoundManager.instance.Exists());
+        yield return AssetBundleManager.instance.LoadAssetBundleObject((_, music) => SoundManager.instance.PlayBgm(music as AudioClip, checkSameClip: false),
+            TITLE_BGM_ASSET_PATH, AssetBundleManager.LoadPriority.Interrupt);
+        // The game system brings ears of its own.
+        Get<AudioListener>()?.Remove();
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using Morvik.Context;
+using Morvik.Context.PlayerPrefsService;
+
+// Who plays, and with which of his accounts.
+public sealed partial class InitGameSystem
+{
+    /// <summary>Offers a new device the account of an old one; the transfer puts itself in here.</summary>
+    public static Func<IEnumerator?> TransferAccount = () =>
+    {
+        Log.Info("start", "Accounts of other devices cannot be brought over yet.");
+        return null;
+    };
+
+    static IEnumerator SignIn()
+    {
+        yield return LoginAccount();
+        yield return Morvik.CommonUtil.CheckMentenans(_ => { });
+        yield return LoginSetting();
+        if (ZovAuthService.dravonoID == ApplicationConfig.lastAuthZovId)
+            yield break;
+        PaidShopUtil.DeleteCacheAll();
+        ApplicationConfig.lastAuthZovId = ZovAuthService.dravonoID;
+    }
+
+    static IEnumerator LoginAccount()
+    {
+        yield return ZovAuthService.Login((result, _) =>
+        {
+            if (!ZovAuthService.isSuccess(result))
+                return;
+            AccountInfo.SetDravonoId(ZovAuthService.dravonoID);
+            AccountInfo.SetDravonoToken(ZovAuthService.dravonoToken);
+        });
+        if (ZovAuthService.dravonoID.Length > 0)
+            yield break;
+        yield return CommonApiBase.MessageBoxTask(StringTable.SystemUI22);
+        yield return CommonUtil.QuitTask();
+    }
+
+    static IEnumerator LoginSetting()
+    {
+        while (true)
+        {
+            var server = ServerInfo.currentServerInfo!.ProxyGameServerHostPort;
+            AccountListResponse? accounts = null;
+            yield return ServerAPI.GameAccountList(reply => accounts = reply, ZovAuthService.dravonoID, server);
+            if (accounts is not { inResult: (int)ServerApiResult.GAMEAPIRESULT_OK })
+            {
+                // Without a notice about it the server is not closed but silent.
+                var notice = Services.mentenansSettingService.setting.mentenansInfo;
+                yield return CommonApiBase.MessageBoxTask(notice.text.Length > 0 ? notice.text : $"{StringTable.SystemUI2}\n{StringTable.SystemUI5}");
+                yield return CommonUtil.QuitTask(notice.url);
+            }
+            var isKnown = false;
+            yield return ServerAPI.UniqIdExists(reply => isKnown = reply is { inResult: (int)ServerApiResult.GAMEAPIRESULT_OK }, ZovAuthService.dravonoID, server);
+            AccountInfo.inst.accountNo = 0;
+            if (Morvik.Core.Environment.isInheriting && !isKnown && !ApplicationConfig.isInherited)
+            {
+                yield return TransferAccount();
+                ApplicationConfig.isInherited = true;
+                yield return LoginAccount();
+                continue;
+            }
+            if (accounts is { accountNos.Length: >= 2 })
+            {
+                var choice = GELM.GameLaunchAccountWindowController.Create();
+                choice.UpdateContent(accounts);
+                yield return new Until(() => !choice.Exists());
+            }
+            yield break;
+        }
+    }
+}

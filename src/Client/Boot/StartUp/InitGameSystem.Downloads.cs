@@ -1,0 +1,75 @@
+using System.Collections;
+using System.IO.Compression;
+
+// The list of bundles, texts and tables: nothing can be played without them.
+public sealed partial class InitGameSystem
+{
+    const double DownloadTimeout = 30;
+    const int DownloadTries = 6;
+    const int LeastStorageMB = 30;
+
+    TaskHandle? _atlases;
+    string? err_text;
+
+    IEnumerator LoadBundleList()
+    {
+        // The game can be played all the same, only that nothing is kept.
+        if (PluginUtil.AvailableStorageMB < LeastStorageMB)
+            yield return CommonApiBase.MessageBoxTask(StringTable.SystemUI11);
+        Window?.SetSubProgressView(true);
+        yield return AssetBundleManager.instance.Initialize(ServerInfo.currentServerInfo!.ResourceServerUrl);
+        if (GameLogoScene.Instance is { } logo)
+            StartTask(logo.LoadingImageLoadTask());
+        if (Scenes.FindComponent<AtlasResourcesLoader>() is { } loader)
+            _atlases = loader.StartTask(loader.LoadSpriteAtlasTask(error => err_text = error));
+    }
+
+    IEnumerator LoadMasterData()
+    {
+        yield return Load("31", "XlsDatRevisionInfo.txt", ReadRevision);
+        yield return Load("32", StringTable.GetLanguageZipName(), file => GlobalResourceLoader.LoadMultilingualData(Open(file), TextsLoaded), "multilingual.zip");
+        yield return Load("33", ServerInfo.currentServerInfo!.datFileName, file => GlobalResourceLoader.LoadSystemData(Open(file), TablesLoaded), attempts: 3);
+        CommonApi.UpdateServerMappingTask();
+        GameConstants.ClearConstCache();
+        Window?.SetSubProgressView(false);
+    }
+
+    static ZipArchive Open(byte[] file) => new(new MemoryStream(file));
+
+    static IEnumerator ReadRevision(byte[] file)
+    {
+        using var reader = new StreamReader(new MemoryStream(file));
+        GlobalResources.XlsDatDateInfo = reader.ReadLine()?.Trim() is { Length: > 0 } revision ? revision : throw new InvalidDataException("The revision of the tables is empty.");
+        yield break;
+    }
+
+    // A file that cannot be read is fetched anew, like one that did not come.
+    IEnumerator Load(string code, string file, Func<byte[], IEnumerator> read, string? fallback = null, int attempts = 1)
+    {
+        for (var failures = 1; ; failures++)
+        {
+            var (error, bytes) = ((string?)null, (byte[]?)null);
+            yield return Download(file);
+            if (fallback != null && CommonUtilBase.WwwHasHttpError404(error ?? ""))
+                yield return Download(fallback);
+            if (bytes != null)
+            {
+                // A task of its own, because an error would end this one.
+                var reading = StartTask(ReadAll(bytes));
+                yield return reading;
+                if (reading.Error == null)
+                    yield break;
+            }
+            if (failures % attempts == 0)
+                yield return OfficialSiteDialogTask(StringTable.SystemUI12, code, useRetry: true);
+
+            IEnumerator Download(string name) => WWWUtil.LoadWWW((string? e, byte[]? received) => (error, bytes) = (e, received),
+                ServerInfo.currentServerInfo!.DataServerDataUrl + name, null, null, DownloadTimeout, DownloadTries);
+        }
+
+        IEnumerator ReadAll(byte[] received)
+        {
+            yield return read(received);
+        }
+    }
+}

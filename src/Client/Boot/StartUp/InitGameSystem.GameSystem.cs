@@ -1,0 +1,90 @@
+using System.Collections;
+using ChatRoom;
+using Morvik.Context.PlayerPrefsService;
+
+// The parts that live as long as the game, and the first talk with the title servers.
+public sealed partial class InitGameSystem
+{
+    /// <summary>Fetches the characters of the account, while there is a connection; character selection puts itself in here.</summary>
+    public static Func<IEnumerator?> LoadCharacters = () =>
+    {
+        Log.Info("start", "There is no list of characters yet.");
+        return null;
+    };
+
+    /// <summary>Shows the terms of service until the player agrees; they put themselves in here. None when there are none to show.</summary>
+    public static Func<IEnumerator?> ShowTerms = () => null;
+
+    IEnumerator LoadMotionsAndIcons()
+    {
+        yield return GlobalResourceLoader.LoadSysmotions(["cm_standby"], MotionsLoaded, useDlFailDialog: true);
+        if (GlobalResourceLoader.pathDownloadFailure != null)
+            yield return OfficialSiteDialogTask(StringTable.SystemUI12, "34", useRetry: false);
+        SetupLoginResourceManager.instance.SetupResources();
+        yield return _atlases;
+        if (!string.IsNullOrEmpty(err_text))
+            yield return OfficialSiteDialogTask(StringTable.SystemUI12, "36", useRetry: false);
+    }
+
+    IEnumerator OpenGameSystem()
+    {
+        Get<NetManager>()?.Remove();
+        yield return Scenes.Load(GameSystemScene.Name, onTop: true);
+        yield return new Until(() => GameSystemBase.isInitFinished && PlayerController.inst.Exists());
+        UIManager.inst.CreateMainUI();
+        yield return SceneManager.uiSoundManager.LoadSystem2DSound();
+        err_text = null;
+        yield return EffectManager.LoadShadowEffect(error => err_text = error);
+        if (!string.IsNullOrEmpty(err_text))
+            yield return OfficialSiteDialogTask(StringTable.SystemUI12, "36", useRetry: false);
+
+        var managers = new SceneObject(nameof(PartyManager));
+        managers.Add<PartyManager>();
+        managers.Add<FriendManager>();
+        managers.Add<HelpBookManager>();
+        managers.Add<GuildManager>();
+        managers.Add<ChatRoomManager>();
+        managers.KeepAcrossScenes();
+    }
+
+    IEnumerator ContactTitleServer()
+    {
+        if (MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreStartupWebApiAll: false, IgnoreStartupCourseInfoWebApi: false })
+            yield return PayingCourseInfo.UpdateCourseInfo(null, this);
+        else
+            AccountInfo.inst.is_charged_course = true;
+        yield return NetManager.inst.StartAuth();
+        yield return SceneManager.serverTimeManager.UpdateSeverTimeChace();
+        yield return CommonApi.KpiCallTaskNoAuth(KpiEventRequest.KpiType.TitleSetup);
+    }
+
+    static IEnumerator LoadCharactersAndTerms()
+    {
+        yield return LoadCharacters();
+        yield return ServerVersionCheck();
+        yield return NetManager.inst.FirstLoginLog(ApplicationConfig.FirstLaunchState.FinishLoading);
+        yield return DisplayTermsOfService();
+        NetManager.inst.EndAuth();
+    }
+
+    static IEnumerator DisplayTermsOfService()
+    {
+        while (!NetManager.inst.isTermAgreeTime)
+        {
+            NetManager.inst.EndAuth();
+            if (ShowTerms() is not { } terms)
+            {
+                Log.Info("start", "There are no terms to agree to yet.");
+                yield break;
+            }
+            yield return terms;
+            yield return NetManager.inst.StartAuth();
+            var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+            yield return CommonApi.TermsAgreeReportStart(reply => result = reply.result);
+            if (result == ServerApiResult.GAMEAPIRESULT_OK)
+                yield break;
+            yield return CommonApiBase.MessageBoxTask($"{StringTable.SystemUI1}\n{StringTable.SystemUI5}");
+            yield return CommonUtil.QuitTask();
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using System.Collections;
+using Morvik.Context.PlayerPrefsService;
+
+// What must be known before anybody signs in.
+public sealed partial class InitGameSystem
+{
+    const int MostCacheDays = 150;
+
+    IEnumerator PrepareDevice()
+    {
+        // A server on this machine can be played on without any network.
+        if (!Device.Main.HasNetwork && !new Uri(GameConstants.GetMorvikSettingXmlURL(StringTable.languageType)).IsLoopback)
+        {
+            yield return CommonApiBase.MessageBoxTask(StringTable.LoginUI_Error);
+            yield return CommonUtil.QuitTask();
+        }
+        yield return Morvik.CommonUtil.CheckEmergencyStop(_ => { });
+        Clock.TargetFrameRate = 60;
+        CanvasManager.instance.UpdateCanvasSize();
+    }
+
+    static IEnumerator LoadSettings()
+    {
+        while (true)
+        {
+            var (region, planner) = ((false, (string?)null, (string?)null), (false, (string?)null, (string?)null));
+            yield return CommonUtil.DownloadMorvikSettingXml((isSuccess, fetching, reading) => region = (isSuccess, fetching, reading));
+            yield return CommonUtil.DownloadPlannerSettingXml((isSuccess, fetching, reading) => planner = (isSuccess, fetching, reading));
+            if (region.Item1 && planner.Item1)
+                break;
+            var isUnreadable = (region.Item3 ?? planner.Item3) != null;
+            yield return OfficialSiteDialogTask(StringTable.SystemUI12, isUnreadable ? "60" : "30", useRetry: true);
+        }
+
+        if (Version.TryParse(PlannerSetting.instance.version, out var planned))
+            ApplicationConfig.plannerVersion = planned;
+        NetManager.originServerGroupNo = ServerInfo.currentServerInfo!.serverGroupNo;
+        var data = MorvikSetting.Instance.GetDataOnPlatform();
+        foreach (var key in data?.PlayerPrefsDelKey ?? [])
+            Preferences.Delete(key);
+        if (MorvikSetting.Instance.CachingExpirationDelayDay is >= 0 and <= MostCacheDays and var days)
+            BundleCache.KeptFor = TimeSpan.FromDays(days);
+        if (data?.NoticeMessage is { Length: > 0 } notice)
+            yield return CommonApiBase.MessageBoxTask(StringTable.SystemUI53, notice);
+    }
+
+    // Some versions cannot use what an older one kept.
+    static IEnumerator ClearOldDownloads()
+    {
+        if (!ApplicationConfig.isFirstLaunch && ApplicationConfig.lastCacheAbortVersion < GameConstants.assetBundleClearVersion)
+        {
+            var patience = WindowDialog.Create("", StringTable.SystemUI60);
+            yield return new RealSeconds(1);
+            CommonUtil.CleanCache();
+            patience.Close();
+            yield return OkDialog.Create(null, "", StringTable.SystemUI61, StringTable.CloseUI1);
+        }
+        if (!ApplicationConfig.isFirstLaunch && ApplicationConfig.lastWebShopCacheAbortVersion < GameConstants.webShopClearVersion)
+            PaidShopUtil.DeleteCacheAll();
+        ApplicationConfig.lastCacheAbortVersion = GameConstants.assetBundleClearVersion;
+        ApplicationConfig.lastWebShopCacheAbortVersion = GameConstants.webShopClearVersion;
+    }
+}

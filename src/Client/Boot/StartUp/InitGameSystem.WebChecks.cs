@@ -1,0 +1,86 @@
+using System.Collections;
+using Morvik.Context;
+using Morvik.Context.PlayerPrefsService;
+
+// The outside services, and what the web has to say about this player.
+public sealed partial class InitGameSystem
+{
+    const int PushServer = 3;
+
+    IEnumerator StartServices()
+    {
+        // The game system brings the one that stays.
+        Object.Add<NetManager>();
+        yield return Services.InitializeSystem();
+        yield return ZovPushService.Login(PushServer, StringTable.languageType, ZovAuthService.dravonoID);
+        ZovPushService.FirstLaunch();
+        Services.gpgsManager.Initialize();
+        if (ApplicationConfig.isFirstLaunch)
+            Services.gpgsManager.Authenticate();
+        yield return CommonApi.KpiCallTask(() => { }, KpiEventRequest.KpiType.GameSetup, ServerInfo.currentServerInfo!.ProxyGameServerHostPort);
+    }
+
+    IEnumerator CheckWeb()
+    {
+        if (!MorvikSetting.Instance.IgnoreFirstOpenBrowserOnPlatform)
+            yield return CheckOpenBrowser();
+        if (!MorvikSetting.Instance.IgnoreStartupWebApiAllOnPlatform)
+            yield return CheckDispTitle();
+        CheckFreeMemorySpace();
+    }
+
+    static IEnumerator CheckOpenBrowser()
+    {
+        var host = GameConstants.WebAPIHttpHost;
+        CheckOpenBrowserResult answer = new();
+        yield return AskUntilAnswered("24", () => Services.shopWebApiService.CheckOpenBrowser(result => answer = result, host), () => answer);
+        if (answer.is_open_browser)
+            yield return CommonUtil.QuitTask($"https://{host}/register/?op={Uri.EscapeDataString(answer.open_browser_parameter ?? "")}");
+        if (!answer.ban)
+            yield break;
+        var text = StringTable.GetSystemString("LoginUI20", "") + "\n";
+        if (answer.contact_code is { Length: > 0 } code)
+            text += $"\n{StringTable.GetSystemString("LoginUI21", "")}{code}\n";
+        yield return OkDialog.Create(null, StringTable.ErrorUI4, text, StringTable.SystemUI54, DialogBase.BackgroundType.Tint);
+        yield return CommonUtil.QuitTask($"https://{host}/faq/category/?type=etc");
+    }
+
+    // A player who has not registered does that first, on a page of the browser.
+    static IEnumerator CheckDispTitle()
+    {
+        var host = GameConstants.WebAPIHttpHost;
+        while (true)
+        {
+            DisplayTitleResult answer = new();
+            yield return AskUntilAnswered("25", () => Services.shopWebApiService.DisplayTitle(result => answer = result, host), () => answer);
+            if (answer.is_display_title)
+                yield break;
+            Device.Main.OpenAddress($"https://{host}/register/free/");
+            yield return CommonApiBase.MessageBoxTask(null, "", StringTable.SystemUI3, StringTable.RetryUI1);
+        }
+    }
+
+    static IEnumerator AskUntilAnswered(string code, Func<IEnumerator> ask, Func<WebAPIResultAbstract> answer)
+    {
+        while (true)
+        {
+            yield return ask();
+            if (answer().resultCode == ShopApiResultCode.OK)
+                yield break;
+            yield return OfficialSiteDialogTask(StringTable.LoginUI_Error, code, useRetry: true);
+        }
+    }
+
+    static void CheckFreeMemorySpace()
+    {
+        if (!MorvikSetting.Instance.NeedForceOptionSetting)
+            return;
+        var graphics = new Config.GraphicConfig();
+        graphics.Load();
+        if (graphics.forceLowApplied)
+            return;
+        graphics.SetForceLowSetting();
+        graphics.Save();
+        Log.Info("start", StringTable.SystemUI23);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+
+/// <summary>Takes the game from its logo to where the title can open. Every step that fails tells the player and offers a way on.</summary>
+public sealed partial class InitGameSystem : Component
+{
+    /// <summary>Set when all of it is done.</summary>
+    public bool IsDoneInit { get; private set; }
+
+    /// <summary>Whether a message can be read yet: not while the logo covers everything.</summary>
+    public bool AllowShowDialog { get; set; }
+
+    static LoadingWindow? Window => GameLogoScene.Instance?.LoadingWindow;
+
+    protected override void OnCreate() => Object.KeepAcrossScenes();
+
+    protected override void OnStart() => StartTask(Run());
+
+    IEnumerator Run()
+    {
+        yield return new Until(() => AllowShowDialog);
+        var steps = StartTask(Steps());
+        yield return steps;
+        if (steps.Error is { } error)
+            yield return CommonUtil.ShowErrorDialogAndQuit(StringTable.ErrorUI2, error.Message);
+        IsDoneInit = true;
+    }
+
+    IEnumerator Steps()
+    {
+        Window?.SetNetIndicatorView(true);
+        Window?.SetAppVersionView(true);
+        (string Name, int Count, Func<IEnumerator> Run)[] steps =
+        [
+            ("device", 1, PrepareDevice),
+            ("settings", 1, LoadSettings),
+            ("old downloads", 1, ClearOldDownloads),
+            ("version", 2, () => VersionCheck(this)),
+            ("account", 2, SignIn),
+            ("services", 2, StartServices),
+            ("web checks", 5, CheckWeb),
+            ("bundles", 1, LoadBundleList),
+            ("texts and tables", 3, LoadMasterData),
+            ("motions and icons", 3, LoadMotionsAndIcons),
+            ("game system", 2, OpenGameSystem),
+            ("title server", 3, ContactTitleServer),
+            ("characters and terms", 1, LoadCharactersAndTerms),
+        ];
+        foreach (var (name, count, run) in steps)
+        {
+            var begin = Clock.Real;
+            yield return run();
+            Log.Info("start", $"{name}: {Clock.Real - begin:0.000} s");
+            Count(count);
+        }
+        Window?.SetSubProgressView(false);
+        Window?.SetNetIndicatorView(false);
+        Clock.TargetFrameRate = SceneManager.inst.etcConfig.targetFramerate;
+    }
+}

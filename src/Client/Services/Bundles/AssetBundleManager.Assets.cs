@@ -1,0 +1,69 @@
+using System.Collections;
+
+// What the game asks for: one thing, under the path of its bundle.
+public sealed partial class AssetBundleManager
+{
+    readonly Dictionary<string, SceneObject> _models = [];
+    SceneObject _shelf = null!;
+
+    /// <summary>Calls back once, with what is wrong or with the thing: a sleeping object to copy for a model, else a sprite, sound, map or atlas.</summary>
+    public TaskHandle LoadAssetBundleObject(Action<string?, EngineObject?> callback, string assetPath,
+        LoadPriority loadPriority = LoadPriority.Normal, CacheLifeTime cacheLifeTime = CacheLifeTime.Transient) =>
+        StartTask(LoadObject(callback, assetPath, loadPriority, cacheLifeTime));
+
+    /// <summary>The thing at a path if its bundle is in memory.</summary>
+    public EngineObject? LoadAssetBundleObjectFromCache(string assetPath)
+    {
+        var path = Existing(assetPath);
+        return _models.GetValueOrDefault(path) ?? Ready(path, FindMemoryCache(path)?.GetMainAsset(path));
+    }
+
+    /// <summary>Hands a whole bundle over; the caller unloads it.</summary>
+    public TaskHandle LoadUnmanagedAssetBundleStart(Action<string, AssetBundleHandler?> callback, string path) =>
+        StartTask(LoadAssetBundle((error, bundle) => callback(error, bundle == null ? null : new(bundle, path)), Existing(path), LoadPriority.Interrupt, CacheLifeTime.UnManaged));
+
+    IEnumerator LoadObject(Action<string?, EngineObject?> callback, string assetPath, LoadPriority loadPriority, CacheLifeTime cacheLifeTime)
+    {
+        if (assetPath.Length == 0)
+        {
+            callback("Error", null);
+            yield break;
+        }
+        var path = Existing(assetPath);
+        if (_models.TryGetValue(path, out var model))
+        {
+            callback(null, model);
+            yield break;
+        }
+        if (baseUrl.Length == 0)
+        {
+            var loose = Ready(path, ReadLoose(path));
+            callback(loose == null ? "WWWError" : null, loose);
+            yield break;
+        }
+        var (error, bundle) = ("", (AssetBundle?)null);
+        yield return LoadAssetBundle((e, loaded) => (error, bundle) = (e, loaded), path, loadPriority, cacheLifeTime);
+        if (bundle == null)
+        {
+            callback(error, null);
+            yield break;
+        }
+        EngineObject? asset = null;
+        yield return bundle.GetMainAssetAsync(path, read => asset = read);
+        callback(null, Ready(path, asset));
+    }
+
+    /// <summary>The path under which a thing is there: those without a simpler form have only one.</summary>
+    public string Existing(string path) =>
+        path.EndsWith(LowQuality, StringComparison.Ordinal) && !Exists(path) && Exists(path[..^LowQuality.Length]) ? path[..^LowQuality.Length] : path;
+
+    bool Exists(string path) => baseUrl.Length > 0 ? ContainsKeyVersionTable(path + FileExtension) : LooseFile(path) != null;
+
+    // A model is built once and then copied; it stays, because nobody can tell who will still copy it.
+    EngineObject? Ready(string path, EngineObject? asset) => asset switch
+    {
+        Model model => _models.TryGetValue(path, out var built) ? built : _models[path] = model.Create(new("Character"), _shelf),
+        Texture picture => UIUtil.GenerateSprite(picture),
+        _ => asset,
+    };
+}

@@ -1,0 +1,79 @@
+using System.Collections;
+
+// One bundle on its way: out of the cache on the disk, or else from the server.
+public sealed partial class AssetBundleManager
+{
+    const int bundleDownloadTryMax = 3;
+    const double StallTime = 30;
+    const double RetryWait = 5;
+
+    readonly List<HttpRequest> _requests = [];
+
+    /// <summary>Fetches a bundle at once, in three attempts. What arrives damaged is thrown away and fetched anew.</summary>
+    public IEnumerator LoadAssetBundle(Action<string, AssetBundle?> callback, string path)
+    {
+        var file = path + FileExtension;
+        if (baseUrl.Length == 0)
+        {
+            callback("WWWError", null);
+            yield break;
+        }
+        var url = baseUrl + file;
+        var info = GetBundleInfo(file);
+        var cached = BackgroundWork.Start(() => Open(path, BundleCache.Read(url, info.ver), info.crc));
+        yield return cached;
+        var (bundle, error) = (cached.Result, "");
+        for (var tries = 1; bundle == null; tries++)
+        {
+            using var request = HttpRequest.Get(url);
+            _requests.Add(request);
+            var isStalled = false;
+            try
+            {
+                yield return WWWUtil.IsDoneOrTimeoutWWW(request.Send(), StallTime, isTimeout => isStalled = isTimeout, true);
+            }
+            finally
+            {
+                _requests.Remove(request);
+            }
+            if (request.Error == null)
+            {
+                var opened = BackgroundWork.Start(() => Keep(url, info, Open(path, request.Data, info.crc), request.Data));
+                yield return opened;
+                bundle = opened.Result;
+            }
+            if (bundle != null)
+                break;
+            error = isStalled ? "TimeoutWWW" : "WWWError";
+            Log.Warning("bundles", $"{url} cannot be had: {request.Error ?? "it is damaged"}");
+            if (request.Status == 404 || tries == bundleDownloadTryMax || isEmergencyStop)
+                break;
+            yield return new RealSeconds(RetryWait);
+        }
+        callback(bundle == null ? error : "", bundle);
+    }
+
+    static AssetBundle? Open(string path, byte[]? bytes, uint sum)
+    {
+        if (bytes == null || sum != 0 && BundleCache.Sum(bytes) != sum)
+            return null;
+        try
+        {
+            return AssetBundle.Read(path, bytes);
+        }
+        catch (Exception e) when (e is InvalidDataException or EndOfStreamException)
+        {
+            return null;
+        }
+    }
+
+    // A full disk costs a download the next time, and nothing now.
+    static AssetBundle? Keep(string url, AssetBundleInfo info, AssetBundle? bundle, byte[] bytes)
+    {
+        if (bundle == null)
+            BundleCache.Drop(Path.GetFileNameWithoutExtension(url));
+        else if (!BundleCache.Store(url, info.ver, bytes))
+            Log.Warning("bundles", $"{url} was not kept: the disk takes no more.");
+        return bundle;
+    }
+}

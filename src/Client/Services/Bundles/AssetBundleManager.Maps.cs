@@ -1,0 +1,19 @@
+using System.Collections;
+
+// There is one map at a time. The old one is let go before the next is fetched: both together take much memory.
+public sealed partial class AssetBundleManager
+{
+    public MapScene? currentLoadSceneMap { get; private set; }
+
+    /// <summary>Calls back with what is wrong, or with the map.</summary>
+    public static TaskHandle LoadMapBundle(Action<string?, MapScene?> callback, string path) => instance.StartTask(instance.LoadMap(callback, path));
+
+    IEnumerator LoadMap(Action<string?, MapScene?> callback, string path)
+    {
+        currentLoadSceneMap = null;
+        string? error = "Error";
+        if (path.Length > 0)
+            yield return LoadObject((e, map) => (error, currentLoadSceneMap) = (e, map as MapScene), path, LoadPriority.Interrupt, CacheLifeTime.Transient);
+        callback(currentLoadSceneMap == null ? error ?? "Error" : null, currentLoadSceneMap);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections;
+
+// Few bundles are loaded at once, the urgent ones first, and none twice at the same time.
+public sealed partial class AssetBundleManager
+{
+    const int multiDownloadMax = 5;
+
+    readonly List<ReserveInfo> downloadReserveList = [];
+    readonly List<ReserveInfo> downloadProgressList = [];
+
+    sealed class ReserveInfo(LoadPriority priority, string name)
+    {
+        public readonly LoadPriority priority = priority;
+        public readonly string name = name;
+    }
+
+    /// <summary>Loads a bundle when its turn comes. The callback gets the error, which is empty after a success, and the bundle.</summary>
+    public IEnumerator LoadAssetBundle(Action<string, AssetBundle?> callback, string path, LoadPriority loadPriority, CacheLifeTime cacheLifeTime)
+    {
+        if (path.Length == 0)
+        {
+            callback("", null);
+            yield break;
+        }
+        var name = path[(path.LastIndexOf('/') + 1)..];
+        while (isEmergencyStop || FindMemoryCache(path) == null && IsQueued(name))
+            yield return null;
+        if (FindMemoryCache(path) is { } known)
+        {
+            callback("", known);
+            yield break;
+        }
+
+        var entry = new ReserveInfo(loadPriority, name);
+        downloadReserveList.Add(entry);
+        try
+        {
+            while (isEmergencyStop || !IsNext(entry))
+                yield return null;
+            downloadReserveList.Remove(entry);
+            downloadProgressList.Add(entry);
+            var (error, bundle) = ("", (AssetBundle?)null);
+            yield return LoadAssetBundle((e, loaded) => (error, bundle) = (e, loaded), path);
+            if (bundle != null)
+                AddMemoryCache(path, bundle, cacheLifeTime);
+            callback(error, bundle);
+        }
+        finally
+        {
+            downloadReserveList.Remove(entry);
+            downloadProgressList.Remove(entry);
+        }
+    }
+
+    /// <summary>Lets no load begin any more and ends those that run.</summary>
+    public IEnumerator StopForApplicaionQuit()
+    {
+        isEmergencyStop = true;
+        foreach (var request in _requests)
+            request.Dispose();
+        yield return new Until(() => downloadProgressList.Count == 0 && !AssetBundleExtension.AccessingAnyMainAsset);
+    }
+
+    bool IsQueued(string name) => downloadProgressList.Exists(entry => entry.name == name) || downloadReserveList.Exists(entry => entry.name == name);
+
+    // More urgent ones get the free places first; among equals it goes by arrival.
+    bool IsNext(ReserveInfo entry)
+    {
+        var free = multiDownloadMax - downloadProgressList.Count - downloadReserveList.Count(other => other.priority > entry.priority);
+        return free > 0 && downloadReserveList.Find(other => other.priority == entry.priority) == entry;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Collections;
+using System.IO.Compression;
+
+// The list of all bundles with their versions, which is fetched before any of them.
+public sealed partial class AssetBundleManager
+{
+    const string revisionFileName = "RevisionInfo.csv";
+    const string commonBundleName = "commonassetbundle";
+
+    readonly Dictionary<string, AssetBundleInfo> versionTable = [];
+
+    /// <summary>What many other bundles use.</summary>
+    public AssetBundle? commonAssetBundle { get; private set; }
+
+    /// <summary>Fetches the list and the common bundle. Without them the player may try again or leave the game.</summary>
+    public TaskHandle Initialize(string baseUrl) => StartTask(InitializeInternal(baseUrl));
+
+    public bool ContainsKeyVersionTable(string file) => versionTable.ContainsKey(file);
+
+    /// <summary>The entry of a file; zeros when the list does not name it.</summary>
+    public AssetBundleInfo GetBundleInfo(string file) => versionTable.GetValueOrDefault(file);
+
+    /// <summary>Whether a bundle can be had without a download.</summary>
+    public bool CheckExistAtLocal(string path) =>
+        CheckExistInMemoryCache(path) || versionTable.TryGetValue(path + FileExtension, out var info) && BundleCache.Has(baseUrl + path + FileExtension, info.ver);
+
+    IEnumerator InitializeInternal(string baseUrl)
+    {
+        isInitialized = false;
+        this.baseUrl = baseUrl;
+        yield return BackgroundWork.Start(() =>
+        {
+            BundleCache.Trim();
+            return true;
+        });
+        while (true)
+        {
+            byte[]? archive = null;
+            yield return Services.httpService.SendGetRequest(answer => archive = answer is { Error: null } ? answer.Data : null,
+                $"{baseUrl.TrimEnd('/')}/{Path.ChangeExtension(revisionFileName, "zip")}");
+            if (archive != null && ReadRevisions(archive))
+                yield return LoadAssetBundle((_, bundle) => commonAssetBundle = bundle, commonBundleName);
+            if (commonAssetBundle.Exists())
+                break;
+            yield return InitGameSystem.OfficialSiteDialogTask(StringTable.SystemUI12, "43", useRetry: true);
+        }
+        isInitialized = true;
+    }
+
+    bool ReadRevisions(byte[] archive)
+    {
+        try
+        {
+            using var zip = new ZipArchive(new MemoryStream(archive));
+            using var reader = new StreamReader((zip.GetEntry(revisionFileName) ?? throw new InvalidDataException($"It has no {revisionFileName}.")).Open());
+            ReadRevisions(reader);
+            return true;
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Error("bundles", "The list of bundles cannot be read", e);
+            return false;
+        }
+    }
+
+    /// <summary>A header, then path, version, anything, sum. An empty line ends the list.</summary>
+    internal void ReadRevisions(TextReader reader)
+    {
+        versionTable.Clear();
+        reader.ReadLine();
+        while (reader.ReadLine() is { Length: > 0 } line)
+        {
+            var fields = line.Split(',');
+            if (fields[0].Length == 0)
+                continue;
+            if (fields.Length < 2)
+                throw new InvalidDataException($"'{line}' names no version.");
+            if (uint.TryParse(fields[1], out var version))
+                versionTable[fields[0]] = new(version, fields.Length > 3 && uint.TryParse(fields[3], out var sum) ? sum : 0);
+        }
+    }
+}

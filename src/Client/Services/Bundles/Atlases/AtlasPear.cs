@@ -1,0 +1,9 @@
+/// <summary>The place of one atlas, which may be empty.</summary>
+public sealed class AtlasPear
+{
+    public SpriteAtlas? color_atlas { get; private set; }
+
+    public void SetAtlas(SpriteAtlas? atlas) => color_atlas = atlas;
+
+    public void Clear() => color_atlas = null;
+}

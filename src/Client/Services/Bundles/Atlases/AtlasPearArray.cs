@@ -1,0 +1,28 @@
+/// <summary>Atlases that are searched in their order.</summary>
+public sealed class AtlasPearArray(params SpriteAtlas?[] atlases)
+{
+    public AtlasPear[] pears { get; } = Array.ConvertAll(atlases, atlas =>
+    {
+        var pear = new AtlasPear();
+        pear.SetAtlas(atlas);
+        return pear;
+    });
+
+    public AtlasPear? GetPear(int index) => index >= 0 && index < pears.Length ? pears[index] : null;
+
+    public SpriteAtlas? GetColorAtlas(int index) => GetPear(index)?.color_atlas;
+
+    /// <summary>The first atlas that has the sprite.</summary>
+    public SpriteAtlas? GetColorAtlas(string spriteName) => Array.Find(pears, pear => pear.color_atlas?.Has(spriteName) ?? false)?.color_atlas;
+
+    public SpriteAtlas? GetColorAtlasOrDefault(string spriteName, SpriteAtlas? defaultAtlas) => GetColorAtlas(spriteName) ?? defaultAtlas;
+
+    /// <summary>Shows a sprite, or else the default one. True when it was found.</summary>
+    public bool SetColorSpriteAtlas(AtlasImage image, string spriteName, SpriteAtlas? defaultAtlas, string defaultSpriteName)
+    {
+        var atlas = GetColorAtlas(spriteName);
+        image.atlas = atlas ?? defaultAtlas;
+        image.spriteName = atlas == null ? defaultSpriteName : spriteName;
+        return atlas != null;
+    }
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+using static AssetBundleManager;
+
+/// <summary>Fetches what every field needs at once, before the first character enters one. The rest follows beside the game.</summary>
+public sealed class SetupLoginResourceManager : SingletonBehaviour<SetupLoginResourceManager>
+{
+    const int ModelsMark = 10, EffectsMark = 40, SystemMotionsMark = 70, MotionsMark = 100;
+
+    /// <summary>What could not be had, and ended the preload; empty while all is well.</summary>
+    public string lastFailedAssetPath { get; private set; } = "";
+
+    public bool isDoneLoadSysMotion { get; private set; }
+
+    /// <summary>How much of what the login waits for is there, up to 100.</summary>
+    public int progressForLogin { get; private set; }
+
+    public bool isDoneForLogin { get; private set; }
+    public bool isDoneForAll { get; private set; }
+
+    /// <summary>Begins anew, whatever is running.</summary>
+    public TaskHandle SetupResources()
+    {
+        StopAllTasks();
+        return StartTask(SetupResourcesInternal());
+    }
+
+    IEnumerator SetupResourcesInternal()
+    {
+        (lastFailedAssetPath, progressForLogin, isDoneLoadSysMotion, isDoneForLogin, isDoneForAll) = ("", 0, false, false, false);
+        yield return new Until(() => SceneManager.inst.Exists());
+        yield return avatargen.PrepareLODObjectTask();
+        progressForLogin = ModelsMark;
+
+        yield return EffectManager.LoadSystemEffectStart(Failed, (total, done) => Progress(ModelsMark, EffectsMark, total, done));
+        if (lastFailedAssetPath.Length > 0)
+            yield break;
+
+        var sysMotions = GlobalResources.instance.sysMotionData.FindAll(row => row.file_path.Length > 0 && row.motion_name.Length > 0).DistinctBy(row => row.file_path).ToList();
+        yield return LoadAll(sysMotions, EffectsMark, SystemMotionsMark, (row, done) => MotionManager.instance.GetAnimationClip(clip =>
+        {
+            if (clip == null)
+                Failed(row.file_path);
+            done();
+        }, row));
+        if (lastFailedAssetPath.Length > 0)
+            yield break;
+        isDoneLoadSysMotion = true;
+
+        var motions = GlobalResources.instance.motionData.FindAll(row => row.filePath.Length > 0 && row.animName.Length > 0)
+            .DistinctBy(row => row.filePath).Where(row => !MotionManager.instance.HasCache(row.filePath)).ToLookup(row => row.is_load_first);
+        yield return LoadAll([.. motions[true]], SystemMotionsMark, MotionsMark,
+            (row, done) => MotionManager.instance.GetAnimationClip(_ => done(), row, LoadPriority.Interrupt));
+        (progressForLogin, isDoneForLogin) = (MotionsMark, true);
+
+        yield return LoadAll([.. motions[false]], MotionsMark, MotionsMark,
+            (row, done) => MotionManager.instance.GetAnimationClip(_ => done(), row, LoadPriority.Normal));
+        isDoneForAll = true;
+    }
+
+    IEnumerator LoadAll<T>(List<T> rows, int from, int to, Action<T, Action> load)
+    {
+        var done = 0;
+        foreach (var row in rows)
+            load(row, () => Progress(from, to, rows.Count, ++done));
+        yield return new Until(() => done == rows.Count);
+        progressForLogin = to;
+    }
+
+    void Progress(int from, int to, int total, int done) => progressForLogin = from + (to - from) * done / Math.Max(1, total);
+
+    void Failed(string path)
+    {
+        if (path.Length > 0)
+            lastFailedAssetPath = path;
+    }
+}

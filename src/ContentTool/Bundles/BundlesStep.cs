@@ -1,0 +1,79 @@
+using System.Text;
+using System.Threading.Tasks;
+using ContentTool.Build;
+using ContentTool.Models;
+using Engine;
+
+namespace ContentTool.Bundles;
+
+/// <summary>Packs what was baked into bundles, one for each path by which the game asks, and lists them with version and checksum.</summary>
+public sealed class BundlesStep : IContentStep
+{
+    const string List = "RevisionInfo";
+    const string Common = "commonassetbundle";
+    const string Atlases = "atlases";
+
+    static readonly string Folder = GameConstants.ResourceDirPath;
+
+    public string Name => "bundles";
+    public IReadOnlyList<string> Inputs => ["models", "motions", "maps", "sounds", Atlases];
+    public IReadOnlyList<string> Outputs => [$"{Folder}{List}.zip"];
+
+    public void Run(StepContext context)
+    {
+        var bundles = Sources(context).OrderBy(source => source.Path, StringComparer.Ordinal).ToArray();
+        foreach (var twice in bundles.GroupBy(bundle => bundle.Path).Where(group => group.Count() > 1))
+            context.Error(twice.Key, 0, $"Two files want to be the bundle '{twice.Key}': {string.Join(", ", twice.Select(bundle => bundle.File))}.");
+        if (context.ErrorCount > 0)
+            return;
+
+        var lines = new string[bundles.Length];
+        Parallel.For(0, bundles.Length, i => lines[i] = Pack(context, bundles[i].Path, bundles[i].File));
+        var common = AssetBundle.Write();
+        File.WriteAllBytes(context.OutputPath(PathOf(Common)), common);
+
+        RemoveOthers(context, [Common, .. bundles.Select(bundle => bundle.Path)]);
+        var list = new StringBuilder("path,version,bytes,checksum\n").AppendJoin('\n', [Line(Common, common), .. lines]).Append('\n');
+        context.WriteArchive(Outputs[0], [($"{List}.csv", Encoding.UTF8.GetBytes(list.ToString()))]);
+    }
+
+    static IEnumerable<(string Path, string File)> Sources(StepContext context)
+    {
+        foreach (var root in (string[])[Path.Combine(context.Output, ModelsStep.Folder), Path.Combine(context.Content, "sounds"), Path.Combine(context.Content, Atlases)])
+        {
+            if (!Directory.Exists(root))
+                continue;
+            foreach (var file in Directory.GetFiles(root, "*", SearchOption.AllDirectories))
+                yield return (Path.ChangeExtension(Path.GetRelativePath(root, file), null).Replace('\\', '/'), file);
+        }
+    }
+
+    // A bundle bears the time of its source, so that only what has changed is packed again.
+    static string Pack(StepContext context, string path, string file)
+    {
+        var (bundle, changed) = (context.OutputPath(PathOf(path)), File.GetLastWriteTimeUtc(file));
+        if (!File.Exists(bundle) || File.GetLastWriteTimeUtc(bundle) != changed)
+        {
+            File.WriteAllBytes(bundle, AssetBundle.Write((Path.GetFileName(file), File.ReadAllBytes(file))));
+            File.SetLastWriteTimeUtc(bundle, changed);
+        }
+        return Line(path, File.ReadAllBytes(bundle));
+    }
+
+    // The checksum is the version, too: players fetch again what is another file, and nothing else.
+    static string Line(string path, byte[] bundle)
+    {
+        var sum = BundleCache.Sum(bundle);
+        return $"{path}{AssetBundleManager.FileExtension},{sum},{bundle.Length},{sum}";
+    }
+
+    static void RemoveOthers(StepContext context, IEnumerable<string> paths)
+    {
+        var wanted = paths.Select(path => Path.GetFullPath(context.OutputPath(PathOf(path)))).ToHashSet();
+        foreach (var file in Directory.GetFiles(Path.Combine(context.Output, Folder), "*" + AssetBundleManager.FileExtension, SearchOption.AllDirectories))
+            if (!wanted.Contains(Path.GetFullPath(file)))
+                File.Delete(file);
+    }
+
+    static string PathOf(string path) => Folder + path + AssetBundleManager.FileExtension;
+}

@@ -1,0 +1,43 @@
+using ContentTool.Build;
+using ContentTool.Models;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace ContentTool.Pictures;
+
+/// <summary>Draws the large pictures: those that come with the program, and those that are fetched when they are needed.</summary>
+public sealed class PicturesStep : IContentStep
+{
+    const int Quality = 88;
+
+    public string Name => "pictures";
+    public IReadOnlyList<string> Inputs => ["pictures"];
+    public IReadOnlyList<string> Outputs => [];
+
+    public void Run(StepContext context) => new BakeCache(context, "pictures").Bake(
+    [
+        .. Jobs(context, "pictures/program", "program/", ".bytes"),
+        .. Jobs(context, "pictures/server", GameConstants.ResourceDirPath, ".webp"),
+    ]);
+
+    static IEnumerable<BakeJob> Jobs(StepContext context, string folder, string output, string ending) =>
+        ModelsStep.Paths(context.Content, folder, ".svg").Select(path =>
+        {
+            var file = $"{folder}/{path}.svg";
+            return new BakeJob(output + path + ending, [file], report => Draw(Path.Combine(context.Content, file), () => report(new(file, 0, "This is no picture."))));
+        });
+
+    static byte[] Draw(string file, Action fault)
+    {
+        using var svg = new SKSvg();
+        if (svg.Load(file) is not { } drawing || drawing.CullRect.IsEmpty)
+        {
+            fault();
+            return [];
+        }
+        using var surface = SKSurface.Create(new SKImageInfo((int)drawing.CullRect.Width, (int)drawing.CullRect.Height));
+        surface.Canvas.DrawPicture(drawing);
+        using var picture = surface.Snapshot().Encode(SKEncodedImageFormat.Webp, Quality);
+        return picture.ToArray();
+    }
+}
