@@ -18,11 +18,10 @@ public sealed partial class AssetBundleManager
 
     static string? LooseFile(string path)
     {
-        var root = Path.GetFullPath(Path.Combine(ProgramFiles.Folder, "../assets"));
-        var file = Path.GetFullPath(Path.Combine(root, path));
         // Paths stand in tables that come from servers.
-        return file.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal) && Directory.Exists(Path.GetDirectoryName(file))
-            ? Directory.GetFiles(Path.GetDirectoryName(file)!, Path.GetFileName(file) + ".*").FirstOrDefault()
-            : null;
+        if (Path.IsPathRooted(path) || path.Split('/', '\\').Contains(".."))
+            return null;
+        var folder = Path.Combine(ProgramFiles.Folder, "../assets", Path.GetDirectoryName(path)!);
+        return Directory.Exists(folder) ? Directory.GetFiles(folder, Path.GetFileName(path) + ".*").FirstOrDefault() : null;
     }
 }
