@@ -1,5 +1,7 @@
 public partial class SkillItemElement
 {
+    public string FrameNameNullOrEmpty => frame_name.Length > 0 ? frame_name : GameConstants.ICON_FRAME_NORMAL_SKILL;
+
     public enum SkillTrigger : byte
     {
         NONE,

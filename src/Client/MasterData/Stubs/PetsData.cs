@@ -7,8 +7,8 @@ public sealed class PetsData : DataParseRecordDicAbstract<int, PetsElement>
 
 public sealed class PetsElement
 {
-    public string model_path = "";
-    public int preview_setting;
+    public string model_path = "", icon_path = "";
+    public int preview_setting, rank;
 
     public string FullModelPath => $"{GameConstants.RESOURCE_PATH_PET}{model_path}/{model_path}";
 }

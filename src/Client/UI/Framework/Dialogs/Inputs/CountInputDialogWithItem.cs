@@ -1,0 +1,16 @@
+// The caller shows the item in the cell.
+public class CountInputDialogWithItem : CountInputDialog
+{
+    [Bound] private ItemCell _itemCell = null!;
+
+    public ItemCell itemCell => _itemCell;
+
+    public static new CountInputDialogWithItem Create(Action<Result>? resultAction, int maxCount, int minCount, int nowCount, string title, string message,
+        BackgroundType bgType = BackgroundType.Tint) =>
+        Create(resultAction, maxCount, minCount, nowCount, title, message, defaultEnterText, defaultCancelText, bgType);
+
+    public static new CountInputDialogWithItem Create(Action<Result>? resultAction, int maxCount, int minCount, int nowCount, string title, string message,
+        string yesText, string noText, BackgroundType bgType = BackgroundType.Tint, CanvasManager.Layer layer = CanvasManager.Layer.Dialog) =>
+        Create<CountInputDialogWithItem>("GELM/Dialog/CountInputDialogWithItem", layer, resultAction, title, message, yesText, noText, bgType)
+            .SetRange<CountInputDialogWithItem>(maxCount, minCount, nowCount);
+}

@@ -1,0 +1,40 @@
+// Can be read up on before it is answered, when there is a help book about the window it stands for.
+public class YesNoDialogWithHelpBook : YesNoDialog
+{
+    [Bound] private Button _helpBookButton = null!;
+    private HelpBookElement? _helpBookElement;
+
+    public static YesNoDialogWithHelpBook Create(Action<bool>? resultAction, string message, UiWindowNameEnum helpBook, BackgroundType bgType = BackgroundType.Tint) =>
+        Create(resultAction, "", message, helpBook, bgType);
+
+    public static YesNoDialogWithHelpBook Create(Action<bool>? resultAction, string title, string message, UiWindowNameEnum helpBook,
+        BackgroundType bgType = BackgroundType.Tint) =>
+        Create(resultAction, title, message, helpBook, defaultYesText, defaultNoText, bgType);
+
+    public static YesNoDialogWithHelpBook Create(Action<bool>? resultAction, string title, string message, UiWindowNameEnum helpBook, string yesText, string noText,
+        BackgroundType bgType = BackgroundType.Tint, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
+    {
+        var dialog = Create<YesNoDialogWithHelpBook>("GELM/Dialog/YesNoDialogWithHelpBook", layer, resultAction, title, message, yesText, noText, bgType);
+        dialog.SetHelpBookElement(helpBook);
+        return dialog;
+    }
+
+    protected override void RegistEvent()
+    {
+        base.RegistEvent();
+        Wire(_helpBookButton, OnClickHelpBook);
+    }
+
+    private void SetHelpBookElement(UiWindowNameEnum helpBook)
+    {
+        _helpBookElement = GlobalResources.instance.helpBookData.Find(helpBook);
+        _helpBookButton.Object.Active = _helpBookElement is not null;
+    }
+
+    // The dialog waits out of sight until the player has read.
+    private void OnClickHelpBook()
+    {
+        Object.Active = false;
+        HelpContentExec.Create(_ => Object.Active = true, _helpBookElement!);
+    }
+}

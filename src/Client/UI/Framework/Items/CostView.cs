@@ -1,0 +1,41 @@
+using System.Globalization;
+using static StringTable;
+
+// What something costs, and what the player has: red when that is not enough.
+public class CostView : Component
+{
+    [Bound] private Text _costNameText = null!;
+    [Bound] private Text _costValueText = null!;
+    [Bound] private Text _haveCostNameText = null!;
+    [Bound] private Text _haveCostValueText = null!;
+    private string _valueFormat = "{0}";
+    private long _costValue, _haveCostValue;
+
+    public void DefaultSetting() =>
+        SetText(GetStringTable(TableData.EquipArousalUI23), GetStringTable(TableData.EquipArousalUI24), "{0:#,0} G");
+
+    public void SetText(string costName, string haveCostName, string valueFormat, long costValue = 0, long haveCostValue = 0)
+    {
+        (_costNameText.Value, _haveCostNameText.Value, _valueFormat) = (costName, haveCostName, valueFormat);
+        SetCostValue(costValue);
+        SetHaveCostValue(haveCostValue);
+    }
+
+    public void SetCostValue(long value)
+    {
+        _costValue = value;
+        Write(_costValueText, value);
+    }
+
+    public void SetHaveCostValue(long value)
+    {
+        _haveCostValue = value;
+        Write(_haveCostValueText, value);
+    }
+
+    private void Write(Text label, long value)
+    {
+        label.Value = string.Format(CultureInfo.InvariantCulture, _valueFormat, value);
+        _haveCostValueText.Color = _haveCostValue < _costValue ? new(1, 0, 0) : Color.White;
+    }
+}

@@ -1,0 +1,110 @@
+// Rank stars and slots of an item. Its grid names them: "_RankStar", "_Slot", "_RankUnitLabel", "_RankLabel" and "X_Arosal".
+public partial class ItemBarCommonParts
+{
+    private const string STAR_ICON = "StarIcon", FILL_SLOT_ICON = "Jewel_yellow", EMPTY_SLOT_ICON = "Jewel_space", LOCK_SLOT_ICON = "key";
+
+    // The stars of every rank look alike here; further ranks begin again at one.
+    private const int ShownStar = 2;
+
+    private readonly List<AtlasImage> starIconList = [], slotIconList = [];
+    private SceneObject? rankRoot;
+    private Text? slashText, rankLabel, rankUnitLabel;
+    private AtlasImage? arosalIcon;
+    private int itemRank, totalSlot, arosalCount;
+
+    public int ItemRank => itemRank;
+    public int TotalSlot => totalSlot;
+
+    public void GetRankIcon(SceneObject? rankRoot, Text? slashText = null, Text? rankLabel = null, Text? rankUnitLabel = null)
+    {
+        (this.rankRoot, this.slashText, this.rankLabel, this.rankUnitLabel) = (rankRoot, slashText, rankLabel, rankUnitLabel);
+        starIconList.Clear();
+        slotIconList.Clear();
+        foreach (var child in rankRoot?.Children ?? [])
+        {
+            if (child.Name.Contains("_RankStar"))
+                AddIcon(starIconList, child, STAR_ICON);
+            else if (child.Name.Contains("_Slot"))
+                AddIcon(slotIconList, child, FILL_SLOT_ICON);
+            else if (child.Name.Contains("_RankUnitLabel"))
+                this.rankUnitLabel ??= child.Get<Text>();
+            else if (child.Name.Contains("_RankLabel"))
+                this.rankLabel ??= child.Get<Text>();
+            else
+                this.slashText ??= child.Get<Text>();
+            child.Active = false;
+        }
+        arosalIcon = rankRoot?.Find("X_Arosal")?.Get<AtlasImage>();
+        foreach (var label in (Text?[])[this.slashText, this.rankLabel, this.rankUnitLabel])
+            label?.Object.Active = false;
+        if (this.rankLabel is null || this.rankUnitLabel is null)
+            return;
+        // With a number, one star is enough.
+        foreach (var star in starIconList.Skip(1))
+            star.Object.Destroy();
+        starIconList.RemoveRange(Math.Min(1, starIconList.Count), Math.Max(starIconList.Count - 1, 0));
+    }
+
+    public void ChangeColor(Color color)
+    {
+        foreach (var graphic in (IEnumerable<Graphic?>)[slashText, rankLabel, rankUnitLabel, arosalIcon, .. starIconList, .. slotIconList])
+            graphic?.Color = color;
+    }
+
+    public void InternalSetRank(int rank)
+    {
+        itemRank = rank;
+        var shown = rank - ItemData.CalcRankIconIndex(rank) * ItemData.LankDispMax;
+        for (var i = 0; i < starIconList.Count; i++)
+            Show(starIconList[i], i < shown ? ItemData.LankIconName[ShownStar] : null);
+        if (rankLabel is not null && rankUnitLabel is not null)
+        {
+            rankLabel.Value = $"{rank}";
+            rankLabel.Object.Active = rankUnitLabel.Object.Active = rank > 0;
+        }
+        InternalLateUpdate();
+    }
+
+    // Without knowing what is in them, open slots are empty. A race takes the icon behind the slots.
+    public void InternalSetSlotIcon(int slotCap, int slotCnt = 0, int[]? slotInfo = null, int raceType = 0)
+    {
+        if (GlobalResources.instance.constData.GetValue("EnableSoulOrbCase", false))
+        {
+            slashText?.Object.Active = false;
+            return;
+        }
+        totalSlot = slotCap + (raceType != 0 ? 1 : 0);
+        for (var i = 0; i < slotIconList.Count; i++)
+        {
+            Show(slotIconList[i],
+                i == slotCap && raceType != 0 ? GameConstants.RaceIconPaths.ElementAtOrDefault(raceType)
+                : i >= slotCap ? null
+                : i >= slotCnt ? LOCK_SLOT_ICON
+                : slotInfo?.ElementAtOrDefault(i) is null or 0 ? EMPTY_SLOT_ICON
+                : FILL_SLOT_ICON);
+        }
+        InternalLateUpdate();
+    }
+
+    public void InternalLateUpdate()
+    {
+        slashText?.Object.Active = itemRank != 0 && totalSlot != 0;
+        rankRoot?.Active = itemRank != 0 || totalSlot != 0;
+        arosalIcon?.Object.Active = arosalCount > 0;
+    }
+
+    private static void AddIcon(List<AtlasImage> icons, SceneObject child, string spriteName)
+    {
+        if (child.Get<AtlasImage>() is not { } icon)
+            return;
+        icons.Add(icon);
+        SpritePackManager.instance.GetSprite(icon, SpritePackManager.AtlasType.Icon, spriteName);
+    }
+
+    private static void Show(AtlasImage icon, string? spriteName)
+    {
+        icon.Object.Active = spriteName is not null;
+        if (spriteName is not null)
+            SpritePackManager.instance.GetSprite(icon, SpritePackManager.AtlasType.Icon, spriteName);
+    }
+}

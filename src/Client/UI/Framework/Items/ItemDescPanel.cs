@@ -1,0 +1,35 @@
+// A long description. A new text is read from its beginning.
+public class ItemDescPanel : Component
+{
+    public const string TAG_PATH = "GELM/Common/ItemDescPanelTag";
+
+    [Bound] private Text descText = null!;
+    [Bound] private ScrollBar? scrollBar;
+    [Bound] private ScrollView scrollView = null!;
+
+    public ScrollView ScrollView => scrollView;
+
+    public string DescText
+    {
+        get => descText.Value;
+        set
+        {
+            SetTextNonScroll(value);
+            ScrollReset();
+        }
+    }
+
+    public Text Desc
+    {
+        get => descText;
+        set
+        {
+            descText = value;
+            ScrollReset();
+        }
+    }
+
+    public void SetTextNonScroll(string text) => descText.Value = text;
+
+    public void ScrollReset() => scrollBar?.Value = 1;
+}

@@ -1,0 +1,35 @@
+public partial class ItemIcon
+{
+    private static readonly Color dark = new(0.5f, 0.5f, 0.5f);
+
+    public void SetAstraElementColor(ItemElement item) => astraBGSprite.Color = astraColor = CommonUtilBase.GetAstraElementColor(item);
+
+    public void NormalState() => _itemSprite.Enabled = _frameSprite.Enabled = astraBGSprite.Enabled = true;
+
+    public void NonItemState()
+    {
+        SetNonItemIcon();
+        _itemSprite.Enabled = _frameSprite.Enabled = false;
+    }
+
+    public void SetIconEnable(bool isEnable) => Object.Active = isEnable;
+
+    public void SetColor(Color color)
+    {
+        _itemSprite.Color = _frameSprite.Color = color;
+        _frameSprite.Enabled = true;
+    }
+
+    public void SetNormalColor()
+    {
+        SetColor(Color.White);
+        astraBGSprite.Color = astraColor;
+    }
+
+    // For what cannot be taken.
+    public void SetDarkColor()
+    {
+        SetColor(dark);
+        astraBGSprite.Color = Color.Lerp(astraColor, dark, 0.5f);
+    }
+}

@@ -1,0 +1,103 @@
+using static InventoryListResponsePacket;
+
+// The square picture of an item, a pet, an emotion or a skill.
+public partial class ItemIcon : Component
+{
+    private const string NoItemSprite = "skill";
+
+    [Bound] private AtlasImage _itemSprite = null!;
+    [Bound] private AtlasImage _frameSprite = null!;
+    [Bound] private AtlasImage astraBGSprite = null!;
+
+    // Kept, because the background is dimmed and lit again without its item.
+    private Color astraColor = Color.White;
+
+    public AtlasImage itemSprite => _itemSprite;
+    public AtlasImage frameSprite => _frameSprite;
+    public SceneObject itemSpriteObj => _itemSprite.Object;
+
+    public static ItemIcon Create(SceneObject parent) => UIUtil.CreateUI<ItemIcon>("GELM/Common/ItemIcon", parent);
+
+    public void SetItemInfo(ItemElement item)
+    {
+        NormalState();
+        SetIcon(item.iconPath);
+        SetAstra(item.isAstra ? item : null);
+        SetFrame(item.isAvatar);
+    }
+
+    // What somebody owns wears the frame of the element that was put on it.
+    public void SetItemInfo(Bag bag)
+    {
+        if (bag.itemElement is not { } item)
+        {
+            SetNonItemIcon();
+            return;
+        }
+        SetItemInfo(item);
+        if (bag.element > 0)
+            SetFrame(CommonUtilBase.GetElementTypeByBuffItem(bag.element));
+    }
+
+    public void SetPetIcon(PetsElement pet)
+    {
+        NormalState();
+        SetIcon(pet.icon_path);
+        SetAstra(null);
+        SetFrame(isAvatar: false);
+    }
+
+    public void SetEmotionIcon(EmotionElement emotion)
+    {
+        NormalState();
+        AtlasResources.inst.SetEmotionSpriteAtlas(_itemSprite, emotion.iconPath);
+        SetAstra(null);
+        SetFrame(isAvatar: false);
+    }
+
+    public void SetSkillIcon(SkillItemElement skill)
+    {
+        NormalState();
+        AtlasResources.inst.SetSkillSpriteAtlas(_itemSprite, skill.icon_texture_name);
+        SetAstra(null);
+        SetFrameSprite(skill.FrameNameNullOrEmpty);
+    }
+
+    public void SetIcon(string iconPath) => AtlasResources.inst.SetItemSpriteAtlas(_itemSprite, iconPath);
+
+    public void SetIcon(SpriteAtlas atlas, string iconPath) => (_itemSprite.atlas, _itemSprite.spriteName) = (atlas, iconPath);
+
+    public void SetFrame(bool isAvatar) =>
+        AtlasResources.inst.SetItemSpriteAtlas(_frameSprite, isAvatar ? GameConstants.ICON_FRAME_AVATAR : GameConstants.ICON_FRAME_ITEM);
+
+    public void SetFrame(int elementType) =>
+        SetFrameSprite(GameConstants.ICON_FRAME_ELEMENTS.ElementAtOrDefault(elementType % 10) ?? GameConstants.ICON_FRAME_ITEM);
+
+    public void SetNonItemIcon() => SetFixedIcon(NoItemSprite, isAvatar: false);
+
+    public void SetNonAvatarIcon() => SetFixedIcon(NoItemSprite, isAvatar: true);
+
+    public void SetMagicStone() => SetFixedIcon("magicstone_b", isAvatar: false);
+
+    public void SetGachaTicket() => SetFixedIcon("gacha_ticket", isAvatar: false);
+
+    private void SetFixedIcon(string spriteName, bool isAvatar)
+    {
+        SetIcon(spriteName);
+        SetFrame(isAvatar);
+        astraBGSprite.Enabled = false;
+    }
+
+    private void SetFrameSprite(string spriteName) =>
+        SpritePackManager.instance.GetSprite(_frameSprite, SpritePackManager.AtlasType.Common, spriteName);
+
+    private void SetAstra(ItemElement? item)
+    {
+        astraColor = Color.White;
+        astraBGSprite.Enabled = item is not null;
+        if (item is null)
+            return;
+        AtlasResources.inst.SetItemSpriteAtlas(astraBGSprite, "iconbase_astra");
+        SetAstraElementColor(item);
+    }
+}

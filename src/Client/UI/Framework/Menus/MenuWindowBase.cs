@@ -1,0 +1,115 @@
+using System.Collections;
+
+// A few choices that somebody or something offers, in a grid.
+public class MenuWindowBase : UIPanel
+{
+    [Bound] private Text _title = null!;
+    [Bound] private Button _closeButton = null!;
+    [Bound] private Button _helpButton = null!;
+    [Bound] private Button _optionButtonTemplate = null!;
+    [Bound] private SceneObject _contentRoot = null!;
+    [Bound] private GridGroup _layout = null!;
+    [Bound] private int _maxButtonPerRow = 4;
+    [Bound] private int _maxRowCount = 3;
+    private readonly List<Button> _buttonList = [];
+    private readonly List<SceneObject> _blankList = [];
+    private HelpBookElement? _helpBookElement;
+
+    public List<Button> buttonList => _buttonList;
+    public List<SceneObject> blankList => _blankList;
+    public GridGroup layout => _layout;
+
+    public int maxButtonPerRow
+    {
+        get => _maxButtonPerRow;
+        set
+        {
+            _maxButtonPerRow = value;
+            UpdateConstraint();
+        }
+    }
+
+    public int maxRowCount
+    {
+        get => _maxRowCount;
+        set
+        {
+            _maxRowCount = value;
+            UpdateConstraint();
+        }
+    }
+
+    // What closing means is up to the caller.
+    public static MenuWindowBase Create(string title, UiWindowNameEnum helpBookId, Action onClose)
+    {
+        var window = UIUtil.CreatePanelUI<MenuWindowBase>("GELM/Common/MenuWindowBase", CanvasManager.Layer.SceneUI);
+        window._title.Value = title;
+        window._closeButton.OnClick.Add(onClose);
+        window.SetHelpBook(helpBookId);
+        return window;
+    }
+
+    public virtual Button AddButton(string message, Action? onClick = null, bool enable = true)
+    {
+        var button = UIUtil.CreateUI<Button>(_optionButtonTemplate.Object, _contentRoot);
+        button.Object.Active = true;
+        if (onClick is not null)
+            button.OnClick.Add(onClick);
+        button.Interactable = enable;
+        var color = enable ? GameConstants.BasicBarColor_Default : GameConstants.BasicBarColor_UnUsed;
+        var caption = button.Object.GetBelow<Text>()!;
+        (caption.Value, caption.Color) = (message, color);
+        button.Get<Image>()?.Color = color;
+        _buttonList.Add(button);
+        UpdateConstraint();
+        return button;
+    }
+
+    public virtual void AddBlank()
+    {
+        _blankList.Add(new SceneObject("Blank", _contentRoot, isUi: true));
+        UpdateConstraint();
+    }
+
+    public virtual void SetHelpBook(UiWindowNameEnum helpBookId)
+    {
+        _helpBookElement = FrameWindowControllerAbstract.FindHelpBook(helpBookId);
+        _helpButton.Object.Active = _helpBookElement is not null;
+        _helpButton.OnClick.Clear();
+        _helpButton.OnClick.Add(OpenHelpView);
+    }
+
+    public virtual void OpenHelpView() => CommonUtilBase.StartCoroutine(ReadHelp());
+
+    public void CallClose() => _closeButton.OnClick.Raise();
+
+    public override bool OnBackKey()
+    {
+        CallClose();
+        return true;
+    }
+
+    public override void SelectFirstObject()
+    {
+        var first = _buttonList.Count > 0 ? _buttonList[0] : _contentRoot.GetBelow<Selectable>(withInactive: false);
+        (first ?? _closeButton).Select();
+    }
+
+    public override void SelectCancelObject() => _closeButton.Select();
+
+    protected override void OnCreate() => UpdateConstraint();
+
+    // The window sleeps meanwhile, and with it all tasks of its own.
+    private IEnumerator ReadHelp()
+    {
+        yield return UIUtil.Sleep(Object);
+        var isRead = false;
+        HelpContentExec.Create(_ => isRead = true, _helpBookElement!);
+        yield return new Until(() => isRead);
+        if (this.Exists())
+            yield return UIUtil.Wakeup(Object);
+    }
+
+    private void UpdateConstraint() =>
+        _layout.ConstraintCount = Math.Min((_buttonList.Count + _blankList.Count) / (_maxButtonPerRow + 1) + 1, _maxRowCount);
+}

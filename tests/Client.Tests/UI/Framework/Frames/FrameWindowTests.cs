@@ -1,0 +1,215 @@
+public class FrameWindowTests : WindowTest
+{
+    private static SampleWindow Open(int categories = 2, FrameWindowNavigation? navi = null, string title = "Sample")
+    {
+        var window = SampleWindow.Open(categories, navi, title);
+        Settle();
+        return window;
+    }
+
+    private static Button Tab(FrameWindowControllerAbstract window, int index) => window.categoryInfoList[index].categoryView.button;
+
+    [Fact]
+    public void TabsChangeThePageAndShowWhichOneIsOpen()
+    {
+        var window = Open();
+        var first = window.currentCategoryInfo!.contentView!;
+        Click(Tab(window, 1));
+        Assert.Equal(["0", "1"], window.Heard);
+        Assert.Equal([false, true], window.categoryInfoList.Select(info => info.categoryView.enableSelect));
+        Assert.True(first.Exists());
+        Settle();
+        Assert.False(first.Exists());
+        Assert.Equal(1, window.currentCategoryInfo!.contentView!.GroupState.Alpha);
+
+        Click(Tab(window, 1));
+        Assert.Equal(2, window.Heard.Count);
+    }
+
+    [Fact]
+    public void TheShouldersOfAPadStepThroughTheTabs()
+    {
+        var window = Open(3);
+        window.AddCategory(() => window.Heard.Add("action"), 9, "action");
+        foreach (var button in (PadButton[])[PadButton.LeftShoulder, PadButton.RightShoulder, PadButton.RightShoulder, PadButton.RightShoulder, PadButton.LeftShoulder])
+            Tap(button);
+        Assert.Equal(["0", "1", "2", "1"], window.Heard);
+
+        var dialog = YesNoDialog.Create(null, "Sure?");
+        Settle();
+        Tap(PadButton.RightShoulder);
+        Assert.True(dialog.Exists());
+        Assert.Equal("1", window.Heard[^1]);
+    }
+
+    [Fact]
+    public void ASingleCategoryNeedsNoTab()
+    {
+        var window = Open(1);
+        var tabs = window.frameWindow.categoryArea.Object;
+        Assert.False(tabs.Active);
+        window.AddCategory(7, "more", "GELM/Common/DescTextContentView");
+        Assert.True(tabs.Active);
+        window.SelectCategoryById(7);
+        window.RemoveCategory(7);
+        Step();
+        Assert.False(tabs.Active);
+        Assert.Null(window.currentCategoryInfo);
+        Assert.Single(window.frameWindow.categoryContentArea!.Object.Children);
+    }
+
+    [Fact]
+    public void ACategoryWhosePageIsMissingLeavesThePlayerWhereTheyAre()
+    {
+        var window = Open();
+        window.AddCategory(5, "closed", "GELM/Common/NoSuchPage");
+        window.SelectCategoryById(5);
+        Assert.Equal(0, window.currentCategoryInfo!.id);
+        Assert.True(window.currentCategoryInfo.contentView.Exists());
+    }
+
+    [Fact]
+    public void AWindowThatKeepsItsPagesShowsTheSameOneAgain()
+    {
+        var window = SampleCachedWindow.Open();
+        Settle();
+        var first = window.currentCategoryInfo!.contentView!;
+        Click(Tab(window, 1));
+        Settle();
+        Assert.False(first.Object.Active);
+        Click(Tab(window, 0));
+        Click(Tab(window, 1));
+        Click(Tab(window, 0));
+        Settle();
+        Assert.Same(first, window.currentCategoryInfo!.contentView);
+        Assert.Equal((true, 1, true), (first.Object.Active, first.GroupState.Alpha, first.GroupState.BlocksInput));
+    }
+
+    [Theory]
+    [InlineData("button")]
+    [InlineData("back key")]
+    [InlineData("pad")]
+    public void EachWayBackLeavesTheTopmostWindowAndAtLastTheStack(string way)
+    {
+        UIManager.MainUIVisible = true;
+        var below = Open(title: "Bag");
+        var above = Open(1, below.frameWindowNavigation, "Sabre");
+        Assert.Equal("Bag > Sabre", above.frameWindow.titleText.Value);
+        Assert.Equal(0, below.frameWindow.GroupState.Alpha);
+        Assert.True(above.frameWindow.backButtonImage.Object.Active);
+        var closed = 0;
+        above.onCloseWindowEvent.Add(() => closed++);
+
+        Leave(above);
+        Assert.Equal((false, false, 1), (above.Exists(), above.frameWindow.Exists(), closed));
+        Assert.Equal(["0", "back"], below.Heard);
+        Assert.Equal(("Bag", 1f), (below.frameWindow.titleText.Value, below.frameWindow.GroupState.Alpha));
+        Assert.True(below.frameWindow.closeButtonImage.Object.Active);
+        Assert.False(UIManager.MainUIVisible);
+
+        Settle();
+        Leave(below);
+        Assert.False(below.Exists() || below.frameWindow.Exists());
+        Assert.True(UIManager.MainUIVisible);
+
+        void Leave(SampleWindow window)
+        {
+            if (way == "button")
+                Click(window.frameWindow.backButton);
+            else if (way == "pad")
+                Tap(PadButton.East);
+            else
+                Tap(KeyCode.Escape);
+            Step();
+        }
+    }
+
+    [Fact]
+    public void ABusyWindowOrPageCannotBeLeft()
+    {
+        var window = Open();
+        var page = DescTextContentView.Create();
+        var controller = page.Object.Add<SamplePage>();
+        window.frameWindowNavigation.PushFrameWindow("Page", page, null);
+        Settle();
+        var single = window.frameWindowNavigation.currentWindow!;
+        Assert.Same(single, controller.frameWindowController);
+        foreach (var group in (TaskBlockGroup[])[controller.taskBlockGroup, single.taskBlockGroup])
+        {
+            using (group.Block())
+                Tap(KeyCode.Escape);
+            Assert.True(single.Exists());
+        }
+        Tap(KeyCode.Escape);
+        Step();
+        Assert.False(single.Exists());
+        Assert.Equal(["on", "off"], controller.Heard);
+    }
+
+    [Fact]
+    public void AWindowThatStillLoadsGoesAloneWhenItIsLeft()
+    {
+        var bottom = Open(title: "Bag");
+        var below = Open(1, bottom.frameWindowNavigation);
+        var loading = FrameWindowSingleView.Create("New", DescTextContentView.Create(), null);
+        loading.frameWindowNavigation = bottom.frameWindowNavigation;
+        Settle();
+        loading.Close();
+        Step();
+        Assert.Equal((false, true, true), (loading.Exists(), below.Exists(), bottom.Exists()));
+        Assert.False(UIManager.MainUIVisible);
+    }
+
+    [Fact]
+    public void ShuttingDownClosesTheWholeStackWhateverRuns()
+    {
+        var first = Open();
+        var windows = (SampleWindow[])[first, Open(1, first.frameWindowNavigation), Open(1, first.frameWindowNavigation)];
+        var closed = 0;
+        foreach (var window in windows)
+            window.onCloseWindowEvent.Add(() => closed++);
+        windows[1].taskBlockGroup.Block();
+        windows[1].ShutDown_Public();
+        Step();
+        Assert.Equal(3, closed);
+        Assert.DoesNotContain(windows, window => window.Exists() || window.frameWindow.Exists());
+    }
+
+    [Fact]
+    public void ThePageCanBeReadAnewAfterAFailure()
+    {
+        var page = DescTextContentView.Create();
+        page.Object.Add<SamplePage>();
+        var window = FrameWindowSingleView.Create("Page", page, null);
+        window.frameWindow.EnableReloadButton(true);
+        window.frameWindowNavigation.PushFrameWindow(window, false);
+        Settle();
+        Click(window.frameWindow.reloadButton);
+        Assert.False(window.frameWindow.reloadButton.Interactable);
+        Settle();
+        Assert.True(window.frameWindow.reloadButton.Interactable);
+    }
+
+    [Fact]
+    public void AHundredWindowsLeaveNothingBehind()
+    {
+        Cycle();
+        var before = Count();
+        for (var i = 0; i < 100; i++)
+            Cycle();
+        Assert.Equal(before, Count());
+
+        static void Cycle()
+        {
+            var window = Open(3);
+            Click(Tab(window, 1));
+            Open(1, window.frameWindowNavigation);
+            Tap(KeyCode.Escape);
+            Settle();
+            Tap(KeyCode.Escape);
+            Step();
+        }
+
+        static int Count() => Scenes.Roots().Sum(root => root.GetAllBelow<Component>().Count);
+    }
+}
