@@ -15,6 +15,8 @@ public sealed class CharacterDesk : Feature
             session.Send(new ChrAddResponsePacket { inResult = result, characterNo = no });
         });
         On<CharaDelRequest>((session, request) => session.Send(new CharaDelResponse { result = Delete(session.Account!, request.playerNo) }));
+        On<AccountDailyCharacterDeleteCountRequestPacket>((session, _) =>
+            session.Send(new AccountDailyCharacterDeleteCountResponsePacket { remain_count = MostCharacters }));
         On<CharaChangeRequest>((session, request) =>
         {
             if (server.Characters.Find(session.Account!, request.playerNo) != null)

@@ -23,6 +23,7 @@ public sealed class Connections : Feature
                 infoS = [new(request.server_group_no, SettingFiles.Host, server.GamePort, true)],
             },
         }));
+        On<ServerDebugRequestPacket>((session, _) => session.Send(new ServerDebugResponsePacket { serverVersion = GameVersion.Text }));
         On<TosAgreeRequestPacket>(Agree);
         On<CommandRequestPacket>(server.Commands.Run);
         OnCommand("GetSrvTime", (_, _) => [server.Now.ToUnixTimeSeconds()]);

@@ -6,6 +6,7 @@ using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
 namespace LocalServer;
@@ -24,6 +25,7 @@ public sealed class WebServer : IDisposable
         (this.files, this.calls) = (files, calls);
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
+        builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(IPAddress.Loopback, port);
@@ -75,5 +77,12 @@ public sealed class WebServer : IDisposable
             foreach (var (name, value) in await request.ReadFormAsync())
                 values[name] = value.ToString();
         return values;
+    }
+
+    // The usual one takes the signals that end a process for itself, although this one is not the web server's.
+    sealed class NoLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(System.Threading.CancellationToken cancellationToken) => Task.CompletedTask;
+        public Task StopAsync(System.Threading.CancellationToken cancellationToken) => Task.CompletedTask;
     }
 }

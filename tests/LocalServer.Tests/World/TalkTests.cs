@@ -24,4 +24,17 @@ public sealed class TalkTests : IDisposable
         first.Ask("GetSrvTime");
         Assert.Equal(isHeard, first.Take<ChatResponsePacket>(line => line.inMessage == "Hello") != null);
     }
+
+    [Theory]
+    [InlineData("1 0 0 0 forceeffect spark", true)]
+    [InlineData("1 0 0 0 forceeffect spark kill", false)]
+    [InlineData("1 0 0 0 kill 2", false)]
+    public void NoScriptOfAClientIsRun(string script, bool isShown)
+    {
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"));
+        peer.Send(new DebugCommandRequestPacket("evalSkillScript", script));
+        peer.Ask("GetSrvTime");
+        Assert.Equal(isShown ? "spark 1 0 0" : null, peer.Take<CommandPacket>(command => command.command == "forceeffect")?.all_args);
+    }
 }

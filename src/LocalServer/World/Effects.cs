@@ -1,0 +1,19 @@
+namespace LocalServer;
+
+/// <summary>Shows the effect that a client wishes for at its own character, as after crafting.</summary>
+public sealed class Effects : Feature
+{
+    // The message could carry any piece of script. What a client sends is never run: only this one form counts.
+    public Effects(Server server) : base(server) => OnPlayer<DebugCommandRequestPacket>((player, request) =>
+    {
+        if (request.command != "evalSkillScript" || request.all_args.Split(' ') is not [_, _, _, _, "forceeffect", var effect])
+        {
+            Log.Warning("server", $"{player.Character.Name} sent the command '{request.command}', which only the server may give.");
+            return;
+        }
+        var place = player.Position;
+        var command = new CommandPacket("forceeffect", effect, place.X, place.Y, place.Z);
+        player.Session.Send(command);
+        player.Field.Tell(player, command);
+    });
+}
