@@ -13,7 +13,9 @@ public abstract class Feature(Server server)
 
     /// <summary>The same for what only the owner of an account may ask.</summary>
     protected void OnAccountWeb(string path, Func<Account, WebRequest, WebAnswer> answer) =>
-        OnWeb(path, request => server.AccountOf(request["dravono_id"], request["dravono_token"]) is { } account ? answer(account, request) : WebAnswer.Unauthorized);
+        OnWeb(path, request => server.AccountOf(request["dravono_id"], request["dravono_token"]) is { } account
+            ? answer(account, request)
+            : WebAnswer.Unauthorized);
 
     /// <summary>Answers a message of a player whose account is known.</summary>
     protected void On<T>(Action<Session, T> answer) where T : RequestPacket => server.Requests.Add(answer);

@@ -13,8 +13,9 @@ public sealed class AccountService : Feature
         OnWeb("account/login", Login);
         OnAccountWeb("account/check", (account, _) => WebAnswer.Json(new { dravono_id = account.Id }));
         OnWeb("account/passcode", TakeOver);
-        OnWeb("get/relation/uuid", request =>
-            server.AccountOf(request["uuid"], request["legacy_token"]) is { } account ? WebAnswer.Json(new { relation = account.IsLinked }) : WebAnswer.Unauthorized);
+        OnWeb("get/relation/uuid", request => server.AccountOf(request["uuid"], request["legacy_token"]) is { } account
+            ? WebAnswer.Json(new { relation = account.IsLinked })
+            : WebAnswer.Unauthorized);
     }
 
     WebAnswer Login(WebRequest request)

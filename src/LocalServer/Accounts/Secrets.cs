@@ -29,7 +29,10 @@ public sealed class Secrets
     public Secrets(Database database, Func<DateTimeOffset> clock)
     {
         (this.database, this.clock) = (database, clock);
-        database.Run("CREATE TABLE IF NOT EXISTS secrets (digest TEXT PRIMARY KEY, account INTEGER NOT NULL, kind INTEGER NOT NULL, expires INTEGER NOT NULL) WITHOUT ROWID");
+        database.Run("""
+            CREATE TABLE IF NOT EXISTS secrets (digest TEXT PRIMARY KEY, account INTEGER NOT NULL, kind INTEGER NOT NULL, expires INTEGER NOT NULL)
+            WITHOUT ROWID
+            """);
     }
 
     public string Give(Account account, SecretKind kind)

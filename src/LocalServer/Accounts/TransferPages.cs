@@ -46,5 +46,9 @@ public sealed class TransferPages : Feature
     string Done(Account account, string text) =>
         $"""<a href="uuidauth://at={Server.Secrets.Give(account, SecretKind.Passcode)}&amp;platform_code=pc&amp;auth_type_code=sms">{text}</a>""";
 
-    static WebAnswer Page(string text) => WebAnswer.Page($"<!DOCTYPE html><html><head><title>Account transfer</title></head><body><h1>Account transfer</h1><p>{text}</p></body></html>");
+    static WebAnswer Page(string text) => WebAnswer.Page($"""
+        <!DOCTYPE html>
+        <html><head><title>Account transfer</title></head>
+        <body><h1>Account transfer</h1><p>{text}</p></body></html>
+        """);
 }

@@ -9,8 +9,8 @@ public sealed class Belongings : Feature
 
     public Belongings(Server server) : base(server)
     {
-        OnPlayer<InventoryListByPageRequest>((player, request) => player.Session.Send(Page(new InventoryListByPageResponsePacket(), player.Character, request)));
-        OnPlayer<GarageListByPageRequest>((player, request) => player.Session.Send(Page(new GarageListByPageResponsePacket(), player.Character, request)));
+        OnPlayer<InventoryListByPageRequest>((player, request) => SendPage(player, request, new InventoryListByPageResponsePacket()));
+        OnPlayer<GarageListByPageRequest>((player, request) => SendPage(player, request, new GarageListByPageResponsePacket()));
         OnPlayer<EquipListRequestPacket>((player, _) =>
         {
             var reply = new EquipListResponsePacket();
@@ -20,10 +20,10 @@ public sealed class Belongings : Feature
         });
     }
 
-    ItemPageResponsePacket Page(ItemPageResponsePacket reply, Character owner, InventoryPageRequestAbstract request)
+    void SendPage(Player player, InventoryPageRequestAbstract request, ItemPageResponsePacket reply)
     {
         var length = Math.Max(Server.Tables.constData.GetValue("InventoryOnePageQuantity", 100), 1);
-        var items = Server.Items.In((int)request.type, owner);
+        var items = Server.Items.In((int)request.type, player.Character);
         reply.capacity = Capacity;
         reply.splitIdx = request.page;
         reply.maxSplit = Math.Max((items.Count + length - 1) / length, 1);
@@ -34,7 +34,7 @@ public sealed class Belongings : Feature
             itemCount = item.Count,
             locked = item.IsLocked,
         })];
-        return reply;
+        player.Session.Send(reply);
     }
 
     static EquipParts Part(Slot slot) => slot switch

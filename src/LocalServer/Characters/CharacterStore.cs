@@ -24,7 +24,8 @@ public sealed class CharacterStore
     public void Add(Character character)
     {
         character.No = (int)database.Find<long>(
-            "INSERT INTO characters (account, name, record) VALUES ($1, $2, $3) RETURNING no", character.Account, character.Name, Record.Write(character));
+            "INSERT INTO characters (account, name, record) VALUES ($1, $2, $3) RETURNING no",
+            character.Account, character.Name, Record.Write(character));
         known[character.No] = character;
     }
 

@@ -3,10 +3,12 @@ namespace LocalServer;
 /// <summary>What characters have achieved.</summary>
 public sealed class Deeds : Feature
 {
-    public Deeds(Server server) : base(server) => OnPlayer<AchieveClearListRequest>((player, request) => player.Session.Send(new AchieveClearListResponsePacket
+    public Deeds(Server server) : base(server) => OnPlayer<AchieveClearListRequest>((player, request) =>
     {
-        clear_achieveS = request.target_no == 0 || request.target_no == player.Character.No
-            ? [.. player.Character.Achievements.Select(no => new AchieveClearInfo { achive_no = no })]
-            : [],
-    }));
+        var isOwn = request.target_no == 0 || request.target_no == player.Character.No;
+        player.Session.Send(new AchieveClearListResponsePacket
+        {
+            clear_achieveS = isOwn ? [.. player.Character.Achievements.Select(no => new AchieveClearInfo { achive_no = no })] : [],
+        });
+    });
 }

@@ -11,13 +11,17 @@ public sealed class ItemStore
     public ItemStore(Database database)
     {
         this.database = database;
-        database.Run("CREATE TABLE IF NOT EXISTS items (uid INTEGER PRIMARY KEY AUTOINCREMENT, owner INTEGER NOT NULL, place INTEGER NOT NULL, record TEXT NOT NULL)");
+        database.Run("""
+            CREATE TABLE IF NOT EXISTS items
+                (uid INTEGER PRIMARY KEY AUTOINCREMENT, owner INTEGER NOT NULL, place INTEGER NOT NULL, record TEXT NOT NULL)
+            """);
         database.Run("CREATE INDEX IF NOT EXISTS item_owners ON items (owner, place)");
     }
 
     public Item Add(Item item)
     {
-        item.Uid = database.Find<long>("INSERT INTO items (owner, place, record) VALUES ($1, $2, $3) RETURNING uid", item.Owner, item.Place, Record.Write(item));
+        item.Uid = database.Find<long>(
+            "INSERT INTO items (owner, place, record) VALUES ($1, $2, $3) RETURNING uid", item.Owner, item.Place, Record.Write(item));
         return item;
     }
 

@@ -8,9 +8,13 @@ public sealed class Shortcuts : Feature
 
     public Shortcuts(Server server) : base(server)
     {
-        server.Database.Run("CREATE TABLE IF NOT EXISTS shortcuts (character INTEGER NOT NULL, no INTEGER NOT NULL, record TEXT NOT NULL, PRIMARY KEY (character, no)) WITHOUT ROWID");
+        server.Database.Run("""
+            CREATE TABLE IF NOT EXISTS shortcuts
+                (character INTEGER NOT NULL, no INTEGER NOT NULL, record TEXT NOT NULL, PRIMARY KEY (character, no)) WITHOUT ROWID
+            """);
         OnPlayer<ShortcutGroupInfoRequestPacket>((player, request) => player.Session.Send(Find(player.Character, request)));
-        OnPlayer<ShortcutGroupUpdateRequestPacket>((player, request) => player.Session.Send(new ShortcutGroupUpdateRsponsePacket { result = Store(player.Character, request.info) }));
+        OnPlayer<ShortcutGroupUpdateRequestPacket>((player, request) =>
+            player.Session.Send(new ShortcutGroupUpdateRsponsePacket { result = Store(player.Character, request.info) }));
     }
 
     // Without a set the client puts together its own and stores that.

@@ -53,7 +53,12 @@ public sealed class Connections : Feature
             account.HasPlayed = true;
             Server.Accounts.Save(account);
         }
-        session.Send(new AuthResponse { inResult = Success, accountCreateTime = Text(account.Created), tosAgreeTime = Text(account.Agreed) });
+        session.Send(new AuthResponse
+        {
+            inResult = Success,
+            accountCreateTime = Text(account.Created),
+            tosAgreeTime = Text(account.Agreed),
+        });
     }
 
     void Agree(Session session, TosAgreeRequestPacket request)

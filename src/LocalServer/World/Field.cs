@@ -74,7 +74,7 @@ public sealed class Field
         var place = Vector3.Lerp(home.respawn_begin, home.respawn_end, 0.5f);
         place.X = Between(home.respawn_begin.X, home.respawn_end.X);
         place.Z = Between(home.respawn_begin.Z, home.respawn_end.Z);
-        var monster = new Monster(this, seat, kind, home, Server.Tables.fieldMonsterStatusData.Find(home.mobstatus_no), place, Server.Random.NextSingle() * 360);
+        var monster = new Monster(this, seat, kind, home, place, yaw: Between(0, 360));
         actors.Add(seat, monster);
         return monster;
     }

@@ -2,9 +2,10 @@ namespace LocalServer;
 
 public sealed class Monster : Actor
 {
-    public Monster(Field field, SeatNo seat, MonsterElement kind, FieldMonsterElement home, FieldMonsterStatusElement? status, Vector3 position, float yaw) : base(field, seat)
+    public Monster(Field field, SeatNo seat, MonsterElement kind, FieldMonsterElement home, Vector3 position, float yaw) : base(field, seat)
     {
-        (Kind, Home, Status, Position, Rotation) = (kind, home, status, position, new(0, yaw, 0));
+        (Kind, Home, Position, Rotation) = (kind, home, position, new(0, yaw, 0));
+        Status = field.Server.Tables.fieldMonsterStatusData.Find(home.mobstatus_no);
         Hp = MaxHp;
     }
 

@@ -10,6 +10,10 @@ public readonly record struct Place(int Field, int Entrance, Vector3 Position, f
 public static class Places
 {
     const int Lobby = 10001;
+    const float Farthest = 100_000;
+
+    /// <summary>Whether these can be coordinates or angles. Nothing else may reach the database or another client.</summary>
+    public static bool IsReal(Vector3 values) => Vector3.LessThanAll(Vector3.Abs(values), new(Farthest));
 
     /// <summary>Where new characters begin, and where those end up whose field is no more.</summary>
     public static Place Home(Server server)

@@ -4,8 +4,10 @@ namespace LocalServer;
 public sealed class Player : Actor
 {
     const float Fastest = 30;
-    const float Slack = 20;
-    const float Farthest = 100_000;
+
+    /// <summary>How far it may get at once, since reports come late or look ahead.</summary>
+    const float MostAtOnce = 60;
+
     const float UsualSight = 60;
     const float MostSight = 200;
 
@@ -14,6 +16,7 @@ public sealed class Player : Actor
 
     readonly Dictionary<Actor, double> told = [];
     double moved;
+    float reach = MostAtOnce;
     float sight = UsualSight;
 
     public Player(Field field, SeatNo seat, Session session, Character character) : base(field, seat)
@@ -41,16 +44,19 @@ public sealed class Player : Actor
     /// <summary>Goes to a place, unless nobody could be there already. Then the client is set back.</summary>
     public bool MoveTo(Vector3 position, Vector3 rotation)
     {
-        var (now, reach) = (Session.Server.Time, Vector3.Abs(position));
         // Heights differ while a client looks for its ground, so that only the way over the ground counts.
         var way = new Vector2(position.X - Position.X, position.Z - Position.Z).Length();
-        if (!(reach.X < Farthest && reach.Y < Farthest && reach.Z < Farthest) || way > Slack + Fastest * (now - moved))
+        var now = Session.Server.Time;
+        reach = (float)Math.Min(reach + Fastest * (now - moved), MostAtOnce);
+        moved = now;
+        if (!Places.IsReal(position) || !Places.IsReal(rotation) || way > reach)
         {
             Log.Warning("server", $"{Character.Name} cannot be at {position} after {Position}.");
             Session.Send(new ForceWarpResponsePacket { inSeatNumber = Seat, inPos = Position, ignore_range = true });
             return false;
         }
-        (Position, Rotation, moved, HasMoved) = (position, rotation, now, true);
+        reach -= way;
+        (Position, Rotation, HasMoved) = (position, rotation, true);
         return true;
     }
 

@@ -10,7 +10,13 @@ public sealed class Talk : Feature
         OnPlayer<ChatRequestPacket>(Say);
         OnPlayer<EmotionRequest>((player, request) =>
         {
-            var gesture = new EmotionResponsePacket { seatNo = player.Seat, emotion_no = request.emotion_no, is_loop = request.is_loop, random_value = request.random_value };
+            var gesture = new EmotionResponsePacket
+            {
+                seatNo = player.Seat,
+                emotion_no = request.emotion_no,
+                is_loop = request.is_loop,
+                random_value = request.random_value,
+            };
             player.Session.Send(gesture);
             player.Field.Tell(player, gesture);
         });

@@ -25,7 +25,7 @@ public sealed class Travel : Feature
                 ChangeMap(player, args);
             return null;
         });
-        OnCommand("ChangeHome", (session, args) => [session.Player is { } player ? ChangeHome(player.Character, args.Int(0), args.Int(1)) : ServerApiResult.GAMEAPIRESULT_INVAILD_STATE]);
+        OnCommand("ChangeHome", (session, args) => [ChangeHome(session.Player?.Character, args.Int(0), args.Int(1))]);
         OnCommand("GetHomeInfo", (session, _) => session.Player is { } player ? [player.Character.HomeField, player.Character.HomeEntrance] : [0, 0]);
     }
 
@@ -35,7 +35,12 @@ public sealed class Travel : Feature
         player.Leave();
         place.Put(player.Character);
         player.Session.Server.Characters.Save(player.Character);
-        player.Session.Send(new MobfieldChangeResponsePacket { inIpAddress = SettingFiles.Host, inPortNo = player.Session.Server.GamePort, mapNo = place.Field });
+        player.Session.Send(new MobfieldChangeResponsePacket
+        {
+            inIpAddress = SettingFiles.Host,
+            inPortNo = player.Session.Server.GamePort,
+            mapNo = place.Field,
+        });
     }
 
     Place? Behind(Player player, Vector3 touched)
@@ -58,12 +63,11 @@ public sealed class Travel : Feature
     void ChangeMap(Player player, string[] args)
     {
         var field = args.Int(0);
-        if (!IsOpen(player, field))
-            player.Session.Send(new PortalTouchResposePacket());
-        else if (args.Length >= 5)
-            Send(player, new(field, 0, args.Vector(1), args.Float(4)));
+        var place = args.Length >= 5 ? new(field, 0, args.Vector(1), args.Float(4)) : Places.At(Server, field, 0);
+        if (IsOpen(player, field) && Places.IsReal(place.Position) && Places.IsReal(new(place.Yaw)))
+            Send(player, place);
         else
-            Send(player, Places.At(Server, field, 0));
+            player.Session.Send(new PortalTouchResposePacket());
     }
 
     void Return(Player player, MobfieldDeadReturnRequest request)
@@ -81,8 +85,10 @@ public sealed class Travel : Feature
     Place HomeOf(Character character) =>
         Places.Exists(Server, character.HomeField) ? Places.At(Server, character.HomeField, character.HomeEntrance) : Places.Home(Server);
 
-    ServerApiResult ChangeHome(Character character, int field, int entrance)
+    ServerApiResult ChangeHome(Character? character, int field, int entrance)
     {
+        if (character == null)
+            return ServerApiResult.GAMEAPIRESULT_INVAILD_STATE;
         if (!Places.Exists(Server, field))
             return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
         (character.HomeField, character.HomeEntrance) = (field, entrance);

@@ -106,7 +106,11 @@ public sealed class RoadTests : IDisposable
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("A"));
         Assert.Equal(0, peer.Ask<PortalTouchResposePacket>(new PortalTouchRequestPacket(-TestContent.Portal)).inResult);
-        peer.Ask("GetSrvTime");
+        foreach (var place in (string[])["10010 NaN 0 0 0", "10010 0 0 0 Infinity", "10020", "5"])
+        {
+            peer.Send(new CommandRequestPacket("mapchange", place));
+            peer.Wait<PortalTouchResposePacket>();
+        }
         Assert.Null(peer.Take<MobfieldChangeResponsePacket>());
     }
 

@@ -38,12 +38,17 @@ public sealed class SightTests : IDisposable
         first.Enter(first.Create("Rowan"), channel: 1);
         second.Enter(second.Create("Linden"), channel: 1);
         first.Wait<MoveLightResponsePacket>();
-        foreach (var place in (Vector3[])[new(5000, 0, 0), new(float.NaN, 0, 0), new(0, float.PositiveInfinity, 0)])
+        (Vector3, Vector3)[] moves = [(new(5000, 0, 0), default), (new(float.NaN, 0, 0), default), (new(0, float.PositiveInfinity, 0), default), (second.Position, new(float.NaN))];
+        foreach (var (place, rotation) in moves)
         {
-            second.Send(new MoveDetailRequestPacket(place, default));
+            second.Send(new MoveDetailRequestPacket(place, rotation));
             Assert.Equal(second.Position, second.Wait<ForceWarpResponsePacket>(warp => warp.inSeatNumber == second.Entry.inSeatNumber).inPos);
         }
-        Assert.Null(first.Take<MoveLightResponsePacket>(move => move.inPos != second.Position));
+        // Many small steps in no time lead no further than one.
+        for (var i = 1; i <= 10; i++)
+            second.Send(new MoveDetailRequestPacket(second.Position + new Vector3(15 * i, 0, 0), default));
+        Assert.InRange(second.Wait<ForceWarpResponsePacket>().inPos.X, 30, 70);
+        Assert.Null(first.Take<MoveLightResponsePacket>(move => move.inPos.X > 70));
     }
 
     [Fact]
