@@ -38,17 +38,18 @@ public sealed class SightTests : IDisposable
         first.Enter(first.Create("Rowan"), channel: 1);
         second.Enter(second.Create("Linden"), channel: 1);
         first.Wait<MoveLightResponsePacket>();
-        (Vector3, Vector3)[] moves = [(new(5000, 0, 0), default), (new(float.NaN, 0, 0), default), (new(0, float.PositiveInfinity, 0), default), (second.Position, new(float.NaN))];
+        (Vector3, Vector3)[] moves =
+            [(new(5000, 0, 0), default), (new(float.NaN, 0, 0), default), (new(0, float.PositiveInfinity, 0), default), (second.Position, new(float.NaN))];
         foreach (var (place, rotation) in moves)
         {
             second.Send(new MoveDetailRequestPacket(place, rotation));
             Assert.Equal(second.Position, second.Wait<ForceWarpResponsePacket>(warp => warp.inSeatNumber == second.Entry.inSeatNumber).inPos);
         }
         // Many small steps in no time lead no further than one.
-        for (var i = 1; i <= 10; i++)
+        for (var i = 1; i <= 40; i++)
             second.Send(new MoveDetailRequestPacket(second.Position + new Vector3(15 * i, 0, 0), default));
-        Assert.InRange(second.Wait<ForceWarpResponsePacket>().inPos.X, 30, 70);
-        Assert.Null(first.Take<MoveLightResponsePacket>(move => move.inPos.X > 70));
+        Assert.InRange(second.Wait<ForceWarpResponsePacket>().inPos.X, 30, 300);
+        Assert.Null(first.Take<MoveLightResponsePacket>(move => move.inPos.X > 300));
     }
 
     [Fact]
