@@ -43,7 +43,7 @@ public sealed class WebCalls
         if (calls.TryGetValue(request.Path, out var answer))
             return answer(request);
         if (unknown.Count < 1000 && unknown.Add(request.Path))
-            Log.Warning("web", $"'{request.Path}' has no answer yet.");
+            Log.Warning("web", $"There is nothing at '{request.Path}'.");
         return WebAnswer.NotFound;
     }
 }
