@@ -43,7 +43,7 @@ public class Device
     public virtual bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>Free megabytes where the game keeps its files.</summary>
-    public long FreeStorage => new DriveInfo(UserFolders.Data).AvailableFreeSpace >> 20;
+    public virtual long FreeStorage => new DriveInfo(UserFolders.Data).AvailableFreeSpace >> 20;
 
     /// <summary>Opens a web page or a new mail in the player's own program; any other kind of address is refused.</summary>
     public bool OpenAddress(string address)

@@ -15,6 +15,14 @@ public sealed class WebCalls
 
     public void Add(string path, Func<WebRequest, WebAnswer> answer) => calls.Add(path, answer);
 
+    /// <summary>Answers a path in another way from now on; gives back the way it was.</summary>
+    public Func<WebRequest, WebAnswer> Replace(string path, Func<WebRequest, WebAnswer> answer)
+    {
+        var before = calls[path];
+        calls[path] = answer;
+        return before;
+    }
+
     public Task<WebAnswer> Ask(WebRequest request)
     {
         var answer = new TaskCompletionSource<WebAnswer>(TaskCreationOptions.RunContinuationsAsynchronously);

@@ -31,6 +31,7 @@ public sealed partial class InitGameSystem
         Get<NetManager>()?.Remove();
         yield return Scenes.Load(GameSystemScene.Name, onTop: true);
         yield return new Until(() => GameSystemBase.isInitFinished && PlayerController.inst.Exists());
+        NetManager.OpenLoadingWindow = LoadingWindow.Create;
         UIManager.inst.CreateMainUI();
         yield return SceneManager.uiSoundManager.LoadSystem2DSound();
         err_text = null;

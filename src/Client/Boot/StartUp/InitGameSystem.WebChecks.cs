@@ -81,6 +81,6 @@ public sealed partial class InitGameSystem
             return;
         graphics.SetForceLowSetting();
         graphics.Save();
-        Log.Info("start", StringTable.SystemUI23);
+        InformTextWindow.ShowText(StringTable.SystemUI23);
     }
 }

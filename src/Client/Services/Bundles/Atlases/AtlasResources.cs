@@ -3,7 +3,14 @@ public sealed class AtlasResources
 {
     const string DefaultSprite = "skill";
 
-    AtlasPearArray m_item_atlases = new(), m_emotion_atlases = new(), m_skill_atlases = new();
+    /// <summary>Those that come with the program. They are all there is until the others are loaded.</summary>
+    static SpriteAtlas BuiltIn(string name) => Sprites.Atlas(name);
+
+    AtlasPearArray? items, emotions, skills;
+
+    AtlasPearArray m_item_atlases => items ?? new(BuiltIn("Item"));
+    AtlasPearArray m_emotion_atlases => emotions ?? new(BuiltIn("Emotion"));
+    AtlasPearArray m_skill_atlases => skills ?? new(BuiltIn("Skill"));
 
     public static AtlasResources inst { get; } = new();
 
@@ -12,8 +19,13 @@ public sealed class AtlasResources
     public SpriteAtlas? emotion_atlas1 => m_emotion_atlases.GetColorAtlas(0);
     public SpriteAtlas? novice_atlas1 => m_skill_atlases.GetColorAtlas(0);
 
-    public void Initialize(AtlasPearArray items, AtlasPearArray emotions, AtlasPearArray skills) =>
-        (m_item_atlases, m_emotion_atlases, m_skill_atlases) = (items, emotions, skills);
+    /// <summary>Takes loaded atlases over, each kind in the order in which it is searched.</summary>
+    public void Initialize(SpriteAtlas?[] items, SpriteAtlas?[] emotions, SpriteAtlas?[] skills)
+    {
+        this.items = new([BuiltIn("Item"), .. items]);
+        this.emotions = new([.. emotions, BuiltIn("Emotion")]);
+        this.skills = new([.. skills, BuiltIn("Skill")]);
+    }
 
     public SpriteAtlas? GetItemSpriteAtlas(string spriteName) => m_item_atlases.GetColorAtlasOrDefault(spriteName, item_atlas1);
     public SpriteAtlas? GetSkillSpriteAtlas(string spriteName) => m_skill_atlases.GetColorAtlasOrDefault(spriteName, novice_atlas1);

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Fetches the icons once, at start-up. The first item atlas comes with the program.</summary>
+/// <summary>Fetches the icons once, at start-up.</summary>
 public sealed class AtlasResourcesLoader : Component
 {
     const string ItemAtlas = "ui/SpriteAtlas/IconAtlas02";
@@ -10,19 +10,17 @@ public sealed class AtlasResourcesLoader : Component
         [.. new[] { "Novice", "Boss", "Warrior", "Rogue", "Ranger", "Creator", "Majician", "Acolyte", "Wanderer", "Revenger", "Summoner", "Event" }
             .Select(job => $"ui/SpriteAtlas/SkillAtlas/{job}SkillAtlas01")];
 
-    static SpriteAtlas m_item_atlas1 => Sprites.Atlas("icons");
-
     /// <summary>Calls back with the last error, if there was any; what failed stays empty.</summary>
     public IEnumerator LoadSpriteAtlasTask(Action<string?> callback)
     {
         string? error = null;
-        SpriteAtlas?[] items = [m_item_atlas1, null], emotions = [null], skills = new SpriteAtlas?[SkillAtlases.Length];
-        yield return Load(ItemAtlas, items, 1);
+        SpriteAtlas?[] items = [null], emotions = [null], skills = new SpriteAtlas?[SkillAtlases.Length];
+        yield return Load(ItemAtlas, items, 0);
         yield return Load(EmotionAtlas, emotions, 0);
         foreach (var load in SkillAtlases.Select((path, i) => Load(path, skills, i)).ToArray())
             yield return load;
 
-        AtlasResources.inst.Initialize(new(items), new(emotions), new(skills));
+        AtlasResources.inst.Initialize(items, emotions, skills);
         callback(error);
         Object.Destroy();
 

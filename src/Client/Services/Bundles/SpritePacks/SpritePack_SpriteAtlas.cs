@@ -1,4 +1,0 @@
-public sealed class SpritePack_SpriteAtlas(SpriteAtlas atlas) : ISpritePack
-{
-    public Sprite? GetSprite(string name) => atlas.TryGet(name, out var sprite) ? sprite : null;
-}

@@ -1,0 +1,126 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+/// <summary>The real client, without a window, plays against the real local server. Both run by one clock, frame by frame.</summary>
+public abstract class Journey : EngineTest
+{
+    const double FrameTime = 1 / 60.0;
+
+    static readonly string Built = Path.Combine(Repository(), "artifacts/content");
+
+    readonly string folder = Directory.CreateTempSubdirectory("journey").FullName;
+
+    protected Journey()
+    {
+        Assert.True(Directory.Exists(Path.Combine(Built, "win1")), $"{Built} has to be built first: ./play does that.");
+        CopyServed();
+        ForgetSingletons();
+        UserFolders.Use(Path.Combine(folder, "player"));
+        Preferences.Load(Path.Combine(UserFolders.Data, "preferences.json"));
+        Input.Reset();
+        Screen.Main = new();
+        Screen.Main.Resize(1920, 1080);
+        Device.Main = Machine;
+        Server = new(() => Clock.LocalTime, Path.Combine(folder, "server"), Served);
+    }
+
+    protected Server Server { get; }
+    protected TestMachine Machine { get; } = new();
+
+    /// <summary>The content as the server has it. A test may damage it.</summary>
+    protected string Served => Path.Combine(folder, "content");
+
+    /// <summary>Starts the game as the program does.</summary>
+    protected void Begin()
+    {
+        GameLoop.Add(Phase.Input, Input.Sample);
+        Graphics.Start(new CountingDevice());
+        Templates.Folder = Path.Combine(Built, "ui");
+        // The game puts its own title in place of this one.
+        Scenes.Define("SceneTitle", () => { });
+        GameStart.Begin(Built, Server.Address, null);
+    }
+
+    /// <summary>Plays until something is so, for some minutes of the game's time at most.</summary>
+    protected void Until(Func<bool> isSo, string what)
+    {
+        for (var frame = 0; !isSo(); frame++)
+        {
+            Assert.True(frame < 180 / FrameTime, $"The game does not come to {what}.\n{string.Join('\n', Logged.TakeLast(12).Select(line => line.Text))}");
+            Step();
+        }
+    }
+
+    /// <summary>One frame, after everything that was sent has arrived.</summary>
+    protected void Step()
+    {
+        Server.Step(FrameTime);
+        for (var waits = 0; (HttpRequest.Running > 0 || BackgroundWork.Running > 0) && waits < 500; waits++)
+        {
+            System.Threading.Thread.Sleep(waits < 50 ? 0 : 1);
+            Server.Step(0);
+        }
+        GameLoop.Step(FrameTime);
+    }
+
+    protected void Click(Component on)
+    {
+        var rect = on.Object.Rect;
+        Input.MoveMouse(ScreenSpace.FromWorld(rect.ToWorld(new(rect.Area.Center, 0)), on.Object.GetAbove<Canvas>()!.Camera));
+        Step();
+        Input.SetKey(KeyCode.Mouse0, true);
+        Step();
+        Input.SetKey(KeyCode.Mouse0, false);
+        Step();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Server.Dispose();
+        Templates.Clear();
+        Input.Reset();
+        ServiceHosts.Load("");
+        ServerInfo.currentServerInfo = null;
+        (Screen.Main, Device.Main) = (new(), new());
+        UserFolders.Use(null);
+        Preferences.Unload();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    // Maps are large, and the way to the title needs none.
+    void CopyServed()
+    {
+        foreach (var file in Directory.GetFiles(Built).Concat(Directory.GetFiles(Path.Combine(Built, "win1"), "*", SearchOption.AllDirectories)))
+        {
+            var copy = Path.Combine(Served, Path.GetRelativePath(Built, file));
+            if (new FileInfo(file).Length > 4 << 20)
+                continue;
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    // The game has one of each for its whole life; a test is a new life.
+    static void ForgetSingletons()
+    {
+        foreach (var type in typeof(Services).Assembly.GetTypes())
+        {
+            if (type.BaseType is { IsGenericType: true } parent && parent.GetGenericTypeDefinition() == typeof(SingletonBehaviour<>))
+                parent.GetField("_instance", BindingFlags.Static | BindingFlags.NonPublic)!.SetValue(null, null);
+        }
+    }
+
+    static string Repository([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../.."));
+
+    protected sealed class TestMachine : Device
+    {
+        public bool IsOnline { get; set; } = true;
+        public long Storage { get; set; } = 10_000;
+
+        public override bool HasNetwork => IsOnline;
+        public override long FreeStorage => Storage;
+
+        protected override bool Launch(string address) => true;
+    }
+}

@@ -1,0 +1,122 @@
+using System.Net;
+using System.Net.Sockets;
+
+public sealed class StartUpTests : Journey
+{
+    const string Content = "game_resourses_pub/";
+
+    readonly TcpListener silent = new(IPAddress.Loopback, 0);
+
+    static Scene? Title => Scenes.All.FirstOrDefault(scene => scene.Name == "SceneTitle");
+    static TextDialogBase? Message => Scenes.FindComponent<TextDialogBase>();
+
+    [Fact]
+    public void ANewPlayerComesToTheTitle()
+    {
+        Begin();
+        Until(() => Title != null, "the title");
+        Assert.DoesNotContain(Logged, line => line.Level == LogLevel.Error);
+        Assert.True(AssetBundleManager.isInitialized);
+        Assert.NotNull(AtlasResources.inst.GetSkillSpriteAtlas("act-fireball"));
+        Assert.Equal("Close", StringTable.GetStringTable(StringTable.TableData.CloseUI1));
+    }
+
+    enum WayOn { Quit, Retry, GoOn }
+
+    /// <summary>What goes wrong at each step, what the player reads, and where that leads.</summary>
+    static readonly Dictionary<string, (Action<StartUpTests> Break, string Message, WayOn WayOn)> Failures = new()
+    {
+        ["no network"] = (t => t.GoOffline(), "No connection", WayOn.Quit),
+        ["no servers"] = (_ => ServiceHosts.LocalServer = "127.0.0.1:1", "No connection", WayOn.Quit),
+        ["emergency"] = (t => t.Maintain("<isEmergency>true</isEmergency><EmergencyInfos><MaintenanceInfo><Text>Fire!</Text></MaintenanceInfo></EmergencyInfos>"), "Fire!", WayOn.Quit),
+        ["damaged settings"] = (t => t.Answer(Content + "MorvikSettingEn.xml", WebAnswer.Xml("<Morvik")), "code:60", WayOn.Retry),
+        ["no planner file"] = (t => t.Answer(Content + "PlannerSettingEn.xml", WebAnswer.NotFound), "code:30", WayOn.Retry),
+        ["old version"] = (t => t.Maintain("<AptitudeVersions><AptitudeVersion><DistributionCode>Windows</DistributionCode><Version>99.0.0</Version><Text>Too old</Text></AptitudeVersion></AptitudeVersions>"), "Too old", WayOn.Quit),
+        ["no account"] = (t => t.Answer("account/login", WebAnswer.NotFound), "No account", WayOn.Quit),
+        ["maintenance"] = (t => t.Close(), "Back at noon", WayOn.Quit),
+        ["silent game server"] = (t => t.Silence(), "No answer from the server", WayOn.Quit),
+        ["no bundle list"] = (t => t.Damage("win1/RevisionInfo.zip", null), "code:43", WayOn.Retry),
+        ["damaged bundle"] = (t => t.Damage("win1/commonassetbundle.kiln3d", [1, 2, 3]), "code:43", WayOn.Retry),
+        ["full disk"] = (t => t.Machine.Storage = 5, "hardly any space", WayOn.GoOn),
+        ["no revision"] = (t => t.Damage("XlsDatRevisionInfo.txt", []), "code:31", WayOn.Retry),
+        ["damaged texts"] = (t => t.Damage("EnglishLanguage.zip", [1, 2, 3]), "code:32", WayOn.Retry),
+        ["damaged tables"] = (t => t.Answer(Content + "dat.zip", new(200, "application/zip", [1, 2, 3])), "code:33", WayOn.Retry),
+        ["no icons"] = (t => t.Damage("win1/ui/SpriteAtlas/EmotionAtlas.kiln3d", null), "code:36", WayOn.GoOn),
+    };
+
+    public static TheoryData<string> Steps => [.. Failures.Keys];
+
+    [Theory]
+    [MemberData(nameof(Steps))]
+    public void AFailureIsToldAndLeadsOn(string step)
+    {
+        var (breakIt, text, wayOn) = Failures[step];
+        Begin();
+        Until(() => Scenes.FindComponent<InitGameSystem>() is { AllowShowDialog: false }, "the logo");
+        breakIt(this);
+        Until(() => Message != null, "a message");
+        Assert.Contains(text, Message!.messageText.Value);
+        for (var frame = 0; frame < 30; frame++)
+            Step();
+
+        repair();
+        Click(Message!.Object.FindDeep(wayOn == WayOn.Retry ? "noButton" : "button")!.Get<Button>()!);
+        if (wayOn == WayOn.Quit)
+            Until(() => GameLoop.IsQuitting, "its end");
+        else
+            Until(() => Title != null, "the title");
+    }
+
+    Action repair = () => { };
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        silent.Dispose();
+    }
+
+    void Answer(string path, WebAnswer answer)
+    {
+        var usual = Server.WebCalls.Replace(path, _ => answer);
+        repair = () => Server.WebCalls.Replace(path, usual);
+    }
+
+    void Maintain(string notice) => Answer(Content + "Maintenance_PC.xml", WebAnswer.Xml($"<Maintenance>{notice}</Maintenance>"));
+
+    void Close()
+    {
+        Maintain("<MaintenanceInfos><MaintenanceInfo><Text>Back at noon</Text></MaintenanceInfo></MaintenanceInfos>");
+        Answer("torvane/gamemaintenance", WebAnswer.Json(new { is_game_maintenance = true }));
+    }
+
+    void GoOffline()
+    {
+        var hosts = Path.Combine(UserFolders.Data, ServiceHosts.FileName);
+        File.WriteAllText(hosts, """{ "morvikSettingXmlHostEn": "settings.example.com" }""");
+        ServiceHosts.Load(hosts);
+        Machine.IsOnline = false;
+    }
+
+    // Takes connections and never says a word.
+    void Silence()
+    {
+        silent.Start();
+        var port = ((IPEndPoint)silent.LocalEndpoint).Port;
+        Answer(Content + "MorvikSettingEn.xml", WebAnswer.Xml($"""
+            <MorvikSetting><ServerInfoList><ServerInfo>
+              <serverGroupNo>140</serverGroupNo><host>127.0.0.1</host><port>{port}</port>
+            </ServerInfo></ServerInfoList><ForWindows/></MorvikSetting>
+            """));
+    }
+
+    void Damage(string file, byte[]? bytes)
+    {
+        var path = Path.Combine(Served, file);
+        var whole = File.ReadAllBytes(path);
+        if (bytes == null)
+            File.Delete(path);
+        else
+            File.WriteAllBytes(path, bytes);
+        repair = () => File.WriteAllBytes(path, whole);
+    }
+}
