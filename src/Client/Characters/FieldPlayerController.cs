@@ -28,6 +28,9 @@ public partial class FieldPlayerController : Component
     public int stBaseLevel;
     public bool isPartyMember;
 
+    /// <summary>It is shown from any distance.</summary>
+    public bool ignore_range_disp;
+
     /// <summary>Whether it is near enough to be drawn.</summary>
     public bool isRendering = true;
 
