@@ -41,6 +41,8 @@ public partial class FieldPlayerController
         (_moveToPosFinished, _isInitializedPos) = (true, true);
     }
 
+    void ForgetMoves() => (moveDirection, _moveToPosFinished, _isInitializedPos, _fallSpeed) = (Vector3.Zero, true, false, 0);
+
     public virtual void SetPositionImmediate(Vector3 position, Vector3 rotation)
     {
         SetMoveImmediate(position, rotation);

@@ -46,6 +46,16 @@ public partial class FieldPlayerController : Component
     public virtual JobElement? jobElement => GlobalResources.instance.jobData.FindByJobID(jobNo);
     public virtual string VoiceID => "NONE_VOICE";
 
+    /// <summary>Forgets the last field.</summary>
+    public void InitPC()
+    {
+        seatId = 0;
+        isDead = false;
+        ForgetMoves();
+        EmotionInit();
+        ResetAliveTime();
+    }
+
     /// <summary>Takes over what the server says about the character.</summary>
     public void InitPC(ChrInfoResponsePacket info)
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 public partial class NetManager
 {
-    const float fadeTime = 0.7f;
+    public const float fadeTime = 0.7f;
     const double DeclinePause = 0.35;
 
     /// <summary>Where the own character waits while it is in no field.</summary>
