@@ -33,6 +33,11 @@ public partial class FieldPlayerController
             avatarObject.Destroy();
         model.SetParent(Object, keepWorld: false);
         model.Transform.Place(Vector3.Zero, Quaternion.Identity, Vector3.One);
-        (avatarObject, charAnim) = (model, model.GetBelow<Animator>());
+        (avatarObject, charAnim) = (model, model.GetBelow<Animator>() ?? model.Add<Animator>());
+        _seenRotation = Transform.Rotation;
+        if (IsMob)
+            PlayMotion(_isRunning);
+        else
+            StartTask(LearnMotions(charAnim));
     }
 }

@@ -1,16 +1,26 @@
 public partial class FieldPlayerController
 {
-    const float ArrivalDistance = 0.25f;
+    const float ArrivalDistance = 0.25f, WarpDistance = 8;
+    const float StepHeight = 0.45f, TerminalSpeed = 40;
+
+    static readonly int BodyMask = Layers.Mask("Ground", "MoveFloor");
+
+    /// <summary>The body that walls stop.</summary>
+    public float colisionRadius = 0.35f, colisionHeight = 1.6f;
 
     bool _isInitializedPos;
     bool _moveToPosFinished = true;
     Vector3 _moveToPos;
     Vector3 _moveEndRot;
+    float _fallSpeed;
 
     public float runSpeed { get; set; } = GlobalResources.instance.constData.GetValue("PlayerRunSpeedBase", 4.9f);
 
     /// <summary>The own velocity in metres a second.</summary>
     public Vector3 moveDirection { get; protected set; }
+
+    /// <summary>Whether it walks around walls. The others have done that on their own clients.</summary>
+    protected virtual bool isEnableMoveTo => false;
 
     /// <summary>Lets the character walk to where the server says it is. The first time it is placed there.</summary>
     public void SetMoveTo(Vector3 position, Vector3 rotation)
@@ -25,10 +35,13 @@ public partial class FieldPlayerController
 
     public void SetMoveImmediate(Vector3 position, Vector3 rotation)
     {
+        CommonUtilBase.AdjustHeight(ref position, GameConstants.GROUND_ADJUST_Y);
         Transform.Position = position;
         Transform.Rotation = Angles.ToRotation(rotation);
         (_moveToPosFinished, _isInitializedPos) = (true, true);
     }
+
+    void ForgetMoves() => (moveDirection, _moveToPosFinished, _isInitializedPos, _fallSpeed) = (Vector3.Zero, true, false, 0);
 
     public virtual void SetPositionImmediate(Vector3 position, Vector3 rotation)
     {
@@ -36,32 +49,56 @@ public partial class FieldPlayerController
         _moveEndRot = rotation;
     }
 
-    public virtual void DoIdling() => moveDirection = Vector3.Zero;
+    public virtual void DoIdling()
+    {
+        moveDirection = Vector3.Zero;
+        PlayMotion(isRunning: false);
+    }
 
     public virtual void DoWalking(Vector3 direction)
     {
         moveDirection = direction * runSpeed;
         Transform.LookAt(Transform.Position + moveDirection);
+        PlayMotion(isRunning: true);
     }
 
     protected override void OnUpdate()
     {
         if (!_moveToPosFinished)
             WalkToTarget();
-        // The edge of the map stops everybody.
-        if (FieldMap.OnGround(Transform.Position + moveDirection * (float)Clock.Delta) is { } place)
-            Transform.Position = place;
+        var (position, way) = (Transform.Position, moveDirection * (float)Clock.Delta);
+        Transform.Position = StandOnGround(position, isEnableMoveTo
+            ? Physics.Slide(position, way, colisionRadius, colisionHeight, StepHeight, BodyMask)
+            : position + way);
+        TurnModel();
     }
 
     void WalkToTarget()
     {
         var way = (_moveToPos - Transform.Position) with { Y = 0 };
-        if (way.Length() > Math.Max(ArrivalDistance, runSpeed * Clock.Delta))
-        {
+        if (way.Length() > WarpDistance && IsOPC)
+            SetMoveImmediate(_moveToPos, _moveEndRot);
+        else if (way.Length() > Math.Max(ArrivalDistance, runSpeed * Clock.Delta))
             DoWalking(way.Normalised());
-            return;
+        else
+        {
+            SetMoveImmediate(_moveToPos, _moveEndRot);
+            DoIdling();
         }
-        DoIdling();
-        SetMoveImmediate(_moveToPos, _moveEndRot);
+    }
+
+    // Nobody leaves the ground: where it ends, the way ends.
+    Vector3 StandOnGround(Vector3 from, Vector3 to)
+    {
+        const float range = 1000;
+        if (CommonUtilBase.GetGroundHeight(to, range) is not { } ground)
+            return from;
+        if (to.Y - ground <= StepHeight)
+        {
+            _fallSpeed = 0;
+            return to with { Y = ground };
+        }
+        _fallSpeed = Math.Min(_fallSpeed + SceneManager.inst.gravity * (float)Clock.Delta, TerminalSpeed);
+        return to with { Y = Math.Max(ground, to.Y - _fallSpeed * (float)Clock.Delta) };
     }
 }

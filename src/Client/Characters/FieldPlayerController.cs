@@ -28,6 +28,9 @@ public partial class FieldPlayerController : Component
     public int stBaseLevel;
     public bool isPartyMember;
 
+    /// <summary>It is shown from any distance.</summary>
+    public bool ignore_range_disp;
+
     /// <summary>Whether it is near enough to be drawn.</summary>
     public bool isRendering = true;
 
@@ -42,6 +45,16 @@ public partial class FieldPlayerController : Component
     public virtual int ReincarnationCount { get; set; }
     public virtual JobElement? jobElement => GlobalResources.instance.jobData.FindByJobID(jobNo);
     public virtual string VoiceID => "NONE_VOICE";
+
+    /// <summary>Forgets the last field.</summary>
+    public void InitPC()
+    {
+        seatId = 0;
+        isDead = false;
+        ForgetMoves();
+        EmotionInit();
+        ResetAliveTime();
+    }
 
     /// <summary>Takes over what the server says about the character.</summary>
     public void InitPC(ChrInfoResponsePacket info)

@@ -81,7 +81,6 @@ public partial class SceneManager
         objectManager.Reset();
         gameEventManager.Reset();
         serverTimeManager.Reset();
-        FieldMap.Close();
         inst.currentField = null;
         inst.roomDetailInfo = null;
         noticeSaleExec.ResetIcon();

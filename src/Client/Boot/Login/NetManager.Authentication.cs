@@ -83,7 +83,7 @@ public partial class NetManager
     }
 
     /// <summary>What the player is told. A server that cannot be reached counts as closed, but nobody may have written why.</summary>
-    static string TextOfAuthFailure(int code) => code switch
+    public static string TextOfAuthFailure(int code) => code switch
     {
         AuthResponse.RESULT_MAINTENANCE => Services.mentenansSettingService.setting.mentenansInfo.text is { Length: > 0 } text ? text : StringTable.SystemUI1,
         < 0 or AuthFailed => StringTable.SystemUI1,

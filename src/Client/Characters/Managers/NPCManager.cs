@@ -23,10 +23,16 @@ public sealed partial class NPCManager : Component
         return npc;
     }
 
+    /// <summary>Gives somebody the look of its record, if that can be had.</summary>
     public IEnumerator InitEmptyNPCTask(Action<NPCController?> callback, NPCController? npc)
     {
+        if (npc.Exists() && npc.NpcElement.modelPath is { Length: > 0 } path)
+            yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
+            {
+                if (asset is SceneObject model && npc.Exists())
+                    npc.SetAvatar(model.Clone());
+            }, path + SceneManager.inst.graphicConfig.LowNpcSuffix, AssetBundleManager.LoadPriority.Normal, AssetBundleManager.CacheLifeTime.Scene);
         callback(npc);
-        yield break;
     }
 
     public IEnumerator CheckDisp(NPCController npc)

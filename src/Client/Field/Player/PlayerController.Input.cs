@@ -1,11 +1,15 @@
 public partial class PlayerController
 {
     const double IdleReportTime = 10;
+    const float GoalDistance = 0.3f;
 
     double m_sent_time;
     Vector3 m_sent_pos = new(0, -30000, 0);
+    Vector3 _lastPosition;
 
-    bool CanAct => !isDead && !SceneManager.invalidGamePlay;
+    bool CanAct => !isDead && !SceneManager.invalidGamePlay && !UIManager.inst.isShortcutRegist;
+
+    protected override bool isEnableMoveTo => true;
 
     /// <summary>Tells the server where the character is.</summary>
     public void SendPosToNetwork(Vector3 position)
@@ -14,18 +18,45 @@ public partial class PlayerController
         NetManager.inst?.SendMove(position, Transform.WorldAngles);
     }
 
+    public override void DoWalking(Vector3 direction)
+    {
+        base.DoWalking(direction);
+        CheckPortal();
+    }
+
     protected override void OnUpdate()
     {
         // Between the fields there is nothing to walk on and nothing to see it with.
-        if (!Camera.Main.Exists())
+        if (!Camera.Main.Exists() || !SceneManager.inst.Exists() || SceneManager.inst.currentField == null)
             return;
-        var direction = CanAct ? CommonUtilBase.GetInputDirection(Axis(KeyCode.D, KeyCode.A), Axis(KeyCode.W, KeyCode.S)) : Vector3.Zero;
+        TouchButtonManager.ButtonRefresh();
+        var direction = CanAct ? GetInputDirection() : Vector3.Zero;
         if (direction != Vector3.Zero)
             DoWalking(direction);
         else
             DoIdling();
+        _lastPosition = Transform.Position;
         base.OnUpdate();
         Report();
+    }
+
+    // The stick wins over the place that was tapped.
+    Vector3 GetInputDirection()
+    {
+        var stick = TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0);
+        if (stick != Vector2.Zero)
+        {
+            controls.goal = null;
+            return CommonUtilBase.GetInputDirection(stick.X, stick.Y);
+        }
+        if (controls.goal is not { } goal)
+            return Vector3.Zero;
+        var way = (goal - Transform.Position) with { Y = 0 };
+        var isStuck = moveDirection != Vector3.Zero && Vector3.Distance(_lastPosition, Transform.Position) < runSpeed * Clock.Delta / 4;
+        if (way.Length() > GoalDistance && !isStuck)
+            return way.Normalised();
+        controls.goal = null;
+        return Vector3.Zero;
     }
 
     void Report()
@@ -35,6 +66,4 @@ public partial class PlayerController
         if (Clock.Now - m_sent_time > interval)
             SendPosToNetwork(position);
     }
-
-    static float Axis(KeyCode more, KeyCode less) => (Input.IsHeld(more) ? 1 : 0) - (Input.IsHeld(less) ? 1 : 0);
 }

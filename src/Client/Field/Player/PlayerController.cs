@@ -11,6 +11,7 @@ public sealed partial class PlayerController : FieldPlayerController
     public PlayerStatus playerStatus { get; } = new();
     public AutoGuidePlayerController autoGuideController { get; private set; } = null!;
     public PlayerCamera playerCamera { get; private set; } = null!;
+    public FieldControls controls { get; private set; } = null!;
 
     /// <summary>Equipment and avatar set in use, counted from 1.</summary>
     public int useEquipSetNo { get; set; } = 1;
@@ -46,6 +47,8 @@ public sealed partial class PlayerController : FieldPlayerController
         (playerType, teamType) = (GameConstants.PlayerType.Pc, GameConstants.TeamType.Pc);
         autoGuideController = Object.GetOrAdd<AutoGuidePlayerController>();
         playerCamera = Object.GetOrAdd<PlayerCamera>();
+        playerCamera.Enabled = false;
+        controls = Object.GetOrAdd<FieldControls>();
     }
 
     public override void Kill()

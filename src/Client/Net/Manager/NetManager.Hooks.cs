@@ -6,9 +6,9 @@ public partial class NetManager
     /// <summary>Shows a message and waits until the player closes it.</summary>
     public static Func<string, IWait> ShowMessage = CommonApiBase.MessageBoxTask;
 
-    public static Func<LoginArguments, IEnumerator> Login = _ => Missing("a login");
+    public static Func<LoginArguments, IEnumerator> Login = arguments => new FieldLogin(inst, arguments).Run();
 
-    public static Func<IEnumerator> Logout = () => Missing("a logout");
+    public static Func<IEnumerator> Logout = () => inst.LogoutInternal();
 
     /// <summary>Adds a line of the system to the chat.</summary>
     public static Action<string> ShowChatLine = text => Log.Info("chat", text);
@@ -16,23 +16,17 @@ public partial class NetManager
     public static Func<ILoadingWindow?> OpenLoadingWindow = () => null;
 
     /// <summary>Whether players fight each other in a field; a relogin there does not enter anew.</summary>
-    public static Predicate<int> IsPvpField = _ => false;
+    public static Predicate<int> IsPvpField = field => GlobalResources.instance.fieldData.Find(field) is { field_rule: FieldVsRule.PvP };
 
     /// <summary>Whether the field holds the game, as while a portal works or results are shown.</summary>
-    public static Func<bool> IsPlayHeld = () => false;
+    public static Func<bool> IsPlayHeld = () => SceneManager.invalidGamePlay;
 
     /// <summary>The player who leads the current room; 0 outside.</summary>
-    public static Func<int> RoomAuthority = () => 0;
+    public static Func<int> RoomAuthority = () => GameSystem.inst.Exists() && GameSystem.inst.dungeonController.Exists() ? GameSystem.inst.dungeonController.authorityPlayer : 0;
 
     /// <summary>Raised when play stops for a lost connection: windows close, auto-play ends, the field is released.</summary>
     public static event Action? Interrupted;
 
     /// <summary>Raised when hits on the own player count again.</summary>
     public static event Action? DamageAnnulEnded;
-
-    static IEnumerator Missing(string what)
-    {
-        Log.Warning("net", $"Nothing is there yet for {what}.");
-        yield break;
-    }
 }

@@ -55,5 +55,7 @@ public sealed partial class NetManager : Component
         UpdateHeartBeat();
         UpdateDamageAnnul();
         UpdateProgress();
+        DropExpiredCharaInfo();
+        CheckStartAsyncProcess();
     }
 }

@@ -93,6 +93,8 @@ public partial class TcpLink
     void SetUp(Socket connected)
     {
         connected.Blocking = false;
+        // Messages are small, and each counts at once: nothing waits to travel with the next.
+        connected.NoDelay = true;
         connected.SendBufferSize = SocketBufferSize;
         connected.ReceiveBufferSize = SocketBufferSize;
         socket = connected;

@@ -1,5 +1,12 @@
 public partial class CommonApi
 {
+    /// <summary>Goes over to another group of servers.</summary>
+    public static void OverWriteCurrentServerInfo(int groupNo)
+    {
+        ServerInfo.OverwriteCurrentServerInfoFromWorldSelectMenu(groupNo, MorvikSetting.Instance.ServerInfoList ?? []);
+        UpdateServerMappingTask();
+    }
+
     /// <summary>Gives the current group its processes from the tables, else the built-in ones, else its own address.</summary>
     public static void UpdateServerMappingTask()
     {

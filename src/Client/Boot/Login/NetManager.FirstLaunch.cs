@@ -2,27 +2,27 @@ using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 using static Morvik.Context.PlayerPrefsService.ApplicationConfig;
 
-// The first start on a device reports how far a new player has come.
+// On a new device the server hears how far the player has come, until the first login has worked.
 public partial class NetManager
 {
-    /// <summary>Notes a milestone. Those of the title make a connection of their own.</summary>
-    public TaskHandle FirstLoginLog(FirstLaunchState state) => StartTask(Report(state));
+    /// <summary>Notes a milestone. Those between start-up and login make a connection of their own for it.</summary>
+    public TaskHandle FirstLoginLog(FirstLaunchState state) => StartTask(FirstLoginLogInternal(state));
 
-    IEnumerator Report(FirstLaunchState state)
+    IEnumerator FirstLoginLogInternal(FirstLaunchState state)
     {
         if (!isFirstLaunch || state == FirstLaunchState.Default)
             yield break;
         firstLaunchState = state;
-        var hasOwnConnection = state is not (FirstLaunchState.FinishLoading or FirstLaunchState.Finish);
-        if (hasOwnConnection)
+        var isOnTheWay = state is not (FirstLaunchState.FinishLoading or FirstLaunchState.Finish);
+        if (isOnTheWay)
             yield return StartAuth();
         CommonApi.SendClientLog(state switch
         {
-            FirstLaunchState.Finish => "loginstatus,Successed",
             FirstLaunchState.FinishLoading => $"loginstatus,FinishLoading,{StringTable.languageType},{GameConstants.WebAPIPlatformCode},{Device.Main.Model}",
+            FirstLaunchState.Finish => "loginstatus,Successed",
             _ => $"loginstatus,{state}",
         });
-        if (hasOwnConnection)
+        if (isOnTheWay)
             EndAuth();
     }
 }

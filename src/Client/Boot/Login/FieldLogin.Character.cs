@@ -1,0 +1,100 @@
+using System.Collections;
+using Morvik.Context;
+using Morvik.Context.PlayerPrefsService;
+
+// What the server knows of the character, and what the character looks like.
+partial class FieldLogin
+{
+    bool isLevelMaxChanged;
+
+    IEnumerator PrepareEntry()
+    {
+        player.seatId = net.m_seatNo = entry.inSeatNumber;
+        CommonApi.SetupPushNotificatinos(null, ZovPushService.pushDeviceToken, (short)SceneManager.inst.notifyConfig.userPushNotify);
+        yield return Services.shopWebApiService.CheckOpenBrowser(_ => { }, GameConstants.WebAPIHttpHost);
+        player.InitPassibInfo();
+        player.InitBufInfo();
+        player.InitServerStatus();
+        player.InitFinalStatus();
+        net.channelNo = entry.in_world_channel ?? net.channelNo;
+        if (!MyRoomEditManager.GetInstance().IsMyRoom(entry.inFieldNumber))
+            MyRoomEditManager.GetInstance().Clear();
+        if (net.isDumpSubbag)
+            yield return CommonApi.AllDumpInSubbagItem();
+        net.isDumpSubbag = false;
+        yield return fadeOut;
+    }
+
+    IEnumerator ReadCharacter()
+    {
+        yield return Answer(net.ExchangePacketWithTrap<ChrInfoResponsePacket>(reply => character = reply,
+            new ChrInfoRequestPacket(entry.inSeatNumber), reply => reply.inSeatNumber == entry.inSeatNumber));
+        isLevelMaxChanged = player.IsLevelMax != character.isLevelMaxBonus;
+        player.IsLevelMax = player.prevIsLevelMax = character.isLevelMaxBonus;
+        player.useEquipSetNo = character.lastNormalEquipSetNo is not 0 and var worn ? worn : CharacterConfig.useEquipSetNo;
+        player.useAvatarSetNo = character.lastAvatarEquipSetNo is not 0 and var costume ? costume : CharacterConfig.useAvatarSetNo;
+        player.playerCamera.Enabled = true;
+
+        var avatar = StartAvatar();
+        if (avatar is { Error: not null })
+        {
+            criticalText = StringTable.SystemUI7;
+            yield return ShowCriticalText();
+            yield break;
+        }
+        yield return avatar;
+        yield return Answer(net.ExchangePacket<ChrStatResponsePacket>(player.playerStatus.SetStatus, new ChrStatRequestPacket()));
+        player.InitPC(character);
+        if (player.isMounted && character.mount_id < 1)
+            player.EndMount();
+    }
+
+    TaskHandle? StartAvatar()
+    {
+        if (asked.info is { } info)
+            return net.StartTask(AvatarUtil.SetAvatarTask(player, info, SceneManager.inst.graphicConfig.GetAvatarQuality(player)));
+        var isOwnLook = player.isMounted || !player.isFixedAvatar && !player.isTransformed;
+        if (!isOwnLook || isLevelMaxChanged || asked.isAvaUpdate || !player.avatarObject.Exists())
+            return net.AvatarUpdate(player);
+        player.UpdateGraphicsQualityByOptionSetting();
+        return null;
+    }
+
+    IEnumerator LoadField()
+    {
+        UIManager.pvpPanelActive = false;
+        UIManager.chatActive = true;
+        net.isGuildRoomOpen = false;
+        GameCommandApi.RequestCommand("GuildRoomOpenCheck");
+        if (AccountInfo.inst.is_charged_course)
+            CommonApi.ShopCourseAffectStart(_ => { });
+        yield return Answer(CommonApi.PvpGetRoomDetailStart(details => room = details));
+
+        string? missing = null;
+        yield return net.ChangeField(path => missing = path, entry, room);
+        if (missing != null)
+            yield return AskWayOut(missing);
+    }
+
+    /// <summary>A field that cannot be shown leaves two ways: home, or out.</summary>
+    IEnumerator AskWayOut(string missing)
+    {
+        Log.Error("login", $"Field {entry.inFieldNumber} cannot be shown: '{missing}' is missing. Building the content anew may help.");
+        SceneManager.invalidGamePlay = true;
+        net.DestroyLoadingWindowNow();
+        var text = missing == NetManager.NoMap
+            ? StringTable.GetStringTable(StringTable.TableData.SystemError_NoDefinefMap)
+            : $"{StringTable.SystemUI10}\n\nID={NetManager.EncodeResourceName(missing)}";
+        var goesHome = false;
+        yield return YesNoDialog.Create(yes => goesHome = yes, StringTable.SystemUI9, text,
+            StringTable.GetStringTable(StringTable.TableData.RandomDungeonMainUI16), StringTable.GetStringTable(StringTable.TableData.LogoutUI1),
+            layer: CanvasManager.Layer.Alert);
+        if (!goesHome)
+        {
+            LogOut();
+            yield break;
+        }
+        isOver = net.isMapStackHomeReturnReqesting = true;
+        CommonApi.MapChange(net.homeFieldNo, net.homeEntranceNo);
+    }
+}

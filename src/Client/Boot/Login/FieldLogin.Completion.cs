@@ -1,0 +1,186 @@
+using System.Collections;
+using Morvik.Context.PlayerPrefsService;
+
+// The field stands; now it becomes playable.
+partial class FieldLogin
+{
+    const int FirstRoomField = 30000;
+
+    static FieldElement field => SceneManager.inst.currentField!;
+
+    IEnumerator Complete()
+    {
+        var fetches = StartFetches();
+        yield return EnterWorld();
+        foreach (var fetch in fetches)
+            yield return Answer(fetch);
+        player.LifeBarUpdate(true, true);
+        yield return RunRoom();
+        yield return AddFieldExtras();
+        if (criticalText != null)
+            yield return ShowCriticalText();
+        if (!isOver)
+            yield return BeginPlay();
+    }
+
+    List<TaskHandle> StartFetches()
+    {
+        var game = GameSystem.inst;
+        var fetches = new List<TaskHandle> { net.StartTask(game.officialPvRankingDatas.Update()), game.siegeFortDatas.Update(character.alli_no) };
+        if (asked.isTitleLogin && game.friendDatas.Update(forceUpdate: true) is { } friends)
+            fetches.Add(friends);
+        if (!game.blackListDatas.IsAlreadyGet)
+            fetches.Add(net.StartTask(game.blackListDatas.GetBlackListInfo()));
+        if (!VoiceSoundManager.isAlreadyGet)
+            fetches.Add(net.StartTask(VoiceSoundManager.SettingReleaseVoiceList()));
+        fetches.Add(net.StartTask(net.SettingShortCut(character.inPlayerNo)));
+        return fetches;
+    }
+
+    IEnumerator EnterWorld()
+    {
+        if (asked.info is { } info)
+        {
+            player.playerStatus.charaNo = info.PlayerNo;
+            SceneManager.inst.charaUniqueConfig.Load();
+        }
+        VoiceSoundManager.AllUnLoad();
+        CommonApi.AccountEmotionListRequestPacket(GameSystem.inst.emoReleaseDatas.SetReleaseList);
+        net.LoadHomeFieldNo(() =>
+        {
+            MenuIconExec.CheckCreateHomeReturnIcon();
+            MenuIconExec.CheckCreateQuestAcceptIcon(field);
+        });
+        MenuIconExec.CheckCreateChatRoomIcon();
+        if (ChatRoom.ChatRoomManager.Instance is { } chatRooms)
+            yield return Answer(chatRooms.CheckAcceptRoom());
+
+        UIManager.inst.mainUI?.LoadCharacterIcon();
+        if (player.playerStatus.hp < 1)
+        {
+            player.Kill();
+            net.StartReturnHomePointDialog();
+        }
+        else
+        {
+            player.Revive(100);
+            player.SetStandbyAnimation();
+        }
+        net.isLogined = true;
+        CommonApi.CharSpecialBonusInfoStart(player.SetLoginBornusBuf);
+    }
+
+    IEnumerator AddFieldExtras()
+    {
+        foreach (var portal in entry.portalInfoS ?? [])
+            if (GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.Challenge)
+                SceneManager.portalManager.AddNewChallengePortal(portal.field_no, 0, portal.pos);
+            else
+                SceneManager.portalManager.AddNewPortal(portal.portal_id, portal.field_no, 0, portal.pos,
+                    portal.player_pos == Vector3.Zero ? null : portal.player_pos);
+        if (entry.ExistLumoTeam)
+        {
+            yield return LumoEventMenuManager.CreateLumoEventMenu();
+            player.LifeBarUpdate(true, true);
+            ShortCutManager.m_inst?.ShortCutChange(0);
+            ShortCutManager.m_inst?.SetNormalMode();
+        }
+        if (!entry.isEnableHomeReturnIcon)
+            MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.HomeReturn);
+        if (asked.isTitleLogin)
+            PartyManager.inst?.GetPartyInfoExec();
+        if (CharacterConfig.isShowLevelUpIcon)
+            MenuIconExec.AddIcon(MenuIconDatas.IconKind.LevelUp);
+        net.asyncProcessOrderQueue.Enqueue(SceneManager.fieldObjectManager.ResetFieldObjects(net.channelFieldNo));
+        net.last_connect_port = net.hostAndPort.port;
+        SceneManager.noticeSaleExec.CheckNoticeSale(field);
+        if (net.channelFieldNo < FirstRoomField || !GameSystem.inst.dungeonController.Exists())
+            net.lastEnteredInfo.ResetLastState();
+    }
+
+    IEnumerator BeginPlay()
+    {
+        CommonUtilBase.ResetConnectDialog();
+        UIManager.inst.mainUI?.CheckMenuButtonEnable();
+        UIManager.inst.mainUI?.UpdateSetting(SceneManager.inst.mainUIConfig);
+        UIManager.inst.overheadRoot?.UpdateSetting(SceneManager.inst.mainUIConfig);
+        if (!GameSystem.inst.isInTutorial)
+            GameSystem.inst.loginBonusReceive.StartLoginBonusRequest(asked.isTitleLogin);
+        yield return new Until(() => !SceneManager.noticeSaleExec.isExecNow);
+        var constants = GlobalResources.instance.constData;
+        if (constants.GetValue("EnablePenaltyNpc", false))
+            yield return Answer(SceneManager.inst.UpdatePenaltyItemInfo());
+        if (constants.GetValue("EnableChatTranslate", false))
+            net.SendPacket(new TranslateSaveUseLanguageRequestPacket(StringTable.uiLanguageType));
+
+        // An order to another field that came meanwhile is carried out behind the curtain.
+        var goesOn = net.fieldChangePacket != null && net.reloginState == NetManager.ReloginState.Observe;
+        if (goesOn)
+            net.reloginState = NetManager.ReloginState.WaitInput;
+        else
+        {
+            net.InitProgressIndex();
+            net.DestroyLoadingWindowNow();
+            FadeView.instance.FadeIn(NetManager.fadeTime);
+        }
+        yield return SetUpFirstJob();
+        if (!goesOn)
+            ShowFieldName();
+        LetPlay();
+        yield return TellRest(goesOn);
+    }
+
+    void LetPlay()
+    {
+        PopupMessageExec.CreatePopupMessage(field, SceneManager.serverTimeManager.EmulationTime);
+        GuildManager.m_inst?.GuildApplyCheck();
+        GuildManager.m_inst?.GetGuildPermmision();
+        NetManager.moveSendInterval = PvController.isLeagueMode ? GameConstants.MOVE_SEND_INTERVAL_LEAGUE : GameConstants.MOVE_SEND_INTERVAL;
+        CommonApi.SetObjRecieveRadius(SceneManager.fieldPlayerManager.GetDrawDist());
+        net.SendAutoState(PlayerController.isAutoPlaying ? 1 : 0);
+        SceneManager.invalidGamePlay = false;
+        net.SpecifiedSecondDamageAnnul(SceneManager.inst.invincibleFieldInTime, false);
+        ShowRestrictions();
+        net.isLoginProgress = false;
+        if (player.isDead)
+            net.SendMove(player.Transform.Position, player.Transform.WorldAngles);
+    }
+
+    IEnumerator TellRest(bool goesOn)
+    {
+        var mayStay = true;
+        yield return Answer(net.SiegeFortRoomCheck(answer => mayStay = answer));
+        if (!mayStay)
+            yield break;
+        if (isBackInOriginWorld)
+            yield return net.ReturnOriginServerMsg(mapNo);
+        foreach (var portal in NetManager.deletePortalId)
+            SceneManager.portalManager.RemoveFromPortalId(portal);
+        NetManager.deletePortalId.Clear();
+        net.b_login_task_working = false;
+        net.instRoomAuthorityPlayerNo = 0;
+        if (net.lastChatHistoryNo != 0)
+            yield return CommonApi.GetRecentChatLog(_ => { }, net.lastChatHistoryNo);
+        yield return net.FirstLoginLog(ApplicationConfig.FirstLaunchState.Finish);
+        GameSystem.inst.tutorialFlowManager.RestoreTutorial();
+        GameSystem.inst.tutorialFlowManager.NotifyFieldIn(net.channelFieldNo);
+        UIManager.chatActive = !SceneManager.inst.isCurrentTutorialMap;
+        if (goesOn && net.fieldChangePacket is { } order)
+        {
+            yield return new Until(() => !net.isDuringAsyncProcessing);
+            net.InitProgressIndex();
+            net.DestroyLoadingWindowNow();
+            net.StartChangeField(order);
+            yield break;
+        }
+        net.SendPacket(new GetMaintenanceTimePacket());
+        if (PickupEventListExec.IsCreateField())
+            PickupEventListExec.Create();
+        var chat = GameSystem.inst.chatDatas;
+        if (chat.allLogDatas.Length == 0)
+            chat.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName, StringTable.GetStringTable(StringTable.TableData.OptionChatSettingUI38), ChatType.ANNOUNCE, 0, false, 0);
+        yield return GameSystem.inst.tutorialFlowManager.FirstLoginMessage();
+        if (SceneManager.inst.hasDeliveryPenaltyItem)
+            InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.PenaltyDeliveryUI8));
+    }
+}

@@ -1,0 +1,124 @@
+using System.Collections;
+
+// Finds the process that runs the character's field, and a place in it.
+partial class FieldLogin
+{
+    const int MostRedirects = 5, MostRetries = 3, MostTimeOuts = 3;
+    const double RetryPause = 1;
+
+    const int NoPlace = 1, Full = 3, OtherProcess = 6, Busy = 10, NotAllowed = 52, RoomClosed = 54;
+    const int Entered = (int)ServerApiResult.GAMEAPIRESULT_OK;
+
+    int redirects, retries, timesFull, tries = 1;
+    int? port;
+    int channel = asked.channel;
+
+    IEnumerator Enter()
+    {
+        port = net.last_connect_port != 0 ? net.last_connect_port : null;
+        for (var isEntered = false; !isEntered && !isOver && criticalText == null;)
+        {
+            net.CloseSocket();
+            if (tries > MostTimeOuts)
+            {
+                yield return OkDialog.Create(null, StringTable.SystemUI2, StringTable.SystemUI1, layer: CanvasManager.Layer.Alert);
+                yield return GiveUp();
+                yield break;
+            }
+            yield return Authenticate();
+            if (criticalText != null && !isClosedForOthers)
+                break;
+
+            MobfieldInResponse? reply = null;
+            yield return AskForPlace(answer => reply = answer);
+            if (reply == null)
+                tries++;
+            else if (isEntered = reply.inResult == Entered)
+                entry = reply;
+            else
+                yield return Decide(reply);
+            if (isEntered)
+                yield break;
+        }
+        if (criticalText != null && !isOver)
+            yield return ShowCriticalText();
+    }
+
+    IEnumerator Authenticate()
+    {
+        var mapping = ServerInfo.currentServerInfo!.serverMappingInfoList;
+        var code = 0;
+        yield return net.StartAuth(result => code = result,
+            port is { } wanted ? [mapping.GetHost(wanted, mapping.GetTitleServerHostRandom())] : mapping.GetTitleServerHostArray(true), isNoDialog: true);
+        isClosedForOthers = code == AuthResponse.RESULT_MAINTENANCE && CommonApi.isLastAuthGm;
+        if (code == Entered)
+            yield break;
+        if (code == AuthResponse.RESULT_NOT_ENOUGH_VERSION)
+            yield return InitGameSystem.AppUpate();
+        criticalText = NetManager.TextOfAuthFailure(code);
+    }
+
+    /// <summary>Calls back with the answer, if it comes in time. Each try waits longer.</summary>
+    IEnumerator AskForPlace(Action<MobfieldInResponse> dst)
+    {
+        yield return Answer(net.ExchangePacket<GetProcessMappingResponse>(reply =>
+        {
+            if (reply.infoS is { Length: > 0 } processes)
+                ServerInfo.currentServerInfo!.serverMappingInfoList = new(processes);
+        }, new GetProcessMappingRequest(ServerInfo.currentServerInfo!.serverGroupNo)));
+        if (asked.info is { } info)
+            net.SendPacket(new CharaChangeRequest(info.PlayerNo));
+        GameCommandApi.RequestCommand("EnSmartCh");
+        yield return net.ExchangePacket(dst, new MobfieldInRequest(true, asked.isLogin, channel, asked.info?.PlayerNo ?? 0, asked.roomNo),
+            NetManager.CalcLoginTimeOutWait(tries));
+    }
+
+    IEnumerator Decide(MobfieldInResponse reply)
+    {
+        switch (reply.inResult)
+        {
+            case OtherProcess when ++redirects <= MostRedirects:
+                (mapNo, port) = (reply.inFieldNumber, reply.inPort);
+                break;
+            case NoPlace or Busy when ++retries <= MostRetries:
+                yield return new RealSeconds(RetryPause);
+                break;
+            case Full when asked.isTitleLogin:
+                net.CloseSocket();
+                yield return GiveUp();
+                yield return OkDialog.Create(null, "チャンネル接続失敗", "接続チャンネルがいっぱいです。\nチャンネル選択画面に戻ります。");
+                break;
+            case Full when ++timesFull <= 2:
+                channel = timesFull == 1 ? net.channelNo : 0;
+                redirects = 0;
+                port = (timesFull == 1 ? net.last_connect_port : reply.inPort) is not 0 and var other ? other : port;
+                break;
+            case Full:
+                criticalText = StringTable.GetStringTable(TowerAttackController.CheckSiegeField(mapNo) ? StringTable.TableData.SystemUI50 : StringTable.TableData.SystemUI49);
+                break;
+            case NotAllowed or RoomClosed:
+                net.DestroyLoadingWindowNow();
+                yield return new RealSeconds(MessagePause);
+                yield return OkDialog.Create(null, "", StringTable.GetStringTable(
+                    reply.inResult == NotAllowed ? StringTable.TableData.SystemUI49 : StringTable.TableData.MyRoomUI94), layer: CanvasManager.Layer.Alert);
+                isOver = true;
+                net.ReloginStart();
+                break;
+            default:
+                criticalText = reply.inResult == NoPlace ? StringTable.SystemUI6 : StringTable.SystemUI7;
+                break;
+        }
+    }
+
+    /// <summary>Back to the scene from which the player came; whoever has left a field has none to go back to.</summary>
+    IEnumerator GiveUp()
+    {
+        if (!asked.isTitleLogin)
+        {
+            LogOut();
+            yield break;
+        }
+        isOver = true;
+        yield return FadeView.instance.FadeInTask(NetManager.fadeTime);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using Morvik.Context;
+using Morvik.Context.PlayerPrefsService;
+using static Morvik.Context.PlayerPrefsService.ApplicationConfig;
+
+// Before the servers are asked: whether this client may still play, and nothing left of the last field.
+partial class FieldLogin
+{
+    const float MusicFade = 1.5f;
+
+    TaskHandle fadeOut = null!;
+
+    IEnumerator CheckSettings()
+    {
+        ZovPushService.LastLogin();
+        if (!asked.isCheckAppVersion)
+            yield break;
+        SceneManager.invalidGamePlay = true;
+        var isChanged = false;
+        CommonUtilBase.CreateConnectDialog();
+        yield return CommonUtil.CheckMorvikSettingTask(changed => isChanged = changed, notUpdateOnChanged: !asked.skipBackTitle);
+        CommonUtilBase.DeleteConnectDialog();
+        if (!isChanged || asked.skipBackTitle)
+            yield break;
+        yield return OkDialog.Create(null, StringTable.GetStringTable(StringTable.TableData.ApplicationMasterUpdateTitle),
+            StringTable.GetStringTable(StringTable.TableData.ApplicationMasterUpdateText));
+        LogOut();
+    }
+
+    IEnumerator CheckPlannerVersion()
+    {
+        var isLoaded = false;
+        yield return CommonUtil.DownloadPlannerSettingXml((isDone, _, _) => isLoaded = isDone);
+        if (isLoaded && Version.TryParse(PlannerSetting.instance.version, out var version))
+        {
+            var isOutdated = hasPlannerVersion && plannerVersion != version;
+            plannerVersion = version;
+            if (isOutdated)
+                yield return CommonUtil.ApplicationQuitByDataUpdate();
+        }
+        yield return net.FirstLoginLog(FirstLaunchState.BeginLogin);
+    }
+
+    IEnumerator LeaveLastField()
+    {
+        net.b_login_task_working = net.isLoginProgress = true;
+        if (asked.info is { } info)
+            (player.playerNo, player.playerName) = (info.PlayerNo, info.CharaName ?? "");
+        net.fieldChangePacket = null;
+        net.isLogined = false;
+        net.reloginState = NetManager.ReloginState.Observe;
+        net.isMapStackHomeReturnReqesting = false;
+        SceneManager.invalidGamePlay = true;
+
+        UIManager.MainUIVisible = false;
+        UIManager.inst.mainUI?.DestroyPvpPanel();
+        UIManager.inst.mainUI?.DestroyEventIcon();
+        UIManager.DestroyExitButton();
+        DamageView.DestroyAll();
+        net.isDamageAnnul = false;
+        net.SpecifiedSecondDamageAnnulStop();
+        player.InitPC();
+        GameSystem.inst.statusEffectData.Clear();
+        SceneManager.soundManager.BgmFadeOut(MusicFade);
+        SceneManager.portalManager.Reset();
+        LumoEventMenuManager.Delete();
+        net.mapSpcState = default;
+        if (asked.isLogin)
+            FriendManager.m_inst?.ApplyListReset();
+        yield return fadeOut = net.StartTask(net.FadeOutTask());
+    }
+
+    IEnumerator ChooseWorld() => net.ChangeWorld(isReturning => isBackInOriginWorld = isReturning, mapNo);
+}

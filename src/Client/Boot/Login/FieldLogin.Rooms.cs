@@ -1,0 +1,75 @@
+using System.Collections;
+
+// Rooms and sieges have rules of their own, which somebody has to run.
+partial class FieldLogin
+{
+    IEnumerator RunRoom()
+    {
+        if (room is not { } details)
+        {
+            if (TowerAttackController.CheckSiegeField(field.field_no))
+                yield return TowerAttackController.Create(_ => { });
+            ShowExit();
+            yield break;
+        }
+        // Those of the last three kinds build up beside the game.
+        var creation = details.roomMode switch
+        {
+            PvpRoomMode.Pvp or PvpRoomMode.Sport or PvpRoomMode.League => PvController.CreatePvController(details),
+            PvpRoomMode.MapQuest => QuestMapController.Create(details),
+            PvpRoomMode.Officialpvp => OfficialPvController.Create(details),
+            PvpRoomMode.WorldBossQuest => QuestWorldBossMapController.Create(details),
+            PvpRoomMode.Challenge => CDgnController.Create(details),
+            PvpRoomMode.TechnicalBattle => TechBattleRoomController.Create(details),
+            PvpRoomMode.UserRaid => UserRaidMapController.Create(details),
+            PvpRoomMode.PvPvEBattleRoyal or PvpRoomMode.PvPvEGuildBattleRoyal => PvPvEBattleRoyalController.Create(details),
+            PvpRoomMode.Defense => DefenseController.Create(details),
+            PvpRoomMode.TotalPointRanking => TotalPointRankingController.Create(details),
+            PvpRoomMode.PvPvENormal => PvPvENormalController.Create(details),
+            _ => null,
+        };
+        if (creation == null)
+            yield break;
+        var task = net.StartTask(creation);
+        if (details.roomMode is not (PvpRoomMode.Defense or PvpRoomMode.TotalPointRanking or PvpRoomMode.PvPvENormal))
+            yield return task;
+    }
+
+    static void ShowExit()
+    {
+        if (field.is_random_dungeon || field.is_non_rule_map)
+            UIManager.CreateExitButton();
+        else if (field.field_no != SceneManager.inst.guildRoomNo && field.field_no != SceneManager.inst.guildRoomLayoutNo
+            && !MyRoomEditManager.GetInstance().IsMyRoom(field.field_no) && field is not { field_no: >= FirstRoomField, field_rule: FieldVsRule.PvM })
+            UIManager.DestroyExitButton();
+    }
+
+    static void ShowFieldName()
+    {
+        const float time = 1.7f;
+        if (field.field_type != FieldType.Labyrinth && field.field_jname.Length > 0)
+            SceneManager.inst.ReserveMapNamePlateShow(field.field_jname, time);
+    }
+
+    /// <summary>Tells what of the character's strength does not count here.</summary>
+    static void ShowRestrictions()
+    {
+        if (SceneManager.inst.currentFieldStatus is not { } status)
+            return;
+        (bool holds, StringTable.TableData text)[] restrictions =
+        [
+            (status.hasAdjustStatus, StringTable.TableData.AdjustStatusFieldUI3),
+            (status.hasAdjustLimitover, StringTable.TableData.AdjustStatusFieldUI4),
+            (status.hasAdjustRefine, StringTable.TableData.AdjustStatusFieldUI11),
+            (status.crystalCaseDisabled, StringTable.TableData.AdjustStatusFieldUI5),
+            (status.elementCaseDisabled, StringTable.TableData.AdjustStatusFieldUI6),
+            (status.resistCaseDisabled, StringTable.TableData.AdjustStatusFieldUI7),
+            (status.soulgemDisabled, StringTable.TableData.AdjustStatusFieldUI8),
+            (status.pyroxeneDisabled, StringTable.TableData.AdjustStatusFieldUI9),
+        ];
+        var lines = restrictions.Where(restriction => restriction.holds).Select(restriction => StringTable.GetStringTable(restriction.text)).ToArray();
+        if (lines.Length > 0)
+            InformTextWindow.ShowText($"{StringTable.GetStringTable(StringTable.TableData.AdjustStatusFieldUI2)}\n{string.Join('\n', lines)}",
+                false, 1, 235 / 255f, 4 / 255f, 1);
+    }
+}

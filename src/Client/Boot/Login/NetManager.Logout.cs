@@ -1,0 +1,74 @@
+using System.Collections;
+
+public partial class NetManager
+{
+    public const float fadeTime = 0.7f;
+    const double DeclinePause = 0.35;
+
+    /// <summary>Where the own character waits while it is in no field.</summary>
+    static readonly Vector3 ParkingPlace = new(0, 0, 32);
+
+    public IEnumerator FadeOutTask()
+    {
+        FadeView.instance.SetColor(Color.Black);
+        return FadeView.instance.FadeOutTask(fadeTime);
+    }
+
+    /// <summary>Takes the character out of the field. It comes to its end without a server, too.</summary>
+    public IEnumerator LogoutInternal()
+    {
+        SceneManager.invalidGamePlay = true;
+        DestroyReturnHomeDialog();
+        var fade = StartTask(FadeOutTask());
+        SceneManager.soundManager.BgmFadeOut(fadeTime);
+        (m_seatNo, isLogined, channelFieldNo, isMapStackHomeReturnReqesting) = (0, false, 0, false);
+        if (FriendManager.m_inst is { } friends && friends.GuildChangeMasterForceNoAnswer())
+            yield return new RealSeconds(DeclinePause);
+        SendPacket(new MobfieldOutRequest());
+        CloseSocket();
+        last_connect_port = 0;
+        yield return fade;
+
+        ForgetCharacter();
+        CreateLoadingWindow(false);
+        (progress_max, progress_current) = (1, 0);
+        yield return CommonUtil.CheckMorvikSettingTask();
+        progress_current = progress_max;
+        DestroyLoadingWindow();
+        InitProgressIndex();
+
+        var isTutorialDone = false;
+        yield return CommonApi.TutorialClearCheck(isDone => isTutorialDone = isDone);
+        yield return Scenes.Load(isTutorialDone ? "SceneCharaSelect" : "SceneTitle");
+        SetCharacterPosition(ParkingPlace, true);
+        PlayerController.inst.playerCamera.Enabled = false;
+        Array.Clear(reloginLastTimes);
+    }
+
+    void ForgetCharacter()
+    {
+        var game = GameSystem.inst;
+        FriendManager.m_inst?.ApplyListReset();
+        game.loginBonusReceive.ClearLoginBonusInfo();
+        MailNotifyWindow.InitNotifyFlag();
+        SpecifiedSecondDamageAnnulStop();
+        ClearAsycnOrderProcess();
+        SceneManager.fieldObjectManager.ClearQuestCache();
+        game.tutorialFlowManager.Reset();
+        SceneManager.Reset();
+        game.chatDatas.LogClear();
+        game.remark_window.Reset();
+        game.chatDatas.RemarkTypeClear();
+
+        var player = PlayerController.inst;
+        player.ResetMount();
+        ShortCutManager.m_inst?.ResetShortcutButton();
+        player.TakePetNo = 0;
+
+        CommonUtilBase.DeleteConnectDialog();
+        UIManager.MainUIVisible = false;
+        UIManager.inst.mainUI?.DestroyGuideFocus();
+        DamageView.DestroyAll();
+        MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.All);
+    }
+}

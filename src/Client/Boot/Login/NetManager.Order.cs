@@ -1,0 +1,37 @@
+using System.Collections;
+
+// Some tasks of the field must run one after another: who is shown next may hang on what the last one found.
+public partial class NetManager
+{
+    public readonly Queue<IEnumerator> asyncProcessOrderQueue = new();
+
+    public bool isDuringAsyncProcessing { get; private set; }
+
+    /// <summary>Forgets what waits. What runs comes to its end.</summary>
+    public void ClearAsycnOrderProcess()
+    {
+        asyncProcessOrderQueue.Clear();
+        isDuringAsyncProcessing = false;
+    }
+
+    void CheckStartAsyncProcess()
+    {
+        if (asyncProcessOrderQueue.Count == 0 || isDuringAsyncProcessing)
+            return;
+        isDuringAsyncProcessing = true;
+        StartTask(StartOrderProcess());
+    }
+
+    IEnumerator StartOrderProcess()
+    {
+        try
+        {
+            while (asyncProcessOrderQueue.TryDequeue(out var next))
+                yield return StartTask(next);
+        }
+        finally
+        {
+            isDuringAsyncProcessing = false;
+        }
+    }
+}

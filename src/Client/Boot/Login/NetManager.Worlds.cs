@@ -1,0 +1,54 @@
+using System.Collections;
+
+// Some fields lie in a world that the players of all groups share. Who goes there is brought back to its own group later.
+public partial class NetManager
+{
+    const string OriginServerKey = "ChannelSelectUI_OriginReturnServerNo";
+    const int LastSharedField = 29999;
+
+    public bool IsWorldChange(int nextMapNo) =>
+        PlannerSetting.instance.enableInternationalServer && GlobalResources.instance.fieldData.Find(nextMapNo) != null;
+
+    /// <summary>Chooses the group of servers for a field. The answer is whether the character comes back to its own.</summary>
+    public IEnumerator ChangeWorld(Action<bool> callBack, int mapNo)
+    {
+        var isReturning = false;
+        if (IsWorldChange(mapNo))
+        {
+            (var group, isReturning) = GroupFor(mapNo);
+            CommonApi.OverWriteCurrentServerInfo(group);
+        }
+        callBack(isReturning);
+        yield break;
+    }
+
+    public IEnumerator ReturnOriginServerMsg(int fieldNo)
+    {
+        if (GlobalResources.instance.fieldData.Find(fieldNo) is { } field)
+            yield return OkDialog.Create(null, StringTable.GetStringTable(StringTable.TableData.ConnectWorldSelectUI7),
+                StringTable.GetStringTable(StringTable.TableData.ConnectWorldSelectUI4,
+                    StringTable.GetStringTable(StringTable.TableData.ConnectWorldSelectUI3), field.field_jname, channelNo));
+    }
+
+    (int group, bool isReturning) GroupFor(int mapNo)
+    {
+        const int shared = GameConstants.internationalServerGroupNo;
+        var fields = GlobalResources.instance.fieldData;
+        var isInSharedField = fields.IsInternationalSpecialMap(channelFieldNo);
+        if (fields.IsInternationalSpecialMap(mapNo))
+        {
+            if (channelFieldNo <= LastSharedField && fields.Find(channelFieldNo) != null && !isInSharedField)
+                Preferences.Set(OriginServerKey, ServerInfo.currentServerInfo!.serverGroupNo);
+            return (shared, false);
+        }
+        if (MorvikSetting.Instance.GetDataOnPlatform() is { ForceSelectInternationalServer: true })
+            return (shared, false);
+
+        var player = PlayerController.inst.playerNo;
+        var last = CommonApi.LoadLastLoginServer(player, 0);
+        var group = last != 0 && (last == shared || last == originServerGroupNo) ? last : shared;
+        if (isInSharedField && Preferences.GetInt(OriginServerKey, -1) is not -1 and var origin)
+            CommonApi.SaveLastLoginServer(player, group = origin);
+        return (group, isInSharedField && group != shared);
+    }
+}

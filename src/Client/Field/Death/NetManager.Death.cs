@@ -1,0 +1,103 @@
+using System.Collections;
+using System.Globalization;
+
+// What a dead player does: it goes home, gets up where it lies, or has an item for that.
+public partial class NetManager
+{
+    /// <summary>What the player is being asked.</summary>
+    public HomePointReturnControl? returnHomeDialog;
+
+    public TaskHandle StartReturnHomePointDialog() => StartTask(StartReturnHomePointDialogInternal());
+
+    IEnumerator StartReturnHomePointDialogInternal()
+    {
+        var autoPlay = PlayerController.inst.autoGuideController;
+        autoPlay.StopNode(autoPlay.IsRunning);
+        DestroyReturnHomeDialog();
+        yield return new Until(() => !isLoginProgress);
+        yield return new Until(() => !isAcShopReading && !isMypageReading);
+        if (!isLogin)
+            yield break;
+
+        ReturnType? choice = null;
+        if (autoPlay.withKillStop && SceneManager.inst.autoPlayConfig.isAutoRevival
+            && HomePointReturnControl.GetControlType() == typeof(HomePointReturnControl_ManualRevive_Item))
+            yield return AutoRevivalTask(type => choice = type);
+        if (choice == null)
+            yield return ShowReturnHomeOrRevivalDialog(type => choice = type);
+
+        if (choice is ReturnType.Return or ReturnType.Revive)
+            yield return CommonApi.DoDeadReturnStart(_ => { }, force_entrance: choice == ReturnType.Return);
+        if (choice == ReturnType.Retry)
+        {
+            yield return null;
+            StartReturnHomePointDialog();
+        }
+        else if (choice != ReturnType.Return && autoPlay.withKillStop)
+            autoPlay.Begin(autoPlay.CurrentAutoType);
+    }
+
+    public IEnumerator ShowReturnHomeOrRevivalDialog(Action<ReturnType?> dest)
+    {
+        DestroyReturnHomeDialog();
+        UIManager.inst.AllUIDelete();
+        ReturnType? choice = null;
+        var dialog = returnHomeDialog = HomePointReturnControl.CreateDialog(type => choice = type);
+        yield return new Until(() => choice != null || !dialog.Exists());
+        if (returnHomeDialog == dialog)
+            DestroyReturnHomeDialog();
+        dest(choice);
+    }
+
+    /// <summary>Uses the first item that brings the player back, if it has one.</summary>
+    public IEnumerator AutoRevivalTask(Action<ReturnType?> dest)
+    {
+        var field = SceneManager.inst.currentField;
+        InventoryListResponsePacket.Bag[] bag = [];
+        ReturnType? choice = null;
+        CommonUtilBase.CreateConnectDialog();
+        try
+        {
+            yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
+            if (FindRevivalItem(bag, field) is { } item)
+            {
+                var result = InventoryUseResponsePacket.Result.NG;
+                yield return ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => result = reply.inResult,
+                    new InventoryUseRequestPacket(item.itemUniqueNo, force_use: true, optionVal1: 0), reply => reply.CheckUseItemUniqueNo(item.itemUniqueNo));
+                if (result == InventoryUseResponsePacket.Result.OK)
+                {
+                    Chat.AddSystemMessage(StringTable.GetStringTable(StringTable.TableData.ShortcutItemUseUI6, item.fullName, 1));
+                    PlayerController.inst.Revival();
+                    choice = ReturnType.ReviveItem;
+                }
+            }
+        }
+        finally
+        {
+            CommonUtilBase.DeleteConnectDialog();
+        }
+        dest(choice);
+    }
+
+    void DestroyReturnHomeDialog()
+    {
+        if (returnHomeDialog.Exists())
+            returnHomeDialog.Object.DestroyNow();
+        returnHomeDialog = null;
+    }
+
+    // The order of the candidates decides.
+    static InventoryListResponsePacket.Bag? FindRevivalItem(InventoryListResponsePacket.Bag[] bag, FieldElement? field)
+    {
+        var constants = GlobalResources.instance.constData;
+        int[] candidates = constants.GetValue("EachFieldReviveMode", false)
+            ? [field?.reviveItemMo ?? 0]
+            : [.. constants.GetValue("AutoRevivalItemNos", "101010018,101010017").Split(',', StringSplitOptions.RemoveEmptyEntries)
+                .Select(no => int.Parse(no, CultureInfo.InvariantCulture))];
+        foreach (var candidate in candidates)
+            foreach (var item in bag)
+                if (item.itemNo == candidate && item.itemUniqueNo > 0 && item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.REVIVAL })
+                    return item;
+        return null;
+    }
+}

@@ -1,0 +1,15 @@
+using System.Runtime.CompilerServices;
+
+/// <summary>What becomes of the field when its connection is lost.</summary>
+static class FieldInterruption
+{
+    [ModuleInitializer]
+    internal static void Register() => NetManager.Interrupted += () =>
+    {
+        if (!GameSystem.inst.Exists())
+            return;
+        SceneManager.invalidGamePlay = false;
+        PlayerController.inst?.autoGuideController.StopNode(false);
+        UIManager.inst.AllUIDelete();
+    };
+}

@@ -1,0 +1,84 @@
+using System.Collections;
+using static AssetBundleManager;
+
+public partial class CommonApi
+{
+    /// <summary>Builds a map in a scene of its own and calls back with its root, or with none when it cannot be had.</summary>
+    public static IEnumerator LoadMapScene(Action<SceneObject?> dst, string path)
+    {
+        string? error = null;
+        MapScene? map = null;
+        yield return LoadMapBundle((problem, found) => (error, map) = (problem, found), path);
+        if (map == null)
+        {
+            Log.Error("field", $"The map '{path}' cannot be had: {error}.");
+            dst(null);
+            yield break;
+        }
+        SceneObject? root = null;
+        Scenes.Define(map.Name, () =>
+        {
+            root = map.Create();
+            map.Ground.AddColliders(root);
+            map.ApplyLight();
+        }, isBundled: true);
+        var load = Scenes.Load(map.Name, onTop: true);
+        yield return load;
+        Scenes.Forget(map.Name);
+        Scenes.Active = load.Scene!;
+        dst(root);
+    }
+
+    public static TaskHandle? LoadMapResourceStart(Action<Dictionary<string, EngineObject?>> dst, MobfieldInResponse mobfieldin, params string[] add_resource_paths) =>
+        CommonUtilBase.StartCoroutine(LoadMapResourceTask(dst, mobfieldin, add_resource_paths));
+
+    /// <summary>Loads what a field needs at once, so that nothing stalls while it is played. What cannot be had is there without an object.</summary>
+    public static IEnumerator LoadMapResourceTask(Action<Dictionary<string, EngineObject?>> dst, MobfieldInResponse mobfieldin, string[] add_resource_paths)
+    {
+        var field = GlobalResources.instance.fieldData.Find(mobfieldin.inFieldGeometryNumber);
+        var paths = add_resource_paths.Prepend(field?.bgm_name ?? "").Where(path => path.Length > 0).Distinct().ToList();
+        NetManager.inst.progress_max += paths.Count;
+        var loaded = new Dictionary<string, EngineObject?>();
+        foreach (var path in paths)
+            AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
+            {
+                loaded[path] = asset;
+                NetManager.inst.progress_current++;
+            }, path, LoadPriority.Height, CacheLifeTime.Scene);
+        yield return new Until(() => loaded.Count == paths.Count);
+        dst(loaded);
+
+        foreach (var mesh in MonstersToPrepare(mobfieldin))
+            SceneManager.mobManager.StartTask(SceneManager.mobManager.GetMonsterMeshOrLoad(mesh, null));
+    }
+
+    /// <summary>Loads what the commands of a script bring into the field.</summary>
+    public static IEnumerator LoadScriptResourceTask(string script)
+    {
+        foreach (var command in script.Split(';', StringSplitOptions.RemoveEmptyEntries))
+            yield return LoadCommandResourceTask(command);
+    }
+
+    public static IEnumerator LoadCommandResourceTask(string scriptCommand)
+    {
+        if (scriptCommand.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var word, var argument, ..])
+            yield break;
+        if (word is "summon_mob" or "summon_mob2" or "summon_mob3" or "summon_mob4" or "summon_object"
+            && int.TryParse(argument, out var number) && GlobalResources.instance.monsterData.Find(number) is { } monster)
+            yield return SceneManager.mobManager.LoadMonsterResourceToCache(monster.msh_name);
+        yield return null;
+    }
+
+    // Monsters that fight alike share their effects: one of each kind will do. Fields with very many load them when they come.
+    static List<string> MonstersToPrepare(MobfieldInResponse entry)
+    {
+        var (meshes, skills) = (new List<string>(), new HashSet<string>());
+        var kinds = GlobalResources.instance.fieldMonsterData.GetMobNoListInField(entry.inFieldNumber);
+        if (kinds.Length > GlobalResources.instance.constData.GetValue("LoadMonsterResourceMaxNumber", 0))
+            return meshes;
+        foreach (var number in kinds.Concat(entry.mob_idS ?? []))
+            if (GlobalResources.instance.monsterData.Find(number) is { } monster && skills.Add(monster.ai_skill_set_id))
+                meshes.Add(monster.msh_name);
+        return meshes;
+    }
+}

@@ -1,0 +1,148 @@
+using System.Collections;
+
+// Loads the field that the server has let the character into, and puts it there.
+public partial class NetManager
+{
+    /// <summary>What the callback gets when the tables do not know the field.</summary>
+    public const string NoMap = "404_NF_MAP";
+
+    const int FieldSteps = 12;
+    const float PlacingRange = 1000;
+
+    /// <summary>Calls back with none, or with the path of what could not be loaded.</summary>
+    public IEnumerator ChangeField(Action<string?> errorDest, MobfieldInResponse mobfieldin, PvpRoomDetailInfo? roomDetailInfo = null)
+    {
+        startMobSeatNo = mobfieldin.startMobSeatNo;
+        if (GlobalResources.instance.fieldData.Find(mobfieldin.inFieldGeometryNumber) is not { } field)
+        {
+            errorDest(NoMap);
+            yield break;
+        }
+        if (FriendManager.m_inst is { } friends && friends.GuildChangeMasterForceNoAnswer())
+            yield return new RealSeconds(DeclinePause);
+        yield return OpenFieldScene(mobfieldin.inFieldNumber);
+
+        var mapPath = field.landscape + SceneManager.inst.graphicConfig.LowMapSuffix;
+        SceneObject? map = null;
+        yield return CommonApi.LoadMapScene(root => map = root, mapPath);
+        var resources = new Dictionary<string, EngineObject?>();
+        yield return CommonApi.LoadMapResourceStart(loaded => resources = loaded, mobfieldin);
+        resources[mapPath] = map;
+        if (resources.FirstOrDefault(resource => !resource.Value.Exists()).Key is { } missing)
+        {
+            errorDest(missing);
+            yield break;
+        }
+        progress_current++;
+
+        ShowMap(field, map!, resources);
+        yield return LoadPlayersProgress();
+        AddPortals(mobfieldin.inFieldNumber);
+        AddNpcs(mobfieldin.inFieldNumber);
+        PlacePlayer(mobfieldin, map!);
+        EnterField(field, map!, roomDetailInfo);
+        yield return null;
+        yield return null;
+        duringFieldChange = false;
+        errorDest(null);
+    }
+
+    IEnumerator OpenFieldScene(int fieldNo)
+    {
+        duringFieldChange = true;
+        ClearAsycnOrderProcess();
+        yield return Scenes.Load(FieldScene.Name);
+        SceneManager.Reset();
+        yield return SceneManager.serverTimeManager.UpdateSeverTimeChace();
+
+        CreateLoadingWindow(true);
+        (progress_max, progress_current) = (FieldSteps, 0);
+        PlayerController.inst.runSpeed = GlobalResources.instance.fixedCameraSettingsData.GetPlayerRunSpeed(fieldNo);
+        PlayerController.inst.Transform.Position = Vector3.Zero;
+        channelFieldNo = fieldNo;
+        SceneManager.switchConditionManager.SetMapNo(fieldNo);
+    }
+
+    void ShowMap(FieldElement field, SceneObject map, Dictionary<string, EngineObject?> resources)
+    {
+        var (manager, player) = (SceneManager.inst, PlayerController.inst);
+        player.ChangeShadowObject();
+        manager.SyncMapAnimation(map);
+        progress_current += 3;
+        if (resources.GetValueOrDefault(field.bgm_name) is AudioClip music)
+            SceneManager.soundManager.PlayBgm(music, checkSameClip: true);
+        else
+            SceneManager.soundManager.BgmFadeOut(0);
+        manager.hasWater = CommonUtilBase.HasLayer(map, MorvikLayerMask.inst.WATER);
+        manager.hasMoveFloor = CommonUtilBase.HasLayer(map, MorvikLayerMask.inst.MOVE_FLOOR);
+        player.UpdateMoveFloorController(manager.hasMoveFloor);
+        player.UpdateStandbyEmotionController(field.isLobby);
+        Camera.Main?.Mask &= cameraCullingMask;
+        progress_current += 5;
+    }
+
+    IEnumerator LoadPlayersProgress()
+    {
+        var game = GameSystem.inst;
+        game.questData.Reset();
+        yield return game.questData.UpdateQuestInfoListAsync();
+        progress_current++;
+        game.achieveData.Reset();
+        yield return game.achieveData.UpdateAchieveInfoAsync();
+        progress_current++;
+        game.guideLineManager.UpdateGuideLine(true);
+        progress_current++;
+    }
+
+    static void AddPortals(int fieldNo)
+    {
+        foreach (var row in GlobalResources.instance.fieldPortalData.FindFieldIDList(fieldNo))
+            if (row.isPermitLocale)
+                SceneManager.portalManager.AddNewPortal(row);
+    }
+
+    void AddNpcs(int fieldNo)
+    {
+        var npcs = SceneManager.npcManager;
+        foreach (var row in GlobalResources.instance.npcData.FindAll(fieldNo))
+            npcs.StartTask(npcs.InitEmptyNPCTask(npc =>
+            {
+                if (npc.Exists())
+                    asyncProcessOrderQueue.Enqueue(npcs.CheckDisp(npc));
+            }, npcs.CreateEmptyNPC(row)));
+    }
+
+    static void PlacePlayer(MobfieldInResponse entry, SceneObject map)
+    {
+        SceneManager.objectManager.AddObject(map);
+        var place = entry.inPos;
+        if (!CommonUtilBase.AdjustHeight(ref place, PlacingRange) && !CommonUtilBase.GetNearGroundPosition(ref place))
+        {
+            place = CommonUtil.GetNearFieldEntrancePosition(entry.inFieldNumber, place);
+            CommonUtilBase.AdjustHeight(ref place, PlacingRange);
+        }
+        var player = PlayerController.inst;
+        player.SetPositionImmediate(place, entry.inRot);
+        player.playerCamera.ResetRotation();
+        player.playerCamera.CheckFixedCameraMode(entry.inFieldNumber);
+    }
+
+    void EnterField(FieldElement field, SceneObject map, PvpRoomDetailInfo? room)
+    {
+        if (!mailWaitCheck)
+            StartTask(MailMenuWindow.GetNotYetReadMail());
+        var manager = SceneManager.inst;
+        (manager.currentField, manager.roomDetailInfo) = (field, room);
+        manager.CheckChannelDisp();
+        SceneManager.opcManager.CheckPvField();
+        if (UIManager.inst.mainUI is { } screen)
+        {
+            screen.UpdateMap(map);
+            screen.UpdateMapName(field.field_jname);
+            screen.UpdateChannel(manager.IsChannelDisp ? channelNo : null);
+        }
+        UIManager.MainUIVisible = true;
+        PlayerController.inst.SetLightDirection();
+        (progress_max, progress_current) = (1, 1);
+    }
+}

@@ -1,0 +1,20 @@
+using System.Collections;
+
+public partial class NetManager
+{
+    /// <summary>Makes the lobby the character's home, whatever it was.</summary>
+    public TaskHandle LoadHomeFieldNo(Action? result) => StartTask(LoadHomeFieldNoInternal(result));
+
+    IEnumerator LoadHomeFieldNoInternal(Action? result)
+    {
+        var lobby = FieldSpecialElement.SystemFieldLoby.fieldId;
+        var entrance = GlobalResources.instance.constData.GetValue(GameConstants.TUTORIAL_AFTER_HOME, index: 1, 9);
+        yield return CommonApi.GetHomeInfoStart((field, at) => (homeFieldNo, homeEntranceNo) = (field, at));
+        if ((homeFieldNo, homeEntranceNo) != (lobby, entrance))
+        {
+            CommonApi.ChangeHomeStart(_ => { }, lobby, entrance);
+            (homeFieldNo, homeEntranceNo) = (lobby, entrance);
+        }
+        result?.Invoke();
+    }
+}

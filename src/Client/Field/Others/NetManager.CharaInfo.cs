@@ -1,0 +1,97 @@
+// The server names characters by their seats. Who sits there is asked once, when somebody comes near.
+public partial class NetManager
+{
+    const double chrInfoReqWaitTime = 10, chrInfoReqRetryWaitTime = 1;
+
+    public enum CharaInfoPlayerType { Unknown, Opc, Mob }
+
+    public readonly List<CharaInfoRequest> charaInfoRequestList = [];
+    readonly List<ChrInfoRetryWait> opcInfoReqRetryWaitList = [], mobInfoReqRetryWaitList = [];
+
+    public int opcInfoRequestCount => GetCharaInfoRequestCount(CharaInfoPlayerType.Opc);
+    public int mobInfoRequestCount => GetCharaInfoRequestCount(CharaInfoPlayerType.Mob);
+
+    public int GetCharaInfoRequestCount(CharaInfoPlayerType type) => charaInfoRequestList.Count(request => request.playerType == type);
+
+    /// <summary>Who sits on a seat. Of somebody who is not there yet the server is asked, and the answer is none for now.</summary>
+    public FieldPlayerController? GetFieldPlayerCtrlWithRequest(SeatNo seatId, Vector3 position, bool isForcePrefer = false, bool ignore_range = false, Vector3? rot = null)
+    {
+        if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(seatId) is { } known)
+            return known;
+        if (seatId <= 0 || !ignore_range && IsFar(position) || !CheckSendCharaInfoRequest(TypeOf(seatId), seatId, position, isForcePrefer))
+            return null;
+
+        var waiting = charaInfoRequestList.Find(request => request.seatId == seatId);
+        if (waiting is { isFinishWaitTime: false })
+        {
+            (waiting.position, waiting.chrInfoReqRot) = (position, rot);
+            waiting.ignore_range |= ignore_range;
+            waiting.forcePrefer |= isForcePrefer;
+            return null;
+        }
+        charaInfoRequestList.Add(new()
+        {
+            seatId = seatId, waitEndTime = Clock.Now + chrInfoReqWaitTime, position = position, playerType = TypeOf(seatId),
+            ignore_range = ignore_range, chrInfoReqRot = rot, forcePrefer = isForcePrefer,
+        });
+        SendPacket(new ChrInfoRequestPacket(seatId));
+        return null;
+    }
+
+    public bool CheckSendCharaInfoRequest(CharaInfoPlayerType type, SeatNo seatId, Vector3 position, bool isForcePrefer)
+    {
+        var refused = type == CharaInfoPlayerType.Opc ? opcInfoReqRetryWaitList : mobInfoReqRetryWaitList;
+        if (CheckAddPlayer(type, seatId, position, isForcePrefer))
+        {
+            refused.RemoveAll(wait => wait.seatId == seatId);
+            return true;
+        }
+        if (!refused.Exists(wait => wait.seatId == seatId))
+            refused.Add(new(seatId, Clock.Now + chrInfoReqRetryWaitTime, isForcePrefer));
+        return false;
+    }
+
+    /// <summary>Takes out what was asked about a seat, when its answer is there.</summary>
+    public CharaInfoRequest? TakeCharaInfoRequest(SeatNo seatId)
+    {
+        var request = charaInfoRequestList.Find(request => request.seatId == seatId);
+        if (request != null)
+            charaInfoRequestList.Remove(request);
+        return request;
+    }
+
+    void DropExpiredCharaInfo()
+    {
+        charaInfoRequestList.RemoveAll(static request => request.isFinishWaitTime);
+        opcInfoReqRetryWaitList.RemoveAll(static wait => wait.isFinishWaitTime);
+        mobInfoReqRetryWaitList.RemoveAll(static wait => wait.isFinishWaitTime);
+    }
+
+    // The seats of monsters follow those of players.
+    CharaInfoPlayerType TypeOf(SeatNo seatId) =>
+        seatId > (startMobSeatNo - 1 ?? SceneManager.inst.currentField?.capacity ?? int.MaxValue) ? CharaInfoPlayerType.Mob : CharaInfoPlayerType.Opc;
+
+    /// <summary>Whether a place is beyond what the own player hears of.</summary>
+    public static bool IsFar(Vector3 position) =>
+        Vector3.DistanceSquared(PlayerController.inst.Transform.Position, position) > PlayerController.inst.sqr_xxxx_recieve_radius;
+
+    /// <summary>What the server was asked about a seat, with what was heard of it since.</summary>
+    public sealed class CharaInfoRequest
+    {
+        public SeatNo seatId;
+        public double waitEndTime;
+        public Vector3 position;
+        public CharaInfoPlayerType playerType;
+        public bool ignore_range;
+        public Vector3? chrInfoReqRot;
+        public bool forcePrefer;
+
+        public bool isFinishWaitTime => waitEndTime < Clock.Now;
+    }
+
+    /// <summary>A seat for which there was no room.</summary>
+    readonly record struct ChrInfoRetryWait(SeatNo seatId, double waitEndTime, bool forcePrefer)
+    {
+        public bool isFinishWaitTime => waitEndTime < Clock.Now;
+    }
+}

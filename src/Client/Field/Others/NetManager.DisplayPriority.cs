@@ -1,0 +1,94 @@
+// Only so many characters are shown at once. A newcomer takes the place of the least important one; lower is more important.
+public partial class NetManager
+{
+    const float firstDisplayPriority = -1, displayPriorityThreshold = 20;
+    const double OpcRemoveTimeInterbal = 60;
+
+    /// <summary>How many other players are shown at once.</summary>
+    public int opcDispMaxCount = 25;
+
+    double lastOpcRemoveTime;
+
+    public bool CheckAddPlayer(CharaInfoPlayerType type, SeatNo seatId, Vector3 position, bool isForcePrefer) => type switch
+    {
+        CharaInfoPlayerType.Mob => CheckAddMob(seatId, position, isForcePrefer, isOwnSummonMob: false),
+        CharaInfoPlayerType.Opc => CheckAddOtherPlayer(seatId, position, isForcePrefer),
+        _ => false,
+    };
+
+    /// <summary>Whether it is worth asking who another player is.</summary>
+    public bool CheckAddOtherPlayer(SeatNo seatId, Vector3 position, bool isForcePrefer)
+    {
+        if (isForcePrefer || SceneManager.opcManager.opcList.Count + opcInfoRequestCount < opcDispMaxCount)
+            return true;
+        if (!CheckAddFieldPlayer(SceneManager.opcManager.opcList, position, false, null, out var remove) || remove == null)
+            return false;
+        // Crowds would flicker if everybody replaced somebody all the time.
+        if (!OPCManager.inst.IsPvpField && Clock.Now - lastOpcRemoveTime < OpcRemoveTimeInterbal)
+            return false;
+        lastOpcRemoveTime = Clock.Now;
+        SceneManager.opcManager.Remove(remove);
+        return true;
+    }
+
+    /// <summary>Makes room for another player whose description has come.</summary>
+    public bool CheckAddOtherPlayer(SeatNo seatId, Vector3 position, bool isForcePrefer, GameConstants.TeamType? targetTeamType)
+    {
+        var shown = SceneManager.opcManager.opcList;
+        if (isForcePrefer)
+            return true;
+        if (OPCManager.inst.IsPvpField && targetTeamType == GameConstants.TeamType.Empty)
+            return false;
+        if (shown.Count < opcDispMaxCount)
+            return true;
+        var own = PlayerController.inst.teamType;
+        var allies = shown.Count(player => player.teamType == own);
+        var replacesAllies = OPCManager.inst.IsPvpField && targetTeamType == own && shown.Count - allies < 2 * allies;
+        if (!CheckAddFieldPlayer(shown, position, false, replacesAllies ? own : null, out var remove))
+            return false;
+        if (remove != null)
+            SceneManager.opcManager.Remove(remove);
+        return true;
+    }
+
+    public bool CheckAddMob(SeatNo seatId, Vector3 pos, bool force_prefer, bool isOwnSummonMob)
+    {
+        var shown = SceneManager.mobManager.spownMonsterList;
+        if (isOwnSummonMob || shown.Count + mobInfoRequestCount < SceneManager.inst.currentFieldMobDrawMax)
+            return true;
+        if (!CheckAddFieldPlayer(shown, pos, force_prefer, null, out var remove))
+            return false;
+        if (remove != null)
+            SceneManager.mobManager.RemoveSpownMonster(remove);
+        return true;
+    }
+
+    public static float CalcDisplayPriority(Vector3 position, FieldPlayerController? fieldPlayerCtrl, bool isIgnoreRange)
+    {
+        if (isIgnoreRange || fieldPlayerCtrl is { isPartyMember: true } or { eventstaff_type: not 0 } or { summonMobInfo.isSummonMob: true })
+            return firstDisplayPriority;
+        var distance = Vector3.DistanceSquared(PlayerController.inst.Transform.Position, position);
+        return distance <= displayPriorityThreshold * displayPriorityThreshold ? firstDisplayPriority : distance;
+    }
+
+    static bool CheckAddFieldPlayer(List<FieldPlayerController> characters, Vector3 position, bool isForcePrefer,
+        GameConstants.TeamType? allyTeamType, out FieldPlayerController? removeController)
+    {
+        removeController = null;
+        var lowest = isForcePrefer ? firstDisplayPriority : CalcDisplayPriority(position, null, false);
+        foreach (var shown in characters)
+        {
+            if (OPCManager.inst.IsPvpField && shown.teamType == GameConstants.TeamType.Empty)
+            {
+                removeController = shown;
+                break;
+            }
+            if (allyTeamType != null && shown.teamType != allyTeamType)
+                continue;
+            var priority = CalcDisplayPriority(shown.Transform.Position, shown, shown.ignore_range_disp);
+            if (lowest < priority)
+                (removeController, lowest) = (shown, priority);
+        }
+        return isForcePrefer || removeController != null;
+    }
+}

@@ -1,0 +1,45 @@
+public partial class NetManager
+{
+    const float MostHeight = 1000;
+
+    /// <summary>Lets a character walk to where the server says it is.</summary>
+    public void MoveCharacter(SeatNo inSeatNumber, Vector3? pos, Vector3? rot, bool force_prefer = false, bool ignore_range = false)
+    {
+        if (!isLogined || Find(inSeatNumber, pos, force_prefer, ignore_range, rot) is not { } character)
+            return;
+        var rotation = rot ?? character.Transform.WorldAngles;
+        var position = pos ?? character.Transform.Position;
+        // Beyond those heights nobody walks: it is being hidden or brought back.
+        if (pos is { Y: < -MostHeight or > MostHeight })
+        {
+            character.SetMoveImmediate(position, rotation);
+            return;
+        }
+        if (character.IsOPC && (!character.isRendering || character.isEmotioning))
+            character.SetMoveImmediate(position, rotation);
+        else
+            character.SetMoveTo(position, rotation);
+        character.ResetAliveTime();
+    }
+
+    public void MoveCharacterImmediate(SeatNo inSeatNumber, Vector3 pos, bool force_prefer = false, bool ignore_range = false)
+    {
+        if (!isLogined || Find(inSeatNumber, pos, force_prefer, ignore_range, null) is not { } character)
+            return;
+        character.SetMoveImmediate(pos, character.Transform.WorldAngles);
+        character.ResetAliveTime();
+    }
+
+    /// <summary>Puts the own character somewhere.</summary>
+    public static void SetCharacterPosition(Vector3 position, bool adjustHeight)
+    {
+        const float groundRange = 100;
+        if (adjustHeight)
+            CommonUtilBase.AdjustHeight(ref position, groundRange);
+        MyPlayer?.Transform.Position = position;
+    }
+
+    FieldPlayerController? Find(SeatNo seat, Vector3? position, bool isPreferred, bool ignoresRange, Vector3? rotation) => position is { } at
+        ? GetFieldPlayerCtrlWithRequest(seat, at, isPreferred, ignoresRange, rotation)
+        : FieldPlayerManager.inst.GetFieldPlayerBySeatId(seat);
+}
