@@ -13,7 +13,7 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
     /// <summary>Builds the whole template. It is stored before its fields are filled, because two templates may name each other.</summary>
     public SceneObject? Read(XElement root, Action<SceneObject> store)
     {
-        var made = Build(root, shelf, new TemplateScope(file), new Use([], [], []));
+        var made = Build(root, shelf, new TemplateScope(file), new Use([], [], [], Path.GetFileNameWithoutExtension(file)));
         if (made is null)
             return null;
         store(made);

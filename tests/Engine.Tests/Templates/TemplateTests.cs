@@ -132,7 +132,7 @@ public sealed class TemplateTests : EngineTest
 
     [Theory]
     [InlineData("<Window/>", "GELM/Window.xml(1): Window needs a part 'title' with Text.")]
-    [InlineData("<Image\n colour='red'/>", "GELM/Window.xml(2): 'Image' has no field 'colour'.")]
+    [InlineData("<Image\n colour='red'/>", "GELM/Window.xml(2): 'Window' has no field 'colour'.")]
     [InlineData("<Image color='reddish'/>", "color: 'reddish' does not fit: Color.")]
     [InlineData("<Image type='Round'/>", "type: 'Round' does not fit: Simple, Sliced, Tiled, Filled.")]
     [InlineData("<Image sprite='nowhere'/>", "sprite: There is no sprite 'nowhere'.")]

@@ -1,12 +1,12 @@
 public class ColorCellView : Component
 {
-    [Bound] private Toggle m_toggle = null!;
-    [Bound] private Image m_checkImage = null!;
-    [Bound] private Image m_colorImage = null!;
-    [Bound] private Text m_mainText = null!;
+    [Bound] private Toggle _toggle = null!;
+    [Bound] private Image _checkImage = null!;
+    [Bound] private Image _colorImage = null!;
+    [Bound] private Text _mainText = null!;
 
-    public Toggle toggle => m_toggle;
-    public Image checkImage => m_checkImage;
-    public Image colorImage => m_colorImage;
-    public Text mainText => m_mainText;
+    public Toggle toggle => _toggle;
+    public Image checkImage => _checkImage;
+    public Image colorImage => _colorImage;
+    public Text mainText => _mainText;
 }

@@ -1,0 +1,156 @@
+public class InputDialogTests : WindowTest
+{
+    private static void Type(InputField field, string text)
+    {
+        Click(field);
+        Input.SetKey(KeyCode.A, true, KeyModifiers.Control);
+        Input.SetKey(KeyCode.A, false);
+        Input.SetKey(KeyCode.Backspace, true);
+        Input.SetKey(KeyCode.Backspace, false);
+        Input.Type(text);
+        Step();
+        Tap(KeyCode.Return);
+    }
+
+    [Fact]
+    public void AQuantityStaysWithinItsBounds()
+    {
+        CountInputDialog.Result? answer = null;
+        var dialog = CountInputDialog.Create(result => answer = result, 10, 1, 5, "Sell", "How many?");
+        Settle();
+        var changes = new List<int>();
+        dialog.countInput.onValueChangedEvent.Add(changes.Add);
+        for (var i = 0; i < 6; i++)
+            Click(dialog.countInput.upButton);
+        Assert.Equal([6, 7, 8, 9, 10], changes);
+        Type(dialog.countInput.inputField!, "3");
+        Assert.Equal(3, dialog.countInput.nowCount);
+        Type(dialog.countInput.inputField!, "50");
+        Assert.Equal((10, "10"), (dialog.countInput.nowCount, dialog.countInput.inputField!.Text));
+        Type(dialog.countInput.inputField!, "");
+        Assert.Equal("10", dialog.countInput.inputField!.Text);
+        Click(Part<Button>(dialog, "yesButton"));
+        Assert.Equal(new(true, 10), answer);
+    }
+
+    [Theory]
+    [InlineData(1, 5, 3, 5, 5, 5)]
+    [InlineData(10, 1, 0, 1, 10, 1)]
+    public void BoundsThatCrossEndInTheLower(int max, int min, int now, int expectedMin, int expectedMax, int expected)
+    {
+        var input = CountInputDialog.Create(null, max, min, now, "", "").countInput;
+        Assert.Equal((expectedMin, expectedMax, expected), (input.minCount, input.maxCount, input.nowCount));
+    }
+
+    [Fact]
+    public void HoldingAButtonCountsFasterAndFaster()
+    {
+        var input = CountInputDialog.Create(null, 99, 0, 0, "", "").countInput;
+        Settle();
+        Input.MoveMouse(Center(input.upButton));
+        Step();
+        Input.SetKey(KeyCode.Mouse0, true);
+        Step(154);
+        Assert.Equal(11, input.nowCount);
+        Input.SetKey(KeyCode.Mouse0, false);
+        Step();
+        Assert.Equal(11, input.nowCount);
+    }
+
+    [Fact]
+    public void OnePressOnAPadIsOneStepHoweverLongItLasts()
+    {
+        var input = CountInputDialog.Create(null, 99, 0, 0, "", "").countInput;
+        Settle();
+        Tap(PadAxis.CrossX, 1);
+        input.upButton.Select();
+        Tap(PadButton.South);
+        Assert.Equal(1, input.nowCount);
+        Input.SetPad(0, PadButton.South, true);
+        Step(22);
+        Input.SetPad(0, PadButton.South, false);
+        Step();
+        Assert.Equal(2, input.nowCount);
+
+        Input.SetPad(0, PadButton.South, true);
+        Step();
+        YesNoDialog.Create(null, "above");
+        Settle();
+        Input.SetPad(0, PadButton.South, false);
+        Step(60);
+        Assert.Equal(2, input.nowCount);
+    }
+
+    [Fact]
+    public void ATextIsToldOnARefusalToo()
+    {
+        TextInputDialog.Result? answer = null;
+        var dialog = TextInputDialog.Create(result => answer = result, "Name", "Which?", "hint", 4);
+        Settle();
+        Type(Part<InputField>(dialog, "inputField"), "Quiet");
+        Tap(KeyCode.Escape);
+        Assert.Equal(new("Quie", false), answer);
+    }
+
+    [Theory]
+    [InlineData("Su li", "Suli")]
+    [InlineData("あいうえおかきくけこ", "あいうえおかきく")]
+    [InlineData("Suli Loomkeeper of Dawn", "SuliLoomkeeperof")]
+    [InlineData("a[FF0000]b[-]c", "a*b*c")]
+    [InlineData("a[F[-]F0000]b", "a[F*F0000]b")]
+    [InlineData("<b>Su</b>", "Su")]
+    [InlineData("Su\U0001F600li", "Su*li")]
+    public void NamesOfCharactersAreCleaned(string typed, string expected) =>
+        Assert.Equal(expected, PlayerNameInputDialog.Create(null, "", "", "").CheckName(typed));
+
+    [Fact]
+    public void ANameIsCleanBeforeItIsAnswered()
+    {
+        TextInputDialog.Result? answer = null;
+        var dialog = PlayerNameInputDialog.Create(result => answer = result, "Name", "Who are you?", "hint");
+        Settle();
+        Click(Part<InputField>(dialog, "inputField"));
+        Input.Type("S u l i");
+        Step();
+        Click(Part<Button>(dialog, "yesButton"));
+        Assert.Equal(new("Suli", true), answer);
+    }
+
+    [Fact]
+    public void OneOfSeveralValuesIsChosen()
+    {
+        (int, bool)? answer = null;
+        var dialog = SelectValueDialog.Create((index, isYes) => answer = (index, isYes), "Why?", ["one", "two", "three"]);
+        Settle();
+        Assert.Equal(0, dialog.GetSelectIndex());
+        Click(dialog.Object.GetAllBelow<Toggle>(withInactive: false)[2]);
+        Click(Part<Button>(dialog, "yesButton"));
+        Assert.Equal((2, true), answer);
+    }
+
+    [Theory]
+    [InlineData(true, "150", 100, 100)]
+    [InlineData(true, "30", 30, 30)]
+    [InlineData(false, "", 5, 100)]
+    [InlineData(false, "2", 2, 2)]
+    public void ARangeKeepsItsOrderAndItsLimits(bool isMin, string typed, int min, int max)
+    {
+        var holder = new SceneObject("range", Ui.GetLayer(CanvasManager.Layer.Dialog), isUi: true, isActive: false);
+        var range = holder.Add<RangeInputField>();
+        var fields = (InputField[])[new SceneObject("min", holder, isUi: true).Add<InputField>(), new SceneObject("max", holder, isUi: true).Add<InputField>()];
+        Bind("_minInput", fields[0]);
+        Bind("_maxInput", fields[1]);
+        holder.Active = true;
+        range.SetRange(1, 100);
+        (fields[0].Text, fields[1].Text) = ("5", "20");
+        var ended = 0;
+        range.OnEditEnd = () => ended++;
+        var edited = fields[isMin ? 0 : 1];
+        edited.Text = typed;
+        edited.OnEndEdit.Raise(typed);
+        Assert.Equal((min, max, 1), (range.Min, range.Max, ended));
+
+        void Bind(string name, InputField field) =>
+            typeof(RangeInputField).GetField(name, System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(range, field);
+    }
+}
