@@ -34,8 +34,8 @@ public static class ScreenResolution
     static (int Width, int Height) Device => _device ??= Screen.Main.Display;
 
     public static ScreenSizeType GetDefaultScreenSizeType() => ScreenSizeType.HIGH;
-    public static int GetScreenWidthForWebView() => DeviceScreenWidth;
-    public static int GetScreenHeightForWebView() => DeviceScreenHeight;
+    public static int GetScreenWidthForWebView() => Screen.Main.Width;
+    public static int GetScreenHeightForWebView() => Screen.Main.Height;
 
     public static void SetResolution(ScreenSizeType screenSizeType)
     {

@@ -3,16 +3,8 @@ using System.Collections;
 // The game's own pages: shop, help, rankings, news and invitations.
 public partial class CommonUtil
 {
-    /// <summary>Shows a page, sending it a form if there is one, and ends when the player has closed it. The page window puts itself in.</summary>
-    public static Func<string, string?, CanvasManager.Layer, IEnumerator> ShowWebPage = (url, form, _) =>
-    {
-        // A form holds the account's token, which must not get into a browser's history.
-        if (string.IsNullOrEmpty(form))
-            Device.Main.OpenAddress(url);
-        else
-            NotOpenYet.Tell($"the page {url}");
-        return Array.Empty<object>().GetEnumerator();
-    };
+    /// <summary>Shows a page, sending it a form if there is one, and ends when the player has closed it.</summary>
+    public static Func<string, string?, CanvasManager.Layer, IEnumerator> ShowWebPage = PaidShop.PaidShopWebViewWindow.ShowPage;
 
     /// <summary>Opens a page to which the player is signed in.</summary>
     public static TaskHandle? LoginWebShop(string redirect_page_uri, bool ageVerify = false, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)

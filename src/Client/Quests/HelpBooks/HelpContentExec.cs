@@ -1,11 +1,18 @@
+using System.Collections;
+
 /// <summary>Opens a page that explains something.</summary>
 public static class HelpContentExec
 {
     /// <param name="res">Told when the player is back.</param>
     /// <param name="ele">The page.</param>
-    public static void Create(Action<bool>? res, HelpBookElement ele)
+    public static TaskHandle Create(Action<bool>? res, HelpBookElement ele)
     {
-        NotOpenYet.Tell($"the help page '{ele.helpItemName}'");
-        res?.Invoke(true);
+        return CoroutineManager.Shared.StartTask(Show());
+
+        IEnumerator Show()
+        {
+            yield return CommonUtil.ShowWebPage(ele.url, null, CanvasManager.Layer.Dialog);
+            res?.Invoke(true);
+        }
     }
 }

@@ -57,12 +57,6 @@ public class WebPageTests : ServicesTest
         Assert.Equal($"https://{Server.Host}/shop/login/", address);
         Assert.Contains("dravono_token=to%2Bken&", form);
         Assert.EndsWith($"&redirect_page=%2Finvite%2F&version={Device.Version.Split('+')[0]}", form);
-
-        CommonUtil.ShowWebPage = hook;
-        CommonUtil.LoginWebShop("/invite/");
-        Assert.Empty(Machine.Opened);
-        CommonUtil.CreateAndOpenWebView("https://example.com/");
-        Assert.Equal(["https://example.com/"], Machine.Opened);
     }
 
     [Theory]

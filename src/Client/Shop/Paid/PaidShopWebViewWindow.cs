@@ -1,0 +1,182 @@
+using System.Collections;
+
+namespace PaidShop;
+
+/// <summary>The frame in which the game's own web pages are shown: shop, help and news.</summary>
+public sealed class PaidShopWebViewWindow : UIPanel
+{
+    public enum ButtonArea { Left, Center, Right }
+
+    const string Template = "GELM/PaidShop/PaidShopWebViewWindow";
+
+    [Bound] WebViewWindow webViewWindow = null!;
+    [Bound] SceneObject dispRoot = null!;
+    [Bound] LayoutRect frameObject = null!;
+    [Bound] LayoutRect buttonAreaLeft = null!;
+    [Bound] LayoutRect buttonAreaCenter = null!;
+    [Bound] LayoutRect buttonAreaRight = null!;
+    [Bound] Button buttonTemp = null!;
+    [Bound] Button closeButton = null!;
+    [Bound] Button backButton = null!;
+    [Bound] Button forwardButton = null!;
+    Rectangle _place;
+    bool _isClosing;
+
+    /// <summary>The newest window that still exists.</summary>
+    public static PaidShopWebViewWindow? currentInstance { get; private set; }
+
+    public string? URL { get => webViewWindow.URL; set => webViewWindow.URL = value; }
+
+    public bool IsOpenWebView => webViewWindow.WebViewObject is not null;
+
+    public bool isBackEnabled
+    {
+        get;
+        set => SetShown(ref field, value, backButton.Object);
+    }
+
+    public bool isForwardEnabled
+    {
+        get;
+        set => SetShown(ref field, value, forwardButton.Object);
+    }
+
+    public bool isShow
+    {
+        get;
+        set => SetShown(ref field, value, dispRoot);
+    }
+
+    /// <summary>Shows a page, sending it a form if there is one, and ends when the player has closed it.</summary>
+    public static IEnumerator ShowPage(string url, string? form, CanvasManager.Layer layer)
+    {
+        var window = UIUtil.CreatePanelUI<PaidShopWebViewWindow>(Template, layer);
+        if (string.IsNullOrEmpty(form))
+            window.webViewWindow.OpenWebView(url);
+        else
+        {
+            window.URL = null;
+            window.OpenWebView();
+            window.webViewWindow.PostURL(url, form);
+        }
+        return WaitFor(window);
+    }
+
+    public WebViewWindow GetWebViewWindow() => webViewWindow;
+
+    public void OpenWebView()
+    {
+        webViewWindow.OpenWebView();
+        webViewWindow.SetTransitionStateSetFunc(SetBackButtonState, null);
+    }
+
+    public void CloseWebView()
+    {
+        if (!_isClosing)
+            StartTask(Close());
+        _isClosing = true;
+    }
+
+    /// <summary>Hides the page while a dialog must be seen; the frame stays.</summary>
+    public void SetVisibilityOnWebView(bool visible) => webViewWindow.WebViewObject?.SetVisibility(visible);
+
+    public void SetBackButtonState(string state) => isBackEnabled = state == "true";
+
+    public void SetForwardButtonState(string state) => isForwardEnabled = state == "true";
+
+    public void AddCustomButton(string name, Action? action, ButtonArea area, bool withClose)
+    {
+        var parent = area switch { ButtonArea.Right => buttonAreaRight, ButtonArea.Center => buttonAreaCenter, _ => buttonAreaLeft };
+        var button = buttonTemp.Object.Clone(parent.Object).Get<Button>()!;
+        button.Object.GetBelow<Text>()!.Value = name;
+        button.OnClick.Add(() =>
+        {
+            action?.Invoke();
+            if (withClose)
+                CloseWebView();
+        });
+        button.Object.Active = true;
+    }
+
+    public override bool OnBackKey()
+    {
+        if (isBackEnabled)
+            webViewWindow.GoBackPage();
+        else if (isShow)
+            CloseWebView();
+        return true;
+    }
+
+    public override void SelectFirstObject() => closeButton.Select();
+
+    protected override void OnCreate()
+    {
+        currentInstance = this;
+        closeButton.OnClick.Add(CloseWebView);
+        backButton.OnClick.Add(() =>
+        {
+            if (isBackEnabled)
+                webViewWindow.GoBackPage();
+        });
+        forwardButton.OnClick.Add(() =>
+        {
+            if (isForwardEnabled)
+                webViewWindow.GoForwardPage();
+        });
+        webViewWindow.SetLoadedFunc(OnLoaded);
+        UIUtil.Visible(backButton, false);
+        UIUtil.Visible(forwardButton, false);
+        isShow = true;
+    }
+
+    protected override void OnUpdate() => PlaceView();
+
+    protected override void OnDestroy()
+    {
+        if (currentInstance == this)
+            currentInstance = null;
+    }
+
+    /// <summary>The page follows the frame when the window of the game changes its size.</summary>
+    void PlaceView()
+    {
+        var camera = Object.GetAbove<Canvas>()?.Camera;
+        var area = frameObject.Area;
+        var place = Rectangle.Between(ScreenSpace.FromWorld(frameObject.ToWorld(new(area.Min, 0)), camera), ScreenSpace.FromWorld(frameObject.ToWorld(new(area.Max, 0)), camera));
+        if (place == _place)
+            return;
+        _place = place;
+        (webViewWindow.IsSizeParCtrl, webViewWindow.IsPosParCtrl) = (false, false);
+        webViewWindow.SetMargins(place.X, Screen.Main.Height - place.YMax, Screen.Main.Width - place.XMax, place.Y);
+    }
+
+    void OnLoaded(string url)
+    {
+        (isBackEnabled, isForwardEnabled) = (false, false);
+        // The table names the folders of the shop in which there is a way back; other pages have it wherever there is one.
+        var folder = url[..(url.LastIndexOf('/') + 1)];
+        if (GlobalResources.instance.webViewUrlData.Find(folder) is not { back_btn_enable: false })
+            isBackEnabled = webViewWindow.CanGoBackPage();
+    }
+
+    void SetShown(ref bool field, bool value, SceneObject thing)
+    {
+        if (field == value)
+            return;
+        field = value;
+        StartTask(value ? UIUtil.Display(thing) : UIUtil.Hide(thing));
+    }
+
+    IEnumerator Close()
+    {
+        webViewWindow.CloseWebView();
+        yield return UIUtil.Hide(dispRoot);
+        Object.Destroy();
+    }
+
+    static IEnumerator WaitFor(PaidShopWebViewWindow window)
+    {
+        while (window.Exists())
+            yield return null;
+    }
+}

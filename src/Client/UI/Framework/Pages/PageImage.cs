@@ -1,0 +1,5 @@
+// A picture of a page: it goes with the page.
+public sealed class PageImage : RawImage
+{
+    protected override void OnDestroy() => Texture?.Destroy();
+}

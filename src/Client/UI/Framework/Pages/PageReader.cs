@@ -1,0 +1,192 @@
+using System.Globalization;
+using System.Text;
+using AngleSharp.Dom;
+using AngleSharp.Html.Parser;
+
+// Takes from a page what the game can show. Scripts, styles and frames are left out.
+public sealed partial class PageReader
+{
+    private const int DeepestNesting = 64;
+
+    private readonly Uri _base;
+    private readonly List<PageBlock> _blocks = [];
+    private readonly StringBuilder _text = new();
+    private readonly List<PageLink> _links = [];
+    private int _indent, _level, _depth;
+    private string _bullet = "";
+
+    private PageReader(Uri address) => _base = address;
+
+    public static Page Read(string html, Uri address)
+    {
+        var document = new HtmlParser().ParseDocument(html);
+        var start = document.QuerySelector("base[href]")?.GetAttribute("href");
+        var reader = new PageReader(Uri.TryCreate(address, start, out var given) ? given : address);
+        if (document.Body is { } body)
+            reader.ReadChildren(body);
+        reader.EndText();
+        return new(address, document.Title?.Trim() ?? "", reader._blocks);
+    }
+
+    private void ReadChildren(INode node)
+    {
+        if (_depth == DeepestNesting)
+            return;
+        _depth++;
+        foreach (var child in node.ChildNodes)
+        {
+            if (child is IText text)
+                AddText(text.Data);
+            else if (child is IElement element && !element.HasAttribute("hidden"))
+                Read(element);
+        }
+        _depth--;
+    }
+
+    private void Read(IElement element)
+    {
+        switch (element.LocalName)
+        {
+            case "script" or "style" or "template" or "noscript" or "iframe" or "object" or "svg" or "head" or "video" or "audio" or "canvas":
+                break;
+            case "br":
+                _text.Append('\n');
+                break;
+            case "b" or "strong" or "th":
+                Wrap(element, "<b>", "</b>");
+                break;
+            case "i" or "em" or "cite":
+                Wrap(element, "<i>", "</i>");
+                break;
+            case "a" when Address(element.GetAttribute("href")) is { } link:
+                ReadLink(element, link);
+                break;
+            case "h1" or "h2" or "h3" or "h4" or "h5" or "h6":
+                EndText();
+                _level = element.LocalName[1] - '0';
+                ReadBlock(element);
+                _level = 0;
+                break;
+            case "ul" or "ol":
+                EndText();
+                ReadList(element);
+                break;
+            case "blockquote" or "dd":
+                _indent++;
+                ReadBlock(element);
+                _indent--;
+                break;
+            case "hr":
+                EndText();
+                _blocks.Add(new PageRule(_indent));
+                break;
+            case "img":
+                AddPicture(element, null);
+                break;
+            case "form":
+                ReadForm(element);
+                break;
+            case "input" or "textarea" or "select" or "button":
+                ReadControl(element);
+                break;
+            case "td":
+                ReadChildren(element);
+                _text.Append("   ");
+                break;
+            case "span" or "label" or "small" or "font" or "u" or "s" or "code" or "sup" or "sub" or "abbr" or "time" or "mark" or "a":
+                ReadChildren(element);
+                break;
+            default:
+                ReadBlock(element);
+                break;
+        }
+    }
+
+    private void ReadBlock(IElement element)
+    {
+        EndText();
+        ReadChildren(element);
+        EndText();
+    }
+
+    private void Wrap(IElement element, string start, string end)
+    {
+        _text.Append(start);
+        ReadChildren(element);
+        _text.Append(end);
+    }
+
+    private void ReadList(IElement list)
+    {
+        _indent++;
+        var number = 1;
+        foreach (var item in list.Children)
+        {
+            _bullet = list.LocalName == "ol" ? (number++).ToString(CultureInfo.InvariantCulture) + "." : "•";
+            ReadBlock(item);
+        }
+        _bullet = "";
+        _indent--;
+    }
+
+    private void ReadLink(IElement element, Uri link)
+    {
+        if (element.QuerySelector("img") is { } picture)
+        {
+            AddPicture(picture, link);
+            return;
+        }
+        if (element.ClassList.Contains("button"))
+        {
+            EndText();
+            _blocks.Add(new PageButton(_indent, element.TextContent.Trim(), link, null));
+            return;
+        }
+        _text.Append("<color=#12625D><b>");
+        var start = _text.Length;
+        ReadChildren(element);
+        // A block inside the link has ended the text in which it began.
+        if (_text.Length > start)
+            _links.Add(new(start, _text.Length, link));
+        _text.Append("</b></color>");
+    }
+
+    private void AddPicture(IElement element, Uri? link)
+    {
+        if (Address(element.GetAttribute("src")) is not { } source || source.Scheme == Uri.UriSchemeMailto)
+            return;
+        EndText();
+        _ = float.TryParse(element.GetAttribute("width"), NumberStyles.Float, CultureInfo.InvariantCulture, out var width);
+        _blocks.Add(new PagePicture(_indent, source, element.GetAttribute("alt") ?? "", width, link));
+    }
+
+    // Blanks and line breaks of the source are one blank, and none at the start of a line.
+    private void AddText(string text)
+    {
+        foreach (var c in Markup.Escape(text))
+        {
+            if (c is not (' ' or '\n' or '\r' or '\t'))
+                _text.Append(c);
+            else if (_text.Length > 0 && _text[^1] is not (' ' or '\n'))
+                _text.Append(' ');
+        }
+    }
+
+    private void EndText()
+    {
+        var text = _text.ToString().TrimEnd();
+        if (UIUtil.StripSymbols(text).Trim().Length > 0)
+        {
+            _blocks.Add(new PageWords(_indent, _level, text, [.. _links], _bullet));
+            _bullet = "";
+        }
+        _text.Clear();
+        _links.Clear();
+    }
+
+    // Only these kinds of addresses are followed, wherever a page wants to go.
+    private Uri? Address(string? text) =>
+        text is not null && Uri.TryCreate(_base, text.Trim(), out var address) && IsAllowed(address) ? address : null;
+
+    public static bool IsAllowed(Uri address) => address.Scheme is "http" or "https" or "mailto" or PageLinks.Browser or PageLinks.Payment or PageLinks.Canceling;
+}

@@ -1,0 +1,44 @@
+// A paragraph with links. A pointer follows the one that it hits, a pad the first.
+public sealed class PageText : Selectable, IPointerClick, ISubmit
+{
+    private const float Reach = 6;
+
+    [Bound] private Text _text = null!;
+    private IReadOnlyList<PageLink> _links = [];
+
+    public GameEvent<Uri> onFollow { get; } = new();
+
+    public Text text => _text;
+
+    public void Show(string value, IReadOnlyList<PageLink> links)
+    {
+        (_text.Value, _links) = (value, links);
+        _text.IsHit = Interactable = links.Count > 0;
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left || !ScreenSpace.TryGetLocal(_text.Rect, e.Position, e.PressCamera, out var point))
+            return;
+        point -= _text.Rect.Area.Min;
+        foreach (var letter in _text.Layout.Characters)
+        {
+            if (point.X < letter.Min.X - Reach || point.X > letter.Max.X + Reach || point.Y < letter.Min.Y || point.Y > letter.Max.Y)
+                continue;
+            foreach (var link in _links)
+            {
+                if (letter.Source >= link.Start && letter.Source < link.End)
+                {
+                    onFollow.Raise(link.Address);
+                    return;
+                }
+            }
+        }
+    }
+
+    public void OnSubmit(UiEvent e)
+    {
+        if (_links.Count > 0)
+            onFollow.Raise(_links[0].Address);
+    }
+}

@@ -1,0 +1,131 @@
+using System.Collections;
+
+// Builds what a page says from the parts of the template.
+public sealed partial class PageView
+{
+    private const float IndentWidth = 36;
+
+    [Bound] private SceneObject _heading = null!;
+    [Bound] private SceneObject _subheading = null!;
+    [Bound] private SceneObject _words = null!;
+    [Bound] private SceneObject _picture = null!;
+    [Bound] private SceneObject _rule = null!;
+    [Bound] private SceneObject _button = null!;
+    [Bound] private SceneObject _line = null!;
+    [Bound] private SceneObject _area = null!;
+    [Bound] private SceneObject _check = null!;
+    [Bound] private SceneObject _choice = null!;
+    [Bound] private SceneObject _failure = null!;
+
+    private void Show(Page page)
+    {
+        foreach (var block in page.Blocks)
+            Add(block);
+        _scroll.StopMovement();
+        _scroll.VerticalNormalizedPosition = 1;
+    }
+
+    private void ShowFailure() => Put(_failure, 0).GetBelow<Button>()!.OnClick.Add(ReloadPage);
+
+    private void Clear()
+    {
+        foreach (var block in _content.Object.Children)
+            block.Destroy();
+    }
+
+    // Every part stands in a row whose padding is the indent.
+    private SceneObject Put(SceneObject template, int indent)
+    {
+        var row = template.Clone(_content.Object);
+        var group = row.Get<HorizontalGroup>()!;
+        group.Padding = group.Padding with { Left = indent * IndentWidth };
+        row.Active = true;
+        return row;
+    }
+
+    private void Add(PageBlock block)
+    {
+        switch (block)
+        {
+            case PageWords words: AddWords(words); break;
+            case PagePicture picture: StartTask(LoadPicture(picture, Put(_picture, picture.Indent))); break;
+            case PageRule: Put(_rule, block.Indent); break;
+            case PageButton button: AddButton(button); break;
+            case PageField field: AddField(field); break;
+        }
+    }
+
+    private void AddWords(PageWords words)
+    {
+        var row = Put(words.Level switch { 0 => _words, 1 => _heading, _ => _subheading }, words.Indent);
+        var text = row.GetBelow<PageText>()!;
+        text.Show(words.Text, words.Links);
+        text.onFollow.Add(Follow);
+        if (row.Find("Bullet") is { } bullet)
+        {
+            bullet.Active = words.Bullet.Length > 0;
+            bullet.Get<Text>()!.Value = words.Bullet;
+        }
+    }
+
+    private void AddButton(PageButton block)
+    {
+        var button = Put(_button, block.Indent).GetBelow<Button>()!;
+        button.Object.GetBelow<Text>()!.Value = Markup.Escape(block.Text);
+        button.OnClick.Add(() =>
+        {
+            if (block.Link is { } link)
+                Follow(link);
+            else if (block.Form is { } form)
+                Send(form, block.Name, block.Value);
+        });
+    }
+
+    private void AddField(PageField field)
+    {
+        switch (field.Kind)
+        {
+            case PageFieldKind.Check:
+                var toggle = Put(_check, field.Indent).GetBelow<Toggle>()!;
+                toggle.SetSilently(field.Value.Length > 0);
+                toggle.Object.GetBelow<Text>()!.Value = Markup.Escape(field.Options[0].Text);
+                field.Form.Fields.Add(() => toggle.IsOn ? (field.Name, field.Options[0].Value) : null);
+                break;
+            case PageFieldKind.Choice:
+                var list = Put(_choice, field.Indent).GetBelow<DropDown>()!;
+                list.AddOptions(field.Options.Select(option => Markup.Escape(option.Text)));
+                list.SetSilently(Math.Max(0, field.Options.ToList().FindIndex(option => option.Value == field.Value)));
+                field.Form.Fields.Add(() => field.Options.Count == 0 ? null : (field.Name, field.Options[list.Value].Value));
+                break;
+            default:
+                var input = Put(field.Kind == PageFieldKind.Area ? _area : _line, field.Indent).GetBelow<InputField>()!;
+                input.SetSilently(field.Value);
+                (input.Placeholder as Text)?.Value = Markup.Escape(field.Text);
+                field.Form.Fields.Add(() => (field.Name, input.Text));
+                break;
+        }
+    }
+
+    private IEnumerator LoadPicture(PagePicture block, SceneObject row)
+    {
+        var (image, size) = (row.GetBelow<PageImage>()!, row.GetBelow<LayoutElement>()!);
+        if (block.Link is { } link)
+            row.GetBelow<Button>()!.OnClick.Add(() => Follow(link));
+        else
+            row.GetBelow<Button>()!.Enabled = false;
+        using var request = HttpRequest.Get(block.Address.AbsoluteUri);
+        request.Timeout = Timeout;
+        yield return request.Send();
+        if (!row.Exists())
+            yield break;
+        if (request.Error is not null || Picture.Read(request.Data, block.Address.AbsoluteUri) is not { } picture)
+        {
+            Log.Warning("pages", $"The picture {block.Address} cannot be shown: {request.Error ?? "it is none"}.");
+            row.Active = false;
+            yield break;
+        }
+        var width = Math.Min(_content.Width - block.Indent * IndentWidth, block.Width > 0 ? block.Width : picture.Width);
+        (image.Texture, image.Enabled) = (picture, true);
+        (size.PreferredWidth, size.PreferredHeight) = (width, width * picture.Height / picture.Width);
+    }
+}

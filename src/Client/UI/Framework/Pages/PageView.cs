@@ -1,0 +1,174 @@
+using System.Collections;
+using System.Text;
+
+// Shows web pages with the game's own texts, pictures and buttons. One page after the other, with a way back.
+public sealed partial class PageView : Component
+{
+    private const double Timeout = 30;
+    private const long LargestPage = 4 << 20;
+
+    // What came is kept, so that the way back sends no form again.
+    private sealed record Visit(string Url, byte[]? Form)
+    {
+        public string? Html { get; set; }
+    }
+
+    [Bound] private ScrollView _scroll = null!;
+    [Bound] private LayoutRect _content = null!;
+    [Bound] private SceneObject _waiting = null!;
+    private readonly List<Visit> _visits = [];
+    private WebViewObject _receiver = null!;
+    private int _now = -1;
+
+    public static PageView Create(SceneObject parent) => UIUtil.CreateUI<PageView>("GELM/Pages/PageView", parent);
+
+    public void Init(WebViewObject receiver)
+    {
+        _receiver = receiver;
+        SetVisibility(false);
+    }
+
+    public void SetVisibility(bool isVisible) => UIUtil.Visible(Object, isVisible);
+
+    // Distances from the edges of the screen, in its pixels.
+    public void SetMargins(int left, int top, int right, int bottom)
+    {
+        var camera = Object.GetAbove<Canvas>()?.Camera;
+        var rect = Object.Rect;
+        if (rect.Parent is not { } parent
+            || !ScreenSpace.TryGetLocal(parent, new(left, bottom), camera, out var low)
+            || !ScreenSpace.TryGetLocal(parent, new(Screen.Main.Width - right, Screen.Main.Height - top), camera, out var high))
+            return;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0.5f), new(0.5f), new(0.5f));
+        rect.SizeDelta = Vector2.Max(high - low, Vector2.Zero);
+        rect.LocalPosition = new((low + high) / 2, 0);
+    }
+
+    // Scripts have nobody here who would run them.
+    public void LoadURL(string url)
+    {
+        if (!url.StartsWith("javascript:", StringComparison.OrdinalIgnoreCase))
+            Open(new(url, null));
+    }
+
+    public void PostURL(string url, byte[] form) => Open(new(url, form));
+
+    public bool CanGoBackPage()
+    {
+        TellWays();
+        return _now > 0;
+    }
+
+    public bool CanGoForwardPage()
+    {
+        TellWays();
+        return _now + 1 < _visits.Count;
+    }
+
+    public void GoBackPage() => Go(_now - 1);
+
+    public void GoForwardPage() => Go(_now + 1);
+
+    public void ReloadPage()
+    {
+        if (_now >= 0 && _visits[_now].Form is null)
+            _visits[_now].Html = null;
+        Go(_now);
+    }
+
+    // What a page links to: pages of its own house open here, all others in the player's browser.
+    private void Follow(Uri address)
+    {
+        var url = address.OriginalString;
+        switch (address.Scheme)
+        {
+            case PageLinks.Browser: _receiver.UrlLoading_dravonobrowser(url); break;
+            case PageLinks.Payment: _receiver.UrlLoading_GooglePayment(url); break;
+            case PageLinks.Canceling: _receiver.UrlLoading_GoogleCanceling(url); break;
+            case "mailto": _receiver.UrlLoading_mailto(url); break;
+            case var _ when address.Host == new Uri(_visits[_now].Url).Host: LoadURL(address.AbsoluteUri); break;
+            default: Device.Main.OpenAddress(address.AbsoluteUri); break;
+        }
+    }
+
+    private void Send(PageForm form, string name, string value)
+    {
+        var fields = form.Collect(name, value);
+        if (form.IsPost)
+            PostURL(form.Action.AbsoluteUri, Encoding.UTF8.GetBytes(fields));
+        else
+            LoadURL(new UriBuilder(form.Action) { Query = fields }.Uri.AbsoluteUri);
+    }
+
+    private void Open(Visit visit)
+    {
+        _visits.RemoveRange(_now + 1, _visits.Count - _now - 1);
+        _visits.Add(visit);
+        Go(_visits.Count - 1);
+    }
+
+    private void Go(int visit)
+    {
+        if (visit < 0 || visit >= _visits.Count)
+            return;
+        _now = visit;
+        StopAllTasks();
+        StartTask(Load(_visits[visit]));
+    }
+
+    private void TellWays()
+    {
+        _receiver.SetGoBackPageState(_now > 0 ? "true" : "false");
+        _receiver.SetGoForwardPageState(_now + 1 < _visits.Count ? "true" : "false");
+    }
+
+    private IEnumerator Load(Visit visit)
+    {
+        _receiver.OnPageStarted(visit.Url);
+        _waiting.Active = true;
+        Clear();
+        if (!Uri.TryCreate(visit.Url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+        {
+            Fail(visit.Url, "only http and https pages are shown");
+            yield break;
+        }
+        if (visit.Html is null)
+        {
+            var error = "";
+            yield return Fetch(visit, problem => error = problem);
+            if (visit.Html is null)
+            {
+                Fail(visit.Url, error);
+                yield break;
+            }
+        }
+        Show(PageReader.Read(visit.Html, address));
+        _waiting.Active = false;
+        TellWays();
+        _receiver.OnPageFinished(visit.Url);
+    }
+
+    private IEnumerator Fetch(Visit visit, Action<string> fail)
+    {
+        using var request = visit.Form is null ? HttpRequest.Get(visit.Url) : HttpRequest.Post(visit.Url, visit.Form);
+        if (visit.Form is not null)
+            request.SetHeader("Content-Type", "application/x-www-form-urlencoded");
+        (request.Timeout, request.MostBytes) = (Timeout, LargestPage);
+        yield return request.Send();
+        // Servers explain their errors in pages too.
+        if (request.IsHttpError)
+            _receiver.CallOnHttpError($"{request.Status}");
+        if (request.Data.Length > 0)
+            visit.Html = request.Text;
+        else
+            fail(request.Error ?? "it is empty");
+    }
+
+    private void Fail(string url, string reason)
+    {
+        Log.Warning("pages", $"{url} cannot be shown: {reason}.");
+        _waiting.Active = false;
+        ShowFailure();
+        _receiver.CallOnError(url);
+    }
+}

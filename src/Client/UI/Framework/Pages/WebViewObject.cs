@@ -1,0 +1,97 @@
+using System.Collections;
+using System.Text;
+
+// Stands between a window and the view that shows its pages.
+public sealed class WebViewObject : Component
+{
+    private const string ReceivedError = "onReceivedError";
+
+    // Addresses that share a text: what follows is one value.
+    private static readonly string[] shareMarks = ["/intent/tweet?text=", "/R/msg/text/?"];
+
+    private Action<string>? callFromJS, onPageStartedFunc, onPageFinishedFunc;
+    private PageView? webView;
+    private string lastPostUrl = "", lastPostData = "";
+
+    public Action<string>? onSetGoBackFunc { get; set; }
+    public Action<string>? onSetGoForwardFunc { get; set; }
+
+    public void Init() => Init(null, null, null);
+
+    public void Init(Action<string>? callFromJS, Action<string>? onStarted, Action<string>? onFinished)
+    {
+        (this.callFromJS, onPageStartedFunc, onPageFinishedFunc) = (callFromJS, onStarted, onFinished);
+        (onSetGoBackFunc, onSetGoForwardFunc) = (null, null);
+        webView = PageView.Create(Object);
+        webView.Init(this);
+    }
+
+    public void SetMargins(int left, int top, int right, int bottom) => webView?.SetMargins(left, top, right, bottom);
+    public void SetVisibility(bool v) => webView?.SetVisibility(v);
+    public void LoadURL(string url) => webView?.LoadURL(url);
+    public void EvaluateJS(string js) => LoadURL("javascript:" + js);
+    public void GoBackPage() => webView?.GoBackPage();
+    public void GoForwardPage() => webView?.GoForwardPage();
+    public void ReloadPage() => webView?.ReloadPage();
+    public bool CanGoBackPage() => webView?.CanGoBackPage() ?? false;
+    public bool CanGoForwardPage() => webView?.CanGoForwardPage() ?? false;
+
+    public void PostURL(string url, string data)
+    {
+        (lastPostUrl, lastPostData) = (url, data);
+        webView?.PostURL(url, Encoding.UTF8.GetBytes(data));
+    }
+
+    public void CallFromJS(string message) => callFromJS?.Invoke(message);
+    public void CallOnError(string url) => callFromJS?.Invoke(ReceivedError);
+    public void CallOnHttpError(string statusCode) { }
+    public void OnPageStarted(string url) => onPageStartedFunc?.Invoke(url);
+    public void OnPageFinished(string url) => onPageFinishedFunc?.Invoke(url);
+    public void SetGoBackPageState(string state) => onSetGoBackFunc?.Invoke(state);
+    public void SetGoForwardPageState(string state) => onSetGoForwardFunc?.Invoke(state);
+
+    public void UrlLoading_dravonobrowser(string url)
+    {
+        var address = Uri.UnescapeDataString(url).Replace(PageLinks.Browser + "://", "");
+        foreach (var mark in shareMarks)
+        {
+            var start = address.IndexOf(mark, StringComparison.Ordinal);
+            if (start >= 0)
+                address = address[..(start + mark.Length)] + Uri.EscapeDataString(address[(start + mark.Length)..]);
+        }
+        Device.Main.OpenAddress(address);
+    }
+
+    public void UrlLoading_mailto(string url) => Device.Main.OpenAddress(Uri.UnescapeDataString(url));
+
+    // Where the newest client is.
+    public void UrlLoading_GoogleCanceling(string url) =>
+        Device.Main.OpenAddress(Services.mentenansSettingService.setting.aptitudeVersion.updateInfo.url ?? "");
+
+    public void UrlLoading_GooglePayment(string url) => StartTask(RequestBillingTask(Uri.UnescapeDataString(url)));
+
+    public static string ProductOf(string url)
+    {
+        var start = url.IndexOf("://", StringComparison.Ordinal);
+        var product = start < 0 ? url : url[(start + 3)..];
+        var end = product.LastIndexOf(':');
+        return end < 0 ? product : product[..end];
+    }
+
+    private IEnumerator RequestBillingTask(string url)
+    {
+        SetVisibility(false);
+        CommonUtilBase.CreateConnectDialog();
+        try
+        {
+            yield return BillingUtil.RequestBillingStart(ProductOf(url));
+        }
+        finally
+        {
+            SetVisibility(true);
+            if (lastPostUrl.Length > 0 && lastPostData.Length > 0)
+                PostURL(lastPostUrl, lastPostData);
+            CommonUtilBase.DeleteConnectDialog();
+        }
+    }
+}

@@ -1,0 +1,134 @@
+// The part of a window in which pages are shown. It gives way to dialogs, and appears when its page is there.
+public partial class WebViewWindow : Component
+{
+    [Bound] private bool m_isOpenStart;
+    [Bound] private bool m_isPriorityUI = true;
+    [Bound] private string m_URL = "";
+    private WebViewObject? m_webViewObject;
+    private bool m_isShow, m_isLoaded, m_lastPriorityUI;
+    private Action<string>? m_onLoadedFunc;
+    private GELM.UIPanel? parentPanel;
+
+    public WebViewObject? WebViewObject => m_webViewObject.Exists() ? m_webViewObject : null;
+    public bool IsOpenStart { get => m_isOpenStart; set => m_isOpenStart = value; }
+    public bool IsPriorityUI { get => m_isPriorityUI; set => m_isPriorityUI = value; }
+    public bool IsShow { get => m_isShow; set => Show(value); }
+    public string? URL { get => m_URL; set => ChangeURL(value); }
+
+    public virtual bool showLodingIndicator { get; set; }
+    public virtual event Action<string>? onPageStarted;
+
+    public void OpenWebView() => OpenWebView(null);
+
+    public void OpenWebView(string? url)
+    {
+        CreateWebView();
+        if (showLodingIndicator)
+            CommonUtilBase.CreateConnectDialog();
+        ChangeURL(string.IsNullOrEmpty(url) ? m_URL : url);
+        SendMargins();
+        Show(true);
+    }
+
+    public void CloseWebView()
+    {
+        m_isShow = false;
+        WebViewObject?.Object.Destroy();
+        m_webViewObject = null;
+    }
+
+    public void ChangeURL(string? url)
+    {
+        m_URL = url ?? "";
+        if (WebViewObject is null || string.IsNullOrEmpty(url))
+            return;
+        m_isLoaded = false;
+        GetURL(url);
+    }
+
+    // Loads a page; the window's own address stays.
+    public void GetURL(string url) => WebViewObject?.LoadURL(url);
+
+    public void PostURL(string data) => PostURL(m_URL, data);
+
+    public void PostURL(string url, string data) => WebViewObject?.PostURL(url, data);
+
+    public void Show(bool v)
+    {
+        m_isShow = v;
+        WebViewObject?.SetVisibility(m_isLoaded && m_isShow && !(m_isPriorityUI && m_lastPriorityUI));
+    }
+
+    public void GoBackPage() => WebViewObject?.GoBackPage();
+    public void GoForwardPage() => WebViewObject?.GoForwardPage();
+    public void ReloadPage() => WebViewObject?.ReloadPage();
+    public bool CanGoBackPage() => WebViewObject?.CanGoBackPage() ?? false;
+    public bool CanGoForwardPage() => WebViewObject?.CanGoForwardPage() ?? false;
+
+    public void SetOnLoadedFunc(Action<string>? f) => m_onLoadedFunc = f;
+
+    public void SetLoadedFunc(Action<string>? f) => SetOnLoadedFunc(f);
+
+    // The view must be open.
+    public void SetTransitionStateSetFunc(Action<string>? back, Action<string>? forward) =>
+        (WebViewObject!.onSetGoBackFunc, WebViewObject.onSetGoForwardFunc) = (back, forward);
+
+    protected override void OnCreate() => parentPanel = Object.GetAbove<GELM.UIPanel>();
+
+    protected override void OnStart()
+    {
+        if (m_isOpenStart)
+            OpenWebView(m_URL);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!m_isPriorityUI || !parentPanel.Exists())
+            return;
+        var isBehind = CanvasManager.instance.focusedUIPanel != parentPanel;
+        if (isBehind == m_lastPriorityUI)
+            return;
+        m_lastPriorityUI = isBehind;
+        Show(m_isShow);
+    }
+
+    private void CreateWebView()
+    {
+        if (WebViewObject is not null)
+            return;
+        var holder = new SceneObject(nameof(WebViewObject), Object, isUi: true);
+        holder.Rect.Fill();
+        m_webViewObject = holder.Add<WebViewObject>();
+        m_webViewObject.Init(message =>
+        {
+            if (message == "onReceivedError")
+                OnLoaded();
+        }, OnPageStarted, OnPageFinished);
+    }
+
+    private void OnPageStarted(string url)
+    {
+        onPageStarted?.Invoke(url);
+        WebViewObject?.SetVisibility(false);
+        m_isLoaded = false;
+        if (showLodingIndicator)
+            CommonUtilBase.CreateConnectDialog();
+    }
+
+    private void OnPageFinished(string url)
+    {
+        m_URL = url;
+        m_isLoaded = true;
+        m_onLoadedFunc?.Invoke(url);
+        OnLoaded();
+    }
+
+    // A page that failed is shown too: it says so.
+    private void OnLoaded()
+    {
+        if (showLodingIndicator)
+            CommonUtilBase.DeleteConnectDialog();
+        m_isLoaded = true;
+        Show(m_isShow);
+    }
+}

@@ -1,0 +1,34 @@
+namespace GELM;
+
+// A member of a guild: the guild knows better who is here, and it has ranks.
+public class GuildMemberListCellViewController : PlayerListCellViewController
+{
+    private GuildMemberInfo _guildMemberInfo;
+
+    public virtual GuildMemberInfo guildMemberInfo
+    {
+        get => _guildMemberInfo;
+        set
+        {
+            _guildMemberInfo = value;
+            UpdateGuildMemberInfo(value);
+        }
+    }
+
+    public static GuildMemberListCellViewController Create(GetCharacterProfileRespons profile, GuildMemberInfo memberInfo)
+    {
+        var cell = Create<GuildMemberListCellViewController>();
+        cell.characterProfileRespons = profile;
+        cell.guildMemberInfo = memberInfo;
+        return cell;
+    }
+
+    protected virtual void UpdateGuildMemberInfo(GuildMemberInfo member)
+    {
+        contentView.loginText.Value = GuildUtil.GetLoginStatus(member.login_active, member.autohunt_flag, member.login_date);
+        var rank = member.sub_leader_flg switch { 1 => "StarIcon", 2 => "CrownIcon", _ => null };
+        contentView.degreeIconImage.Enabled = rank is not null;
+        if (rank is not null)
+            contentView.degreeIconImage.Sprite = SpritePackManager.instance.GetSprite(SpritePackManager.AtlasType.Icon, rank);
+    }
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+using System.Globalization;
+
+namespace GELM;
+
+// Fills a card with the profile of a player, given or fetched.
+public class PlayerListCellViewController : Component
+{
+    private const string Template = "GELM/Player/PlayerListCellView";
+
+    private GetCharacterProfileRespons? _characterProfileRespons;
+    private PlayerListCellView? _contentView;
+
+    public GameEvent<PlayerListCellViewController> onClick { get; } = new();
+
+    public virtual ProfileIcon profileIconLoader => contentView.profileIconLoader;
+
+    public virtual GetCharacterProfileRespons? characterProfileRespons
+    {
+        get => _characterProfileRespons;
+        set
+        {
+            _characterProfileRespons = value;
+            if (value is not null)
+                UpdateContents(value, false);
+        }
+    }
+
+    public virtual PlayerListCellView contentView
+    {
+        get => _contentView.Exists() ? _contentView : _contentView = Get<PlayerListCellView>()!;
+        set => _contentView = value;
+    }
+
+    public static PlayerListCellViewController Create() => Create<PlayerListCellViewController>(Template);
+
+    protected static T Create<T>(string template = Template) where T : PlayerListCellViewController, new() => UIUtil.CreateUI(template).GetOrAdd<T>();
+
+    protected override void OnCreate()
+    {
+        var view = contentView;
+        foreach (var text in (Text[])[view.nameText, view.idText, view.levelText, view.jobText, view.loginText, view.messageText])
+            text.Value = "";
+        view.degreeIconImage.Enabled = false;
+        view.button.OnClick.Add(() => onClick.Raise(this));
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_contentView.Exists())
+            _contentView.Object.Destroy();
+    }
+
+    // Whatever still fills the card ends: the last call counts.
+    public virtual TaskHandle UpdateContents(int playerNo)
+    {
+        StopAllTasks();
+        return StartTask(UpdateContentsInternal(playerNo));
+    }
+
+    public virtual TaskHandle UpdateContents(GetCharacterProfileRespons profile, bool waitIconLoad)
+    {
+        StopAllTasks();
+        return StartTask(UpdateContentsInternal(profile, waitIconLoad));
+    }
+
+    // Without an answer the card stays as it is.
+    protected virtual IEnumerator UpdateContentsInternal(int playerNo)
+    {
+        GetCharacterProfileRespons? reply = null;
+        yield return CommonApi.GetCharacterProfileStart(profile => reply = profile, playerNo);
+        if (reply is not null)
+            yield return UpdateContentsInternal(reply, false);
+    }
+
+    protected virtual IEnumerator UpdateContentsInternal(GetCharacterProfileRespons profile, bool waitIconLoad)
+    {
+        _characterProfileRespons = profile;
+        var (view, info) = (contentView, profile.info);
+        view.nameText.Value = Markup.Escape(info.character_name ?? "");
+        view.idText.Value = info.character_no.ToString("#,0", CultureInfo.InvariantCulture);
+        view.levelText.Value = string.Create(CultureInfo.InvariantCulture, $"Lv{info.level}");
+        view.jobText.Value = GlobalResources.instance.jobData.FindByJobID(info.job_no)?.name ?? "";
+        view.loginText.Value = GuildUtil.GetLoginStatus(info.is_login, info.autohunt_flag, info.login_date);
+        view.messageText.Value = Markup.Escape(info.message ?? "");
+        var icon = view.profileIconLoader.LoadPlayerIconImage(info.cdn_dir, false);
+        if (waitIconLoad)
+            yield return icon;
+        else
+            StartTask(icon);
+    }
+}

@@ -1,0 +1,30 @@
+namespace GELM;
+
+public class PlayerListCommandCellViewController : PlayerListCellViewController
+{
+    public new virtual PlayerListCommandCellView contentView
+    {
+        get => (PlayerListCommandCellView)base.contentView;
+        set => base.contentView = value;
+    }
+
+    public new static PlayerListCommandCellViewController Create() =>
+        Create<PlayerListCommandCellViewController>("GELM/Player/PlayerListCommandCellView");
+
+    // A button for each name, in place of those there were; it tells its number.
+    public virtual void SetCommand(IReadOnlyList<string> commandNames, Action<int, PlayerListCellViewController> dest)
+    {
+        foreach (var old in contentView.buttonArea.Object.Children)
+        {
+            if (old.Active)
+                old.Destroy();
+        }
+        for (var i = 0; i < commandNames.Count; i++)
+        {
+            var (index, button) = (i, contentView.buttonTemplate.Clone(contentView.buttonArea.Object));
+            button.GetBelow<Text>()!.Value = commandNames[i];
+            button.GetBelow<Button>()?.OnClick.Add(() => dest(index, this));
+            button.Active = true;
+        }
+    }
+}

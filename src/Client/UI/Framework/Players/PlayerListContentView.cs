@@ -1,0 +1,24 @@
+namespace GELM;
+
+// A page with cards of players, which may be sorted and counted.
+public class PlayerListContentView : FrameContentViewAbstract
+{
+    [Bound] private ScrollView _scrollRect = null!;
+    [Bound] private SceneObject _sortArea = null!;
+    [Bound] private Text _sortLabel = null!;
+    [Bound] private DropDown _sortSelect = null!;
+    [Bound] private SceneObject _memberCountArea = null!;
+    [Bound] private Text _memberCountLabel = null!;
+    [Bound] private Text _currentMemberCountText = null!;
+    [Bound] private Text _maxMemberCountText = null!;
+
+    public virtual ScrollView scrollRect => _scrollRect;
+    public virtual SceneObject sortArea => _sortArea;
+    public virtual Text sortLabel => _sortLabel;
+    public virtual DropDown sortSelect => _sortSelect;
+    public virtual SceneObject memberCountArea => _memberCountArea;
+    public virtual Text memberCountLabel => _memberCountLabel;
+    public virtual Text currentMemberCountText => _currentMemberCountText;
+    public virtual Text maxMemberCountText => _maxMemberCountText;
+    public LayoutRect contentArea => _scrollRect.Content!;
+}

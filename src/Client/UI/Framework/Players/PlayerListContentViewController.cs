@@ -1,0 +1,74 @@
+using System.Globalization;
+using static StringTable.TableData;
+
+namespace GELM;
+
+// Owns the cards. It does not sort: the window that has the records does, and builds the cards anew.
+public class PlayerListContentViewController : Component
+{
+    private readonly List<PlayerListCellViewController> _cellControllerList = [];
+    private PlayerListContentView? _view;
+
+    public GameEvent<PlayerListCellViewController> onClickCell { get; } = new();
+    public GameEvent<int> onChangeSortType { get; } = new();
+
+    public virtual int memberCount { get; set; } = 2;
+
+    public virtual PlayerListContentView view
+    {
+        get => _view.Exists() ? _view : _view = Get<PlayerListContentView>()!;
+        set => _view = value;
+    }
+
+    public List<PlayerListCellViewController> cellControllerList => _cellControllerList;
+    public PlayerListCellViewController[] cellControllerArray => [.. _cellControllerList];
+
+    public virtual bool interactiveSort { get => view.sortSelect.Interactable; set => view.sortSelect.Interactable = value; }
+    public virtual bool enableSort { get => view.sortArea.Active; set => view.sortArea.Active = value; }
+    public virtual bool enableMemberCount { get => view.memberCountArea.Active; set => view.memberCountArea.Active = value; }
+
+    public static PlayerListContentViewController Create() =>
+        UIUtil.CreateUI("GELM/Player/PlayerListContentView").GetOrAdd<PlayerListContentViewController>();
+
+    protected override void OnStart()
+    {
+        view.sortLabel.Value = StringTable.GetStringTable(SortTitle);
+        view.memberCountLabel.Value = StringTable.GetStringTable(GuildRecruitListBarlUI2);
+        view.sortSelect.OnValueChanged.Add(OnChangeSortSelect);
+    }
+
+    protected override void OnDestroy() => ClearCellAll();
+
+    // Choices that are there stay.
+    public virtual void SetSortLabels(IEnumerable<string> labels)
+    {
+        view.sortSelect.AddOptions(labels);
+        enableSort = true;
+    }
+
+    public virtual void SetMemberCount(int max, int current)
+    {
+        view.maxMemberCountText.Value = max.ToString(CultureInfo.InvariantCulture);
+        view.currentMemberCountText.Value = current.ToString(CultureInfo.InvariantCulture);
+        enableMemberCount = true;
+    }
+
+    public virtual void AddCell(PlayerListCellViewController cell)
+    {
+        cell.onClick.Add(onClickCell.Raise);
+        cell.Object.SetParent(view.contentArea.Object, keepWorld: false);
+        _cellControllerList.Add(cell);
+    }
+
+    public virtual void ClearCellAll()
+    {
+        foreach (var cell in _cellControllerList)
+        {
+            if (cell.Exists())
+                cell.Object.Destroy();
+        }
+        _cellControllerList.Clear();
+    }
+
+    protected virtual void OnChangeSortSelect(int value) => onChangeSortType.Raise(value);
+}

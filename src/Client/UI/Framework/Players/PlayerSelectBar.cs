@@ -1,0 +1,34 @@
+using static StringTable.TableData;
+
+namespace GELM;
+
+// One player to choose, or nobody.
+public class PlayerSelectBar : ButtonControlBase<PlayerSelectBar>
+{
+    // The number 0 is nobody.
+    public record struct Info(string name, int id, int lv, string jobName, string loginState);
+
+    [Bound] private Text _nameLabel = null!;
+    [Bound] private Text _idLabel = null!;
+    [Bound] private Text _lvLabel = null!;
+    [Bound] private Text _jobLabel = null!;
+    [Bound] private Text _loginLabel = null!;
+    private Info _info;
+
+    public Info info
+    {
+        get => _info;
+        set
+        {
+            _info = value;
+            var isSomebody = value.id != 0;
+            _nameLabel.Value = isSomebody ? Markup.Escape(value.name) : StringTable.GetStringTable(BlackListSearchUI7);
+            Show(_idLabel, isSomebody ? StringTable.GetStringTable(CharacterBarUI4, value.id) : "");
+            Show(_lvLabel, isSomebody ? StringTable.GetStringTable(CharacterBarUI1, value.lv) : "");
+            Show(_jobLabel, isSomebody ? value.jobName : "");
+            Show(_loginLabel, isSomebody ? value.loginState : "");
+
+            void Show(Text label, string text) => (label.Value, label.Object.Active) = (text, isSomebody);
+        }
+    }
+}

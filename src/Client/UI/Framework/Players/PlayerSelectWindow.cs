@@ -1,0 +1,87 @@
+namespace GELM;
+
+// Lets the player choose one of several others. Who asked closes the window.
+public partial class PlayerSelectWindow : UIPanel
+{
+    [Bound] private Text _titleLabel = null!;
+    [Bound] private Text _descLabel = null!;
+    [Bound] private Text _okButtonLabel = null!;
+    [Bound] private Text _closeButtonLabel = null!;
+    [Bound] private Button _okButton = null!;
+    [Bound] private Button _closeButton = null!;
+    [Bound] private ScrollView _scrollRect = null!;
+    [Bound] private PlayerSelectBar _barTemplate = null!;
+    private readonly List<PlayerSelectBar> _barList = [];
+    private PlayerSelectBar? selectedBar;
+    private Action<int>? resultAction;
+
+    public override bool OnBackKey()
+    {
+        _closeButton.OnClick.Raise();
+        return true;
+    }
+
+    public override void SelectFirstObject()
+    {
+        var first = _barList.Count > 0 ? _barList[0].button : _okButton.IsInteractable ? _okButton : _closeButton;
+        first.Select();
+    }
+
+    public override void SelectCancelObject() => _closeButton.Select();
+
+    // Bars are used again; those that are too many hide.
+    public void SetList(IReadOnlyList<PlayerSelectBar.Info> infos)
+    {
+        SelectBar.Deselect(selectedBar);
+        selectedBar = null;
+        while (_barList.Count < Math.Max(infos.Count, 1))
+        {
+            var bar = _barTemplate.Object.Clone(_scrollRect.Content!.Object);
+            bar.Active = true;
+            _barList.Add(bar.Get<PlayerSelectBar>()!);
+            _barList[^1].onClick.Add(OnSelectBar);
+        }
+        for (var i = 0; i < _barList.Count; i++)
+        {
+            _barList[i].Object.Active = i < Math.Max(infos.Count, 1);
+            if (i < infos.Count || i == 0)
+                _barList[i].info = i < infos.Count ? infos[i] : default;
+        }
+    }
+
+    public void SetSelect(PlayerSelectBar.Info info)
+    {
+        OnSelectBar(_barList.Find(bar => bar.Object.Active && bar.info.id == info.id));
+        if (selectedBar is null)
+            return;
+        LayoutPass.RunNow(_scrollRect.Content!);
+        var hidden = _scrollRect.Content!.Height - _scrollRect.View.Height;
+        if (hidden > 0)
+            _scrollRect.VerticalNormalizedPosition = 1 - Math.Clamp(MathF.Abs(selectedBar.Object.Rect.AnchoredPosition.Y) / hidden, 0, 1);
+    }
+
+    protected override void OnCreate()
+    {
+        _barTemplate.Object.Active = false;
+        _okButton.OnClick.Add(OnClickOk);
+        _closeButton.OnClick.Add(OnClickClose);
+    }
+
+    protected override void OnStart() => _descLabel.Object.Parent!.Active = _descLabel.Value.Length > 0;
+
+    private void OnSelectBar(PlayerSelectBar? bar)
+    {
+        SelectBar.Deselect(selectedBar);
+        selectedBar = bar is { info.id: > 0 } ? bar : null;
+        SelectBar.Select(selectedBar, true);
+        _okButton.Interactable = selectedBar is not null;
+    }
+
+    private void OnClickOk()
+    {
+        if (selectedBar is not null)
+            resultAction?.Invoke(selectedBar.info.id);
+    }
+
+    private void OnClickClose() => resultAction?.Invoke(0);
+}

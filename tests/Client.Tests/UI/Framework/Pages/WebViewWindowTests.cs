@@ -1,0 +1,148 @@
+using System.Text;
+using System.Threading;
+using PaidShop;
+
+public sealed class WebViewWindowTests : WindowTest
+{
+    private readonly WebServer server = new();
+    private readonly Browser browser = new();
+
+    public WebViewWindowTests() => Device.Main = browser;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Device.Main = new();
+        server.Dispose();
+    }
+
+    private sealed class Browser : Device
+    {
+        public List<string> Opened { get; } = [];
+
+        protected override bool Launch(string address)
+        {
+            Opened.Add(address);
+            return true;
+        }
+    }
+
+    private PaidShopWebViewWindow Open(string path, string? form = null)
+    {
+        CoroutineManager.Shared.StartTask(PaidShopWebViewWindow.ShowPage($"http://{server.Host}{path}", form, CanvasManager.Layer.Dialog));
+        Load();
+        return PaidShopWebViewWindow.currentInstance!;
+    }
+
+    private static void Load()
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            Assert.True(SpinWait.SpinUntil(() => HttpRequest.Running == 0, 10_000));
+            Step(5);
+        }
+        Settle();
+    }
+
+    private static string TextOf(PaidShopWebViewWindow window) =>
+        string.Join('|', window.Object.GetAllBelow<PageText>(withInactive: false).Select(text => text.text.Value));
+
+    [Fact]
+    public void ThePlayerReadsFollowsLinksAndComesBack()
+    {
+        server.Page("/a", "<p><a href='/b'>Next</a></p><img src='/kite'>").Page("/b", "<p>Second</p><a class=button href='https://example.org/x'>Out</a>");
+        server.Page("/kite", _ => (200, Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADElEQVR4nGP4z8AAAAMBAQDJ/pLvAAAAAElFTkSuQmCC")));
+        var window = Open("/a");
+        Assert.Equal("<color=#12625D><b>Next</b></color>", TextOf(window));
+        Assert.Equal((2, 1), (window.Object.GetBelow<PageImage>(withInactive: false)!.Texture!.Width, window.Object.GetBelow<PageImage>(withInactive: false)!.Texture!.Height));
+
+        var link = window.Object.GetBelow<PageText>(withInactive: false)!.text;
+        var letter = link.Layout.Characters.First();
+        Click(ScreenSpace.FromWorld(link.Rect.ToWorld(new(link.Rect.Area.Min + (letter.Min + letter.Max) / 2, 0)), Ui.uiCamera));
+        Load();
+        Assert.Equal(("Second", true), (TextOf(window), window.isBackEnabled));
+        Click(window.Object.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()!.Value == "Out"));
+        Assert.Equal(["https://example.org/x"], browser.Opened);
+
+        var asked = server.Requests.Count;
+        Tap(KeyCode.Escape);
+        Load();
+        Assert.Equal(("<color=#12625D><b>Next</b></color>", false), (TextOf(window), window.isBackEnabled));
+        Assert.DoesNotContain("/a", server.Requests.Skip(asked));
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.Equal((false, null), (window.Exists(), PaidShopWebViewWindow.currentInstance));
+    }
+
+    [Fact]
+    public void AFormSendsWhatThePlayerEntered()
+    {
+        server.Page("/login", "<form method=post action='/order'><input type=hidden name=id value=7><input name=who><input type=checkbox name=gift value=yes checked><button name=do value=buy>Buy</button></form>")
+            .Page("/order", "<p>Thanks</p>");
+        var window = Open("/login", "token=a%2Bb");
+        Assert.Equal("/login token=a%2Bb", server.Requests[0]);
+        window.Object.GetBelow<InputField>(withInactive: false)!.Text = "Nen & Ode";
+        Click(window.Object.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()!.Value == "Buy"));
+        Load();
+        Assert.Equal(("/order id=7&who=Nen%20%26%20Ode&gift=yes&do=buy", "Thanks"), (server.Requests[^1], TextOf(window)));
+    }
+
+    [Fact]
+    public void APageThatCannotBeReachedSaysSoAndMayBeTriedAgain()
+    {
+        var isThere = false;
+        server.Page("/a", _ => (isThere ? 200 : 500, isThere ? Encoding.UTF8.GetBytes("<p>There") : []));
+        var window = Open("/a");
+        var retry = window.Object.GetBelow<PageView>()!.Object.GetAllBelow<Button>(withInactive: false).Single();
+        isThere = true;
+        Click(retry);
+        Load();
+        Assert.Equal("There", TextOf(window));
+    }
+
+    [Fact]
+    public void APageGivesWayToDialogs()
+    {
+        server.Page("/a", "<p>Hello");
+        var view = Open("/a").Object.GetBelow<PageView>()!;
+        Assert.True(UIUtil.IsVisible(view));
+        var dialog = YesNoDialog.Create(null, "Sure?");
+        Settle();
+        Assert.False(UIUtil.IsVisible(view));
+        dialog.Close();
+        Settle();
+        Assert.True(UIUtil.IsVisible(view));
+    }
+
+    [Fact]
+    public void TheViewLiesWhereItsNumbersSay()
+    {
+        Screen.Main.Resize(2000, 1000);
+        var view = new SceneObject("view", Ui.GetLayer(CanvasManager.Layer.SceneUI), isUi: true).Add<WebViewWindow>();
+        view.SetSize(0.75f, 0.5f);
+        Assert.Equal((250, 250, 250, 250), view.GetMargins());
+        view.SetPos(0.125f, 0);
+        Assert.Equal((375, 125, 250, 250), view.GetMargins());
+        (view.IsSizeParCtrl, view.IsPosParCtrl) = (false, false);
+        view.SetMargins(100f, 50, 300, 150);
+        Assert.Equal((new Vector2(1600, 800), new Vector2(-200, 100), (100, 300, 50, 150)), (view.Size, view.Pos, view.GetMargins()));
+        view.ChangeSizeParCtrl(true);
+        Assert.Equal((new Vector2(0.8f), (100, 300, 50, 150)), (view.Size, view.GetMargins()));
+    }
+
+    [Theory]
+    [InlineData("googlepayment://gem.100:extra", "gem.100")]
+    [InlineData("googlepayment://gem.100", "gem.100")]
+    [InlineData("gem.100:extra", "gem.100")]
+    public void ALinkNamesWhatIsBought(string url, string product) => Assert.Equal(product, WebViewObject.ProductOf(url));
+
+    [Theory]
+    [InlineData("dravonobrowser://https%3A%2F%2Fshare.test%2Fintent%2Ftweet%3Ftext%3Da%26b", "https://share.test/intent/tweet?text=a%26b")]
+    [InlineData("dravonobrowser://https://game.test/x?y=1", "https://game.test/x?y=1")]
+    [InlineData("dravonobrowser://file:///etc/passwd", null)]
+    public void LinksForTheBrowserKeepTheTextThatIsShared(string url, string? opened)
+    {
+        new SceneObject("page", isUi: true).Add<WebViewObject>().UrlLoading_dravonobrowser(url);
+        Assert.Equal(opened is null ? [] : [opened], browser.Opened);
+    }
+}
