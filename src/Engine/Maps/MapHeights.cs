@@ -58,6 +58,15 @@ public sealed class MapHeights
         return new("Ground", corners, indices);
     }
 
+    /// <summary>The two faces of a cell.</summary>
+    internal (Triangle First, Triangle Second) Cell(int column, int row)
+    {
+        var (a, b, c, d) = (Point(column, row), Point(column + 1, row), Point(column, row + 1), Point(column + 1, row + 1));
+        return FallsFromLeft(column, row) ? (new(a, c, b), new(b, c, d)) : (new(a, c, d), new(a, d, b));
+    }
+
+    Vector3 Point(int column, int row) => new(Corner.X + column * Step, _values[row * Columns + column], Corner.Y + row * Step);
+
     /// <summary>Whether a cell is cut from its corner at the upper left to that at the lower right; neighbours differ, so that slopes get no grain.</summary>
     public static bool FallsFromLeft(int column, int row) => (column + row & 1) == 0;
 }

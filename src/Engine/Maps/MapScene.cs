@@ -34,7 +34,7 @@ public sealed class MapScene : EngineObject
     /// <summary>The walkable part from above. Its lowest left pixel lies at the corner of the ground's bounds.</summary>
     public Texture? Picture { get; init; }
 
-    /// <summary>Builds objects for all that is seen, below one root of the map's name.</summary>
+    /// <summary>Builds objects for all that is seen or stood on, below one root of the map's name.</summary>
     public SceneObject Create()
     {
         var root = new SceneObject(Name, isActive: false);
@@ -61,6 +61,7 @@ public sealed class MapScene : EngineObject
             place.Add(new Light { Range = lamp.Range });
             place.Add(new NightLamp { Shine = lamp.Color });
         }
+        Ground.AddColliders(root);
         root.Active = true;
         return root;
 

@@ -3,63 +3,62 @@ namespace Engine;
 /// <summary>The ground of a map, which faces up.</summary>
 public sealed class GroundCollider : Collider
 {
-    const int Halvings = 12;
-
     /// <summary>Its heights, in the space of the world.</summary>
+    [Bound]
     public MapHeights Heights = null!;
 
     /// <inheritdoc/>
     protected internal override bool Ray(Vector3 origin, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
-        (distance, normal) = (Above(origin) ?? -1, Vector3.UnitY);
-        // Most rays look straight down and need no search.
-        if (direction.Y <= -0.9999f)
+        (distance, normal) = (0, default);
+        var corner = new Vector3(Heights.Corner.X, 0, Heights.Corner.Y);
+        var beam = new Beam((origin - corner) / Heights.Step, direction / Heights.Step);
+        var area = new Bounds(new(0, -float.MaxValue, 0), new(Heights.Columns - 1, float.MaxValue, Heights.Rows - 1));
+        var end = MathF.Min(area.Cross(beam, out var enter), length);
+        var start = MathF.Max(0, MathF.Max(enter.X, enter.Z));
+        if (!(start <= end))
+            return false;
+
+        // From cell to cell, over whichever border comes first.
+        var at = beam.Origin + beam.Direction * start;
+        var (column, row) = (Math.Clamp((int)at.X, 0, Heights.Columns - 2), Math.Clamp((int)at.Z, 0, Heights.Rows - 2));
+        var (right, up) = (direction.X >= 0 ? 1 : -1, direction.Z >= 0 ? 1 : -1);
+        var across = (column + (right + 1) / 2 - beam.Origin.X) * beam.Inverse.X;
+        var along = (row + (up + 1) / 2 - beam.Origin.Z) * beam.Inverse.Z;
+        var world = new Beam(origin, direction);
+        while (!Meets(world, column, row, length, out distance, out normal))
         {
-            normal = NormalAt(origin);
-            return distance >= 0 && distance <= length;
+            if (!(MathF.Min(across, along) <= end))
+                return false;
+            if (across < along)
+                (column, across) = (column + right, across + MathF.Abs(beam.Inverse.X));
+            else
+                (row, along) = (row + up, along + MathF.Abs(beam.Inverse.Z));
+            if (column < 0 || row < 0 || column > Heights.Columns - 2 || row > Heights.Rows - 2)
+                return false;
         }
-        var isAbove = distance >= 0;
-        for (var from = 0f; from < length; from += Heights.Step)
-        {
-            var to = Math.Min(from + Heights.Step, length);
-            var height = Above(origin + direction * to);
-            if (isAbove && height < 0)
-            {
-                distance = Search(origin, direction, from, to);
-                normal = NormalAt(origin + direction * distance);
-                return true;
-            }
-            isAbove = height >= 0;
-        }
-        return false;
+        return true;
     }
 
     /// <inheritdoc/>
-    protected internal override void FindNear(Vector3 middle, float distance, List<(Vector3 Point, Vector3 Normal)> found)
+    protected internal override void FindNear(Vector3 middle, float distance, List<Contact> found)
     {
-        if (Above(middle) is { } above && Math.Abs(above) <= distance)
-            found.Add((middle - new Vector3(0, above, 0), NormalAt(middle)));
+        if (Heights.At(middle.X, middle.Z) is not { } height)
+            return;
+        var above = middle.Y - height;
+        var (column, row) = ((int)((middle.X - Heights.Corner.X) / Heights.Step), (int)((middle.Z - Heights.Corner.Y) / Heights.Step));
+        Meets(new(middle with { Y = height + 1 }, -Vector3.UnitY), Math.Min(column, Heights.Columns - 2), Math.Min(row, Heights.Rows - 2), 2, out _, out var normal);
+        if (Math.Abs(above * normal.Y) <= distance)
+            found.Add(new(middle - normal * (above * normal.Y), normal));
     }
 
-    float Search(Vector3 origin, Vector3 direction, float above, float below)
+    bool Meets(in Beam beam, int column, int row, float length, out float distance, out Vector3 normal)
     {
-        for (var i = 0; i < Halvings; i++)
-        {
-            var middle = (above + below) / 2;
-            if (Above(origin + direction * middle) < 0)
-                below = middle;
-            else
-                above = middle;
-        }
-        return above;
-    }
-
-    float? Above(Vector3 point) => point.Y - Heights.At(point.X, point.Z);
-
-    Vector3 NormalAt(Vector3 at)
-    {
-        var reach = Heights.Step / 2;
-        float Height(float x, float z) => Heights.At(at.X + x, at.Z + z) ?? Heights.At(at.X, at.Z) ?? 0;
-        return new Vector3(Height(-reach, 0) - Height(reach, 0), 2 * reach, Height(0, -reach) - Height(0, reach)).Normalised();
+        var (first, second) = Heights.Cell(column, row);
+        normal = first.Normal;
+        if (first.Meets(beam, length, out distance))
+            return true;
+        normal = second.Normal;
+        return second.Meets(beam, length, out distance);
     }
 }

@@ -6,21 +6,54 @@ public readonly record struct RayHit(Vector3 Point, Vector3 Normal, float Distan
 /// <summary>Asks what stands in the way. Masks choose among the layers, see <see cref="Layers.Mask"/>.</summary>
 public static class Physics
 {
-    const int Corners = 3;
-
-    /// <summary>Steeper than this, and it is a wall; the height of its normal.</summary>
-    const float WalkableSlope = 0.5f;
-
-    static readonly List<(Vector3 Point, Vector3 Normal)> Near = [];
+    static readonly List<Contact> Near = [];
 
     /// <summary>The first thing that a ray meets, or none.</summary>
-    public static RayHit? Ray(Vector3 origin, Vector3 direction, float length, int mask)
+    public static RayHit? Ray(Vector3 origin, Vector3 direction, float length, int mask) => Ray(origin, direction, length, mask, null);
+
+    /// <summary>Fills a list with the first hit of everything on a ray's way, the nearest first.</summary>
+    public static void RayAll(Vector3 origin, Vector3 direction, float length, int mask, List<RayHit> hits)
+    {
+        hits.Clear();
+        direction = direction.Normalised();
+        foreach (var collider in Collider.Live)
+        {
+            if (collider.Object.IsIn(mask) && collider.Ray(origin, direction, length, out var distance, out var normal))
+                hits.Add(new(origin + direction * distance, normal, distance, collider));
+        }
+        hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+    }
+
+    /// <summary>Whether a ball touches anything.</summary>
+    public static bool Touches(Vector3 middle, float radius, int mask)
+    {
+        foreach (var collider in Collider.Live)
+        {
+            if (Touches(collider, middle, radius, mask))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Fills a list with everything that a ball touches.</summary>
+    public static void FindTouched(Vector3 middle, float radius, int mask, List<Collider> found)
+    {
+        found.Clear();
+        foreach (var collider in Collider.Live)
+        {
+            if (Touches(collider, middle, radius, mask))
+                found.Add(collider);
+        }
+    }
+
+    /// <summary>The same for a body, which meets neither triggers nor what it ignores.</summary>
+    internal static RayHit? Ray(Vector3 origin, Vector3 direction, float length, int mask, CapsuleController? body)
     {
         RayHit? hit = null;
         direction = direction.Normalised();
         foreach (var collider in Collider.Live)
         {
-            if ((mask >> collider.Object.Layer & 1) == 0 || !collider.Ray(origin, direction, length, out var distance, out var normal))
+            if (!collider.Object.IsIn(mask) || body != null && !body.Meets(collider) || !collider.Ray(origin, direction, length, out var distance, out var normal))
                 continue;
             length = distance;
             hit = new(origin + direction * distance, normal, distance, collider);
@@ -28,55 +61,14 @@ public static class Physics
         return hit;
     }
 
-    /// <summary>Whether a ball touches anything.</summary>
-    public static bool Touches(Vector3 middle, float radius, int mask)
+    static bool Touches(Collider collider, Vector3 middle, float radius, int mask)
     {
-        Collect(middle, radius, mask);
+        if (!collider.Object.IsIn(mask))
+            return false;
+        Near.Clear();
+        collider.FindNear(middle, radius, Near);
         return Near.Count > 0;
     }
 
-    /// <summary>Moves an upright body over the ground, along walls instead of through them. What is lower than its step it passes; its height stays.</summary>
-    public static Vector3 Slide(Vector3 feet, Vector3 motion, float radius, float height, float step, int mask)
-    {
-        // Walls are thin: a longer stride would end behind them.
-        var strides = Math.Clamp((int)MathF.Ceiling(motion.Length() / (radius / 2)), 1, 100);
-        for (var i = 0; i < strides; i++)
-        {
-            feet += motion / strides;
-            for (var corner = 0; corner < Corners && PushOut(ref feet, radius, height, step, mask); corner++)
-            {
-            }
-        }
-        return feet;
-    }
-
-    static bool PushOut(ref Vector3 feet, float radius, float height, float step, int mask)
-    {
-        var isPushed = false;
-        for (var up = step + radius; up <= Math.Max(height - radius, step + radius); up += radius)
-        {
-            var middle = feet + new Vector3(0, up, 0);
-            Collect(middle, radius, mask);
-            foreach (var (point, normal) in Near)
-            {
-                var away = feet + new Vector3(0, up, 0) - point;
-                var wall = new Vector3(normal.X, 0, normal.Z).Normalised();
-                var missing = radius - away.Length();
-                if (normal.Y > WalkableSlope || missing <= 1e-4f || Vector3.Dot(away, normal) < 0)
-                    continue;
-                var outward = new Vector3(away.X, 0, away.Z).Normalised();
-                feet += (outward == Vector3.Zero ? wall : outward) * missing;
-                isPushed = true;
-            }
-        }
-        return isPushed;
-    }
-
-    static void Collect(Vector3 middle, float radius, int mask)
-    {
-        Near.Clear();
-        foreach (var collider in Collider.Live)
-            if ((mask >> collider.Object.Layer & 1) != 0)
-                collider.FindNear(middle, radius, Near);
-    }
+    static bool IsIn(this SceneObject thing, int mask) => (mask >> thing.Layer & 1) != 0;
 }

@@ -1,42 +1,50 @@
-using Jitter2.Collision;
-using Jitter2.LinearMath;
-
 namespace Engine;
 
-/// <summary>One face of a collider. It is there only for what comes from its front.</summary>
-sealed class Triangle(Vector3 a, Vector3 b, Vector3 c) : IDynamicTreeProxy, IRayCastable
+/// <summary>One face. It is there only for what comes from its front.</summary>
+readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c)
 {
-    public Vector3 Normal { get; } = Vector3.Cross(b - a, c - a).Normalised();
+    /// <summary>Rays that run along the edge of two faces must meet one of them.</summary>
+    const float Edge = 1e-5f;
 
-    public int NodePtr { get; set; }
-    public int SetIndex { get; set; } = -1;
-    public JVector Velocity => JVector.Zero;
-    public JBoundingBox WorldBoundingBox { get; } = new(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
+    readonly Vector3 _a = a, _b = b, _c = c;
 
-    public bool RayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)
+    public readonly Vector3 Normal = Vector3.Cross(b - a, c - a).Normalised();
+
+    public Bounds Bounds => new(Vector3.Min(_a, Vector3.Min(_b, _c)), Vector3.Max(_a, Vector3.Max(_b, _c)));
+
+    /// <summary>Where a beam meets it within a length, counted in the beam's directions.</summary>
+    public bool Meets(in Beam beam, float length, out float distance)
     {
-        (normal, lambda) = (Normal, 0);
-        Vector3 along = direction, from = origin;
-        var facing = Vector3.Dot(along, Normal);
-        if (facing >= 0)
+        var (ab, ac) = (_b - _a, _c - _a);
+        var across = Vector3.Cross(beam.Direction, ac);
+        var facing = Vector3.Dot(ab, across);
+        distance = 0;
+        if (!(facing > 0))
             return false;
-        lambda = Vector3.Dot(a - from, Normal) / facing;
-        var point = from + along * lambda;
-        return lambda >= 0 && IsInside(point, a, b) && IsInside(point, b, c) && IsInside(point, c, a);
+        var from = beam.Origin - _a;
+        var u = Vector3.Dot(from, across) / facing;
+        if (!(u >= -Edge && u <= 1 + Edge))
+            return false;
+        var turned = Vector3.Cross(from, ab);
+        var v = Vector3.Dot(beam.Direction, turned) / facing;
+        if (!(v >= -Edge && u + v <= 1 + Edge))
+            return false;
+        distance = Vector3.Dot(ac, turned) / facing;
+        return distance > 0 && distance <= length;
     }
 
     /// <summary>The point of the face that is nearest to another.</summary>
     public Vector3 Nearest(Vector3 to)
     {
-        var flat = to - Normal * Vector3.Dot(to - a, Normal);
-        if (IsInside(flat, a, b) && IsInside(flat, b, c) && IsInside(flat, c, a))
+        var flat = to - Normal * Vector3.Dot(to - _a, Normal);
+        if (IsInside(flat, _a, _b) && IsInside(flat, _b, _c) && IsInside(flat, _c, _a))
             return flat;
-        var (ab, bc, ca) = (OnEdge(to, a, b), OnEdge(to, b, c), OnEdge(to, c, a));
+        var (ab, bc, ca) = (OnEdge(to, _a, _b), OnEdge(to, _b, _c), OnEdge(to, _c, _a));
         var nearest = Vector3.DistanceSquared(ab, to) <= Vector3.DistanceSquared(bc, to) ? ab : bc;
         return Vector3.DistanceSquared(nearest, to) <= Vector3.DistanceSquared(ca, to) ? nearest : ca;
     }
 
-    bool IsInside(Vector3 point, Vector3 from, Vector3 to) => Vector3.Dot(Vector3.Cross(to - from, point - from), Normal) >= -1e-5f;
+    bool IsInside(Vector3 point, Vector3 from, Vector3 to) => Vector3.Dot(Vector3.Cross(to - from, point - from), Normal) >= 0;
 
     static Vector3 OnEdge(Vector3 point, Vector3 from, Vector3 to)
     {

@@ -77,4 +77,56 @@ public class ConstDataTests
         Assert.Equal((true, false, false), (table.numberFormatMoneyDigit, table.numberFormatMoneyShrink, table.numberFormatMoneyColor));
         Assert.Equal((true, true, false), (new ConstData().numberFormatJexpDigit, new ConstData().numberFormatJexpShrink, new ConstData().numberFormatDpShrink));
     }
+
+    public static TheoryData<Func<ConstData, object?>, object?, string[][]> Properties => new()
+    {
+        { t => t.enablePipMode, true, [] },
+        { t => t.enablePipMode, false, [["EnablePipMode"]] },
+        { t => (t.damageScale_Normal_Medium, t.damageScale_Critical_Medium), (2.16f, 2.16f), [] },
+        { t => (t.damageScale_Normal_Medium, t.damageScale_Critical_Medium), (2.5f, 0f), [["DamageScaleMedium", "2.5"]] },
+        { t => t.invinciblePvpRevive, 7f, [["InvincibleTimeRevive", "7"]] },
+        { t => t.defaultCameraDistanceLongMax, 13f, [["DefaultCameraDistanceLong", "1", "30"]] },
+        { t => (t.defaultCameraDistanceLongMin, t.defaultCameraDistanceLongMax), (3f, 30f), [["DefaultCameraDistanceLong", "", "30"], ["EnableCameraDistanceConfig", "true"]] },
+        { t => t.beginnerStatusResetLv, 8, [["ReChangeJobMaxLevel", "8"], ["BeginnerStatusReset_MaxLevel", "9"]] },
+        { t => t.beginnerStatusResetLv, 9, [["EnableRemakeJobChange", "true"], ["BeginnerStatusReset_MaxLevel", "9"]] },
+        { t => (t.homeFieldNo, t.homeEntranceNo), (5, 9), [["TutorialAfterHome", "5"]] },
+        { t => t.CheckTutorialFieldNo(20002), true, [] },
+        { t => t.tutorialAutoUseExtendItemNos.Length, 0, [["TutorialAutoUseExtendItemNos"]] },
+        { t => t.autoExtendItemNos, new[] { 4, 5 }, [["AutoExtendItemNos", "4, 5,"]] },
+        { t => t.pickupEventScheduleBarColorDark, new Color(1, 0, 0), [["PickupEventScheduleBarColorDark", "255,0,0"]] },
+        { t => t.pickupEventScheduleBarColorDark, Color.White, [["PickupEventScheduleBarColorDark", "red"]] },
+        { t => t.adjustmentListViewVer, new Version(0, 0, 0), [["AdjustmentListViewVer"]] },
+        { t => (t.inventoryRequestParallelCount, t.garageRequestParallelCount), (10, 3), [["GarageRequestQuantity", "300"]] },
+        { t => t.inventoryRequestParallelCount, 1, [["InventoryOnePageQuantity", "0"]] },
+        { t => (t.slotStoneItemUnlockCostRate, t.slotStoneItemDetouchCostRate), (4, 0), [["EnableSoulOrbCase", "true"], ["SlotStoneItemCostRate", "4"]] },
+        { t => t.slotStoneItemElement, null, [] },
+        { t => (t.arousalArmorUpgradeMax, t.arousalCrystalItemMax), (5000, 1998), [["ArousalCrystalItemCostRate", "2"]] },
+        { t => t.enableArousalItemBuildLvReset, false, [["ArousalItemBuildLvReset", "0"]] },
+        { t => t.challengeDungeonResetTimeOffset, new TimeSpan(-5, -30, 0), [["ChallengeDungeonResetTimeOffset", "-5:30"]] },
+        { t => t.dpRepairItemNos, new[] { 8, 0, 7 }, [["DungeonPointRepairItem", "8"], ["DungeonPointRepairItem"], ["DungeonPointRepairItem", "7"]] },
+        { t => (t.ArousalLimitAchieveNo(9), t.ArousalLimitAchieveNo(10), t.ArousalLimitAchieveNo(20)), (101, 102, 0), [["ArousalCountChangeAchieve", "0", "9", "101"], ["ArousalCountChangeAchieve", "10", "19", "102"]] },
+        { t => t.DisableTutorialFlow(3), true, [["DisableTutorialFlow_3", "true"]] },
+    };
+
+    [Theory, MemberData(nameof(Properties), DisableDiscoveryEnumeration = true)]
+    public void NamedConstantsHaveTheirDefaultsAndRules(Func<ConstData, object?> read, object? expected, string[][] rows) =>
+        Assert.Equal(expected, read(Load(rows)));
+
+    [Fact]
+    public void EveryNamedConstantCanBeReadFromAnEmptyTable()
+    {
+        var table = new ConstData();
+        foreach (var property in typeof(ConstData).GetProperties().Where(p => p.DeclaringType == typeof(ConstData)))
+            property.GetValue(table);
+    }
+
+    [Fact]
+    public void ListsWithGapsFailAndNewTablesAreReadAnew()
+    {
+        var table = Load(["AutoHpPotionItemNos", "1,2,"], ["AutoSpPotionItemNos", "1"]);
+        Assert.Contains("AutoHpPotionItemNos", Assert.Throws<FormatException>(() => table.autoHpPotionItemNos).Message);
+        Assert.Same(table.autoSpPotionItemNos, table.autoSpPotionItemNos);
+        table.Create(ConstFile.Of(["AutoSpPotionItemNos", "2"]));
+        Assert.Equal([2], table.autoSpPotionItemNos);
+    }
 }

@@ -21,11 +21,17 @@ public sealed class PhysicsTests : EngineTest
     [Theory]
     [InlineData(2, 9, 5, 0, -1, 0, 8f)]
     [InlineData(2, 9, 5, 0, -1, 0, null, 7f)]
+    [InlineData(2, 9, 5, 0, -1, 0, null, 0f)]
+    [InlineData(2, 1, 5, 0, -1, 0, null)]
     [InlineData(2, 0, 5, 0, 1, 0, null)]
     [InlineData(12, 9, 5, 0, -1, 0, null)]
+    [InlineData(10, 9, 10, 0, -1, 0, 4f)]
     [InlineData(0, 8, 5, 1, 0, 0, 6f)]
     [InlineData(9, 8, 5, -1, 0, 0, null)]
     [InlineData(0, 2, 5, 1, 0, 0, 4f)]
+    [InlineData(-3, 2, 5, 1, 0, 0, 7f)]
+    [InlineData(5, 5.5f, 12, 0, -1, -1, 4.24f)]
+    [InlineData(float.NaN, 9, 5, 0, -1, 0, null)]
     public void RaysMeetWhatFacesThem(float x, float y, float z, float toX, float toY, float toZ, float? distance, float length = 20)
     {
         var hit = Engine.Physics.Ray(new(x, y, z), new(toX, toY, toZ), length, Ground);
@@ -34,12 +40,85 @@ public sealed class PhysicsTests : EngineTest
     }
 
     [Fact]
-    public void BodiesSlideAlongWalls()
+    public void ManyTrianglesAnswerLikeEachOfThem()
     {
-        var at = Engine.Physics.Slide(new(5, 2.5f, 5), new(3, 0, 2), radius: 0.4f, height: 1.8f, step: 0.4f, Ground);
-        Assert.Equal((5.6f, 7f), (MathF.Round(at.X, 2), MathF.Round(at.Z, 2)));
-        // Over the top, and from behind, there is no wall.
-        Assert.Equal(8, Engine.Physics.Slide(new(5, 10, 5), new(3, 0, 0), 0.4f, 1.8f, 0.4f, Ground).X, 2);
-        Assert.InRange(Engine.Physics.Slide(new(8, 4, 5), new(-3, 0, 0), 0.4f, 1.8f, 0.4f, Ground).X, 4, 5.1f);
+        GameRandom.Seed(5);
+        float Any(float reach) => GameRandom.Range(-reach, reach);
+        var corners = new List<Vector3>();
+        for (var i = 0; i < 400; i++)
+        {
+            var at = new Vector3(Any(20), Any(20), Any(20));
+            for (var corner = 0; corner < 3; corner++)
+                corners.Add(at + new Vector3(Any(6), Any(6), Any(6)));
+        }
+        MeshCollider Build(string layer, IEnumerable<Vector3> of)
+        {
+            var collider = new SceneObject("mesh") { Layer = Layers.Find(layer) }.Add<MeshCollider>();
+            collider.Set([.. of], [.. Enumerable.Range(0, of.Count())]);
+            return collider;
+        }
+        Build("Work", corners);
+        foreach (var triangle in corners.Chunk(3))
+            Build("Background", triangle);
+        var (together, alone, hits) = (Layers.Mask("Work"), Layers.Mask("Background"), 0);
+        for (var i = 0; i < 300; i++)
+        {
+            var (from, to) = (new Vector3(Any(25), Any(25), Any(25)), new Vector3(Any(1), Any(1), Any(1)));
+            var hit = Engine.Physics.Ray(from, to, 60, together);
+            hits += hit.HasValue ? 1 : 0;
+            Assert.Equal(Engine.Physics.Ray(from, to, 60, alone)?.Point, hit?.Point);
+            Assert.Equal(Engine.Physics.Touches(from, 2, alone), Engine.Physics.Touches(from, 2, together));
+        }
+        Assert.InRange(hits, 50, 250);
     }
+
+    [Fact]
+    public void CollidersFollowTheirObjects()
+    {
+        var lift = new SceneObject("lift") { Layer = Layers.Find("MoveFloor") };
+        lift.Add<MeshCollider>().Set([new(-1, 0, -1), new(-1, 0, 1), new(1, 0, 1), new(1, 0, -1)], [0, 1, 2, 0, 2, 3]);
+        var crate = new SceneObject("crate", lift) { Layer = Layers.Find("MoveFloor") };
+        crate.Transform.LocalPosition = new(10, 0, 0);
+        crate.Add(new BoxCollider { Size = new(1, 2, 1), Center = new(0, 1, 0), IsTrigger = true });
+        var mask = Layers.Mask("MoveFloor");
+        Assert.Equal(20, Engine.Physics.Ray(new(0, 20, 0), -Vector3.UnitY, 30, mask)?.Distance);
+
+        lift.Transform.Position = new(50, 3, 0);
+        lift.Transform.Rotation = Angles.Yaw(90);
+        lift.Transform.LocalScale = new(2);
+        Assert.Null(Engine.Physics.Ray(new(0, 20, 0), -Vector3.UnitY, 30, mask));
+        Assert.Equal(17, Engine.Physics.Ray(new(51.5f, 20, 1.5f), -Vector3.UnitY, 30, mask)?.Distance);
+        // The crate stands 20 along the lift's turned x and is 4 high.
+        var hits = new List<RayHit>();
+        Engine.Physics.RayAll(new(50, 6, 0), new(0, 0, -1), 30, mask, hits);
+        Assert.Equal((crate, 19f, Vector3.UnitZ), (Assert.Single(hits).Collider.Object, MathF.Round(hits[0].Distance, 3), Round(hits[0].Normal)));
+        Assert.True(Engine.Physics.Touches(new(50, 7.5f, -20), 0.6f, mask));
+        Assert.False(Engine.Physics.Touches(new(50, 7.5f, -20), 0.4f, mask));
+        var touched = new List<Collider>();
+        Engine.Physics.FindTouched(new(50, 5, -10), 10, mask, touched);
+        Assert.Equal([lift, crate], touched.Select(c => c.Object));
+
+        crate.Transform.LocalScale = Vector3.Zero;
+        Assert.False(Engine.Physics.Touches(new(50, 3, -20), 0.6f, mask));
+    }
+
+    [Fact]
+    public void QuestionsAllocateNothing()
+    {
+        var body = new SceneObject("body").Add<CapsuleController>();
+        void Ask()
+        {
+            body.Transform.Position = new(5, 2.6f, 5);
+            body.Move(new(0.5f, -0.1f, 0.1f));
+            Engine.Physics.Ray(new(2, 9, 5), -Vector3.UnitY, 20, Ground);
+            Engine.Physics.Touches(new(5, 3, 5), 1, Ground);
+        }
+        Ask();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            Ask();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    static Vector3 Round(Vector3 v) => new(MathF.Round(v.X, 3), MathF.Round(v.Y, 3), MathF.Round(v.Z, 3));
 }

@@ -1,14 +1,11 @@
 // How amounts are written: with grouped digits, shortened, coloured by size. A category does only what all numbers may.
 public sealed partial class ConstData
 {
-    private sealed partial class PropertyCache
-    {
-        public readonly Dictionary<string, NumberSwitches> numberFormats = [];
-    }
-
     public bool numberFormatDigit => allNumbers.digit;
     public bool numberFormatShrink => allNumbers.shrink;
     public bool numberFormatColor => allNumbers.color;
+
+    public bool enableShortNumberDigit => GetValue("EnableShortNumberDigit", false);
 
     public bool numberFormatExpDigit => expNumbers.digit;
     public bool numberFormatExpShrink => expNumbers.shrink;
@@ -49,13 +46,8 @@ public sealed partial class ConstData
     private NumberSwitches ugNumbers => NumberFormat("NumberFormatUG", allNumbers, new(true, false, false));
     private NumberSwitches rpNumbers => NumberFormat("NumberFormatRP", allNumbers, new(true, false, false));
 
-    private NumberSwitches NumberFormat(string key, NumberSwitches allowed, NumberSwitches defaults)
-    {
-        if (!_cache.numberFormats.TryGetValue(key, out var format))
-            _cache.numberFormats[key] = format = new(
-                allowed.digit && GetValue(key, index: 0, defaults.digit),
-                allowed.shrink && GetValue(key, index: 1, defaults.shrink),
-                allowed.color && GetValue(key, index: 2, defaults.color));
-        return format;
-    }
+    private NumberSwitches NumberFormat(string key, NumberSwitches allowed, NumberSwitches defaults) => new(
+        allowed.digit && GetValue(key, index: 0, defaults.digit),
+        allowed.shrink && GetValue(key, index: 1, defaults.shrink),
+        allowed.color && GetValue(key, index: 2, defaults.color));
 }

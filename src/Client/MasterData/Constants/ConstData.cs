@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>The game's tunable numbers and switches, by name.</summary>
 public sealed partial class ConstData : DataAbstract<ConstElement>
 {
@@ -5,19 +7,17 @@ public sealed partial class ConstData : DataAbstract<ConstElement>
     private Dictionary<string, ConstElement>? _rows;
     private PropertyCache _cache = new();
 
-    /// <summary>What the properties have converted so far. Each property brings its own field.</summary>
+    /// <summary>The lists that have been split so far. Single values are converted as fast as they are found.</summary>
     private sealed partial class PropertyCache
     {
-        public float? connectDialogShowDelay;
+        public readonly Dictionary<string, int[]> numbers = [];
     }
 
     private static bool canReadConstData => GlobalResources.instance.constData.elementCount > 0;
 
     /// <summary>Seconds before the connect dialog shows its picture.</summary>
-    public static float connectDialogShowDelay => canReadConstData
-        ? GlobalResources.instance.constData._cache.connectDialogShowDelay ??=
-            GlobalResources.instance.constData.GetValue("ClientConst_ConnectDialogShowDelay", 0.5f)
-        : 0.5f;
+    public static float connectDialogShowDelay =>
+        canReadConstData ? GlobalResources.instance.constData.GetValue("ClientConst_ConnectDialogShowDelay", 0.5f) : 0.5f;
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
@@ -36,6 +36,25 @@ public sealed partial class ConstData : DataAbstract<ConstElement>
     public ConstElement TryFind(string name) => Find(name) ?? new ConstElement { const_name = name };
 
     public List<ConstElement> FindList(string name) => FindAllInternal(row => row.const_name == name);
+
+    // Here an empty column asks for the default, too.
+    private static T FromRow<T>(ConstElement? row, byte index, T defaultValue) where T : struct, ISpanParsable<T> =>
+        row?.GetValue(index, defaultValue) ?? defaultValue;
+
+    private int[] Numbers(string name, string defaultValue, StringSplitOptions options = StringSplitOptions.None)
+    {
+        if (_cache.numbers.TryGetValue(name, out var numbers))
+            return numbers;
+        var text = GetValue(name, defaultValue);
+        try
+        {
+            return _cache.numbers[name] = [.. text.Split(',', options).Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
+        }
+        catch (FormatException e)
+        {
+            throw new FormatException($"The constant {name} holds \"{text}\", which is no list of numbers.", e);
+        }
+    }
 
     private Dictionary<string, ConstElement> IndexRows()
     {

@@ -1,0 +1,32 @@
+// Chat, parties and mail.
+public sealed partial class ConstData
+{
+    public bool enableWorldChat => GetValue("EnableWorldChat", false);
+    public bool enableChatTranslate => GetValue("EnableChatTranslate", false);
+    public bool enableChatTimeStamp => GetValue("EnableChatTimeStamp", false);
+    public bool enableChatLogHistory => GetValue("EnableChatLogHistory", false);
+    public float sayInputDelaySeconds => GetValue("Chat_Say_InputDelaySeconds", 1f);
+    public float shoutInputDelaySeconds => GetValue("Chat_Shout_InputDelaySeconds", 5f);
+    public float worldInputDelaySeconds => GetValue("WorldRegionChatCoolTime", 0);
+    public int shoutNeedPlayerLevel => GetValue("Chat_Shout_NeedPlayerLevel", 0);
+    public int worldNeedPlayerLevel => GetValue("Chat_World_NeedPlayerLevel", 0);
+    public int worldChatMegaphoneItemId => GetValue("WorldRegionChatMegaphoneItemId", 0);
+    public int chatHistoryRequestQuantity => GetValue("ChatHistoryRequestQuantity", 50);
+    public int chatHistoryGuildQuantity => GetValue("ChatHistoryGuildQuantity", 500);
+    public int chatHistoryAllianceQuantity => GetValue("ChatHistoryAllianceQuantity", 500);
+    public int partyMaxMember => GetValue("PartyMaxMember", 0);
+    public int gmMailDateExpire => GetValue("GmMailDateExpire", 180);
+
+    public int chatLogMax_System => GetValue("ChatLogMax_System", 50);
+    public int chatLogMax_Say => GetValue("ChatLogMax_Say", 50);
+    public int chatLogMax_Shout => GetValue("ChatLogMax_Shout", 50);
+    public int chatLogMax_Party => GetValue("ChatLogMax_Party", 50);
+    public int chatLogMax_Whis => GetValue("ChatLogMax_Whis", 50);
+    public int chatLogMax_Master => GetValue("ChatLogMax_GameMaster", 50);
+    public int chatLogMax_Guild => GetValue("ChatLogMax_Guild", 200);
+    public int chatLogMax_Alliance => GetValue("ChatLogMax_Alliance", 200);
+    public int chatLogMax_Announce => GetValue("ChatLogMax_Announce", 50);
+    public int chatLogMax_ChatRoom => GetValue("ChatLogMax_ChatRoom", 50);
+    public int chatLogMax_World => GetValue("ChatLogMax_World", 50);
+    public int chatLogMax_Disp => GetValue("ChatLogMax_Disp", 200);
+}

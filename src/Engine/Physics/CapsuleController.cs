@@ -1,0 +1,160 @@
+namespace Engine;
+
+/// <summary>An upright body that walks: up steps and slopes, along walls, never through the ground.</summary>
+public sealed class CapsuleController : Component
+{
+    /// <summary>Steeper than this nobody climbs, whatever the limit allows.</summary>
+    const float SteepestClimb = 70;
+
+    const float LongestStride = 0.1f;
+    const int MostStrides = 100, Corners = 3;
+
+    internal static readonly List<CapsuleController> Live = [];
+
+    readonly List<Contact> _near = [];
+    readonly List<Collider> _ignored = [], _touched = [];
+
+    [Bound]
+    public float Height = 1.8f, Radius = 0.5f, StepOffset = 0.3f, SlopeLimit = 90;
+
+    /// <summary>Its middle, seen from its object.</summary>
+    [Bound]
+    public Vector3 Center = new(0, 0.9f, 0);
+
+    /// <summary>The layers that stop it.</summary>
+    [Bound]
+    public int Mask = Layers.Mask("Default", "Ground", "MoveFloor", "Background", "Work");
+
+    /// <summary>Whether the last move ended on the ground.</summary>
+    public bool IsGrounded { get; private set; }
+
+    /// <summary>Whether something stood in the way of the last move.</summary>
+    public bool IsBlocked { get; private set; }
+
+    /// <summary>Raised once a move for everything that it runs into, before that stops it.</summary>
+    public event Action<Collider>? Touched;
+
+    /// <summary>Lets the body pass through something, or stops it there again.</summary>
+    public void Ignore(Collider collider, bool isIgnored = true)
+    {
+        _ignored.RemoveAll(known => known == collider || !known.Exists());
+        if (isIgnored)
+            _ignored.Add(collider);
+    }
+
+    /// <summary>Moves the body as far as it gets.</summary>
+    public void Move(Vector3 motion)
+    {
+        (IsGrounded, IsBlocked) = (false, false);
+        _touched.Clear();
+        var foot = Center - new Vector3(0, Height / 2, 0);
+        var feet = Transform.Position + foot;
+        if (!float.IsFinite(motion.LengthSquared()) || !float.IsFinite(feet.LengthSquared()))
+            return;
+        if (motion.Y > 0)
+            feet.Y += Rise(feet, motion.Y);
+        var side = motion with { Y = 0 };
+        // Short strides follow slopes, and walls are thin.
+        var strides = Math.Clamp((int)MathF.Ceiling(side.Length() / LongestStride), 1, MostStrides);
+        for (var i = 0; i < strides && side != Vector3.Zero; i++)
+            feet = Walk(feet, side / strides);
+        if (motion.Y <= 0)
+            feet.Y = Fall(feet, motion.Y);
+        Transform.Position = feet - foot;
+    }
+
+    internal bool Meets(Collider collider) => !collider.IsTrigger && !_ignored.Contains(collider);
+
+    protected override void OnEnable() => Live.Add(this);
+
+    protected override void OnDisable() => Live.Remove(this);
+
+    float Steepest => MathF.Cos(MathF.Min(SlopeLimit, SteepestClimb) * MathF.PI / 180);
+
+    float Rise(Vector3 feet, float height)
+    {
+        var head = Height - Radius;
+        return Ray(feet + new Vector3(0, head, 0), Vector3.UnitY, Radius + height) is { } hit ? MathF.Max(0, hit.Distance - Radius) : height;
+    }
+
+    float Fall(Vector3 feet, float motion)
+    {
+        if (Ray(feet + new Vector3(0, StepOffset, 0), -Vector3.UnitY, StepOffset - motion) is not { } hit)
+            return feet.Y + motion;
+        IsGrounded = true;
+        return hit.Point.Y;
+    }
+
+    Vector3 Walk(Vector3 feet, Vector3 stride)
+    {
+        for (var corner = 0; corner < Corners; corner++)
+        {
+            var to = feet + stride;
+            for (var push = 0; push < Corners && PushOut(ref to); push++)
+                IsBlocked = true;
+            if (FindWall(feet, ref to) is not { } wall)
+                return to;
+            IsBlocked = true;
+            var outward = (wall with { Y = 0 }).Normalised();
+            stride -= outward * MathF.Min(0, Vector3.Dot(stride, outward));
+        }
+        return feet;
+    }
+
+    /// <summary>Where the way of the middle ends, however thin the wall; otherwise puts the feet on the step or slope that they meet.</summary>
+    Vector3? FindWall(Vector3 feet, ref Vector3 to)
+    {
+        var knee = new Vector3(0, StepOffset, 0);
+        if (Ray(feet + knee, to - feet, Vector3.Distance(feet, to)) is { } wall)
+            return wall.Normal;
+        if (Ray(to + knee, -Vector3.UnitY, StepOffset) is not { } ground)
+            return null;
+        if (ground.Normal.Y < Steepest)
+            return ground.Normal;
+        to.Y = ground.Point.Y;
+        return null;
+    }
+
+    bool PushOut(ref Vector3 feet)
+    {
+        var isPushed = false;
+        for (var up = StepOffset + Radius; up <= MathF.Max(Height - Radius, StepOffset + Radius); up += Radius)
+        {
+            for (var i = 0; i < Collider.Live.Count; i++)
+            {
+                var collider = Collider.Live[i];
+                if ((Mask >> collider.Object.Layer & 1) == 0 || !Meets(collider))
+                    continue;
+                _near.Clear();
+                collider.FindNear(feet + new Vector3(0, up, 0), Radius, _near);
+                foreach (var contact in _near)
+                    isPushed |= PushOut(ref feet, up, collider, contact);
+            }
+        }
+        return isPushed;
+    }
+
+    bool PushOut(ref Vector3 feet, float up, Collider collider, in Contact contact)
+    {
+        var away = feet + new Vector3(0, up, 0) - contact.Point;
+        var missing = Radius - away.Length();
+        var outward = (away with { Y = 0 }).Normalised();
+        if (contact.Normal.Y >= Steepest || missing <= 1e-4f || outward == Vector3.Zero || Vector3.Dot(away, contact.Normal) <= 0 || !Touch(collider))
+            return false;
+        feet += outward * missing;
+        return true;
+    }
+
+    /// <summary>Tells of a touch and whether the body is stopped by it.</summary>
+    bool Touch(Collider collider)
+    {
+        if (!_touched.Contains(collider))
+        {
+            _touched.Add(collider);
+            Touched?.Invoke(collider);
+        }
+        return Meets(collider);
+    }
+
+    RayHit? Ray(Vector3 origin, Vector3 direction, float length) => Physics.Ray(origin, direction, length, Mask, this);
+}

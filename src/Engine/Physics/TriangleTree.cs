@@ -1,0 +1,102 @@
+namespace Engine;
+
+/// <summary>Triangles in nested boxes, so that a question meets only a few of them.</summary>
+sealed class TriangleTree
+{
+    const int MostInABox = 4;
+
+    /// <summary>Boxes lie in the order of a visit; past one that is missed it goes on at the next. Only the innermost hold triangles.</summary>
+    record struct Box(Bounds Bounds, int First, int Count, int Next);
+
+    readonly Triangle[] _triangles;
+    readonly Box[] _boxes;
+
+    public TriangleTree(Vector3[] corners, int[] indices)
+    {
+        _triangles = new Triangle[indices.Length / 3];
+        var middles = new Vector3[_triangles.Length];
+        for (var i = 0; i < _triangles.Length; i++)
+        {
+            _triangles[i] = new(corners[indices[i * 3]], corners[indices[i * 3 + 1]], corners[indices[i * 3 + 2]]);
+            middles[i] = (_triangles[i].Bounds.Min + _triangles[i].Bounds.Max) / 2;
+        }
+        var boxes = new List<Box>();
+        if (_triangles.Length > 0)
+            Divide(boxes, middles, 0, _triangles.Length);
+        _boxes = [.. boxes];
+    }
+
+    public bool Ray(in Beam beam, float length, out float distance, out Vector3 normal)
+    {
+        (distance, normal) = (length, default);
+        for (var i = 0; i < _boxes.Length;)
+        {
+            ref readonly var box = ref _boxes[i];
+            if (!box.Bounds.Meets(beam, distance))
+            {
+                i = box.Next;
+                continue;
+            }
+            foreach (ref readonly var triangle in _triangles.AsSpan(box.First, box.Count))
+            {
+                if (triangle.Meets(beam, distance, out var nearer))
+                    (distance, normal) = (nearer, triangle.Normal);
+            }
+            i++;
+        }
+        return normal != default;
+    }
+
+    public void FindNear(Vector3 middle, float distance, List<Contact> found)
+    {
+        for (var i = 0; i < _boxes.Length;)
+        {
+            ref readonly var box = ref _boxes[i];
+            if (!box.Bounds.IsNear(middle, distance))
+            {
+                i = box.Next;
+                continue;
+            }
+            foreach (ref readonly var triangle in _triangles.AsSpan(box.First, box.Count))
+            {
+                var point = triangle.Nearest(middle);
+                if (Vector3.DistanceSquared(point, middle) <= distance * distance)
+                    found.Add(new(point, triangle.Normal));
+            }
+            i++;
+        }
+    }
+
+    void Divide(List<Box> boxes, Vector3[] middles, int first, int count)
+    {
+        var (bounds, spread) = (Bounds.Nothing, Bounds.Nothing);
+        for (var i = first; i < first + count; i++)
+            (bounds, spread) = (bounds.With(_triangles[i].Bounds), spread.With(new(middles[i], middles[i])));
+        var own = boxes.Count;
+        boxes.Add(new(bounds, first, count <= MostInABox ? count : 0, 0));
+        if (count > MostInABox)
+        {
+            var left = Part(middles, first, count, spread);
+            Divide(boxes, middles, first, left);
+            Divide(boxes, middles, first + left, count - left);
+        }
+        boxes[own] = boxes[own] with { Next = boxes.Count };
+    }
+
+    /// <summary>Brings what lies on the lower side of the middle to the front and tells how many those are.</summary>
+    int Part(Vector3[] middles, int first, int count, Bounds spread)
+    {
+        var size = spread.Max - spread.Min;
+        var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
+        var (border, next) = ((spread.Min[axis] + spread.Max[axis]) / 2, first);
+        for (var i = first; i < first + count; i++)
+        {
+            if (middles[i][axis] >= border)
+                continue;
+            (middles[i], middles[next]) = (middles[next], middles[i]);
+            (_triangles[i], _triangles[next]) = (_triangles[next], _triangles[i]);
+            next++;
+        }
+        return next == first ? count / 2 : next - first;
+    }
+}
