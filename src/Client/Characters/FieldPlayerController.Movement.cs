@@ -13,6 +13,7 @@ public partial class FieldPlayerController
     Vector3 _moveToPos;
     Vector3 _moveEndRot;
     float _fallSpeed;
+    CapsuleController? _body;
 
     public float runSpeed { get; set; } = GlobalResources.instance.constData.GetValue("PlayerRunSpeedBase", 4.9f);
 
@@ -67,10 +68,15 @@ public partial class FieldPlayerController
         if (!_moveToPosFinished)
             WalkToTarget();
         var (position, way) = (Transform.Position, moveDirection * (float)Clock.Delta);
-        Transform.Position = StandOnGround(position, isEnableMoveTo
-            ? Physics.Slide(position, way, colisionRadius, colisionHeight, StepHeight, BodyMask)
-            : position + way);
+        Transform.Position = StandOnGround(position, isEnableMoveTo ? Slide(way) : position + way);
         TurnModel();
+    }
+
+    Vector3 Slide(Vector3 way)
+    {
+        _body ??= Object.Add(new CapsuleController { Radius = colisionRadius, Height = colisionHeight, Center = new(0, colisionHeight / 2, 0), Mask = BodyMask });
+        _body.Move(way);
+        return Transform.Position;
     }
 
     void WalkToTarget()
