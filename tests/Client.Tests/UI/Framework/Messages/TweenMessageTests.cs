@@ -2,6 +2,8 @@ using static ApplyMessage.TYPE;
 
 public class TweenMessageTests : WindowTest
 {
+    public TweenMessageTests() => UIManager.MainUIVisible = true;
+
     private static TweenMessageManager Queue => TweenMessageManager.Instance;
 
     // What is shown now, and whether it alone.

@@ -1,0 +1,35 @@
+using System.Collections;
+
+public class LoadingImageTests : ServicesTest
+{
+    private static readonly byte[] Png = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADElEQVR4nGP4z8AAAAMBAQDJ/pLvAAAAAElFTkSuQmCC");
+
+    private readonly LoadingImageData images = new();
+
+    private static string[] Kept => [.. Directory.GetFiles(Path.Combine(UserFolders.Data, "LoadingImage")).Select(Path.GetFileName).Order()!];
+
+    private IEnumerator Create(params string[] paths) =>
+        images.Create([.. paths.Select(path => new MorvikSetting.ImageUrlData { ImgUrl = path.Length > 0 ? $"http://{Server.Host}{path}" : "" })]);
+
+    [Fact]
+    public void PicturesAreFetchedOnceAndGoWithTheirAddress()
+    {
+        Server.Page("/a.png", _ => (200, Png)).Page("/x/b.png", _ => (200, Png));
+        Run(Create("/a.png", "", "/x/b.png"));
+        Assert.Equal(["a.png", "b.png"], Kept);
+        Assert.Equal(2, images.GetRandomLoadingImage()!.LoadTexture()!.Width);
+        Run(Create("/x/b.png"));
+        Assert.Equal((2, "b.png"), (Server.Requests.Count, Assert.Single(Kept)));
+        File.Delete(images.elements[0].file_path);
+        Assert.Null(images.GetRandomLoadingImage());
+        Assert.Empty(images.elements);
+    }
+
+    [Fact]
+    public void WhatIsNoPictureIsNotKeptAndNoAddressLeadsElsewhere()
+    {
+        Server.Page("/gone.png", "Not here", 404).Page("/page.png", "<html>").Page("/..%2F..%2Fa.png", _ => (200, Png));
+        Run(Create("/gone.png", "/page.png", "/..%2F..%2Fa.png", "/"));
+        Assert.Equal("a.png", Assert.Single(Kept));
+    }
+}
