@@ -13,7 +13,7 @@ public partial class InformTextWindow
         var text = Count(StringTable.GetStringTable(isGarage ? ItemGainUI2 : ItemGainUI1, element.fullName), itemCnt);
         if (element.IsRareDrop)
             ShowText(text, false, RareColor.R, RareColor.G, RareColor.B, RareColor.A);
-        else if (SceneManager.inst is { notifyConfig.rareAllDropNotify: true })
+        else if (SceneManager.inst.Exists() && SceneManager.inst.notifyConfig.rareAllDropNotify)
             ShowText(text);
         Chat.AddSystemMessage(text);
     }

@@ -48,6 +48,8 @@ public class HelpBookTests : WindowTest
         Click(Part<Button>(dialog, "helpBookButton"));
         Settle();
         Assert.Empty(answers);
+        Tap(KeyCode.Escape);
+        Settle();
         Click(Part<Button>(dialog, "yesButton"));
         Assert.Equal([true], answers);
     }

@@ -24,7 +24,7 @@ public abstract class TweenMessageBase : Component
     // What keeps every kind of notice waiting.
     protected static bool IsQuiet() =>
         !PagedMessageWindow.IsCreated()
-        && PlayerController.inst is not { isDead: true }
+        && !(PlayerController.inst.Exists() && PlayerController.inst.isDead)
         && PvController.CurrentState != PvController.PvState.Non;
 
     private IEnumerator DisplayTask()

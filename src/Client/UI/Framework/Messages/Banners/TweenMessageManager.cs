@@ -34,7 +34,7 @@ public sealed class TweenMessageManager : Component
 
     public void AddInspectionQueue(int oldIndex, int newIndex)
     {
-        if (oldIndex != newIndex && SceneManager.inst is { InspectionChangeNotifyEnable: true })
+        if (oldIndex != newIndex && SceneManager.inst.Exists() && SceneManager.inst.InspectionChangeNotifyEnable)
             inspInfoQueue.Enqueue(new(oldIndex, newIndex));
     }
 
@@ -45,7 +45,7 @@ public sealed class TweenMessageManager : Component
     {
         while (messageObj.Exists())
         {
-            if (NetManager.inst is { isLogin: false })
+            if (NetManager.inst.Exists() && !NetManager.inst.isLogin)
                 messageObj.Destroy();
             yield return null;
         }
