@@ -9,7 +9,7 @@ public sealed class AchieveMessage : TweenMessageBase
 
     public int achieveNo { get; private set; }
 
-    public static bool IsPermit() => IsQuiet() && UIManager.MainUIVisible && GameSystem.inst is not { isInTutorial: true };
+    public static bool IsPermit() => IsQuiet() && UIManager.MainUIVisible && (!GameSystem.inst.Exists() || !GameSystem.inst.isInTutorial);
 
     public void SetMessage(Info info)
     {
