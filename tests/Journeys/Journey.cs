@@ -88,14 +88,11 @@ public abstract class Journey : EngineTest
         Directory.Delete(folder, recursive: true);
     }
 
-    // Maps are large, and the way to the title needs none.
     void CopyServed()
     {
         foreach (var file in Directory.GetFiles(Built).Concat(Directory.GetFiles(Path.Combine(Built, "win1"), "*", SearchOption.AllDirectories)))
         {
             var copy = Path.Combine(Served, Path.GetRelativePath(Built, file));
-            if (new FileInfo(file).Length > 4 << 20)
-                continue;
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }

@@ -21,6 +21,25 @@ public sealed class StartUpTests : Journey
         Assert.Equal("Close", StringTable.GetStringTable(StringTable.TableData.CloseUI1));
     }
 
+    [Fact]
+    public void AllFieldsCanBeFetchedInAdvance()
+    {
+        Begin();
+        Until(() => Title != null, "the title");
+        // The title lifts the curtain.
+        FadeView.instance.Hide();
+        var map = GlobalResources.instance.fieldData.FindAll(field => field.landscape.Length > 0)[0].landscape;
+        Assert.False(AssetBundleManager.instance.CheckExistAtLocal(map));
+
+        var download = ResourceDownload.Create();
+        Answer("yesButton");
+        Until(() => Message is OkDialog, "the end of the download");
+        Assert.Equal(StringTable.GetStringTable(StringTable.TableData.DataDownloadUI6), Message!.messageText.Value);
+        Assert.True(AssetBundleManager.instance.CheckExistAtLocal(map));
+        Answer("button");
+        Until(() => !download.Exists(), "the title again");
+    }
+
     enum WayOn { Quit, Retry, GoOn }
 
     /// <summary>What goes wrong at each step, what the player reads, and where that leads.</summary>
@@ -56,11 +75,8 @@ public sealed class StartUpTests : Journey
         breakIt(this);
         Until(() => Message != null, "a message");
         Assert.Contains(text, Message!.messageText.Value);
-        for (var frame = 0; frame < 30; frame++)
-            Step();
-
         repair();
-        Click(Message!.Object.FindDeep(wayOn == WayOn.Retry ? "noButton" : "button")!.Get<Button>()!);
+        Answer(wayOn == WayOn.Retry ? "noButton" : "button");
         if (wayOn == WayOn.Quit)
             Until(() => GameLoop.IsQuitting, "its end");
         else
@@ -73,6 +89,14 @@ public sealed class StartUpTests : Journey
     {
         base.Dispose();
         silent.Dispose();
+    }
+
+    // A message takes no answer before it has faded in.
+    void Answer(string button)
+    {
+        for (var frame = 0; frame < 30; frame++)
+            Step();
+        Click(Message!.Object.FindDeep(button)!.Get<Button>()!);
     }
 
     void Answer(string path, WebAnswer answer)

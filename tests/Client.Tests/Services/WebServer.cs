@@ -21,8 +21,8 @@ public sealed class WebServer : IDisposable
     /// <summary>What was asked, as "path form".</summary>
     public List<string> Requests { get; } = [];
 
-    /// <summary>How many requests will never be answered.</summary>
-    public int Silent => silent.Count;
+    /// <summary>How many requests still wait for an answer that will never come.</summary>
+    public int Silent => silent.Count(client => !(client.Client.Poll(0, SelectMode.SelectRead) && client.Available == 0));
 
     public WebServer Page(string path, string text, int status = 200) => Page(path, _ => (status, Encoding.UTF8.GetBytes(text)));
 

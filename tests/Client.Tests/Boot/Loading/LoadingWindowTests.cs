@@ -1,0 +1,50 @@
+public sealed class LoadingWindowTests : ServicesTest
+{
+    static float Shown(Component bar) => float.Parse(bar.Object.FindDeep("progressNumText")!.Get<Text>()!.Value.TrimEnd('%')) / 100;
+
+    [Theory]
+    [InlineData(0f, 0.01f)]
+    [InlineData(0.5f, 0.5f)]
+    [InlineData(1.5f, 1f)]
+    [InlineData(float.NaN, 0.01f)]
+    public void TheMainBarNeverLooksEmpty(float value, float shown)
+    {
+        var window = LoadingWindow.Create();
+        window.SetMainProgress(value);
+        Assert.Equal(shown, Shown(Part<MainProgressBar>(window, "mainProgress")));
+    }
+
+    [Fact]
+    public void TheBarOfADownloadEndsWithItsStep()
+    {
+        var window = LoadingWindow.Create();
+        var bar = Part<SubProgressBar>(window, "subProgress");
+        window.SetSubProgressView(true);
+        WWWUtil.ShowProgress(0.4f);
+        Assert.True(bar.BaseObj.ActiveInHierarchy);
+        window.SetMainProgress(0);
+        Assert.True(bar.BaseObj.ActiveInHierarchy);
+        window.SetMainProgress(0.2f);
+        Assert.False(bar.BaseObj.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void TipsGoRoundInBothDirections()
+    {
+        GlobalResources.instance.tipsData.Create(Wardrobe.File(new TipsData(), new TipsElement { id = 1, text = "a" }, new TipsElement { id = 2, text = "b" }, new TipsElement { id = 3, text = "" }));
+        var window = LoadingWindow.Create();
+        window.DisplayTips();
+        Settle();
+        var text = Part<Text>(window, "messageText");
+        var seen = new List<string>();
+        foreach (var button in (string[])["nextButton", "nextButton", "prevButton", "prevButton"])
+        {
+            seen.Add(text.Value);
+            Click(Part<Button>(window, button));
+            Step(90);
+        }
+        GlobalResources.instance.tipsData.Clear();
+        Assert.Equal(["", "a", "b"], seen[..3].Order(StringComparer.Ordinal));
+        Assert.Equal((seen[1], seen[0]), (seen[3], text.Value));
+    }
+}

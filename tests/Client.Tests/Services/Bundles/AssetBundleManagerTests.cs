@@ -1,0 +1,104 @@
+using static AssetBundleManager;
+
+public sealed class AssetBundleManagerTests : BundlesTest
+{
+    [Fact]
+    public void TheListEndsAtAnEmptyLine()
+    {
+        Begin("anything\na.kiln3d,12\nb.kiln3d,13,x,34\n,1\nc.kiln3d,v2\na.kiln3d,14,,z\n\nd.kiln3d,1");
+        Assert.Equal(new(14, 0), Manager.GetBundleInfo("a.kiln3d"));
+        Assert.Equal(new(13, 34), Manager.GetBundleInfo("b.kiln3d"));
+        Assert.False(Manager.ContainsKeyVersionTable("c.kiln3d") || Manager.ContainsKeyVersionTable("d.kiln3d"));
+        Assert.True(isInitialized);
+    }
+
+    [Fact]
+    public void ABundleIsFetchedOnceForEachVersion()
+    {
+        Put("npc/tree");
+        Begin();
+        Assert.False(Manager.CheckExistAtLocal("npc/tree"));
+        var (error, tree) = Load("npc/tree_low");
+        Assert.Null(error);
+        Assert.Equal("tree", tree!.Name);
+        Assert.False(((SceneObject)tree).ActiveInHierarchy);
+        Assert.Same(tree, Load("npc/tree").Asset);
+        Assert.Null(Manager.FindMemoryCache("npc/tree"));
+
+        Restart();
+        Begin();
+        Assert.True(Manager.CheckExistAtLocal("npc/tree"));
+        Assert.Equal("tree", Load("npc/tree").Asset!.Name);
+        Assert.Empty(Server.Requests);
+
+        Restart();
+        Put("npc/tree", version: 2);
+        Begin();
+        Load("npc/tree");
+        Assert.Single(Server.Requests);
+    }
+
+    [Fact]
+    public void WhatArrivesDamagedIsFetchedAnew()
+    {
+        Put("npc/tree");
+        var answers = new Queue<byte[]>([[1, 2, 3], Bundle("npc/bush"), Bundle("npc/tree")]);
+        Server.Page("/r/npc/tree.kiln3d", _ => (200, answers.Dequeue()));
+        Begin();
+        Assert.Equal("tree", Load("npc/tree").Asset!.Name);
+        Assert.Empty(answers);
+    }
+
+    [Theory]
+    [InlineData(404, 1)]
+    [InlineData(500, 3)]
+    public void OnlyWhatMayStillComeIsTriedAgain(int status, int attempts)
+    {
+        Server.Page("/r/npc/tree.kiln3d", "", status);
+        Begin();
+        Assert.Equal(("WWWError", null), Load("npc/tree"));
+        Assert.Equal(attempts, Server.Requests.Count);
+        Assert.Equal("Error", Load("").Error);
+    }
+
+    [Fact]
+    public void UrgentBundlesPassTheOthers()
+    {
+        string[] paths = [.. "abcdefghijklm".Select(name => $"npc/{name}")];
+        foreach (var path in paths)
+            Put(path);
+        Begin();
+        var loads = paths.Select(path => Manager.LoadAssetBundleObject((_, _) => { }, path, path == "npc/m" ? LoadPriority.Interrupt : LoadPriority.Normal)).ToArray();
+        foreach (var load in loads)
+            Run(Wait(load));
+        // Five go at once; which of them arrives first is up to the network.
+        var order = string.Concat(Server.Requests.Select(request => request[7]));
+        Assert.Equal(["abcde", "fghim", "jkl"], new[] { order[..5], order[5..10], order[10..] }.Select(part => string.Concat(part.Order())));
+    }
+
+    [Fact]
+    public void ABundleStaysAsLongAsItWasAskedFor()
+    {
+        Begin();
+        foreach (var life in Enum.GetValues<CacheLifeTime>())
+            Manager.AddMemoryCache($"{life}", AssetBundle.Read("", AssetBundle.Write()), life);
+        Step();
+        Assert.Equal("Scene Resident", Kept());
+        Manager.ResetCache();
+        Assert.Equal("Resident", Kept());
+        Manager.RemoveMemoryCache("Resident", unloadAllLoadedObjects: true);
+        Assert.Equal("", Kept());
+
+        static string Kept() => string.Join(' ', Enum.GetValues<CacheLifeTime>().Where(life => Manager.CheckExistInMemoryCache($"{life}")));
+    }
+
+    [Fact]
+    public void QuittingEndsDownloadsThatStand()
+    {
+        Server.Page("/r/npc/tree.kiln3d", _ => null);
+        Begin();
+        var load = Manager.LoadAssetBundleObject((_, _) => { }, "npc/tree");
+        Run(Services.BeforeQuit()!);
+        Assert.True(load.IsDone);
+    }
+}
