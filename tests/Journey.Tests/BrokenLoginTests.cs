@@ -8,7 +8,6 @@ public sealed class BrokenLoginTests : JourneyTest
         typeof(AuthRequest), typeof(GetProcessMappingRequest), typeof(CharaChangeRequest), typeof(MobfieldInRequest), typeof(PushNotificationSetupRequestPacket),
         typeof(ChrInfoRequestPacket), typeof(ChrStatRequestPacket), typeof(PvpRoomDetailRequest), typeof(QuestAcceptListRequest), typeof(QuestClearListRequest),
         typeof(AchieveClearListRequest), typeof(FortInfoListRequest), typeof(ChatGroupJoinedListRequest), typeof(CharSpecialBonusInfoRequest),
-        typeof(GetMaintenanceTimePacket),
     ];
 
     [Theory]
@@ -20,9 +19,10 @@ public sealed class BrokenLoginTests : JourneyTest
         foreach (var step in Steps)
         {
             Messages.Clear();
-            Break(step, isCut);
+            var isBroken = Break(step, isCut);
             LogIn();
             Until(() => IsPlaying || IsBack, $"way on after {step}");
+            Assert.True(isBroken(), $"{step} was not sent.");
             if (!IsPlaying)
             {
                 Assert.NotEmpty(Messages);
@@ -36,7 +36,7 @@ public sealed class BrokenLoginTests : JourneyTest
     static bool IsBack => !Net.isLoginWorking && Scenes.Active.Name == "SceneCharaSelect" && FadeView.instance.isIdle;
 
     // The next message of a kind ends the connection, or nobody hears it.
-    void Break(Type step, bool isCut)
+    Func<bool> Break(Type step, bool isCut)
     {
         var isOver = false;
         Server.Requests.Swallows = (session, request) =>
@@ -48,5 +48,6 @@ public sealed class BrokenLoginTests : JourneyTest
                 session.End();
             return true;
         };
+        return () => isOver;
     }
 }
