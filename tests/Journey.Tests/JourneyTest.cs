@@ -2,7 +2,6 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using System.Threading;
 using Engine.Tests;
-using Morvik.Context;
 
 /// <summary>The whole client, without a window, and a server of its own in the same process. Both move by the same clock.</summary>
 public abstract class JourneyTest : EngineTest
@@ -19,26 +18,17 @@ public abstract class JourneyTest : EngineTest
         Assert.True(File.Exists(Path.Combine(Content, "dat.zip")), $"The game's content is missing in {Content}. ./test builds it.");
         UserFolders.Use(Path.Combine(folder, "player"));
         Preferences.Unload();
-        (Services.instance, AssetBundleManager.instance, EffectManager.instance, MotionManager.instance) = (null, null, null, null);
+        ForgetSingletons();
         Screen.Main = new();
         Screen.Main.Resize(1920, 1080);
         GameLoop.Add(Phase.Input, Input.Sample);
-        if (IsLoud) Log.Written += line => Console.WriteLine($"{Clock.Now:0.00} {line}");
 
         Server = new(() => Clock.LocalTime, Path.Combine(folder, "server"), Content);
-        ProgramFiles.Folder = Path.Combine(Content, "program");
-        Templates.AddComponents(typeof(GameStart).Assembly);
+        GameStart.Begin(Content, Server.Address, null);
         Templates.Folder = Path.Combine(Repository(), "content/ui");
-        Templates.TextOf = StringTable.GetStringTable;
-        Sprites.Load(Path.Combine(Content, "sprites"));
-        ServiceHosts.LocalServer = Server.Address.Authority;
-        StringTable.languageType = StringTable.uiLanguageType = LanguageType.English;
-        StringTable.SystemWordingDataLoad();
-        ServerInfo.currentServerInfo = GameConstants.PublicServerInfo;
-        GameSystemScene.Define();
-        FieldScene.Define();
+        Scenes.Define("SceneTitle", () => { });
         Scenes.Define("SceneCharaSelect", () => { });
-        Run(StartUp());
+        Until(() => Scenes.Active.Name == "SceneTitle", "title");
     }
 
     protected LocalServer.Server Server { get; }
@@ -75,12 +65,10 @@ public abstract class JourneyTest : EngineTest
         Assert.True(SpinWait.SpinUntil(() =>
         {
             Server.Step(0);
-            return HttpRequest.Running == 0;
-        }, 10_000), "A web request hangs.");
+            return HttpRequest.Running == 0 && BackgroundWork.Running == 0;
+        }, 10_000), "A web request or a load hangs.");
         CloseMessages();
     }
-
-    static readonly bool IsLoud = System.Environment.GetEnvironmentVariable("LOUD") != null;
 
     protected void Until(Func<bool> condition, string what, double seconds = 120)
     {
@@ -104,20 +92,23 @@ public abstract class JourneyTest : EngineTest
         Step();
     }
 
-    /// <summary>Makes a character and lets it enter its field.</summary>
-    protected void EnterField(string name = "Juniper")
+    /// <summary>Chooses the character as the title does.</summary>
+    protected void LogIn() => Net.StartLogin(Chosen, isLogin: true, isTitleLogin: true, channel: 0, mapNo: 0);
+
+    protected void LogOut()
     {
-        Run(MakeCharacter(name));
-        Net.packetSendEvent += p => { if (IsLoud) Console.WriteLine($"{Clock.Now:0.00} > {p.GetType().Name}"); };
-        Net.packetRecieveEvent += (_, p) => { if (IsLoud) Console.WriteLine($"{Clock.Now:0.00} < {p.GetType().Name}"); };
-        if (IsLoud) { Console.WriteLine($"{Clock.Now:0.00} LOGIN"); Log.Info("x", "hello"); }
-        Net.StartLogin(Chosen, isLogin: true, isTitleLogin: true, channel: 0, mapNo: 0);
-        Until(() => IsPlaying, "field");
+        Run(Steps());
+
+        static IEnumerator Steps()
+        {
+            yield return Net.LogoutStart();
+        }
     }
 
+    /// <summary>The character that was made last.</summary>
     protected PlayerInfo Chosen { get; private set; }
 
-    IEnumerator MakeCharacter(string name)
+    protected IEnumerator MakeCharacter(string name)
     {
         yield return Net.StartAuth();
         yield return Net.ExchangePacket<ChrAddResponsePacket>(reply => Assert.Equal(ChrAddResponsePacket.ChrAddResult.SUCCESS, reply.inResult),
@@ -136,34 +127,21 @@ public abstract class JourneyTest : EngineTest
         };
     }
 
-    // What start-up does, without its pictures.
-    static IEnumerator StartUp()
+    // As in a new process.
+    static void ForgetSingletons()
     {
-        var connection = new SceneObject("connection").Add<NetManager>();
-        yield return CommonUtil.CheckMorvikSettingTask();
-        yield return ZovAuthService.Login((_, _) => { });
-        AccountInfo.SetDravonoId(ZovAuthService.dravonoID);
-        AccountInfo.SetDravonoToken(ZovAuthService.dravonoToken);
-        connection.Remove();
-        yield return null;
-        yield return Scenes.Load(GameSystemScene.Name, onTop: true);
-        UIManager.inst.CreateMainUI();
-        var managers = new SceneObject("managers");
-        managers.Add<PartyManager>();
-        managers.Add<FriendManager>();
-        managers.Add<GuildManager>();
-        managers.KeepAcrossScenes();
+        (Services.instance, AssetBundleManager.instance, EffectManager.instance, MotionManager.instance) = (null, null, null, null);
+        SetupLoginResourceManager.instance = null;
     }
 
     void CloseMessages()
     {
         foreach (var dialog in Scenes.FindComponents<OkDialog>())
+        {
             if (seen.Add(dialog))
-            {
                 Messages.Add(dialog.messageText.Value);
-                if (IsLoud) { Console.WriteLine($"{Clock.Now:0.00} MESSAGE {dialog.messageText.Value}"); }
-                dialog.OnBackKey();
-            }
+            dialog.OnBackKey();
+        }
     }
 
     static string Repository([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../.."));

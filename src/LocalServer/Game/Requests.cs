@@ -7,11 +7,16 @@ public sealed class Requests
 
     public GeneralAnswers General { get; } = new();
 
+    /// <summary>Keeps a message from being answered; tests break a conversation off with it.</summary>
+    public Func<Session, RequestPacket, bool> Swallows { get; set; } = (_, _) => false;
+
     public void Add<T>(Action<Session, T> answer, bool forStrangers = false) where T : RequestPacket =>
         answers.Add(typeof(T), (forStrangers, (session, request) => answer(session, (T)request)));
 
     public void Answer(Session session, RequestPacket request)
     {
+        if (Swallows(session, request))
+            return;
         var (forStrangers, run) = answers.GetValueOrDefault(request.GetType());
         if (session.Account == null && !forStrangers)
         {

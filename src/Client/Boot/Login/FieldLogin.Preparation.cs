@@ -70,5 +70,30 @@ partial class FieldLogin
         yield return fadeOut = net.StartTask(net.FadeOutTask());
     }
 
+    // What every field needs is loaded beside the title; who is quick waits for the rest here.
+    IEnumerator WaitForResources()
+    {
+        var resources = SetupLoginResourceManager.instance;
+        if (!resources.isDoneForLogin)
+        {
+            resources.SetupResources();
+            net.CreateLoadingWindow(true);
+            var start = resources.progressForLogin;
+            net.progress_max = 100 - start;
+            while (!resources.isDoneForLogin && resources.lastFailedAssetPath.Length == 0)
+            {
+                net.progress_current = resources.progressForLogin - start;
+                yield return null;
+            }
+            net.InitProgressIndex();
+            net.DestroyLoadingWindow();
+        }
+        if (resources.lastFailedAssetPath.Length == 0)
+            yield break;
+        Log.Error("login", $"Nobody can play without '{resources.lastFailedAssetPath}'. Building the content anew may help.");
+        yield return CommonApiBase.MessageBoxTask($"{StringTable.SystemUI4}\n\n\n{StringTable.SystemUI5}");
+        yield return CommonUtil.QuitTask();
+    }
+
     IEnumerator ChooseWorld() => net.ChangeWorld(isReturning => isBackInOriginWorld = isReturning, mapNo);
 }

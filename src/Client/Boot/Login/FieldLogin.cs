@@ -28,7 +28,7 @@ sealed partial class FieldLogin(NetManager net, LoginArguments asked)
         try
         {
             foreach (var step in (Func<IEnumerator>[])
-                [CheckSettings, CheckPlannerVersion, LeaveLastField, ChooseWorld, Enter, PrepareEntry, ReadCharacter, LoadField, Complete])
+                [CheckSettings, CheckPlannerVersion, LeaveLastField, WaitForResources, ChooseWorld, Enter, PrepareEntry, ReadCharacter, LoadField, Complete])
             {
                 yield return step();
                 if (isOver)
