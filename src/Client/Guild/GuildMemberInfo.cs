@@ -1,12 +1,19 @@
-/// <summary>A member as the guild knows it.</summary>
 public struct GuildMemberInfo
 {
+    public int charactor_no;
+    public string? name;
+    public int lv, job_no, job_lv;
+    public bool permission_scout;
+    public int permission_garage;
     public bool login_active;
+    public int login_channel;
 
-    /// <summary>1 while the member's character plays by itself.</summary>
-    public byte autohunt_flag;
-    public DateTime login_date;
-
-    /// <summary>1 and 2 are ranks below the leader's.</summary>
+    /// <summary>1 for a deputy, 2 for the master.</summary>
     public int sub_leader_flg;
+    public DateTime login_date;
+    public long total_payment;
+
+    /// <summary>1 while the character plays by itself.</summary>
+    public byte autohunt_flag;
+    public DateTime join_date;
 }

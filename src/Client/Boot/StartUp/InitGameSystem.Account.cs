@@ -44,7 +44,7 @@ public sealed partial class InitGameSystem
         {
             var server = ServerInfo.currentServerInfo!.ProxyGameServerHostPort;
             AccountListResponse? accounts = null;
-            yield return ServerAPI.GameAccountList(reply => accounts = reply, ZovAuthService.dravonoID, server);
+            yield return Morvik.ServerAPI.GameAccountList(reply => accounts = reply, ZovAuthService.dravonoID, server.host ?? "", server.port);
             if (accounts is not { inResult: (int)ServerApiResult.GAMEAPIRESULT_OK })
             {
                 // Without a notice about it the server is not closed but silent.
@@ -53,7 +53,7 @@ public sealed partial class InitGameSystem
                 yield return CommonUtil.QuitTask(notice.url);
             }
             var isKnown = false;
-            yield return ServerAPI.UniqIdExists(reply => isKnown = reply is { inResult: (int)ServerApiResult.GAMEAPIRESULT_OK }, ZovAuthService.dravonoID, server);
+            yield return Morvik.ServerAPI.UniqIdExists(reply => isKnown = reply is { inResult: (int)ServerApiResult.GAMEAPIRESULT_OK }, ZovAuthService.dravonoID);
             AccountInfo.inst.accountNo = 0;
             if (Morvik.Core.Environment.isInheriting && !isKnown && !ApplicationConfig.isInherited)
             {

@@ -35,7 +35,17 @@ public sealed partial class OPCManager : Component
     {
         var player = _players.Add(GameConstants.PlayerType.Opc, response.inSeatNumber, position, rotation);
         player.InitPC(response);
+        player.ignore_range_disp = ignoreRange;
+        if (TakeLook(response.inSeatNumber) is { } look)
+            Dress(player, look);
         return player;
+    }
+
+    /// <summary>Changes how somebody looks.</summary>
+    public static void Dress(FieldPlayerController character, AvatarDisplay look)
+    {
+        character.avatarDisplay.set(look);
+        character.StartTask(AvatarUtil.SetAvatarTask(character, look, SceneManager.inst.graphicConfig.GetAvatarQuality(character)));
     }
 
     public FieldPlayerController? GetOPCBySeatId(SeatNo seatId) => opcList.Find(player => player.seatId == seatId);
@@ -44,10 +54,11 @@ public sealed partial class OPCManager : Component
 
     public void Remove(FieldPlayerController opcCtrl) => _players.Remove(opcCtrl);
 
-    public void Reset() => _players.Clear();
-
-    /// <summary>Notes whether players fight each other in the field that begins.</summary>
-    public void CheckPvField() => IsPvpField = SceneManager.inst.currentField is { field_rule: not (FieldVsRule.Invalid or FieldVsRule.PvM) };
+    public void Reset()
+    {
+        _players.Clear();
+        avatarInfoTemp.Clear();
+    }
 
     protected override void OnCreate() => inst = this;
 

@@ -19,5 +19,6 @@ static class CharacterPackets
         PacketRegistry.Add(PACKET_TYPE_ACCOUNT_CHARACTER_DELETE_COUNT,
             () => new AccountDailyCharacterDeleteCountRequestPacket(), () => new AccountDailyCharacterDeleteCountResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EXP, null, () => new ExpResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CHANGE_NAME_GET_HISTORY, () => new ChangeNameGetHistoryRequest(), () => new ChangeNameGetHistoryResponse());
     }
 }

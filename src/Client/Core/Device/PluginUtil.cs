@@ -27,6 +27,17 @@ public static class PluginUtil
 
     public static float GetIOSSystemVersion() => 0;
 
+    // A desktop has no number that a game may know, so that it gets one of its own.
+    public static string GetDeviceUid()
+    {
+        const string key = "DeviceUid";
+        if (Preferences.GetText(key) is { Length: > 0 } known)
+            return known;
+        var made = Guid.NewGuid().ToString("N");
+        Preferences.Set(key, made);
+        return made;
+    }
+
     // The maker's device numbers exist on phones only.
     public static string GetDravonoUUID() => "";
 

@@ -21,6 +21,9 @@ public partial class PlayerController
         yield break;
     }
 
+    /// <summary>Uses a skill because the server says so.</summary>
+    public void addInteruptSkill(int skillID) => Log.Info("combat", $"The character knows no skills yet and does not use {skillID}.");
+
     /// <summary>Shows the icons of what raises the character.</summary>
     public void SetLoginBornusBuf(CharSpecialBonusInfo info)
     {

@@ -1,23 +1,2 @@
 /// <summary>Somebody approaches the target of a skill.</summary>
-public sealed class AdjustMoveResponsePacket : ResponsePacket
-{
-    public SeatNo inSeatNumber;
-    public int inSkillID;
-    public Vector3 inTarget;
-    public Vector3 inPos;
-    public bool targetPostSelected;
-    public bool ignore_range;
-    public bool force_prefer;
-
-    public override void Body(Codec c)
-    {
-        c.SeatNoLo(ref inSeatNumber);
-        c.I32(ref inSkillID);
-        c.Vector3(ref inTarget);
-        c.Vector3(ref inPos);
-        c.SeatNoHi(ref inSeatNumber);
-        c.Bool(ref targetPostSelected);
-        c.Bool(ref ignore_range);
-        c.Bool(ref force_prefer);
-    }
-}
+public sealed class AdjustMoveResponsePacket : SkillApproachPacket;

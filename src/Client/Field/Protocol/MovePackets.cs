@@ -11,7 +11,6 @@ static class MovePackets
         PacketRegistry.Add(PACKET_TYPE_MOVE_POS_SHORT, null, () => new MovePosShortResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_MOVE_LIGHT, null, () => new MoveLightResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_FORCE_WARP, null, () => new ForceWarpResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_ADJUSTMOVE, null, () => new AdjustMoveResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_JUMP, () => new JumpRequestPacket(), () => new JumpResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ROLLING, () => new RollingRequestPacket(), () => new RollingResponsePacket());
     }

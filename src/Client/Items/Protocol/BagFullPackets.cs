@@ -3,3 +3,6 @@ public sealed class BagFullIconNotifyResponsePacket : EmptyResponsePacket;
 
 /// <summary>The bag has room again.</summary>
 public sealed class BagFreeIconNotifyResponsePacket : EmptyResponsePacket;
+
+/// <summary>The player may be told again when the bag is full.</summary>
+public sealed class InventoryNotifyReduceResponsePacket : EmptyResponsePacket;

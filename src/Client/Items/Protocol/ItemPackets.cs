@@ -13,5 +13,6 @@ static class ItemPackets
         PacketRegistry.Add(PACKET_TYPE_SHORTCUT_GROUP_UPDATE, () => new ShortcutGroupUpdateRequestPacket(), () => new ShortcutGroupUpdateRsponsePacket());
         PacketRegistry.Add(PACKET_TYPE_BAG_FULL_ICON_NOTIFY, null, () => new BagFullIconNotifyResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_BAG_FREE_ICON_NOTIFY, null, () => new BagFreeIconNotifyResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_INVENTORY_ITEM_DUMP2, () => new InventoryItemDumpRequestPacket(), () => new InventoryItemDumpResponsePacket());
     }
 }

@@ -3,4 +3,15 @@ public sealed class PvRuleData : DataParseAllDicAbstract<int, PvRuleElement>
     public override bool Create(byte[]? bytes) => false;
 }
 
-public sealed class PvRuleElement;
+public sealed class PvRuleElement
+{
+    /// <summary>How the sides of a room are made up.</summary>
+    public enum TeamType
+    {
+        FREE = 0,
+        PARTY = 1,
+        GUILD = 2,
+        SEACH_ALL = 254,
+        SEACH_INVALID = 255,
+    }
+}

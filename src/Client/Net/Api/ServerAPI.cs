@@ -1,29 +1,43 @@
 using System.Collections;
 
-/// <summary>Questions about accounts that need no sign-in. Each has a connection of its own; without an answer the callback gets none.</summary>
-public static class ServerAPI
+namespace Morvik;
+
+/// <summary>
+/// What newer windows ask the server, one method an operation, as in <see cref="CommonApi"/>: the callback runs at most
+/// once, and only when there is an answer. Failures are in the answer.
+/// </summary>
+public static partial class ServerAPI
 {
-    const float TimeOut = 10;
+    const float easyPacketChangeTimeout = 10;
 
-    public static IEnumerator GameAccountList(Action<AccountListResponse?> dst, string unique_id, HostAndPort server) =>
-        Ask(dst, new AccountListRequest(unique_id), server);
+    static NetManager netManager => NetManager.inst;
 
-    public static IEnumerator UniqIdExists(Action<UniqIdExistsResponse?> dst, string unique_id, HostAndPort server) =>
-        Ask(dst, new UniqIdExistsRequest(unique_id), server);
-
-    static IEnumerator Ask<T>(Action<T?> dst, RequestPacket request, HostAndPort server) where T : ResponsePacket
+    /// <summary>Asks one thing on a short connection of its own to the server of the current group.</summary>
+    public static TaskHandle EasyPacketChange<T>(Action<T?>? dest, RequestPacket requestPaket) where T : ResponsePacket
     {
-        T? answer = null;
+        var server = ServerInfo.currentServerInfo?.ProxyGameServerHostPort ?? default;
+        return EasyPacketChange(dest, requestPaket, server.host ?? "", server.port);
+    }
+
+    /// <summary>Calls back with none when there was no way to ask. A server that stays silent brings no call at all.</summary>
+    public static TaskHandle EasyPacketChange<T>(Action<T?>? dst, RequestPacket requestPaket, string host, int port) where T : ResponsePacket =>
+        Services.instance.StartTask(EasyPacketChangeInternal(dst, requestPaket, host, port));
+
+    static IEnumerator EasyPacketChangeInternal<T>(Action<T?>? dst, RequestPacket requestPaket, string host, int port) where T : ResponsePacket
+    {
         var socket = new TcpSocketWrapper();
         try
         {
-            if (socket.setupSocket(server.host ?? "", server.port))
-                yield return socket.exchangePaketTask<T>((reply, _) => answer = reply, request, TimeOut);
+            socket.setupSocket(host, port);
+            yield return new Until(() => !socket.Connecting);
+            if (socket.Connected)
+                yield return socket.exchangePaketTask<T>((reply, _) => dst?.Invoke(reply), requestPaket, easyPacketChangeTimeout);
+            else
+                dst?.Invoke(null);
         }
         finally
         {
             socket.closeSocket();
         }
-        dst(answer);
     }
 }

@@ -6,9 +6,13 @@ using System.Globalization;
 /// </summary>
 public static class CommandArguments
 {
-    /// <summary>Codes travel as their numbers.</summary>
-    public static string Join(object?[] args) =>
-        string.Join(' ', args.Select(arg => arg is Enum code ? code.ToString("D") : Convert.ToString(arg, CultureInfo.InvariantCulture)));
+    /// <summary>Codes travel as their numbers, flags as 1 and 0.</summary>
+    public static string Join(object?[] args) => string.Join(' ', args.Select(arg => arg switch
+    {
+        Enum code => code.ToString("D"),
+        bool flag => flag ? "1" : "0",
+        _ => Convert.ToString(arg, CultureInfo.InvariantCulture),
+    }));
 
     public static string Text(this string[] args, int index) =>
         index < args.Length ? args[index] : throw new FormatException($"Argument {index} is missing in '{string.Join(' ', args)}'.");

@@ -8,5 +8,10 @@ static class PvpRoomPackets
     {
         PacketRegistry.Add(PACKET_TYPE_PVP_RESERVE_ROOM, () => new PvpReserveRequest(), () => new PvpReserveResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_PVP_GET_ROOM_DETAIL, () => new PvpRoomDetailRequest(), () => new PvpRoomDetailResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PVP_TOTAL_RANKING, () => new PvpTotalRankingRequest(), () => new PvpTotalRankingResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PVP_CANCEL_ROOM, () => new PvpReserveCancelRequest(), () => new PvpCancelResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PVP_FORCE_START, () => new PvpForceStartRequest(), () => new PvpForceStartResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PVP_LIST_ROOM, () => new PvpListRequest(), () => new PvpListRoomResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PVP_MAKE_ROOM, () => new PvpMakeRoomRequest(), () => new PvpMakeRoomResponsePacket());
     }
 }

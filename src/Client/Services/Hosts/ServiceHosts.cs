@@ -15,6 +15,9 @@ public static class ServiceHosts
 
     public static string Find(string service) => _hosts.GetValueOrDefault(service, LocalServer);
 
+    /// <summary>What a service wants to hear from this game beside its address. The local server wants nothing.</summary>
+    public static string Key(string name) => _hosts.GetValueOrDefault(name, "");
+
     /// <summary>Reads the file of hosts; without one everything is local.</summary>
     public static void Load(string path)
     {

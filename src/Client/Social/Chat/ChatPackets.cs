@@ -11,5 +11,6 @@ static class ChatPackets
         PacketRegistry.Add(PACKET_TYPE_CHATGROUP_JOINED_LIST, () => new ChatGroupJoinedListRequest(), () => new ChatGroupJoinedListResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_WORLD_REGION_CHAT_COOL_TIME,
             () => new WorldRegionChatCoolTimeRequestPacket(), () => new WorldRegionChatCoolTimeResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CHAT_LOG_GET, () => new ChatLogGetRequestPacket(), () => new ChatLogGetResponsePacket());
     }
 }

@@ -1,10 +1,16 @@
 using System.Collections;
+using static DungeonControllerSuperClass;
 
 public sealed partial class BlackListDatas
 {
     public BlackListElement[]? BlackList { get; private set; }
     public bool IsAlreadyGet => BlackList != null;
     public int BlackListMax => GlobalResources.instance.constData.GetValue("BlackListMaxMember", 50);
+
+    /// <summary>Whether these players are hidden in the current field. In battles everybody sees everybody.</summary>
+    public bool isBackListUndispField =>
+        GameSystem.inst.dungeonRoomType is not (RoomType.OfficialPv or RoomType.PvGv or RoomType.TowerAttack)
+        && !SceneManager.inst.etcConfig.enableBlackListPlayerDisp;
 
     public IEnumerator GetBlackListInfo()
     {

@@ -18,17 +18,18 @@ public partial class NetManager
     {
         if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(seatId) is { } known)
             return known;
-        if (seatId <= 0 || !ignore_range && IsFar(position) || !CheckSendCharaInfoRequest(TypeOf(seatId), seatId, position, isForcePrefer))
+        if (seatId <= 0 || !ignore_range && IsFar(position))
             return null;
-
-        var waiting = charaInfoRequestList.Find(request => request.seatId == seatId);
-        if (waiting is { isFinishWaitTime: false })
+        // Before the check for room, which may take another character away for this one.
+        if (charaInfoRequestList.Find(request => request.seatId == seatId) is { isFinishWaitTime: false } waiting)
         {
             (waiting.position, waiting.chrInfoReqRot) = (position, rot);
             waiting.ignore_range |= ignore_range;
             waiting.forcePrefer |= isForcePrefer;
             return null;
         }
+        if (!CheckSendCharaInfoRequest(TypeOf(seatId), seatId, position, isForcePrefer))
+            return null;
         charaInfoRequestList.Add(new()
         {
             seatId = seatId, waitEndTime = Clock.Now + chrInfoReqWaitTime, position = position, playerType = TypeOf(seatId),
@@ -40,16 +41,23 @@ public partial class NetManager
 
     public bool CheckSendCharaInfoRequest(CharaInfoPlayerType type, SeatNo seatId, Vector3 position, bool isForcePrefer)
     {
-        var refused = type == CharaInfoPlayerType.Opc ? opcInfoReqRetryWaitList : mobInfoReqRetryWaitList;
         if (CheckAddPlayer(type, seatId, position, isForcePrefer))
         {
-            refused.RemoveAll(wait => wait.seatId == seatId);
+            Refused(type).RemoveAll(wait => wait.seatId == seatId);
             return true;
         }
-        if (!refused.Exists(wait => wait.seatId == seatId))
-            refused.Add(new(seatId, Clock.Now + chrInfoReqRetryWaitTime, isForcePrefer));
+        NoteRefusal(type, seatId, isForcePrefer);
         return false;
     }
+
+    /// <summary>Remembers for a moment that there was no room for somebody.</summary>
+    public void NoteRefusal(CharaInfoPlayerType type, SeatNo seatId, bool isForcePrefer)
+    {
+        if (!Refused(type).Exists(wait => wait.seatId == seatId))
+            Refused(type).Add(new(seatId, Clock.Now + chrInfoReqRetryWaitTime, isForcePrefer));
+    }
+
+    List<ChrInfoRetryWait> Refused(CharaInfoPlayerType type) => type == CharaInfoPlayerType.Opc ? opcInfoReqRetryWaitList : mobInfoReqRetryWaitList;
 
     /// <summary>Takes out what was asked about a seat, when its answer is there.</summary>
     public CharaInfoRequest? TakeCharaInfoRequest(SeatNo seatId)

@@ -1,0 +1,14 @@
+namespace AvatarGarage;
+
+/// <summary>So many items of a stack.</summary>
+public struct AvatarInventoryRequestInfo
+{
+    public long item_uid;
+    public int move_count;
+
+    internal void Body(Codec c)
+    {
+        c.I64(ref item_uid);
+        c.I32(ref move_count);
+    }
+}

@@ -1,0 +1,18 @@
+public sealed class RentalAvatarDataListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_RENTAL_AVATAR_DATA_LIST);
+
+/// <summary>The costumes that the account may rent.</summary>
+public sealed class RentalAvatarDataListResponsePacket : ResponsePacket
+{
+    public AvatarList[]? avatarList = [];
+
+    public struct AvatarList
+    {
+        public int item_no, type_no;
+    }
+
+    public override void Body(Codec c) => c.List32(ref avatarList, (c, ref costume) =>
+    {
+        c.I32(ref costume.item_no);
+        c.U16(ref costume.type_no);
+    });
+}

@@ -1,0 +1,80 @@
+using System.Runtime.CompilerServices;
+using static NetManager;
+using static PacketType;
+
+/// <summary>Lets others into the field once the server has told who they are.</summary>
+static class ArrivalPushes
+{
+    /// <summary>Of whom nobody has heard is out of everybody's reach.</summary>
+    static readonly Vector3 Nowhere = new(10000, 10000, -10000);
+
+    static NetManager net => NetManager.inst;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        AddSystemPacket<ChrInfoResponsePacket>(PACKET_TYPE_CHRINFO_LIGHT, AddPlayer);
+        AddSystemPacket<MobInfoResponsePacket>(PACKET_TYPE_MOBINFO, AddMonster);
+        AddSystemPacket<ChrAvatarResponsePacket>(PACKET_TYPE_CHRAVATAR, Dress);
+    }
+
+    static void AddPlayer(ChrInfoResponsePacket info)
+    {
+        var (asked, others) = (net.TakeCharaInfoRequest(info.inSeatNumber), SceneManager.opcManager);
+        if (PlayerController.inst is not { } own || info.inPlayerNo == own.playerNo || info.inSeatNumber == net.m_seatNo
+            || others.IsSpectator(info.teamType) || others.GetOPCBySeatId(info.inSeatNumber) != null
+            || OPCManager.CheckAddBlackListRegist(info.inPlayerNo))
+            return;
+        var position = asked?.position ?? Nowhere;
+        var isStaff = asked != null && info.eventstaff_type != 0;
+        var ignoresRange = asked is { ignore_range: true } || isStaff;
+        if (!ignoresRange && IsFar(position))
+            return;
+        if (net.CheckAddOtherPlayer(info.inSeatNumber, position, isStaff || asked is { forcePrefer: true }, info.teamType))
+            others.onAdd.Raise(others.AddNewOPC(info, position, asked?.chrInfoReqRot ?? Vector3.Zero, ignoresRange));
+        else
+            net.NoteRefusal(CharaInfoPlayerType.Opc, info.inSeatNumber, asked is { forcePrefer: true });
+    }
+
+    static void AddMonster(MobInfoResponsePacket info)
+    {
+        var (asked, monsters) = (net.TakeCharaInfoRequest(info.inSeatNumber), SceneManager.mobManager);
+        if (info.hp_rate_100 < 1 || PlayerController.inst is not { } own || monsters.FindSpownMonsterBySeatId(info.inSeatNumber) != null)
+            return;
+        var isOwn = info.playerSummonerCharaNo != 0 && info.playerSummonerCharaNo == own.playerNo;
+        if (!isOwn && OPCManager.CheckAddBlackListRegist(info.playerSummonerCharaNo)
+            || GlobalResources.instance.monsterData.Find(info.inMonsterNumber) is not { } kind
+            || own.jobElement is { } job && !kind.ContainShowJobRank(job.jobRank)
+            || !isOwn && IsHarmless(info, kind, own))
+            return;
+        var position = asked?.position ?? (isOwn ? own.Transform.Position : Nowhere);
+        if (!isOwn && asked is not { ignore_range: true } && IsFar(position))
+            return;
+        if (!net.CheckAddMob(info.inSeatNumber, position, asked is { forcePrefer: true }, isOwn))
+        {
+            net.NoteRefusal(CharaInfoPlayerType.Mob, info.inSeatNumber, asked is { forcePrefer: true });
+            return;
+        }
+        var monster = monsters.AddNewMob(info.inSeatNumber, info.playerSummonerCharaNo, position);
+        monster.InitMob(info);
+        monster.ignore_range_disp = asked is { ignore_range: true };
+        monster.SetMoveImmediate(position, asked?.chrInfoReqRot ?? Vector3.Zero);
+        monster.StartTask(monsters.GetMonsterMeshOrLoad(kind.msh_name, model => monster.SetAvatar(model.Clone())));
+        monsters.NotifyAdded(monster);
+    }
+
+    // In battles a player may hide the traps and walls of the own side.
+    static bool IsHarmless(MobInfoResponsePacket info, MonsterElement kind, PlayerController own) =>
+        OPCManager.inst.IsPvpField && SceneManager.inst.graphicConfig.showOnlyEffectiveSkills && kind.collision_id > 0 && info.teamType == own.teamType;
+
+    static void Dress(ChrAvatarResponsePacket packet)
+    {
+        if (packet.inSeatNumber == net.m_seatNo)
+            return;
+        var look = new AvatarDisplay(packet, AvatarUtil.GetEquipId);
+        if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(packet.inSeatNumber) is { isRendering: true } character)
+            OPCManager.Dress(character, look);
+        else
+            SceneManager.opcManager.AddAvatarInfoTemp(packet.inSeatNumber, look);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>What the server tells of the own character's progress.</summary>
+static class StatusPushes
+{
+    const int helpBookUnlockLevel = 5;
+    const byte UnlockedHelp = 13;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_INSPECTION_NOTIFY, null, () => new InspectionNotifyResponsePacket());
+        NetManager.AddSystemPacket<ExpResponsePacket>(PACKET_TYPE_EXP, Gain);
+        NetManager.AddSystemPacket<ChrStatResponsePacket>(PACKET_TYPE_CHRSTAT, Update);
+        NetManager.AddSystemPacket<InspectionNotifyResponsePacket>(PACKET_TYPE_INSPECTION_NOTIFY,
+            notice => TweenMessageManager.Instance.AddInspectionQueue(notice.oldInspection, notice.nowInspection));
+    }
+
+    static void Gain(ExpResponsePacket gain)
+    {
+        if (gain.inIsMobSeatNumber)
+        {
+            if (SceneManager.mobManager.FindSpownMonsterBySeatId(gain.inMobSeatNumber) is not { } monster)
+                return;
+            ExpView.Instance.AddExpDisp(gain, monster);
+        }
+        Rise(gain.inLevel);
+    }
+
+    static void Update(ChrStatResponsePacket status)
+    {
+        if (status.inMaxHP == 0 || PlayerController.inst is not { } own)
+            return;
+        Rise(status.inBaseLv);
+        own.playerStatus.UpdateStatus(status);
+        own.SetHpRate(status.inHP, status.inMaxHP);
+    }
+
+    // Before the first status the level is 0, and its first value is no progress.
+    static void Rise(int level)
+    {
+        if (PlayerController.inst?.playerStatus is not { level: > 0 } status || status.level >= level)
+            return;
+        if (status.level < helpBookUnlockLevel && level >= helpBookUnlockLevel)
+            HelpBookManager.inst?.HelpUpdateMessage(UnlockedHelp);
+        status.level = (short)level;
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>The server knows whether auto-play runs.</summary>
+public sealed class AutoHuntChageStatusResponse : ResultResponsePacket;

@@ -1,0 +1,43 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>What the server tells of hits: who loses how much, and who dies of it.</summary>
+static class HitPushes
+{
+    [ModuleInitializer]
+    internal static void Register() => NetManager.AddSystemPacket<HitSkillResponsePacket>(PACKET_TYPE_HITSKILL, Hit);
+
+    static void Hit(HitSkillResponsePacket hit)
+    {
+        if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(hit.inHitSeatNumber) is not { } target)
+            return;
+        var attacker = hit.res_owner_seat_no > 0 ? FieldPlayerManager.inst.GetFieldPlayerBySeatId(hit.res_owner_seat_no) : null;
+        target.stHpRate = hit.inHitHpPercent;
+        if (target is PlayerController own)
+            // The server rounds down to whole percents, and whoever has some left is alive.
+            own.playerStatus.hp = Math.Max(own.playerStatus.hp - hit.inDamage, hit.inHitHpPercent > 0 ? 1 : 0);
+        target.LifeBarUpdate(nameUpdate: false, iconUpdate: false);
+        if (IsShown(hit, target, attacker))
+            DamageView.AddDamageDisp(hit, target, attacker);
+        if (hit.inHitHpPercent == 0 && !target.isDead)
+            Die(target);
+    }
+
+    static bool IsShown(HitSkillResponsePacket hit, FieldPlayerController target, FieldPlayerController? attacker)
+    {
+        // In a battle of skill only what players do is counted, so that only that is shown.
+        if (target.IsMob && hit.res_owner_seat_no == 0 && GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.TechBattle)
+            return false;
+        return (target.IsOwnPC || hit.viewDamage && target.isRendering)
+            && SceneManager.inst.graphicConfig.GetDamageValueDraw(target, attacker?.playerNo ?? 0);
+    }
+
+    static void Die(FieldPlayerController target)
+    {
+        target.Kill();
+        if (!target.IsOwnPC)
+            return;
+        NetManager.inst.StartReturnHomePointDialog();
+        Services.UnloadResources(isForce: true);
+    }
+}

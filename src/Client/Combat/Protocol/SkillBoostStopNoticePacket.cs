@@ -1,0 +1,2 @@
+/// <summary>Skills are no longer boosted.</summary>
+public sealed class SkillBoostStopNoticePacket : ResultResponsePacket;

@@ -1,0 +1,56 @@
+using System.Runtime.CompilerServices;
+using static NetManager;
+using static PacketType;
+
+/// <summary>What the server tells of the skills of others, and of what lies on everybody.</summary>
+static class SkillPushes
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_SKILLBOOST_STOP_NOTICE, null, () => new SkillBoostStopNoticePacket());
+        PacketRegistry.Add(PACKET_TYPE_LONGTIMESKILLINFO, null, () => new LongTimeSkillInfoPacket());
+        PacketRegistry.Add(PACKET_TYPE_CHRCOND, null, () => new CharConditionPacket());
+        PacketRegistry.Add(PACKET_TYPE_CHRBUF, null, () => new CharBufPacket());
+        PacketRegistry.Add(PACKET_TYPE_CHRBUF_MIN, null, () => new CharBufMinimumPacket());
+
+        AddSystemPacket<AdjustMoveResponsePacket>(PACKET_TYPE_ADJUSTMOVE,
+            way => Actor(way)?.SetAdjustMove(way.inPos, way.inTarget, way.inSkillID, way.targetPostSelected));
+        AddSystemPacket<CastSpellResponsePacket>(PACKET_TYPE_CASTSPELL,
+            cast => Actor(cast)?.SetCastSpell(cast.inPos, cast.inTarget, cast.inSkillID, cast.targetPostSelected));
+        AddSystemPacket<InvokeSkillResponsePacket>(PACKET_TYPE_INVOKESKILL,
+            skill => Invoke(skill, skill.force_prefer, skill.ignore_range, targetPostSelected: false, direction: default));
+        AddSystemPacket<InvokeSkillWithDirectionResponsePacket>(PACKET_TYPE_INVOKESKILL_WITH_DIRECTION,
+            skill => Invoke(skill, force_prefer: false, ignore_range: false, skill.targetPostSelected, skill.direction));
+        AddSystemPacket<LongTimeSkillInfoPacket>(PACKET_TYPE_LONGTIMESKILLINFO, packet => Sitting(packet.seatNo)?.SetLogTimeSkill(packet));
+        AddSystemPacket<CharConditionPacket>(PACKET_TYPE_CHRCOND, packet => Sitting(packet.seatNo)?.SetCondition(packet));
+        AddSystemPacket<CharBufPacket>(PACKET_TYPE_CHRBUF, packet => Sitting(packet.seatNo)?.SetBuf(packet));
+        AddSystemPacket<CharBufMinimumPacket>(PACKET_TYPE_CHRBUF_MIN, packet => Sitting(packet.seatNo)?.SetBuf(packet));
+        AddSystemPacket<SkillBoostStopNoticePacket>(PACKET_TYPE_SKILLBOOST_STOP_NOTICE,
+            _ => inst.ExchangePacket<SkillBoostInfoResponsePacket>(TakeBoost, new SkillBoostInfoRequestPacket()));
+    }
+
+    static FieldPlayerController? Actor(SkillApproachPacket approach) =>
+        inst.FindActor(approach.inSeatNumber, approach.inPos, approach.force_prefer, approach.ignore_range);
+
+    static FieldPlayerController? Sitting(SeatNo seat) => FieldPlayerManager.inst.GetFieldPlayerBySeatId(seat);
+
+    static void Invoke(SkillInvocationPacket skill, bool force_prefer, bool ignore_range, bool targetPostSelected, Vector3 direction)
+    {
+        if (inst.FindActor(skill.inSeatNumber, skill.inPos, force_prefer, ignore_range) is not { } actor)
+            return;
+        if (actor is PlayerController own)
+            own.addInteruptSkill(skill.inSkillID);
+        else
+            actor.SetInvokeSkill(skill.inPos, skill.inTarget, skill.inSkillID, targetPostSelected, direction);
+    }
+
+    static void TakeBoost(SkillBoostInfoResponsePacket info)
+    {
+        if (PlayerController.inst is not { } own || ShortCutManager.m_inst is not { } shortcuts)
+            return;
+        own.SetSkillBoostInfo(info);
+        if (own.isSkillBoost)
+            shortcuts.InformSkillBoost(true);
+    }
+}

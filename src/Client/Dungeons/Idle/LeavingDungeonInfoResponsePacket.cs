@@ -1,0 +1,32 @@
+public sealed class LeavingDungeonInfoRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GET_LEAVING_DUNGEON_INFO);
+
+/// <summary>The dungeons that are open to the character.</summary>
+public sealed class LeavingDungeonInfoResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public DungeonInfo[]? dungeons = [];
+
+    public struct DungeonInfo
+    {
+        public int release_dungeon_id;
+
+        /// <summary>The character is in there.</summary>
+        public bool exec_dungeon_flg;
+
+        /// <summary>Seconds until it is back.</summary>
+        public int leaving_time;
+        public int selected_leaving_time;
+    }
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.List32(ref dungeons, (c, ref dungeon) =>
+        {
+            c.I32(ref dungeon.release_dungeon_id);
+            c.Bool(ref dungeon.exec_dungeon_flg);
+            c.I32(ref dungeon.leaving_time);
+            c.I32(ref dungeon.selected_leaving_time);
+        });
+    }
+}

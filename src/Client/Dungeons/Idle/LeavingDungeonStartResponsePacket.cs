@@ -1,0 +1,20 @@
+/// <summary>Sends the character into a dungeon by itself, for so many seconds.</summary>
+public sealed class LeavingDungeonStartRequestPacket(int dungeon_id, int leaving_time) : RequestPacket
+{
+    public int dungeon_id = dungeon_id;
+    public int leaving_time = leaving_time;
+
+    public LeavingDungeonStartRequestPacket() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_LEAVING_START;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref dungeon_id);
+        c.I32(ref leaving_time);
+    }
+}
+
+public sealed class LeavingDungeonStartResponsePacket : ResultResponsePacket;

@@ -1,0 +1,32 @@
+/// <summary>Asks who belongs to a group of the ranking.</summary>
+public sealed class DefenseRankingDetailRequestPacket(int defense_id, bool is_last_week, int data_no) : RequestPacket
+{
+    public int defense_id = defense_id;
+    public bool is_last_week = is_last_week;
+    public int data_no = data_no;
+
+    public DefenseRankingDetailRequestPacket() : this(0, false, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_DEFENSE_RANKING_DETAIL;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref defense_id);
+        c.Bool(ref is_last_week);
+        c.I32(ref data_no);
+    }
+}
+
+public sealed class DefenseRankingDetailResponsePacket : ResponsePacket
+{
+    public DefenseRanking.CharaInfo[]? dataS = [];
+
+    public override void Body(Codec c)
+    {
+        c.List16(ref dataS, (c, ref member) => member.Body(c));
+        if (c.More())
+            c.Each(dataS, (c, ref member) => c.I32(ref member.job_no));
+    }
+}

@@ -1,0 +1,9 @@
+/// <summary>Between which scores the best of a battle lie.</summary>
+public struct TechnicalBattleBestRankingInfo
+{
+    public int id;
+    public GrownScore min, max;
+
+    public readonly long min_score => min.score;
+    public readonly long max_score => max.score;
+}

@@ -1,0 +1,45 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>How many monsters of the room are left.</summary>
+public sealed class DungeonEnemyRest : ResponsePacket
+{
+    public int remainingCount, maxCount;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref remainingCount);
+        c.I32(ref maxCount);
+    }
+}
+
+/// <summary>A monster vanishes without having died.</summary>
+public sealed class ForceEnemyRemoveResponse : ResponsePacket
+{
+    public SeatNo seatNo;
+
+    public override void Body(Codec c) => c.SeatNoWord(ref seatNo);
+}
+
+static class DungeonPushes
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_FORCE_ENEMY_REMOVE, null, () => new ForceEnemyRemoveResponse());
+        NetManager.AddSystemPacket<ForceEnemyRemoveResponse>(PACKET_TYPE_FORCE_ENEMY_REMOVE, gone =>
+        {
+            if (SceneManager.mobManager.FindSpownMonsterBySeatId(gone.seatNo) is { } monster)
+                SceneManager.mobManager.RemoveSpownMonster(monster);
+        });
+        foreach (var type in (PacketType[])[PACKET_TYPE_DUNGEON_START_ENEMY_COUNT_NOTIFY, PACKET_TYPE_DUNGEON_MOVE_ENEMY_COUNT_NOTIFY, PACKET_TYPE_DUNGEON_DEFEAT_ENEMY_COUNT_NOTIFY])
+        {
+            PacketRegistry.Add(type, null, () => new DungeonEnemyRest());
+            NetManager.AddSystemPacket<DungeonEnemyRest>(type, rest =>
+            {
+                if (GameSystem.inst.dungeonController is var room && room.Exists())
+                    room.ReceiveEnemyCountNotify(rest.remainingCount, rest.maxCount);
+            });
+        }
+    }
+}

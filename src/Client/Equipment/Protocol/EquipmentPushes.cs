@@ -1,0 +1,27 @@
+using System.Runtime.CompilerServices;
+using static AvatarUtil;
+using static PacketType;
+
+static class EquipmentPushes
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_EQUIP_RELOAD, null, () => new EquipReloadResponse());
+        NetManager.AddSystemPacket<EquipReloadResponse>(PACKET_TYPE_EQUIP_RELOAD, Reload);
+    }
+
+    static void Reload(EquipReloadResponse worn)
+    {
+        if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(worn.seatId) is not { } character)
+            return;
+        var (look, costumes) = (character.avatarDisplay.Clone(), worn.avatarAccessoryItemNo);
+        look.SetEquipItemIds(GetEquipId(worn.avatarCapsItemNo, worn.CapsItemNo), GetEquipId(worn.avatarTopsItemNo, worn.TopsItemNo),
+            GetEquipId(worn.avatarBottomsItemNo, worn.BottomsItemNo), GetEquipId(worn.avatarWeapon1ItemNo, worn.Weapon1ItemNo),
+            GetEquipId(worn.avatarWeapon2ItemNo, worn.Weapon2ItemNo), Accessory(0), Accessory(1), Accessory(2), Accessory(3),
+            Accessory(4), Accessory(5), Accessory(6), Accessory(7));
+        OPCManager.Dress(character, look);
+
+        int Accessory(int place) => GetEquipId(costumes[place], 0);
+    }
+}

@@ -1,0 +1,14 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>What the server tells of ways to other places.</summary>
+static class TravelPushes
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        NetManager.AddSystemPacket<MobfieldChangeResponsePacket>(PACKET_TYPE_MOBFIELDCHANGE, order => NetManager.inst.FollowFieldChange(order));
+        NetManager.AddSystemPacket<PortalTouchResposePacket>(PACKET_TYPE_PORTALTOUCH, _ => SceneManager.invalidGamePlay = false);
+        NetManager.AddSystemPacket<PortalSpawnResponsePacket>(PACKET_TYPE_PORTAL_SPAWN, portal => SceneManager.portalManager.AddNewMyTowerPortal(portal.pos));
+    }
+}

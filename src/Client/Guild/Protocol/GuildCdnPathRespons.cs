@@ -1,0 +1,27 @@
+/// <summary>Asks where the pictures of a guild lie.</summary>
+public sealed class GuildCdnPathRequest(int guild_no) : RequestPacket
+{
+    public int guild_no = guild_no;
+
+    public GuildCdnPathRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_CDN_PATH;
+
+    public override void Body(Codec c) => c.I32(ref guild_no);
+}
+
+public sealed class GuildCdnPathRespons : ResponsePacket
+{
+    public ServerApiResult result;
+    public int guild_no;
+    public string? path;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I32(ref guild_no);
+        c.Str16(ref path);
+    }
+}

@@ -1,0 +1,22 @@
+/// <summary>A guild; without one all is empty.</summary>
+public struct GuildInfo
+{
+    public bool enable;
+    public int guild_no;
+    public string? name;
+    public int lv, exp;
+    public int leader_no;
+    public string? message;
+    public int garage_lv, extend_member_lv, ability_power_lv, ability_guard_lv;
+    public int ability_dex_lv, ability_int_lv, ability_men_lv, ability_mhp_lv, ability_msp_lv;
+    public int ability_facility_lv, ability_gardian_lv;
+    public long deliveryPoint;
+    public long guild_inspection;
+    public long create_date;
+
+    /// <summary>Where its pictures lie.</summary>
+    public string? cdn_dir;
+
+    /// <summary>Other guilds may ask to merge.</summary>
+    public bool merge_request_enable;
+}

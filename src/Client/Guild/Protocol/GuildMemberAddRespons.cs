@@ -1,0 +1,19 @@
+public sealed class GuildMemberAddRequest(int guild_no, int charactor_no) : RequestPacket
+{
+    public int guild_no = guild_no;
+    public int charactor_no = charactor_no;
+
+    public GuildMemberAddRequest() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_MEMBER_ADD_KBN;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref guild_no);
+        c.I32(ref charactor_no);
+    }
+}
+
+public sealed class GuildMemberAddRespons : ResultResponsePacket;

@@ -1,0 +1,26 @@
+/// <summary>Asks what somebody may do in its guild.</summary>
+public sealed class GuildPermissionGetRequest(int charactor_no) : RequestPacket
+{
+    public int charactor_no = charactor_no;
+
+    public GuildPermissionGetRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_PERMISSION_GET_KBN;
+
+    public override void Body(Codec c) => c.I32(ref charactor_no);
+}
+
+public sealed class GuildPermissionGetRespons : ResponsePacket
+{
+    public int guild_no;
+    public bool permission_scout, permission_garage;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref guild_no);
+        c.Bool(ref permission_scout);
+        c.Bool(ref permission_garage);
+    }
+}

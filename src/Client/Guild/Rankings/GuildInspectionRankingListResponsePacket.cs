@@ -1,0 +1,24 @@
+public sealed class GuildInspectionRankingListRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_INSPECTION_RANKING_LIST);
+
+/// <summary>The strongest guilds.</summary>
+public sealed class GuildInspectionRankingListResponsePacket : ResponsePacket
+{
+    public RankingData[]? rankingInfo = [];
+
+    public struct RankingData
+    {
+        public int guildNo, rank;
+
+        /// <summary>The guild's.</summary>
+        public string? characterName;
+        public long inspection;
+    }
+
+    public override void Body(Codec c) => c.List32(ref rankingInfo, (c, ref guild) =>
+    {
+        c.I32(ref guild.guildNo);
+        c.I32(ref guild.rank);
+        c.Str16(ref guild.characterName);
+        c.I64(ref guild.inspection);
+    });
+}

@@ -1,0 +1,16 @@
+public sealed class GuildInspectionRankingMyRankRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_INSPECTION_RANKING_MY_RANK);
+
+public sealed class GuildInspectionRankingMyRankResponsePacket : ResponsePacket
+{
+    public int guildNo, rank;
+    public string? guildName;
+    public long inspection;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref guildNo);
+        c.I32(ref rank);
+        c.Str16(ref guildName);
+        c.I32(ref inspection);
+    }
+}

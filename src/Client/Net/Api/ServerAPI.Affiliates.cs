@@ -1,0 +1,23 @@
+using System.Collections;
+using System.Security.Cryptography;
+using SystemExtension.Security.Cryptography.SHA256Managed;
+
+namespace Morvik;
+
+public static partial class ServerAPI
+{
+    /// <summary>Registers the device with the partner programme; calls back with the page to open, or with nothing.</summary>
+    public static IEnumerator AffiliateRegister(Action<string> dest)
+    {
+        var (device, page) = (PluginUtil.GetDeviceUid(), "");
+        using var digest = SHA256.Create();
+        var token = digest.ComputeHash(device + ServiceHosts.Key("affiliateSalt"));
+        yield return Services.httpService.SendGetRequest(answer => HttpUtil.ReadJson(answer, json =>
+        {
+            if (json.GetProperty("res").TryGetProperty("url", out var url))
+                page = url.GetString() ?? "";
+        }), $"https://{ServiceHosts.Find("affiliateHost")}/api/affiliate/register/?title=morvik&{HttpUtil.FormField("hash", device)}&{HttpUtil.FormField("token", token)}");
+        // It goes to the browser, which also opens files and programs.
+        dest(page.StartsWith("https://", StringComparison.OrdinalIgnoreCase) ? page : "");
+    }
+}

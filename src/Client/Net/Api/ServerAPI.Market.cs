@@ -1,0 +1,49 @@
+using AvatarGarage;
+
+namespace Morvik;
+
+// The players' market, dungeons in which a character stays by itself, and the wardrobe.
+public static partial class ServerAPI
+{
+    public static TaskHandle UserMarketRegistProducts(Action<UserMarketRegistProductsResponse>? callBack, UserMarketRegistProductsRequest request) =>
+        netManager.ExchangePacket(callBack, request);
+
+    public static TaskHandle UserMarketBuyProducts(Action<UserMarketBuyProductsResponse>? callBack, long productsNo, long premiumUid) =>
+        UserMarketBuyProducts(callBack, new UserMarketBuyProductsRequest { productsNo = productsNo, premiumUid = premiumUid });
+
+    public static TaskHandle UserMarketBuyProducts(Action<UserMarketBuyProductsResponse>? callBack, UserMarketBuyProductsRequest request) =>
+        netManager.ExchangePacket(callBack, request);
+
+    public static TaskHandle UserMarketRegistedList(Action<UserMarketProductsSearchResponse>? callBack, UserMarketProductsSearchRequest request) =>
+        netManager.ExchangePacket(callBack, request);
+
+    public static TaskHandle UserMarketTransactionList(Action<UserMarketTransactionRespons>? callBack, UserMarketTransactionRequest request) =>
+        netManager.ExchangePacket(callBack, request);
+
+    public static TaskHandle UserMarketOwnBuyTransactionList(Action<UserMarketTransactionRespons>? callBack) =>
+        UserMarketTransactionList(callBack, new() { buyerPlayerNo = PlayerController.inst.playerNo });
+
+    public static TaskHandle UserMarketOwnSellTransactionList(Action<UserMarketTransactionRespons>? callBack) =>
+        UserMarketTransactionList(callBack, new() { sellerPlayerNo = PlayerController.inst.playerNo });
+
+    public static TaskHandle UserMarketUnRegistProducts(Action<UserMarketUnRegistProductsResponse>? callBack, long productsNo) =>
+        netManager.ExchangePacket(callBack, new UserMarketUnRegistProductsRequest(productsNo));
+
+    public static TaskHandle LeavingDungeonStart(Action<LeavingDungeonStartResponsePacket>? callBack, LeavingDungeonStartRequestPacket request) =>
+        netManager.ExchangePacket(callBack, request);
+
+    public static TaskHandle LeavingDungeonFinish(Action<LeavingDungeonFinishResponsePacket>? callBack, LeavingDungeonFinishRequestPacket request) =>
+        netManager.ExchangePacket(callBack, request);
+
+    public static TaskHandle GetLeavingDungeonInfo(Action<LeavingDungeonInfoResponsePacket>? callBack, LeavingDungeonInfoRequestPacket request) =>
+        netManager.ExchangePacket(callBack, request);
+
+    public static TaskHandle AvatarGarageGetInfo(Action<AvatarGarageGetInfoResponsePacket>? callback) =>
+        netManager.ExchangePacket(callback, new AvatarGarageGetInfoRequestPacket());
+
+    public static TaskHandle AvatarGarageTakeOutItem(Action<AvatarGarageTakeOutItemResponsePacket>? callBack, AvatarGarageTakeOutItemRequestPacket request) =>
+        netManager.ExchangePacket(callBack, request);
+
+    public static TaskHandle AvatarGaragePutItem(Action<AvatarGaragePutItemResponsePacket>? callBack, AvatarGaragePutItemRequestPacket request) =>
+        netManager.ExchangePacket(callBack, request);
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+
+namespace Morvik;
+
+// Each kind of room has its own rules; the rest is for the player to say. A number in place of the comment tells whom the room is for.
+public static partial class ServerAPI
+{
+    static ConstData constants => GlobalResources.instance.constData;
+
+    /// <summary>Opens a room to defeat what a quest asks for.</summary>
+    public static TaskHandle QuestSpDefeatRoomCreate(Action<PvpMakeRoomResponsePacket> dest, int questId, int fieldNo, int campaignId) =>
+        InstanceRoomCreate(dest, new()
+        {
+            mode = PvpRoomMode.MapQuest, rule = FieldVsRule.Hunt, rule_option = 1, mission_no = questId, map_no = fieldNo, campaign_id = campaignId,
+            comment = PlayerController.inst.playerName,
+            maximum_jon = constants.GetValue("PartyMaxMember", 0),
+            timeLimit_sec = constants.GetValue("SpDefeatRoomBattleTime", 3600),
+            waitTime_sec = constants.GetValue("SpecialDefeatStartWaitTime", 1800),
+            limit_lv_max = MaxLevel, combatPowerMax = 0,
+        });
+
+    /// <summary>Opens a room for the boss of a quest of the whole world. The server knows its field.</summary>
+    public static TaskHandle QuestRaidRoomCreate(Action<PvpMakeRoomResponsePacket> dest, int questId, int fieldNo, int campaignId) =>
+        InstanceRoomCreate(dest, new()
+        {
+            mode = PvpRoomMode.WorldBossQuest, rule = FieldVsRule.Hunt, rule_option = 1, mission_no = questId, campaign_id = campaignId,
+            maximum_jon = constants.GetValue("RaidRoomJoinCapacity", 200),
+            timeLimit_sec = constants.GetValue("RaidRoomBattleTime", 31_536_000),
+            waitTime_sec = constants.GetValue("RaidRoomStartWaitTime", 30),
+            limit_lv_max = MaxLevel, combatPowerMax = 0,
+        });
+
+    public static TaskHandle CreateOfficialPvpRoom(Action<PvpMakeRoomResponsePacket> dest, int dungeonId, int fieldNo, int roomCapacity, int limitTime,
+        int waitTime, int limitLvMin, int limitLvMax, FieldVsRule fieldVsRule) =>
+        InstanceRoomCreate(dest, new()
+        {
+            mode = PvpRoomMode.Officialpvp, rule = fieldVsRule, mission_no = dungeonId, map_no = fieldNo, inspection_ok = true,
+            maximum_jon = roomCapacity, timeLimit_sec = limitTime, waitTime_sec = waitTime,
+            limit_lv_min = limitLvMin, limit_lv_max = limitLvMax, combatPowerMax = 0,
+        });
+
+    public static TaskHandle CreateChallengeRoom(Action<PvpMakeRoomResponsePacket> dest, int dungeonId, int campaignId, int recruitType, string passCode,
+        int roomCapacity, int limitTime, int waitTime, bool isParty, int limitLvMin, int limitLvMax, int limitInspectionMin, int limitInspectionMax) =>
+        CreateChallengeRoom(dest, dungeonId, campaignId, Comment(recruitType), passCode, roomCapacity, limitTime, waitTime, isParty,
+            limitLvMin, limitLvMax, limitInspectionMin, limitInspectionMax);
+
+    public static TaskHandle CreateChallengeRoom(Action<PvpMakeRoomResponsePacket> dest, int dungeonId, int campaignId, string comment, string passCode,
+        int roomCapacity, int limitTime, int waitTime, bool isParty, int limitLvMin, int limitLvMax, int limitInspectionMin, int limitInspectionMax) =>
+        InstanceRoomCreate(dest, new()
+        {
+            mode = PvpRoomMode.Challenge, rule = FieldVsRule.Hunt, rule_option = 1, mission_no = dungeonId, campaign_id = campaignId,
+            comment = comment, password = passCode, partyOnly = isParty,
+            maximum_jon = roomCapacity, timeLimit_sec = limitTime, waitTime_sec = waitTime,
+            limit_lv_min = limitLvMin, limit_lv_max = limitLvMax, combatPowerMin = limitInspectionMin, combatPowerMax = limitInspectionMax,
+        });
+
+    public static TaskHandle CreateTechnicalRoom(Action<PvpMakeRoomResponsePacket> dest, int dungeonId, int campaignId, int fieldNo, int recruitType,
+        string passCode, int roomCapacity, int limitTime, int waitTime, bool isParty, bool isGuild, bool isAlliance, int limitLvMin, int limitLvMax,
+        int limitInspectionMin, int limitInspectionMax) =>
+        CreateTechnicalRoom(dest, dungeonId, campaignId, fieldNo, Comment(recruitType), passCode, roomCapacity, limitTime, waitTime,
+            isParty, isGuild, isAlliance, limitLvMin, limitLvMax, limitInspectionMin, limitInspectionMax);
+
+    public static TaskHandle CreateTechnicalRoom(Action<PvpMakeRoomResponsePacket> dest, int dungeonId, int campaignId, int fieldNo, string comment,
+        string passCode, int roomCapacity, int limitTime, int waitTime, bool isParty, bool isGuild, bool isAlliance, int limitLvMin, int limitLvMax,
+        int limitInspectionMin, int limitInspectionMax) =>
+        InstanceRoomCreate(dest, new()
+        {
+            mode = PvpRoomMode.TechnicalBattle, rule = FieldVsRule.Hunt, mission_no = dungeonId, map_no = fieldNo, campaign_id = campaignId,
+            comment = comment, password = passCode, partyOnly = isParty, guildOnly = isGuild, allianceOnly = isAlliance,
+            maximum_jon = roomCapacity, timeLimit_sec = limitTime, waitTime_sec = waitTime,
+            limit_lv_min = limitLvMin, limit_lv_max = limitLvMax, combatPowerMin = limitInspectionMin, combatPowerMax = limitInspectionMax,
+        });
+
+    public static TaskHandle CreateDefenseRoom(Action<PvpMakeRoomResponsePacket> dest, int dungeonId, int campaignId, int recruitType, string passCode,
+        int roomCapacity, int limitTime, int waitTime, int limitLvMin, int limitLvMax, int limitInspectionMin, int limitInspectionMax) =>
+        CreateDefenseRoom(dest, dungeonId, campaignId, Comment(recruitType), passCode, roomCapacity, limitTime, waitTime,
+            limitLvMin, limitLvMax, limitInspectionMin, limitInspectionMax);
+
+    public static TaskHandle CreateDefenseRoom(Action<PvpMakeRoomResponsePacket> dest, int dungeonId, int campaignId, string comment, string passCode,
+        int roomCapacity, int limitTime, int waitTime, int limitLvMin, int limitLvMax, int limitInspectionMin, int limitInspectionMax) =>
+        InstanceRoomCreate(dest, new()
+        {
+            mode = PvpRoomMode.Defense, rule = FieldVsRule.Defense, mission_no = dungeonId, campaign_id = campaignId,
+            comment = comment, password = passCode,
+            maximum_jon = roomCapacity, timeLimit_sec = limitTime, waitTime_sec = waitTime,
+            limit_lv_min = limitLvMin, limit_lv_max = limitLvMax, combatPowerMin = limitInspectionMin, combatPowerMax = limitInspectionMax,
+        });
+
+    static int MaxLevel => GlobalResources.instance.levelData.GetMaxLv(SceneManager.serverTimeManager.SeverTime);
+
+    static string Comment(int recruitType) => recruitType.ToString(CultureInfo.InvariantCulture);
+}

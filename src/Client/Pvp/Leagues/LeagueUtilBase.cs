@@ -1,0 +1,14 @@
+public partial class LeagueUtilBase
+{
+    public enum EntryRule
+    {
+        Invalid,
+        FreeDeathMatch,
+        TeamDeathMatch,
+        GuildDeathMatch,
+        RankMatch,
+        RankPracticeMatch,
+        FeatureRankMatch,
+        FeatureRankPracticeMatch,
+    }
+}

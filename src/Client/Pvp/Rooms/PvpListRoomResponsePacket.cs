@@ -1,0 +1,84 @@
+/// <summary>Asks for the open rooms of a kind.</summary>
+public sealed class PvpListRequest(bool isInspection, int organizeType, PvpRoomMode roomMode, PvRuleElement.TeamType teamType, int tournamentNo,
+    bool isCountMode, LeagueUtilBase.EntryRule entryRule1, LeagueUtilBase.EntryRule entryRule2) : RequestPacket
+{
+    public int serch_organize_type = organizeType;
+    public PvpRoomMode serch_mode = roomMode;
+    public int tournamentNo = tournamentNo;
+
+    /// <summary>Rooms that can be watched.</summary>
+    public bool is_inspection = isInspection;
+    public PvRuleElement.TeamType search_teamType = teamType;
+    public bool is_count_mode = isCountMode;
+    public LeagueUtilBase.EntryRule leagueEntryRule1 = entryRule1;
+    public LeagueUtilBase.EntryRule leagueEntryRule2 = entryRule2;
+
+    public PvpListRequest() : this(false, 0, default, default, 0, false, default, default)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_PVP_LIST_ROOM;
+
+    public override void Body(Codec c)
+    {
+        c.U8(ref serch_organize_type);
+        c.U8(ref serch_mode);
+        c.I32(ref tournamentNo);
+        c.Bool(ref is_inspection);
+        c.U8(ref search_teamType);
+        c.Bool(ref is_count_mode);
+        c.I32(ref leagueEntryRule1);
+        c.I32(ref leagueEntryRule2);
+    }
+}
+
+public sealed class PvpListRoomResponsePacket : ResponsePacket
+{
+    /// <summary>The room in which the player has a place; 0 for none.</summary>
+    public long reserve_map_uid;
+    public PvpRoomInfo[]? infoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref reserve_map_uid);
+        c.List16(ref infoS, Room);
+        var hasMissions = true;
+        c.Bool(ref hasMissions);
+        if (hasMissions)
+            c.Each(infoS, (c, ref room) => c.I32(ref room.mission_no));
+        c.Each(infoS, (c, ref room) =>
+        {
+            c.U8(ref room.team_capacity);
+            c.U8(ref room.team_amount);
+        });
+        c.Each(infoS, (c, ref room) => c.Bool(ref room.inspection_ok));
+        c.Each(infoS, (c, ref room) =>
+        {
+            c.U8(ref room.teamType);
+            c.Bool(ref room.find_ally);
+        });
+        c.Each(infoS, (c, ref room) => c.Str16(ref room.roomName));
+        c.Each(infoS, (c, ref room) => c.I32(ref room.campaign_id));
+    }
+
+    public override void Received()
+    {
+        foreach (ref var room in infoS.AsSpan())
+            (room.rest_time_sec, room.initTime) = (room.duration_sec + room.waitTime_sec, Clock.Now);
+    }
+
+    static void Room(Codec c, ref PvpRoomInfo room)
+    {
+        c.I64(ref room.room_uid);
+        c.I32(ref room.display_no);
+        c.I32(ref room.map_no);
+        c.I32(ref room.maximum_join);
+        c.I32(ref room.duration_sec);
+        c.I32(ref room.waitTime_sec);
+        c.Str16(ref room.comment);
+        c.I32(ref room.current_join);
+        c.Bool(ref room.has_password);
+        c.I32(ref room.rule);
+        c.I32(ref room.rule_option);
+    }
+}

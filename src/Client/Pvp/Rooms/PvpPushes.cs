@@ -1,0 +1,48 @@
+using System.Runtime.CompilerServices;
+using static NetManager;
+using static PacketType;
+using static StringTable.TableData;
+
+/// <summary>What the server tells of battles between players.</summary>
+static class PvpPushes
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_PVP_NOTIFY, null, () => new PvpNotifyResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_TEAM_TYPE_CHANGE_NOTIFY, null, () => new TeamTypeChangeNotifyResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PVP_KILL_DEATH_COUNT_NOTICE, null, () => new PvpKillDeathCountNoticePacket());
+        AddSystemPacket<PvpNotifyResponsePacket>(PACKET_TYPE_PVP_NOTIFY, Notify);
+        AddSystemPacket<TeamTypeChangeNotifyResponsePacket>(PACKET_TYPE_TEAM_TYPE_CHANGE_NOTIFY, ChangeSides);
+        AddSystemPacket<PvpKillDeathCountNoticePacket>(PACKET_TYPE_PVP_KILL_DEATH_COUNT_NOTICE, TellOfDefeat);
+    }
+
+    static void Notify(PvpNotifyResponsePacket notice)
+    {
+        var room = GameSystem.inst.dungeonController;
+        inst.pvpNotifyResponsePacket = room.Exists() ? null : notice;
+        if (room.Exists())
+            room.ResponseNotify(notice.type);
+    }
+
+    static void ChangeSides(TeamTypeChangeNotifyResponsePacket change)
+    {
+        if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(change.seatNo) is not { } character)
+            return;
+        character.teamType = change.teamType;
+        // The colours of all others hang on the own side.
+        foreach (var seen in character.IsOwnPC ? [.. SceneManager.opcManager.opcList, .. SceneManager.mobManager.spownMonsterList] : (FieldPlayerController[])[character])
+            seen.LifeBarUpdate(nameUpdate: false, iconUpdate: false);
+    }
+
+    static void TellOfDefeat(PvpKillDeathCountNoticePacket notice)
+    {
+        var own = PlayerController.inst.playerNo;
+        var line = notice.attack_character_no == own ? Line(KillLogUI1, notice.defend_character_name)
+            : notice.defend_character_no == own ? Line(KillLogUI2, notice.attack_character_name) : null;
+        if (line != null)
+            InformTextWindow.ShowText(line + StringTable.GetStringTable(KillLogUI4, notice.kill_count, notice.dead_count), false, 1, 0.92156863f, 0.015686275f, 1);
+    }
+
+    static string Line(StringTable.TableData text, string? name) => StringTable.GetStringTable(text, Markup.Escape(name!));
+}

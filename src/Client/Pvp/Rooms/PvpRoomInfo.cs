@@ -1,0 +1,22 @@
+/// <summary>A room as the list of rooms shows it.</summary>
+public struct PvpRoomInfo
+{
+    public long room_uid;
+    public FieldVsRule rule;
+    public int rule_option;
+    public int duration_sec, display_no, waitTime_sec, maximum_join, map_no;
+    public string? comment;
+    public bool has_password;
+    public int current_join;
+    public int mission_no;
+    public int rest_time_sec;
+    public int team_amount, team_capacity;
+    public bool inspection_ok;
+    public PvRuleElement.TeamType teamType;
+    public bool find_ally;
+    public string? roomName;
+    public int campaign_id;
+
+    /// <summary>When the list came, on the engine's clock.</summary>
+    public double initTime;
+}

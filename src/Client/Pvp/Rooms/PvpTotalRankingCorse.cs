@@ -1,0 +1,12 @@
+/// <summary>What a ranking is about.</summary>
+public enum PvpTotalRankingCorse
+{
+    Person = 1,
+    Guild = 2,
+    OPvP = 3,
+    OPvPFinal = 4,
+    OGvG = 5,
+    OGvGFinal = 6,
+    Feature = 7,
+    LimitedGvG = 8,
+}

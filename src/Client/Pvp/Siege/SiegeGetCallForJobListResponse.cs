@@ -1,0 +1,39 @@
+/// <summary>Asks which alliances look for guilds.</summary>
+public sealed class SiegeGetCallForJobListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_SIEGE_GET_CALL_FOR_JOB_LIST);
+
+/// <summary>The same, for those of which a guild of a name is a part.</summary>
+public sealed class SiegeGetCallForJobListFromNameRequest(string? guildName) : RequestPacket
+{
+    public string? guildName = guildName;
+
+    public SiegeGetCallForJobListFromNameRequest() : this("")
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_SIEGE_GET_CALL_FOR_JOB_LIST_FROM_NAME;
+
+    public override void Body(Codec c) => c.Str8(ref guildName);
+}
+
+public abstract class RecruitingAlliancesPacket : ResponsePacket
+{
+    public AllianceData[]? infoS = [];
+
+    public sealed override void Body(Codec c)
+    {
+        c.List8(ref infoS, (c, ref alliance) =>
+        {
+            c.I32(ref alliance.alli_no);
+            c.I32(ref alliance.guild_no);
+            c.Str8(ref alliance.guild_name);
+            c.I32(ref alliance.recruting_flg);
+            c.I32(ref alliance.alliance_cnt);
+            c.I32(ref alliance.delete_flg);
+        });
+        c.Each(infoS, (c, ref alliance) => c.I32(ref alliance.forts_type));
+    }
+}
+
+public sealed class SiegeGetCallForJobListResponse : RecruitingAlliancesPacket;
+
+public sealed class SiegeGetCallForJobListFromNameResponse : RecruitingAlliancesPacket;

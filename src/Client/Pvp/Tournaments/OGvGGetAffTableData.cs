@@ -1,0 +1,13 @@
+/// <summary>What the own guild has to do with a tournament.</summary>
+public struct OGvGGetAffTableData
+{
+    public int char_no, guild_no, possTimes, final_flg;
+
+    internal void Body(Codec c)
+    {
+        c.I32(ref char_no);
+        c.I32(ref guild_no);
+        c.I32(ref possTimes);
+        c.I32(ref final_flg);
+    }
+}

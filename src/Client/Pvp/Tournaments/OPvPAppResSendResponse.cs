@@ -1,0 +1,22 @@
+/// <summary>Takes somebody into the own team (1) or refuses it (-1).</summary>
+public sealed class OPvPAnsAppResultSendRequest(int to_char_no, int ans, int tournamentNo) : RequestPacket
+{
+    public int to_char_no = to_char_no;
+    public int ans = ans;
+    public int tournamentNo = tournamentNo;
+
+    public OPvPAnsAppResultSendRequest() : this(0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_ANS_APP_RES;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref to_char_no);
+        c.I32(ref ans);
+        c.I32(ref tournamentNo);
+    }
+}
+
+public sealed class OPvPAppResSendResponse : ResultResponsePacket;

@@ -1,0 +1,20 @@
+/// <summary>Asks to join a team.</summary>
+public sealed class OPvPAppRequest(int team_no, int tournamentNo) : RequestPacket
+{
+    public int team_no = team_no;
+    public int tournamentNo = tournamentNo;
+
+    public OPvPAppRequest() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_APPLICATION;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref team_no);
+        c.I32(ref tournamentNo);
+    }
+}
+
+public sealed class OPvPAppResponse : ResultResponsePacket;

@@ -1,0 +1,25 @@
+/// <summary>Asks for the own team and how many battles are left to it.</summary>
+public sealed class OPvPGetAffTableRequest(int tournamentNo) : RequestPacket
+{
+    public int tournamentNo = tournamentNo;
+
+    public OPvPGetAffTableRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_GET_AFF_TABLE;
+
+    public override void Body(Codec c) => c.I32(ref tournamentNo);
+}
+
+public sealed class OPvPGetAffTableResponse : ResponsePacket
+{
+    public int team_no, possTimes, final_flg;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref team_no);
+        c.I32(ref possTimes);
+        c.I32(ref final_flg);
+    }
+}

@@ -1,0 +1,26 @@
+public sealed class OPvPGetCallForJobRequest(int tournamentNo) : RequestPacket
+{
+    public int tournamentNo = tournamentNo;
+
+    public OPvPGetCallForJobRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_GET_CALL_FOR_JOB_LIST;
+
+    public override void Body(Codec c) => c.I32(ref tournamentNo);
+}
+
+/// <summary>The teams that look for members.</summary>
+public sealed class OPvPGetCallForJobListResponse : ResponsePacket
+{
+    public OfficialPvpTeamdata[]? infoS = [];
+
+    public override void Body(Codec c) => c.List8(ref infoS, (c, ref team) =>
+    {
+        c.I32(ref team.team_no);
+        c.Str8(ref team.team_name);
+        c.Str8(ref team.leader_name);
+        c.I32(ref team.member_num);
+    });
+}

@@ -1,0 +1,20 @@
+/// <summary>Asks what became of the own application.</summary>
+public sealed class OfficialPvPRecAppAnsRequest(int tournamentNo) : RequestPacket
+{
+    public int tournamentNo = tournamentNo;
+
+    public OfficialPvPRecAppAnsRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_REC_APP_ANS;
+
+    public override void Body(Codec c) => c.I32(ref tournamentNo);
+}
+
+public sealed class OPvPRecAppResponse : ResponsePacket
+{
+    public OfficialPvPAppRecData info;
+
+    public override void Body(Codec c) => info.Body(c);
+}

@@ -1,0 +1,20 @@
+/// <summary>Leaves the own team.</summary>
+public sealed class OPvPSecessionRequest(string? teamName, int tournamentNo) : RequestPacket
+{
+    public string? teamName = teamName;
+    public int tournamentNo = tournamentNo;
+
+    public OPvPSecessionRequest() : this("", 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_SECESSION;
+
+    public override void Body(Codec c)
+    {
+        c.Str8(ref teamName);
+        c.I32(ref tournamentNo);
+    }
+}
+
+public sealed class OPvPSecessionResponse : ResultResponsePacket;

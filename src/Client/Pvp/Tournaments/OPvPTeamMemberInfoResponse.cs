@@ -1,0 +1,25 @@
+/// <summary>Asks who belongs to a team; -1 is the own one.</summary>
+public sealed class OPvPTeamMemberRequest(int tournamentNo, int teamNo) : RequestPacket
+{
+    public int tournamentNo = tournamentNo;
+    public int teamNo = teamNo;
+
+    public OPvPTeamMemberRequest() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_TEAM_MEMBER;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref tournamentNo);
+        c.I32(ref teamNo);
+    }
+}
+
+public sealed class OPvPTeamMemberInfoResponse : ResponsePacket
+{
+    public OfficialPvPteamMemberData[]? infoS = [];
+
+    public override void Body(Codec c) => c.List8(ref infoS, (c, ref item) => item.Body(c));
+}

@@ -1,0 +1,20 @@
+/// <summary>Asks who wants to join the own team.</summary>
+public sealed class OPvPGetAppListRequest(int tournamentNo) : RequestPacket
+{
+    public int tournamentNo = tournamentNo;
+
+    public OPvPGetAppListRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_GET_APP_LIST;
+
+    public override void Body(Codec c) => c.I32(ref tournamentNo);
+}
+
+public sealed class OPvPappListResponse : ResponsePacket
+{
+    public OfficialPvpAppData[]? infoS = [];
+
+    public override void Body(Codec c) => c.List8(ref infoS, (c, ref item) => item.Body(c));
+}

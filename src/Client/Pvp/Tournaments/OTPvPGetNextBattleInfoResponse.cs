@@ -1,0 +1,26 @@
+public sealed class OTPvPGetNextBattleInfoRequest(int tournamentNo, int teamNo) : RequestPacket
+{
+    public int tournamentNo = tournamentNo;
+    public int teamNo = teamNo;
+
+    public OTPvPGetNextBattleInfoRequest() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_O_TPVP_GET_NEXT_BATTTLE_INFO;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref tournamentNo);
+        c.I32(ref teamNo);
+    }
+}
+
+public sealed class OTPvPGetNextBattleInfoResponse : ResponsePacket
+{
+    public TournamentData info;
+
+    public int[] teamNos => [info.team1, info.team2, info.team3, info.team4];
+
+    public override void Body(Codec c) => info.Body(c);
+}

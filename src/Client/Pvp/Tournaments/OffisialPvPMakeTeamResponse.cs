@@ -1,0 +1,21 @@
+/// <summary>Enters a new team for a tournament.</summary>
+public sealed class OfficialPvPTeamEntryRequestPacket(string? teamName, int tournamentNo) : RequestPacket
+{
+    public string? teamName = teamName;
+    public int tournamentNo = tournamentNo;
+
+    public OfficialPvPTeamEntryRequestPacket() : this("", 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_OFFICIAL_PVP_TEAM_ENTRY;
+
+    public override void Body(Codec c)
+    {
+        c.Str8(ref teamName);
+        c.I32(ref tournamentNo);
+    }
+}
+
+/// <summary>Also answers the entry of a guild.</summary>
+public sealed class OffisialPvPMakeTeamResponse : ResultResponsePacket;

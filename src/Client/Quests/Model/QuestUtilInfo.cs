@@ -1,0 +1,12 @@
+public static partial class QuestUtilInfo
+{
+    /// <summary>So many items of a stack.</summary>
+    public sealed class WorldItemSendInfo
+    {
+        public long uniqueID;
+        public int itemCount;
+
+        /// <summary>They lie in the garage, not in the bag.</summary>
+        public bool isGarage;
+    }
+}

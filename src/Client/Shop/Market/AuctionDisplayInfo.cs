@@ -1,0 +1,39 @@
+/// <summary>An offer of the market.</summary>
+public struct AuctionDisplayInfo
+{
+    public long productsNo;
+    public int ownerNo, itemNo;
+    public long itemUid;
+    public int totalItemCount, currentItemCount;
+    public long price;
+    public int buildCount;
+
+    /// <summary>None for everybody's offers.</summary>
+    public string? password;
+    public bool premiumFlg, premiumBuyerFlg;
+    public int createdDate, expireDate;
+
+    /// <summary>When the seller got the item.</summary>
+    public DateTime getDate;
+
+    internal void Body(Codec c)
+    {
+        c.I64(ref productsNo);
+        c.I32(ref ownerNo);
+        c.I32(ref itemNo);
+        c.I64(ref itemUid);
+        c.I32(ref totalItemCount);
+        c.I32(ref currentItemCount);
+        c.I64(ref price);
+        c.I32(ref buildCount);
+        var hasPassword = password != null;
+        c.Bool(ref hasPassword);
+        if (hasPassword)
+            c.Str16(ref password);
+        c.Skip(1);
+        c.Bool(ref premiumFlg);
+        c.Bool(ref premiumBuyerFlg);
+        c.I32(ref createdDate);
+        c.I32(ref expireDate);
+    }
+}

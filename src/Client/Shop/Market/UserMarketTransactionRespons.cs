@@ -1,0 +1,34 @@
+/// <summary>Looks for what was sold. What is 0 does not matter.</summary>
+public sealed class UserMarketTransactionRequest : RequestPacket
+{
+    public int limit;
+    public long startTransactionNo;
+    public int targetItemNo;
+    public int buyerPlayerNo, sellerPlayerNo;
+    public long productsNo;
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_AUCTION_BID_LIST;
+
+    public override void Body(Codec c)
+    {
+        c.U8(ref limit);
+        c.I64(ref startTransactionNo);
+        c.I32(ref targetItemNo);
+        c.I32(ref buyerPlayerNo);
+        c.I32(ref sellerPlayerNo);
+        c.I64(ref productsNo);
+    }
+}
+
+public sealed class UserMarketTransactionRespons : ResponsePacket
+{
+    /// <summary>There are more.</summary>
+    public bool existRepeat;
+    public AuctionBidInfo[]? infoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.Bool(ref existRepeat);
+        c.List8(ref infoS, (c, ref sale) => sale.Body(c));
+    }
+}

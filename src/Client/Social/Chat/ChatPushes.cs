@@ -1,0 +1,25 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>What others say.</summary>
+static class ChatPushes
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        NetManager.AddSystemPacket<ChatResponsePacket>(PACKET_TYPE_CHAT, Hear);
+        NetManager.AddSystemPacket<SysMsgResponsePacket>(PACKET_TYPE_SYSMSG, line => Chat.AddSystemMessage(line.inMessage));
+    }
+
+    static void Hear(ChatResponsePacket line)
+    {
+        if (NetManager.inst.isLoginProgress || GameSystem.inst.blackListDatas.Contains(line.inCharacterNo))
+            return;
+        // What a player writes is text; only the server's own lines may have colours.
+        var isPlayers = line.inCharacterNo > 0 && !line.inCharacterIsGm;
+        Chat.AddMessage(line.inUseLanguageType ?? StringTable.uiLanguageType, Plain(line.inName), Plain(line.inMessage),
+            line.inChatType, line.inCharacterNo, line.inCharacterIsGm, line.inTargetCharacterNo);
+
+        string Plain(string? text) => isPlayers ? Markup.Escape(text!) : text!;
+    }
+}

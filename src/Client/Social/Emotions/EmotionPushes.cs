@@ -1,0 +1,23 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+static class EmotionPushes
+{
+    [ModuleInitializer]
+    internal static void Register() => NetManager.AddSystemPacket<EmotionResponsePacket>(PACKET_TYPE_EMOTION_KBN, Show);
+
+    static void Show(EmotionResponsePacket emotion)
+    {
+        if (!NetManager.inst.isLogined || FieldPlayerManager.inst.GetFieldPlayerBySeatId(emotion.seatNo) is not { } character)
+            return;
+        if (emotion.emotion_no > 0)
+        {
+            if (character is { IsOPC: true, isRendering: false })
+                return;
+            character.StartEmotion(GlobalResources.instance.emotionData.Find(emotion.emotion_no));
+        }
+        else if (!character.IsOwnPC)
+            character.EndEmotion();
+        character.ResetAliveTime();
+    }
+}

@@ -1,0 +1,9 @@
+public sealed class PartyGetAcceptStateRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_PARTY_GET_ACCEPT_STATE);
+
+/// <summary>Whether the party looks for members.</summary>
+public sealed class PartyGetAcceptStateResponsePacket : ResponsePacket
+{
+    public bool isAcceptFlg;
+
+    public override void Body(Codec c) => c.Bool(ref isAcceptFlg);
+}

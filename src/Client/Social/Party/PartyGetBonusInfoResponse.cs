@@ -1,0 +1,20 @@
+public sealed class PartyGetBonusInfoRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_PARTY_GET_BONUS_INFO);
+
+/// <summary>What the members of a full party, and of one with a link, gain.</summary>
+public sealed class PartyGetBonusInfoResponse : ResponsePacket
+{
+    public int fullPartyExpPercentage, fullPartyJobExpPercentage, fullPartyDropPercentage, linkBuffExpPercentage;
+    public int linkBuffJobExpPercentage, linkBuffDropPercentage;
+    public int[]? partyBuffSkillItemS = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref fullPartyExpPercentage);
+        c.I32(ref fullPartyJobExpPercentage);
+        c.I32(ref fullPartyDropPercentage);
+        c.I32(ref linkBuffExpPercentage);
+        c.I32(ref linkBuffJobExpPercentage);
+        c.I32(ref linkBuffDropPercentage);
+        c.List32(ref partyBuffSkillItemS, (c, ref value) => c.I32(ref value));
+    }
+}

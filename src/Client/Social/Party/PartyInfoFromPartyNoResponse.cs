@@ -1,0 +1,46 @@
+public sealed class PartyGetInfoFromPartyNoRequest(long party_no) : RequestPacket
+{
+    public long party_no = party_no;
+
+    public PartyGetInfoFromPartyNoRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_PARTY_INFO_FROM_PARTY_NO_KBN;
+
+    public override void Body(Codec c) => c.I64(ref party_no);
+}
+
+/// <summary>Who belongs to any party.</summary>
+public sealed class PartyInfoFromPartyNoResponse : ResponsePacket
+{
+    public ServerApiResult result;
+
+    /// <summary>None when the party was not found.</summary>
+    public MemberInfo[]? member_infos;
+
+    public struct MemberInfo
+    {
+        public int character_no;
+        public string? name;
+        public long exp;
+        public int job_no, level;
+
+        public readonly PartyMemberInfo GetPartyMemberInfo() => new() { name = name, jobNo = job_no, lv = level, playerNo = character_no };
+    }
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+            return;
+        c.List32(ref member_infos, (c, ref member) =>
+        {
+            c.I32(ref member.character_no);
+            c.Str8(ref member.name);
+            c.I64(ref member.exp);
+            c.I32(ref member.job_no);
+        });
+        c.Each(member_infos, (c, ref member) => c.I32(ref member.level));
+    }
+}

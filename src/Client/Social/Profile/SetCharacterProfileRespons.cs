@@ -1,0 +1,20 @@
+/// <summary>Changes how the own character introduces itself.</summary>
+public sealed class SetCharacterProfileRequest(int character_no, string? message) : RequestPacket
+{
+    public int character_no = character_no;
+    public string? message = message;
+
+    public SetCharacterProfileRequest() : this(0, "")
+    {
+    }
+
+    public override int packetId => (int)PacketType.PARTY_CHARACTER_PROFILE_SET;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref character_no);
+        c.Str16(ref message);
+    }
+}
+
+public sealed class SetCharacterProfileRespons : ResultResponsePacket;

@@ -1,0 +1,46 @@
+public class CombatPacketsTests
+{
+    static T Read<T>(string hex) where T : Packet, new()
+    {
+        var packet = new T();
+        packet.Body(Codec.Reader(Convert.FromHexString(hex.Replace("X", "3F800000 00000000 00000000").Replace("0s", "00000000 00000000 00000000").Replace(" ", ""))));
+        return packet;
+    }
+
+    [Theory]
+    [InlineData("05 00000007 00000064 1E 01 01 02 03 06 01 02", 7, 100)]
+    [InlineData("05 00000007 00000064 1E 01 01 02 03 06 01 02 FFFFFFFFFFFFFFFE 0000000200000003", 0x2_0000_0003, -2)]
+    public void AHitHasItsWideNumbersAtTheEnd(string bytes, long area, long damage)
+    {
+        var hit = Read<HitSkillResponsePacket>(bytes);
+        Assert.Equal((new SeatNo(0x105), new SeatNo(0x206), area, damage, 30), (hit.inHitSeatNumber, hit.res_owner_seat_no, hit.inHitAreaNo, hit.inDamage, hit.inHitHpPercent));
+    }
+
+    [Theory]
+    [InlineData("05 00000007 X 0s 00 01 01 00 01", true)]
+    [InlineData("05 00000007 X 0s 01 0001 0002 0003 01 01 00 01", true)]
+    [InlineData("05 00000007 X 0s 00 01", false)]
+    public void ASkillMayNameAnglesThatNobodyNeeds(string bytes, bool isPreferred)
+    {
+        var skill = Read<InvokeSkillResponsePacket>(bytes);
+        Assert.Equal((new SeatNo(0x105), Vector3.UnitX, isPreferred, isPreferred), (skill.inSeatNumber, skill.inTarget, skill.targetPostSelected, skill.force_prefer));
+    }
+
+    [Theory]
+    [InlineData("00", 0, 0)]
+    [InlineData("01 41200000 FF6A 0000", 10, -1.5f)]
+    public void HiddenCharactersSayHowFastTheyWalk(string hiding, float rest, float rate)
+    {
+        var speeds = string.Concat(Enumerable.Repeat("00000000", 6));
+        var packet = Read<CharBufMinimumPacket>($"05 {speeds} {hiding} {speeds} 01 3F800000");
+        Assert.Equal((new SeatNo(0x105), rest, rate, 1), (packet.seatNo, packet.info.hide_restTime, packet.info.hide_walkRate, packet.info.weaponRate_restTime));
+    }
+
+    [Fact]
+    public void SealedSkillsStandAmongTheConditions()
+    {
+        var info = Read<CharConditionPacket>("05 3F800000 00000000 00000000 00000000 40000000 01 00000000 00000002 00000007 3F800000 00000008 40400000 40800000").info;
+        Assert.Equal((1, 2, 3, 4), (info.stun_restTime, info.silence_restTime, info.longest_restrict_skill_rest_time, info.antiHeal_restTime));
+        Assert.False(default(FieldPlayerControllerInfo.ConditionInfo).is_sealed_skill);
+    }
+}

@@ -1,0 +1,41 @@
+public class HitPushesTests : FieldTest
+{
+    void Hit(int damage, byte percent)
+    {
+        own.SetHpRate(300, 1000);
+        Push(new HitSkillResponsePacket { inHitSeatNumber = OwnSeat, inDamage = damage, inHitHpPercent = percent });
+    }
+
+    [Theory]
+    [InlineData(100, 20, 200)]
+    [InlineData(500, 1, 1)]
+    [InlineData(-50, 35, 350)]
+    [InlineData(-900, 100, 1000)]
+    public void WhoeverHasSomethingLeftLives(int damage, byte percent, int left)
+    {
+        Hit(damage, percent);
+        Assert.Equal((left, false), (own.playerStatus.hp, own.isDead));
+    }
+
+    [Fact]
+    public void ADeadPlayerIsAskedOnceWhatToDo()
+    {
+        Hit(500, 0);
+        Hit(500, 0);
+        Step(3);
+        Assert.Equal((0, true), (own.playerStatus.hp, own.isDead));
+        Assert.Single(Scenes.FindComponents<HomePointReturnControl>());
+    }
+
+    [Fact]
+    public void DeadMonstersFade()
+    {
+        var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, default);
+        Push(new HitSkillResponsePacket { inHitSeatNumber = FirstMonster, inDamage = 5, inHitHpPercent = 40 });
+        Assert.Equal((40, false), (monster.stHpRate, monster.isDead));
+        Push(new HitSkillResponsePacket { inHitSeatNumber = FirstMonster, inDamage = 5 });
+        Assert.True(monster.isDead);
+        GameLoop.Step(2);
+        Assert.Empty(SceneManager.mobManager.spownMonsterList);
+    }
+}

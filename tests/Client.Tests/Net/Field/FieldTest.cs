@@ -1,0 +1,38 @@
+/// <summary>The own character stands at the origin of an empty field, connected to a server that the test plays.</summary>
+public abstract class FieldTest : WindowTest
+{
+    protected const int OwnSeat = 1, FirstMonster = 101;
+
+    protected FieldTest()
+    {
+        GameSystemScene.Define();
+        Scenes.Load(GameSystemScene.Name, onTop: true);
+        GameLoop.Step();
+        new MapGround { Name = "meadow", Heights = new(new(-200, -200), 400, 2, [0, 0, 0, 0]) }.AddColliders(new SceneObject("map"));
+        server = new();
+        (net.isLogined, net.startMobSeatNo, net.m_seatNo) = (true, FirstMonster, OwnSeat);
+        (own.seatId, own.playerNo) = (OwnSeat, 1);
+        own.Transform.Position = Vector3.Zero;
+    }
+
+    protected readonly FakeServer server;
+    protected static NetManager net => NetManager.inst;
+    protected static PlayerController own => PlayerController.inst;
+
+    protected static string Seats(List<FieldPlayerController> characters) =>
+        string.Join(' ', characters.Select(character => (int)character.seatId).Order());
+
+    protected void Push(params ResponsePacket[] packets)
+    {
+        foreach (var packet in packets)
+            server.Push(packet);
+        GameLoop.Step();
+    }
+
+    public override void Dispose()
+    {
+        GlobalResources.instance.constData.Clear();
+        GlobalResources.instance.monsterData.Clear();
+        base.Dispose();
+    }
+}
