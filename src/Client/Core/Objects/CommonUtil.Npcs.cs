@@ -8,13 +8,4 @@ public partial class CommonUtil
         var place = acceptNPCInfo.position + Vector3.Transform(Vector3.UnitZ * DistanceToNpc, Angles.Yaw(acceptNPCInfo.directionY));
         GameCommandApi.RequestCommand("mapchange", acceptNPCInfo.fieldNo, place.X, place.Y, place.Z, Angles.Turn(acceptNPCInfo.directionY + 180));
     }
-
-    /// <summary>The entrance of a field that is nearest to a place.</summary>
-    public static Vector3 GetNearFieldEntrancePosition(int fldId, Vector3 pos)
-    {
-        var tables = GlobalResources.instance;
-        return tables.fieldEntranceData.FindMapNoList(fldId).MinBy(entrance => Vector3.DistanceSquared(entrance.position, pos))?.position
-            ?? tables.fieldSpecialData.Find(tables.fieldData.Find(fldId)?.hightMap)?.pos
-            ?? default;
-    }
 }
