@@ -25,7 +25,7 @@ public sealed class ChrInfoResponsePacket : ResponsePacket
     public bool isLevelMaxBonus;
     public DateTime join_date;
     public int lastNormalEquipSetNo, lastAvatarEquipSetNo;
-    public int equipElementTypeLv11Over;
+    public ElementType equipElementTypeLv11Over;
     public int soloRankingTrophyId;
     public DateTime missionStartDate;
     public int charaCreateLimitCount;

@@ -22,7 +22,8 @@ public sealed partial class ChrStatResponsePacket : ResponsePacket
     public int rank_id, inspection, inspectionRank, inspectionRankRate, summoner_transform_id, mount_id;
     public bool inspectionDisplay, isLevelMaxBonus;
     public int skill_point, max_skill_point, inBagStackAdd, inGarageStackAdd;
-    public int equipElementTypeLv11Over, equipItemRankAverage;
+    public ElementType equipElementTypeLv11Over;
+    public int equipItemRankAverage;
     public float equipRank;
     public int addBase5StatusLimitFix, addStrStatusLimitFix, addIntStatusLimitFix, addVitStatusLimitFix,
         addMenStatusLimitFix, addDexStatusLimitFix;

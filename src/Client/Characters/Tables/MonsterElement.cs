@@ -46,7 +46,7 @@ public sealed partial class MonsterElement : ITableRecord
 
     public bool hasShowJobRank => showJobRanks.Length > 0;
     public bool ContainShowJobRank(int jobRank) => !hasShowJobRank || showJobRanks.Contains(jobRank);
-    public int GetElementType() => def_element_no;
+    public ElementType GetElementType() => (ElementType)def_element_no;
     public MonsterRaceElement? GetRaceElement() => GlobalResources.instance.monsterRaceData.Find(race);
 
     public struct DamageArea

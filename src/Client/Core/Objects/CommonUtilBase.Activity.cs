@@ -1,4 +1,4 @@
-// Whole models are switched with these: activity, pictures and layers of an object and all below it.
+// Whole models are switched with these: activity, pictures, colliders and layers of an object and all below it.
 public partial class CommonUtilBase
 {
     // Compares with what the parents allow: switching off touches the root alone, switching on every object.
@@ -24,6 +24,9 @@ public partial class CommonUtilBase
 
     // The root's own picture stays as it is.
     public static void RenderChange(SceneObject? rootobj, bool isFlag) => EnableBelow<Renderer>(rootobj, isFlag);
+
+    // The root's own collider stays as it is.
+    public static void ColliderChange(SceneObject rootobj, bool isFlag) => EnableBelow<Collider>(rootobj, isFlag);
 
     // The root's own layer does not count.
     public static bool HasLayer(SceneObject rootObj, int layer) =>

@@ -60,7 +60,7 @@ public sealed partial class PlayerStatus
         }
     }
 
-    public int extraElementType
+    public ElementType extraElementType
     {
         get;
         set

@@ -36,12 +36,10 @@ public partial class InventoryListResponsePacket
             Marks(c, ref commonCaseData.elementCaseMarkingChr);
             c.Bool(ref isRestrictEquip);
             Marks(c, ref commonCaseData.badStatusResistCaseMarkingChr);
-            c.Bool(ref limitOverData.isEnableLimitOver);
-            c.I32(ref limitOverData.limitOverLevel);
-            c.I64(ref limitOverData.limitOverExp);
+            limitOverData.Body(c);
             c.I64(ref sellHistoryData.sellTotalPrice);
             c.Items(ref slot_item_uid, SlotCount(c, slot_item_uid), (c, ref uid) => c.I64(ref uid));
-            SoulOrb(c);
+            growSoulOrbData.Body(c);
             c.I32(ref rift_release_character_no);
             LaterFields(c, version);
         }
@@ -70,19 +68,6 @@ public partial class InventoryListResponsePacket
             c.Items(ref slot_item_no, SlotCount(c, slot_item_no), (c, ref no) => c.I32(ref no));
         }
 
-        void SoulOrb(Codec c)
-        {
-            c.Bool(ref growSoulOrbData.isGrowSoulOrb);
-            c.I32(ref growSoulOrbData.soulOrbLevel);
-            c.I64(ref growSoulOrbData.soulOrbExp);
-            c.List32(ref growSoulOrbData.growInfoS, (c, ref info) =>
-            {
-                c.I32(ref info.growType);
-                c.F32(ref info.growValue);
-                c.List32(ref info.optionValuesS, (c, ref value) => c.I32(ref value));
-            });
-        }
-
         void LaterFields(Codec c, int version)
         {
             if (version >= 15)
@@ -90,10 +75,7 @@ public partial class InventoryListResponsePacket
             if (version >= 17)
                 c.UnixMs(ref getDate);
             if (version >= 18)
-            {
-                c.Bool(ref refineData.isEnableRefine);
-                c.I32(ref refineData.refineLevel);
-            }
+                refineData.Body(c);
             if (version < 19)
                 return;
             c.I32(ref defToMob);
@@ -105,6 +87,6 @@ public partial class InventoryListResponsePacket
             ? slot_cap
             : throw new ArgumentException($"Item {itemUniqueNo} has {slot_cap} slots, but {slots?.Length ?? 0} are filled in.");
 
-        static void Marks(Codec c, ref string[]? marks) => c.List32(ref marks, (c, ref mark) => c.Str8(ref mark!));
+        internal static void Marks(Codec c, ref string[]? marks) => c.List32(ref marks, (c, ref mark) => c.Str8(ref mark!));
     }
 }

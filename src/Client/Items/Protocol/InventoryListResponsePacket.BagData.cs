@@ -24,12 +24,25 @@ public partial class InventoryListResponsePacket
         public bool isEnableLimitOver;
         public int limitOverLevel;
         public long limitOverExp;
+
+        internal void Body(Codec c)
+        {
+            c.Bool(ref isEnableLimitOver);
+            c.I32(ref limitOverLevel);
+            c.I64(ref limitOverExp);
+        }
     }
 
     public struct RefineData
     {
         public bool isEnableRefine;
         public int refineLevel;
+
+        internal void Body(Codec c)
+        {
+            c.Bool(ref isEnableRefine);
+            c.I32(ref refineLevel);
+        }
     }
 
     public struct GrowSoulOrbData
@@ -38,6 +51,24 @@ public partial class InventoryListResponsePacket
         public int soulOrbLevel;
         public long soulOrbExp;
         public GrowInfo[]? growInfoS;
+
+        internal void Body(Codec c)
+        {
+            State(c);
+            c.List32(ref growInfoS, (c, ref info) =>
+            {
+                c.I32(ref info.growType);
+                c.F32(ref info.growValue);
+                c.List32(ref info.optionValuesS, (c, ref value) => c.I32(ref value));
+            });
+        }
+
+        internal void State(Codec c)
+        {
+            c.Bool(ref isGrowSoulOrb);
+            c.I32(ref soulOrbLevel);
+            c.I64(ref soulOrbExp);
+        }
 
         public struct GrowInfo
         {

@@ -9,6 +9,11 @@ static class ItemPackets
         PacketRegistry.Add(PACKET_TYPE_INVENTRYLIST_BY_PAGE, () => new InventoryListByPageRequest(), () => new InventoryListByPageResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GARAGE_LIST_BY_PAGE, () => new GarageListByPageRequest(), () => new GarageListByPageResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_INVENTORYUSE, () => new InventoryUseRequestPacket(), () => new InventoryUseResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_ITEMINFO, () => new ItemInfoRequestPacket(), null);
+        PacketRegistry.Add(PACKET_TYPE_ITEMINFO_UNKOWN, null, () => new ItemInfoUnkownResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_ITEMINFO_WEAPON, null, () => new ItemInfoWeaponResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_ITEMINFO_CLOTHING, null, () => new ItemInfoClothingResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_ITEMINFO_CUSTOMIZED, null, () => new ItemInfoCustomizedResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_SHORTCUT_GROUP_INFO, () => new ShortcutGroupInfoRequestPacket(), () => new ShortcutGroupInfoRsponsePacket());
         PacketRegistry.Add(PACKET_TYPE_SHORTCUT_GROUP_UPDATE, () => new ShortcutGroupUpdateRequestPacket(), () => new ShortcutGroupUpdateRsponsePacket());
         PacketRegistry.Add(PACKET_TYPE_BAG_FULL_ICON_NOTIFY, null, () => new BagFullIconNotifyResponsePacket());

@@ -38,6 +38,23 @@ public sealed partial class ShortCutManager : Component
         yield break;
     }
 
+    /// <summary>Puts a skill in the place of others of its node in the tree.</summary>
+    public IEnumerator ReplaceSameTreeNodeSkill(SkillItemElement skill, bool isLearned)
+    {
+        yield break;
+    }
+
+    public IEnumerator ShortCutButtonUpdate()
+    {
+        yield break;
+    }
+
+    /// <summary>Sends the bar to the server.</summary>
+    public IEnumerator SaveCurrentShortcut_NormalShortcut()
+    {
+        yield break;
+    }
+
     public void InformSkillBoost(bool isSkillBoost)
     {
     }

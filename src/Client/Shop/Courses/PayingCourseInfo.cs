@@ -9,4 +9,7 @@ public sealed partial class PayingCourseInfo
         dst?.Invoke(false);
         yield break;
     }
+
+    /// <summary>Whether the flags of an account hold every monthly course. The first comes in two prices, 1 and 2.</summary>
+    public static bool IsCouseType_All_(int courseTypes) => (courseTypes & 3) != 0 && (courseTypes & 12) == 12;
 }

@@ -63,7 +63,7 @@ public class DispItemBarBase : Component
             _itemIcon.SetItemInfo(ele);
             commonParts.SetInfo(ele, ele.slot_cap, 0, enable_pet_special);
         }
-        ParamText = ele.isWeapon ? CommonUtilBase.GetWeaponParamText(ele) : ele.isArmor ? CommonUtilBase.GetClothParamText(ele) : "";
+        ParamText = ele.isWeapon ? CommonUtil.GetWeaponParamText(null, ele) : ele.isArmor ? CommonUtil.GetClothParamText(null, ele) : "";
     }
 
     public void SetUniqueInfo(string itemName, string paramText, string iconPath) => (_nameText.Value, ParamText, ElementIconPath) = (itemName, paramText, iconPath);

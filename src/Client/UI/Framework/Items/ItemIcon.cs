@@ -70,8 +70,8 @@ public partial class ItemIcon : Component
     public void SetFrame(bool isAvatar) =>
         AtlasResources.inst.SetItemSpriteAtlas(_frameSprite, isAvatar ? GameConstants.ICON_FRAME_AVATAR : GameConstants.ICON_FRAME_ITEM);
 
-    public void SetFrame(int elementType) =>
-        SetFrameSprite(GameConstants.ICON_FRAME_ELEMENTS.ElementAtOrDefault(elementType % 10) ?? GameConstants.ICON_FRAME_ITEM);
+    public void SetFrame(ElementType elementType) =>
+        SetFrameSprite(GameConstants.ICON_FRAME_ELEMENTS.ElementAtOrDefault(CommonUtilBase.GetElementLevel1(elementType)) ?? GameConstants.ICON_FRAME_ITEM);
 
     public void SetNonItemIcon() => SetFixedIcon(NoItemSprite, isAvatar: false);
 

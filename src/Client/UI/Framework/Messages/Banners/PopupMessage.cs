@@ -5,7 +5,7 @@ public sealed class PopupMessage : TweenMessageBase
 {
     public readonly record struct Info(string message, int npcNo, Action? onFinishEvent);
 
-    private const float DistanceToNpc = 2, LongestTransfer = 10;
+    private const float LongestTransfer = 10;
 
     [Bound] private Text text = null!;
     private int npcNo;
@@ -44,11 +44,9 @@ public sealed class PopupMessage : TweenMessageBase
         OnFinish();
     }
 
-    // The player arrives before the person, face to face.
     private static IEnumerator NpcTransferTask(NPCElement npc, bool wasVisible)
     {
-        var place = npc.position + Vector3.Transform(Vector3.UnitZ * DistanceToNpc, Angles.Yaw(npc.directionY));
-        GameCommandApi.RequestCommand("mapchange", npc.fieldNo, place.X, place.Y, place.Z, Angles.Turn(npc.directionY + 180));
+        CommonUtil.MapChangeForNpc(npc);
         // Arriving brings the main screen back. The server may refuse, and says nothing then.
         yield return new RealSeconds(LongestTransfer);
         if (wasVisible)

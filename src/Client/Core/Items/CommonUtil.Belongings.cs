@@ -1,0 +1,58 @@
+using System.Collections;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+public partial class CommonUtil
+{
+    /// <summary>Calls back with the bag and the garage; locked items are in them only when asked for.</summary>
+    public static IEnumerator GetBagAndGarageItemList(Action<List<Bag>, List<Bag>> dst, bool isLockItem)
+    {
+        List<Bag> bag = [], garage = [];
+        yield return CommonApi.ListupGarageStart((items, _) => garage.AddRange(items.Where(IsWanted)));
+        yield return CommonApi.GetInventoryItemListStart(reply => bag.AddRange(reply.inBag.Where(IsWanted)));
+        dst(bag, garage);
+
+        bool IsWanted(Bag item) => isLockItem || !item.locked;
+    }
+
+    /// <summary>Whether an item belongs to another character for good.</summary>
+    public static bool CheckItemOwner(Bag targetItemInfo) =>
+        targetItemInfo.itemElement is { fixing_owner_flg: true }
+        && targetItemInfo.released_character_no is not 0 and var owner && owner != PlayerController.inst.playerNo;
+
+    /// <summary>Whether the own character may use an item.</summary>
+    public static bool CheckItemOwnerFix(Bag targetItemInfo) =>
+        !targetItemInfo.isReleasedCharacter || targetItemInfo.released_character_no == PlayerController.inst.playerNo;
+
+    /// <summary>The first items that together are worth what is needed, or none when all are not enough.</summary>
+    public static List<Bag> SearchCostItems(IEnumerable<Bag> inventoryInfoList, long needValue, Predicate<Bag> targetCheckFunc, Func<Bag, long> perValueFunc)
+    {
+        var cost = new List<Bag>();
+        foreach (var item in inventoryInfoList)
+        {
+            if (needValue < 1)
+                break;
+            // What is worth nothing would never be enough.
+            if (item.itemCount < 1 || !targetCheckFunc(item) || perValueFunc(item) is not (> 0 and var worth))
+                continue;
+            var count = (int)Math.Min(item.itemCount, (needValue - 1) / worth + 1);
+            cost.Add(item with { itemCount = count });
+            needValue -= worth * count;
+        }
+        return needValue < 1 ? cost : [];
+    }
+
+    /// <summary>How many there are of each item.</summary>
+    public static List<ItemCountPair> MargeInventoryInfoToItemElement(IEnumerable<Bag> inventoryInfoList) =>
+        [.. inventoryInfoList.GroupBy(item => item.itemNo).Select(same => new ItemCountPair(same.Key, same.Sum(item => item.itemCount)))];
+
+    /// <summary>How much money a character can carry; all monthly courses together may raise it.</summary>
+    public static long GetMaxMoney()
+    {
+        var constants = GlobalResources.instance.constData;
+        var limit = constants.GetValue("MoneyMax", 0L);
+        return PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) ? constants.GetValue("MoneyMax", index: 1, limit) : limit;
+    }
+
+    public static long GetMaxWarehouseMoney() => GlobalResources.instance.constData.GetValue(GameConstants.BANK_STORED_MAX, 20_000_000_000);
+}

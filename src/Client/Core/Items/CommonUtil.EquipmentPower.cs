@@ -1,0 +1,48 @@
+using Bag = InventoryListResponsePacket.Bag;
+
+// What equipment is worth at a level of upgrade. Gains are cut to whole numbers, not rounded.
+public partial class CommonUtil
+{
+    /// <summary>For the battle power of a character, which looks at the lower and upper values alone.</summary>
+    public static void BattleCalcWeaponPower(
+        out int dst_phys_min_atk, out int dst_phys_max_atk, out int dst_mag_min_atk, out int dst_mag_max_atk, ItemElement item, FullItemInfo itemdata)
+    {
+        var level = Math.Max(0, itemdata.build_lv - 1);
+        (dst_phys_min_atk, dst_phys_max_atk) = Upgrade(Math.Max(0, item.atkToPlayer), Math.Max(0, item.atkToMob), (int)(item.upgPhysicUpVal * level));
+        (dst_mag_min_atk, dst_mag_max_atk) = Upgrade(Math.Max(0, item.matkToPlayer), Math.Max(0, item.matkToMob), (int)(item.upgMagicUpVal * level));
+    }
+
+    public static void BattleCalcArmorPower(out int dst_phys_val, out int dst_mag_val, ItemElement item, FullItemInfo itemdata)
+    {
+        var level = Math.Max(0, itemdata.build_lv - 1);
+        dst_phys_val = item.defToPlayer + (int)(item.upgPhysicUpVal * level);
+        dst_mag_val = item.mdefToPlayer + (int)(item.upgMagicUpVal * level);
+    }
+
+    public static void CalcWeaponParam(ItemElement element, int upgrade_count, out int min_atk, out int max_atk, out int min_matk, out int max_matk)
+    {
+        (min_atk, max_atk) = Upgrade(element.atkToPlayer, element.atkToMob, Gain(element.upgPhysicUpVal, upgrade_count));
+        (min_matk, max_matk) = Upgrade(element.matkToPlayer, element.matkToMob, Gain(element.upgMagicUpVal, upgrade_count));
+    }
+
+    public static void CalcClothParam(ItemElement element, int upgradeCount, out int def, out int mdef)
+    {
+        def = element.defToPlayer == 0 ? 0 : element.defToPlayer + Gain(element.upgPhysicUpVal, upgradeCount);
+        mdef = element.mdefToPlayer == 0 ? 0 : element.mdefToPlayer + Gain(element.upgMagicUpVal, upgradeCount);
+    }
+
+    /// <summary>Puts an item at a level of upgrade, with the values that belong to it.</summary>
+    public static void UpdateEquipParam(ref Bag item, int upgradePoint)
+    {
+        item.upgrade_count = upgradePoint;
+        if (item.itemElement is { isWeapon: true } weapon)
+            CalcWeaponParam(weapon, upgradePoint, out item.atkToPlayer, out item.atkToMob, out item.matkToPlayer, out item.matkToMob);
+        else if (item.itemElement is { isArmor: true } armour)
+            CalcClothParam(armour, upgradePoint, out item.defToPlayer, out item.mdefToPlayer);
+    }
+
+    private static int Gain(float perLevel, int upgradeCount) => (int)((upgradeCount - 1) * (double)perLevel);
+
+    // A weapon without an upper value has none of this kind, and gets none.
+    private static (int, int) Upgrade(int lower, int upper, int gain) => upper == 0 ? (lower, upper) : (lower + gain, upper + gain);
+}

@@ -1,0 +1,79 @@
+using SystemExtension.GameNumber;
+using static StringTable;
+
+// What equipment is worth, in lines. The newer rules tell players and monsters apart.
+public partial class CommonUtil
+{
+    private static bool SplitsParams => GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade;
+
+    /// <summary>Of a single weapon, of a kind of weapon, or of both.</summary>
+    public static string GetWeaponParamText(ItemInfoWeaponResponsePacket? packet, ItemElement? ele)
+    {
+        var level = packet != null && ele != null ? packet.inUpgradeCount : 1;
+        var (gain, magicGain) = (Gain(ele?.upgPhysicUpVal ?? 0, level), Gain(ele?.upgMagicUpVal ?? 0, level));
+        var (atk, matk) = (ele?.atkToPlayer ?? packet!.inAtkToPlayer, ele?.matkToPlayer ?? packet!.inMatkToPlayer);
+        if (!SplitsParams)
+            return (Line(TableData.StatusMainUI17, atk, gain) + Line(TableData.StatusMainUI18, matk, magicGain)).TrimEnd();
+        var (mobAtk, mobMatk) = (ele?.atkToMob ?? packet!.inAtkToMob, ele?.matkToMob ?? packet!.inMatkToMob);
+        return (Attack(TableData.ParamName_ToPlayerPrefix, atk, matk) + Attack(TableData.ParamName_ToMonsterPrefix, mobAtk, mobMatk)).TrimEnd();
+
+        // Weapons without an attack of a kind hold a 1 there.
+        string Attack(TableData prefix, int atk, int matk) => Line(prefix,
+            atk < 2 ? "" : $"{GetStringTable(TableData.ParamName_ATK_Short)}:{(atk + gain).AtkText()}",
+            matk < 2 ? "" : $"{GetStringTable(TableData.ParamName_MATK_Short)}:{(matk + magicGain).AtkText()}");
+    }
+
+    /// <summary>The newer rules know the defence of a kind of armour only.</summary>
+    public static string GetClothParamText(ItemInfoClothingResponsePacket? packet, ItemElement? ele)
+    {
+        if (!SplitsParams)
+            return (Line(TableData.StatusMainUI19, ele?.defToPlayer ?? packet!.inDefToPlayer)
+                + Line(TableData.StatusMainUI20, ele?.mdefToPlayer ?? packet!.inMdefToPlayer)).TrimEnd();
+        return ele == null ? "" : (Defence(TableData.ParamName_ToPlayerPrefix, ele.addDefToPlayer, ele.addMdefToPlayer)
+            + Defence(TableData.ParamName_ToMonsterPrefix, ele.addDefToMob, ele.addMdefToMob)).TrimEnd();
+
+        static string Defence(TableData prefix, int def, int mdef) => Line(prefix,
+            def < 1 ? "" : $"{GetStringTable(TableData.ParamName_DEF_Short)}:{def.DefText()}",
+            mdef < 1 ? "" : $"{GetStringTable(TableData.ParamName_MDEF_Short)}:{mdef.DefText()}");
+    }
+
+    /// <summary>Everything that a kind of item changes, a line each.</summary>
+    public static string GetAllParamText(ItemElement ele)
+    {
+        (int Value, int Least, TableData Name)[] power = SplitsParams
+            ?
+            [
+                (ele.atkToPlayer, 2, TableData.ParamName_AtkToPlayer), (ele.matkToPlayer, 2, TableData.ParamName_MatkToPlayer),
+                (ele.atkToMob, 2, TableData.ParamName_AtkToMonster), (ele.matkToMob, 2, TableData.ParamName_MatkToMonster),
+                (ele.defToPlayer, 1, TableData.ParamName_DefToPlayer), (ele.addDefToPlayer, 1, TableData.ParamName_AddDefToPlayer),
+                (ele.mdefToPlayer, 1, TableData.ParamName_MdefToPlayer), (ele.addMdefToPlayer, 1, TableData.ParamName_AddMdefToPlayer),
+                (ele.defToMob, 1, TableData.ParamName_DefToMonster), (ele.addDefToMob, 1, TableData.ParamName_AddDefToMonster),
+                (ele.mdefToMob, 1, TableData.ParamName_MdefToMonster), (ele.addMdefToMob, 1, TableData.ParamName_AddMdefToMonster),
+            ]
+            :
+            [
+                (ele.atkToPlayer, 2, TableData.StatusMainUI17), (ele.matkToPlayer, 1, TableData.StatusMainUI18),
+                (ele.defToPlayer, 1, TableData.StatusMainUI19), (ele.mdefToPlayer, 1, TableData.StatusMainUI20),
+            ];
+        return string.Concat(power.Where(param => param.Value >= param.Least)
+                .Select(param => $"{GetStringTable(param.Name)}:{(SplitsParams ? param.Value.DigitText() : param.Value.ToString())}\n"))
+            + Line(TableData.StatusStrUI1, ele.adjustHP) + Line(TableData.StatusStrUI2, ele.adjustSP)
+            + Line(TableData.StatusMainUI12, ele.adjustSTR) + Line(TableData.StatusMainUI13, ele.adjustINT)
+            + Line(TableData.StatusMainUI14, ele.adjustVIT) + Line(TableData.StatusMainUI15, ele.adjustMEN)
+            + Line(TableData.StatusMainUI16, ele.adjustDEX);
+    }
+
+    /// <summary>The name of an item, with its level if it has one.</summary>
+    public static string FormatItemName(InventoryListResponsePacket.Bag item) => item.itemElement switch
+    {
+        null => "",
+        { isWeapon: true } or { isArmor: true, isUpgradePossibleEquipType: true } => $"{item.itemElement.jpName} Lv{item.upgrade_count}",
+        var other => other.jpName,
+    };
+
+    private static string Line(TableData name, int value, int gain = 0) => value == 0 ? "" : $"{GetStringTable(name)}:{value + gain}\n";
+
+    private static string Line(TableData prefix, string first, string second) => first.Length + second.Length == 0
+        ? ""
+        : $"{GetStringTable(prefix)}{first}{(first.Length > 0 ? GameConstants.nonBreakSpace : "")}{second}\n";
+}

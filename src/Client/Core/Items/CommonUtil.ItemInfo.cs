@@ -1,0 +1,27 @@
+using System.Collections;
+using Bag = InventoryListResponsePacket.Bag;
+
+// All that the server knows of a single item. The callback runs only when the answer has the form that was asked for.
+public partial class CommonUtil
+{
+    public static TaskHandle GetWeaponUniqueInfo(long UniqueNo, Action<long, ItemInfoWeaponResponsePacket> dst) => AskItemInfo(UniqueNo, dst);
+    public static TaskHandle GetClothUniqueInfo(long UniqueNo, Action<long, ItemInfoClothingResponsePacket> dst) => AskItemInfo(UniqueNo, dst);
+    public static TaskHandle GetCustomizedUniqueInfo(long UniqueNo, Action<long, ItemInfoCustomizedResponsePacket> dst) => AskItemInfo(UniqueNo, dst);
+
+    /// <summary>Calls back with an item of the bag as the server has it now.</summary>
+    public static IEnumerator UpdateItemInfo(Action<Bag> result, Bag item)
+    {
+        if (item.itemElement is { isWeapon: true })
+            yield return GetWeaponUniqueInfo(item.itemUniqueNo, (_, reply) => reply.CopyInfo(ref item));
+        else if (item.itemElement is { isArmor: true })
+            yield return GetClothUniqueInfo(item.itemUniqueNo, (_, reply) => reply.CopyInfo(ref item));
+        result(item);
+    }
+
+    private static TaskHandle AskItemInfo<T>(long uid, Action<long, T> dst) where T : ItemInfoResponsePacket =>
+        NetManager.inst.ExchangePacketWithTrap<ItemInfoResponsePacket>(reply =>
+        {
+            if (reply is T info)
+                dst(uid, info);
+        }, new ItemInfoRequestPacket(uid), reply => reply.inUniqueNo == uid);
+}

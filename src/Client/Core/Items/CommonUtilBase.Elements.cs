@@ -1,0 +1,58 @@
+using System.Globalization;
+using Bag = InventoryListResponsePacket.Bag;
+
+// Equipment has an element by nature, by its script, or by an item that put one on it.
+public partial class CommonUtilBase
+{
+    private const string ResistanceEntry = "upProperElementResistRate", AttackEntry = "upProperElementUpRate";
+
+    public static ElementType GetElement(BuffExElement buff) => (ElementType)buff.effect_value;
+    public static ElementType GetElement(List<BuffExElement> buffs) => buffs.Count > 0 ? GetElement(buffs[0]) : default;
+
+    public static ElementType GetElementTypeByBuff(int buffId) => GetElement(GlobalResources.instance.buffExData.Find(buffId));
+
+    /// <summary>The element that an item gives when it is put on another one.</summary>
+    public static ElementType GetElementTypeByBuffItem(ItemElement? item) => item == null ? default : GetElementTypeByBuff(item.generalValue1);
+    public static ElementType GetElementTypeByBuffItem(int itemNo) => GetElementTypeByBuffItem(GlobalResources.instance.itemData.Find(itemNo));
+
+    public static ElementType GetElementType(string script)
+    {
+        foreach (var entry in script.Split(';', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var words = entry.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if ((entry.Contains(ResistanceEntry) || entry.Contains(AttackEntry)) && words.Length > 1)
+                return (ElementType)(Number(words, 1) + 10 * Number(words, 2));
+        }
+        return default;
+
+        static int Number(string[] words, int at) =>
+            at < words.Length && int.TryParse(words[at], NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    }
+
+    public static ElementType GetElementType(ItemElement item) => FixedElement(item) ?? GetElementType(item.script);
+
+    public static ElementType GetElementType(Bag bag) =>
+        bag.itemElement is { } item && GetElementType(item) is not 0 and var own ? own : GetElementTypeByBuffItem(bag.element);
+
+    /// <summary>The element itself, as at level 1.</summary>
+    public static int GetElementLevel1(ElementType element) => (int)element % 10;
+    public static int GetElementLevel1(Bag bag) => GetElementLevel1(GetElementType(bag));
+    public static int GetElementLevel1(string script) => GetElementLevel1(GetElementType(script));
+    public static int GetElementLevel1ByBuff(int itemNo) => GetElementLevel1(GetElementTypeByBuffItem(itemNo));
+    public static int GetElementLevel1ByBuffItem(ItemElement? item) => GetElementLevel1(GetElementTypeByBuffItem(item));
+
+    public static int GetElementLevel(ElementType element) => (int)element / 10 + 1;
+    public static int GetElementLevel(Bag bag) => GetElementLevel(GetElementType(bag));
+    public static int GetElementLevel(string script) => GetElementLevel(GetElementType(script));
+    public static int GetElementLevelByBuff(int itemNo) => GetElementLevel(GetElementTypeByBuffItem(itemNo));
+    public static int GetElementLevelByBuffItem(ItemElement? item) => GetElementLevel(GetElementTypeByBuffItem(item));
+
+    public static HiElementType CheckResistHightElement(ItemElement item) =>
+        item.script.Contains(ResistanceEntry) ? HiElementType.Defense
+        : item.script.Contains(AttackEntry) ? HiElementType.Attack
+        : FixedElement(item) != null ? HiElementType.Both
+        : HiElementType.None;
+
+    private static ElementType? FixedElement(ItemElement item) =>
+        GlobalResources.instance.itemElementFixEquipData.Find(item.itemNo) is { } row ? GetElementTypeByBuff(row.buff_id) : null;
+}

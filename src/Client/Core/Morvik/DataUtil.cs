@@ -1,0 +1,40 @@
+using static StringTable.TableData;
+using StatusType = InventoryListResponsePacket.RandomStatusType;
+
+namespace Morvik;
+
+/// <summary>Data as the player reads them.</summary>
+public static class DataUtil
+{
+    private static readonly StringTable.TableData[] statusNames =
+    [
+        ParamName_MinATK_Short, ParamName_MaxATK_Short, ParamName_MinMATK_Short, ParamName_MaxMATK_Short, ParamName_DEF_Short,
+        ParamName_MDEF_Short, ParamName_STR_Short, ParamName_VIT_Short, ParamName_INT_Short, ParamName_MEN_Short,
+        ParamName_DEX_Short, ParamName_HP_Short, ParamName_SP_Short, ParamName_DEF_Short, ParamName_MDEF_Short,
+        CorrectionEffectUI43, CorrectionEffectUI135, CorrectionEffectUI44, CorrectionEffectUI138, CorrectionEffectUI139,
+        CorrectionEffectUI140, CorrectionEffectUI141, CorrectionEffectUI142, CorrectionEffectUI143, CorrectionEffectUI144,
+        CorrectionEffectUI145, CorrectionEffectUI146, CorrectionEffectUI147, CorrectionEffectUI136, CorrectionEffectUI137,
+        CorrectionEffectUI153, CorrectionEffectUI154, CorrectionEffectUI155, CorrectionEffectUI156, CorrectionEffectUI157,
+        CorrectionEffectUI158, CorrectionEffectUI159, CorrectionEffectUI160,
+    ];
+
+    /// <summary>A line for each item that there is.</summary>
+    public static string ItemElementToString(Func<ItemElement, string> toText, params IEnumerable<int> itemNos) =>
+        string.Concat(itemNos.Select(no => GlobalResources.instance.itemData.Find(no)).OfType<ItemElement>().Select(item => toText(item) + "\n"));
+
+    public static string ItemElementToNameString(params IEnumerable<int> itemNos) => ItemElementToString(item => item.jpName, itemNos);
+
+    public static string RankText(int rank) => StringTable.GetStringTable(Common_Rank_Show, rank < 1 ? "-" : rank);
+
+    /// <summary>Where a member of the party is, and whether it plays by itself.</summary>
+    public static string CreateUserLoginText(bool logined, int channel, byte useAutoType) =>
+        !logined ? StringTable.GetStringTable(PartyMemberInfoUI1)
+        : useAutoType == 1 ? $"ch{channel} {StringTable.GetStringTable(PartyMemberInfoUI2)}"
+        : $"ch{channel}";
+
+    public static string StatusShortName(StatusType type) =>
+        (uint)type < statusNames.Length ? StringTable.GetStringTable(statusNames[(int)type]) : "";
+
+    /// <summary>A text that reads from above to below.</summary>
+    public static string? TextVerticalConvert(string? text) => string.IsNullOrEmpty(text) ? text : string.Join('\n', text.AsEnumerable());
+}

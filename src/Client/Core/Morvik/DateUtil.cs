@@ -1,0 +1,22 @@
+using System.Globalization;
+using static StringTable.TableData;
+
+namespace Morvik;
+
+public static class DateUtil
+{
+    public static readonly DateTime unixEpoch = DateTime.UnixEpoch;
+
+    /// <summary>The day of a moment, given in seconds since 1970, where the device is.</summary>
+    public static string DateTextFromSeconds(long seconds) => DateTextFromSeconds(seconds, "yyyy/MM/dd");
+
+    public static string DateTextFromSeconds(long seconds, string format) =>
+        CommonUtilBase.UnixTimeStampToDateTime(seconds).ToString(format, CultureInfo.InvariantCulture);
+
+    /// <summary>The time that is left. Less than a second counts as one.</summary>
+    public static string TimeSpanToText(TimeSpan time) =>
+        time.TotalDays >= 1 ? StringTable.GetStringTable(CommonFormat_ddhhmmss, time.Days, time.Hours, time.Minutes, time.Seconds)
+        : time.TotalHours >= 1 ? StringTable.GetStringTable(CommonFormat_hhmmss, time.Hours, time.Minutes, time.Seconds)
+        : time.TotalSeconds >= 1 ? StringTable.GetStringTable(CommonFormat_mmss, time.Minutes, time.Seconds)
+        : StringTable.GetStringTable(CommonFormat_ss, 1);
+}

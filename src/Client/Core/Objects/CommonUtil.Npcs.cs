@@ -1,0 +1,11 @@
+public partial class CommonUtil
+{
+    private const float DistanceToNpc = 2;
+
+    /// <summary>Asks to be brought before a person, face to face.</summary>
+    public static void MapChangeForNpc(NPCElement acceptNPCInfo)
+    {
+        var place = acceptNPCInfo.position + Vector3.Transform(Vector3.UnitZ * DistanceToNpc, Angles.Yaw(acceptNPCInfo.directionY));
+        GameCommandApi.RequestCommand("mapchange", acceptNPCInfo.fieldNo, place.X, place.Y, place.Z, Angles.Turn(acceptNPCInfo.directionY + 180));
+    }
+}

@@ -1,0 +1,35 @@
+public partial class CommonUtil
+{
+    /// <summary>Brings what is playing to a time, or to its end.</summary>
+    public static void SeekToAnimations(IEnumerable<Animator?>? components, float? time = null)
+    {
+        foreach (var component in components ?? [])
+            SeekToAnimation(component, time);
+    }
+
+    public static void SeekToAnimation(Animator? component, float? time = null)
+    {
+        if (!component.Exists())
+            return;
+        foreach (var state in component.States)
+        {
+            if (state.IsPlaying)
+                state.Time = time ?? state.Length;
+        }
+    }
+
+    public static void SeekToAudioSource(AudioSource component, float? time = null) => component.Time = time ?? component.Clip?.Length ?? 0;
+
+    /// <summary>A bright colour.</summary>
+    public static Color GenerateRandomColor()
+    {
+        var (hue, saturation, value) = (GameRandom.Range(0f, 1f), GameRandom.Range(0.7f, 1f), GameRandom.Range(0.6f, 1f));
+        return new(Channel(5), Channel(3), Channel(1));
+
+        float Channel(int shift)
+        {
+            var at = (shift + hue * 6) % 6;
+            return value * (1 - saturation * Math.Clamp(MathF.Min(at, 4 - at), 0, 1));
+        }
+    }
+}

@@ -1,0 +1,22 @@
+public partial class CommonUtil
+{
+    // Preferences know no number of this size.
+    public static void SetLong(string key, long value)
+    {
+        Preferences.Set(LowBits(key), (int)value);
+        Preferences.Set(HighBits(key), (int)(value >> 32));
+    }
+
+    public static long GetLong(string key) => (long)Preferences.GetInt(HighBits(key)) << 32 | (uint)Preferences.GetInt(LowBits(key));
+
+    public static void DeleteLongKey(string key)
+    {
+        Preferences.Delete(LowBits(key));
+        Preferences.Delete(HighBits(key));
+    }
+
+    public static int SortLongCompair(long value1, long value2) => value1.CompareTo(value2);
+
+    private static string LowBits(string key) => key + "_lowBits";
+    private static string HighBits(string key) => key + "_highBits";
+}

@@ -1,0 +1,44 @@
+using System.Collections;
+using static StringTable.TableData;
+
+// Whoever has spoken to the whole world waits before doing so again.
+public partial class CommonUtil
+{
+    /// <summary>Tells the player how long it has to wait.</summary>
+    public static IEnumerator WorldChatNotice()
+    {
+        const string key = "WorldChatNotice";
+        if (TaskBlockGroup.Global.CheckBlock(key))
+            yield break;
+        using var block = TaskBlockGroup.Global.Block(key);
+        int? wait = null;
+        yield return AskWorldChatCoolTime(time => wait = time);
+        if (wait == null)
+            yield break;
+        UIManager.MainUIVisible = false;
+        try
+        {
+            yield return OkDialog.Create(null, StringTable.GetStringTable(WorldChatUI1), StringTable.GetStringTable(WorldChatUI2, wait));
+        }
+        finally
+        {
+            UIManager.MainUIVisible = true;
+        }
+    }
+
+    /// <summary>Calls back with the time that is left to wait; 0 when the player may speak, or has a megaphone.</summary>
+    public static IEnumerator CheckCanSendWorldChat(Action<int> dest)
+    {
+        int? wait = null;
+        yield return AskWorldChatCoolTime(time => wait = time);
+        if (wait is not { } left)
+            yield break;
+        var megaphone = GlobalResources.instance.constData.worldChatMegaphoneItemId;
+        if (left > 0)
+            yield return CommonApi.GetInventoryItemListStart(reply => left = reply.inBag.Any(item => item.itemNo == megaphone && item.itemCount > 0) ? 0 : left);
+        dest(Math.Max(left, 0));
+    }
+
+    private static TaskHandle AskWorldChatCoolTime(Action<int> dst) => NetManager.inst.ExchangePacket<WorldRegionChatCoolTimeResponsePacket>(
+        reply => dst(reply.remainigCoolTime), new WorldRegionChatCoolTimeRequestPacket());
+}

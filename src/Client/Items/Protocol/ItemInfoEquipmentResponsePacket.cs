@@ -1,0 +1,120 @@
+using static InventoryListResponsePacket;
+using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
+
+/// <summary>What weapons and armour have in common: how far they were improved, and what is set in their slots.</summary>
+public abstract class ItemInfoEquipmentResponsePacket : ItemInfoResponsePacket
+{
+    public int inUpgradeCount = 1;
+    public long adjusted_exp, exp;
+    public int element_no;
+    public int[]? slot_item_no = [];
+    public int slot_cap, slot_cnt;
+    public long[]? slot_item_uid = [];
+    public CommonCaseData commonCaseData = new() { crystalCaseMarkingChr = [], elementCaseMarkingChr = [], badStatusResistCaseMarkingChr = [] };
+    public LimitOverData limitOverData;
+    public RefineData refineData;
+    public SlotOrb[]? slotOrbs = [];
+
+    /// <summary>The growing soul orbs that are set in the slots, by their own numbers.</summary>
+    public Dictionary<long, OrbGrowth> growSoulOrbDataDic { get; private set; } = [];
+
+    public struct SlotOrb
+    {
+        public long uid;
+        public OrbGrowth data;
+    }
+
+    public override void Received()
+    {
+        if (!GlobalResources.instance.itemData.IsExist(element_no))
+            element_no = 0;
+        growSoulOrbDataDic = slotOrbs?.DistinctBy(orb => orb.uid).ToDictionary(orb => orb.uid, orb => orb.data) ?? [];
+    }
+
+    public virtual void CopyInfo(ref Bag bag)
+    {
+        (bag.itemUniqueNo, bag.upgrade_count, bag._originElement) = (inUniqueNo, inUpgradeCount, element_no);
+        (bag.slot_cap, bag.slot_cnt, bag.slot_item_no, bag.slot_item_uid) = (slot_cap, slot_cnt, slot_item_no, slot_item_uid);
+        (bag.adjusted_exp, bag.exp, bag.getDate) = (adjusted_exp, exp, getDate);
+        (bag.commonCaseData, bag.limitOverData, bag.refineData) = (commonCaseData, limitOverData, refineData);
+    }
+
+    protected void UpgradeCount(Codec c)
+    {
+        c.I32(ref inUpgradeCount);
+        inUpgradeCount = Math.Max(1, inUpgradeCount);
+    }
+
+    protected void Slots(Codec c)
+    {
+        if (c.More())
+            c.I32(ref adjusted_exp);
+        c.I32(ref element_no);
+        c.List8(ref slot_item_no, (c, ref no) => c.I32(ref no));
+        c.I32(ref slot_cap);
+        if (slot_cap is < 0 or > byte.MaxValue)
+            throw Codec.Damaged($"an item has {slot_cap} slots");
+        Array.Resize(ref slot_item_uid, slot_cap);
+        c.I32(ref slot_cnt);
+    }
+
+    protected void Improvements(Codec c)
+    {
+        if (c.More())
+            c.I32(ref exp);
+        if (c.More())
+        {
+            Bag.Marks(c, ref commonCaseData.crystalCaseMarkingChr);
+            Bag.Marks(c, ref commonCaseData.elementCaseMarkingChr);
+        }
+        if (c.More())
+            Bag.Marks(c, ref commonCaseData.badStatusResistCaseMarkingChr);
+        if (c.More())
+            limitOverData.Body(c);
+        if (c.More())
+            SlotOrbs(c);
+    }
+
+    void SlotOrbs(Codec c)
+    {
+        c.Each(slot_item_uid.AsSpan(), (c, ref uid) => c.I64(ref uid));
+        c.List32(ref slotOrbs, (c, ref orb) =>
+        {
+            c.I64(ref orb.uid);
+            orb.data.State(c);
+        });
+        for (var i = 0; i < slotOrbs!.Length; i++)
+        {
+            var at = Find(c, i);
+            var growth = at < 0 ? null : slotOrbs![at].data.growInfoS;
+            c.List32(ref growth, (c, ref info) =>
+            {
+                c.I32(ref info.growType);
+                c.F32(ref info.growValue);
+                var option = info.optionValuesS?.FirstOrDefault() ?? 0;
+                c.I32(ref option);
+                if (c.Reading)
+                    info.optionValuesS = [option];
+            });
+            if (at >= 0)
+                slotOrbs![at].data.growInfoS = growth;
+        }
+        for (var i = 0; i < slotOrbs!.Length && (i > 0 || c.More()); i++)
+        {
+            var at = Find(c, i);
+            var growth = at < 0 ? [] : slotOrbs![at].data.growInfoS ?? [];
+            var options = Array.ConvertAll(growth, info => info.optionValuesS ?? []);
+            c.List32(ref options, (c, ref values) => c.List32(ref values!, (c, ref value) => c.I32(ref value)));
+            for (var g = 0; g < growth.Length && g < options.Length; g++)
+                growth[g].optionValuesS = options[g];
+        }
+    }
+
+    // The later parts name each orb again, in an order of their own.
+    int Find(Codec c, int i)
+    {
+        var uid = slotOrbs![i].uid;
+        c.I64(ref uid);
+        return slotOrbs[i].uid == uid ? i : Array.FindIndex(slotOrbs, orb => orb.uid == uid);
+    }
+}

@@ -1,0 +1,63 @@
+using static InventoryListResponsePacket;
+
+public sealed class ItemInfoWeaponResponsePacket : ItemInfoEquipmentResponsePacket
+{
+    public int inAtkToPlayer, inAtkToMob, inMatkToPlayer, inMatkToMob;
+    public byte weapon_type;
+    public float min_guaranteed_rate;
+
+    public override void Body(Codec c)
+    {
+        base.Body(c);
+        UpgradeCount(c);
+        c.I32(ref inAtkToPlayer);
+        c.I32(ref inAtkToMob);
+        c.I32(ref inMatkToPlayer);
+        c.I32(ref inMatkToMob);
+        Slots(c);
+        c.U8(ref weapon_type);
+        Improvements(c);
+        if (c.More())
+            c.F32(ref min_guaranteed_rate);
+        if (c.More())
+            c.UnixMs(ref getDate);
+        if (c.More())
+            refineData.Body(c);
+    }
+
+    public override void CopyInfo(ref Bag bag)
+    {
+        base.CopyInfo(ref bag);
+        (bag.atkToPlayer, bag.atkToMob, bag.matkToPlayer, bag.matkToMob) = (inAtkToPlayer, inAtkToMob, inMatkToPlayer, inMatkToMob);
+        (bag.weapon_type, bag.min_guaranteed_rate) = (weapon_type, min_guaranteed_rate);
+    }
+}
+
+public sealed class ItemInfoClothingResponsePacket : ItemInfoEquipmentResponsePacket
+{
+    public int inDefToPlayer, inMdefToPlayer, inDefToMob, inMdefToMob;
+
+    public override void Body(Codec c)
+    {
+        base.Body(c);
+        UpgradeCount(c);
+        c.I32(ref inDefToPlayer);
+        c.I32(ref inMdefToPlayer);
+        Slots(c);
+        Improvements(c);
+        if (c.More())
+            c.UnixMs(ref getDate);
+        if (c.More())
+            refineData.Body(c);
+        if (!c.More())
+            return;
+        c.I32(ref inDefToMob);
+        c.I32(ref inMdefToMob);
+    }
+
+    public override void CopyInfo(ref Bag bag)
+    {
+        base.CopyInfo(ref bag);
+        (bag.defToPlayer, bag.mdefToPlayer) = (inDefToPlayer, inMdefToPlayer);
+    }
+}
