@@ -11,7 +11,15 @@ public sealed partial class InitGameSystem : Component
 
     static LoadingWindow? Window => GameLogoScene.Instance?.LoadingWindow;
 
-    protected override void OnCreate() => Object.KeepAcrossScenes();
+    protected override void OnCreate()
+    {
+        Object.KeepAcrossScenes();
+        Log.Info("start", $"logo: {Clock.Real:0.000} s");
+        // The first settings take long to read; that is over before the logo is up.
+        BackgroundWork.Start(() => (
+            CommonUtilBase.LoadFromXmlBinThrowsException<MentenansSetting>("<Maintenance/>"u8.ToArray()),
+            CommonUtilBase.LoadFromXmlBinThrowsException<MorvikSetting>("<MorvikSetting/>"u8.ToArray())));
+    }
 
     protected override void OnStart() => StartTask(Run());
 
