@@ -1,6 +1,9 @@
 /// <summary>Shows whether there is a network. A desktop does not tell a carrier's from any other.</summary>
 public sealed class NetIndicator : Component
 {
+    const double AskInterval = 1;
+
+    double _askedAt = double.NegativeInfinity;
     [Bound] SceneObject notReachableObj = null!;
     [Bound] SceneObject reachableViaLocalAreaNetworkObj = null!;
 
@@ -12,6 +15,9 @@ public sealed class NetIndicator : Component
 
     protected override void OnUpdate()
     {
+        if (Clock.Now - _askedAt < AskInterval)
+            return;
+        _askedAt = Clock.Now;
         var isReachable = Device.Main.HasNetwork;
         notReachableObj.Active = !isReachable;
         reachableViaLocalAreaNetworkObj.Active = isReachable;
