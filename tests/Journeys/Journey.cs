@@ -52,7 +52,7 @@ public abstract class Journey : EngineTest
     }
 
     /// <summary>One frame, after everything that was sent has arrived.</summary>
-    protected void Step()
+    protected virtual void Step()
     {
         Server.Step(FrameTime);
         for (var waits = 0; (HttpRequest.Running > 0 || BackgroundWork.Running > 0) && waits < 500; waits++)

@@ -1,7 +1,5 @@
-using LocalServer;
-
-/// <summary>Whatever the server does not do during a login, the player gets on.</summary>
-public sealed class BrokenLoginTests : JourneyTest
+/// <summary>Whatever the server fails to do during a login, the player gets on.</summary>
+public sealed class BrokenLoginTests : FieldJourney
 {
     static readonly Type[] Steps =
     [
@@ -10,30 +8,27 @@ public sealed class BrokenLoginTests : JourneyTest
         typeof(AchieveClearListRequest), typeof(FortInfoListRequest), typeof(ChatGroupJoinedListRequest), typeof(CharSpecialBonusInfoRequest),
     ];
 
+    static bool IsBack => !Net.isLoginWorking && Scenes.Active.Name == "SceneCharaSelect" && FadeView.instance.isIdle;
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void EachStepMayFail(bool isCut)
     {
-        Run(MakeCharacter("Juniper"));
         foreach (var step in Steps)
         {
             Messages.Clear();
             var isBroken = Break(step, isCut);
             LogIn();
-            Until(() => IsPlaying || IsBack, $"way on after {step}");
-            Assert.True(isBroken(), $"{step} was not sent.");
+            Until(() => isBroken() && (IsPlaying || IsBack), $"{step}, or to a way on after it");
             if (!IsPlaying)
             {
                 Assert.NotEmpty(Messages);
-                LogIn();
-                Until(() => IsPlaying, $"second login after {step}");
+                EnterField();
             }
             LogOut();
         }
     }
-
-    static bool IsBack => !Net.isLoginWorking && Scenes.Active.Name == "SceneCharaSelect" && FadeView.instance.isIdle;
 
     // The next message of a kind ends the connection, or nobody hears it.
     Func<bool> Break(Type step, bool isCut)

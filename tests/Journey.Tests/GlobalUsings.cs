@@ -1,4 +1,0 @@
-global using System.Numerics;
-global using Engine;
-global using GELM;
-global using Xunit;

@@ -1,0 +1,87 @@
+using System.Collections;
+
+/// <summary>A journey of a player who has a character and may enter a field with it.</summary>
+public abstract class FieldJourney : Journey
+{
+    readonly HashSet<OkDialog> seen = [];
+
+    protected FieldJourney()
+    {
+        Begin();
+        Scenes.Define("SceneCharaSelect", () => { });
+        Until(() => Scenes.Active.Name == "SceneTitle", "the title");
+        Run(MakeCharacter("Juniper"));
+    }
+
+    protected static NetManager Net => NetManager.inst;
+    protected static PlayerController Own => PlayerController.inst;
+    protected static bool IsPlaying => Net is { isLogin: true, isLoginWorking: false } && !SceneManager.invalidGamePlay;
+
+    /// <summary>The own character as the server has it.</summary>
+    protected Player? OnServer => Server.World.Players.SingleOrDefault();
+
+    /// <summary>What the player was told, in order.</summary>
+    protected List<string> Messages { get; } = [];
+
+    PlayerInfo Chosen { get; set; }
+
+    /// <summary>Chooses the character as the title does.</summary>
+    protected void LogIn() => Net.StartLogin(Chosen, isLogin: true, isTitleLogin: true, channel: 0, mapNo: 0);
+
+    protected void EnterField()
+    {
+        LogIn();
+        Until(() => IsPlaying, "the field");
+    }
+
+    protected void LogOut()
+    {
+        var logout = Net.LogoutStart();
+        Until(() => logout.IsDone, "the end of the logout");
+    }
+
+    protected void Press(KeyCode key, double seconds)
+    {
+        Input.SetKey(key, true);
+        for (var end = Clock.Now + seconds; Clock.Now < end;)
+            Step();
+        Input.SetKey(key, false);
+        Step();
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        foreach (var dialog in Scenes.FindComponents<OkDialog>())
+        {
+            if (seen.Add(dialog))
+                Messages.Add(dialog.messageText.Value);
+            dialog.OnBackKey();
+        }
+    }
+
+    void Run(IEnumerator steps)
+    {
+        var task = CoroutineManager.Shared.StartTask(steps);
+        Until(() => task.IsDone, "the end of a task");
+        Assert.Null(task.Error);
+    }
+
+    IEnumerator MakeCharacter(string name)
+    {
+        yield return Net.StartAuth();
+        yield return Net.ExchangePacket<ChrAddResponsePacket>(reply => Assert.Equal(ChrAddResponsePacket.ChrAddResult.SUCCESS, reply.inResult),
+            new ChrAddRequestPacket(name, 1, 5, 0, 0, 1, 4, 0));
+        ChrAvatar2ResponsePacket look = null!;
+        PacketRecieveHandler take = (_, packet) => look = packet as ChrAvatar2ResponsePacket ?? look;
+        Net.packetRecieveEvent += take;
+        yield return Net.ExchangePacket<ChrListResponsePacket>(null, new ChrListRequestPacket());
+        Net.packetRecieveEvent -= take;
+        Net.EndAuth();
+        Chosen = new()
+        {
+            PlayerNo = look.inCharactorNumber, CharaName = name, SexNo = look.inSex_no, Face = look.inFace_no, HairStyle = look.inHair_no,
+            BodyColor = look.inBody_color_no, HairColor = look.inHair_color_no, EquipTop = look.inTops_no, EquipBottom = look.inBottoms_no,
+        };
+    }
+}

@@ -1,0 +1,41 @@
+public sealed class FieldTests : FieldJourney
+{
+    const int Town = 10001, Meadow = 10101;
+
+    [Fact]
+    public void APlayerWalksFromTheTownIntoTheFieldAndLogsOut()
+    {
+        EnterField();
+        Assert.Equal((Town, "Low Loom", "Juniper"), (Net.channelFieldNo, SceneManager.inst.currentField!.field_jname, Own.playerName));
+
+        var start = Own.Transform.Position;
+        Press(KeyCode.S, 1);
+        Assert.InRange(Vector3.Distance(start, Own.Transform.Position), 4, 6);
+        Assert.InRange(Vector3.Distance(OnServer!.Position, Own.Transform.Position), 0, 3);
+
+        Own.controls.goal = SceneManager.portalManager.Portal[0].Transform.Position;
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the other field");
+        Assert.Equal(Meadow, OnServer.Field.No);
+        Assert.InRange(Vector3.Distance(OnServer.Position, Own.Transform.Position), 0, 1);
+
+        LogOut();
+        Assert.Equal("SceneCharaSelect", Scenes.Active.Name);
+        Assert.Null(OnServer);
+        Assert.Empty(Messages);
+    }
+
+    [Fact]
+    public void ALostConnectionBringsThePlayerBackToItsPlace()
+    {
+        EnterField();
+        Press(KeyCode.S, 2);
+        Until(() => Vector3.Distance(OnServer!.Position, Own.Transform.Position) < 0.01f, "the server's knowledge of the place");
+        var place = Own.Transform.Position;
+
+        OnServer!.Session.End();
+        Until(() => Messages.Count > 0 && IsPlaying, "the field again");
+        Assert.Equal([StringTable.SystemUI8], Messages);
+        Assert.InRange(Vector3.Distance(place, Own.Transform.Position), 0, 0.2f);
+        Assert.True(Camera.Main.Exists() && UIManager.MainUIVisible);
+    }
+}
