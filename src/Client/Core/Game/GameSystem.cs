@@ -27,4 +27,10 @@ public sealed partial class GameSystem : GameSystemBase
         new SceneObject(nameof(UIManager), Object).Add<UIManager>();
         CreateModels();
     }
+
+    protected override void OnDestroy()
+    {
+        if (inst == this)
+            base_inst = inst = null!;
+    }
 }

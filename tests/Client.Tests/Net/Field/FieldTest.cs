@@ -33,6 +33,7 @@ public abstract class FieldTest : WindowTest
     {
         GlobalResources.instance.constData.Clear();
         GlobalResources.instance.monsterData.Clear();
+        AssetBundleManager.instance = null;
         base.Dispose();
     }
 }

@@ -169,10 +169,10 @@ public class NetManagerTests : EngineTest
             time += 0.006;
             seen.Add(args[0]);
         });
-        net.packetRecieveEvent += (_, packet) => seen.AddRange(packet is SysMsgResponsePacket ? ["reply"] : []);
+        net.packetRecieveEvent += (_, packet) => seen.AddRange(packet is ServerDebugResponsePacket ? ["reply"] : []);
         peer.Send(new CommandPacket("test_slow", "1"));
         peer.Send(new CommandPacket("test_slow", "2"));
-        peer.Send(Message(0));
+        peer.Send(new ServerDebugResponsePacket());
         StepUntil(() => seen.Count == 3);
         Assert.Equal(["1", "reply", "2"], seen);
     }

@@ -1,0 +1,42 @@
+using LocalServer;
+
+/// <summary>Another player, made of nothing but messages. It stands in the field once it has entered.</summary>
+public sealed class Guest
+{
+    readonly TcpSocketWrapper socket = new();
+    readonly Action<Func<bool>, string> wait;
+
+    /// <param name="wait">Steps until something is there.</param>
+    public Guest(LocalServer.Server server, string name, Action<Func<bool>, string> wait)
+    {
+        this.wait = wait;
+        var account = server.Accounts.Create(server.Now);
+        socket.setupSocket("127.0.0.1", server.GamePort);
+        wait(() => socket.Connected, "connection of a guest");
+        Ask<AuthResponse>(new AuthRequest { _unique_id = account.Id, _token = server.Secrets.Give(account, SecretKind.Token), _app_version = "99.0.0" });
+        No = Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 1, 2, 3, 4, 1, 5, 0)).characterNo;
+        Send(new CharaChangeRequest(No));
+        Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, true, 1, No, 0));
+        Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest());
+    }
+
+    public int No { get; }
+    public MobfieldInResponse Entry { get; }
+
+    public void Send(RequestPacket request) => socket.sendPacket(request, true);
+
+    public void Leave() => socket.closeSocket();
+
+    T Ask<T>(RequestPacket request) where T : ResponsePacket
+    {
+        T? answer = null;
+        Send(request);
+        wait(() =>
+        {
+            while (answer == null && socket.popPacketTry(out _) is { } packet)
+                answer = packet as T;
+            return answer != null;
+        }, $"{typeof(T)} for a guest");
+        return answer!;
+    }
+}
