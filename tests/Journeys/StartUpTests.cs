@@ -76,7 +76,7 @@ public sealed class StartUpTests : Journey
         Until(() => Message != null, "a message");
         Assert.Contains(text, Message!.messageText.Value);
         repair();
-        Answer(wayOn == WayOn.Retry ? "noButton" : "button");
+        Answer(wayOn == WayOn.Retry ? "yesButton" : "button");
         if (wayOn == WayOn.Quit)
             Until(() => GameLoop.IsQuitting, "its end");
         else

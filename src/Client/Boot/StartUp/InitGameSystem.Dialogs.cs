@@ -4,27 +4,26 @@ public sealed partial class InitGameSystem
 {
     /// <summary>
     /// Says what failed, with a number for those who help, and offers the game's page. With retry the caller tries again
-    /// when the dialog is closed; whoever does not want that may leave the game where there is no page.
+    /// when the dialog is closed; where there is no page, the player may leave the game instead.
     /// </summary>
     public static IEnumerator OfficialSiteDialogTask(string msg, string err_code, bool useRetry)
     {
         Log.Warning("start", $"{msg} ({err_code})");
         var page = GameSystemBase.IsAndroidTVPlatform() ? "" : MorvikSetting.Instance.MarketUrlOnPlatform ?? "";
-        var text = $"{msg} ({StringTable.SystemUI39}{err_code})";
-        var isPageWanted = !useRetry && page.Length > 0;
+        var hasPage = page.Length > 0;
+        var (title, text) = (StringTable.SystemUI4, $"{msg} ({StringTable.SystemUI39}{err_code})");
+        var isYes = true;
         if (!useRetry)
-            yield return CommonApiBase.MessageBoxTask(null, StringTable.SystemUI4, text, page.Length > 0 ? StringTable.SystemUI32 : StringTable.OkUI1);
+            yield return CommonApiBase.MessageBoxTask(null, title, text, hasPage ? StringTable.SystemUI32 : StringTable.OkUI1);
+        else if (hasPage)
+            yield return CommonApiBase.YesNoDialogTask(yes => isYes = yes, title, text, StringTable.SystemUI32, StringTable.RetryUI1);
         else
-        {
-            var isLeaving = false;
-            yield return CommonApiBase.YesNoDialogTask(isYes => isLeaving = isYes, StringTable.SystemUI4, text,
-                page.Length > 0 ? StringTable.SystemUI32 : StringTable.SystemUI51, StringTable.RetryUI1);
-            if (isLeaving && page.Length == 0)
-                yield return CommonUtil.QuitTask();
-            isPageWanted = isLeaving;
-        }
-        if (isPageWanted)
+            yield return CommonApiBase.YesNoDialogTask(yes => isYes = yes, title, text, StringTable.RetryUI1, StringTable.SystemUI51);
+
+        if (hasPage && isYes)
             Device.Main.OpenAddress(page);
+        else if (!hasPage && !isYes)
+            yield return CommonUtil.QuitTask();
         yield return new Seconds(1);
     }
 }
