@@ -1,5 +1,3 @@
-using System.Globalization;
-
 // The field that is played, and the rules that follow from it.
 public partial class SceneManager
 {
@@ -32,9 +30,7 @@ public partial class SceneManager
     public int guildRoomNo { get; private set; }
     public int guildRoomLayoutNo { get; private set; }
 
-    public bool isCurrentTutorialMap => currentField != null && GlobalResources.instance.constData
-        .GetValue("TutorialFieldNos", "20100,20002").Split(',')
-        .Contains(currentField.field_no.ToString(CultureInfo.InvariantCulture));
+    public bool isCurrentTutorialMap => currentField != null && GlobalResources.instance.constData.CheckTutorialFieldNo(currentField.field_no);
 
     public bool NotifyEnable => !isCurrentTutorialMap;
     public bool enableChatWindow => isCurrentTutorialMap;
@@ -50,7 +46,7 @@ public partial class SceneManager
 
     public int currentFieldMobDrawMax => currentField is { mobDrawNMax: >= 1 }
         ? currentField.mobDrawNMax
-        : GlobalResources.instance.constData.GetValue("MobDispMaxCount", 25);
+        : GlobalResources.instance.constData.mobDispMaxCount;
 
     /// <summary>Seconds without damage after entering a field.</summary>
     public float invincibleFieldInTime
@@ -58,8 +54,7 @@ public partial class SceneManager
         get
         {
             var constants = GlobalResources.instance.constData;
-            var usual = constants.GetValue("InvincibleTimeFieldIn", 5f);
-            return GameSystem.inst.dungeonController.Exists() ? constants.GetValue("DungeonInvincibleTimeFieldIn", usual) : usual;
+            return GameSystem.inst.dungeonController.Exists() ? constants.invincibleDungeonFieldIn : constants.invincibleFieldIn;
         }
     }
 

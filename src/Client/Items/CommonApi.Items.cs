@@ -34,11 +34,11 @@ public partial class CommonApi
         PagedList.Fetch<InventoryListByPageResponsePacket, InventoryListResponsePacket.Bag>(
             (items, capacity) => dst(new() { inBag = items, inBagFrameCount = capacity }),
             page => new InventoryListByPageRequest(InventoryType.BAG, page),
-            PagedList.ByQuantity("InventoryRequestQuantity", "InventoryOnePageQuantity"), PagePause);
+            (_, _) => GlobalResources.instance.constData.inventoryRequestParallelCount, PagePause);
 
     static IEnumerator FetchGarage(Action<GarageListResponsePacket> dst) =>
         PagedList.Fetch<GarageListByPageResponsePacket, InventoryListResponsePacket.Bag>(
             (items, capacity) => dst(new() { dataS = items, capacity = capacity }),
             page => new GarageListByPageRequest(InventoryType.GARAGE, page),
-            PagedList.ByQuantity("GarageRequestQuantity", "GarageOnePageQuantity"), PagePause);
+            (_, _) => GlobalResources.instance.constData.garageRequestParallelCount, PagePause);
 }

@@ -12,7 +12,7 @@ public sealed partial class GlobalResources
     public ServerMappingInfoList serverMappingInfoList { get; set; } = [];
 
     public ItemLevelData ItemLevelData(bool isFeatureRing) =>
-        isFeatureRing && constData.GetValue("EnableSplitItemLevelData", false) ? itemLevelFeatureRingData : itemLevelData;
+        isFeatureRing && constData.enableSplitItemLevelData ? itemLevelFeatureRingData : itemLevelData;
 
     public TotalRankingRankRewardData GetTotalRankingRankRewardData(bool isGuild) =>
         isGuild ? guildRankingRankRewardData : soloRankingRankRewardData;

@@ -32,8 +32,8 @@ public sealed partial class Services
             return false;
         var constants = GlobalResources.instance.constData;
         if (!isForce
-            && resourceUnloadSw.ElapsedMilliseconds < constants.GetValue("ClientConst_ResourcesReleaseInterval", 300_000)
-            && assetBundleAccessCount < constants.GetValue("ClientConst_ResourcesReleaseThresholdCount", 100))
+            && resourceUnloadSw.ElapsedMilliseconds < constants.resourcesReleaseInterval
+            && assetBundleAccessCount < constants.resourcesReleaseThresholdCount)
             return false;
         resourceUnloadSw.Restart();
         unloadUnusedAssetsOperation = UnloadUnusedAssets();

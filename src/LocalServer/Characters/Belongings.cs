@@ -18,11 +18,35 @@ public sealed class Belongings : Feature
                 reply.inEquipItemList[(int)Part(slot)] = uid;
             player.Session.Send(reply);
         });
+        OnPlayer<ItemInfoRequestPacket>((player, request) => player.Session.Send(InfoOf(player.Character, request.outUniqueNo)));
     }
+
+    // Nothing is improved yet, so that every item is worth what its table says.
+    ItemInfoResponsePacket InfoOf(Character owner, long uid) =>
+        (Server.Items.Find(owner, uid) is { } item ? Server.Tables.itemData.Find(item.No) : null) switch
+        {
+            { isWeapon: true } weapon => new ItemInfoWeaponResponsePacket
+            {
+                inUniqueNo = uid,
+                inAtkToPlayer = weapon.atkToPlayer,
+                inAtkToMob = weapon.atkToMob,
+                inMatkToPlayer = weapon.matkToPlayer,
+                inMatkToMob = weapon.matkToMob,
+            },
+            { isArmor: true } armour => new ItemInfoClothingResponsePacket
+            {
+                inUniqueNo = uid,
+                inDefToPlayer = armour.defToPlayer,
+                inMdefToPlayer = armour.mdefToPlayer,
+                inDefToMob = armour.defToMob,
+                inMdefToMob = armour.mdefToMob,
+            },
+            _ => new ItemInfoUnkownResponsePacket { inUniqueNo = uid },
+        };
 
     void SendPage(Player player, InventoryPageRequestAbstract request, ItemPageResponsePacket reply)
     {
-        var length = Math.Max(Server.Tables.constData.GetValue("InventoryOnePageQuantity", 100), 1);
+        var length = Math.Max(Server.Tables.constData.inventoryOnePageQuantity, 1);
         var items = Server.Items.In((int)request.type, player.Character);
         reply.capacity = Capacity;
         reply.splitIdx = request.page;

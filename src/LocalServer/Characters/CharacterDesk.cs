@@ -71,7 +71,7 @@ public sealed class CharacterDesk : Feature
             HairColor = request.outHairColor,
             SkinColor = request.outSkinColor,
             // The tutorial has no field of its own yet; without this the client would wait for its end.
-            Achievements = [Server.Tables.constData.GetValue("TuttorialClear_AchieveNo", 1017)],
+            Achievements = [Server.Tables.constData.tutorialClearAchieveNo],
         };
         Server.Database.Together(() =>
         {

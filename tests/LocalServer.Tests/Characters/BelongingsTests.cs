@@ -16,6 +16,8 @@ public sealed class BelongingsTests : IDisposable
         Assert.Equal((0, 1), (bag.splitIdx, bag.maxSplit));
         Assert.Equal(bag.dataS[0].itemUniqueNo, peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).inEquipItemList[(int)EquipListResponsePacket.EquipParts.Right]);
         Assert.Empty(peer.Ask<GarageListByPageResponsePacket>(new GarageListByPageRequest()).dataS);
+        Assert.Equal(bag.dataS[0].itemUniqueNo, peer.Ask<ItemInfoWeaponResponsePacket>(new ItemInfoRequestPacket(bag.dataS[0].itemUniqueNo)).inUniqueNo);
+        Assert.Equal(-1, peer.Ask<ItemInfoUnkownResponsePacket>(new ItemInfoRequestPacket(-1)).inUniqueNo);
 
         peer.Send(new ChrListRequestPacket());
         Assert.Equal(TestContent.Sword, peer.Wait<ChrAvatar2ResponsePacket>().inRightweapon_no);

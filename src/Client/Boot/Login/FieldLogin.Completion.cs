@@ -108,9 +108,9 @@ partial class FieldLogin
             GameSystem.inst.loginBonusReceive.StartLoginBonusRequest(asked.isTitleLogin);
         yield return new Until(() => !SceneManager.noticeSaleExec.isExecNow);
         var constants = GlobalResources.instance.constData;
-        if (constants.GetValue("EnablePenaltyNpc", false))
+        if (constants.enablePenaltyNpc)
             yield return Answer(SceneManager.inst.UpdatePenaltyItemInfo());
-        if (constants.GetValue("EnableChatTranslate", false))
+        if (constants.enableChatTranslate)
             net.SendPacket(new TranslateSaveUseLanguageRequestPacket(StringTable.uiLanguageType));
 
         // An order to another field that came meanwhile is carried out behind the curtain.

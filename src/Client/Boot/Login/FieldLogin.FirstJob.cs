@@ -7,7 +7,7 @@ partial class FieldLogin
 
     IEnumerator SetUpFirstJob()
     {
-        var first = GlobalResources.instance.constData.GetValue("CreateCharaFirstJobNo", 0);
+        var first = GlobalResources.instance.constData.createCharaFirstJobNo;
         var jobs = GlobalResources.instance.jobData;
         if (first <= 0 || !SceneManager.inst.isCurrentTutorialMap || jobs.FindByJobID(first) is not { } target || jobs.FindBaseJobElement(target.id) is not { } start)
             yield break;

@@ -7,7 +7,7 @@ public sealed partial class MotionManager : SingletonBehaviour<MotionManager>
     // The latest first. A file without motions is on its way.
     readonly List<(string path, Animator? motions)> sysMotionCache = [], sceneMotionCache = [];
 
-    static int motionGroupCacheMax => GlobalResources.instance.constData.GetValue("ClientConst_MotionGroupCashCount", 300);
+    static int motionGroupCacheMax => GlobalResources.instance.constData.motionGroupCashCount;
 
     public bool HasCache(string filePath) => sysMotionCache.Concat(sceneMotionCache).Any(entry => entry.path == filePath);
 

@@ -6,7 +6,7 @@ public sealed class JobData : DataAbstract<JobElement>
     public override bool Create(byte[]? bytes) => Create("Features", bytes, ReadElement);
 
     public int maxJobRank => elements.Where(job => job.id != UnusedId).Select(job => job.jobRank).DefaultIfEmpty().Max();
-    public int job1thChangeLv => GlobalResources.instance.constData.GetValue("FirstJobChangeLevel", 5);
+    public int job1thChangeLv => GlobalResources.instance.constData.firstJobChangeLevel;
 
     public int job2thChangeLv => JobChangeMinLv(2);
     public int job3thChangeLv => JobChangeMinLv(3);

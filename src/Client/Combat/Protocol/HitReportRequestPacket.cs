@@ -17,7 +17,7 @@ public abstract class HitReportRequestPacket : RequestPacket
     protected HitReportRequestPacket(int skill_no, long hitAreaNo, float length, Vector3 hit_pos, Vector3 col_angle)
     {
         (this.skill_no, this.hitAreaNo, out_length, this.hit_pos, this.col_angle) = (skill_no, hitAreaNo, length, hit_pos, col_angle);
-        isLongMode = GlobalResources.instance.constData.GetValue("ClientConst_CollisionLongMode", false);
+        isLongMode = GlobalResources.instance.constData.isCollisionLongId;
     }
 
     /// <summary>What most reports begin with; the seat is the other side's.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 // Auto-play may go on beyond its time: the server grants it, and when it ends an item may pay for more.
 public sealed partial class GameSystem
@@ -22,10 +21,7 @@ public sealed partial class GameSystem
         set => StartTask(UpdateExtendAutoState(value));
     }
 
-    private static HashSet<int> extendItemNos => GlobalResources.instance.constData.GetValue("AutoExtendItemNos", "900000490")
-        .Split(',', StringSplitOptions.RemoveEmptyEntries)
-        .Select(no => int.Parse(no, CultureInfo.InvariantCulture))
-        .ToHashSet();
+    private static HashSet<int> extendItemNos => [.. GlobalResources.instance.constData.autoExtendItemNos];
 
     private IEnumerator UpdateExtendAutoState(bool state)
     {

@@ -31,10 +31,19 @@ public static class GameSystemScene
     {
         var look = new Material("Effect");
         look.Set("_TintColor", new Vector4(1, 0.2f, 0.2f, 0.4f));
-        foreach (var mesh in (Mesh[])[HitShapes.Sphere, HitShapes.Capsule, HitShapes.Cylinder, HitShapes.Cone])
+        owner.Add(new AttackTest
+        {
+            prefabSphere = Shape(HitShapes.Sphere),
+            prefabCapsule = Shape(HitShapes.Capsule),
+            prefabCylinder = Shape(HitShapes.Cylinder),
+            prefabCone = Shape(HitShapes.Cone),
+        });
+
+        SceneObject Shape(Mesh mesh)
         {
             var shape = new SceneObject(mesh.Name, owner, isActive: false).Add<MeshRenderer>();
             (shape.Mesh, shape.SharedMaterial, shape.CastsShadow) = (mesh, look, false);
+            return shape.Object;
         }
     }
 }

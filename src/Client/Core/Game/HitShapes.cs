@@ -17,16 +17,24 @@ public static class HitShapes
     /// <summary>Its tip at the origin, a metre long and wide, opening forwards.</summary>
     public static Mesh Cone { get; } = Turn("hit cone", [new(0, 1, 90), new(0.5f, 1, 90), new(0.5f, 1, -26.6f), new(0, 0, -26.6f)], isForward: true);
 
+    /// <summary>Half a metre in radius, from the origin a metre forwards.</summary>
+    public static Mesh ForwardCylinder { get; } = Turn("hit cylinder",
+        [new(0, 1, 90), new(0.5f, 1, 90), new(0.5f, 1, 0), new(0.5f, 0, 0), new(0.5f, 0, -90), new(0, 0, -90)], isForward: true);
+
+    /// <summary>The middles of its ends lie at the origin and so far ahead.</summary>
+    public static Mesh CreateCapsule(float radius, float length) =>
+        Turn("hit capsule", [.. Arc(length, 90, 0, radius), .. Arc(0, 0, -90, radius)], isForward: true);
+
     /// <summary>A point of the outline: its distance from the axis, its place on it, and how far its surface looks up.</summary>
     private readonly record struct Point(float Radius, float Along, float Angle);
 
-    private static IEnumerable<Point> Arc(float middle, float from, float to)
+    private static IEnumerable<Point> Arc(float middle, float from, float to, float radius = 0.5f)
     {
         for (var i = 0; i <= Rings; i++)
         {
             var angle = from + (to - from) * i / Rings;
             var (up, out_) = MathF.SinCos(float.DegreesToRadians(angle));
-            yield return new(out_ / 2, middle + up / 2, angle);
+            yield return new(out_ * radius, middle + up * radius, angle);
         }
     }
 

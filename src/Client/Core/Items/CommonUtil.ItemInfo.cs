@@ -4,9 +4,24 @@ using Bag = InventoryListResponsePacket.Bag;
 // All that the server knows of a single item. The callback runs only when the answer has the form that was asked for.
 public partial class CommonUtil
 {
-    public static TaskHandle GetWeaponUniqueInfo(long UniqueNo, Action<long, ItemInfoWeaponResponsePacket> dst) => AskItemInfo(UniqueNo, dst);
-    public static TaskHandle GetClothUniqueInfo(long UniqueNo, Action<long, ItemInfoClothingResponsePacket> dst) => AskItemInfo(UniqueNo, dst);
-    public static TaskHandle GetCustomizedUniqueInfo(long UniqueNo, Action<long, ItemInfoCustomizedResponsePacket> dst) => AskItemInfo(UniqueNo, dst);
+    public static TaskHandle GetWeaponUniqueInfo(long UniqueNo, Action<long, ItemInfoWeaponResponsePacket> dst) =>
+        AskItemInfo(UniqueNo, new ItemInfoRequestPacket(UniqueNo), dst);
+
+    public static TaskHandle GetClothUniqueInfo(long UniqueNo, Action<long, ItemInfoClothingResponsePacket> dst) =>
+        AskItemInfo(UniqueNo, new ItemInfoRequestPacket(UniqueNo), dst);
+
+    public static TaskHandle GetCustomizedUniqueInfo(long UniqueNo, Action<long, ItemInfoCustomizedResponsePacket> dst) =>
+        AskItemInfo(UniqueNo, new ItemInfoRequestPacket(UniqueNo), dst);
+
+    // The same of what others sell; the display is the offer.
+    public static TaskHandle GetWeaponUniqueInfoInAuction(long UniqueNo, long displayNo, Action<long, ItemInfoWeaponResponsePacket> dst) =>
+        AskItemInfo(UniqueNo, new UserMarketItemDetailRequest(UniqueNo, displayNo), dst);
+
+    public static TaskHandle GetClothUniqueInfoInAuction(long UniqueNo, long displayNo, Action<long, ItemInfoClothingResponsePacket> dst) =>
+        AskItemInfo(UniqueNo, new UserMarketItemDetailRequest(UniqueNo, displayNo), dst);
+
+    public static TaskHandle GetCustomizedUniqueInfoInAuction(long UniqueNo, long displayNo, Action<long, ItemInfoCustomizedResponsePacket> dst) =>
+        AskItemInfo(UniqueNo, new UserMarketItemDetailRequest(UniqueNo, displayNo), dst);
 
     /// <summary>Calls back with an item of the bag as the server has it now.</summary>
     public static IEnumerator UpdateItemInfo(Action<Bag> result, Bag item)
@@ -18,10 +33,10 @@ public partial class CommonUtil
         result(item);
     }
 
-    private static TaskHandle AskItemInfo<T>(long uid, Action<long, T> dst) where T : ItemInfoResponsePacket =>
+    private static TaskHandle AskItemInfo<T>(long uid, RequestPacket request, Action<long, T> dst) where T : ItemInfoResponsePacket =>
         NetManager.inst.ExchangePacketWithTrap<ItemInfoResponsePacket>(reply =>
         {
             if (reply is T info)
                 dst(uid, info);
-        }, new ItemInfoRequestPacket(uid), reply => reply.inUniqueNo == uid);
+        }, request, reply => reply.inUniqueNo == uid);
 }

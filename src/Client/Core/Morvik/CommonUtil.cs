@@ -30,7 +30,7 @@ public static partial class CommonUtil
 
     /// <summary>With whom auto-play stays together: in a defense battle with everybody in the room.</summary>
     public static AllyCoopType GetAutoPlayAllyCoopType() =>
-        constants.GetValue("EnableDefenseAuto", false) && GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.Defense
+        constants.enableDefenseAuto && GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.Defense
             ? AllyCoopType.RoomMember
             : AllyCoopType.Party;
 

@@ -90,7 +90,7 @@ public partial class NetManager
     static InventoryListResponsePacket.Bag? FindRevivalItem(InventoryListResponsePacket.Bag[] bag, FieldElement? field)
     {
         var constants = GlobalResources.instance.constData;
-        int[] candidates = constants.GetValue("EachFieldReviveMode", false)
+        int[] candidates = constants.eachFieldReviveMode
             ? [field?.reviveItemMo ?? 0]
             : [.. constants.GetValue("AutoRevivalItemNos", "101010018,101010017").Split(',', StringSplitOptions.RemoveEmptyEntries)
                 .Select(no => int.Parse(no, CultureInfo.InvariantCulture))];

@@ -4,8 +4,10 @@ public partial class PlayerCamera
 {
     float fixedRotateXMin, fixedRotateXMax, fixedDistanceMin, fixedDistanceMax;
 
-    static float distanceMin => Limit(0, 3);
-    static float distanceMax => Limit(1, 13);
+    static ConstData Constants => GlobalResources.instance.constData;
+    static float distanceMin => SeesFar ? Constants.defaultCameraDistanceLongMin : Constants.defaultCameraDistanceShortMin;
+    static float distanceMax => SeesFar ? Constants.defaultCameraDistanceLongMax : Constants.defaultCameraDistanceShortMax;
+    static bool SeesFar => SceneManager.inst.Exists() && SceneManager.inst.graphicConfig.cameraDistanceType == GraphicConfig.CameraDistanceType.Long;
 
     /// <summary>Takes over the camera setting of a field, if it has one.</summary>
     public void CheckFixedCameraMode(int fieldNumber)
@@ -30,14 +32,5 @@ public partial class PlayerCamera
             distance = Math.Clamp(distance - nearer, distanceMin, Math.Max(distanceMin, distanceMax));
         else if (isFixedCameraDistanceMove)
             distance = Math.Clamp(distance - nearer, fixedDistanceMin, Math.Max(fixedDistanceMin, fixedDistanceMax));
-    }
-
-    static float Limit(byte index, float usual)
-    {
-        var constants = GlobalResources.instance.constData;
-        return SceneManager.inst.Exists() && SceneManager.inst.graphicConfig.cameraDistanceType == GraphicConfig.CameraDistanceType.Long
-            && constants.GetValue("EnableCameraDistanceConfig", false)
-            ? constants.GetValue("DefaultCameraDistanceLong", index, index == 0 ? 3 : 20f)
-            : constants.GetValue("DefaultCameraDistanceShort", index, usual);
     }
 }

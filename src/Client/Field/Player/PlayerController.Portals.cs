@@ -7,7 +7,7 @@ public partial class PlayerController
     /// <summary>Goes through the portal in which the player stands.</summary>
     public void CheckPortal()
     {
-        var interval = GlobalResources.instance.constData.GetValue("ClientConst_PortalTouchInterval", 5f);
+        var interval = GlobalResources.instance.constData.portalTouchInterval;
         if (Clock.Now < portalTouchStartTime + interval || SceneManager.portalManager.GetCollidedPortal(Transform.Position) is not { } portal
             || portal is { m_toFieldNo: <= 0, sendPosition: null })
             return;

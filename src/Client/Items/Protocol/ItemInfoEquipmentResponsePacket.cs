@@ -99,14 +99,16 @@ public abstract class ItemInfoEquipmentResponsePacket : ItemInfoResponsePacket
             if (at >= 0)
                 slotOrbs![at].data.growInfoS = growth;
         }
-        for (var i = 0; i < slotOrbs!.Length && (i > 0 || c.More()); i++)
+        if (!c.More())
+            return;
+        for (var i = 0; i < slotOrbs!.Length; i++)
         {
             var at = Find(c, i);
-            var growth = at < 0 ? [] : slotOrbs![at].data.growInfoS ?? [];
-            var options = Array.ConvertAll(growth, info => info.optionValuesS ?? []);
-            c.List32(ref options, (c, ref values) => c.List32(ref values!, (c, ref value) => c.I32(ref value)));
+            var growth = (at < 0 ? null : slotOrbs![at].data.growInfoS) ?? [];
+            var options = growth;
+            c.List32(ref options, (c, ref info) => c.List32(ref info.optionValuesS, (c, ref value) => c.I32(ref value)));
             for (var g = 0; g < growth.Length && g < options.Length; g++)
-                growth[g].optionValuesS = options[g];
+                growth[g].optionValuesS = options[g].optionValuesS;
         }
     }
 

@@ -14,14 +14,6 @@ public static class PagedList
     public static readonly PageBatch Halves = (pageCount, nextPage) =>
         pageCount >= HalvesFrom && nextPage == 1 ? pageCount / 2 - 1 : pageCount;
 
-    /// <summary>So many pages as hold a quantity of records, both being constants.</summary>
-    public static PageBatch ByQuantity(string quantityName, string pageQuantityName) => (_, _) =>
-    {
-        var constants = GlobalResources.instance.constData;
-        var perPage = constants.GetValue(pageQuantityName, 100);
-        return perPage < 1 ? 1 : constants.GetValue(quantityName, 1000) / perPage;
-    };
-
     /// <summary>
     /// Calls back with the records of all pages, in their order, and the capacity. A list that lost a page with the
     /// connection is not delivered.

@@ -13,9 +13,9 @@ public static partial class ServerAPI
         {
             mode = PvpRoomMode.MapQuest, rule = FieldVsRule.Hunt, rule_option = 1, mission_no = questId, map_no = fieldNo, campaign_id = campaignId,
             comment = PlayerController.inst.playerName,
-            maximum_jon = constants.GetValue("PartyMaxMember", 0),
-            timeLimit_sec = constants.GetValue("SpDefeatRoomBattleTime", 3600),
-            waitTime_sec = constants.GetValue("SpecialDefeatStartWaitTime", 1800),
+            maximum_jon = constants.partyMaxMember,
+            timeLimit_sec = constants.spDefeatRoomBattleTime,
+            waitTime_sec = constants.roomWaitTimeSpDefeat,
             limit_lv_max = MaxLevel, combatPowerMax = 0,
         });
 
@@ -24,9 +24,9 @@ public static partial class ServerAPI
         InstanceRoomCreate(dest, new()
         {
             mode = PvpRoomMode.WorldBossQuest, rule = FieldVsRule.Hunt, rule_option = 1, mission_no = questId, campaign_id = campaignId,
-            maximum_jon = constants.GetValue("RaidRoomJoinCapacity", 200),
-            timeLimit_sec = constants.GetValue("RaidRoomBattleTime", 31_536_000),
-            waitTime_sec = constants.GetValue("RaidRoomStartWaitTime", 30),
+            maximum_jon = constants.raidRoomJoinCapacity,
+            timeLimit_sec = constants.raidRoomBattleTime,
+            waitTime_sec = constants.raidRoomStartWaitTime,
             limit_lv_max = MaxLevel, combatPowerMax = 0,
         });
 

@@ -9,7 +9,7 @@ public partial class CommonApi
 
         IEnumerator Ask()
         {
-            if (!GlobalResources.instance.constData.GetValue("EnableTutorialCharaMakeLock", false))
+            if (!GlobalResources.instance.constData.enableTutorialCharaMakeLock)
             {
                 dst(true);
                 yield break;

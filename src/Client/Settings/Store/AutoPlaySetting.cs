@@ -32,13 +32,13 @@ public static class AutoPlaySetting
 
     public static int useHpPotionThreshold
     {
-        get => _recordBlock.Get("UseHpPotionThreshold", Constants.GetValue("ClientConst_AutoPlayHpRecoverThreshold", 50));
+        get => _recordBlock.Get("UseHpPotionThreshold", Constants.autoPlayHpRecoverThreshold);
         set => _recordBlock.Set("UseHpPotionThreshold", value);
     }
 
     public static int useSpPotionThreshold
     {
-        get => _recordBlock.Get("UseSpPotionThreshold", Constants.GetValue("ClientConst_AutoPlaySpRecoverThreshold", 50));
+        get => _recordBlock.Get("UseSpPotionThreshold", Constants.autoPlaySpRecoverThreshold);
         set => _recordBlock.Set("UseSpPotionThreshold", value);
     }
 
@@ -56,20 +56,20 @@ public static class AutoPlaySetting
 
     public static int allyCheckDistance
     {
-        get => _recordBlock.Get("AllyCheckDistance", Constants.GetValue("ClientConst_AutoPlayAllyCheckRange", 10));
+        get => _recordBlock.Get("AllyCheckDistance", Constants.autoPlayAllyCheckRange);
         set => _recordBlock.Set("AllyCheckDistance", value);
     }
 
     /// <summary>The constants decide it, whatever is stored.</summary>
     public static int allyApproachDistance
     {
-        get => Constants.GetValue("ClientConst_AutoPlayAllyApproachRange", 5);
+        get => Constants.allyApproachDistanceKey;
         set => _recordBlock.Set("AllyApproachDistance", value);
     }
 
     public static int defenseTargetCheckDistance
     {
-        get => _recordBlock.Get("DefenseTargetCheckDistance", Constants.GetValue("DefenseTargetCheckDistance", 20));
+        get => _recordBlock.Get("DefenseTargetCheckDistance", Constants.defenseTargetCheckDistance);
         set => _recordBlock.Set("DefenseTargetCheckDistance", value);
     }
 }

@@ -10,6 +10,7 @@ static class UserMarketPackets
         PacketRegistry.Add(PACKET_TYPE_AUCTION_SALES_FINISH, () => new UserMarketUnRegistProductsRequest(), () => new UserMarketUnRegistProductsResponse());
         PacketRegistry.Add(PACKET_TYPE_AUCTION_BUY, () => new UserMarketBuyProductsRequest(), () => new UserMarketBuyProductsResponse());
         PacketRegistry.Add(PACKET_TYPE_AUCTION_DISPLAY_LIST, () => new UserMarketProductsSearchRequest(), () => new UserMarketProductsSearchResponse());
+        PacketRegistry.Add(PACKET_TYPE_AUCTION_ITEM_DETAIL, () => new UserMarketItemDetailRequest(), null);
         PacketRegistry.Add(PACKET_TYPE_AUCTION_BID_LIST, () => new UserMarketTransactionRequest(), () => new UserMarketTransactionRespons());
     }
 }

@@ -25,9 +25,12 @@ public class SceneObjectUtilityTests : EngineTest
     }
 
     [Fact]
-    public void RenderersAndLayersOfTheRootItselfAreLeftOut()
+    public void RenderersCollidersAndLayersOfTheRootItselfAreLeftOut()
     {
         var (own, below) = (root.Add<MeshRenderer>(), a1.Add<MeshRenderer>());
+        var (wall, gate) = (root.Add<BoxCollider>(), a.Add<BoxCollider>());
+        CommonUtilBase.ColliderChange(root, false);
+        Assert.Equal((true, false, true), (wall.Enabled, gate.Enabled, below.Enabled));
         CommonUtilBase.RenderChange(root, false);
         Assert.True(own.Enabled);
         Assert.False(below.Enabled);

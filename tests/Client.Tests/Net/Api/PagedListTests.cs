@@ -28,7 +28,7 @@ public class PagedListTests : EngineTest
         { PagedList.Halves, 10, "0 1-9" },
         { PagedList.Halves, 11, "0 1-4 5-10" },
         { PagedList.Halves, 25, "0 1-11 12-24" },
-        { PagedList.ByQuantity("InventoryRequestQuantity", "InventoryOnePageQuantity"), 25, "0 1-10 11-20 21-24" },
+        { (_, _) => 10, 25, "0 1-10 11-20 21-24" },
     };
 
     [Theory]

@@ -68,7 +68,7 @@ public partial class ItemBarCommonParts
     // Without knowing what is in them, open slots are empty. A race takes the icon behind the slots.
     public void InternalSetSlotIcon(int slotCap, int slotCnt = 0, int[]? slotInfo = null, int raceType = 0)
     {
-        if (GlobalResources.instance.constData.GetValue("EnableSoulOrbCase", false))
+        if (GlobalResources.instance.constData.enableSoulOrbCase)
         {
             slashText?.Object.Active = false;
             return;

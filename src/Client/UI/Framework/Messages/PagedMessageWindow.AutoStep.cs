@@ -40,7 +40,7 @@ public partial class PagedMessageWindow
 
     private void ResetAutoStepTime()
     {
-        autoStepRemainSeconds = GlobalResources.instance.constData.GetValue("PagedMessageAutoStepTime", 5f);
+        autoStepRemainSeconds = GlobalResources.instance.constData.pagedMessageAutoStepTime;
         autoStepDispSeconds = -1;
         ApplyAutoStepProgressText();
     }

@@ -1,0 +1,46 @@
+namespace Morvik.Context.PlayerPrefsService;
+
+/// <summary>Settings for those who work on the game.</summary>
+public static class DebugConfig
+{
+    private static readonly RecordStorageService.RecordBlock recordBlock = PrefsBlocks.Get("__Debug__");
+
+    // Asked for with every message.
+    private static bool? packetLog, systemPacketLog;
+
+    public static int selectGameServerIndex { get => recordBlock.Get("SelectGameServerIndex", 0); set => recordBlock.Set("SelectGameServerIndex", value); }
+    public static bool verifyMasterData { get => recordBlock.Get("IsVerifyMasterData", false); set => recordBlock.Set("IsVerifyMasterData", value); }
+    public static bool verifyWebShopData { get => recordBlock.Get("IsVerifyWebShopData", false); set => recordBlock.Set("IsVerifyWebShopData", value); }
+    public static bool textReferenceCheck { get => recordBlock.Get("IsTextReferenceCheckKey", false); set => recordBlock.Set("IsTextReferenceCheckKey", value); }
+    public static bool verifyResourceData { get => recordBlock.Get("IsVerifyResourceData", false); set => recordBlock.Set("IsVerifyResourceData", value); }
+    public static bool chatLogReDirect { get => recordBlock.Get("ChatLogReDirect", false); set => recordBlock.Set("ChatLogReDirect", value); }
+    public static bool forceUseDebugConsole { get => recordBlock.Get("forceUseDebugConsole", true); set => recordBlock.Set("forceUseDebugConsole", value); }
+    public static bool debugConsoleAutoOpen { get => recordBlock.Get("DebugConsole_AutoOpen", true); set => recordBlock.Set("DebugConsole_AutoOpen", value); }
+    public static bool ignoreLocalAssetLoads { get => recordBlock.Get("DebugConsole_IgnoreLocalAssetLoadsKey", true); set => recordBlock.Set("DebugConsole_IgnoreLocalAssetLoadsKey", value); }
+    public static bool isLastAccessDevServer { get => recordBlock.Get("Debug_LastAccessDevFlag", true); set => recordBlock.Set("Debug_LastAccessDevFlag", value); }
+
+    /// <summary>The messages that the console shows.</summary>
+    public static string debugConsoleObserveReqPackets { get => recordBlock.Get("DebugConsole_ObserveReqPackets", ""); set => recordBlock.Set("DebugConsole_ObserveReqPackets", value); }
+    public static string debugConsoleObserveResPackets { get => recordBlock.Get("DebugConsole_ObserveResPackets", ""); set => recordBlock.Set("DebugConsole_ObserveResPackets", value); }
+
+    /// <summary>Kept, but without an effect: nobody plays past the end of the tutorial.</summary>
+    public static bool ignoreTutorialFinishMark { get => false; set => recordBlock.Set("IgnoreTutorialFinishMark", value); }
+
+    public static bool packetLogEnable
+    {
+        get => packetLog ??= recordBlock.Get("Debug_PacketLogEnable", false);
+        set => recordBlock.Set("Debug_PacketLogEnable", (packetLog = value).Value);
+    }
+
+    public static bool debugSystemPacketLogEnable
+    {
+        get => systemPacketLog ??= recordBlock.Get("Debug_SystemPacketLogEnable", false);
+        set => recordBlock.Set("Debug_SystemPacketLogEnable", (systemPacketLog = value).Value);
+    }
+
+    // By kind of log line.
+    public static bool GetDebugConsoleDispTypes(int index, bool defaultValue) => recordBlock.Get($"DebugConsole_DispTypes{index}", defaultValue);
+    public static void SetDebugConsoleDispTypes(int index, bool value) => recordBlock.Set($"DebugConsole_DispTypes{index}", value);
+    public static bool GetDebugConsoleDispStackTraces(int index, bool defaultValue) => recordBlock.Get($"DebugConsole_DispStackTraces{index}", defaultValue);
+    public static void SetDebugConsoleDispStackTraces(int index, bool value) => recordBlock.Set($"DebugConsole_DispStackTraces{index}", value);
+}

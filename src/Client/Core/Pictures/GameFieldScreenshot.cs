@@ -1,0 +1,35 @@
+using System.Collections;
+
+/// <summary>Takes a picture of the field, without the interface and with the copyright.</summary>
+public static class GameFieldScreenshot
+{
+    /// <summary>Calls back with whether it worked, and the name of the file.</summary>
+    public static TaskHandle StartScreenshot(Action<bool, string> callback) => CoroutineManager.Shared.StartTask(Take(callback));
+
+    public static SceneObject CreateCopyright()
+    {
+        var copyright = UIUtil.CreateUI("GELM/Screenshot/Copyright", CanvasManager.Layer.Copyright);
+        if (copyright.Exists() && copyright.GetBelow<Text>() is { } label)
+            label.Value = StringTable.GetStringTable(StringTable.TableData.CopyWriteUI1);
+        return copyright;
+    }
+
+    private static IEnumerator Take(Action<bool, string> callback)
+    {
+        var (isSaved, name) = (false, "");
+        var camera = new SceneObject("Screenshot").Add<Screenshot>();
+        var copyright = CreateCopyright();
+        UIManager.visibleForScreenshot = false;
+        try
+        {
+            yield return camera.StartScreenshot((done, file) => (isSaved, name) = (done, file));
+        }
+        finally
+        {
+            UIManager.visibleForScreenshot = true;
+            copyright.Destroy();
+            camera.Object.Destroy();
+        }
+        callback(isSaved, name);
+    }
+}

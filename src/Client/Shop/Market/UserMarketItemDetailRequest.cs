@@ -1,0 +1,17 @@
+/// <summary>Asks for all that is known of an item on the market. The answer is that of <see cref="ItemInfoRequestPacket"/>.</summary>
+public sealed class UserMarketItemDetailRequest(long itemUid, long productsNo = 0) : RequestPacket
+{
+    public long itemUid = itemUid, productsNo = productsNo;
+
+    public UserMarketItemDetailRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_AUCTION_ITEM_DETAIL;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref itemUid);
+        c.I64(ref productsNo);
+    }
+}
