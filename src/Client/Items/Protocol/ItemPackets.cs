@@ -9,6 +9,8 @@ static class ItemPackets
         PacketRegistry.Add(PACKET_TYPE_INVENTRYLIST_BY_PAGE, () => new InventoryListByPageRequest(), () => new InventoryListByPageResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GARAGE_LIST_BY_PAGE, () => new GarageListByPageRequest(), () => new GarageListByPageResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_INVENTORYUSE, () => new InventoryUseRequestPacket(), () => new InventoryUseResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_INVENTORY_LOCK, () => new ItemLockRequest(), () => new ItemLockResponse());
+        PacketRegistry.Add(PACKET_TYPE_SEL_SOME_ITEMS, () => new SellSomeItemsRequestPacket(), () => new SellSomeItemsResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_SHORTCUT_GROUP_INFO, () => new ShortcutGroupInfoRequestPacket(), () => new ShortcutGroupInfoRsponsePacket());
         PacketRegistry.Add(PACKET_TYPE_SHORTCUT_GROUP_UPDATE, () => new ShortcutGroupUpdateRequestPacket(), () => new ShortcutGroupUpdateRsponsePacket());
         PacketRegistry.Add(PACKET_TYPE_BAG_FULL_ICON_NOTIFY, null, () => new BagFullIconNotifyResponsePacket());
