@@ -45,7 +45,7 @@ public sealed class ChrStatCalcRequestPacket(StatusPoints points) : RequestPacke
 public sealed class ChrStatCalcResponsePacket : ResponsePacket
 {
     public StatusApplyResponsepPacket.Result result;
-    public readonly ChrStatResponsePacket status = new();
+    public ChrStatResponsePacket status = new();
 
     public override void Body(Codec c)
     {
