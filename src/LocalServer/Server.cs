@@ -26,7 +26,8 @@ public sealed class Server : IDisposable
         game = new(this);
         var archive = TableArchive.WithPort(Path.Combine(content, TableArchive.Name), GamePort);
         Tables = LocalServer.Tables.Read(archive);
-        World = new(this);
+        Skills = new(Tables);
+        World = new(this, content);
         foreach (var type in typeof(Server).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract))
             Activator.CreateInstance(type, this);
         web = new(port, new(content), WebCalls);
@@ -47,6 +48,7 @@ public sealed class Server : IDisposable
     public CharacterStore Characters { get; }
     public ItemStore Items { get; }
     public GlobalResources Tables { get; }
+    public SkillBook Skills { get; }
     public World World { get; }
     public Random Random { get; } = new();
     public WebCalls WebCalls { get; } = new();

@@ -14,6 +14,16 @@ public partial class CommonApi
     public static TaskHandle RenameSelfStart(Action<ServerApiResult> dst, int player_no, string new_name) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "RenameSelf", player_no, new_name);
 
+    /// <summary>What the own character would be like with more points.</summary>
+    public static TaskHandle CalcChangeStatusStart(
+        Action<StatusApplyResponsepPacket.Result, ChrStatResponsePacket> dst, int in_DEX, int in_STR, int in_INT, int in_MEN, int in_VIT) =>
+        NetManager.inst.ExchangePacket<ChrStatCalcResponsePacket>(reply => dst(reply.result, reply.status),
+            new ChrStatCalcRequestPacket(new(in_DEX, in_STR, in_INT, in_MEN, in_VIT)));
+
+    public static TaskHandle ApplyStatusStart(
+        Action<StatusApplyResponsepPacket>? dst, int dexPoint, int strPoint, int intPoint, int menPoint, int vitPoint) =>
+        NetManager.inst.ExchangePacket(dst, new StatusApplyRequestPacket(new(dexPoint, strPoint, intPoint, menPoint, vitPoint)));
+
     /// <summary>How many characters the account has deleted today.</summary>
     public static TaskHandle AccountCharacterTodayDeleteCount(Action<AccountDailyCharacterDeleteCountResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new AccountDailyCharacterDeleteCountRequestPacket());

@@ -23,6 +23,9 @@ public partial class CommonApi
     public static TaskHandle ListupGarageStart(Action<InventoryListResponsePacket.Bag[], int> dst) =>
         ListupGarageStart(reply => dst(reply.dataS, reply.capacity));
 
+    public static TaskHandle ItemLockStart(Action<ServerApiResult> dst, long item_uid, bool locked) =>
+        NetManager.inst.ExchangePacket<ItemLockResponse>(reply => dst(reply.result), new ItemLockRequest(item_uid, locked));
+
     /// <summary>Throws away all that lies in the sub-bag.</summary>
     public static IEnumerator AllDumpInSubbagItem()
     {

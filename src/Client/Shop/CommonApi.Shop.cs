@@ -3,4 +3,17 @@ public partial class CommonApi
     /// <summary>Lets the paid courses of the account take effect.</summary>
     public static TaskHandle ShopCourseAffectStart(Action<ServerApiResult> dst) =>
         NetManager.inst.ExchangePacket<ShopCourseAffectResponse>(reply => dst(reply.result), new ShopCourseAffectRequest());
+
+    /// <summary>Buys from the shop to whose keeper the player talks.</summary>
+    public static TaskHandle BuyItemStart(Action<ServerApiResult> dst, int item_id, int amount) =>
+        NetManager.inst.ExchangePacket<BuyResponsePacket>(reply => dst(reply.result), new BuyRequestPacket(item_id, amount));
+
+    public static TaskHandle SelItemStart(Action<ServerApiResult> dst, long item_uid, int amount) =>
+        NetManager.inst.ExchangePacket<SelResponsePacket>(reply => dst(reply.result), new SelRequestPacket(item_uid, amount));
+
+    public static TaskHandle SelSomeItemsStart(Action<SellSomeItemsResponsePacket> dst, long[] item_uids, int[] amounts) =>
+        NetManager.inst.ExchangePacket(dst, new SellSomeItemsRequestPacket(item_uids, amounts));
+
+    public static TaskHandle SelSomeItemsStart(Action<SellSomeItemsResponsePacket> dst, List<ItemUidAndAmount> itemDatas) =>
+        NetManager.inst.ExchangePacket(dst, new SellSomeItemsRequestPacket([.. itemDatas]));
 }

@@ -5,8 +5,6 @@ namespace LocalServer;
 /// <summary>Shows players what they own and wear.</summary>
 public sealed class Belongings : Feature
 {
-    const int Capacity = 100;
-
     public Belongings(Server server) : base(server)
     {
         OnPlayer<InventoryListByPageRequest>((player, request) => SendPage(player, request, new InventoryListByPageResponsePacket()));
@@ -48,7 +46,7 @@ public sealed class Belongings : Feature
     {
         var length = Math.Max(Server.Tables.constData.inventoryOnePageQuantity, 1);
         var items = Server.Items.In((int)request.type, player.Character);
-        reply.capacity = Capacity;
+        reply.capacity = Bag.Capacity;
         reply.splitIdx = request.page;
         reply.maxSplit = Math.Max((items.Count + length - 1) / length, 1);
         reply.dataS = [.. items.Skip(Math.Max(request.page, 0) * length).Take(length).Select(item => new InventoryListResponsePacket.Bag

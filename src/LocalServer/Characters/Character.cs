@@ -30,6 +30,14 @@ public sealed class Character
     public Dictionary<Slot, long> Equipment = [];
 
     public int[] Achievements = [];
+
+    /// <summary>What it learned beside the skills of its job.</summary>
+    public List<int> Skills = [];
+
+    /// <summary>Takes money in, as far as it can hold that.</summary>
+    public void AddMoney(long money, Server server) => Money = Math.Min(Money + money, Math.Max(MostMoney(server), Money));
+
+    public static long MostMoney(Server server) => server.Tables.constData.GetValue("MoneyMax", 0L);
 }
 
 public enum Slot { RightHand, LeftHand, Head, Top, Under, AccessoryA, AccessoryB }

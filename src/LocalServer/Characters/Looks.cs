@@ -6,7 +6,6 @@ static class Looks
     public static ChrInfoResponsePacket Info(Player player)
     {
         var character = player.Character;
-        var status = Numbers.Of(character, player.Session.Server);
         return new()
         {
             inSeatNumber = player.Seat,
@@ -20,7 +19,7 @@ static class Looks
             guild_name = "",
             teamType = GameConstants.TeamType.Pc,
             base_chargeSpeed = 1,
-            hp_rate_100 = (byte)(100L * status.inHP / status.inMaxHP),
+            hp_rate_100 = player.HpPercent,
         };
     }
 
@@ -60,6 +59,21 @@ static class Looks
             inBottoms_no = worn[Slot.Under],
             inRightweapon_no = worn[Slot.RightHand],
             inLeftweapon_no = worn[Slot.LeftHand],
+        };
+    }
+
+    /// <summary>The same, for those who know the character already.</summary>
+    public static EquipReloadResponse Changed(Player player)
+    {
+        var worn = Worn(player.Character, player.Session.Server);
+        return new()
+        {
+            seatId = player.Seat,
+            CapsItemNo = worn[Slot.Head],
+            TopsItemNo = worn[Slot.Top],
+            BottomsItemNo = worn[Slot.Under],
+            Weapon1ItemNo = worn[Slot.RightHand],
+            Weapon2ItemNo = worn[Slot.LeftHand],
         };
     }
 

@@ -9,10 +9,19 @@ static class Numbers
     {
         var job = server.Tables.jobData.FindByJobID(character.Job);
         var next = server.Tables.levelData.Find(character.Level, server.Now.DateTime);
-        var maxHp = (int)((200 + 30 * character.Level + 10 * character.Vit) * Factor(job?.hp_coefficient));
-        var maxSp = (int)((100 + 5 * character.Level + 5 * character.Men) * Factor(job?.sp_coefficient));
-        var attack = 10 + 2 * (character.Level + character.Str);
-        var magic = 10 + 2 * (character.Level + character.Int);
+        var worn = character.Equipment.Values.Select(uid => server.Items.Find(character, uid)).OfType<Item>()
+            .Select(item => server.Tables.itemData.Find(item.No)).OfType<ItemElement>().ToArray();
+        int Worn(Func<ItemElement, int> value) => worn.Sum(value);
+
+        var str = character.Str + Worn(item => item.adjustSTR);
+        var @int = character.Int + Worn(item => item.adjustINT);
+        var vit = character.Vit + Worn(item => item.adjustVIT);
+        var men = character.Men + Worn(item => item.adjustMEN);
+        var dex = character.Dex + Worn(item => item.adjustDEX);
+        var maxHp = (int)((200 + 30 * character.Level + 10 * vit) * Factor(job?.hp_coefficient)) + Worn(item => item.adjustHP);
+        var maxSp = (int)((100 + 5 * character.Level + 5 * men) * Factor(job?.sp_coefficient)) + Worn(item => item.adjustSP);
+        var attack = 10 + 2 * (character.Level + str);
+        var magic = 10 + 2 * (character.Level + @int);
         return new()
         {
             inHP = Math.Clamp(character.Hp ?? maxHp, 0, maxHp),
@@ -33,13 +42,20 @@ static class Numbers
             inBaseINT = character.Int,
             inBaseVIT = character.Vit,
             inBaseMEN = character.Men,
-            inAtkToPlayer = attack,
-            inAtkToMob = attack,
-            inMatkToPlayer = magic,
-            inMatkToMob = magic,
-            inAddPhysicDefToPlayer = character.Vit,
-            inAddMdefToPlayer = character.Men,
-            inHIT = character.Level + character.Dex,
+            inRevisionDEX = dex - character.Dex,
+            inRevisionSTR = str - character.Str,
+            inRevisionINT = @int - character.Int,
+            inRevisionVIT = vit - character.Vit,
+            inRevisionMEN = men - character.Men,
+            inAtkToPlayer = attack + Worn(item => item.atkToPlayer),
+            inAtkToMob = attack + Worn(item => item.atkToMob),
+            inMatkToPlayer = magic + Worn(item => item.matkToPlayer),
+            inMatkToMob = magic + Worn(item => item.matkToMob),
+            inAddPhysicDefToPlayer = vit + Worn(item => item.defToPlayer),
+            inAddMdefToPlayer = men + Worn(item => item.mdefToPlayer),
+            inAddDefToMob = vit + Worn(item => item.defToMob),
+            inAddMdefToMob = men + Worn(item => item.mdefToMob),
+            inHIT = character.Level + dex + Worn(item => item.HIT),
         };
     }
 

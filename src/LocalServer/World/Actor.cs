@@ -3,6 +3,8 @@ namespace LocalServer;
 /// <summary>Somebody in a field: a player or a monster.</summary>
 public abstract class Actor(Field field, SeatNo seat)
 {
+    readonly List<SkillUse> uses = [];
+
     public Field Field { get; } = field;
     public SeatNo Seat => seat;
     public Vector3 Position { get; protected set; }
@@ -10,17 +12,36 @@ public abstract class Actor(Field field, SeatNo seat)
     /// <summary>Euler angles in degrees.</summary>
     public Vector3 Rotation { get; protected set; }
 
-    /// <summary>Whether others can see it already, and still.</summary>
+    public abstract long Hp { get; }
+    public abstract long MaxHp { get; }
+    public bool IsAlive => Hp > 0;
+
+    /// <summary>In whole percents; whoever has some left is alive.</summary>
+    public byte HpPercent => (byte)(IsAlive ? Math.Clamp(100 * Hp / MaxHp, 1, 100) : 0);
+
+    /// <summary>Whether others can see it already.</summary>
     public abstract bool IsThere { get; }
+
+    /// <summary>Where it is. A client that does not know it yet asks who it is.</summary>
+    public ResponsePacket Whereabouts => WalkTo(Position);
 
     /// <summary>Tells a client that asked who sits on this seat.</summary>
     public abstract void Introduce(Session session);
 
-    /// <summary>Where it is. A client that does not know it yet asks who it is.</summary>
-    public ResponsePacket Whereabouts => new MoveLightResponsePacket
+    /// <summary>Uses a skill, whose hits count from now on for as long as it lasts.</summary>
+    public void Use(SkillFacts skill, double now)
+    {
+        uses.RemoveAll(use => use.End < now);
+        uses.Add(new(skill, now));
+    }
+
+    /// <summary>The latest use of a skill that can still hit.</summary>
+    public SkillUse? FindUse(int skill, double now) => uses.FindLast(use => use.Skill.No == skill && use.End >= now);
+
+    protected ResponsePacket WalkTo(Vector3 place) => new MoveLightResponsePacket
     {
         inSeatNumber = seat,
-        inPos = Position,
+        inPos = place,
         inRotY = Degrees(Rotation.Y),
         inRotX = Degrees(Rotation.X),
     };

@@ -24,7 +24,7 @@ public sealed class Entries : Feature
             if (player.Field.Find(request.outSeatNumber) is { } actor && (actor == player || player.Sees(actor)))
                 actor.Introduce(player.Session);
         });
-        OnPlayer<ChrStatRequestPacket>((player, _) => player.Session.Send(Numbers.Of(player.Character, server)));
+        OnPlayer<ChrStatRequestPacket>((player, _) => player.ShowStatus());
         OnPlayer<CharSpecialBonusInfoRequest>((player, _) =>
         {
             player.Session.Send(new CharSpecialBonusInfoResponsePacket { seat_no = player.Seat });
@@ -47,6 +47,12 @@ public sealed class Entries : Feature
         LeaveBefore(session);
         if (Server.Characters.Find(account, no) is not { } character)
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
+        if (character.Hp <= 0)
+        {
+            // Who left while it lay there wakes up at home.
+            character.Hp = null;
+            Places.HomeOf(character, Server).Put(character);
+        }
         if (!Places.Exists(Server, character.Field))
             Places.Home(Server).Put(character);
 

@@ -1,18 +1,20 @@
 namespace LocalServer;
 
 /// <summary>One channel of a field, with everybody in it.</summary>
-public sealed class Field
+public sealed partial class Field
 {
     const int UsualCapacity = 50;
-    const int MostMonsters = 500;
 
-    readonly SortedDictionary<int, Actor> actors = [];
-    int lastMonster;
+    readonly Dictionary<int, Actor> actors = [];
+    readonly List<Player> players = [];
+    readonly List<Monster> monsters = [];
+    readonly MapHeights? ground;
 
     public Field(Server server, int no, int channel)
     {
         (Server, No, Channel, Rules) = (server, no, channel, server.Tables.fieldData.Find(no));
         Capacity = Rules is { capacity: > 0 } rules ? rules.capacity : UsualCapacity;
+        ground = Rules == null ? null : server.World.Grounds.Of(Rules.landscape);
         lastMonster = FirstMonster - 1;
         foreach (var home in server.Tables.fieldMonsterData.Find(no))
             Populate(home);
@@ -27,10 +29,14 @@ public sealed class Field
     public int Capacity { get; }
 
     public int FirstMonster => Capacity + 1;
+    public IReadOnlyList<Player> Players => players;
+    public IReadOnlyList<Monster> Monsters => monsters;
     public IEnumerable<Actor> Actors => actors.Values;
-    public IEnumerable<Player> Players => actors.Values.OfType<Player>();
 
     public Actor? Find(SeatNo seat) => actors.GetValueOrDefault(seat);
+
+    /// <summary>The same place on the ground; as it is where the map does not reach.</summary>
+    public Vector3 OnGround(Vector3 place) => place with { Y = ground?.At(place.X, place.Z) ?? place.Y };
 
     /// <summary>Gives a seat to a character; none when the channel is full.</summary>
     public Player? Enter(Session session, Character character)
@@ -40,63 +46,50 @@ public sealed class Field
             {
                 var player = new Player(this, seat, session, character);
                 actors.Add(seat, player);
+                players.Add(player);
                 return player;
             }
         return null;
     }
 
-    public void Remove(Actor actor)
+    public void Remove(Player player)
     {
-        actors.Remove(actor.Seat);
-        foreach (var player in Players)
-            player.Forget(actor);
+        actors.Remove(player.Seat);
+        players.Remove(player);
+        Forget(player);
     }
 
     /// <summary>Sends news of somebody to all others who see it.</summary>
     public void Tell(Actor about, ResponsePacket news)
     {
-        foreach (var player in Players)
+        foreach (var player in players)
             if (player != about && player.Sees(about))
                 player.Tell(about, news);
     }
 
-    public void Tick()
+    /// <summary>Sends what happened to somebody to all who see it, to itself as well, and to whoever did it.</summary>
+    public void Show(Actor target, Actor by, ResponsePacket news)
     {
-        foreach (var player in Players)
-            player.Look();
+        foreach (var player in players)
+            if (player == target || player == by || player.Sees(target))
+                player.Session.Send(news);
     }
 
-    /// <summary>Lets a monster come to life somewhere in its area.</summary>
-    public Monster? Spawn(FieldMonsterElement home)
+    /// <summary>Goes on by a tenth of a second. Nothing happens where nobody is.</summary>
+    public void Tick(double now)
     {
-        if (Server.Tables.monsterData.Find(home.monster_no) is not { } kind || FreeMonsterSeat() is not { } seat)
-            return null;
-        var place = Vector3.Lerp(home.respawn_begin, home.respawn_end, 0.5f);
-        place.X = Between(home.respawn_begin.X, home.respawn_end.X);
-        place.Z = Between(home.respawn_begin.Z, home.respawn_end.Z);
-        var monster = new Monster(this, seat, kind, home, place, yaw: Between(0, 360));
-        actors.Add(seat, monster);
-        return monster;
+        if (players.Count == 0)
+            return;
+        Renew(now);
+        foreach (var monster in monsters)
+            monster.Act(now);
+        foreach (var player in players)
+            player.Tick(now);
     }
 
-    void Populate(FieldMonsterElement home)
+    void Forget(Actor actor)
     {
-        for (var left = Math.Max(home.dungeonSpownCount, 1); left > 0 && Spawn(home) != null; left--)
-        {
-        }
+        foreach (var player in players)
+            player.Forget(actor);
     }
-
-    // Seats are used in turn, because clients still show a dead monster for a while.
-    SeatNo? FreeMonsterSeat()
-    {
-        for (var tries = 0; tries < MostMonsters; tries++)
-        {
-            lastMonster = lastMonster + 1 < FirstMonster + MostMonsters ? lastMonster + 1 : FirstMonster;
-            if (!actors.ContainsKey(lastMonster))
-                return lastMonster;
-        }
-        return null;
-    }
-
-    float Between(float from, float to) => from + (to - from) * Server.Random.NextSingle();
 }

@@ -22,6 +22,10 @@ public static class Places
         return At(server, special?.fieldId ?? Lobby, special?.entransId ?? 0);
     }
 
+    /// <summary>Where a character returns to.</summary>
+    public static Place HomeOf(Character character, Server server) =>
+        Exists(server, character.HomeField) ? At(server, character.HomeField, character.HomeEntrance) : Home(server);
+
     /// <summary>An entrance of a field, or its first one when it lacks that.</summary>
     public static Place At(Server server, int field, int entrance)
     {

@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>A character that somebody plays right now.</summary>
-public sealed class Player : Actor
+public sealed partial class Player : Actor
 {
     const float Fastest = 30;
 
@@ -22,17 +22,22 @@ public sealed class Player : Actor
     public Player(Field field, SeatNo seat, Session session, Character character) : base(field, seat)
     {
         (Session, Character, Position, Rotation, moved) = (session, character, character.Position, character.Rotation, session.Server.Time);
+        Status = Numbers.Of(character, session.Server);
+        Bag = new(this);
         session.Ended += Leave;
     }
 
     public Session Session { get; }
     public Character Character { get; }
+    public Bag Bag { get; }
 
     /// <summary>Whether the client has its own character and takes news about others.</summary>
     public bool IsReady { get; set; }
 
-    /// <summary>Whether what is kept of it is older than where it stands.</summary>
-    public bool HasMoved { get; set; }
+    /// <summary>Whether it stands or feels otherwise than what is kept of it.</summary>
+    public bool IsUnsaved { get; set; }
+
+    public bool HasLeft => Session.Player != this;
 
     public override bool IsThere => IsReady;
 
@@ -56,15 +61,21 @@ public sealed class Player : Actor
             return false;
         }
         reach -= way;
-        (Position, Rotation, HasMoved) = (position, rotation, true);
+        (Position, Rotation, IsUnsaved) = (position, rotation, true);
         return true;
     }
 
-    /// <summary>Shows who came near or did not stir for a while, and takes away who is gone.</summary>
-    public void Look()
+    public void Tick(double now)
     {
         if (!IsReady)
             return;
+        Look();
+        Recover(now);
+    }
+
+    /// <summary>Shows who came near or did not stir for a while, and takes away who is gone.</summary>
+    void Look()
+    {
         foreach (var actor in Field.Actors)
             if (actor != this)
                 Look(actor);
@@ -96,7 +107,7 @@ public sealed class Player : Actor
 
     public void Save()
     {
-        (Character.Position, Character.Rotation, HasMoved) = (Position, Rotation, false);
+        (Character.Position, Character.Rotation, IsUnsaved) = (Position, Rotation, false);
         Session.Server.Characters.Save(Character);
     }
 

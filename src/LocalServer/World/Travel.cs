@@ -79,11 +79,8 @@ public sealed class Travel : Feature
         }
         player.Character.Hp = null;
         player.Session.Send(new MobfieldDeadReturnResponse { result = ServerApiResult.GAMEAPIRESULT_OK });
-        Send(player, HomeOf(player.Character));
+        Send(player, Places.HomeOf(player.Character, Server));
     }
-
-    Place HomeOf(Character character) =>
-        Places.Exists(Server, character.HomeField) ? Places.At(Server, character.HomeField, character.HomeEntrance) : Places.Home(Server);
 
     ServerApiResult ChangeHome(Character? character, int field, int entrance)
     {

@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>All fields in which somebody is or was. They go on in steps of equal length, however often the server runs.</summary>
-public sealed class World(Server server)
+public sealed class World(Server server, string content)
 {
     public const double Tick = 0.1;
     public const int Channels = 3;
@@ -11,6 +11,7 @@ public sealed class World(Server server)
     readonly Dictionary<(int no, int channel), Field> fields = [];
     double rest, saved;
 
+    public Grounds Grounds { get; } = new(content);
     public IEnumerable<Player> Players => fields.Values.SelectMany(channel => channel.Players);
 
     /// <summary>A channel of a field. It comes to be when somebody first looks at it.</summary>
@@ -27,25 +28,28 @@ public sealed class World(Server server)
     public bool IsPlayed(Character character) => Players.Any(player => player.Character.No == character.No);
 
     /// <summary>How full a channel is, in percent.</summary>
-    public int Load(int no, int channel) => fields.TryGetValue((no, channel), out var field) ? 100 * field.Players.Count() / field.Capacity : 0;
+    public int Load(int no, int channel) => fields.TryGetValue((no, channel), out var field) ? 100 * field.Players.Count / field.Capacity : 0;
 
     public void Step(double seconds)
     {
         // After a long pause the world goes on from where it was, instead of making up for it.
         rest = Math.Min(rest + seconds, 1);
-        for (; rest >= Tick; rest -= Tick)
+        while (rest >= Tick)
+        {
+            rest -= Tick;
             foreach (var field in fields.Values)
-                field.Tick();
+                field.Tick(server.Time - rest);
+        }
         if (server.Time - saved < SaveInterval)
             return;
         saved = server.Time;
         SaveAll();
     }
 
-    /// <summary>Keeps where everybody stands.</summary>
+    /// <summary>Keeps where everybody stands, and how they are.</summary>
     public void SaveAll() => server.Database.Together(() =>
     {
-        foreach (var player in Players.Where(player => player.HasMoved))
+        foreach (var player in Players.Where(player => player.IsUnsaved))
             player.Save();
     });
 }

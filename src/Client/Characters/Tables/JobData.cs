@@ -5,6 +5,9 @@ public sealed class JobData : DataAbstract<JobElement>
 
     public override bool Create(byte[]? bytes) => Create("Features", bytes, ReadElement);
 
+    /// <summary>Other tables refer to jobs by their number, which does not stand first.</summary>
+    public override object? KeyOf(object record) => ((JobElement)record).id;
+
     public int maxJobRank => elements.Where(job => job.id != UnusedId).Select(job => job.jobRank).DefaultIfEmpty().Max();
     public int job1thChangeLv => GlobalResources.instance.constData.firstJobChangeLevel;
 

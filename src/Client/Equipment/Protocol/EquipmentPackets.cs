@@ -8,6 +8,7 @@ static class EquipmentPackets
     {
         PacketRegistry.Add(PACKET_TYPE_EQUIPLIST, () => new EquipListRequestPacket(), () => new EquipListResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EQUIPPUTON, () => new EquipPutOnRequestPacket(), () => new EquipPutOnResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_EQUIPTAKEOFF, () => new EquipTakeOffRequestPacket(), () => new EquipTakeOffResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EQUIP_SET_LOAD, () => new EquipSetLoadRequest(), () => new EquipSetLoadResponse());
         PacketRegistry.Add(PACKET_TYPE_PENALTY_ITEM_GET_INFO, () => new PenaltyItemGetInfoRequestPacket(), () => new PenaltyItemGetInfoResponsePacket());
     }

@@ -14,6 +14,8 @@ static class ItemPackets
         PacketRegistry.Add(PACKET_TYPE_ITEMINFO_WEAPON, null, () => new ItemInfoWeaponResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ITEMINFO_CLOTHING, null, () => new ItemInfoClothingResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ITEMINFO_CUSTOMIZED, null, () => new ItemInfoCustomizedResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_INVENTORY_LOCK, () => new ItemLockRequest(), () => new ItemLockResponse());
+        PacketRegistry.Add(PACKET_TYPE_SEL_SOME_ITEMS, () => new SellSomeItemsRequestPacket(), () => new SellSomeItemsResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_SHORTCUT_GROUP_INFO, () => new ShortcutGroupInfoRequestPacket(), () => new ShortcutGroupInfoRsponsePacket());
         PacketRegistry.Add(PACKET_TYPE_SHORTCUT_GROUP_UPDATE, () => new ShortcutGroupUpdateRequestPacket(), () => new ShortcutGroupUpdateRsponsePacket());
         PacketRegistry.Add(PACKET_TYPE_BAG_FULL_ICON_NOTIFY, null, () => new BagFullIconNotifyResponsePacket());

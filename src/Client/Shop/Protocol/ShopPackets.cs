@@ -6,6 +6,8 @@ static class ShopPackets
     [ModuleInitializer]
     internal static void Register()
     {
+        PacketRegistry.Add(PACKET_TYPE_BUY_ITEM, () => new BuyRequestPacket(), () => new BuyResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_SEL_ITEM, () => new SelRequestPacket(), () => new SelResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_SHOP_PRODUCT_CONSUME, () => new ShopProductConsumeRequest(), () => new ShopProductConsumeResponse());
         PacketRegistry.Add(PACKET_TYPE_SHOP_COURSE_AFFECT, () => new ShopCourseAffectRequest(), () => new ShopCourseAffectResponse());
     }

@@ -1,12 +1,16 @@
 namespace LocalServer;
 
-public sealed class Monster : Actor
+public sealed partial class Monster : Actor
 {
+    readonly Dictionary<Player, long> wounds = [];
+    long hp;
+
     public Monster(Field field, SeatNo seat, MonsterElement kind, FieldMonsterElement home, Vector3 position, float yaw) : base(field, seat)
     {
         (Kind, Home, Position, Rotation) = (kind, home, position, new(0, yaw, 0));
         Status = field.Server.Tables.fieldMonsterStatusData.Find(home.mobstatus_no);
-        Hp = MaxHp;
+        skills = field.Server.Skills.OfMonster(kind);
+        hp = MaxHp;
     }
 
     public MonsterElement Kind { get; }
@@ -18,18 +22,34 @@ public sealed class Monster : Actor
     public FieldMonsterStatusElement? Status { get; }
 
     public int Level => Status is { monsterLv: > 0 } status ? status.monsterLv : Kind.level_no;
-    public long MaxHp => Math.Max(Kind.status_mhp, 1);
-    public long Hp { get; set; }
+    public override long MaxHp => Math.Max(Kind.status_mhp, 1);
+    public override long Hp => hp;
+    public override bool IsThere => IsAlive;
 
-    public override bool IsThere => Hp > 0;
+    /// <summary>Who has hurt it, and how much.</summary>
+    public IReadOnlyDictionary<Player, long> Wounds => wounds;
+
+    public void Hurt(Player by, long damage)
+    {
+        damage = Math.Min(damage, hp);
+        hp -= damage;
+        wounds[by] = wounds.GetValueOrDefault(by) + damage;
+        Defy(by);
+    }
 
     public override void Introduce(Session session) => session.Send(new MobInfoResponsePacket
     {
         inSeatNumber = Seat,
         inMonsterNumber = Kind.monster_no,
         teamType = GameConstants.TeamType.Mob,
-        hp_rate_100 = (byte)Math.Clamp(100 * Hp / MaxHp, 1, 100),
+        hp_rate_100 = HpPercent,
         level = Level,
         fieldMobStatusNo = Home.mobstatus_no,
     });
+
+    void Recover()
+    {
+        hp = MaxHp;
+        wounds.Clear();
+    }
 }

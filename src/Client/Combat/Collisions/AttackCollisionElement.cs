@@ -1,0 +1,113 @@
+/// <summary>A volume that hits: its shape, when and whom it hits, and what is seen and heard of it.</summary>
+public sealed partial class AttackCollisionElement : ITableRecord
+{
+    const int RangeVersion = 8;
+
+    public long hit_area_no;
+    public string display_effect_id = "", display_sound_id = "";
+    public float display_effect_start_time, display_effect_exist_time, display_sound_start_time;
+
+    /// <summary>When it begins to hit, and for how long.</summary>
+    public float judgement_start_time, judgement_exist_time;
+    public byte shape_type;
+    public float shape_radius, shape_vertical_angle, shape_horizontal_angle, shape_length, shape_center_angle;
+
+    /// <summary>Whom it hits: a sum of masks.</summary>
+    public short hit_target;
+    public byte occur_type;
+    public bool hit_target_vanish;
+
+    /// <summary>How often it hits the same character, and after what time again.</summary>
+    public byte multistage_damage_count;
+    public float multistage_damage_interval;
+    public float periphery_damage_coefficient;
+    public byte damage_special_type;
+    public byte hit_attribute_type;
+    public sbyte damage_element;
+    public float damage_player_coefficient, damage_monster_coefficient;
+    public string damage_effect_id = "", damage_sound_id = "";
+    public float damage_effect_start_time, damage_effect_exist_time, damage_sound_start_time;
+    public bool invalid_hit_on_dodge;
+
+    /// <summary>What is seen of it ends with its owner.</summary>
+    public bool dead_end_effect;
+
+    /// <summary>The owner's client reports the hits, whoever is hit.</summary>
+    public bool isOwnerJudge;
+    public byte ranteType;
+    public string script = "";
+
+    public bool isDamageSkill => damage_special_type == DAMAGE_SPECIAL_TYPE_DAMAGE;
+    public bool isHealSkill => damage_special_type == DAMAGE_SPECIAL_TYPE_HP_HEAL;
+    public EffectElement? dispEffectElement => field ??= GlobalResources.instance.effectData.Find(display_effect_id);
+    public EffectElement? hitEffectElement => field ??= GlobalResources.instance.effectData.Find(damage_effect_id);
+
+    public Vector3 getAngle() => new(shape_vertical_angle, shape_horizontal_angle, 0);
+
+    public void Fields(RecordCodec c)
+    {
+        AttackCollisionData.Number(c, ref hit_area_no, nameof(hit_area_no));
+        c.Str8(ref display_effect_id, "Effects");
+        c.F32(ref display_effect_start_time);
+        c.F32(ref display_effect_exist_time);
+        c.Str8(ref display_sound_id);
+        c.F32(ref display_sound_start_time);
+        c.F32(ref judgement_start_time);
+        c.F32(ref judgement_exist_time);
+        Shape(c);
+        c.Skip(1);
+        c.U8(ref occur_type);
+        var vanish = (byte)(hit_target_vanish ? HIT_TARGET_VANISH : HIT_TARGET_NO_VANISH);
+        c.U8(ref vanish, name: nameof(hit_target_vanish));
+        hit_target_vanish = vanish == HIT_TARGET_VANISH;
+        c.U8(ref multistage_damage_count);
+        c.F32(ref multistage_damage_interval);
+        Damage(c);
+        c.Bool(ref invalid_hit_on_dodge);
+        dead_end_effect = c.Str8(nameof(dead_end_effect)).Length > 0;
+        c.I16(ref hit_target);
+        SkipTexts(c, 4);
+        c.Bool(ref isOwnerJudge);
+        c.Skip(8);
+        c.SkipStr16();
+        c.Skip(4);
+        if (c.buildVersion >= RangeVersion)
+            c.U8(ref ranteType);
+    }
+
+    void Shape(RecordCodec c)
+    {
+        c.U8(ref shape_type);
+        c.F32(ref shape_radius);
+        c.F32(ref shape_vertical_angle);
+        c.F32(ref shape_horizontal_angle);
+        c.F32(ref shape_length);
+        c.F32(ref shape_center_angle);
+    }
+
+    void Damage(RecordCodec c)
+    {
+        c.F32(ref periphery_damage_coefficient);
+        c.Skip(1);
+        c.U8(ref damage_special_type);
+        c.U8(ref hit_attribute_type);
+        c.U8(ref damage_element);
+        damage_element = Math.Max(damage_element, (sbyte)0);
+        c.Skip(6);
+        c.F32(ref damage_player_coefficient);
+        c.F32(ref damage_monster_coefficient);
+        c.Skip(4);
+        c.Str8(ref damage_effect_id, "Effects");
+        c.F32(ref damage_effect_start_time);
+        c.F32(ref damage_effect_exist_time);
+        c.Str8(ref damage_sound_id);
+        c.F32(ref damage_sound_start_time);
+        SkipTexts(c, 3);
+    }
+
+    static void SkipTexts(RecordCodec c, int count)
+    {
+        for (var i = 0; i < count; i++)
+            c.SkipStr8();
+    }
+}

@@ -1,0 +1,19 @@
+public partial class SkillElement
+{
+    public const byte SKILL_TYPE_NORMAL = 1, SKILL_TYPE_AIR_TO_GROUND = 2, SKILL_TYPE_HOVER = 3, SKILL_TYPE_LONGTIME = 4, SKILL_TYPE_TRAP = 5,
+        SKILL_TYPE_CREATE = 6;
+
+    public const byte DERIVATION_TYPE_EMPTY = 0, DERIVATION_TYPE_CONTINUOUS = 1, DERIVATION_TYPE_COMBINATION = 2,
+        DERIVATION_TYPE_COUNTER_PHYSICAL = 3, DERIVATION_TYPE_COUNTER_MAGIC = 4;
+
+    public const byte ADJUSTMENT_TARGET_EMPTY = 0, ADJUSTMENT_TARGET_ENEMY = 1, ADJUSTMENT_TARGET_FRIEND = 2, ADJUSTMENT_TARGET_ENEMY_FRIEND = 3,
+        ADJUSTMENT_TARGET_COORDINATE_SELECTING = 4, ADJUSTMENT_TARGET_INPUT_DIRECTION = 5;
+
+    public const byte ADJUSTMENT_TYPE_NO = 0, ADJUSTMENT_TYPE_MELEE = 1, ADJUSTMENT_TYPE_RANGED = 2;
+
+    public enum AutoSkillType { None, Attack, Heal, Buff }
+
+    public enum AutoSkillRange { None, Melee_MELEE, Range }
+
+    public enum AutoSkillTarget { None, Ally, Enemy, Self, AllySelf, Party, PartySelf }
+}

@@ -1,0 +1,32 @@
+/// <summary>Takes a piece of equipment off.</summary>
+public sealed class EquipTakeOffRequestPacket(long uniqueNo, int setNo) : RequestPacket
+{
+    public long outTakeoffParts = uniqueNo;
+
+    /// <summary>From 0.</summary>
+    public int setNo = setNo;
+
+    public EquipTakeOffRequestPacket() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_EQUIPTAKEOFF;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref outTakeoffParts);
+        c.I32(ref setNo);
+    }
+}
+
+public sealed class EquipTakeOffResponsePacket : ResponsePacket
+{
+    public PacketResult inResult;
+    public long inUniqueNo;
+
+    public override void Body(Codec c)
+    {
+        c.U8(ref inResult);
+        c.I64(ref inUniqueNo);
+    }
+}

@@ -1,0 +1,20 @@
+/// <summary>Protects an item from being sold or thrown away, or no longer.</summary>
+public sealed class ItemLockRequest(long itemUid, bool locked) : RequestPacket
+{
+    public long item_uid = itemUid;
+    public bool locked = locked;
+
+    public ItemLockRequest() : this(0, false)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_INVENTORY_LOCK;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref item_uid);
+        c.Bool(ref locked);
+    }
+}
+
+public sealed class ItemLockResponse : ResultResponsePacket;

@@ -1,6 +1,0 @@
-public sealed class SkillCoolTimeReduceExcludeData : DataAbstract<SkillCoolTimeReduceExcludeElement>
-{
-    public override bool Create(byte[]? bytes) => false;
-}
-
-public sealed class SkillCoolTimeReduceExcludeElement;

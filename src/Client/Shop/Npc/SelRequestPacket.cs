@@ -1,0 +1,20 @@
+/// <summary>Sells one item of the bag.</summary>
+public sealed class SelRequestPacket(long itemUid, int amount) : RequestPacket
+{
+    public long item_uid = itemUid;
+    public int amount = amount;
+
+    public SelRequestPacket() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_SEL_ITEM;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref item_uid);
+        c.I32(ref amount);
+    }
+}
+
+public sealed class SelResponsePacket : ResultResponsePacket;

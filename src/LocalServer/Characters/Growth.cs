@@ -1,0 +1,83 @@
+using static StatusApplyResponsepPacket;
+
+namespace LocalServer;
+
+/// <summary>Lets characters grow: by what they live through, and by the points that they spend.</summary>
+public sealed class Growth : Feature
+{
+    const int PointsOfALevel = 3;
+    const int MostOfAValue = 999;
+
+    public Growth(Server server) : base(server)
+    {
+        OnPlayer<ChrStatCalcRequestPacket>((player, request) =>
+        {
+            var grown = Record.Read<Character>(Record.Write(player.Character));
+            grown.No = player.Character.No;
+            var reply = new ChrStatCalcResponsePacket { result = Spend(grown, request.points) };
+            reply.status = Numbers.Of(grown, server);
+            player.Session.Send(reply);
+        });
+        OnPlayer<StatusApplyRequestPacket>((player, request) =>
+        {
+            var result = Spend(player.Character, request.points);
+            player.Session.Send(new StatusApplyResponsepPacket { inResult = result });
+            if (result != Result.OK)
+                return;
+            server.Characters.Save(player.Character);
+            player.ShowStatus();
+        });
+    }
+
+    /// <summary>Adds what a player gained by a monster's death. A new level refreshes it.</summary>
+    public static void Gain(Player player, Monster monster, long exp, int jobExp)
+    {
+        var (character, server) = (player.Character, player.Session.Server);
+        character.Exp += exp;
+        character.JobExp += jobExp;
+        for (; Needed(character, server) is > 0 and var needed && character.Exp >= needed; character.Exp -= needed)
+        {
+            character.Level++;
+            character.StatusPoints += PointsOfALevel;
+            character.Hp = character.Sp = null;
+        }
+        var next = Needed(character, server);
+        if (next == 0)
+            character.Exp = 0;
+        server.Characters.Save(character);
+        player.Session.Send(new ExpResponsePacket
+        {
+            inGotExp = exp,
+            inGotJobExp = jobExp,
+            inExpPercent = (sbyte)(next > 0 ? 100 * character.Exp / next : 0),
+            inLevel = character.Level,
+            inIsMobSeatNumber = true,
+            inMobSeatNumber = monster.Seat,
+        });
+        player.ShowStatus();
+    }
+
+    /// <summary>What leads to the next level; 0 on the highest.</summary>
+    static long Needed(Character character, Server server) => server.Tables.levelData.Find(character.Level, server.Now.DateTime)?.nextExp ?? 0;
+
+    Result Spend(Character character, StatusPoints points)
+    {
+        (int value, int more)[] values =
+        [
+            (character.Dex, points.outDEX), (character.Str, points.outSTR), (character.Int, points.outINT),
+            (character.Men, points.outMEN), (character.Vit, points.outVIT),
+        ];
+        if (values.Any(value => value.more < 0 || value.more > MostOfAValue - value.value))
+            return Result.FAILED;
+        var cost = values.Sum(value => Enumerable.Range(value.value + 1, value.more).Sum(Server.Tables.statusPointCostData.GetCostPoint));
+        if (cost == 0 || cost > character.StatusPoints)
+            return Result.FAILED;
+        character.StatusPoints -= cost;
+        character.Dex += points.outDEX;
+        character.Str += points.outSTR;
+        character.Int += points.outINT;
+        character.Men += points.outMEN;
+        character.Vit += points.outVIT;
+        return Result.OK;
+    }
+}

@@ -1,0 +1,93 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Sells what the shops of a field have, and buys what players bring.</summary>
+public sealed class Shop : Feature
+{
+    const int MostAtOnce = 9999;
+
+    /// <summary>How far players may stand from whom they buy of.</summary>
+    const float Reach = 15;
+
+    public Shop(Server server) : base(server)
+    {
+        OnPlayer<BuyRequestPacket>((player, request) => Answer(player, new BuyResponsePacket { result = Buy(player, request.item_no, request.amount) }));
+        OnPlayer<SelRequestPacket>((player, request) => Answer(player, new SelResponsePacket { result = Sell(player, request.item_uid, request.amount).result }));
+        OnPlayer<SellSomeItemsRequestPacket>((player, request) =>
+        {
+            var (sold, result) = (new List<SellItemData>(), GAMEAPIRESULT_INVAILD_PARAMETER);
+            foreach (var wish in request.items ?? [])
+            {
+                (result, var itemNo) = Sell(player, wish.itemUid, wish.amount);
+                if (result != GAMEAPIRESULT_OK)
+                    break;
+                sold.Add(new() { itemUid = wish.itemUid, itemNo = itemNo, amount = wish.amount });
+            }
+            Answer(player, new SellSomeItemsResponsePacket { result = result, successSellItems = [.. sold] });
+        });
+    }
+
+    static void Answer(Player player, ResponsePacket reply)
+    {
+        player.Session.Send(reply);
+        player.ShowStatus();
+    }
+
+    ServerApiResult Buy(Player player, int itemNo, int amount)
+    {
+        var character = player.Character;
+        if (amount < 1)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        if (amount > MostAtOnce)
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        if (Server.Tables.itemData.Find(itemNo) is not { } kind)
+            return GAMEAPIRESULT_NO_SUCH_ITEMMASTER;
+        if (!IsSoldNear(player, itemNo))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var price = kind.buyPrice * amount;
+        if (character.Money < price)
+            return GAMEAPIRESULT_TOO_LOW_MONEY;
+        var result = GAMEAPIRESULT_OK;
+        Server.Database.Together(() =>
+        {
+            if (!player.Bag.Add(kind, amount))
+            {
+                result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+                return;
+            }
+            character.Money -= price;
+            Server.Characters.Save(character);
+        });
+        return result;
+    }
+
+    (ServerApiResult result, int itemNo) Sell(Player player, long uid, int amount)
+    {
+        var character = player.Character;
+        if (player.Bag.Find(uid) is not { } item || Server.Tables.itemData.Find(item.No) is not { } kind)
+            return (GAMEAPIRESULT_NO_SUCH_ITEMSTACK, 0);
+        var price = kind.sellPrice * amount;
+        var result = amount < 1 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
+            : amount > item.Count ? GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW
+            : item.IsLocked ? GAMEAPIRESULT_ITEM_LOCKED
+            : player.Bag.IsWorn(item) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
+            : kind.isSale == 0 ? GAMEAPIRESULT_ITEMMAS_PERMISSION
+            : character.Money + price > Character.MostMoney(Server) ? GAMEAPIRESULT_TOO_MANY_MONEY
+            : GAMEAPIRESULT_OK;
+        if (result == GAMEAPIRESULT_OK)
+            Server.Database.Together(() =>
+            {
+                player.Bag.Take(item, amount);
+                character.Money += price;
+                Server.Characters.Save(character);
+            });
+        return (result, item.No);
+    }
+
+    // The request does not say whom the player talks to.
+    bool IsSoldNear(Player player, int itemNo) => Server.Tables.npcData.FindAll(player.Field.No).Exists(keeper =>
+        keeper.npcType is NPCType.Shop or NPCType.WeaponShop or NPCType.ArmorShop
+        && Vector2.Distance(new(keeper.position.X, keeper.position.Z), new(player.Position.X, player.Position.Z)) <= Reach
+        && keeper.shopNos.Exists(shop => Server.Tables.shopItemData.Find(shop).Contains(itemNo)));
+}

@@ -1,0 +1,40 @@
+namespace LocalServer;
+
+/// <summary>Lets players use skills, and shows that to all others who see them.</summary>
+public sealed class Casting : Feature
+{
+    public Casting(Server server) : base(server)
+    {
+        OnPlayer<CastSpellRequestPacket>((player, cast) =>
+        {
+            if (player.IsAlive && Stands(player, cast) && server.Skills.CanUse(player.Character, cast.outSkillNo))
+                player.Field.Tell(player, new CastSpellResponsePacket
+                {
+                    inSeatNumber = player.Seat,
+                    inSkillID = cast.outSkillNo,
+                    inTarget = cast.outTarget,
+                    inPos = cast.outPos,
+                    targetPostSelected = cast.targetPostSelected,
+                });
+        });
+        OnPlayer<InvokeSkillRequestPacket>((player, skill) =>
+        {
+            if (!Stands(player, skill))
+                return;
+            if (server.Skills.CanUse(player.Character, skill.outSkillNo) && server.Skills.Find(skill.outSkillNo) is { } facts && player.Invoke(facts, server.Time))
+                player.Field.Tell(player, new InvokeSkillResponsePacket
+                {
+                    inSeatNumber = player.Seat,
+                    inSkillID = skill.outSkillNo,
+                    inTarget = skill.outTarget,
+                    inPos = skill.outPos,
+                    targetPostSelected = skill.targetPostSelected,
+                });
+            else
+                // The client has paid for it already.
+                player.ShowStatus();
+        });
+    }
+
+    static bool Stands(Player player, SkillUseRequestPacket skill) => Places.IsReal(skill.outTarget) && player.MoveTo(skill.outPos, player.Rotation);
+}

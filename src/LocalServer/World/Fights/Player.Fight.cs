@@ -1,0 +1,75 @@
+namespace LocalServer;
+
+// What it can bear, what its skills cost, and how it recovers.
+public sealed partial class Player
+{
+    /// <summary>Messages are not always equally long on their way, so that skills may follow each other a little sooner.</summary>
+    const double Haste = 0.75;
+
+    const double RecoveryInterval = 3;
+
+    /// <summary>Whoever was hurt needs some peace before it recovers by itself.</summary>
+    const double Peace = 8;
+
+    readonly Dictionary<int, double> ready = [];
+    double busyUntil, struck, recovered;
+
+    /// <summary>Its numbers, as its client knows them.</summary>
+    public ChrStatResponsePacket Status { get; private set; }
+
+    public override long Hp => Math.Min(Character.Hp ?? Status.inMaxHP, Status.inMaxHP);
+    public override long MaxHp => Status.inMaxHP;
+    public int Sp => Math.Min(Character.Sp ?? Status.inMaxSP, Status.inMaxSP);
+
+    /// <summary>Works its numbers out anew and shows them to the client.</summary>
+    public void ShowStatus()
+    {
+        Status = Numbers.Of(Character, Session.Server);
+        Session.Send(Status);
+    }
+
+    public void Hurt(long damage, double now)
+    {
+        SetHp(Hp - damage);
+        struck = now;
+    }
+
+    public void Heal(long hp) => SetHp(Hp + hp);
+
+    /// <summary>Uses a skill, unless it is too early for it or costs too much.</summary>
+    public bool Invoke(SkillFacts facts, double now)
+    {
+        var skill = facts.Skill;
+        if (!IsAlive || now < busyUntil || now < ready.GetValueOrDefault(skill.skill_no) || Sp < skill.consume_skill_point)
+            return false;
+        busyUntil = now + skill.invoke_time * Haste;
+        ready[skill.skill_no] = now + skill.cool_time * Haste;
+        SetSp(Sp - skill.consume_skill_point);
+        Use(facts, now);
+        return true;
+    }
+
+    /// <summary>Gets up where it lies.</summary>
+    public void Revive(int percent)
+    {
+        SetHp(Math.Max(MaxHp * percent / 100, 1));
+        Field.Tell(this, new CommandPacket("revive", (int)Seat, percent));
+    }
+
+    public void SetSp(int sp) => (Character.Sp, IsUnsaved) = (sp >= Status.inMaxSP ? null : Math.Max(sp, 0), true);
+
+    void SetHp(long hp) => (Character.Hp, IsUnsaved) = (hp >= MaxHp ? null : (int)Math.Max(hp, 0), true);
+
+    void Recover(double now)
+    {
+        if (now - recovered < RecoveryInterval)
+            return;
+        recovered = now;
+        if (!IsAlive || Character.Hp == null && Character.Sp == null)
+            return;
+        if (now - struck > Peace)
+            Heal(MaxHp / 25);
+        SetSp(Sp + Status.inMaxSP / 25);
+        ShowStatus();
+    }
+}

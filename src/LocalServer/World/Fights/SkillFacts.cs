@@ -1,0 +1,37 @@
+namespace LocalServer;
+
+/// <summary>A volume of a skill: how often it may hit the same target, and how far away that can be.</summary>
+public sealed record Blow(AttackCollisionElement Area, int Most, float Reach);
+
+/// <summary>A skill with all that its hits are judged by.</summary>
+public sealed class SkillFacts
+{
+    readonly Dictionary<long, Blow> blows = [];
+
+    public SkillFacts(SkillElement skill, GlobalResources tables)
+    {
+        Skill = skill;
+        foreach (var volume in skill.hit_group_no.Where(group => group > 0).SelectMany(tables.attackCollisionGroupData.Find))
+            if (tables.attackCollisionData.Find(volume.hit_area_no) is { } area)
+                Add(volume, area);
+    }
+
+    public SkillElement Skill { get; }
+    public int No => Skill.skill_no;
+
+    /// <summary>For how long it can hit after it took effect.</summary>
+    public float Duration { get; private set; }
+
+    public Blow? Find(long area) => blows.GetValueOrDefault(area);
+
+    void Add(AttackCollisionGroupElement volume, AttackCollisionElement area)
+    {
+        var end = area.judgement_start_time + area.judgement_exist_time;
+        Duration = Math.Max(Duration, volume.hit_start_time + end);
+        var reach = volume.getPosition().Length() + area.shape_radius + area.shape_length + volume.move_speed * end;
+        if (volume.base_position != AttackCollisionGroupElement.BASE_POSITION_OWN)
+            reach += Skill.adjustment_length;
+        var before = blows.GetValueOrDefault(volume.hit_area_no);
+        blows[volume.hit_area_no] = new(area, Math.Max(area.multistage_damage_count, (byte)1) + (before?.Most ?? 0), Math.Max(reach, before?.Reach ?? 0));
+    }
+}

@@ -1,0 +1,42 @@
+namespace LocalServer;
+
+/// <summary>Shares among its slayers what a dead monster leaves.</summary>
+static class Loot
+{
+    public static void Share(Monster monster)
+    {
+        var server = monster.Field.Server;
+        var slayers = monster.Wounds.Where(wound => !wound.Key.HasLeft).OrderByDescending(wound => wound.Value).ToArray();
+        var total = Math.Max(monster.Wounds.Values.Sum(), 1);
+        server.Database.Together(() =>
+        {
+            foreach (var (player, damage) in slayers)
+            {
+                var share = (double)damage / total;
+                player.Character.AddMoney(Part(monster.Status is { money: > 0 } own ? own.money : monster.Kind.status_money, share), server);
+                Growth.Gain(player, monster,
+                    Part(monster.Status is { exp: > 0 } status ? status.exp : monster.Kind.status_exp, share),
+                    Part(monster.Status is { jexp: > 0 } inField ? inField.jexp : monster.Kind.status_jexp, share));
+            }
+            if (slayers.Length > 0)
+                Drop(monster, slayers[0].Key);
+        });
+    }
+
+    static int Part(int whole, double share) => whole > 0 ? Math.Max((int)Math.Round(whole * share), 1) : 0;
+
+    // Who hurt it most gets its things.
+    static void Drop(Monster monster, Player player)
+    {
+        var server = monster.Field.Server;
+        foreach (var drop in server.Tables.monsterDropData.Find((byte)(monster.Field.Rules?.field_type ?? 0), monster.Kind.monster_no,
+            monster.Home.mobstatus_no, monster.Level, MonsterDropElement.DropType.Normal))
+        {
+            if (100 * server.Random.NextDouble() >= drop.dropRate || server.Tables.itemData.Find(drop.itemNo) is not { } kind)
+                continue;
+            var place = player.Bag.Add(kind, 1) ? InventoryType.BAG : Bag.Add(server, player.Character, InventoryType.GARAGE, kind, 1) ? InventoryType.GARAGE : 0;
+            if (place != 0)
+                player.Session.Send(new MobdropResponsePacket { item_no = drop.itemNo, gainInventoryType = place });
+        }
+    }
+}

@@ -1,0 +1,128 @@
+namespace LocalServer;
+
+// It wanders in its area, hunts whom it notices or who struck it, and goes home when that leads too far.
+public sealed partial class Monster
+{
+    /// <summary>These actions keep it where it is; the last hunts whom it notices, all others only defend themselves.</summary>
+    const byte Still = 1, Rooted = 3, Hunts = 4;
+
+    const float Sight = 8;
+
+    /// <summary>How far from its area it follows.</summary>
+    const float Leash = 18;
+
+    readonly SkillFacts[] skills;
+    Player? prey;
+    SkillFacts? begun;
+    bool isReturning;
+    double busyUntil, ready, nextLook, nextStroll;
+    Vector3 stroll;
+
+    bool CanWalk => Kind.monsteraction_no is not (Still or Rooted);
+
+    public void Act(double now)
+    {
+        if (now < busyUntil)
+            return;
+        if (begun != null)
+            Strike(now);
+        else if (isReturning)
+            Return(now);
+        else if (FindPrey(now) is { } player)
+            Hunt(player, now);
+        else
+            Wander(now);
+    }
+
+    void Defy(Player attacker)
+    {
+        if (prey == null && IsWorthIt(attacker))
+            (prey, isReturning) = (attacker, false);
+    }
+
+    Player? FindPrey(double now)
+    {
+        if (prey != null && !IsWorthIt(prey))
+            (prey, isReturning) = (null, true);
+        if (prey != null || Kind.monsteraction_no != Hunts || now < nextLook)
+            return prey;
+        nextLook = now + 0.5;
+        foreach (var player in Field.Players)
+            if (Vector3.DistanceSquared(player.Position, Position) < Sight * Sight && IsWorthIt(player))
+                return prey = player;
+        return null;
+    }
+
+    bool IsWorthIt(Player player)
+    {
+        if (!player.IsThere || !player.IsAlive || player.HasLeft)
+            return false;
+        var (from, to, at) = (Home.respawn_begin, Home.respawn_end, player.Position);
+        var outside = new Vector2(
+            at.X - Math.Clamp(at.X, Math.Min(from.X, to.X), Math.Max(from.X, to.X)),
+            at.Z - Math.Clamp(at.Z, Math.Min(from.Z, to.Z), Math.Max(from.Z, to.Z)));
+        return outside.Length() < Leash;
+    }
+
+    void Return(double now)
+    {
+        if (stroll == default)
+            stroll = Field.AnywhereIn(Home);
+        if (CanWalk && !Walk(stroll, now))
+            return;
+        (isReturning, stroll) = (false, default);
+        Recover();
+    }
+
+    void Wander(double now)
+    {
+        if (!CanWalk || now < nextStroll)
+            return;
+        if (stroll == default)
+            stroll = Vector3.Lerp(Position, Field.AnywhereIn(Home), 0.5f);
+        if (!Walk(stroll, now))
+            return;
+        (stroll, nextStroll) = (default, now + 2 + 6 * Field.Server.Random.NextDouble());
+    }
+
+    void Hunt(Player player, double now)
+    {
+        stroll = default;
+        if (skills.Length == 0)
+            return;
+        var skill = skills[(int)(now / 5) % skills.Length];
+        var way = (player.Position - Position) with { Y = 0 };
+        var distance = way.Length();
+        if (distance > skill.Skill.max_range)
+        {
+            if (CanWalk)
+                Walk(player.Position - way * (0.8f * skill.Skill.max_range / distance), now);
+        }
+        else if (now >= ready)
+            Begin(skill, player, now);
+    }
+
+    void Begin(SkillFacts skill, Player player, double now)
+    {
+        Face(player.Position);
+        (begun, busyUntil) = (skill, now + skill.Skill.spellcasting_time);
+        Field.Tell(this, new CastSpellResponsePacket
+        {
+            inSeatNumber = Seat, inSkillID = skill.No, inTarget = player.Position, inPos = Position, targetPostSelected = true,
+        });
+    }
+
+    // Whom it hits is found by the clients.
+    void Strike(double now)
+    {
+        var skill = begun!;
+        begun = null;
+        Use(skill, now);
+        busyUntil = now + skill.Skill.invoke_time + skill.Skill.stiffen_time;
+        ready = now + skill.Skill.cool_time;
+        Field.Tell(this, new InvokeSkillResponsePacket
+        {
+            inSeatNumber = Seat, inSkillID = skill.No, inTarget = prey?.Position ?? Position, inPos = Position, targetPostSelected = true,
+        });
+    }
+}
