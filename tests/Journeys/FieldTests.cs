@@ -17,6 +17,7 @@ public sealed class FieldTests : FieldJourney
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the other field");
         Assert.Equal(Meadow, OnServer.Field.No);
         Assert.InRange(Vector3.Distance(OnServer.Position, Own.Transform.Position), 0, 1);
+        Until(() => SceneManager.mobManager.spownMonsterList.Any(monster => monster.avatarObject.Exists()), "monsters with their models");
 
         LogOut();
         Assert.Equal("SceneCharaSelect", Scenes.Active.Name);

@@ -42,11 +42,11 @@ public abstract class Journey : EngineTest
     }
 
     /// <summary>Plays until something is so, for some minutes of the game's time at most.</summary>
-    protected void Until(Func<bool> isSo, string what)
+    protected void Until(Func<bool> isSo, string what, double seconds = 180)
     {
         for (var frame = 0; !isSo(); frame++)
         {
-            Assert.True(frame < 180 / FrameTime, $"The game does not come to {what}.\n{string.Join('\n', Logged.TakeLast(12).Select(line => line.Text))}");
+            Assert.True(frame < seconds / FrameTime, $"The game does not come to {what}.\n{string.Join('\n', Logged.TakeLast(12).Select(line => line.Text))}");
             Step();
         }
     }

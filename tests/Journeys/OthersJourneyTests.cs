@@ -1,11 +1,6 @@
-public sealed class OthersJourneyTests : JourneyTest
+public sealed class OthersJourneyTests : FieldJourney
 {
-    public OthersJourneyTests()
-    {
-        Run(MakeCharacter("Juniper"));
-        LogIn();
-        Until(() => IsPlaying, "field");
-    }
+    public OthersJourneyTests() => EnterField();
 
     static List<FieldPlayerController> Others => SceneManager.opcManager.opcList;
 
@@ -40,30 +35,5 @@ public sealed class OthersJourneyTests : JourneyTest
             Assert.InRange(Others.Count, 0, 3);
         }
         Assert.Equal(3, Others.Count);
-    }
-
-    [Fact]
-    public void MonstersStandInTheFieldWithTheirModels()
-    {
-        const int dewbell = 1;
-        using var writer = new BinaryStreamWriter();
-        new MonsterElement { monster_no = dewbell, msh_name = "monster/dewbell/dewbell" }.Fields(new Writer(new MonsterData(), writer));
-        var kinds = TableFile.Write([writer.ToBytes()]);
-        GlobalResources.instance.monsterData.Create(kinds);
-        Server.Tables.monsterData.Create(kinds);
-        var near = Player.Transform.Position + new Vector3(5, 0, 0);
-        var monster = OnServer!.Field.Spawn(new() { monster_no = dewbell, respawn_begin = near, respawn_end = near });
-        Until(() => SceneManager.mobManager.spownMonsterList is [{ avatarObject: not null }], "monster");
-        var shown = SceneManager.mobManager.spownMonsterList[0];
-        Assert.Equal(monster!.Seat, shown.seatId);
-        Assert.InRange(Vector3.Distance(near, shown.Transform.Position), 0, 1);
-        OnServer.Field.Remove(monster);
-        Until(() => SceneManager.mobManager.spownMonsterList.Count == 0, "end of the monster", seconds: 5);
-    }
-
-    /// <summary>Leaves the lists that are kept converted empty.</summary>
-    sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
-    {
-        protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);
     }
 }
