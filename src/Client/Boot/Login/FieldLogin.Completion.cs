@@ -62,10 +62,7 @@ partial class FieldLogin
             net.StartReturnHomePointDialog();
         }
         else
-        {
-            player.Revive(100);
             player.SetStandbyAnimation();
-        }
         net.isLogined = true;
         CommonApi.CharSpecialBonusInfoStart(player.SetLoginBornusBuf);
     }

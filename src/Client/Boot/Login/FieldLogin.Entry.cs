@@ -16,7 +16,7 @@ partial class FieldLogin
     IEnumerator Enter()
     {
         port = net.last_connect_port != 0 ? net.last_connect_port : null;
-        for (var isEntered = false; !isEntered && !isOver && criticalText == null;)
+        while (criticalText == null)
         {
             net.CloseSocket();
             if (tries > MostTimeOuts)
@@ -31,17 +31,21 @@ partial class FieldLogin
 
             MobfieldInResponse? reply = null;
             yield return AskForPlace(answer => reply = answer);
+            if (reply is { inResult: Entered })
+            {
+                entry = reply;
+                yield break;
+            }
+            // Why the game is closed is only told to those who are in.
+            (criticalText, isClosedForOthers) = (null, false);
             if (reply == null)
                 tries++;
-            else if (isEntered = reply.inResult == Entered)
-                entry = reply;
             else
                 yield return Decide(reply);
-            if (isEntered)
+            if (isOver)
                 yield break;
         }
-        if (criticalText != null && !isOver)
-            yield return ShowCriticalText();
+        yield return ShowCriticalText();
     }
 
     IEnumerator Authenticate()

@@ -39,6 +39,8 @@ public partial class NetManager
         return logoutTask = StartTask(Logout());
     }
 
+    IEnumerator StartLoginInternal(LoginArguments arguments) => new FieldLogin(this, arguments).Run();
+
     TaskHandle StartLogin(LoginArguments arguments)
     {
         loginTask?.Stop();

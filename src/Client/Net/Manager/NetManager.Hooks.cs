@@ -6,7 +6,7 @@ public partial class NetManager
     /// <summary>Shows a message and waits until the player closes it.</summary>
     public static Func<string, IWait> ShowMessage = CommonApiBase.MessageBoxTask;
 
-    public static Func<LoginArguments, IEnumerator> Login = arguments => new FieldLogin(inst, arguments).Run();
+    public static Func<LoginArguments, IEnumerator> Login = arguments => inst.StartLoginInternal(arguments);
 
     public static Func<IEnumerator> Logout = () => inst.LogoutInternal();
 
