@@ -8,8 +8,6 @@ public sealed class BrokenLoginTests : FieldJourney
         typeof(AchieveClearListRequest), typeof(FortInfoListRequest), typeof(ChatGroupJoinedListRequest), typeof(CharSpecialBonusInfoRequest),
     ];
 
-    static bool IsBack => !Net.isLoginWorking && Scenes.Active.Name == "SceneCharaSelect" && FadeView.instance.isIdle;
-
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -20,7 +18,7 @@ public sealed class BrokenLoginTests : FieldJourney
             Messages.Clear();
             var isBroken = Break(step, isCut);
             LogIn();
-            Until(() => isBroken() && (IsPlaying || IsBack), $"{step}, or to a way on after it");
+            Until(() => isBroken() && (IsPlaying || IsOut), $"{step}, or to a way on after it");
             if (!IsPlaying)
             {
                 Assert.NotEmpty(Messages);

@@ -4,6 +4,7 @@ using System.Collections;
 public abstract class FieldJourney : Journey
 {
     readonly HashSet<OkDialog> seen = [];
+    TaskHandle? login;
 
     protected FieldJourney()
     {
@@ -17,6 +18,10 @@ public abstract class FieldJourney : Journey
     protected static PlayerController Own => PlayerController.inst;
     protected static bool IsPlaying => Net is { isLogin: true, isLoginWorking: false } && !SceneManager.invalidGamePlay;
 
+    /// <summary>Whether the player chooses a character again.</summary>
+    protected bool IsOut => login is { IsDone: true } && Net is { isLoginWorking: false, reloginState: NetManager.ReloginState.Observe }
+        && Scenes.Active.Name is "SceneCharaSelect" or "SceneTitle";
+
     /// <summary>The own character as the server has it.</summary>
     protected Player? OnServer => Server.World.Players.SingleOrDefault();
 
@@ -26,7 +31,7 @@ public abstract class FieldJourney : Journey
     PlayerInfo Chosen { get; set; }
 
     /// <summary>Chooses the character as the title does.</summary>
-    protected void LogIn() => Net.StartLogin(Chosen, isLogin: true, isTitleLogin: true, channel: 0, mapNo: 0);
+    protected void LogIn() => login = Net.StartLogin(Chosen, isLogin: true, isTitleLogin: true, channel: 0, mapNo: 0);
 
     protected void EnterField()
     {

@@ -1,0 +1,53 @@
+using static StringTable;
+
+/// <summary>What the server may say to a character that wants to enter a field, and where that leads.</summary>
+public sealed class EntryTests : FieldJourney
+{
+    const int NoPlace = 1, Full = 3, OtherProcess = 6, Busy = 10, NotAllowed = 52, Unknown = 99;
+
+    [Fact]
+    public void EachAnswerLeadsOn()
+    {
+        Check([NoPlace, NoPlace, NoPlace], isIn: true);
+        Check([NoPlace, NoPlace, NoPlace, NoPlace], isIn: false, SystemUI6);
+        Check([NoPlace, Busy, NoPlace, Busy], isIn: false, SystemUI7);
+        Check([.. Enumerable.Repeat(OtherProcess, 5)], isIn: true);
+        Check([.. Enumerable.Repeat(OtherProcess, 6)], isIn: false, SystemUI7);
+        Check([Unknown], isIn: false, SystemUI7);
+        Check([NotAllowed], isIn: true, GetStringTable(TableData.SystemUI49));
+        Check([Full], isIn: false, "接続チャンネルがいっぱいです。\nチャンネル選択画面に戻ります。");
+    }
+
+    [Fact]
+    public void AFullChannelSendsARelogElsewhere()
+    {
+        EnterField();
+        var asked = new List<int>();
+        Script([Full, Full, Full], asked);
+        Net.ReloginStart();
+        Until(() => Messages.Count > 0 && !Net.isLoginWorking, "the end of the login");
+        Assert.Equal([1, 1, 0], asked);
+        Assert.Equal([GetStringTable(TableData.SystemUI49)], Messages);
+    }
+
+    void Check(int[] answers, bool isIn, params string[] messages)
+    {
+        Messages.Clear();
+        var asked = new List<int>();
+        Script(answers, asked);
+        LogIn();
+        Until(() => asked.Count == answers.Length && Messages.Count == messages.Length && (IsPlaying || IsOut), "an end");
+        Assert.Equal((isIn, string.Join('|', messages)), (IsPlaying, string.Join('|', Messages)));
+        LogOut();
+    }
+
+    // Afterwards the server says what it means.
+    void Script(int[] answers, List<int> asked) => Server.Requests.Swallows = (session, request) =>
+    {
+        if (request is not MobfieldInRequest entry || asked.Count == answers.Length)
+            return false;
+        session.Send(new MobfieldInResponseV2 { inResult = answers[asked.Count], inFieldNumber = 10001, inPort = Server.GamePort });
+        asked.Add(entry.world_channel);
+        return true;
+    };
+}
