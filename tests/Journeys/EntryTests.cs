@@ -30,6 +30,35 @@ public sealed class EntryTests : FieldJourney
         Assert.Equal([GetStringTable(TableData.SystemUI49)], Messages);
     }
 
+    [Fact]
+    public void AuthenticationReportsHowItWent()
+    {
+        const int success = 16, outdated = 1, closed = 3, badTiming = 4, oldToken = 5, wrongCountry = 6;
+        (int[] answers, int code)[] cases =
+        [
+            ([badTiming, badTiming, badTiming], success), ([badTiming, badTiming, badTiming, badTiming], NetManager.AuthFailed),
+            ([oldToken, badTiming], success), ([wrongCountry], NetManager.AuthFailed), ([closed], closed), ([outdated], outdated),
+        ];
+        foreach (var (answers, expected) in cases)
+        {
+            var (asked, code) = (0, 0);
+            Server.Requests.Swallows = (session, request) =>
+            {
+                if (request is not AuthRequest || asked == answers.Length)
+                    return false;
+                session.Send(new AuthResponse { inResult = (byte)answers[asked++] });
+                return true;
+            };
+            Net.StartAuth(result => code = result, null, isNoDialog: true);
+            // Nobody else may begin meanwhile.
+            var second = 0;
+            Net.StartAuth(result => second = result, null, isNoDialog: true);
+            Until(() => code != 0 && second != 0, "the end of the authentication");
+            Assert.Equal((expected, NetManager.AuthFailed, answers.Length, expected == success), (code, second, asked, Net.isAuthLogin));
+            Net.EndAuth();
+        }
+    }
+
     void Check(int[] answers, bool isIn, params string[] messages)
     {
         Messages.Clear();
