@@ -1,8 +1,11 @@
 public sealed class OthersJourneyTests : FieldJourney
 {
+    const int Meadow = 10101;
+
     public OthersJourneyTests() => EnterField();
 
     static List<FieldPlayerController> Others => SceneManager.opcManager.opcList;
+    static List<FieldPlayerController> Monsters => SceneManager.mobManager.spownMonsterList;
 
     Guest Visit(string name) => new(Server, name, (condition, what) => Until(condition, what));
 
@@ -35,5 +38,21 @@ public sealed class OthersJourneyTests : FieldJourney
             Assert.InRange(Others.Count, 0, 3);
         }
         Assert.Equal(3, Others.Count);
+    }
+
+    [Fact]
+    public void MonstersLiveInTheMeadow()
+    {
+        Own.controls.goal = SceneManager.portalManager.Portal[0].Transform.Position;
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        Until(() => Monsters.Count > 5 && Monsters.TrueForAll(monster => monster.avatarObject.Exists()), "its monsters");
+        Assert.InRange(Monsters.Count, 6, SceneManager.inst.currentFieldMobDrawMax);
+        Until(() => Monsters.Exists(monster => monster.moveDirection != Vector3.Zero), "a step of a monster");
+
+        var shown = Monsters[0];
+        var monster = (Monster)OnServer!.Field.Find(shown.seatId)!;
+        Assert.InRange(Vector3.Distance(monster.Position, shown.Transform.Position), 0, 3);
+        monster.Hurt(OnServer, monster.MaxHp);
+        Until(() => !Monsters.Contains(shown), "its end");
     }
 }

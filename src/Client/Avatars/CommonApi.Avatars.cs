@@ -25,4 +25,17 @@ public partial class CommonApi
                 dst(null);
         }
     }
+
+    /// <summary>The costumes that the account may rent.</summary>
+    public static TaskHandle GetRentalAvatarDetailList(Action<RentalAvatarDataListResponsePacket> dst) =>
+        NetManager.inst.ExchangePacket(dst, new RentalAvatarDataListRequestPacket());
+
+    /// <summary>Puts on the own character what it wears now.</summary>
+    public static IEnumerator UpdatePlayerAvater(Action dst)
+    {
+        if (!PlayerController.inst.Exists())
+            yield break;
+        yield return NetManager.inst.AvatarUpdate(PlayerController.inst);
+        dst();
+    }
 }

@@ -4,6 +4,9 @@ public partial class CommonApi
     public static TaskHandle GetJobStrageList(Action<JobStrageRespons.JobStrageInfo[]> dst) =>
         NetManager.inst.ExchangePacket<JobStrageRespons>(reply => dst(reply.infoS!), new JobStrageRequest());
 
+    /// <summary>The own character's numbers.</summary>
+    public static TaskHandle GetCharaStatusStart(Action<ChrStatResponsePacket> dst) => NetManager.inst.ExchangePacket(dst, new ChrStatRequestPacket());
+
     public static TaskHandle JobChangeStart(Action<JobChangeRespons> dst, int jobId) =>
         NetManager.inst.ExchangePacket(dst, new JobChangeRequest(jobId));
 

@@ -11,4 +11,7 @@ public partial class CommonApi
     public static TaskHandle CharSpecialBonusInfoStart(Action<CharSpecialBonusInfo> dst) =>
         NetManager.inst.ExchangePacketWithTrap<CharSpecialBonusInfoResponsePacket>(reply => dst(reply.info),
             new CharSpecialBonusInfoRequest(), reply => reply.seat_no == NetManager.inst.m_seatNo);
+
+    /// <summary>The extra buffs of the account.</summary>
+    public static TaskHandle BuffExListStart(Action<BuffExListResponsePacket> dst) => NetManager.inst.ExchangePacket(dst, new BuffExListRequestPacket());
 }

@@ -42,4 +42,7 @@ public partial class CommonApi
         else
             GameCommandApi.RequestCommand("mapchange", map_no);
     }
+
+    /// <summary>Goes to a free place somewhere around a point.</summary>
+    public static void MapchangeRandomPos(int map_no, Vector3 pos) => GameCommandApi.RequestCommand("mapchange_rpos", map_no, pos.X, pos.Y, pos.Z);
 }

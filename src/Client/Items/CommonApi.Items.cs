@@ -1,4 +1,5 @@
 using System.Collections;
+using AvatarGarage;
 
 public partial class CommonApi
 {
@@ -26,11 +27,24 @@ public partial class CommonApi
     public static TaskHandle ItemLockStart(Action<ServerApiResult> dst, long item_uid, bool locked) =>
         NetManager.inst.ExchangePacket<ItemLockResponse>(reply => dst(reply.result), new ItemLockRequest(item_uid, locked));
 
+    /// <summary>What lies in one of the smaller places, and how much it holds.</summary>
+    public static TaskHandle ListupSubBagStart(Action<InventoryListResponsePacket.Bag[], int> dst, InventoryType type) =>
+        NetManager.inst.ExchangePacket<GarageListResponsePacket>(reply => dst(reply.dataS, reply.capacity), new GarageListRequest(type));
+
+    public static TaskHandle ListupAvatarGarageStart(Action<InventoryListResponsePacket.Bag[], int> dst) =>
+        NetManager.inst.ExchangePacket<AvatarGarageGetInfoResponsePacket>(reply => dst(reply.garageItems!, reply.capacity), new AvatarGarageGetInfoRequestPacket());
+
+    /// <summary>Throws items away.</summary>
+    public static TaskHandle InventoryItemDump(Action<InventoryItemDumpResponsePacket.Result> dst, long item_uid, int item_count, InventoryType type) =>
+        NetManager.inst.ExchangePacket<InventoryItemDumpResponsePacket>(reply => dst(reply.result), new InventoryItemDumpRequestPacket(item_uid, item_count, type));
+
     /// <summary>Throws away all that lies in the sub-bag.</summary>
     public static IEnumerator AllDumpInSubbagItem()
     {
-        Log.Info("items", "The sub-bag stays as it is: nothing empties it yet.");
-        yield break;
+        InventoryListResponsePacket.Bag[] items = [];
+        yield return ListupSubBagStart((found, _) => items = found, InventoryType.SUBBAG);
+        foreach (var item in items)
+            yield return InventoryItemDump(_ => { }, item.itemUniqueNo, item.itemCount, InventoryType.SUBBAG);
     }
 
     static IEnumerator FetchBag(Action<InventoryListResponsePacket> dst) =>

@@ -1,5 +1,36 @@
+using System.Collections;
+using static StringTable.TableData;
+
 public partial class CommonApi
 {
-    /// <summary>Leaves the room in which the character is.</summary>
-    public static void ExitRoomStart() => NotOpenYet.Tell("leaving a room");
+    /// <summary>Asks whether to leave the room in which the character is, and leaves it.</summary>
+    public static void ExitRoomStart() => StartCoroutine(ExitRoomTask());
+
+    static IEnumerator ExitRoomTask()
+    {
+        var field = GlobalResources.instance.fieldData.Find(NetManager.inst.channelFieldNo);
+        var message = field switch
+        {
+            { is_random_dungeon: true } => StringTable.GetStringTable(MainMenuManagerUI4),
+            { is_non_rule_map: true } => StringTable.GetStringTable(MainMenuManagerUI5),
+            _ => "",
+        };
+        UIManager.MainUIVisible = false;
+        try
+        {
+            var isLeaving = false;
+            yield return YesNoDialog.Create(answer => isLeaving = answer, StringTable.GetStringTable(MainMenuManagerUI3), message);
+            if (!isLeaving)
+                yield break;
+            if (field is { field_rule: FieldVsRule.PvP })
+                MapchangeRandomPos(FieldSpecialElement.SystemFieldNonRulePvpReception.fieldId, PvController.PV_RETURN_CENTER_POS);
+            else
+                MapChange(NetManager.inst.lastEnteredInfo.lastFieldNo, GameConstants.GetDungeonEntranceNo());
+            UIManager.DestroyExitButton();
+        }
+        finally
+        {
+            UIManager.MainUIVisible = true;
+        }
+    }
 }

@@ -8,6 +8,7 @@ static class ItemPackets
     {
         PacketRegistry.Add(PACKET_TYPE_INVENTRYLIST_BY_PAGE, () => new InventoryListByPageRequest(), () => new InventoryListByPageResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GARAGE_LIST_BY_PAGE, () => new GarageListByPageRequest(), () => new GarageListByPageResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_GARAGE_LIST_KBN, () => new GarageListRequest(), () => new GarageListResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_INVENTORYUSE, () => new InventoryUseRequestPacket(), () => new InventoryUseResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ITEMINFO, () => new ItemInfoRequestPacket(), null);
         PacketRegistry.Add(PACKET_TYPE_ITEMINFO_UNKOWN, null, () => new ItemInfoUnkownResponsePacket());

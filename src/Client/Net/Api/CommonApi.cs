@@ -6,4 +6,11 @@ public partial class CommonApi : CommonUtil
 {
     /// <summary>The operations that must not run twice at once. A lost connection frees them all.</summary>
     public static readonly TaskBlockGroup taskBlockGroup = new();
+
+    /// <summary>Asks for something that is either done or not.</summary>
+    static TaskHandle Ask<T>(Action<ServerApiResult> dst, RequestPacket request) where T : ResultResponsePacket =>
+        NetManager.inst.ExchangePacket<T>(reply => dst(reply.result), request);
+
+    static TaskHandle Command(Action<ServerApiResult> dst, string word, params object[] args) =>
+        GameCommandApi.CallCommand(answer => dst(answer.Result()), word, args);
 }

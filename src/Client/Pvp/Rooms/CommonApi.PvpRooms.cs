@@ -19,4 +19,15 @@ public partial class CommonApi
             NetManager.inst.lastEnteredInfo.SaveLastState();
         GameCommandApi.RequestCommand("mapchange", unchecked((int)room_uid + RoomFieldBase));
     }
+
+    public static TaskHandle PvpCancelStart(Action<ServerApiResult> dst, long room_uid) => Ask<PvpCancelResponsePacket>(dst, new PvpReserveCancelRequest(room_uid));
+
+    /// <summary>Begins without waiting for more players.</summary>
+    public static TaskHandle PvpForceStart(Action<ServerApiResult> dst, long room_uid) => Ask<PvpForceStartResponsePacket>(dst, new PvpForceStartRequest(room_uid));
+
+    public static TaskHandle PvpGetRoomDetailTeamInfoStart(Action<PvpRoomTeamInfo[]> dst, long room_uid) =>
+        NetManager.inst.ExchangePacket<PvpRoomDetailTeamInfoResponsePacket>(reply => dst(reply.teamInfoS!), new PvpRoomDetailTeamInfoRequest(room_uid));
+
+    public static TaskHandle PvpGetRoomDetailPlayerInfoStart(Action<PvpRoomPalyerInfo[]> dst, long room_uid) =>
+        NetManager.inst.ExchangePacket<PvpRoomDetailPlayerInfoResponsePacket>(reply => dst(reply.playerInfoS!), new PvpRoomDetailPlayerInfoRequest(room_uid));
 }

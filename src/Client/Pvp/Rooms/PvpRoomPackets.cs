@@ -13,5 +13,7 @@ static class PvpRoomPackets
         PacketRegistry.Add(PACKET_TYPE_PVP_FORCE_START, () => new PvpForceStartRequest(), () => new PvpForceStartResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_PVP_LIST_ROOM, () => new PvpListRequest(), () => new PvpListRoomResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_PVP_MAKE_ROOM, () => new PvpMakeRoomRequest(), () => new PvpMakeRoomResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PVP_GET_ROOM_DETAIL_TEAM_INFO, () => new PvpRoomDetailTeamInfoRequest(), () => new PvpRoomDetailTeamInfoResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PVP_GET_ROOM_DETAIL_PLAYER_INFO, () => new PvpRoomDetailPlayerInfoRequest(), () => new PvpRoomDetailPlayerInfoResponsePacket());
     }
 }

@@ -1,0 +1,36 @@
+using System.Collections;
+using static StringTable.TableData;
+
+public partial class CommonApi
+{
+    /// <summary>Takes a picture of the field and tells where it is. While one is being taken there is nothing to wait for.</summary>
+    public static TaskHandle? StartScreenshot(Action? dst = null)
+    {
+        var player = PlayerController.inst;
+        if (player.is_taking_screenshot)
+            return null;
+        player.is_taking_screenshot = true;
+        return CoroutineManager.Shared.StartTask(Take());
+
+        IEnumerator Take()
+        {
+            try
+            {
+                yield return GameFieldScreenshot.StartScreenshot(Report);
+            }
+            finally
+            {
+                player.is_taking_screenshot = false;
+            }
+            dst?.Invoke();
+        }
+    }
+
+    static void Report(bool isSaved, string text)
+    {
+        if (!isSaved)
+            Chat.AddSystemMessage(text.Length == 0 ? StringTable.GetStringTable(ScreenshotMessageUI3) : StringTable.GetStringTable(ScreenshotMessageUI2, text));
+        else if (SceneManager.inst.etcConfig.enableScreenshotLog)
+            Chat.AddSystemMessage(StringTable.GetStringTable(ScreenshotMessageUI1, text));
+    }
+}

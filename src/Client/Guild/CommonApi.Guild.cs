@@ -1,0 +1,39 @@
+// The server takes guild or character 0 for the own one.
+public partial class CommonApi
+{
+    public static TaskHandle MakeGuildStart(Action<ServerApiResult> dst, string name, int cost_money) =>
+        Ask<GuildCreateRespons>(dst, new GuildCreateRequest(name, cost_money));
+
+    public static TaskHandle DeleteGuildStart(Action<ServerApiResult> dst) => Ask<GuildDeleteRespons>(dst, new GuildDeleteRequest(0));
+
+    public static TaskHandle SetGuildMessageStart(Action<ServerApiResult> dst, string message) =>
+        Ask<GuildInfoSetRespons>(dst, new GuildInfoSetRequest(0, 0, "", message));
+
+    public static TaskHandle SetGuildLeaderStart(Action<ServerApiResult> dst, int leader_no) =>
+        Ask<GuildInfoSetRespons>(dst, new GuildInfoSetRequest(0, leader_no, "", ""));
+
+    public static TaskHandle GetGuildInfoStart(Action<GuildInfo, GuildMemberInfo[]> dst, int guild_no, bool include_member,
+        bool request_login = false, bool request_ability = false) =>
+        NetManager.inst.ExchangePacket<GuildInfoGetRespons>(reply => dst(reply.info, reply.member_infoS!),
+            new GuildInfoGetRequest(guild_no, include_member, request_login, request_ability));
+
+    /// <summary>Waits for that guild, whichever others are asked about at the same time.</summary>
+    public static TaskHandle GetGuildInfoStartWithTrap(Action<GuildInfo, GuildMemberInfo[]> dst, int guild_no, bool include_member, bool request_login, bool request_ability) =>
+        GetGuildInfoStart(reply => dst(reply.info, reply.member_infoS!), guild_no, include_member, request_login, request_ability);
+
+    public static TaskHandle GetGuildInfoStart(Action<GuildInfoGetRespons> dst, int guild_no, bool include_member, bool request_login, bool request_ability) =>
+        NetManager.inst.ExchangePacketWithTrap(dst, new GuildInfoGetRequest(guild_no, include_member, request_login, request_ability),
+            reply => guild_no < 1 || reply.info.guild_no == guild_no);
+
+    /// <summary>Where the pictures of a guild lie.</summary>
+    public static TaskHandle GetGuildCdnPathStartWithTrap(Action<GuildCdnPathRespons> dst, int guild_no) =>
+        NetManager.inst.ExchangePacketWithTrap(dst, new GuildCdnPathRequest(guild_no), reply => reply.guild_no == guild_no);
+
+    public static TaskHandle GuildIconImageUploaded(Action<ServerApiResult> dst) => Ask<GuildImageUploadedRespons>(dst, new GuildImageUploadedRequest());
+
+    public static TaskHandle GuildIconImageCancelUploaded(Action<ServerApiResult> dst) =>
+        Ask<GuildImageCancelUploadedRespons>(dst, new GuildImageCancelUploadedRequest());
+
+    public static TaskHandle GuildLevelUpStart(Action<ServerApiResult> dst) => Command(dst, "GuildLevelUp");
+    public static TaskHandle GuildStyleCancelStart(Action<ServerApiResult> dst) => Command(dst, "GuildStyleCancel");
+}

@@ -1,0 +1,51 @@
+using System.Collections;
+
+public partial class CommonApi
+{
+    const double ObservePause = 10;
+
+    /// <summary>A room with all its teams and players, however many there are.</summary>
+    public static TaskHandle? PvpGetRoomExtendDetailStart(Action<PvpRoomDetailInfo?> dst, long room_uid)
+    {
+        return StartCoroutine(Fetch());
+
+        IEnumerator Fetch()
+        {
+            var (room, isAnswered) = (new PvpRoomDetailInfo(), false);
+            yield return PvpGetRoomDetailStart(found =>
+            {
+                if (found is { } info)
+                    (room, isAnswered) = (info, true);
+                else
+                    dst(null);
+            }, room_uid);
+            if (!isAnswered)
+                yield break;
+            yield return PvpGetRoomDetailTeamInfoStart(teams => room.teamInfoS = teams, room_uid);
+            yield return PvpGetRoomDetailPlayerInfoStart(players => room.playerInfoS = players, room_uid);
+            dst(room);
+        }
+    }
+
+    /// <summary>Waits until an opponent of a team is in a room. Calls back with false when there is no such room any more.</summary>
+    public static TaskHandle? OPvPOvservStart(Action<bool> dst, long room_uid, int team_no)
+    {
+        return StartCoroutine(Watch());
+
+        IEnumerator Watch()
+        {
+            while (true)
+            {
+                PvpRoomDetailInfo? room = null;
+                yield return PvpGetRoomDetailStart(found => room = found, room_uid);
+                var isThere = Array.Exists(room?.teamInfoS ?? [], team => team.guild_no != team_no && team.team_type != GameConstants.TeamType.Empty);
+                if (room == null || isThere)
+                {
+                    dst(isThere);
+                    yield break;
+                }
+                yield return new Seconds(ObservePause);
+            }
+        }
+    }
+}

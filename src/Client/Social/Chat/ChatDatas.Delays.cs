@@ -1,0 +1,50 @@
+using static StringTable.TableData;
+
+// Whoever has said something waits a little before the next line; some channels take a level. Staff may always speak.
+public partial class ChatDatas
+{
+    readonly Dictionary<ChatType, double> inputDelays = [];
+
+    /// <summary>Whether the player may speak now. If not, it is told why.</summary>
+    public bool CheckSayConfirm(ChatType type)
+    {
+        if (!IsBlackout(type))
+            return true;
+        InformTextWindow.ShowText(GetSayFailedMessage(type));
+        return false;
+    }
+
+    public bool IsBlackout(ChatType type) => Obstacles(type).Any();
+
+    public string GetSayFailedMessage(ChatType type) => string.Join('\n', Obstacles(type));
+
+    IEnumerable<string> Obstacles(ChatType type)
+    {
+        if (CommonApi.isLastAuthGm)
+            yield break;
+        if (inputDelays.GetValueOrDefault(type) > Clock.Now)
+            yield return StringTable.GetStringTable(ChatWindowUI27);
+        var needed = type switch
+        {
+            ChatType.WORLD => GlobalResources.instance.constData.GetValue("Chat_World_NeedPlayerLevel", 0),
+            ChatType.SHOUT => GlobalResources.instance.constData.GetValue("Chat_Shout_NeedPlayerLevel", 0),
+            _ => 0,
+        };
+        if (PlayerController.inst is { } player && player.playerStatus.level < needed)
+            yield return StringTable.GetStringTable(ChatWindowUI28, needed);
+    }
+
+    public void StartInputDelaySeconds(ChatType type)
+    {
+        var constants = GlobalResources.instance.constData;
+        var seconds = type switch
+        {
+            ChatType.WORLD => constants.GetValue("WorldRegionChatCoolTime", 0),
+            ChatType.SHOUT => constants.GetValue("Chat_Shout_InputDelaySeconds", 5f),
+            ChatType.SAY => constants.GetValue("Chat_Say_InputDelaySeconds", 1f),
+            _ => 0,
+        };
+        if (seconds > 0)
+            inputDelays[type] = Clock.Now + seconds;
+    }
+}

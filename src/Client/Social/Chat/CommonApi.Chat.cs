@@ -1,0 +1,33 @@
+using System.Collections;
+using System.Text.RegularExpressions;
+
+public partial class CommonApi
+{
+    /// <summary>Says a line. Only a whisper needs to know to whom.</summary>
+    public static void ChatSay(ChatType type, string text, int targetCharacterNo = 0) => StartCoroutine(ChatSayInternal(type, text, targetCharacterNo));
+
+    static IEnumerator ChatSayInternal(ChatType type, string text, int targetCharacterNo)
+    {
+        var chat = GameSystem.inst.chatDatas;
+        if (!chat.CheckSayConfirm(type))
+            yield break;
+        if (type == ChatType.WORLD)
+        {
+            var wait = 0;
+            yield return CheckCanSendWorldChat(left => wait = left);
+            if (wait > 0)
+            {
+                InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.WorldChatUI2, wait));
+                yield break;
+            }
+        }
+        var line = ColorCode().Replace(text, "*");
+        if (NetManager.inst.isLogin && line.Length > 0)
+            NetManager.inst.SendPacket(new ChatRequestPacket(targetCharacterNo, " ", line, type));
+        chat.StartInputDelaySeconds(type);
+        UISoundManager.PlaySound(UISoundManager.SoundType.SendChat);
+    }
+
+    [GeneratedRegex(@"\[-\]|\[[0-9A-Fa-f]{6}\]")]
+    private static partial Regex ColorCode();
+}
