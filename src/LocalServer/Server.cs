@@ -65,6 +65,7 @@ public sealed class Server : IDisposable
         WebCalls.Step();
         game.Step();
         World.Step(seconds);
+        game.Flush();
     }
 
     public void Dispose()

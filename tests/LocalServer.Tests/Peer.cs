@@ -56,6 +56,15 @@ public sealed class Peer : IDisposable
         return found;
     }
 
+    /// <summary>All that has come and nobody took yet.</summary>
+    public ResponsePacket[] TakeAll()
+    {
+        Take<ResponsePacket>(_ => false);
+        ResponsePacket[] all = [.. received];
+        received.Clear();
+        return all;
+    }
+
     public int Create(string name)
     {
         var reply = Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 1, 2, 3, 4, 1, 5, 0));

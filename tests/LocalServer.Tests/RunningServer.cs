@@ -10,15 +10,31 @@ public sealed class RunningServer : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
     readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(10) };
 
-    public RunningServer()
+    /// <summary>A small world made for tests, or that of the game.</summary>
+    public RunningServer(bool isGame = false)
     {
-        TestContent.Write(Content);
+        Content = isGame ? GameContent : Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
+        if (!isGame)
+            TestContent.Write(Content);
         Server = Start();
+    }
+
+    static string GameContent
+    {
+        get
+        {
+            var root = AppContext.BaseDirectory;
+            while (!File.Exists(Path.Combine(root, "Morvik.slnx")))
+                root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("The tests lie outside of the project.");
+            var content = Path.Combine(root, "artifacts/content");
+            Assert.True(File.Exists(Path.Combine(content, TableArchive.Name)), $"The game's content is missing in {content}. ./test builds it.");
+            return content;
+        }
     }
 
     public Server Server { get; private set; }
     public DateTimeOffset Now { get; set; } = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
-    public string Content => Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
+    public string Content { get; }
 
     public Server Start() => new(() => Now, Path.Combine(folder, "data"), Content);
 

@@ -32,6 +32,13 @@ public sealed class GameServer : IDisposable
         sessions.RemoveAll(session => session.IsOver);
     }
 
+    /// <summary>Lets all that was said in a step leave together.</summary>
+    public void Flush()
+    {
+        foreach (var session in sessions)
+            session.Flush();
+    }
+
     public void Dispose()
     {
         foreach (var session in sessions)

@@ -35,24 +35,22 @@ public sealed class Session(Server server, ClientConnection connection)
         return request;
     }
 
-    public void Send(ResponsePacket reply)
-    {
-        if (!IsOver)
-            connection.Send(reply);
-    }
+    /// <summary>Sends a message at the end of this step.</summary>
+    public void Send(ResponsePacket reply) => Send(PacketRegistry.IdOf(reply), reply);
 
     public void Send(int id, ResponsePacket reply)
     {
         if (!IsOver)
-            connection.Send(id, reply);
+            connection.Write(id, reply);
     }
 
     public void SendCommand(string word, params object?[] args) => Send(new CommandPacket(word, args));
 
+    public void Flush() => connection.Flush();
+
     /// <summary>Ends the session if the client has left or fell silent.</summary>
     public void Check()
     {
-        connection.Flush();
         if (!connection.Connected || server.Time - heard > patience)
             End();
     }

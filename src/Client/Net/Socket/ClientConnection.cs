@@ -30,13 +30,19 @@ public sealed class ClientConnection(Socket accepted)
     /// <summary>Sends a reply whose class stands for several ids.</summary>
     public void Send(int id, ResponsePacket reply)
     {
+        Write(id, reply);
+        Flush();
+    }
+
+    /// <summary>Adds a reply to what leaves with the next flush, so that many can travel together.</summary>
+    public void Write(int id, ResponsePacket reply)
+    {
         frame.Clear();
         frame.Skip(ReplyHeader);
         frame.PacketId(ref id, wide: id == NumberedFrame);
         reply.Body(frame);
         BinaryPrimitives.WriteInt32BigEndian(frame.Written, frame.Written.Length - ReplyHeader);
         link.Output.Add(frame.Written);
-        link.Flush();
     }
 
     public void Flush() => link.Flush();

@@ -48,9 +48,18 @@ public sealed partial class Monster
             return prey;
         nextLook = now + 0.5;
         foreach (var player in Field.Players)
-            if (Vector3.DistanceSquared(player.Position, Position) < Sight * Sight && IsWorthIt(player))
+            if (Vector3.DistanceSquared(player.Position, Position) < Sight * Sight && IsWorthIt(player) && !IsHunted(player))
                 return prey = player;
         return null;
+    }
+
+    // One at a time is enough for whoever did nothing to them.
+    bool IsHunted(Player player)
+    {
+        foreach (var other in Field.Monsters)
+            if (other.prey == player)
+                return true;
+        return false;
     }
 
     bool IsWorthIt(Player player)

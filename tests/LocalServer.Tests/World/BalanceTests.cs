@@ -1,0 +1,89 @@
+namespace LocalServer;
+
+/// <summary>How a newcomer fares against each of the monsters of the first field.</summary>
+public sealed class BalanceTests : IDisposable
+{
+    const int Dewbell = 1, Cloudram = 2, Kilnwalker = 4;
+    const int Tea = 1010027;
+
+    readonly RunningServer running = new(isGame: true);
+
+    public void Dispose() => running.Dispose();
+
+    [Fact]
+    public void FiveDewbellsMakeALevel()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var strikes = new List<int>();
+        while (fighter.Status.inBaseLv < 2)
+        {
+            fighter.Fight(Nearest(fighter, Dewbell));
+            Assert.True(fighter.Hp > 0);
+            strikes.Add(fighter.Strikes);
+        }
+        Assert.Equal(5, strikes.Count);
+        Assert.InRange(strikes.Average(), 3, 4);
+        Assert.Equal(3, fighter.Status.inStatPt);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ACloudramWantsATea(bool hasTea)
+    {
+        var won = 0;
+        for (var round = 0; round < 5; round++)
+        {
+            using var fighter = new Fighter(running, $"Rowan{round}");
+            var grazing = Nearest(fighter, Cloudram);
+            while (fighter.Hunter == null)
+            {
+                fighter.Walk(fighter.PlaceOf(grazing));
+                fighter.Step();
+            }
+            if (hasTea)
+                fighter.OnServer.Bag.Add(running.Server.Tables.itemData.Find(Tea)!, 5);
+            fighter.Fight(fighter.Hunter.Value, () =>
+            {
+                if (fighter.Hp < 100 && running.Server.Items.In((int)InventoryType.BAG, fighter.OnServer.Character).Find(item => item.No == Tea) is { } tea)
+                    fighter.Peer.Send(new InventoryUseRequestPacket(tea.Uid, false, 0));
+            });
+            won += fighter.Hp > 0 ? 1 : 0;
+        }
+        Assert.InRange(won, hasTea ? 4 : 0, hasTea ? 5 : 2);
+    }
+
+    [Fact]
+    public void AKilnwalkerIsFledFrom()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var monster = Nearest(fighter, Kilnwalker);
+        while (fighter.Hp == fighter.Status.inMaxHP)
+        {
+            fighter.Walk(fighter.PlaceOf(monster));
+            fighter.Step();
+        }
+        for (var i = 0; i < 100; i++)
+        {
+            fighter.Walk(fighter.Peer.Position);
+            fighter.Step();
+        }
+        Assert.True(fighter.Hp > 0);
+        fighter.Fight(Nearest(fighter, Kilnwalker));
+        Assert.Equal(0, fighter.Hp);
+    }
+
+    // Walks until it sees one.
+    static SeatNo Nearest(Fighter fighter, int kind)
+    {
+        var home = new Vector3(2, 0, 60);
+        for (var i = 0; i < 600; i++)
+        {
+            if (fighter.Find(kind) is { } monster)
+                return monster;
+            fighter.Walk(home);
+            fighter.Step();
+        }
+        throw new TimeoutException("There is no such monster.");
+    }
+}

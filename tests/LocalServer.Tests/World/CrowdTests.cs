@@ -1,0 +1,43 @@
+namespace LocalServer;
+
+public sealed class CrowdTests : IDisposable
+{
+    const int Players = 49;
+    const int Ticks = 50;
+
+    readonly RunningServer running = new(isGame: true);
+
+    public void Dispose() => running.Dispose();
+
+    // A client spends half of its frame's time on messages, and shows all others who fight besides.
+    [Fact]
+    public void AFieldFullOfFightersFloodsNobody()
+    {
+        var crowd = Enumerable.Range(0, Players).Select(i => new Fighter(running, $"Rowan{i}")).ToArray();
+        var monsters = running.Server.World.At(Fighter.Field, 1).Monsters;
+        Assert.InRange(Players + monsters.Count, 75, 100);
+        var messages = 0;
+        for (var tick = 0; tick < Ticks; tick++)
+        {
+            for (var i = 0; i < Players; i++)
+            {
+                // As a client does: its place twice a second, a blow whenever the last is over.
+                if ((tick + i) % 5 == 0)
+                    crowd[i].Walk(crowd[i].Position + new Vector3(i % 5 - 2, 0, 2));
+                if ((tick + i) % 8 != 0 || monsters.MinBy(monster => Vector3.Distance(monster.Position, crowd[i].Position)) is not { } monster)
+                    continue;
+                crowd[i].Invoke(1);
+                crowd[i].Hit(1, monster.Seat);
+            }
+            running.Server.Step(0.1);
+            foreach (var fighter in crowd)
+            {
+                fighter.Peer.Ask("GetSrvTime");
+                messages += fighter.Peer.TakeAll().Length;
+            }
+        }
+        Assert.InRange(messages / (Players * Ticks), 5, 30);
+        foreach (var fighter in crowd)
+            fighter.Dispose();
+    }
+}

@@ -1,0 +1,155 @@
+namespace LocalServer;
+
+public sealed class FightTests : IDisposable
+{
+    const int Dewbell = 1, Kilnwalker = 4;
+    const int Blow = 1, FollowingBlow = 2, Breath = 111;
+    const int Feather = 101010017;
+
+    readonly RunningServer running = new(isGame: true);
+
+    public void Dispose() => running.Dispose();
+
+    [Fact]
+    public void TwoWhoFightSideBySideSeeTheSameAndShare()
+    {
+        using var first = new Fighter(running, "Rowan");
+        using var second = new Fighter(running, "Linden");
+        var monster = Meet(first, Dewbell);
+        while (!second.Sees(monster) || Vector3.Distance(second.Position, first.Position) > 1)
+        {
+            second.Walk(first.Position);
+            second.Step();
+        }
+        first.Strike(monster);
+        second.Strike(monster);
+        first.Fight(monster);
+        second.Hear();
+
+        var seen = first.Hits.FindAll(hit => hit.inHitSeatNumber == monster);
+        Assert.Equal(seen.Select(hit => (hit.inDamage, hit.inHitHpPercent, hit.res_owner_seat_no)),
+            second.Hits.FindAll(hit => hit.inHitSeatNumber == monster).Select(hit => (hit.inDamage, hit.inHitHpPercent, hit.res_owner_seat_no)));
+        Assert.Equal([first.Seat, second.Seat], seen.Select(hit => hit.res_owner_seat_no).Distinct());
+        Assert.Equal(0, seen[^1].inHitHpPercent);
+        Assert.Equal(running.Server.Tables.monsterData.Find(Dewbell)!.status_exp, first.Gains.Single().inGotExp + second.Gains.Single().inGotExp);
+        Assert.True(first.Status.inAccountMoney > 0 && second.Status.inNowExp > 0);
+    }
+
+    [Theory]
+    [InlineData(Blow, Blow, 0, true)]
+    [InlineData(0, Blow, 0, false)]
+    [InlineData(Blow, FollowingBlow, 0, false)]
+    [InlineData(Breath, Breath, 0, false)]
+    [InlineData(Blow, Blow, float.NaN, false)]
+    [InlineData(Blow, Blow, -1000, false)]
+    public void OnlyHitsOfSkillsThatWereUsedCount(int used, int hit, float rate, bool isHit)
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var monster = Meet(fighter, Dewbell);
+        fighter.Invoke(used);
+        fighter.Hit(hit, monster, rate);
+        fighter.Hit(hit, monster, rate);
+        fighter.Hear();
+        Assert.Equal(isHit ? 1 : 0, fighter.Hits.Count(seen => seen.inHitSeatNumber == monster));
+    }
+
+    [Fact]
+    public void SkillsReachOnlySoFarAndWantTheirTimeAndPrice()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var monster = Meet(fighter, Dewbell);
+        var away = fighter.Position - new Vector3(0, 0, 15);
+        while (fighter.Position != away)
+        {
+            fighter.Walk(away);
+            fighter.Step();
+        }
+        fighter.Invoke(Fighter.Sweep);
+        fighter.Invoke(Fighter.Sweep);
+        fighter.Hit(Fighter.Sweep, monster);
+        fighter.Hear();
+        Assert.DoesNotContain(fighter.Hits, hit => hit.inHitSeatNumber == monster);
+        Assert.Equal(fighter.Status.inMaxSP - 20, fighter.Status.inSP);
+    }
+
+    [Fact]
+    public void TheDeadGetUpWithAFeatherOrWakeAtHome()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        Die(fighter);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_TOO_LOW_COSTITEM, Return(fighter, isHome: false));
+        fighter.OnServer.Bag.Add(running.Server.Tables.itemData.Find(Feather)!, 1);
+        var feather = running.Server.Items.In((int)InventoryType.BAG, fighter.OnServer.Character).Single(item => item.No == Feather);
+        Assert.Equal(InventoryUseResponsePacket.Result.OK, fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(feather.Uid, true, 0)).inResult);
+        fighter.Hear();
+        Assert.Equal(fighter.Status.inMaxHP / 2, fighter.Hp);
+
+        Die(fighter);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Return(fighter, isHome: true));
+        Assert.Equal(TestContent.Lobby, fighter.Peer.Wait<MobfieldChangeResponsePacket>().mapNo);
+        using var home = Peer.SignedIn(running, fighter.Peer.Account);
+        home.Enter();
+        var status = home.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket());
+        Assert.Equal(status.inMaxHP, status.inHP);
+    }
+
+    [Fact]
+    public void WhoeverLeavesDeadComesBackAlive()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        Die(fighter);
+        fighter.Dispose();
+        running.Server.Step(0.1);
+        running.Kill();
+        using var again = Peer.SignedIn(running, fighter.Peer.Account);
+        Assert.Equal(TestContent.Lobby, again.Enter().inFieldNumber);
+    }
+
+    [Fact]
+    public void WhatWasWonOutlivesTheServer()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        for (var i = 0; i < 5; i++)
+            fighter.Fight(Meet(fighter, Dewbell));
+        var (won, drops) = (fighter.Status, fighter.Drops.Count);
+        running.Kill();
+        using var again = Peer.SignedIn(running, fighter.Peer.Account);
+        again.Enter();
+        var status = again.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket());
+        Assert.Equal((2, won.inNowExp, won.inAccountMoney, won.inStatPt), (status.inBaseLv, status.inNowExp, status.inAccountMoney, status.inStatPt));
+        Assert.Equal(drops, again.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest()).dataS
+            .Where(item => item.itemNo is > 4000000 or 1010027).Sum(item => item.itemCount));
+
+        Assert.Equal(StatusApplyResponsepPacket.Result.FAILED, Spend(2, 2));
+        Assert.Equal(StatusApplyResponsepPacket.Result.FAILED, Spend(-1, 1));
+        Assert.Equal(StatusApplyResponsepPacket.Result.OK, Spend(0, 3));
+        status = again.Wait<ChrStatResponsePacket>(numbers => numbers.inStatPt == 0);
+        Assert.Equal((4, won.inAtkToMob + 6), (status.inBaseSTR, status.inAtkToMob));
+
+        StatusApplyResponsepPacket.Result Spend(int dex, int str) =>
+            again.Ask<StatusApplyResponsepPacket>(new StatusApplyRequestPacket(new(dex, str, 0, 0, 0))).inResult;
+    }
+
+    // Walks up to the nearest monster of a kind.
+    static SeatNo Meet(Fighter fighter, int kind)
+    {
+        for (var i = 0; i < 600; i++)
+        {
+            var monster = fighter.Find(kind);
+            if (monster is { } near && Vector3.Distance(fighter.PlaceOf(near), fighter.Position) < 1.5f)
+                return near;
+            fighter.Walk(monster is { } far ? fighter.PlaceOf(far) : new(2, 0, 60));
+            fighter.Step();
+        }
+        throw new TimeoutException("There is no such monster.");
+    }
+
+    static void Die(Fighter fighter)
+    {
+        fighter.Fight(Meet(fighter, Kilnwalker));
+        Assert.Equal(0, fighter.Hp);
+    }
+
+    static ServerApiResult Return(Fighter fighter, bool isHome) =>
+        fighter.Peer.Ask<MobfieldDeadReturnResponse>(new MobfieldDeadReturnRequest(isHome)).result;
+}

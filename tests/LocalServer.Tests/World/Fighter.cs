@@ -1,0 +1,157 @@
+namespace LocalServer;
+
+/// <summary>A scripted player in the first field. It walks, strikes and reports hits as a client does.</summary>
+public sealed class Fighter : IDisposable
+{
+    public const int Field = 10101;
+    public const int Sweep = 101;
+
+    const double Tick = 0.1;
+    const float Speed = 4.9f;
+
+    // The three blows of the sword, and how long each takes.
+    static readonly (int skill, double time)[] Blows = [(1, 0.74), (2, 0.7), (3, 1)];
+
+    readonly RunningServer running;
+    readonly Dictionary<int, (int kind, Vector3 place)> monsters = [];
+    readonly List<(double time, SeatNo by, int skill)> threats = [];
+    double now, free;
+    int blow;
+
+    public Fighter(RunningServer running, string name)
+    {
+        this.running = running;
+        using (var first = Peer.SignedIn(running))
+        {
+            first.Enter(first.Create(name), channel: 1);
+            first.Send(new CommandRequestPacket("mapchange", Field));
+            first.Wait<MobfieldChangeResponsePacket>();
+            Peer = Peer.SignedIn(running, first.Account);
+        }
+        Peer.Enter(channel: 1);
+        Position = Peer.Position;
+        Step();
+    }
+
+    public Peer Peer { get; }
+    public Vector3 Position { get; private set; }
+    public ChrStatResponsePacket Status { get; private set; } = new();
+    public int Hp { get; private set; } = int.MaxValue;
+    public int Strikes { get; private set; }
+    public List<HitSkillResponsePacket> Hits { get; } = [];
+    public List<ExpResponsePacket> Gains { get; } = [];
+    public List<int> Drops { get; } = [];
+    public SeatNo Seat => Peer.Entry.inSeatNumber;
+    public Player OnServer => running.Server.World.Players.Single(player => player.Character.No == Peer.Entry.inCharacterNumber);
+
+    /// <summary>Who struck at it last.</summary>
+    public SeatNo? Hunter { get; private set; }
+
+    /// <summary>The nearest monster of a kind that it has seen.</summary>
+    public SeatNo? Find(int kind) => monsters.Where(monster => monster.Value.kind == kind)
+        .OrderBy(monster => Vector3.Distance(monster.Value.place, Position)).Select(monster => (SeatNo?)monster.Key).FirstOrDefault();
+
+    public Vector3 PlaceOf(SeatNo monster) => monsters[monster].place;
+    public bool Sees(SeatNo monster) => monsters.ContainsKey(monster);
+
+    /// <summary>A tenth of a second goes by; everything that the server sent has arrived.</summary>
+    public void Step()
+    {
+        running.Server.Step(Tick);
+        now += Tick;
+        Hear();
+    }
+
+    public void Hear()
+    {
+        Peer.Ask("GetSrvTime");
+        foreach (var packet in Peer.TakeAll())
+            Take(packet);
+        foreach (var threat in threats.FindAll(threat => threat.time <= now))
+        {
+            threats.Remove(threat);
+            if (monsters.TryGetValue(threat.by, out var monster) && Vector3.Distance(monster.place, Position) < Reach(threat.skill))
+                Peer.Send(new HitDefenseRequestPacket(threat.skill, threat.skill, threat.by, 0, Position, default));
+        }
+    }
+
+    public void Walk(Vector3 goal)
+    {
+        var way = goal - Position;
+        Position = way.Length() <= Speed * Tick ? goal : Position + way * (float)(Speed * Tick / way.Length());
+        Peer.Send(new MoveDetailRequestPacket(Position, default));
+    }
+
+    /// <summary>Goes to a monster and strikes it once, as soon as the blow before is over.</summary>
+    public void Strike(SeatNo monster)
+    {
+        while (Sees(monster) && Hp > 0 && (now < free || Vector3.Distance(PlaceOf(monster), Position) > 1.5f))
+        {
+            if (Vector3.Distance(PlaceOf(monster), Position) > 1.5f)
+                Walk(PlaceOf(monster));
+            Step();
+        }
+        if (!Sees(monster) || Hp <= 0)
+            return;
+        var (skill, time) = Blows[blow++ % Blows.Length];
+        (free, Strikes) = (now + time, Strikes + 1);
+        Invoke(skill);
+        Hit(skill, monster);
+        Step();
+    }
+
+    /// <summary>Fights until one of both is dead.</summary>
+    public void Fight(SeatNo monster, Action? beforeEachBlow = null)
+    {
+        for ((Strikes, blow) = (0, 0); Sees(monster) && Hp > 0 && Strikes < 500; Strike(monster))
+            beforeEachBlow?.Invoke();
+    }
+
+    public void Invoke(int skill) => Peer.Send(new InvokeSkillRequestPacket(skill, Position, Position, true));
+
+    public void Hit(int skill, SeatNo target, float rate = 0) => Peer.Send(new HitAttackRequestPacket(skill, skill, target, rate, Position, default, 0));
+
+    public void Dispose() => Peer.Dispose();
+
+    float Reach(int skill) => running.Server.Skills.Find(skill)!.Skill.max_range + 1;
+
+    void Take(ResponsePacket packet)
+    {
+        switch (packet)
+        {
+            case MoveLightResponsePacket move when move.inSeatNumber >= Peer.Entry.startMobSeatNo:
+                if (monsters.TryGetValue(move.inSeatNumber, out var known))
+                    monsters[move.inSeatNumber] = (known.kind, move.inPos);
+                else
+                    Peer.Send(new ChrInfoRequestPacket(move.inSeatNumber));
+                break;
+            case MobInfoResponsePacket info:
+                monsters[info.inSeatNumber] = (info.inMonsterNumber, running.Server.World.At(Field, 1).Find(info.inSeatNumber)?.Position ?? default);
+                break;
+            case MobfieldOutResponse gone:
+                monsters.Remove(gone.seatId);
+                break;
+            case InvokeSkillResponsePacket skill when skill.inSeatNumber >= Peer.Entry.startMobSeatNo:
+                monsters[skill.inSeatNumber] = (monsters.GetValueOrDefault(skill.inSeatNumber).kind, skill.inPos);
+                Hunter = skill.inSeatNumber;
+                threats.Add((now + 0.4, skill.inSeatNumber, skill.inSkillID));
+                break;
+            case HitSkillResponsePacket hit:
+                Hits.Add(hit);
+                if (hit.inHitSeatNumber == Seat)
+                    Hp = hit.inHitHpPercent == 0 ? 0 : Math.Max(Hp - (int)hit.inDamage, 1);
+                else if (hit.inHitHpPercent == 0)
+                    monsters.Remove(hit.inHitSeatNumber);
+                break;
+            case ChrStatResponsePacket status:
+                (Status, Hp) = (status, status.inHP);
+                break;
+            case ExpResponsePacket gain:
+                Gains.Add(gain);
+                break;
+            case MobdropResponsePacket drop:
+                Drops.Add(drop.item_no);
+                break;
+        }
+    }
+}
