@@ -2,6 +2,7 @@ using ContentTool.Bundles;
 using ContentTool.Maps;
 using ContentTool.Models;
 using ContentTool.Pictures;
+using ContentTool.Sounds;
 using ContentTool.Sprites;
 using ContentTool.Tables;
 using ContentTool.Texts;
@@ -21,6 +22,7 @@ public static class ContentSteps
         new WindowsStep(),
         new ModelsStep(),
         new MapsStep(),
+        new SoundsStep(),
         new BundlesStep(),
         new RevisionStep(),
     ];

@@ -39,7 +39,7 @@ public sealed class BundlesStep : IContentStep
 
     static IEnumerable<(string Path, string File)> Sources(StepContext context)
     {
-        foreach (var root in (string[])[Path.Combine(context.Output, ModelsStep.Folder), Path.Combine(context.Content, "sounds"), Path.Combine(context.Content, Atlases)])
+        foreach (var root in (string[])[Path.Combine(context.Output, ModelsStep.Folder), Path.Combine(context.Content, Atlases)])
         {
             if (!Directory.Exists(root))
                 continue;

@@ -9,9 +9,9 @@ namespace ContentTool.Models;
 /// Bakes only what has changed. Beside each result lies the hash of the texts that it was made of and of the code that made it;
 /// a tool that changed elsewhere leaves all results as they are.
 /// </summary>
-public sealed class BakeCache(StepContext context, string kind)
+public sealed class BakeCache(StepContext context, string kind, string sources = "baking/")
 {
-    static readonly byte[] Tool = HashOfTool();
+    readonly byte[] _tool = HashOfTool(sources);
 
     /// <summary>Bakes the files that are not up to date, on all cores, and removes results that nobody asks for any more.</summary>
     public void Bake(IReadOnlyList<BakeJob> jobs)
@@ -52,7 +52,7 @@ public sealed class BakeCache(StepContext context, string kind)
     string Hash(IEnumerable<string> inputs)
     {
         using var sha = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        sha.AppendData(Tool);
+        sha.AppendData(_tool);
         foreach (var input in inputs.Order(StringComparer.Ordinal))
         {
             sha.AppendData(Encoding.UTF8.GetBytes(input + "\n"));
@@ -62,11 +62,11 @@ public sealed class BakeCache(StepContext context, string kind)
     }
 
     /// <summary>The sources that decide what is written lie in the tool itself.</summary>
-    static byte[] HashOfTool()
+    static byte[] HashOfTool(string sources)
     {
         using var sha = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         var assembly = typeof(BakeCache).Assembly;
-        foreach (var name in assembly.GetManifestResourceNames().Where(n => n.StartsWith("baking/", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        foreach (var name in assembly.GetManifestResourceNames().Where(n => n.StartsWith(sources, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
         {
             using var source = assembly.GetManifestResourceStream(name)!;
             var bytes = new byte[source.Length];

@@ -14,9 +14,11 @@ public sealed class BundlesStepTests : IDisposable
 
     void Write(string name, string text)
     {
-        var path = Path.Combine(_folder, "sounds", name);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, text);
+        foreach (var path in (string[])[Path.Combine(_folder, "sounds", name), Baked("assets/" + name)])
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, text);
+        }
     }
 
     Dictionary<string, string> Build()
@@ -36,7 +38,7 @@ public sealed class BundlesStepTests : IDisposable
         Assert.Equal(["bgm/meadow.kiln3d", "bgm/town.kiln3d", "commonassetbundle.kiln3d"], before.Keys.Order());
 
         Write("bgm/meadow.ogg", "la la");
-        File.Delete(Path.Combine(_folder, "sounds/bgm/town.ogg"));
+        File.Delete(Baked("assets/bgm/town.ogg"));
         Write("bgm/sea.ogg", "sh");
         var after = Build();
         Assert.NotEqual(before["bgm/meadow.kiln3d"], after["bgm/meadow.kiln3d"]);

@@ -9,6 +9,7 @@ public sealed class ContentFolder : IDisposable
     private readonly StringWriter _log = new();
 
     public string Log => _log.ToString();
+    public string Folder => _folder;
     public string Baked => Path.Combine(_folder, "baked");
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);

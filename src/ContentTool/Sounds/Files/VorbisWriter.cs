@@ -1,0 +1,52 @@
+using OggVorbisEncoder;
+
+namespace ContentTool.Sounds;
+
+/// <summary>Packs music to a tenth of its size.</summary>
+public static class VorbisWriter
+{
+    /// <summary>The encoder swallows as many samples at the beginning.</summary>
+    const int Swallowed = 1024;
+
+    const float Quality = 0.3f;
+
+    /// <summary>Packs music that begins anew at its end: it goes on there as if it had never stopped.</summary>
+    public static byte[] WriteLoop(float[] left, float[] right, int rate)
+    {
+        var info = VorbisInfo.InitVariableBitRate(2, rate, Quality);
+        var stream = new OggStream(serialNumber: 1);
+        using var file = new MemoryStream();
+        stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
+        stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new()));
+        stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
+        WritePages(flush: true);
+
+        var state = ProcessingState.Create(info);
+        float[][] part = [new float[Swallowed], new float[Swallowed]];
+        for (var start = -Swallowed; !stream.Finished; start += Swallowed)
+        {
+            for (var i = 0; i < Swallowed; i++)
+            {
+                var at = ((start + i) % left.Length + left.Length) % left.Length;
+                (part[0][i], part[1][i]) = (left[at], right[at]);
+            }
+            state.WriteData(part, Swallowed, 0);
+            while (!stream.Finished && state.PacketOut(out var packet))
+            {
+                var isLast = packet.GranulePosition >= left.Length;
+                stream.PacketIn(isLast ? new(packet.PacketData, true, left.Length, packet.PacketNumber) : packet);
+                WritePages(isLast);
+            }
+        }
+        return file.ToArray();
+
+        void WritePages(bool flush)
+        {
+            while (stream.PageOut(out var page, flush))
+            {
+                file.Write(page.Header);
+                file.Write(page.Body);
+            }
+        }
+    }
+}

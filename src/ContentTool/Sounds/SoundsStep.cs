@@ -1,0 +1,47 @@
+using ContentTool.Build;
+using ContentTool.Models;
+
+namespace ContentTool.Sounds;
+
+/// <summary>Plays the scores, one file for each path by which the game asks.</summary>
+public sealed class SoundsStep : IContentStep
+{
+    /// <summary>Scores below this folder only serve others.</summary>
+    const string Shared = "parts/";
+
+    public string Name => "sounds";
+    public IReadOnlyList<string> Inputs => ["sounds"];
+    public IReadOnlyList<string> Outputs => [ModelsStep.Folder];
+
+    public void Run(StepContext context)
+    {
+        var paths = ModelsStep.Paths(context.Content, "sounds", ScoreReader.Ending);
+        string[] shared = [.. paths.Where(IsShared).Select(ScoreReader.FileOf)];
+        // Music takes longest, so it begins first.
+        var jobs = paths.Where(path => !IsShared(path)).OrderByDescending(path => new FileInfo(Path.Combine(context.Content, ScoreReader.FileOf(path))).Length)
+            .Select(path => Job(context.Content, path, shared));
+        new BakeCache(context, "sounds", "synthesis/").Bake([.. jobs]);
+    }
+
+    static bool IsShared(string path) => path.StartsWith(Shared, StringComparison.Ordinal);
+
+    static BakeJob Job(string content, string path, string[] shared)
+    {
+        var isMusic = ScoreReader.KindOf(content, path) == ScoreKind.Music;
+        return new($"{ModelsStep.Folder}/{path}{(isMusic ? ".ogg" : ".wav")}", [ScoreReader.FileOf(path), .. shared], report =>
+        {
+            var isSound = true;
+            var score = ScoreReader.Read(content, path, fault =>
+            {
+                isSound = false;
+                report(fault);
+            });
+            if (!isSound)
+                return [];
+            var (left, right) = Studio.Record(score);
+            return isMusic ? VorbisWriter.WriteLoop(left, right, Studio.Rate) : WaveWriter.Write(Middle(left, right), Studio.Rate);
+        });
+    }
+
+    static float[] Middle(float[] left, float[] right) => [.. left.Zip(right, (l, r) => (l + r) / 2)];
+}

@@ -1,0 +1,69 @@
+namespace ContentTool.Sounds;
+
+/// <summary>Brings all sounds to the same loudness, as ears measure it.</summary>
+public static class Loudness
+{
+    const float Silence = 0.0007f;
+
+    /// <summary>How many samples there are until nothing is heard any more; the last of them fade.</summary>
+    public static int TrimEnd(Span<float> left, Span<float> right, int rate)
+    {
+        var peak = 0f;
+        for (var i = 0; i < left.Length; i++)
+            peak = Math.Max(peak, Math.Max(MathF.Abs(left[i]), MathF.Abs(right[i])));
+        var length = left.Length;
+        while (length > 1 && MathF.Abs(left[length - 1]) < Silence * peak && MathF.Abs(right[length - 1]) < Silence * peak)
+            length--;
+        var fade = Math.Min(length, rate / 50);
+        for (var i = 0; i < fade; i++)
+        {
+            left[length - 1 - i] *= (float)i / fade;
+            right[length - 1 - i] *= (float)i / fade;
+        }
+        return length;
+    }
+
+    public static void Set(Span<float> left, Span<float> right, int rate, ScoreKind kind, float decibels)
+    {
+        // Of a short sound the loudest moment counts, of a long one the whole.
+        var (target, window) = kind == ScoreKind.Effect ? (-17f, rate / 12) : (-21f, rate / 2);
+        var loudness = Measure(left, right, rate, window, kind == ScoreKind.Effect);
+        if (loudness <= 0)
+            return;
+        var gain = MathF.Pow(10, (target + decibels) / 20) / loudness;
+        foreach (ref var sample in left)
+            sample = Soften(sample * gain);
+        foreach (ref var sample in right)
+            sample = Soften(sample * gain);
+    }
+
+    /// <summary>The mean power of the parts that are not much softer than the rest, as an amplitude.</summary>
+    public static float Measure(ReadOnlySpan<float> left, ReadOnlySpan<float> right, int rate, int window, bool loudestOnly)
+    {
+        // Ears hardly notice the lowest tones.
+        Filter leftEar = new(Pass.High, 0.7f), rightEar = new(Pass.High, 0.7f);
+        leftEar.Tune(160, rate);
+        rightEar.Tune(160, rate);
+        var powers = new List<float>();
+        for (var start = 0; start < left.Length; start += window)
+        {
+            var (sum, end) = (0f, Math.Min(left.Length, start + window));
+            for (var i = start; i < end; i++)
+            {
+                var (l, r) = (leftEar.Next(left[i]), rightEar.Next(right[i]));
+                sum += 0.5f * (l * l + r * r);
+            }
+            powers.Add(sum / window);
+        }
+        var most = powers.DefaultIfEmpty().Max();
+        return MathF.Sqrt(loudestOnly ? most : powers.Where(p => p > most * 0.01f).DefaultIfEmpty().Average());
+    }
+
+    // Peaks bend instead of breaking off.
+    static float Soften(float value)
+    {
+        const float knee = 0.7f;
+        var over = MathF.Abs(value) - knee;
+        return over <= 0 ? value : MathF.CopySign(knee + (0.97f - knee) * MathF.Tanh(over / (0.97f - knee)), value);
+    }
+}

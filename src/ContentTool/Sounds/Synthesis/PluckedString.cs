@@ -1,0 +1,53 @@
+namespace ContentTool.Sounds;
+
+/// <summary>A string that was plucked: a burst of noise runs round in a loop that takes its edges off.</summary>
+public sealed class PluckedString
+{
+    readonly float[] _loop;
+    readonly float _tuning, _softness, _keep;
+    float _last, _tuned, _lastTuned;
+    int _at;
+
+    public PluckedString(float hertz, float rate, float seconds, float bright, float velocity, Chance chance)
+    {
+        var period = rate / hertz;
+        _softness = float.Lerp(0.5f, 0.06f, bright);
+        // What the loop itself delays is taken from its length, down to parts of a sample: else it is out of tune.
+        var length = (int)(period - _softness - 0.2f);
+        var rest = period - _softness - length;
+        _tuning = (1 - rest) / (1 + rest);
+        _keep = MathF.Pow(0.001f, period / rate / seconds);
+        _loop = Pluck(length, velocity, bright, chance);
+    }
+
+    public float Next()
+    {
+        var value = _loop[_at];
+        var soft = value + _softness * (_last - value);
+        _last = value;
+        var tuned = _tuning * (soft - _tuned) + _lastTuned;
+        (_lastTuned, _tuned) = (soft, tuned);
+        _loop[_at] = tuned * _keep;
+        if (++_at == _loop.Length)
+            _at = 0;
+        return value;
+    }
+
+    // A finger in the middle and a light touch both make it rounder.
+    static float[] Pluck(int length, float velocity, float bright, Chance chance)
+    {
+        var noise = new float[length];
+        var (soft, edge) = (0f, Math.Clamp(0.15f + 0.85f * velocity * bright, 0.1f, 1));
+        for (var round = 0; round < 2; round++)
+            for (var i = 0; i < length; i++)
+                noise[i] = soft += edge * ((round == 0 ? chance.Next() : noise[i]) - soft);
+        var (place, mean) = (Math.Max(1, length / 5), noise.Average());
+        var plucked = new float[length];
+        for (var i = 0; i < length; i++)
+            plucked[i] = noise[i] - mean - 0.9f * (noise[(i + length - place) % length] - mean);
+        var power = MathF.Sqrt(plucked.Sum(v => v * v) / length);
+        for (var i = 0; i < length; i++)
+            plucked[i] /= Math.Max(power, 1e-6f);
+        return plucked;
+    }
+}
