@@ -10,7 +10,7 @@ public static class GameStart
         Templates.AddComponents(typeof(GameStart).Assembly);
         // Names are written in it, on dark cloth.
         ColorText.Define("yellow", 0xFFDD8F);
-        Templates.TextOf = StringTable.GetStringTable;
+        StringTable.ServeInterface();
         Sprites.Load(Path.Combine(content, "sprites"));
         if (window is not null)
         {

@@ -7,12 +7,15 @@ public partial class Text : Graphic, ILayoutElement
 
     readonly TextLayout _layout = new();
 
+    /// <summary>Gives a text as it reads in the player's present language; asked before any is shown.</summary>
+    public static Func<string, string>? Renewed { get; set; }
+
     /// <summary>The text with its tags.</summary>
     [field: Bound]
     public virtual string Value
     {
         get;
-        set => Change(ref field, value ?? "");
+        set => Change(ref field, Renewed?.Invoke(value ?? "") ?? value ?? "");
     } = "";
 
     [field: Bound]
@@ -120,6 +123,9 @@ public partial class Text : Graphic, ILayoutElement
         return Trial;
     }
 
+    /// <summary>Lets every text be asked for anew, because the language is another one.</summary>
+    public static void RenewAll() => TextChanges.RenewValues();
+
     public LayoutSizes SizesOn(int axis) => new(0, axis == 0 ? PreferredWidth : PreferredHeight, -1);
 
     /// <summary>What is laid out and drawn for <see cref="Value"/>.</summary>
@@ -127,7 +133,11 @@ public partial class Text : Graphic, ILayoutElement
 
     protected internal override bool SnapsToPixels => true;
 
-    protected override void OnEnable() => TextChanges.Add(this);
+    protected override void OnEnable()
+    {
+        TextChanges.Add(this);
+        RenewValue();
+    }
 
     protected override void OnDisable() => TextChanges.Remove(this);
 
@@ -137,6 +147,12 @@ public partial class Text : Graphic, ILayoutElement
         _layout.Forget();
         MarkMesh();
         MarkLayout();
+    }
+
+    internal void RenewValue()
+    {
+        var value = Value;
+        Value = value;
     }
 
     Vector2 Measure(Vector2 box)

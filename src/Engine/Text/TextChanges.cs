@@ -17,6 +17,8 @@ static class TextChanges
 
     public static void RenewMeshes() => ForEach(static t => t.MarkMesh());
 
+    public static void RenewValues() => ForEach(static t => t.RenewValue());
+
     static void ForEach(Action<Text> change)
     {
         foreach (var text in Shown)

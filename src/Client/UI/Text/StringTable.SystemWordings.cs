@@ -26,7 +26,7 @@ public static partial class StringTable
             var (name, text) = ReadNameAndText(reader);
             StringTableSetValue(name, text);
         }
-        TextVersion++;
+        TellNewTexts();
     }
 
     private static byte[] ReadSystemWordings()
@@ -49,5 +49,6 @@ public static partial class StringTable
         if (SystemTexts.TryGetValue(name, out var field))
             field.SetValue(null, val);
         _systemStringKeyDictionary[name] = val;
+        Compose(() => GetSystemString(name, ""));
     }
 }

@@ -17,8 +17,10 @@ public static partial class StringTable
     public static void StringTableSetValue2(string name, string val)
     {
         var key = GetDefined(name);
-        if (key != TableData.NONE_DATA)
-            WordingDataDictionary.Add(key, val);
+        if (key == TableData.NONE_DATA)
+            return;
+        WordingDataDictionary.Add(key, val);
+        Compose(() => GetStringTable(key));
     }
 
     private static IEnumerator LoadElements(byte[] bytes, Action<float>? progress, Action empty, Func<BinaryStreamReader, bool> read)
@@ -36,7 +38,7 @@ public static partial class StringTable
             yield return null;
             watch.Restart();
         }
-        TextVersion++;
+        TellNewTexts();
         progress?.Invoke(1);
     }
 

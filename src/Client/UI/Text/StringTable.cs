@@ -6,22 +6,22 @@ public static partial class StringTable
     private static readonly Dictionary<string, TableData> ConvertTable =
         Enum.GetValues<TableData>().Where(key => key != TableData.NONE_DATA).ToDictionary(key => key.ToString());
 
-    // Grows whenever a set of texts is complete. Whoever keeps a text beyond one frame asks for it again then.
+    // Grows whenever a set of texts is complete. What the interface shows follows by itself.
     public static int TextVersion { get; private set; }
 
     public static string GetStringTable(TableData tableData) => WordingDataDictionary.GetValueOrDefault(tableData, "");
 
-    public static string GetStringTable(TableData tableData, params object?[] args)
+    public static string GetStringTable(TableData tableData, params object?[] args) => Compose(() =>
     {
         try
         {
-            return string.Format(GetStringTable(tableData), args);
+            return string.Format(GetStringTable(tableData), [.. args.Select(arg => arg is string text ? Renewed(text) : arg)]);
         }
         catch (FormatException e)
         {
             throw new FormatException($"The {uiLanguageType} text {tableData} does not fit its {args.Length} arguments: {e.Message}", e);
         }
-    }
+    });
 
     public static string GetStringTable(TableData tableData, TableData defaultTableData)
     {

@@ -44,7 +44,7 @@ public sealed class LoadingWindowTests : ServicesTest
             Step(90);
         }
         GlobalResources.instance.tipsData.Clear();
-        Assert.Equal(["", "a", "b"], seen[..3].Order(StringComparer.Ordinal));
+        Assert.Equivalent(new[] { StringTable.SystemUI43, "a", "b" }, seen[..3], strict: true);
         Assert.Equal((seen[1], seen[0]), (seen[3], text.Value));
     }
 }

@@ -1,0 +1,42 @@
+using System.Runtime.CompilerServices;
+
+// Texts know how they were made, so that whatever shows one follows a change of language by itself.
+public static partial class StringTable
+{
+    private sealed record Source(Func<string> Make, int Version);
+
+    // Found by the string object, not by its letters: two texts may read alike in one language and differ in the next.
+    private static readonly ConditionalWeakTable<string, Source> Sources = [];
+
+    // Lets templates name texts by their keys, and all texts on the screen follow the language.
+    public static void ServeInterface() => (Templates.TextOf, Text.Renewed) = (TextOfTemplate, Renewed);
+
+    // For a text that is put together from others; a single one needs nothing of the kind.
+    public static string Compose(Func<string> make)
+    {
+        var text = make();
+        if (text.Length > 0)
+            Sources.AddOrUpdate(text, new(make, TextVersion));
+        return text;
+    }
+
+    private static string Renewed(string text)
+    {
+        if (text.Length == 0 || !Sources.TryGetValue(text, out var source) || source.Version == TextVersion)
+            return text;
+        // While another language is being read, not all of its words are there.
+        return Compose(source.Make) is { Length: > 0 } now ? now : text;
+    }
+
+    // A window may be read before the texts are. Until then a blank stands for each, which knows what it waits for.
+    private static string TextOfTemplate(string key) => Compose(() =>
+        GetStringTable(key) is { Length: > 0 } text ? text
+        : GetSystemString(key, "") is { Length: > 0 } systemText ? systemText
+        : new string(' ', 1));
+
+    private static void TellNewTexts()
+    {
+        TextVersion++;
+        Text.RenewAll();
+    }
+}

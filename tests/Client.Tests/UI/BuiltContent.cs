@@ -1,0 +1,27 @@
+using System.Collections;
+using System.IO.Compression;
+using System.Runtime.CompilerServices;
+
+// What the content tool made: the texts and pictures that the game itself would show.
+public static class BuiltContent
+{
+    public static string Folder { get; } = Path.Combine(Repository(), "artifacts/content");
+
+    public static void LoadTexts(LanguageType language)
+    {
+        Assert.True(Directory.Exists(Folder), $"{Folder} has to be built first: ./play does that.");
+        ProgramFiles.Folder = Path.Combine(Folder, "program");
+        StringTable.uiLanguageType = language;
+        StringTable.SystemWordingDataLoad();
+        using var texts = ZipFile.OpenRead(Path.Combine(Folder, StringTable.GetLanguageZipName()));
+        Run(GlobalResourceLoader.LoadMultilingualData(texts, null));
+    }
+
+    private static void Run(object? steps)
+    {
+        while (steps is IEnumerator inner && inner.MoveNext())
+            Run(inner.Current);
+    }
+
+    private static string Repository([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../.."));
+}
