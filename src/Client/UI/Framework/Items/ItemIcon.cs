@@ -35,8 +35,7 @@ public partial class ItemIcon : Component
             return;
         }
         SetItemInfo(item);
-        if (bag.element > 0)
-            SetFrame(CommonUtilBase.GetElementTypeByBuffItem(bag.element));
+        SetFrame(CommonUtilBase.GetElementTypeByBuffItem(bag.element));
     }
 
     public void SetPetIcon(PetsElement pet)
