@@ -7,10 +7,11 @@ public abstract partial class FrameWindowControllerAbstract
     {
         if (next is null || prev?.id == next.id)
             return false;
+        var before = currentCategoryInfo;
         currentCategoryInfo = next;
         if (!next.contentView.Exists() && !PlaceContent(next))
         {
-            currentCategoryInfo = prev;
+            currentCategoryInfo = before;
             NotOpenYet.Tell($"the page '{next.name}' of {GetType().Name}");
             return false;
         }

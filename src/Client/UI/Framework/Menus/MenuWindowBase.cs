@@ -79,7 +79,7 @@ public class MenuWindowBase : UIPanel
         _helpButton.OnClick.Add(OpenHelpView);
     }
 
-    public virtual void OpenHelpView() => CommonUtilBase.StartCoroutine(ReadHelp());
+    public virtual void OpenHelpView() => CoroutineManager.Shared.StartTask(ReadHelp());
 
     public void CallClose() => _closeButton.OnClick.Raise();
 

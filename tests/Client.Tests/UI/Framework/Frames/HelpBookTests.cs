@@ -1,10 +1,16 @@
+using System.Collections;
+
 // Window 17 has a help book, window 18 names one that does not exist.
 public class HelpBookTests : WindowTest
 {
     private const UiWindowNameEnum Explained = (UiWindowNameEnum)17, Broken = (UiWindowNameEnum)18;
 
+    private readonly Func<string, string?, CanvasManager.Layer, IEnumerator> _showWebPage = CommonUtil.ShowWebPage;
+    private string _page = "";
+
     public HelpBookTests()
     {
+        CommonUtil.ShowWebPage = Show;
         var tables = GlobalResources.instance;
         tables.contentInviteData.Create(TableFile.Write([[(byte)Explained, 3], [(byte)Broken, 4]]));
         using var book = new BinaryStreamWriter();
@@ -22,7 +28,15 @@ public class HelpBookTests : WindowTest
     {
         GlobalResources.instance.contentInviteData.Clear();
         GlobalResources.instance.helpBookData.Clear();
+        CommonUtil.ShowWebPage = _showWebPage;
         base.Dispose();
+    }
+
+    // The page is open until its address is cleared.
+    private IEnumerator Show(string url, string? form, CanvasManager.Layer layer)
+    {
+        _page = url;
+        yield return new Until(() => _page.Length == 0);
     }
 
     [Theory]
@@ -40,17 +54,54 @@ public class HelpBookTests : WindowTest
     }
 
     [Fact]
-    public void WhoeverHasReadIsAskedAgain()
+    public void ADialogWaitsOutOfSightWhileThePlayerReads()
     {
         var answers = new List<bool>();
         var dialog = YesNoDialogWithHelpBook.Create(answers.Add, "Sure?", Explained);
         Settle();
         Click(Part<Button>(dialog, "helpBookButton"));
-        Settle();
+        Tap(KeyCode.Escape);
+        Assert.Equal(("/help/3", false), (_page, dialog.Object.Active));
+        Close();
         Assert.Empty(answers);
         Tap(KeyCode.Escape);
         Settle();
         Click(Part<Button>(dialog, "yesButton"));
         Assert.Equal([true], answers);
+    }
+
+    [Fact]
+    public void AWindowTakesNoTouchesWhileThePlayerReads()
+    {
+        var window = SampleWindow.Open(1);
+        Settle();
+        window.AddCategory(9, "help", "GELM/Common/DescTextContentView", Explained);
+        window.SelectCategoryById(9);
+        Settle();
+        Click(window.frameWindow.helpButton);
+        Click(window.frameWindow.backButton);
+        Assert.Equal(("/help/3", true), (_page, window.Exists()));
+        Close();
+        Click(window.frameWindow.backButton);
+        Step();
+        Assert.False(window.Exists());
+    }
+
+    [Fact]
+    public void AMenuComesBackWhenThePlayerHasRead()
+    {
+        var menu = MenuWindowBase.Create("Menu", Explained, () => { });
+        Step();
+        Click(Part<Button>(menu, "helpButton"));
+        Settle();
+        Assert.Equal(("/help/3", false), (_page, menu.Object.Active));
+        Close();
+        Assert.Equal((true, 1), (menu.Object.Active, menu.GroupState.Alpha));
+    }
+
+    private void Close()
+    {
+        _page = "";
+        Settle();
     }
 }

@@ -33,8 +33,8 @@ public class ParameterListCell : Component
         _labelText.Value = title;
         _labelImage.Object.Active = iconImg is not null;
         _labelImage.Enabled = !string.IsNullOrEmpty(iconImg);
-        if (!string.IsNullOrEmpty(iconImg) && Sprites.Get("Icon", iconImg) is { } icon)
-            _labelImage.Sprite = icon;
+        if (!string.IsNullOrEmpty(iconImg))
+            SpritePackManager.instance.GetSprite(_labelImage, SpritePackManager.AtlasType.Icon, iconImg);
     }
 
     public void SetLabelText(string text) => SetLabelText(text, "");
