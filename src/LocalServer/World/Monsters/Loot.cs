@@ -29,10 +29,11 @@ static class Loot
     static void Drop(Monster monster, Player player)
     {
         var server = monster.Field.Server;
+        var luck = 1 + DailyBonus.Share(player.Character, server);
         foreach (var drop in server.Tables.monsterDropData.Find((byte)(monster.Field.Rules?.field_type ?? 0), monster.Kind.monster_no,
             monster.Home.mobstatus_no, monster.Level, MonsterDropElement.DropType.Normal))
         {
-            if (100 * server.Random.NextDouble() >= drop.dropRate || server.Tables.itemData.Find(drop.itemNo) is not { } kind)
+            if (100 * server.Random.NextDouble() >= drop.dropRate * luck || server.Tables.itemData.Find(drop.itemNo) is not { } kind)
                 continue;
             var place = player.Bag.Add(kind, 1) ? InventoryType.BAG : Bag.Add(server, player.Character, InventoryType.GARAGE, kind, 1) ? InventoryType.GARAGE : 0;
             if (place != 0)
