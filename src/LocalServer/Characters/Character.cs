@@ -31,6 +31,8 @@ public sealed class Character
 
     public int[] Achievements = [];
 
+    public DateTimeOffset LastVisit, BonusEnd;
+
     /// <summary>What it learned beside the skills of its job.</summary>
     public List<int> Skills = [];
 

@@ -33,8 +33,10 @@ public sealed class Growth : Feature
     public static void Gain(Player player, Monster monster, long exp, int jobExp)
     {
         var (character, server) = (player.Character, player.Session.Server);
-        character.Exp += exp;
-        character.JobExp += jobExp;
+        var bonus = DailyBonus.Share(character, server);
+        var (expPlus, jobExpPlus) = ((long)(exp * bonus), (int)(jobExp * bonus));
+        character.Exp += exp + expPlus;
+        character.JobExp += jobExp + jobExpPlus;
         for (; Needed(character, server) is > 0 and var needed && character.Exp >= needed; character.Exp -= needed)
         {
             character.Level++;
@@ -48,7 +50,9 @@ public sealed class Growth : Feature
         player.Session.Send(new ExpResponsePacket
         {
             inGotExp = exp,
+            inGotExpPlus = expPlus,
             inGotJobExp = jobExp,
+            inGotJobExpPlus = jobExpPlus,
             inExpPercent = (sbyte)(next > 0 ? 100 * character.Exp / next : 0),
             inLevel = character.Level,
             inIsMobSeatNumber = true,

@@ -27,7 +27,11 @@ public sealed class Entries : Feature
         OnPlayer<ChrStatRequestPacket>((player, _) => player.ShowStatus());
         OnPlayer<CharSpecialBonusInfoRequest>((player, _) =>
         {
-            player.Session.Send(new CharSpecialBonusInfoResponsePacket { seat_no = player.Seat });
+            player.Session.Send(new CharSpecialBonusInfoResponsePacket
+            {
+                seat_no = player.Seat,
+                info = DailyBonus.Of(player.Character, server),
+            });
             player.IsReady = true;
         });
         OnPlayer<MapRadarRequest>((player, request) => player.Session.Send(new MapRadarResponsePacket { dataS = Radar(player, request) }));
@@ -62,6 +66,7 @@ public sealed class Entries : Feature
         session.Player = player;
         session.Patience = PatienceInFields;
         character.Channel = channel;
+        DailyBonus.Greet(character, Server);
         account.LastCharacter = no;
         Server.Database.Together(() =>
         {

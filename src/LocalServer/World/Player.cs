@@ -49,6 +49,8 @@ public sealed partial class Player : Actor
     /// <summary>Goes to a place, unless nobody could be there already. Then the client is set back.</summary>
     public bool MoveTo(Vector3 position, Vector3 rotation)
     {
+        if (!IsAlive)
+            return false;
         // Heights differ while a client looks for its ground, so that only the way over the ground counts.
         var way = new Vector2(position.X - Position.X, position.Z - Position.Z).Length();
         var now = Session.Server.Time;

@@ -130,6 +130,20 @@ public sealed class FightTests : IDisposable
             again.Ask<StatusApplyResponsepPacket>(new StatusApplyRequestPacket(new(dex, str, 0, 0, 0))).inResult;
     }
 
+    [Fact]
+    public void TheFirstHalfHourOfADayTeachesMore()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        Assert.Equal(1800, Bonus().expup_rest_sec, 1f);
+        fighter.Fight(Meet(fighter, Dewbell));
+        running.Now += TimeSpan.FromMinutes(31);
+        Assert.Equal(0, Bonus().expup_rest_sec);
+        fighter.Fight(Meet(fighter, Dewbell));
+        Assert.Equal([2, 0], fighter.Gains.Select(gain => gain.inGotExpPlus));
+
+        CharSpecialBonusInfo Bonus() => fighter.Peer.Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest()).info;
+    }
+
     // Walks up to the nearest monster of a kind.
     static SeatNo Meet(Fighter fighter, int kind)
     {

@@ -13,15 +13,18 @@ static class Loot
             foreach (var (player, damage) in slayers)
             {
                 var share = (double)damage / total;
-                player.Character.AddMoney(Part(monster.Status is { money: > 0 } own ? own.money : monster.Kind.status_money, share), server);
+                player.Character.AddMoney(Part(Worth(monster.Status?.money, monster.Kind.status_money), share), server);
                 Growth.Gain(player, monster,
-                    Part(monster.Status is { exp: > 0 } status ? status.exp : monster.Kind.status_exp, share),
-                    Part(monster.Status is { jexp: > 0 } inField ? inField.jexp : monster.Kind.status_jexp, share));
+                    Part(Worth(monster.Status?.exp, monster.Kind.status_exp), share),
+                    Part(Worth(monster.Status?.jexp, monster.Kind.status_jexp), share));
             }
             if (slayers.Length > 0)
                 Drop(monster, slayers[0].Key);
         });
     }
+
+    // The field may say otherwise than the kind.
+    static int Worth(int? inField, int usually) => inField is > 0 and var own ? own : usually;
 
     static int Part(int whole, double share) => whole > 0 ? Math.Max((int)Math.Round(whole * share), 1) : 0;
 
@@ -29,10 +32,11 @@ static class Loot
     static void Drop(Monster monster, Player player)
     {
         var server = monster.Field.Server;
+        var luck = 1 + DailyBonus.Share(player.Character, server);
         foreach (var drop in server.Tables.monsterDropData.Find((byte)(monster.Field.Rules?.field_type ?? 0), monster.Kind.monster_no,
             monster.Home.mobstatus_no, monster.Level, MonsterDropElement.DropType.Normal))
         {
-            if (100 * server.Random.NextDouble() >= drop.dropRate || server.Tables.itemData.Find(drop.itemNo) is not { } kind)
+            if (100 * server.Random.NextDouble() >= drop.dropRate * luck || server.Tables.itemData.Find(drop.itemNo) is not { } kind)
                 continue;
             var place = player.Bag.Add(kind, 1) ? InventoryType.BAG : Bag.Add(server, player.Character, InventoryType.GARAGE, kind, 1) ? InventoryType.GARAGE : 0;
             if (place != 0)

@@ -1,0 +1,24 @@
+namespace LocalServer;
+
+/// <summary>Whoever comes on another day finds more and learns faster for a while.</summary>
+static class DailyBonus
+{
+    const int Percent = 20;
+    static readonly TimeSpan Length = TimeSpan.FromMinutes(30);
+
+    public static void Greet(Character character, Server server)
+    {
+        if (character.LastVisit.UtcDateTime.Date < server.Now.UtcDateTime.Date)
+            character.BonusEnd = server.Now + Length;
+        character.LastVisit = server.Now;
+    }
+
+    public static CharSpecialBonusInfo Of(Character character, Server server)
+    {
+        var rest = (float)Math.Max((character.BonusEnd - server.Now).TotalSeconds, 0);
+        return rest > 0 ? new() { expup_val = Percent, expup_rest_sec = rest, dropup_val = Percent, dropup_rest_sec = rest } : default;
+    }
+
+    /// <summary>What is added to a gain, or to the chance of one.</summary>
+    public static float Share(Character character, Server server) => character.BonusEnd > server.Now ? Percent / 100f : 0;
+}
