@@ -8,6 +8,9 @@ public sealed class FieldTests : FieldJourney
         EnterField();
         Assert.Equal((Town, "Low Loom", "Juniper"), (Net.channelFieldNo, SceneManager.inst.currentField!.field_jname, Own.playerName));
 
+        Assert.Equal("010_BGM_TOWN", SoundManager.instance.bgmAudioSource.Clip?.Name);
+        Assert.Contains(Scenes.FindComponents<SurroundSound>(), sound => sound.Get<AudioSource>()!.IsPlaying);
+
         var start = Own.Transform.Position;
         Press(KeyCode.S, 1);
         Assert.InRange(Vector3.Distance(start, Own.Transform.Position), 4, 6);

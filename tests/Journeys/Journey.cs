@@ -34,6 +34,7 @@ public abstract class Journey : EngineTest
     protected void Begin()
     {
         GameLoop.Add(Phase.Input, Input.Sample);
+        GameLoop.Add(Phase.Draw, AudioMixer.Update);
         Graphics.Start(new CountingDevice());
         Templates.Folder = Path.Combine(Built, "ui");
         // The game puts its own title in place of this one.

@@ -18,6 +18,7 @@ public sealed class StartUpTests : Journey
         Assert.DoesNotContain(Logged, line => line.Level == LogLevel.Error);
         Assert.True(AssetBundleManager.isInitialized);
         Assert.NotNull(AtlasResources.inst.GetSkillSpriteAtlas("act-fireball"));
+        Assert.Equal(("001_BGM_TITLE", true), (SoundManager.instance.bgmAudioSource.Clip?.Name, SoundManager.instance.bgmAudioSource.IsPlaying));
         Assert.Equal("Close", StringTable.GetStringTable(StringTable.TableData.CloseUI1));
     }
 

@@ -73,6 +73,7 @@ public partial class SceneManager
         npcManager.Reset();
         effectManager.Reset();
         portalManager.Reset();
+        soundManager.Reset();
         objectManager.Reset();
         gameEventManager.Reset();
         serverTimeManager.Reset();

@@ -21,6 +21,10 @@ public sealed partial class MapReader
                 var (name, middle) = (line.Word("Who appears"), Spot(line));
                 _places.Add(new("spawn", name, Sketch.Mirror(middle), 0, new(line.Positive("The width"), 0, line.Positive("The depth"))));
                 break;
+            case "sound":
+                var (sound, source) = (line.Word("The path of the sound"), Spot(line, 1));
+                _places.Add(new("sound", sound, Sketch.Mirror(source), 0, new(line.Positive("How far it is heard"))));
+                break;
             case "paving":
                 ReadPaving(line);
                 break;

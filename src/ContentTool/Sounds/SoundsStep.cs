@@ -39,7 +39,7 @@ public sealed class SoundsStep : IContentStep
             if (!isSound)
                 return [];
             var (left, right) = Studio.Record(score);
-            return isMusic ? VorbisWriter.WriteLoop(left, right, Studio.Rate) : WaveWriter.Write(Middle(left, right), Studio.Rate);
+            return isMusic ? VorbisWriter.WriteLoop(left, right, Studio.Rate) : WaveWriter.Write(Middle(left, right), Studio.Rate, score.Kind == ScoreKind.Surround);
         });
     }
 

@@ -35,6 +35,9 @@ public sealed class AudioClip : EngineObject
     /// <summary>Length in seconds.</summary>
     public float Length => (float)Frames / Rate;
 
+    /// <summary>Whether its file says that it begins anew at its end.</summary>
+    public bool IsLoop { get; init; }
+
     /// <summary>What is wrong with its file, found while it was unpacked.</summary>
     internal string? Damage => _damage;
 

@@ -76,6 +76,12 @@ public static class AudioMixer
                     voice.Source = null;
     }
 
+    internal static bool Has(AudioSource source)
+    {
+        lock (Gate)
+            return Voices.Exists(voice => voice.Source == source);
+    }
+
     static void Sweep()
     {
         for (var i = Voices.Count - 1; i >= 0; i--)

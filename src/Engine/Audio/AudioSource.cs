@@ -55,6 +55,9 @@ public sealed class AudioSource : Component
     /// <summary>True from the call that plays it to its end, during a delay and a pause too.</summary>
     public bool IsPlaying => _voice?.Source == this;
 
+    /// <summary>Whether anything sounds from here, also what is only played once.</summary>
+    public bool IsSounding => AudioMixer.Has(this);
+
     /// <summary>The play position in seconds; it can be set before playing.</summary>
     public float Time
     {

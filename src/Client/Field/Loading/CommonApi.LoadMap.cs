@@ -21,6 +21,7 @@ public partial class CommonApi
             root = map.Create();
             map.Ground.AddColliders(root);
             map.ApplyLight();
+            SurroundSound.Create(root, map.Ground);
         }, isBundled: true);
         var load = Scenes.Load(map.Name, onTop: true);
         yield return load;

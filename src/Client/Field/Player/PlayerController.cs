@@ -49,6 +49,7 @@ public sealed partial class PlayerController : FieldPlayerController
         playerCamera = Object.GetOrAdd<PlayerCamera>();
         playerCamera.Enabled = false;
         controls = Object.GetOrAdd<FieldControls>();
+        Object.GetOrAdd<PlayerEars>();
     }
 
     public override void Kill()

@@ -1,0 +1,37 @@
+/// <summary>One sound that comes from a place.</summary>
+public sealed class SoundController : Component
+{
+    const int Priority = 128;
+
+    public AudioSource audioSource { get; private set; } = null!;
+
+    public string clipName => audioSource.Clip?.Name ?? "";
+    public bool isSePlaying => audioSource.IsPlaying;
+
+    public bool isLoop
+    {
+        get => audioSource.Loop;
+        set => audioSource.Loop = value;
+    }
+
+    public void CallSound(AudioClip clip, Vector3 position, float delay, float volume, float maxDistance)
+    {
+        audioSource.MaxDistance = maxDistance;
+        Call(clip, position, delay, volume);
+    }
+
+    public void CallSound2D(AudioClip clip, Vector3 position, float delay, float volume)
+    {
+        audioSource.SpatialBlend = 0;
+        Call(clip, position, delay, volume);
+    }
+
+    protected override void OnCreate() => audioSource = Object.GetOrAdd<AudioSource>();
+
+    void Call(AudioClip clip, Vector3 position, float delay, float volume)
+    {
+        (audioSource.Clip, audioSource.Priority, audioSource.Volume) = (clip, Priority, volume);
+        (Transform.Position, Transform.Rotation) = (position, Quaternion.Identity);
+        audioSource.Play(delay);
+    }
+}

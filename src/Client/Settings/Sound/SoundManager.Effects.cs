@@ -1,0 +1,72 @@
+// Sounds that come from a place. Too many at once would only be noise.
+public sealed partial class SoundManager
+{
+    const int maxSeNum = 10;
+    const int maxSameSeNum = 3;
+    const float maxSeDistanceMax = 25;
+    const float sqrSeDistanceMax = maxSeDistanceMax * maxSeDistanceMax;
+
+    readonly List<SoundController> soundCtrlList = [];
+
+    public bool isSoundPlayMax => soundCtrlList.Count >= maxSeNum;
+
+    public bool IsSameSoundPlayMax(string clipName) => soundCtrlList.Count(sound => sound.Exists() && sound.clipName == clipName) >= maxSameSeNum;
+
+    /// <summary>Plays a sound at a place. Gives its player if the sound was loaded already, to stop it by.</summary>
+    public SoundController? AddSound(string clipName, Vector3 position, float delay = 0)
+    {
+        SoundController? added = null;
+        AddSound(sound => added = sound, clipName, position, delay);
+        return added;
+    }
+
+    /// <summary>Plays a sound at a place, over and over if it is to; that one sounds until it is removed.</summary>
+    public void AddSound(Action<SoundController>? callback, string clipName, Vector3 position, float delay = 0, bool isLoopPlay = false) =>
+        Add(clipName, position, sound =>
+        {
+            sound.isLoop = isLoopPlay;
+            callback?.Invoke(sound);
+        }, (sound, clip) => sound.CallSound(clip, position, delay, soundConfig.seVolume, maxSeDistanceMax));
+
+    /// <summary>Plays a sound that is heard on both sides alike, for characters in windows.</summary>
+    public void AddSound2D(Action<SoundController>? callback, string clipName, Vector3 position, float delay = 0) =>
+        Add(clipName, position, sound => callback?.Invoke(sound), (sound, clip) => sound.CallSound2D(clip, position, delay, soundConfig.seVolume));
+
+    public void RemoveSound(SoundController? sound)
+    {
+        if (sound == null || !soundCtrlList.Remove(sound))
+            return;
+        if (sound.Exists())
+            sound.Object.Destroy();
+    }
+
+    void Add(string clipName, Vector3 position, Action<SoundController> callback, Action<SoundController, AudioClip> play)
+    {
+        if (!NetManager.inst.Exists() || !NetManager.inst.isLogin || audioListenerTransform is not { } ears || soundConfig.isMuteSe)
+            return;
+        GetAudioClipWithLoad(loaded =>
+        {
+            if (loaded.clip is not { } clip || isSoundPlayMax || IsSameSoundPlayMax(clip.Name)
+                || Vector3.DistanceSquared(ears.Position, position) > sqrSeDistanceMax)
+                return;
+            if (Templates.Create("Sound/AudioSourcePrefab", Object)?.Get<SoundController>() is not { } sound)
+                return;
+            play(sound, clip);
+            soundCtrlList.Add(sound);
+            callback(sound);
+        }, clipName);
+    }
+
+    void RemoveSilentSounds()
+    {
+        for (var i = soundCtrlList.Count - 1; i >= 0; i--)
+        {
+            var sound = soundCtrlList[i];
+            if (sound.Exists() && sound.isSePlaying)
+                continue;
+            soundCtrlList.RemoveAt(i);
+            if (sound.Exists())
+                sound.Object.Destroy();
+        }
+    }
+}

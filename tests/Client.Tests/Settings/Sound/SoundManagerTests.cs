@@ -1,0 +1,64 @@
+public class SoundManagerTests : SoundTest
+{
+    static AudioSource Last => Sounds.Object.Components.OfType<AudioSource>().ElementAt(1);
+
+    [Fact]
+    public void TracksFadeIntoEachOther()
+    {
+        Record("bgm/001_BGM_TITLE", 20);
+        Record("bgm/town", 20);
+        Sounds.soundConfig.bgmVolume = 0.8f;
+        Sounds.PlayTitleBgm();
+        Wait(3);
+        var source = Sounds.bgmAudioSource;
+        Assert.Equal(("001_BGM_TITLE", true, true, 0.8f), (source.Clip!.Name, source.IsPlaying, source.Loop, source.Volume));
+        Sounds.PlayTitleBgm();
+        Assert.InRange(source.Time, 2.9f, 3.1f);
+
+        Sounds.BgmCrossFade("bgm/town");
+        Wait(0.5);
+        Assert.Equal(("town", "001_BGM_TITLE"), (source.Clip!.Name, Last.Clip!.Name));
+        Assert.InRange(Last.Time, 3.3f, 3.7f);
+        Assert.Equal(0.8f, source.Volume + Last.Volume, 0.01f);
+        Assert.InRange(source.Volume, 0.3f, 0.5f);
+        Sounds.soundConfig.isMuteBgm = true;
+        Assert.True(source.Mute && Last.Mute);
+
+        Wait(1);
+        Assert.False(Last.IsPlaying);
+        Sounds.BgmFadeOut(1);
+        Wait(0.5);
+        Assert.InRange(source.Volume, 0.3f, 0.5f);
+        Wait(1);
+        Assert.Equal((false, null, SoundManager.BgmState.Wait), (source.IsPlaying, source.Clip, Sounds.bgmState));
+    }
+
+    [Fact]
+    public void TooManyOrTooFarSoundsAreLeftOut()
+    {
+        foreach (var name in (string[])["a", "b", "c", "d"])
+            Record("Sound/" + name);
+        Assert.Null(Sounds.AddSound("Sound/a", default));
+
+        new FakeServer();
+        NetManager.inst.isLogined = true;
+        Sounds.audioListenerTransform = new SceneObject("ears").Transform;
+        Assert.Null(Sounds.AddSound("Sound/a", new(25.01f, 0, 0)));
+        var loop = (SoundController?)null;
+        Sounds.AddSound(sound => loop = sound, "Sound/a", new(25, 0, 0), isLoopPlay: true);
+        var played = new List<string>();
+        foreach (var name in "aaabbbbccccdddd")
+            if (Sounds.AddSound($"Sound/{name}", default) is { } sound)
+                played.Add(sound.clipName);
+        Assert.Equal("aabbbcccd", string.Concat(played));
+
+        Wait(1.2);
+        Assert.False(Sounds.isSoundPlayMax);
+        Assert.True(loop!.isSePlaying);
+        Sounds.RemoveSound(loop);
+        Wait(0.1);
+        Assert.False(loop.Exists());
+        Sounds.soundConfig.isMuteSe = true;
+        Assert.Null(Sounds.AddSound("Sound/a", default));
+    }
+}
