@@ -10,9 +10,16 @@ public sealed partial class WindowPreview : Component
     public static void Open(string path, string content)
     {
         LoadTexts(content, LanguageType.English);
-        RunInner(GlobalResourceLoader.LoadSystemData(ZipFile.OpenRead(Path.Combine(content, "dat.zip")), null));
+        LoadTables(content);
         new SceneObject("preview").Add(new WindowPreview { _path = path }).Show();
         Templates.Watch();
+    }
+
+    /// <summary>Reads all tables of the built content at once.</summary>
+    public static void LoadTables(string content)
+    {
+        using var tables = ZipFile.OpenRead(Path.Combine(content, "dat.zip"));
+        RunInner(GlobalResourceLoader.LoadSystemData(tables, null));
     }
 
     /// <summary>Makes the interface speak a language of the built content.</summary>
