@@ -1,3 +1,6 @@
 using BenchmarkDotNet.Running;
 
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+if (args.Length == 0)
+    FigureTable.Print();
+else
+    BenchmarkSwitcher.FromAssembly(typeof(FigureTable).Assembly).Run(args);

@@ -16,6 +16,7 @@ sealed record Options
           --data DIR                keep settings, logs and cache in this folder
           --content DIR             the built content (artifacts/content)
           --ui DIR                  read windows from here and show them anew when they are saved
+          --figures                 show what frames cost; F3 does so too
           --port N                  port of the local server; 0 takes any free one
           --no-server               start none: another one runs already
         """;
@@ -23,6 +24,7 @@ sealed record Options
     public (int Width, int Height) Size { get; private init; } = (1280, 720);
     public bool IsFullScreen { get; private init; }
     public bool IsOffscreen { get; private init; }
+    public bool HasFigures { get; private init; }
     public bool IsHelp { get; private init; }
     public bool HasServer { get; private init; } = true;
     public string? Window { get; private init; }
@@ -49,6 +51,7 @@ sealed record Options
                 "--help" or "-h" => options with { IsHelp = true },
                 "--full-screen" => options with { IsFullScreen = true },
                 "--offscreen" => options with { IsOffscreen = true },
+                "--figures" => options with { HasFigures = true },
                 "--no-server" => options with { HasServer = false },
                 "--size" => options with { Size = ReadSize(Value(ref words)) },
                 "--window" => options with { Window = Value(ref words) },

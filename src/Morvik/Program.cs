@@ -32,6 +32,7 @@ try
         : null;
     Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
     GameStart.Begin(options.Content, server?.Address, options.Window);
+    FiguresOverlay.Listen(options.HasFigures);
     desktop.Run();
     return 0;
 }

@@ -1,12 +1,11 @@
 using System.Net;
 using System.Net.Sockets;
 using BenchmarkDotNet.Attributes;
-using Engine;
 
 /// <summary>Small messages on their way from the network to a receiver; a core should take 10 million a second.</summary>
 public class Receiving
 {
-    private const int Messages = 10_000;
+    public const int Messages = 10_000;
 
     private readonly TcpSocketWrapper _socket = new();
     private byte[] _frames = [];

@@ -1,6 +1,4 @@
-using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using Engine;
 
 /// <summary>What rays and steps cost on a map of 80,000 ground faces with 20,000 faces of things on it.</summary>
 [MemoryDiagnoser]

@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Engine;
 
 /// <summary>What a frame of 2,000 visible interface nodes costs the processor: 250 rows of eight, laid out in nested groups.</summary>
 [MemoryDiagnoser]
@@ -9,7 +8,6 @@ public class CanvasFrames
 
     readonly List<Image> _pictures = [];
     readonly List<Text> _texts = [];
-    Canvas _canvas = null!;
     SceneObject _list = null!;
     int _count;
 
@@ -20,7 +18,7 @@ public class CanvasFrames
         Screen.Main.Resize(1920, 1080);
         var root = new SceneObject("canvas", isUi: true);
         root.Add<CanvasScaler>();
-        _canvas = root.Add<Canvas>();
+        root.Add<Canvas>();
         var events = new SceneObject("events");
         events.Add<EventSystem>();
         events.Add<PointerModule>();
@@ -48,7 +46,6 @@ public class CanvasFrames
         }
         GameLoop.Step();
         GameLoop.Step();
-        Console.WriteLine($"// {_canvas.GraphicCount} graphics, {_canvas.DrawList.VertexCount / 4} quads, {_canvas.DrawList.Runs.Count} draw calls");
     }
 
     [Benchmark(Baseline = true)]
@@ -64,10 +61,15 @@ public class CanvasFrames
     [Benchmark]
     public void TwentyTextsChange()
     {
+        ChangeTwentyTexts();
+        GameLoop.Step();
+    }
+
+    public void ChangeTwentyTexts()
+    {
         for (var i = 0; i < 20; i++)
             _texts[i * 7].Value = _count % 2 == 0 ? "12 x" : "21 y";
         _count++;
-        GameLoop.Step();
     }
 
     [Benchmark]

@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Engine;
 
 /// <summary>What a frame costs while a list of 10,000 rows scrolls, by less than a row and by a whole page.</summary>
 [MemoryDiagnoser]

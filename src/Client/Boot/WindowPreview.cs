@@ -9,29 +9,46 @@ public sealed partial class WindowPreview : Component
     /// <summary>Opens the window that is stored at a path such as "Gallery".</summary>
     public static void Open(string path, string content)
     {
-        LoadTexts(content);
-        RunInner(GlobalResourceLoader.LoadSystemData(ZipFile.OpenRead(Path.Combine(content, "dat.zip")), null));
-        var events = new SceneObject("events");
-        events.Add<EventSystem>();
-        events.Add<PointerModule>();
-
-        var canvas = new SceneObject("canvas", isUi: true);
-        canvas.Add<CanvasScaler>();
-        canvas.Add<Canvas>();
-        canvas.Add(new WindowPreview { _path = path }).Show();
+        LoadTexts(content, LanguageType.English);
+        LoadTables(content);
+        new SceneObject("preview").Add(new WindowPreview { _path = path }).Show();
         Templates.Watch();
+    }
+
+    /// <summary>Reads all tables of the built content at once.</summary>
+    public static void LoadTables(string content)
+    {
+        using var tables = ZipFile.OpenRead(Path.Combine(content, "dat.zip"));
+        RunInner(GlobalResourceLoader.LoadSystemData(tables, null));
+    }
+
+    /// <summary>Makes the interface speak a language of the built content.</summary>
+    public static void LoadTexts(string content, LanguageType language)
+    {
+        StringTable.uiLanguageType = language;
+        StringTable.SystemWordingDataLoad();
+        using var texts = ZipFile.OpenRead(Path.Combine(content, StringTable.GetLanguageZipName()));
+        RunInner(GlobalResourceLoader.LoadMultilingualData(texts, null));
+    }
+
+    /// <summary>Opens a stored window as the game does, on a layer of the interface; a page is seen in a frame.</summary>
+    public static SceneObject Place(string path)
+    {
+        var stored = Templates.Find(path) ?? throw new DeviceException($"There is no window '{path}' in {Templates.Folder}.");
+        if (stored.Get<FrameContentViewAbstract>() is null)
+            return stored.Get<UIPanel>() is null
+                ? UIUtil.CreateUI(stored, CanvasManager.instance.GetLayer(CanvasManager.Layer.Dialog))
+                : UIUtil.CreatePanelUI<UIPanel>(stored, CanvasManager.Layer.Dialog).Object;
+        var frame = UIUtil.CreatePanelUI<FrameWindow>("GELM/FrameWindow/FrameWindow", CanvasManager.Layer.SceneUI);
+        frame.titleText.Value = stored.Name;
+        frame.categoryArea.Object.Active = false;
+        UIUtil.CreateUI(stored, frame.viewArea.Object);
+        return frame.Object;
     }
 
     protected override void OnEnable() => Templates.Changed += ShowAgain;
 
     protected override void OnDisable() => Templates.Changed -= ShowAgain;
-
-    static void LoadTexts(string content)
-    {
-        StringTable.uiLanguageType = LanguageType.English;
-        using var texts = ZipFile.OpenRead(Path.Combine(content, StringTable.GetLanguageZipName()));
-        RunInner(GlobalResourceLoader.LoadMultilingualData(texts, null));
-    }
 
     static void RunInner(object? steps)
     {
@@ -44,22 +61,10 @@ public sealed partial class WindowPreview : Component
     void Show()
     {
         _shown?.DestroyNow();
-        _shown = Templates.Create(_path, Object) ?? throw new DeviceException($"There is no window '{_path}' in {Templates.Folder}.");
-        if (_shown.Get<FrameContentViewAbstract>() is not null)
-            _shown = PutInFrame(_shown);
+        _shown = Place(_path);
         foreach (var control in _shown.GetAllBelow<Selectable>())
             ShowState(control);
         FillIn(_shown);
-    }
-
-    /// <summary>A page is seen in its window.</summary>
-    SceneObject PutInFrame(SceneObject page)
-    {
-        var frame = Templates.Create("GELM/FrameWindow/FrameWindow", Object)!.Get<FrameWindow>()!;
-        frame.titleText.Value = page.Name;
-        frame.categoryArea.Object.Active = false;
-        page.SetParent(frame.viewArea.Object, keepWorld: false);
-        return frame.Object;
     }
 
     /// <summary>Parts may ask in their file to be shown as if a pointer were on them.</summary>

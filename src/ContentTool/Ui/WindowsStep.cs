@@ -4,11 +4,11 @@ using Engine;
 
 namespace ContentTool.Ui;
 
-/// <summary>Reads every window as the game does, reports what is wrong with it, and puts the files beside the other content.</summary>
+/// <summary>Reads and tries every window as the game does, reports what is wrong with it, and puts the files beside the other content.</summary>
 public sealed class WindowsStep : IContentStep
 {
     public string Name => "windows";
-    public IReadOnlyList<string> Inputs => ["ui", "sprites", "pictures/program"];
+    public IReadOnlyList<string> Inputs => ["ui", "texts", "sprites", "pictures/program"];
     public IReadOnlyList<string> Outputs => ["ui"];
 
     public void Run(StepContext context)
@@ -19,20 +19,25 @@ public sealed class WindowsStep : IContentStep
         Directory.CreateDirectory(target);
         if (!Directory.Exists(source))
             return;
-        var files = Directory.GetFiles(source, "*.xml", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(source, f).Replace('\\', '/')).Order(StringComparer.Ordinal);
+        var files = Directory.GetFiles(source, "*.xml", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(source, f).Replace('\\', '/'))
+            .Order(StringComparer.Ordinal).ToList();
         Templates.AddComponents(typeof(DataAbstract).Assembly);
         Templates.Folder = source;
         ProgramFiles.Folder = Path.Combine(context.Output, TextStep.ProgramFolder);
         if (Directory.Exists(Path.Combine(context.Output, "sprites")))
             Engine.Sprites.Load(Path.Combine(context.Output, "sprites"));
-        Templates.FaultFound += Report;
         foreach (var file in files)
-        {
             File.Copy(Path.Combine(source, file), context.OutputPath("ui/" + file));
-            if (!Templates.IsShared(file))
-                Templates.Find(file[..^".xml".Length]);
-        }
+        var windows = files.Where(file => !Templates.IsShared(file)).Select(file => file[..^".xml".Length]).ToList();
+        var isTried = WindowTrial.IsPossible(context);
+        if (isTried)
+            WindowTrial.Begin(context);
+        Templates.FaultFound += Report;
+        windows.ForEach(path => Templates.Find(path));
+        if (isTried && context.ErrorCount == 0)
+            windows.Where(path => path != "GELM/GELM").ToList().ForEach(path => WindowTrial.Run(context, path));
         Templates.FaultFound -= Report;
+        WindowTrial.End();
         Templates.Clear();
 
         void Report(string file, int line, string text) => context.Error("ui/" + file, line, text);

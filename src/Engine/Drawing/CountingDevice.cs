@@ -1,14 +1,19 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>Draws nothing and counts what a real device would do. For tests and runs without a window.</summary>
 public sealed class CountingDevice : IDrawDevice
 {
-    readonly Dictionary<EngineObject, int> _uploaded = [];
+    readonly ConditionalWeakTable<EngineObject, object> _uploaded = [];
 
     public (int Width, int Height) Size => (Screen.Main.Width, Screen.Main.Height);
     public int DrawCalls { get; private set; }
     public long Triangles { get; private set; }
     public long UploadedBytes { get; private set; }
+
+    /// <summary>Pictures and meshes that were drawn and are still there.</summary>
+    public IEnumerable<EngineObject> Held => _uploaded.Select(entry => entry.Key).Where(thing => !thing.IsDestroyed);
 
     public void Begin() => (DrawCalls, Triangles, UploadedBytes) = (0, 0, 0);
 
@@ -17,6 +22,8 @@ public sealed class CountingDevice : IDrawDevice
         Count(view.Shadows, outlines: false);
         Count(view.Batches, view.HasOutlines);
         UploadedBytes += view.DataCount * 16L;
+        foreach (var canvas in view.Canvases)
+            Draw(canvas);
     }
 
     public void Draw(UiDrawList list, RenderTexture? target = null)
@@ -52,9 +59,9 @@ public sealed class CountingDevice : IDrawDevice
 
     void Upload(EngineObject thing, int version, long bytes)
     {
-        if (_uploaded.TryGetValue(thing, out var known) && known == version)
+        if (_uploaded.TryGetValue(thing, out var known) && (int)known == version)
             return;
-        _uploaded[thing] = version;
+        _uploaded.AddOrUpdate(thing, version);
         UploadedBytes += bytes;
     }
 }

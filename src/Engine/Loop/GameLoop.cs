@@ -51,6 +51,8 @@ public static class GameLoop
         Run(Phase.Draw);
         Run(Phase.EndOfFrame);
         TaskRunner.RunEndOfFrame();
+        if (FrameFigures.IsOn)
+            FrameFigures.EndFrame();
     }
 
     /// <summary>Ends the game after this frame, unless <see cref="MayQuit"/> refuses.</summary>
@@ -84,6 +86,8 @@ public static class GameLoop
     static void Run(Phase phase)
     {
         Phase = phase;
+        if (FrameFigures.IsOn)
+            FrameFigures.Enter(phase);
         var list = Systems[(int)phase];
         for (var i = 0; i < list.Count; i++)
         {

@@ -28,6 +28,9 @@ public sealed partial class SceneObject : EngineObject
 
     public string Tag { get; set; } = "";
 
+    /// <summary>The element of a template that describes it, for messages; none for what code made.</summary>
+    public TemplatePlace? Place { get; internal set; }
+
     /// <summary>The layer number, see <see cref="Layers"/>.</summary>
     public int Layer { get; set; }
 

@@ -50,6 +50,7 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
         if (Take("layer") is { } layer)
             thing.Layer = Layers.Find(layer) is >= 0 and var number ? number : Fault(0, $"There is no layer '{layer}'.");
         thing.Tag = Take("tag") ?? thing.Tag;
+        thing.Place = PlaceOf(element, scope);
         foreach (var kind in (IEnumerable<string>)[.. kinds, .. use.Kinds])
             AddComponent(thing, kind, scope.File, line);
         Place(thing, settings);
@@ -143,6 +144,14 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
         foreach (var setting in settings.Where(s => s.Name != "style"))
             merged[setting.Name] = setting;
         return [.. merged.Values];
+    }
+
+    /// <summary>The element of the template itself: whoever writes a window looks there and not into the blocks.</summary>
+    static TemplatePlace PlaceOf(XElement element, TemplateScope scope)
+    {
+        while (scope is { User: { } user, Outer: { } outer })
+            (element, scope) = (user, outer);
+        return new(scope.File, Theme.LineOf(element));
     }
 
     static void AddComponent(SceneObject thing, string kind, string file, int line)

@@ -23,7 +23,7 @@ static class TemplateValues
         error = "";
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string))
-            return TextOf(text);
+            return TextOf(text, out error);
         if (type.IsEnum && Enum.TryParse(type, text.Replace(' ', ','), ignoreCase: true, out var choice))
             return choice;
         if (type == typeof(bool) && bool.TryParse(text, out var yes))
@@ -51,8 +51,18 @@ static class TemplateValues
         }
     }
 
-    static string TextOf(string text) =>
-        text.Length > 1 && text[0] == '$' ? Templates.TextOf?.Invoke(text[1..]) ?? text : text.Replace("\\n", "\n");
+    static string TextOf(string text, out string error)
+    {
+        error = "";
+        if (text.Length < 2 || text[0] != '$')
+            return text.Replace("\\n", "\n");
+        if (Templates.TextOf is not { } find)
+            return text;
+        if (find(text[1..]) is { } found)
+            return found;
+        error = $"There is no text '{text[1..]}'.";
+        return text;
+    }
 
     /// <summary>"atlas/name", or the name alone for the kit and the icons.</summary>
     static Sprite? SpriteOf(string text, out string error)

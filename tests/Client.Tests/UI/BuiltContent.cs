@@ -1,5 +1,3 @@
-using System.Collections;
-using System.IO.Compression;
 using System.Runtime.CompilerServices;
 
 // What the content tool made: the texts and pictures that the game itself would show.
@@ -11,16 +9,7 @@ public static class BuiltContent
     {
         Assert.True(Directory.Exists(Folder), $"{Folder} has to be built first: ./play does that.");
         ProgramFiles.Folder = Path.Combine(Folder, "program");
-        StringTable.uiLanguageType = language;
-        StringTable.SystemWordingDataLoad();
-        using var texts = ZipFile.OpenRead(Path.Combine(Folder, StringTable.GetLanguageZipName()));
-        Run(GlobalResourceLoader.LoadMultilingualData(texts, null));
-    }
-
-    private static void Run(object? steps)
-    {
-        while (steps is IEnumerator inner && inner.MoveNext())
-            Run(inner.Current);
+        WindowPreview.LoadTexts(Folder, language);
     }
 
     private static string Repository([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../.."));

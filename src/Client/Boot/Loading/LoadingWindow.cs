@@ -68,11 +68,7 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
         SetMainProgress(0);
         foreach (var part in (SceneObject[])[tipsViewer.Object, subProgress.Object, netIndicator.Object, appVersion, fullscreenImage.Object])
             part.Active = false;
-        WWWUtil.ShowProgress = value =>
-        {
-            if (this.Exists())
-                SetSubProgress(value);
-        };
+        WWWUtil.ShowProgress = SetSubProgress;
     }
 
     protected override void OnStart()
@@ -85,7 +81,12 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
         appVersion.GetBelow<Text>()!.Value = Device.Version.Split('+')[0];
     }
 
-    protected override void OnDestroy() => randomBackgroundTexture?.Destroy();
+    protected override void OnDestroy()
+    {
+        randomBackgroundTexture?.Destroy();
+        if (WWWUtil.ShowProgress.Target == this)
+            WWWUtil.ShowProgress = _ => { };
+    }
 
     static void Place(Component bar, Vector2 at) => bar.Object.Rect.AnchoredPosition = at;
 }

@@ -25,6 +25,8 @@ public sealed class DebugConsoleWindow : UIPanel
     public ScrollView scroll => _scroll;
     public SceneObject logPrefab => _logPrefab;
 
+    public override void SelectFirstObject() => _closeButton.Select();
+
     /// <summary>The lines that are shown.</summary>
     public List<Text> cellInstanceList { get; } = [];
 

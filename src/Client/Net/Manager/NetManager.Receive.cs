@@ -48,6 +48,7 @@ public partial class NetManager
         }
         if (visited == 0)
             return;
+        FrameFigures.Messages += visited;
         heartBeatStopwatch.Restart();
         if (visited < responsePacketBufferCurrent.Count)
             responsePacketBufferNext.AddRange(CollectionsMarshal.AsSpan(responsePacketBufferCurrent)[visited..]);

@@ -29,10 +29,9 @@ public static partial class StringTable
     }
 
     // A window may be read before the texts are. Until then a blank stands for each, which knows what it waits for.
-    private static string TextOfTemplate(string key) => Compose(() =>
-        GetStringTable(key) is { Length: > 0 } text ? text
-        : GetSystemString(key, "") is { Length: > 0 } systemText ? systemText
-        : new string(' ', 1));
+    private static string? TextOfTemplate(string key) =>
+        GetDefined(key) == TableData.NONE_DATA && !SystemTexts.ContainsKey(key) ? null
+        : Compose(() => GetStringTable(key) is { Length: > 0 } text ? text : GetSystemString(key, new string(' ', 1)));
 
     private static void TellNewTexts()
     {

@@ -47,12 +47,14 @@ sealed partial class CanvasTree(Canvas canvas)
     {
         if (_structure == UiChanges.Structure)
             return;
-        var before = Count;
+        var (before, branchesBefore) = (Count, _branchCount);
         Count = _branchCount = 0;
         AddBranch(-1, canvas.Rect, null, null);
         Walk(canvas.Object, 0);
         if (before > Count)
             Array.Clear(_leaves, Count, before - Count);
+        if (branchesBefore > _branchCount)
+            Array.Clear(_branches, _branchCount, branchesBefore - _branchCount);
         (_structure, _content) = (UiChanges.Structure, -1);
     }
 

@@ -2,7 +2,11 @@ public sealed partial class CanvasManager
 {
     private readonly List<UIPanel> _focusOrder = [];
 
-    public UIPanel? focusedUIPanel { get; set; }
+    public UIPanel? focusedUIPanel
+    {
+        get => field.Exists() ? field : field = null;
+        set;
+    }
 
     // Set when the focus may have to move; the end of the frame sees to it.
     public bool requestCheckForwardPanel { get; set; }

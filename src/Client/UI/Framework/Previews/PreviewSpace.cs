@@ -36,7 +36,7 @@ public partial class PreviewSpace : Component
 
     protected override void OnCreate()
     {
-        var slot = allViewerList.FindIndex(static space => !space.Exists());
+        var slot = allViewerList.IndexOf(null);
         if (slot < 0)
         {
             slot = allViewerList.Count;
@@ -47,7 +47,11 @@ public partial class PreviewSpace : Component
         SetRenderTexture(null);
     }
 
-    protected override void OnDestroy() => SetRenderTexture(null);
+    protected override void OnDestroy()
+    {
+        SetRenderTexture(null);
+        allViewerList[allViewerList.IndexOf(this)] = null;
+    }
 
     public void SetPreviewSetting(PreviewSetting setting)
     {

@@ -1,0 +1,48 @@
+
+/// <summary>Frames and draw calls of the interface.</summary>
+static class InterfaceFigures
+{
+    public static IEnumerable<Figure> Frames()
+    {
+        var list = new CanvasFrames();
+        list.Build();
+        Graphics.Start(new CountingDevice());
+        var idle = Measure.Frame();
+        yield return new("A frame with 2,000 nodes", idle.Milliseconds, "ms", 2);
+        yield return new("the same while twenty texts change", Measure.Frame(list.ChangeTwentyTexts).Milliseconds, "ms", 2);
+        yield return new("An idle frame allocates", idle.Bytes, "bytes", 0);
+    }
+
+    public static IEnumerable<Figure> Windows()
+    {
+        Begin();
+        var device = new CountingDevice();
+        Graphics.Start(device);
+        var busiest = (Path: "", Calls: 0);
+        foreach (var file in Directory.GetFiles(Templates.Folder, "*.xml", SearchOption.AllDirectories))
+        {
+            var path = Path.GetRelativePath(Templates.Folder, file).Replace('\\', '/');
+            if (Templates.IsShared(path) || path == "GELM/GELM.xml")
+                continue;
+            var window = WindowPreview.Place(path[..^".xml".Length]);
+            for (var i = 0; i < 30; i++)
+                GameLoop.Step();
+            if (device.DrawCalls > busiest.Calls)
+                busiest = (path, device.DrawCalls);
+            window.DestroyNow();
+        }
+        yield return new($"Draw calls of the busiest window, {busiest.Path}", busiest.Calls, "", 60);
+    }
+
+    /// <summary>Reads texts, pictures and tables, as the game does before its first window.</summary>
+    public static void Begin()
+    {
+        Screen.Main.Resize(1920, 1080);
+        ProgramFiles.Folder = Path.Combine(Measure.Content, "program");
+        Templates.AddComponents(typeof(WindowPreview).Assembly);
+        Templates.Folder = Path.Combine(Measure.Content, "ui");
+        StringTable.ServeInterface();
+        WindowPreview.LoadTexts(Measure.Content, LanguageType.English);
+        Sprites.Load(Path.Combine(Measure.Content, "sprites"));
+    }
+}

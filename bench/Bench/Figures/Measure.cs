@@ -1,0 +1,41 @@
+using System.Runtime.CompilerServices;
+
+/// <summary>How the figures are taken.</summary>
+static class Measure
+{
+    public static string Repository { get; } = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(OwnFile())!, "../../.."));
+
+    public static string Content { get; } = Path.Combine(Repository, "artifacts/content");
+
+    /// <summary>Milliseconds and allocated bytes of the middle one of many frames; what runs beside it on the machine shall not count.</summary>
+    public static (double Milliseconds, double Bytes) Frame(Action? before = null, int frames = 600)
+    {
+        var (times, bytes) = (new double[frames], new double[frames]);
+        for (var i = -frames; i < frames; i++)
+        {
+            before?.Invoke();
+            var (start, allocated) = (System.Diagnostics.Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            GameLoop.Step();
+            if (i >= 0)
+                (times[i], bytes[i]) = (System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated);
+        }
+        Array.Sort(times);
+        Array.Sort(bytes);
+        return (times[frames / 2], bytes[frames / 2]);
+    }
+
+    /// <summary>Seconds of the best of some runs.</summary>
+    public static double Best(Action run, int times = 5)
+    {
+        var best = double.MaxValue;
+        for (var i = 0; i < times; i++)
+        {
+            var start = System.Diagnostics.Stopwatch.GetTimestamp();
+            run();
+            best = Math.Min(best, System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds);
+        }
+        return best;
+    }
+
+    static string OwnFile([CallerFilePath] string file = "") => file;
+}

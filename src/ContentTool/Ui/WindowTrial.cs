@@ -1,0 +1,71 @@
+using ContentTool.Build;
+using Engine;
+using GELM;
+
+namespace ContentTool.Ui;
+
+/// <summary>Opens windows out of sight, with texts as long as other languages need them, and looks at them as a player would.</summary>
+static class WindowTrial
+{
+    /// <summary>Long enough for a window to fade in or out.</summary>
+    const int Frames = 20;
+
+    /// <summary>Whether there is what a window needs around it: the interface itself and its texts.</summary>
+    public static bool IsPossible(StepContext context) =>
+        File.Exists(Path.Combine(context.Output, StringTable.GetLanguageZipName(LanguageType.English))) && File.Exists(Path.Combine(Templates.Folder, "GELM/GELM.xml"));
+
+    /// <summary>Loads the texts, so that templates can name them.</summary>
+    public static void Begin(StepContext context)
+    {
+        GameLoop.Reset();
+        Screen.Main.Resize(1920, 1080);
+        WindowPreview.LoadTexts(context.Output, LanguageType.English);
+        Templates.TextOf = key => StringTable.GetStringTable(key) is { Length: > 0 } text ? text
+            : StringTable.GetSystemString(key, "") is { Length: > 0 } systemText ? systemText
+            : null;
+        LongerTexts.Begin();
+    }
+
+    public static void End()
+    {
+        (Templates.TextOf, Text.Renewed) = (null, null);
+        GameLoop.Reset();
+    }
+
+    public static void Run(StepContext context, string path)
+    {
+        var window = WindowPreview.Place(path);
+        Step();
+        foreach (var (part, text) in WindowFaults.InLayout(window))
+            Report(part, "With texts 30 % longer than the English ones: " + text);
+        if (window.Get<UIPanel>() is { } panel)
+        {
+            EventSystem.Current!.Select(null);
+            panel.SelectFirstObject();
+            foreach (var (part, text) in WindowFaults.InNavigation(window))
+                Report(part, text);
+        }
+        window.Destroy();
+        Step();
+
+        void Report(SceneObject part, string text)
+        {
+            var place = PlaceOf(part);
+            context.Error("ui/" + (place?.File ?? path + ".xml"), place?.Line ?? 0, $"'{part.Name}': {text}");
+        }
+    }
+
+    /// <summary>What code made is found by the part in which it stands.</summary>
+    static TemplatePlace? PlaceOf(SceneObject? part)
+    {
+        while (part is { Place: null })
+            part = part.Parent;
+        return part?.Place;
+    }
+
+    static void Step()
+    {
+        for (var i = 0; i < Frames; i++)
+            GameLoop.Step();
+    }
+}

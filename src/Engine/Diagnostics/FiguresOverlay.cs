@@ -1,0 +1,62 @@
+namespace Engine;
+
+/// <summary>Shows what frames cost in a corner of the screen, new every second.</summary>
+public sealed class FiguresOverlay : Component
+{
+    const KeyCode Key = KeyCode.F3;
+
+    static FiguresOverlay? _shown;
+
+    Text _text = null!;
+    double _next;
+
+    /// <summary>Lets a key show and hide the figures from here on.</summary>
+    public static void Listen(bool isShown)
+    {
+        GameLoop.Add(Phase.Events, SwitchByKey);
+        if (isShown)
+            Switch();
+    }
+
+    protected override void OnCreate()
+    {
+        Object.Add<CanvasScaler>();
+        Object.Add<Canvas>().Order = short.MaxValue;
+        var back = new SceneObject("back", Object, isUi: true).Add<Image>();
+        (back.Color, back.IsHit) = (new(0, 0, 0, 0.7f), false);
+        (back.Rect.AnchorMin, back.Rect.AnchorMax, back.Rect.Pivot, back.Rect.SizeDelta) = (new(0, 1), Vector2.One, new(0, 1), new(0, 56));
+        _text = new SceneObject("figures", back.Object, isUi: true).Add<Text>();
+        _text.Rect.Fill(4);
+        (_text.FontSize, _text.IsHit) = (16, false);
+    }
+
+    protected override void OnEnable() => FrameFigures.IsOn = true;
+
+    protected override void OnDisable() => FrameFigures.IsOn = false;
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Now < _next)
+            return;
+        _next = Clock.Now + 1;
+        _text.Value = FrameFigures.Take();
+    }
+
+    static void SwitchByKey()
+    {
+        if (Input.WentDown(Key))
+            Switch();
+    }
+
+    static void Switch()
+    {
+        if (_shown.Exists())
+        {
+            _shown.Object.Destroy();
+            return;
+        }
+        var holder = new SceneObject("figures", isUi: true);
+        holder.KeepAcrossScenes();
+        _shown = holder.Add<FiguresOverlay>();
+    }
+}

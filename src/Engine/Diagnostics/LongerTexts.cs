@@ -1,0 +1,41 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>Shows every text as long as it may become in another language, to find places that are too small.</summary>
+public static partial class LongerTexts
+{
+    /// <summary>How much longer than the English ones texts are at most.</summary>
+    const float Growth = 0.3f;
+
+    static readonly ConditionalWeakTable<string, object> Made = [];
+
+    /// <summary>Lets the interface ask for longer texts from here on, until <see cref="Text.Renewed"/> is set again.</summary>
+    public static void Begin()
+    {
+        var renewed = Text.Renewed;
+        Text.Renewed = text => Made.TryGetValue(text, out _) ? text : Lengthen(renewed?.Invoke(text) ?? text);
+        Text.RenewAll();
+    }
+
+    /// <summary>Draws out the words of a text, not its tags and numbers.</summary>
+    public static string Lengthen(string text)
+    {
+        var missing = 0f;
+        var longer = TagOrWord().Replace(text, match =>
+        {
+            if (match.Value[0] == '<')
+                return match.Value;
+            missing += match.Length * Growth;
+            var more = (int)MathF.Round(missing);
+            missing -= more;
+            return match.Value + new string(match.Value[^1], more);
+        });
+        Made.AddOrUpdate(longer, Made);
+        return longer;
+    }
+
+    [GeneratedRegex(@"<[^>]*>|\p{L}+")]
+    private static partial Regex TagOrWord();
+}

@@ -1,0 +1,87 @@
+namespace Engine;
+
+/// <summary>Something that a player would see or miss in a window, and the part that shows it.</summary>
+public readonly record struct WindowFault(SceneObject Part, string Text);
+
+/// <summary>Finds what is wrong with an open window after its layout.</summary>
+public static class WindowFaults
+{
+    /// <summary>Rounding, and letters whose ends reach a little beyond their place.</summary>
+    const float Tolerance = 1.5f;
+
+    /// <summary>Texts that are cut or larger than their place, and controls and texts beyond what surrounds them.</summary>
+    public static IEnumerable<WindowFault> InLayout(SceneObject window)
+    {
+        foreach (var text in window.GetAllBelow<Text>(withInactive: false))
+        {
+            // What the player types is scrolled.
+            if (text is { IsActive: true, Value.Length: > 0 } && IsCut(text) && text.Object.GetAbove<InputField>()?.TextDisplay != text)
+                yield return new(text.Object, $"The text '{text.Value}' needs {Numbers(text.Layout.Extent)}, but has {Numbers(text.Rect.Size)}.");
+        }
+        foreach (var part in window.GetAllBelow<Component>(withInactive: false))
+        {
+            if (part is Selectable or Text { Value.Length: > 0 } && part.IsActive && FrameOf(part.Object) is { } frame && !Contains(frame, part.Object.Rect))
+                yield return new(part.Object, $"It stands outside '{frame.Object.Name}'.");
+        }
+    }
+
+    /// <summary>Controls to which no way leads from the selected one by keys or pad.</summary>
+    public static IEnumerable<WindowFault> InNavigation(SceneObject window)
+    {
+        var reached = new HashSet<Selectable>();
+        var next = new Stack<Selectable>();
+        if (EventSystem.Current?.Selected?.Get<Selectable>() is { } first)
+            next.Push(first);
+        while (next.TryPop(out var control))
+        {
+            if (!reached.Add(control))
+                continue;
+            foreach (var direction in Enum.GetValues<MoveDirection>())
+            {
+                if (control.FindNeighbour(direction) is { } neighbour)
+                    next.Push(neighbour);
+            }
+        }
+        foreach (var control in window.GetAllBelow<Selectable>(withInactive: false))
+        {
+            if (control.IsActive && control.IsInteractable && control.Navigation.Mode != NavigationMode.None && !reached.Contains(control))
+                yield return new(control.Object, "Keys and pad do not reach it.");
+        }
+    }
+
+    static bool IsCut(Text text)
+    {
+        var (needed, given) = (text.Layout.Extent, text.Rect.Size);
+        return !text.Layout.IsComplete || needed.X > given.X + Tolerance || needed.Y > given.Y + Tolerance;
+    }
+
+    /// <summary>The surface on which a part stands, or none where a view scrolls to it.</summary>
+    static LayoutRect? FrameOf(SceneObject part)
+    {
+        for (var at = part.Parent; at is { HasRect: true }; at = at.Parent)
+        {
+            if (at.Get<ScrollView>() is not null)
+                return null;
+            if (at.Get<Canvas>() is not null || at.Get<Graphic>() is Image { Enabled: true, Alpha: > 0 } and not { Sprite: null, Alpha: < 1 })
+                return at.Rect;
+        }
+        return null;
+    }
+
+    static bool Contains(LayoutRect frame, LayoutRect part)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        part.GetWorldCorners(corners);
+        Matrix4x4.Invert(frame.World, out var toFrame);
+        var area = frame.Area;
+        foreach (var corner in corners)
+        {
+            var at = Vector3.Transform(corner, toFrame);
+            if (at.X < area.X - Tolerance || at.Y < area.Y - Tolerance || at.X > area.XMax + Tolerance || at.Y > area.YMax + Tolerance)
+                return false;
+        }
+        return true;
+    }
+
+    static string Numbers(Vector2 size) => $"{size.X:0} x {size.Y:0}";
+}

@@ -1,0 +1,140 @@
+using System.Collections;
+
+// A game of its own without a server: things that come, move and go, tasks that ask questions, and a player who answers
+// with mouse, keys and pad. All chance has one seed, so that equal runs end in equal states.
+public sealed class ScriptedRun : Component
+{
+    private const int Things = 60;
+
+    private int _answers, _yes;
+
+    // Plays so many frames and gives a number that stands for everything that there is at their end, and how many questions were answered.
+    public static (ulong State, int Answers) Play(int frames, string windows)
+    {
+        GameLoop.Reset();
+        GameRandom.Seed(7);
+        Screen.Main = new();
+        Preferences.Unload();
+        Input.Reset();
+        Input.AttachPad(0);
+        GameLoop.Add(Phase.Input, Input.Sample);
+        Templates.AddComponents(typeof(ScriptedRun).Assembly);
+        Templates.AddComponents(typeof(UIPanel).Assembly);
+        Templates.Folder = windows;
+        Graphics.Start(new CountingDevice());
+
+        var run = new SceneObject("run").Add<ScriptedRun>();
+        for (var i = 0; i < frames; i++)
+        {
+            PressSomething(i);
+            GameLoop.Step();
+        }
+        var result = (run.State(), run._answers);
+        GameLoop.Reset();
+        Templates.Clear();
+        return result;
+    }
+
+    protected override void OnStart()
+    {
+        for (var i = 0; i < Things; i++)
+            StartTask(LiveAndGo());
+        StartTask(Ask());
+    }
+
+    private IEnumerator LiveAndGo()
+    {
+        while (true)
+        {
+            var thing = new SceneObject("thing", Object);
+            for (var steps = GameRandom.Range(1, 6); steps > 0; steps--)
+            {
+                var here = thing.Transform.LocalPosition;
+                PositionTween.Begin(thing, here, here + new Vector3(GameRandom.Range(-5f, 5f), 0, GameRandom.Range(-5f, 5f)), GameRandom.Range(0.1f, 1f));
+                yield return new Seconds(GameRandom.Range(0.1f, 1.5f));
+            }
+            thing.Destroy();
+            yield return null;
+        }
+    }
+
+    private IEnumerator Ask()
+    {
+        while (true)
+        {
+            yield return GameRandom.Range(0, 3) switch
+            {
+                0 => OkDialog.Create(_ => _answers++, "News", $"{_yes} of {_answers} so far"),
+                1 => YesNoDialog.Create(Count, "Question", "Go on?"),
+                _ => StartTask(AskTwice()),
+            };
+        }
+    }
+
+    private IEnumerator AskTwice()
+    {
+        var isSure = false;
+        yield return YesNoDialog.Create(isYes => isSure = isYes, "Question", "Are you sure?");
+        if (isSure)
+            yield return YesNoDialog.Create(Count, "Question", "Really?");
+    }
+
+    private void Count(bool isYes)
+    {
+        _answers++;
+        _yes += isYes ? 1 : 0;
+    }
+
+    private static void PressSomething(int frame)
+    {
+        if (frame % 8 == 0)
+            Input.MoveMouse(new(GameRandom.Range(300, 980), GameRandom.Range(200, 520)));
+        var isDown = frame % 8 == 2;
+        if (frame % 8 is not (2 or 5))
+            return;
+        switch (frame / 8 % 4)
+        {
+            case 0 or 1:
+                Input.SetKey(KeyCode.Mouse0, isDown);
+                break;
+            case 2:
+                Input.SetPad(0, frame % 3 == 0 ? PadButton.East : PadButton.South, isDown);
+                break;
+            default:
+                Input.SetKey(KeyCode.Escape, isDown);
+                break;
+        }
+    }
+
+    private ulong State()
+    {
+        var state = 14695981039346656037UL;
+        Mix(Clock.Frame);
+        Mix(_answers);
+        Mix(_yes);
+        foreach (var root in Scenes.Roots())
+            MixAll(root);
+        return state;
+
+        void MixAll(SceneObject thing)
+        {
+            MixText(thing.Name);
+            Mix(thing.ActiveInHierarchy ? 1 : 0);
+            var place = thing.Transform.Position;
+            Mix(BitConverter.SingleToInt32Bits(place.X));
+            Mix(BitConverter.SingleToInt32Bits(place.Y));
+            Mix(BitConverter.SingleToInt32Bits(place.Z));
+            MixText(thing.Get<Text>()?.Value ?? "");
+            foreach (var child in thing.Children)
+                MixAll(child);
+        }
+
+        void MixText(string text)
+        {
+            foreach (var letter in text)
+                Mix(letter);
+        }
+
+        void Mix(long value) => state = (state ^ (ulong)value) * 1099511628211;
+    }
+}

@@ -1,0 +1,113 @@
+using System.Runtime.CompilerServices;
+
+// Opens, draws and closes every window there is.
+public sealed class AllWindowsTests : WindowTest
+{
+    private readonly List<string> _faults = [];
+    private readonly CountingDevice _device = new();
+    private string _path = "";
+
+    public AllWindowsTests()
+    {
+        StringTable.ServeInterface();
+        BuiltContent.LoadTexts(LanguageType.English);
+        Sprites.Load(Path.Combine(BuiltContent.Folder, "sprites"));
+        // What was read before knew neither texts nor sprites.
+        Templates.Clear();
+        Graphics.Start(_device);
+        Log.Written += NoteError;
+    }
+
+    public override void Dispose()
+    {
+        Log.Written -= NoteError;
+        (Templates.TextOf, Text.Renewed) = (null, null);
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(1280, 720, false)]
+    [InlineData(1280, 720, true)]
+    [InlineData(2560, 1080, false)]
+    [InlineData(2560, 1080, true)]
+    public void ShowEverythingWhole(int width, int height, bool hasLongTexts)
+    {
+        Screen.Main.Resize(width, height);
+        if (hasLongTexts)
+            LongerTexts.Begin();
+        foreach (var path in Windows())
+        {
+            _path = path;
+            var window = WindowPreview.Place(path);
+            Settle();
+            foreach (var (part, text) in WindowFaults.InLayout(window))
+                _faults.Add($"{path}, '{part.Name}': {text}");
+            window.Destroy();
+            Settle();
+        }
+        Assert.True(_faults.Count == 0, string.Join('\n', _faults));
+    }
+
+    [Fact]
+    public void LeaveNothingBehind()
+    {
+        // The first time some of them make what stays for all.
+        OpenAndClose();
+        var (objects, pictures) = (Objects(), Pictures());
+        var windows = OpenAndClose();
+        _faults.AddRange(Objects().Except(objects).Select(thing => $"The object '{thing}' is left."));
+        _faults.AddRange(Pictures().Except(pictures).Select(picture => $"The picture '{picture}' is left."));
+        foreach (var (path, window) in windows)
+        {
+            if (window.Target is { } held)
+                _faults.Add($"{path} is gone, but {Holders.PathTo(held)} still knows it.");
+        }
+        Assert.True(_faults.Count == 0, string.Join('\n', _faults));
+    }
+
+    // In a method of its own, so that no local variable holds a window.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static List<(string, WeakReference)> OpenAndClose()
+    {
+        var windows = new List<(string, WeakReference)>();
+        foreach (var path in Windows())
+        {
+            var window = WindowPreview.Place(path);
+            windows.Add((path, new(window)));
+            Settle();
+            window.Destroy();
+            Settle();
+        }
+        return windows;
+    }
+
+    private static IEnumerable<string> Windows() => Directory.GetFiles(Templates.Folder, "*.xml", SearchOption.AllDirectories)
+        .Select(file => Path.GetRelativePath(Templates.Folder, file).Replace('\\', '/'))
+        // The interface itself is open all the time.
+        .Where(file => !Templates.IsShared(file) && file != "GELM/GELM.xml")
+        .Select(file => file[..^".xml".Length]).Order(StringComparer.Ordinal);
+
+    private static HashSet<string> Objects() => [.. Scenes.Roots().SelectMany(root => root.GetAllBelow<Component>()).Select(PathOf)];
+
+    private static string PathOf(Component component)
+    {
+        var path = $"{component.Object.Name} ({component.GetType().Name})";
+        for (var above = component.Object.Parent; above is not null; above = above.Parent)
+            path = $"{above.Name}/{path}";
+        return path;
+    }
+
+    private HashSet<string> Pictures()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        return [.. _device.Held.Select(thing => thing.Name)];
+    }
+
+    private void NoteError(LogLine line)
+    {
+        if (line.Level == LogLevel.Error)
+            _faults.Add($"{_path}: {line.Text}");
+    }
+}
