@@ -1,6 +1,9 @@
 /// <summary>The pet that follows a character. There are none yet.</summary>
 public sealed partial class PetController : Component
 {
+    /// <summary>The character that it follows.</summary>
+    public FieldPlayerController? ownerPlayerCtrler { get; set; }
+
     /// <summary>Takes its place beside the owner, at once if forced.</summary>
     public void UpdateState(bool isForce)
     {

@@ -1,6 +1,8 @@
-/// <summary>The size in which the game is drawn, against that of the display.</summary>
+/// <summary>The size in which the world is drawn, against that of the display. The window and the interface keep theirs.</summary>
 public static class ScreenResolution
 {
+    public const string GRA_SCREEN_SIZE_PREFS_KEY = "OptionGraphicScreenSize";
+
     static (int Width, int Height)? _device;
 
     public enum ScreenSizeType { LOW, MIDDLE, HIGH, MAX }
@@ -31,6 +33,9 @@ public static class ScreenResolution
         }
     }
 
+    /// <summary>The safe area in whole pixels of the device. What lies in it is never drawn smaller.</summary>
+    public static Vector4 safeAreaDeviceScreen => Vector4.Round(safeArea, MidpointRounding.ToEven);
+
     static (int Width, int Height) Device => _device ??= Screen.Main.Display;
 
     public static ScreenSizeType GetDefaultScreenSizeType() => ScreenSizeType.HIGH;
@@ -48,9 +53,5 @@ public static class ScreenResolution
         SetResolution((int)(ScreenResolutionRate * DeviceScreenHeight));
     }
 
-    public static void SetResolution(int height)
-    {
-        var rate = Math.Min((float)height / DeviceScreenHeight, 1);
-        Screen.Main.Resize((int)(rate * DeviceScreenWidth), (int)(rate * DeviceScreenHeight));
-    }
+    public static void SetResolution(int height) => Graphics.RenderScale = Math.Clamp((float)height / DeviceScreenHeight, 0.1f, 1);
 }

@@ -10,7 +10,7 @@ public sealed class SceneStart : Component
 
     static IEnumerator Begin()
     {
-        Screen.Main.VerticalSync = false;
+        ScreenSettings.Restore();
         Clock.TargetFrameRate = 60;
         if (!GameSystemBase.DevelopFlag)
             ChooseLanguages();

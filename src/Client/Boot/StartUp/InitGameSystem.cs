@@ -62,6 +62,6 @@ public sealed partial class InitGameSystem : Component
         }
         Window?.SetSubProgressView(false);
         Window?.SetNetIndicatorView(false);
-        Clock.TargetFrameRate = SceneManager.inst.etcConfig.targetFramerate;
+        ScreenSettings.Apply(SceneManager.inst.graphicConfig, SceneManager.inst.etcConfig);
     }
 }

@@ -52,6 +52,8 @@ public sealed partial class OPCManager : Component
     public FieldPlayerController? GetOPCByPlayerNo(int playerNo) => opcList.Find(player => player.playerNo == playerNo);
     public FieldPlayerController? GetOPCByPlayerName(string name) => opcList.Find(player => player.playerName == name);
 
+    public void UpdateLifeBarPanel(bool nameUpdate, bool iconUpdate) => opcList.ForEach(player => player.LifeBarUpdate(nameUpdate, iconUpdate));
+
     public void Remove(FieldPlayerController opcCtrl) => _players.Remove(opcCtrl);
 
     public void Reset()

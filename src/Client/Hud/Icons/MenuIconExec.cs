@@ -27,6 +27,8 @@ public static partial class MenuIconExec
     public static void CheckCreateQuestAcceptIcon(FieldElement? field) =>
         Show(MenuIconDatas.IconKind.QuestAccept, SceneManager.inst.uiConfig.dispQuestListIcon);
 
+    public static void CheckCreateEmotionIcon() => Show(MenuIconDatas.IconKind.EmotionShortCutOff, SceneManager.inst.uiConfig.dispEmotionIcon);
+
     public static void CheckCreateChatRoomIcon() => AddIcon(MenuIconDatas.IconKind.ChatRoom);
 
     static void Show(MenuIconDatas.IconKind kind, bool isShown)

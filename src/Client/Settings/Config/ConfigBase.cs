@@ -20,7 +20,24 @@ public abstract class ConfigBase
     public virtual void Default() => Fields(SettingRows.Reset());
 
     /// <summary>Takes over the values of another object of the same class.</summary>
-    public virtual void Replace(ConfigBase config) => SettingRows.Copy(config.Fields, Fields);
+    public virtual void Replace(ConfigBase config)
+    {
+        if (!GetType().IsInstanceOfType(config))
+            throw new InvalidCastException($"{GetType().Name} cannot take over the values of {config.GetType().Name}.");
+        SettingRows.Copy(config.Fields, Fields);
+    }
+
+    /// <summary>For groups that are stored whole from the first start on: this key tells whether they were.</summary>
+    protected void LoadWhole(string marker)
+    {
+        if (Preferences.Has(marker))
+        {
+            Fields(SettingRows.Load(isComplete: true));
+            return;
+        }
+        Default();
+        Save();
+    }
 
     /// <summary>Names the fields that are stored under flat keys.</summary>
     protected virtual void Fields(SettingRows rows)

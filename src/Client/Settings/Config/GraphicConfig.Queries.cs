@@ -1,6 +1,6 @@
 namespace Config;
 
-// What the loaders and the field ask of the graphics settings.
+// In which quality things are built and loaded.
 public partial class GraphicConfig
 {
     public bool UseEffectLowQuality => quality_Effect != QualityType.High;
@@ -16,6 +16,7 @@ public partial class GraphicConfig
     public string LowFieldObjectSuffix => Suffix(UseFieldObjectLowQuality);
     public string LowMonsterSuffix => Suffix(UseMonsterLowQuality);
     public string LowPetSuffix => Suffix(UsePetLowQuality);
+    public string LowImageSuffix => quality_Image == QualityType.Middle ? "_mid" : Suffix(quality_Image != QualityType.High);
 
     /// <summary>The quality in which a character is built.</summary>
     public QualityType GetAvatarQuality(FieldPlayerController? fpc)
@@ -34,17 +35,30 @@ public partial class GraphicConfig
         };
     }
 
-    /// <summary>Whether the number of a hit is shown.</summary>
-    public bool GetDamageValueDraw(FieldPlayerController targetFPC, int atk_pl_no)
+    /// <summary>Characters that stand in a window are seen from near.</summary>
+    public QualityType GetPreviewAvatarQuality(FieldPlayerController? fpc) => QualityType.High;
+
+    /// <summary>None for a pet that is not shown.</summary>
+    public QualityType GetPetQuality(PetController? petController) =>
+        petController.Exists() && petController.ownerPlayerCtrler is { } owner && owner.Exists() ? GetPetQuality(owner) : QualityType.None;
+
+    public QualityType GetPetQuality(FieldPlayerController fpc) =>
+        drawScope_Pet == DrawScopeType.All || fpc.IsOwnPC && drawScope_Pet != DrawScopeType.Nobody || IsAlly(fpc, drawScope_Pet)
+            ? quality_Pet
+            : QualityType.None;
+
+    /// <summary>The quality of the effects of a character's skills; none for those that are not shown.</summary>
+    public QualityType GetEffectQualityType(FieldPlayerController fpc)
     {
-        var scope = drawScope_DamageValue;
-        if (scope is DrawScopeType.All or <= DrawScopeType.Nobody or > DrawScopeType.All)
-            return scope == DrawScopeType.All;
-        if (targetFPC.IsOwnPC || PlayerController.inst.Exists() && atk_pl_no == PlayerController.inst.playerNo)
-            return true;
-        var attacker = SceneManager.opcManager.GetOPCByPlayerNo(atk_pl_no);
-        return scope >= DrawScopeType.Party && (targetFPC.isPartyMember || attacker.Exists() && attacker.isPartyMember)
-            || scope >= DrawScopeType.PartyAndGuild && (IsOwnGuild(targetFPC) || attacker.Exists() && IsOwnGuild(attacker));
+        var isShown = drawScope_Effect switch
+        {
+            DrawScopeType.Nobody => false,
+            DrawScopeType.All => true,
+            _ when fpc.IsOwnPC || fpc.IsNPC => true,
+            _ when fpc.IsMob => fpc.summonMobInfo.isSummonMob && IsAlly(fpc.summonMobInfo.ownerFPC, drawScope_Effect),
+            _ => IsAlly(fpc, drawScope_Effect),
+        };
+        return isShown ? quality_Effect : QualityType.None;
     }
 
     /// <summary>The size in which a picture of a size is loaded.</summary>
@@ -58,8 +72,5 @@ public partial class GraphicConfig
     public Vector2 GetImageSize(Vector2 originalSize) =>
         new(GetImageSize((int)MathF.Round(originalSize.X)), GetImageSize((int)MathF.Round(originalSize.Y)));
 
-    static bool IsOwnGuild(FieldPlayerController fpc) =>
-        fpc.guildNo > 0 && PlayerController.inst.Exists() && fpc.guildNo == PlayerController.inst.guildNo;
-
-    static string Suffix(bool isLow) => isLow ? "_low" : "";
+    static string Suffix(bool isLow) => isLow ? GameConstants.LOW_QUALITY_SUFFIX : "";
 }

@@ -4,7 +4,7 @@ namespace Config;
 
 public partial class GraphicConfig : ConfigBase
 {
-    const string PresetKey = "GraphicQualityPreset";
+    const string PresetKey = "GraphicQualityPreset", CameraDistanceKey = "OptionGraphicCameraDistance";
 
     public enum PresetType { None, Low, Middle, High, Custom }
     public enum QualityType { None, Low, Middle, High }
@@ -29,8 +29,9 @@ public partial class GraphicConfig : ConfigBase
     {
         preset = PresetType.Middle;
         base.Default();
-        if (Context.isFirstCharaCreate)
-            Preferences.Set("OptionGraphicCameraDistance", (int)cameraDistanceType);
+        // Whoever starts anew keeps the far camera when the first character exists; a choice of their own stays.
+        if (Context.isFirstCharaCreate && !Preferences.Has(CameraDistanceKey))
+            Preferences.Set(CameraDistanceKey, (int)cameraDistanceType);
     }
 
     public override void Load()
@@ -69,6 +70,20 @@ public partial class GraphicConfig : ConfigBase
         forceLowApplied = true;
     }
 
+    /// <summary>Shows as little as possible of the fight, until <see cref="RevertBatterySafeSetting"/>. Nothing is stored.</summary>
+    public void SetBatterySafeSetting()
+    {
+        drawScope_Effect = drawScope_DamageValue = DrawScopeType.Nobody;
+        dispDamageEffect = false;
+        showOnlyEffectiveSkills = true;
+    }
+
+    public void RevertBatterySafeSetting()
+    {
+        Default();
+        Load();
+    }
+
     protected override void Fields(SettingRows rows)
     {
         rows.Choice(ref drawScope_Effect, "GraphicDrawScope_Effect", DrawScopeType.All);
@@ -78,8 +93,8 @@ public partial class GraphicConfig : ConfigBase
         rows.Choice(ref drawScope_GuildIcon, "GraphicDrawScope_GuildIcon", DrawScopeType.All);
         rows.Choice(ref drawNum, "OptionGraphicPersonNum", DrawNumType.High2);
         rows.Choice(ref drawDistance, "OptionGraphicDistance", DrawDistanceType.Long);
-        rows.Choice(ref screenSize, "OptionGraphicScreenSize", ScreenResolution.GetDefaultScreenSizeType());
-        rows.Choice(ref cameraDistanceType, "OptionGraphicCameraDistance", Context.isFirstCharaCreate ? CameraDistanceType.Long : CameraDistanceType.Short);
+        rows.Choice(ref screenSize, ScreenResolution.GRA_SCREEN_SIZE_PREFS_KEY, ScreenResolution.GetDefaultScreenSizeType());
+        rows.Choice(ref cameraDistanceType, CameraDistanceKey, Context.isFirstCharaCreate ? CameraDistanceType.Long : CameraDistanceType.Short);
         rows.Flag(ref dispDamageEffect, "OptionDamageEffect", true);
         rows.Flag(ref showOnlyEffectiveSkills, "OptionShowOnlyEffectiveSkills", false);
         rows.Choice(ref damageValueSize, "OptionDamageValueSize", SizeType.Middle);

@@ -12,11 +12,16 @@ public sealed class SettingRows
 
     readonly Work _work;
     readonly Dictionary<string, object> _values;
+    readonly bool _isComplete;
 
-    SettingRows(Work work, Dictionary<string, object>? values = null) => (_work, _values) = (work, values ?? []);
+    SettingRows(Work work, Dictionary<string, object>? values = null, bool isComplete = false) =>
+        (_work, _values, _isComplete) = (work, values ?? [], isComplete);
 
     public static SettingRows Reset() => new(Work.Reset);
-    public static SettingRows Load() => new(Work.Load);
+
+    /// <param name="isComplete">All rows are stored together: one that is missing is zero, not what the field holds.</param>
+    public static SettingRows Load(bool isComplete = false) => new(Work.Load, isComplete: isComplete);
+
     public static SettingRows Save() => new(Work.Save);
 
     /// <summary>Gives one group the values of another.</summary>
@@ -30,7 +35,7 @@ public sealed class SettingRows
     public void Whole(ref int value, string key, int standard)
     {
         if (_work == Work.Load)
-            value = Preferences.GetInt(key, value);
+            value = Stored(key, value);
         else if (_work == Work.Save)
             Preferences.Set(key, value);
         else
@@ -40,7 +45,7 @@ public sealed class SettingRows
     public void Flag(ref bool value, string key, bool standard)
     {
         if (_work == Work.Load)
-            value = Preferences.GetInt(key, value ? 1 : 0) == 1;
+            value = Stored(key, value ? 1 : 0) == 1;
         else if (_work == Work.Save)
             Preferences.Set(key, value ? 1 : 0);
         else
@@ -50,7 +55,7 @@ public sealed class SettingRows
     public void Choice<T>(ref T value, string key, T standard) where T : struct, Enum
     {
         if (_work == Work.Load)
-            value = (T)Enum.ToObject(typeof(T), Preferences.GetInt(key, Number(value)));
+            value = (T)Enum.ToObject(typeof(T), Stored(key, Number(value)));
         else if (_work == Work.Save)
             Preferences.Set(key, Number(value));
         else
@@ -61,12 +66,14 @@ public sealed class SettingRows
     public void Volume(ref float value, string key, float standard)
     {
         if (_work == Work.Load)
-            value = Preferences.GetInt(key, Percent(value)) * 0.01f;
+            value = Stored(key, Percent(value)) * 0.01f;
         else if (_work == Work.Save)
             Preferences.Set(key, Percent(value));
         else
             Keep(ref value, key, standard);
     }
+
+    int Stored(string key, int fallback) => Preferences.GetInt(key, _isComplete ? 0 : fallback);
 
     void Keep<T>(ref T value, string key, T standard) where T : notnull
     {

@@ -2,6 +2,8 @@ namespace Config;
 
 public class SoundConfig : ConfigBase
 {
+    const string MuteKey = "OptionSoundIsMuteBGM";
+
     float _bgmVolume;
     bool _isMuteBgm;
 
@@ -38,7 +40,7 @@ public class SoundConfig : ConfigBase
 
     public override void Load()
     {
-        base.Load();
+        LoadWhole(MuteKey);
         RaiseChanged();
     }
 
@@ -50,7 +52,7 @@ public class SoundConfig : ConfigBase
 
     protected override void Fields(SettingRows rows)
     {
-        rows.Flag(ref _isMuteBgm, "OptionSoundIsMuteBGM", false);
+        rows.Flag(ref _isMuteBgm, MuteKey, false);
         rows.Flag(ref isMuteSe, "OptionSoundIsMuteSE", false);
         rows.Volume(ref _bgmVolume, "OptionSoundBGMVol", 0.5f);
         rows.Volume(ref seVolume, "OptionSoundSEVol", 0.35f);

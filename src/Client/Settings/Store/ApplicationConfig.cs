@@ -22,10 +22,10 @@ public static class ApplicationConfig
 
     public static FirstLaunchState firstLaunchState
     {
-        get => _recordBlock.GetEnum(isFirstLaunchKey, FirstLaunchState.Default);
+        get => _recordBlock.Get(isFirstLaunchKey, FirstLaunchState.Default);
         set
         {
-            _recordBlock.SetEnum(isFirstLaunchKey, value);
+            _recordBlock.Set(isFirstLaunchKey, value);
             _recordBlock.Save();
         }
     }
@@ -36,6 +36,12 @@ public static class ApplicationConfig
     {
         get => _recordBlock.Get("isInherited", false) || firstLaunchState != FirstLaunchState.Default;
         set => _recordBlock.Set("isInherited", value);
+    }
+
+    public static bool isFirstDataDl
+    {
+        get => _recordBlock.Get("isFirstDataDl", false);
+        set => _recordBlock.Set("isFirstDataDl", value);
     }
 
     public static float chatLogSize
@@ -57,6 +63,14 @@ public static class ApplicationConfig
     }
 
     public static bool hasPlannerVersion => _recordBlock.HasKey("plannerVersion");
+
+    public static int selectWorldServerGroupNo
+    {
+        get => _recordBlock.Get("selectWorldServerGroupNo", 0);
+        set => _recordBlock.Set("selectWorldServerGroupNo", value);
+    }
+
+    public static bool hasSelectWorldServerGroupNo => _recordBlock.HasKey("selectWorldServerGroupNo");
 
     public static bool isAccountHoldingShow
     {
@@ -97,13 +111,13 @@ public static class ApplicationConfig
     public static LanguageType selectUILanguageType
     {
         get => GetLanguage("SelectUILanguageType", CommonUtilBase.GetUITerminalLocale);
-        set => _recordBlock.SetEnum("SelectUILanguageType", value);
+        set => _recordBlock.Set("SelectUILanguageType", value);
     }
 
     public static LanguageType chatLanguageType
     {
         get => GetLanguage("ChatLanguageType", () => selectUILanguageType);
-        set => _recordBlock.SetEnum("ChatLanguageType", value);
+        set => _recordBlock.Set("ChatLanguageType", value);
     }
 
     /// <summary>The account of the last start.</summary>
@@ -111,6 +125,12 @@ public static class ApplicationConfig
     {
         get => _recordBlock.Get("LastAuthZovIdKey", "");
         set => _recordBlock.Set("LastAuthZovIdKey", value);
+    }
+
+    public static DateTime pickupDisplayDate
+    {
+        get => DateTime.FromBinary(_recordBlock.Get("PickupDisplayDate", 0L));
+        set => _recordBlock.Set("PickupDisplayDate", value.ToBinary());
     }
 
     public static bool enablePagedMessageAutoStep
@@ -130,7 +150,7 @@ public static class ApplicationConfig
     static LanguageType GetLanguage(string key, Func<LanguageType> first)
     {
         if (!_recordBlock.HasKey(key))
-            _recordBlock.SetEnum(key, first());
-        return _recordBlock.GetEnum(key, LanguageType.English);
+            _recordBlock.Set(key, first());
+        return _recordBlock.Get(key, LanguageType.English);
     }
 }

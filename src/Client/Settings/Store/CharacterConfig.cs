@@ -48,6 +48,12 @@ public static class CharacterConfig
         set => Block.Set("LastStayAngle", value);
     }
 
+    public static int jobChangeGuidedRank
+    {
+        get => Block.Get("JobChangeGuidedRank", 0);
+        set => Block.Set("JobChangeGuidedRank", value);
+    }
+
     public static bool isShowLevelUpIcon
     {
         get => Block.Get("ShowLevelUpIcon", false);

@@ -35,8 +35,8 @@ public static class DungeonAutoPlayConfig
 
     public static PvpRoomMode dungeonType
     {
-        get => Block.GetEnum("DungeonType", PvpRoomMode.Challenge);
-        set => Block.SetEnum("DungeonType", value);
+        get => Block.Get("DungeonType", PvpRoomMode.Challenge);
+        set => Block.Set("DungeonType", value);
     }
 
     public static int dungeonNo
@@ -53,8 +53,8 @@ public static class DungeonAutoPlayConfig
 
     public static RecruitStyle recruitStyle
     {
-        get => Block.GetEnum("RecruitStyle", RecruitStyle.AnyOne);
-        set => Block.SetEnum("RecruitStyle", value);
+        get => Block.Get("RecruitStyle", RecruitStyle.AnyOne);
+        set => Block.Set("RecruitStyle", value);
     }
 
     /// <summary>Makes a room the one that is played again.</summary>

@@ -9,6 +9,9 @@ public sealed partial class ChatDatas
     public GameEvent<ChatElement> onLogAdded { get; } = new();
     public GameEvent<ChatElement> onLogRemoved { get; } = new();
     public GameEvent<ChatElement[]> onDispLogChanged { get; } = new();
+
+    /// <summary>The lines are the same, but look different now.</summary>
+    public GameEvent onLogTranslation { get; } = new();
     public GameEvent<ChatType> onChatRemarkTypeChanged { get; } = new();
 
     public ChatElement[] allLogDatas => [.. allLogList];

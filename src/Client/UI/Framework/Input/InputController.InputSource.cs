@@ -82,8 +82,8 @@ public static partial class InputController
         public InputSource_Axis(InputAxisName name, bool negative = false) : this(name, axesMap[name].defaultThreshold, negative) { }
 
         public InputAxisName key => name;
-        public float threshold { get; } = threshold;
-        public bool negative { get; } = negative;
+        public float threshold { get; set; } = threshold;
+        public bool negative { get; set; } = negative;
 
         public override InputSourceType type => InputSourceType.Axis;
         public override int id => (int)key;

@@ -1,0 +1,60 @@
+namespace Config;
+
+// What is shown of whom in the field.
+public partial class GraphicConfig
+{
+    /// <summary>Whether the number of a hit is shown.</summary>
+    public bool GetDamageValueDraw(FieldPlayerController targetFPC, int atk_pl_no) => drawScope_DamageValue switch
+    {
+        DrawScopeType.All => true,
+        <= DrawScopeType.Nobody or > DrawScopeType.All => false,
+        _ => targetFPC.IsOwnPC || IsOwnNumber(atk_pl_no) || IsAlly(targetFPC, drawScope_DamageValue) || IsAlly(atk_pl_no, drawScope_DamageValue),
+    };
+
+    /// <summary>Whether a monster is shown; only those that somebody called may be hidden, and never from an opponent.</summary>
+    public bool GetSummonMobDraw(FieldPlayerController fieldPlCtrl, bool isPvP)
+    {
+        var summoned = fieldPlCtrl.summonMobInfo;
+        if (!summoned.isSummonMob || isPvP || drawScope_SummonMob == DrawScopeType.All)
+            return true;
+        return drawScope_SummonMob != DrawScopeType.Nobody && (summoned.isOwnSummonMob || IsAlly(summoned.ownerCharaNo, drawScope_SummonMob));
+    }
+
+    public bool GetGuildIconDraw(FieldPlayerController fieldPlCtrl)
+    {
+        if (fieldPlCtrl.IsMob || fieldPlCtrl.summonMobInfo.isSummonMob || fieldPlCtrl.guildNo <= 0 || drawScope_GuildIcon == DrawScopeType.Nobody)
+            return false;
+        return drawScope_GuildIcon == DrawScopeType.All || fieldPlCtrl.IsOwnPC
+            || drawScope_GuildIcon >= DrawScopeType.Party && IsPartyMember(fieldPlCtrl.playerNo)
+            || drawScope_GuildIcon >= DrawScopeType.PartyAndGuild && IsOwnGuild(fieldPlCtrl);
+    }
+
+    /// <summary>How large the number of a hit is shown.</summary>
+    public float GetDamageValueSize(bool isCritical)
+    {
+        var (key, usual) = damageValueSize switch
+        {
+            SizeType.Low => ("DamageScaleLow", 1.62f),
+            SizeType.Middle => ("DamageScaleMedium", 2.16f),
+            _ => ("DamageScaleHight", 3f),
+        };
+        var constants = GlobalResources.instance.constData;
+        var size = constants.GetValue(key, usual);
+        return isCritical ? constants.GetValue(key, 1, size) : size;
+    }
+
+    // Members of the own party, and with the wider scope those of the own guild.
+    static bool IsAlly(FieldPlayerController? fpc, DrawScopeType scope) => fpc.Exists()
+        && (scope >= DrawScopeType.Party && fpc.isPartyMember || scope >= DrawScopeType.PartyAndGuild && IsOwnGuild(fpc));
+
+    // Party members count also when they are too far away to be in the field.
+    static bool IsAlly(int playerNo, DrawScopeType scope) => scope >= DrawScopeType.Party && IsPartyMember(playerNo)
+        || scope >= DrawScopeType.PartyAndGuild && SceneManager.opcManager.GetOPCByPlayerNo(playerNo) is { } player && IsOwnGuild(player);
+
+    static bool IsPartyMember(int playerNo) => PartyManager.inst is { } party && party.IsPartyMember(playerNo);
+
+    static bool IsOwnNumber(int playerNo) => PlayerController.inst.Exists() && PlayerController.inst.playerNo == playerNo;
+
+    static bool IsOwnGuild(FieldPlayerController fpc) =>
+        fpc.guildNo > 0 && PlayerController.inst.Exists() && fpc.guildNo == PlayerController.inst.guildNo;
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace Config;
+
+public sealed partial class ConfigSetting
+{
+    const int ThresholdStep = 5, LabelledThreshold = 20;
+
+    /// <summary>The page of auto-play, over the copy of an editor or over the settings that hold now.</summary>
+    public static ConfigPage GetAutoPlayPage(AutoPlayConfig autoPlayConfig)
+    {
+        var config = autoPlayConfig;
+        string[] percents = [.. Enumerable.Range(0, 100 / ThresholdStep + 1).Select(step => step * ThresholdStep)
+            .Select(percent => percent % LabelledThreshold == 0 ? percent.ToString(CultureInfo.InvariantCulture) : "")];
+        return new(GetStringTable(OptionAutoPlaySettingUI1),
+        [
+            Switch(OptionAutoPlaySettingUI20, () => config.enableAllyCoop, on => config.enableAllyCoop = on),
+            .. Explanation(OptionAutoPlaySettingUI30),
+            Switch(OptionAutoPlaySettingUI21, () => config.enableShortcutAutoChange, on => config.enableShortcutAutoChange = on),
+            .. Explanation(OptionAutoPlaySettingUI36),
+            Switch(OptionAutoPlaySettingUI2, () => config.isAutoRevival, on => config.isAutoRevival = on),
+            .. Explanation(OptionAutoPlaySettingUI31),
+            Switch(OptionAutoPlaySettingUI3, () => config.isUsePotionInBag, on => config.isUsePotionInBag = on),
+            .. Explanation(OptionAutoPlaySettingUI33),
+            Threshold(OptionAutoPlaySettingUI4, () => config.useHpPotionThreshold, value => config.useHpPotionThreshold = value),
+            Threshold(OptionAutoPlaySettingUI5, () => config.useSpPotionThreshold, value => config.useSpPotionThreshold = value),
+            .. Explanation(OptionAutoPlaySettingUI34),
+            Switch(OptionAutoPlaySettingUI6, () => config.isSkipViewConfig, on => config.isSkipViewConfig = on),
+            new ConfigElement_TextBlock(alwaysEditFunc, GetStringTable(OptionAutoPlaySettingUI35)),
+        ], UiWindowNameEnum.AutoPlayWindow) { iconName = "set-autoplay" };
+
+        ConfigElement_StepSlider Threshold(TableData title, Func<int> load, Action<int> store) =>
+            new(step => store(step * ThresholdStep), () => load() / ThresholdStep, alwaysEditFunc, GetStringTable(title), percents);
+
+        static IConfigElement[] Explanation(TableData text) =>
+            When(GetStringTable(text).Length > 0, () => new ConfigElement_TextBlock(alwaysEditFunc, GetStringTable(text)));
+    }
+}

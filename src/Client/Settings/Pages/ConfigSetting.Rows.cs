@@ -1,0 +1,40 @@
+using System.Globalization;
+using static StringTable;
+
+namespace Config;
+
+// How the pages make their rows.
+public sealed partial class ConfigSetting
+{
+    static IConfigElement[] When(bool isThere, Func<IConfigElement> row) => isThere ? [row()] : [];
+
+    static string[] Texts(params TableData[] keys) => [.. keys.Select(GetStringTable)];
+
+    static ConfigElement_TextLine Heading(TableData text) => new(alwaysEditFunc, GetStringTable(text));
+
+    static ConfigElement_Toggle Switch(TableData title, Func<bool> load, Action<bool> store) =>
+        new(store, load, alwaysEditFunc, GetStringTable(title));
+
+    static ConfigElement_Button Press(TableData title, TableData text, Action action) =>
+        new(action, () => GetStringTable(text), alwaysEditFunc, GetStringTable(title));
+
+    // A language is chosen at once and for good; the editor only shows which one it is.
+    static ConfigElement_Button Language(TableData title, Func<LanguageType> load, Action<Action> choose)
+    {
+        var row = new ConfigElement_Button(null, () => CommonUtilBase.GetUILanguageName(load()), alwaysEditFunc, GetStringTable(title));
+        row.clickAction = () => choose(row.ValueUpdate);
+        return row;
+    }
+
+    // The choices stand in the order of the values; 'first' is the value of the first.
+    static ConfigElement_StepSlider Steps<T>(
+        TableData title, Func<T> load, Action<T> store, int first, string[] labels, Func<ConfigEditableType>? editable = null) where T : struct, Enum =>
+        new(step => store(Value<T>(step + first)), () => Number(load()) - first, editable ?? alwaysEditFunc, GetStringTable(title), labels);
+
+    static ConfigElement_RadioBox Choice<T>(TableData title, Func<T> load, Action<T> store, int first, string[] labels) where T : struct, Enum =>
+        new(index => store(Value<T>(index + first)), () => Number(load()) - first, alwaysEditFunc, GetStringTable(title), labels);
+
+    static T Value<T>(int number) where T : struct, Enum => (T)Enum.ToObject(typeof(T), number);
+
+    static int Number<T>(T value) where T : struct, Enum => Convert.ToInt32(value, CultureInfo.InvariantCulture);
+}

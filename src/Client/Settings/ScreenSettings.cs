@@ -1,0 +1,53 @@
+using Config;
+using Morvik.Context.PlayerPrefsService;
+
+/// <summary>Brings the settings of picture and window into effect.</summary>
+public static class ScreenSettings
+{
+    const string FullScreenKey = "ScreenFull", VerticalSyncKey = "ScreenVerticalSync";
+
+    // Between the lowest quality and the highest: shadows and outlines, but fewer samples.
+    static readonly DrawQuality Usual = DrawQuality.High with { Name = "usual", ShadowMap = 1024, Samples = 2 };
+    // How large the world is drawn is a setting of its own.
+    static readonly DrawQuality Least = DrawQuality.Low with { Scale = 1 };
+
+    /// <summary>Switches at once. The window comes back in the size that it had.</summary>
+    public static bool isFullScreen
+    {
+        get => Screen.Main.IsFullScreen;
+        set
+        {
+            var screen = Screen.Main;
+            if (screen.IsFullScreen == value)
+                return;
+            if (value)
+                ApplicationConfig.lastScreenResolution = new(screen.Width, screen.Height);
+            screen.IsFullScreen = value;
+            if (!value && ApplicationConfig.lastScreenResolution is var size && (size.X < screen.Display.Width || size.Y < screen.Display.Height))
+                screen.Resize((int)size.X, (int)size.Y);
+            Preferences.Set(FullScreenKey, value ? 1 : 0);
+        }
+    }
+
+    /// <summary>Shows the window as the player left it. Without a choice of theirs it stays as the program opened it.</summary>
+    public static void Restore()
+    {
+        Screen.Main.VerticalSync = Preferences.GetInt(VerticalSyncKey) == 1;
+        if (Preferences.GetInt(FullScreenKey) == 1)
+            Screen.Main.IsFullScreen = true;
+    }
+
+    public static void Apply(GraphicConfig graphics, EtcConfig etc)
+    {
+        ScreenResolution.SetResolution(graphics.screenSize);
+        Graphics.Quality = graphics switch
+        {
+            { preset: GraphicConfig.PresetType.Low } => Least,
+            { UseMapLowQuality: true } => Usual,
+            _ => DrawQuality.High,
+        };
+        Clock.TargetFrameRate = etc.targetFramerate;
+        Screen.Main.VerticalSync = etc.isVSync;
+        Preferences.Set(VerticalSyncKey, etc.isVSync ? 1 : 0);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Morvik.Context.PlayerPrefsService;
+
+/// <summary>The shortcut slots of each character, a block a slot.</summary>
+public static partial class ShortcutConfig
+{
+    public enum GroupType { Normal, Emotion, Other }
+
+    public readonly record struct ShortcutInfo(ShortcutKind kind, string param, float coolStartTime = 0, float coolEndTime = 0);
+
+    public static string GetGroupKey(GroupType type) => type switch
+    {
+        GroupType.Normal => "Skill",
+        GroupType.Emotion => "Emotion",
+        _ => "Exception",
+    };
+
+    public static string CreateShortcutBlockBaseKey(int playerNo, GroupType groupType, int pageIndex, int slotIndex) =>
+        string.Create(CultureInfo.InvariantCulture, $"{playerNo}/Shortcut/{GetGroupKey(groupType)}/{pageIndex}/{slotIndex}");
+
+    /// <summary>None when nothing was ever stored there.</summary>
+    public static ShortcutInfo? LoadShortcutInfo(string blockKey)
+    {
+        var block = PrefsBlocks.Get(blockKey);
+        return block.HasKey("Kind")
+            ? new(block.Get("Kind", ShortcutKind.Non), block.Get("Param", ""), block.Get("CoolStart", 0f), block.Get("CoolEnd", 0f))
+            : null;
+    }
+
+    public static ShortcutInfo? LoadShortcutInfo(GroupType groupType, int pageIndex, int slotIndex) =>
+        LoadShortcutInfo(groupType, pageIndex, slotIndex, PrefsBlocks.PlayerNo);
+
+    public static ShortcutInfo? LoadShortcutInfo(GroupType groupType, int pageIndex, int slotIndex, int playerNo) =>
+        LoadShortcutInfo(CreateShortcutBlockBaseKey(playerNo, groupType, pageIndex, slotIndex));
+
+    public static void SaveShortcutInfo(
+        GroupType groupType, int pageIndex, int slotIndex, ShortcutKind kind, string param, float coolStartTime = 0, float coolEndTime = 0) =>
+        SaveShortcutInfo(groupType, pageIndex, slotIndex, new(kind, param, coolStartTime, coolEndTime));
+
+    public static void SaveShortcutInfo(GroupType groupType, int pageIndex, int slotIndex, ShortcutInfo shortcutInfo) =>
+        SaveShortcutInfo(groupType, pageIndex, slotIndex, PrefsBlocks.PlayerNo, shortcutInfo);
+
+    public static void SaveShortcutInfo(GroupType groupType, int pageIndex, int slotIndex, int playerNo, ShortcutInfo shortcutInfo)
+    {
+        using var block = PrefsBlocks.Get(CreateShortcutBlockBaseKey(playerNo, groupType, pageIndex, slotIndex));
+        block.Set("Kind", shortcutInfo.kind);
+        block.Set("Param", shortcutInfo.param);
+        block.Set("CoolStart", shortcutInfo.coolStartTime);
+        block.Set("CoolEnd", shortcutInfo.coolEndTime);
+    }
+}

@@ -1,0 +1,13 @@
+using Config.Window;
+
+namespace GELM;
+
+/// <summary>Marks the dialog in which the player sets auto-play up before it starts. What is changed there holds at once.</summary>
+public sealed class AutoPlayConfigControl : Component
+{
+    public static AutoPlayConfigControl Create(Action<bool>? resultAction) => ConfigDialog
+        .Create(resultAction, ConfigSetting.GetAutoPlayPage(SceneManager.inst.autoPlayConfig), StringTable.GetStringTable(StringTable.TableData.Common_Confirm_Title))
+        .Object.Add<AutoPlayConfigControl>();
+
+    protected override void OnDestroy() => SceneManager.inst.autoPlayConfig.Save();
+}

@@ -1,0 +1,67 @@
+namespace Config.Window;
+
+/// <summary>Shows a row of a settings page and hands on what the player changes.</summary>
+public abstract class ConfigComponent : Component
+{
+    EditableChangeEvent? _followed;
+
+    public ConfigEditableType editableType { get; private set; }
+
+    public abstract ConfigType configType { get; }
+
+    public static ConfigComponent Create(SceneObject parent, IConfigElement element)
+    {
+        var component = UIUtil.CreateUI<ConfigComponent>($"GELM/Config/ConfigComponent_{element.type}", parent);
+        component.SetInfo(element);
+        return component;
+    }
+
+    public static ConfigComponent[] Create(SceneObject parent, IConfigElement[] elements) => [.. elements.Select(element => Create(parent, element))];
+
+    public abstract void SetInfo(IConfigElement element);
+
+    public virtual void SetEditable(ConfigEditableType type)
+    {
+        if (type == editableType)
+            return;
+        editableType = type;
+        Object.Active = type != ConfigEditableType.Hide;
+        (this.GroupState.Alpha, this.GroupState.Interactable) = type == ConfigEditableType.Grayout ? (0.5f, false) : (1, true);
+    }
+
+    /// <summary>A page outlives the rows that show it.</summary>
+    protected override void OnDestroy() => _followed?.Remove(SetEditable);
+
+    protected void FollowEditable(EditableChangeEvent changed, Func<ConfigEditableType> loadEditable)
+    {
+        _followed = changed;
+        changed.Add(SetEditable);
+        SetEditable(loadEditable());
+    }
+}
+
+/// <summary>A row that shows one value.</summary>
+public abstract class ConfigComponent<T> : ConfigComponent
+{
+    [Bound] Text? _titleLabel;
+    ConfigElement<T>? _element;
+
+    /// <summary>Shows a value without taking it for a change by the player.</summary>
+    public abstract void OnResetValue(T value);
+
+    protected void Follow(ConfigElement<T> element, string title = "")
+    {
+        _element = element;
+        if (_titleLabel.Exists())
+            _titleLabel.Value = title;
+        OnResetValue(element.loadValue());
+        element.onResetValue.Add(OnResetValue);
+        FollowEditable(element.onEditableChanged, element.loadEditable);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _element?.onResetValue.Remove(OnResetValue);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace Config;
+
+public sealed partial class ConfigEditManager
+{
+    IEnumerator Initialize(Action? destAction, bool fromTitle)
+    {
+        isBusy = true;
+        (this.destAction, this.fromTitle) = (destAction, fromTitle);
+        setting = new(fromTitle);
+        yield return Connecting(setting.Load());
+        setting.onClickClearCache.Add(OnClickClearCache);
+        setting.onClickDefault.Add(OnClickDefault);
+        setting.onClickPadDefault.Add(OnClickPadReset);
+        setting.onClickPadEdit.Add(OnClickPadEdit);
+        helpBookElement = GlobalResources.instance.helpBookData.Find(UiWindowNameEnum.OptionSelectWindow);
+        CreateWindow();
+        isBusy = false;
+    }
+
+    IEnumerator HelpbookTask()
+    {
+        if (helpBookElement == null)
+            yield break;
+        isBusy = true;
+        yield return HelpContentExec.Create(null, helpBookElement);
+        isBusy = false;
+    }
+
+    IEnumerator DefaultTask()
+    {
+        isBusy = true;
+        var isYes = false;
+        yield return YesNoDialog.Create(answer => isYes = answer, GetStringTable(OptionMenuUI9), GetStringTable(OptionMenuUI10));
+        if (isYes)
+            yield return Connecting(setting!.Default());
+        isBusy = false;
+    }
+
+    IEnumerator CacheClearTask()
+    {
+        isBusy = true;
+        var isYes = false;
+        yield return YesNoDialog.Create(answer => isYes = answer, GetStringTable(OptionGraphicSettingUI25));
+        if (isYes)
+            yield return CommonUtil.AppQuitAfterCacheDelete();
+        else
+            isBusy = false;
+    }
+
+    /// <summary>Runs a task while the player sees that something goes on, and can press nothing.</summary>
+    static IEnumerator Connecting(IEnumerator task)
+    {
+        CommonUtilBase.CreateConnectDialog();
+        try
+        {
+            yield return task;
+        }
+        finally
+        {
+            CommonUtilBase.DeleteConnectDialog();
+        }
+    }
+}

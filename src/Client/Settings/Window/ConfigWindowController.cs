@@ -1,0 +1,56 @@
+using System.Collections;
+using Config.Window;
+
+namespace GELM;
+
+/// <summary>The window of the settings, with a tab for each page. Whoever opened it closes it.</summary>
+public sealed class ConfigWindowController : FrameWindowControllerAbstract
+{
+    const string Icons = "icons";
+    const float TabSpacing = 4, FirstTab = 24;
+
+    public record Param(string title, ConfigPage[] pages);
+
+    public Param param { get; set; } = null!;
+    public GameEvent onClickClose { get; } = new();
+
+    public override string frameTitle => param.title;
+
+    public static ConfigWindowController Create(Param param, FrameWindowNavigation? navigation)
+    {
+        var window = Create<ConfigWindowController>(navigation);
+        window.param = param;
+        return window;
+    }
+
+    public override void OnClickBackButton() => onClickClose.Raise();
+
+    protected override IEnumerator StartWindow()
+    {
+        // A little closer together, all tabs are in view.
+        if (frameWindow.categoryContentArea?.Object.Get<VerticalGroup>() is { } tabs)
+            (tabs.Spacing, tabs.Padding) = (TabSpacing, new(0, 0, FirstTab, 0));
+        for (var i = 0; i < param.pages.Length; i++)
+        {
+            var page = param.pages[i];
+            var tab = AddCategory(i + 1, page.titleLabel, ConfigWindowContentView.resourcePath, page.helpbook);
+            tab.categoryView.SetIcon(page.iconName.Length > 0 ? Sprites.Get(Icons, page.iconName) : null);
+        }
+        if (param.pages.Length > 0)
+            SelectCategoryByIndex(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+        yield break;
+    }
+
+    public override void OnStartContent(CategoryInfo info) =>
+        ConfigComponent.Create(((ConfigWindowContentView)info.contentView!).scrollRect.Content!.Object, param.pages[info.id - 1].elements);
+}
+
+public sealed class ConfigWindowContentView : FrameContentViewAbstract
+{
+    [Bound] ScrollView _scrollRect = null!;
+
+    public static string resourcePath => "GELM/Config/ConfigWindowContentView";
+
+    public ScrollView scrollRect => _scrollRect;
+}

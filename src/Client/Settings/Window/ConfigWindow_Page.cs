@@ -1,0 +1,27 @@
+namespace Config.Window;
+
+/// <summary>A page of settings inside a dialog or another window.</summary>
+public sealed class ConfigWindow_Page : Component
+{
+    [Bound] ScrollView _scrollRect = null!;
+    ConfigComponent[]? components;
+
+    public ScrollView scrollRect => _scrollRect;
+    public ConfigPage? pageData { get; private set; }
+    public bool initialized => components != null;
+
+    public void SetInfo(ConfigPage page) => pageData = page;
+
+    public void ActivePage()
+    {
+        if (pageData != null)
+            components ??= ConfigComponent.Create(_scrollRect.Content!.Object, pageData.elements);
+    }
+
+    public void DeletePage()
+    {
+        foreach (var component in components ?? [])
+            component.Object.Destroy();
+        components = null;
+    }
+}
