@@ -20,7 +20,7 @@ public sealed class ItemInfoWeaponResponsePacket : ItemInfoEquipmentResponsePack
         if (c.More())
             c.F32(ref min_guaranteed_rate);
         if (c.More())
-            c.UnixMs(ref getDate);
+            c.LocalUnixMs(ref getDate);
         if (c.More())
             refineData.Body(c);
     }
@@ -31,33 +31,11 @@ public sealed class ItemInfoWeaponResponsePacket : ItemInfoEquipmentResponsePack
         (bag.atkToPlayer, bag.atkToMob, bag.matkToPlayer, bag.matkToMob) = (inAtkToPlayer, inAtkToMob, inMatkToPlayer, inMatkToMob);
         (bag.weapon_type, bag.min_guaranteed_rate) = (weapon_type, min_guaranteed_rate);
     }
-}
 
-public sealed class ItemInfoClothingResponsePacket : ItemInfoEquipmentResponsePacket
-{
-    public int inDefToPlayer, inMdefToPlayer, inDefToMob, inMdefToMob;
-
-    public override void Body(Codec c)
+    public override void SetInfo(Bag bag)
     {
-        base.Body(c);
-        UpgradeCount(c);
-        c.I32(ref inDefToPlayer);
-        c.I32(ref inMdefToPlayer);
-        Slots(c);
-        Improvements(c);
-        if (c.More())
-            c.UnixMs(ref getDate);
-        if (c.More())
-            refineData.Body(c);
-        if (!c.More())
-            return;
-        c.I32(ref inDefToMob);
-        c.I32(ref inMdefToMob);
-    }
-
-    public override void CopyInfo(ref Bag bag)
-    {
-        base.CopyInfo(ref bag);
-        (bag.defToPlayer, bag.mdefToPlayer) = (inDefToPlayer, inMdefToPlayer);
+        base.SetInfo(bag);
+        (inAtkToPlayer, inAtkToMob, inMatkToPlayer, inMatkToMob) = (bag.atkToPlayer, bag.atkToMob, bag.matkToPlayer, bag.matkToMob);
+        (weapon_type, min_guaranteed_rate) = (bag.weapon_type, bag.min_guaranteed_rate);
     }
 }

@@ -1,35 +1,32 @@
+// An item with all its details. A version adds to what the ones before it hold.
 public partial class InventoryListResponsePacket
 {
     public partial struct Bag
     {
         internal void Body(Codec c, int version)
         {
-            var (number, lockState, arousal) = (itemNo, locked ? 1 : 0, arousal_count ?? 0);
-            c.I64(ref itemUniqueNo);
-            c.I32(ref number);
-            itemNo = number;
-            c.I32(ref itemCount);
+            Stack(c);
+            var lockState = locked ? 1 : 0;
             c.U16(ref lockState);
             locked = lockState == 1;
             c.I32(ref _released_character_no);
             c.Skip(1);
-            c.U8(ref arousal);
-            arousal_count = arousal;
+            Arousal(c);
             c.I32(ref monster_type);
             c.I32(ref type_release_character_no);
-            c.List16(ref additional_status_array, (c, ref status) =>
-            {
-                c.I32(ref status.status_type);
-                c.I32(ref status.status_value);
-            });
+            AdditionalStatus_New.List(c, ref additional_status_array);
             c.I32(ref tradeState);
             Power(c);
+            c.I32(ref adjusted_exp);
+            c.I32(ref _originElement);
+            c.U8(ref weapon_type);
+            c.I32(ref exp);
             Slots(c);
             c.Bool(ref enable_mail_attach);
             c.Bool(ref enable_trade);
             c.I32(ref sellHistoryData.historyIndex);
             c.Skip(4);
-            c.UnixMs(ref sellHistoryData.sellDate);
+            c.LocalUnixMs(ref sellHistoryData.sellDate);
             c.Bool(ref enable_peltomarket);
             c.U8(ref cash_type);
             Marks(c, ref commonCaseData.crystalCaseMarkingChr);
@@ -38,11 +35,30 @@ public partial class InventoryListResponsePacket
             Marks(c, ref commonCaseData.badStatusResistCaseMarkingChr);
             limitOverData.Body(c);
             c.I64(ref sellHistoryData.sellTotalPrice);
-            c.Items(ref slot_item_uid, SlotCount(c, slot_item_uid), (c, ref uid) => c.I64(ref uid));
+            SlotUids(c);
             growSoulOrbData.Body(c);
             c.I32(ref rift_release_character_no);
             LaterFields(c, version);
         }
+
+        /// <summary>What every list tells of an item.</summary>
+        internal void Stack(Codec c)
+        {
+            var number = itemNo;
+            c.I64(ref itemUniqueNo);
+            c.I32(ref number);
+            c.I32(ref itemCount);
+            itemNo = number;
+        }
+
+        internal void Arousal(Codec c)
+        {
+            var count = arousal_count ?? 0;
+            c.U8(ref count);
+            arousal_count = count;
+        }
+
+        internal static void Marks(Codec c, ref string[]? marks) => c.List32(ref marks, (c, ref mark) => c.Str8(ref mark!));
 
         void Power(Codec c)
         {
@@ -55,10 +71,6 @@ public partial class InventoryListResponsePacket
             c.I32(ref matkToMob);
             c.I32(ref defToPlayer);
             c.I32(ref mdefToPlayer);
-            c.I32(ref adjusted_exp);
-            c.I32(ref _originElement);
-            c.U8(ref weapon_type);
-            c.I32(ref exp);
         }
 
         void Slots(Codec c)
@@ -68,12 +80,14 @@ public partial class InventoryListResponsePacket
             c.Items(ref slot_item_no, SlotCount(c, slot_item_no), (c, ref no) => c.I32(ref no));
         }
 
+        void SlotUids(Codec c) => c.Items(ref slot_item_uid, SlotCount(c, slot_item_uid), (c, ref uid) => c.I64(ref uid));
+
         void LaterFields(Codec c, int version)
         {
             if (version >= 15)
                 c.F32(ref min_guaranteed_rate);
             if (version >= 17)
-                c.UnixMs(ref getDate);
+                c.LocalUnixMs(ref getDate);
             if (version >= 18)
                 refineData.Body(c);
             if (version < 19)
@@ -86,7 +100,5 @@ public partial class InventoryListResponsePacket
         readonly int SlotCount<T>(Codec c, T[]? slots) => c.Reading || slots?.Length == slot_cap
             ? slot_cap
             : throw new ArgumentException($"Item {itemUniqueNo} has {slot_cap} slots, but {slots?.Length ?? 0} are filled in.");
-
-        internal static void Marks(Codec c, ref string[]? marks) => c.List32(ref marks, (c, ref mark) => c.Str8(ref mark!));
     }
 }

@@ -1,3 +1,5 @@
+using static InventoryListResponsePacket.RandomStatusType;
+
 public partial class InventoryListResponsePacket
 {
     public enum RandomStatusType
@@ -41,4 +43,12 @@ public partial class InventoryListResponsePacket
         STATUS_TYPE_WAND_RESIST,
         STATUS_TYPE_SPEAR_RESIST,
     }
+
+    /// <summary>In what order they are shown: what adds to a value follows on it.</summary>
+    static readonly RandomStatusType[] randomStatusOrder =
+    [
+        STATUS_TYPE_MIN_ATK, STATUS_TYPE_MAX_ATK, STATUS_TYPE_MIN_MATK, STATUS_TYPE_MAX_MATK, STATUS_TYPE_DEF, STATUS_TYPE_ADD_DEF,
+        STATUS_TYPE_MDEF, STATUS_TYPE_ADD_MDEF, STATUS_TYPE_STR, STATUS_TYPE_INT, STATUS_TYPE_VIT, STATUS_TYPE_MEN, STATUS_TYPE_DEX,
+        STATUS_TYPE_HP, STATUS_TYPE_SP, .. Enum.GetValues<RandomStatusType>().Where(type => type >= STATUS_TYPE_MVSPD_DOWN_RESIST),
+    ];
 }

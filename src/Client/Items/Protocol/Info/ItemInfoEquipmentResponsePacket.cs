@@ -13,30 +13,35 @@ public abstract class ItemInfoEquipmentResponsePacket : ItemInfoResponsePacket
     public CommonCaseData commonCaseData = new() { crystalCaseMarkingChr = [], elementCaseMarkingChr = [], badStatusResistCaseMarkingChr = [] };
     public LimitOverData limitOverData;
     public RefineData refineData;
+    public DateTime getDate;
     public SlotOrb[]? slotOrbs = [];
 
     /// <summary>The growing soul orbs that are set in the slots, by their own numbers.</summary>
     public Dictionary<long, OrbGrowth> growSoulOrbDataDic { get; private set; } = [];
 
-    public struct SlotOrb
-    {
-        public long uid;
-        public OrbGrowth data;
-    }
-
     public override void Received()
     {
         if (!GlobalResources.instance.itemData.IsExist(element_no))
             element_no = 0;
-        growSoulOrbDataDic = slotOrbs?.DistinctBy(orb => orb.uid).ToDictionary(orb => orb.uid, orb => orb.data) ?? [];
+        growSoulOrbDataDic = slotOrbs?.ToDictionary(orb => orb.uid, orb => orb.data) ?? [];
     }
 
+    /// <summary>Brings an item of the bag up to date.</summary>
     public virtual void CopyInfo(ref Bag bag)
     {
         (bag.itemUniqueNo, bag.upgrade_count, bag._originElement) = (inUniqueNo, inUpgradeCount, element_no);
         (bag.slot_cap, bag.slot_cnt, bag.slot_item_no, bag.slot_item_uid) = (slot_cap, slot_cnt, slot_item_no, slot_item_uid);
         (bag.adjusted_exp, bag.exp, bag.getDate) = (adjusted_exp, exp, getDate);
         (bag.commonCaseData, bag.limitOverData, bag.refineData) = (commonCaseData, limitOverData, refineData);
+    }
+
+    /// <summary>Takes over what is known of an item of the bag, as if the server had told it.</summary>
+    public virtual void SetInfo(Bag bag)
+    {
+        (inUniqueNo, inUpgradeCount, element_no) = (bag.itemUniqueNo, bag.upgrade_count, bag.element);
+        (slot_cap, slot_cnt, slot_item_no, slot_item_uid) = (bag.slot_cap, bag.slot_cnt, bag.slot_item_no, bag.slot_item_uid);
+        (adjusted_exp, exp, getDate) = (bag.adjusted_exp, bag.exp, bag.getDate);
+        (commonCaseData, limitOverData, refineData) = (bag.commonCaseData, bag.limitOverData, bag.refineData);
     }
 
     protected void UpgradeCount(Codec c)
@@ -78,45 +83,18 @@ public abstract class ItemInfoEquipmentResponsePacket : ItemInfoResponsePacket
     void SlotOrbs(Codec c)
     {
         c.Each(slot_item_uid.AsSpan(), (c, ref uid) => c.I64(ref uid));
-        c.List32(ref slotOrbs, (c, ref orb) =>
-        {
-            c.I64(ref orb.uid);
-            orb.data.State(c);
-        });
-        for (var i = 0; i < slotOrbs!.Length; i++)
-        {
-            var at = Find(c, i);
-            var growth = at < 0 ? null : slotOrbs![at].data.growInfoS;
-            c.List32(ref growth, (c, ref info) =>
-            {
-                c.I32(ref info.growType);
-                c.F32(ref info.growValue);
-                var option = info.optionValuesS?.FirstOrDefault() ?? 0;
-                c.I32(ref option);
-                if (c.Reading)
-                    info.optionValuesS = [option];
-            });
-            if (at >= 0)
-                slotOrbs![at].data.growInfoS = growth;
-        }
+        SlotOrb.List(c, ref slotOrbs);
+        SlotOrb.Growth(c, slotOrbs!, OrbGrowth.GrowInfo.ShortList);
         if (!c.More())
             return;
         for (var i = 0; i < slotOrbs!.Length; i++)
         {
-            var at = Find(c, i);
-            var growth = (at < 0 ? null : slotOrbs![at].data.growInfoS) ?? [];
+            var at = SlotOrb.Find(c, slotOrbs, i);
+            var growth = (at < 0 ? null : slotOrbs[at].data.growInfoS) ?? [];
             var options = growth;
             c.List32(ref options, (c, ref info) => c.List32(ref info.optionValuesS, (c, ref value) => c.I32(ref value)));
             for (var g = 0; g < growth.Length && g < options.Length; g++)
                 growth[g].optionValuesS = options[g].optionValuesS;
         }
-    }
-
-    // The later parts name each orb again, in an order of their own.
-    int Find(Codec c, int i)
-    {
-        var uid = slotOrbs![i].uid;
-        c.I64(ref uid);
-        return slotOrbs[i].uid == uid ? i : Array.FindIndex(slotOrbs, orb => orb.uid == uid);
     }
 }

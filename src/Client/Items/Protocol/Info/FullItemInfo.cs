@@ -29,6 +29,10 @@ public partial struct FullItemInfo
     public LimitOverData limitOverData;
     public OrbGrowth growSoulOrbData;
 
+    /// <summary>Without them a refined item would pass for one that nobody would miss.</summary>
+    public RefineData refineData;
+    public int rift_release_character_no;
+
     public FullItemInfo(Bag bag)
     {
         (item_uid, item_no, item_amount, locked) = (bag.itemUniqueNo, bag.itemNo, bag.itemCount, bag.locked);
@@ -38,6 +42,7 @@ public partial struct FullItemInfo
         (monster_type, type_release_character_no) = (bag.monster_type, bag.type_release_character_no);
         (tradeState, isRestrictEquip) = (bag.tradeState, bag.isRestrictEquip);
         (limitOverData, growSoulOrbData) = (bag.limitOverData, bag.growSoulOrbData);
+        (refineData, rift_release_character_no) = (bag.refineData, bag.rift_release_character_no);
     }
 
     /// <summary>The same as an item of the bag; what is not known here stays empty.</summary>
@@ -63,5 +68,7 @@ public partial struct FullItemInfo
         isRestrictEquip = isRestrictEquip,
         limitOverData = limitOverData,
         growSoulOrbData = growSoulOrbData,
+        refineData = refineData,
+        rift_release_character_no = rift_release_character_no,
     };
 }

@@ -16,7 +16,6 @@ public sealed class ItemInfoRequestPacket(long uniqueNo) : RequestPacket
 public abstract class ItemInfoResponsePacket : ResponsePacket
 {
     public long inUniqueNo;
-    public DateTime getDate;
 
     public override void Body(Codec c) => c.I64(ref inUniqueNo);
 }
@@ -24,30 +23,34 @@ public abstract class ItemInfoResponsePacket : ResponsePacket
 /// <summary>Of an item that is neither equipment nor improved in any way.</summary>
 public sealed class ItemInfoUnkownResponsePacket : ItemInfoResponsePacket
 {
+    public DateTime create_date;
+
     public override void Body(Codec c)
     {
         base.Body(c);
         if (c.More())
-            c.UnixMs(ref getDate);
+            c.LocalUnixMs(ref create_date);
     }
 }
 
+/// <summary>Of a soul orb.</summary>
 public sealed class ItemInfoCustomizedResponsePacket : ItemInfoResponsePacket
 {
-    const int Version = 18;
-
+    public int version = ItemPageResponsePacket.NewestLayout;
     public InventoryListResponsePacket.GrowSoulOrbData growSoulOrbData;
+    public DateTime getDate;
 
     public override void Body(Codec c)
     {
         base.Body(c);
-        var version = Version;
         c.I32(ref version);
-        growSoulOrbData.Body(c);
+        growSoulOrbData.Body(c, version);
         if (c.More())
-            c.UnixMs(ref getDate);
+            c.LocalUnixMs(ref getDate);
     }
 
     public void CopyInfo(ref InventoryListResponsePacket.Bag bag) =>
         (bag.itemUniqueNo, bag.growSoulOrbData, bag.getDate) = (inUniqueNo, growSoulOrbData, getDate);
+
+    public void SetInfo(InventoryListResponsePacket.Bag bag) => (inUniqueNo, getDate) = (bag.itemUniqueNo, bag.getDate);
 }

@@ -9,6 +9,7 @@ public sealed class MobdropResponsePacket : ResponsePacket
     public override void Body(Codec c)
     {
         c.I32(ref item_no);
-        c.U8(ref gainInventoryType);
+        if (c.More())
+            c.U8(ref gainInventoryType);
     }
 }

@@ -7,9 +7,13 @@ public partial class InventoryListResponsePacket
 
         /// <summary>Made on the client, only to be shown.</summary>
         public bool isDummy;
+        public int dummySortId;
         public ItemElement? dummyItemElement;
 
         public long itemUniqueNo;
+
+        /// <summary>The offer, when somebody sells it to other players.</summary>
+        public long userMarketNo;
         public int itemCount;
         public bool locked;
         public int _released_character_no;
@@ -28,6 +32,9 @@ public partial class InventoryListResponsePacket
         public long[]? slot_item_uid = [];
         public bool enable_mail_attach, enable_trade, enable_peltomarket;
         public byte cash_type;
+
+        /// <summary>The growing soul orbs in its slots, by their own numbers; none when the server did not tell.</summary>
+        public Dictionary<long, GrowSoulOrbData>? growSoulOrbDataDic;
         public float min_guaranteed_rate;
         public DateTime getDate;
         public SellHistoryData sellHistoryData;
@@ -36,6 +43,8 @@ public partial class InventoryListResponsePacket
         public LimitOverData limitOverData;
         public GrowSoulOrbData growSoulOrbData;
         public RefineData refineData;
+
+        public static Bag Default() => new();
 
         public int itemNo
         {
@@ -49,20 +58,13 @@ public partial class InventoryListResponsePacket
             }
         }
 
+        public ItemElement? originItemElement => _originItemElement ??= GlobalResources.instance.itemData.Find(itemNo) ?? dummyItemElement;
+
         /// <summary>What the item is.</summary>
-        public ItemElement? itemElement => dummyItemElement ?? (_originItemElement ??= GlobalResources.instance.itemData.Find(itemNo));
+        public ItemElement? itemElement => dummyItemElement ?? originItemElement;
 
         /// <summary>The item number of the element that was put on; 0 for none.</summary>
         public readonly int element =>
             _originElement >= 1 && GlobalResources.instance.itemData.IsExist(_originElement) ? _originElement : 0;
-
-        public readonly int arousalCount => arousal_count ?? 0;
-        public string fullName => itemElement?.fullName ?? "";
-
-        /// <summary>Whether it belongs to one character for good.</summary>
-        public bool isReleasedCharacter => _released_character_no >= 1 && itemElement is { } item
-            && (limitOverData.limitOverLevel >= 1 || limitOverData.limitOverExp >= 1 || arousalCount > 0 || element / 10 + 1 > 10 || item.fixing_owner_flg);
-
-        public int released_character_no => isReleasedCharacter ? _released_character_no : 0;
     }
 }

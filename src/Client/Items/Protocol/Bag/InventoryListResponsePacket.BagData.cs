@@ -4,6 +4,20 @@ public partial class InventoryListResponsePacket
     {
         public RandomStatusType status_type;
         public int status_value;
+
+        /// <summary>Its place among the others; what the game does not know comes last.</summary>
+        public readonly int order => Array.IndexOf(randomStatusOrder, status_type) is >= 0 and var place ? place : int.MaxValue;
+
+        internal static void List(Codec c, ref AdditionalStatus_New[]? statuses)
+        {
+            c.List16(ref statuses, (c, ref status) =>
+            {
+                c.I32(ref status.status_type);
+                c.I32(ref status.status_value);
+            });
+            if (c.Reading && statuses.Length > 1)
+                statuses = [.. statuses.OrderBy(status => status.order)];
+        }
     }
 
     public struct SellHistoryData
@@ -25,6 +39,8 @@ public partial class InventoryListResponsePacket
         public int limitOverLevel;
         public long limitOverExp;
 
+        public readonly float limitOverRank => limitOverLevel * 0.5f;
+
         internal void Body(Codec c)
         {
             c.Bool(ref isEnableLimitOver);
@@ -38,43 +54,12 @@ public partial class InventoryListResponsePacket
         public bool isEnableRefine;
         public int refineLevel;
 
+        public readonly float refineRank => refineLevel * 0.5f;
+
         internal void Body(Codec c)
         {
             c.Bool(ref isEnableRefine);
             c.I32(ref refineLevel);
-        }
-    }
-
-    public struct GrowSoulOrbData
-    {
-        public bool isGrowSoulOrb;
-        public int soulOrbLevel;
-        public long soulOrbExp;
-        public GrowInfo[]? growInfoS;
-
-        internal void Body(Codec c)
-        {
-            State(c);
-            c.List32(ref growInfoS, (c, ref info) =>
-            {
-                c.I32(ref info.growType);
-                c.F32(ref info.growValue);
-                c.List32(ref info.optionValuesS, (c, ref value) => c.I32(ref value));
-            });
-        }
-
-        internal void State(Codec c)
-        {
-            c.Bool(ref isGrowSoulOrb);
-            c.I32(ref soulOrbLevel);
-            c.I64(ref soulOrbExp);
-        }
-
-        public struct GrowInfo
-        {
-            public int growType;
-            public float growValue;
-            public int[]? optionValuesS;
         }
     }
 }
