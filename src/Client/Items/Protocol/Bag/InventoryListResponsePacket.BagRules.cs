@@ -11,7 +11,7 @@ public partial class InventoryListResponsePacket
 
         /// <summary>Whether it belongs to one character for good.</summary>
         public bool isReleasedCharacter => _released_character_no >= 1 && itemElement is { } item
-            && (isLimitOver || arousalCount > 0 || element / 10 + 1 > 10 || item.fixing_owner_flg);
+            && (isLimitOver || arousalCount > 0 || CommonUtilBase.GetElementLevelByBuff(element) > 10 || item.fixing_owner_flg);
 
         public int released_character_no => isReleasedCharacter ? _released_character_no : 0;
 
