@@ -6,6 +6,9 @@ public partial class CommonApi
     public static TaskHandle GetEquipInfoListStart(Action<EquipListResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new EquipListRequestPacket());
 
+    public static TaskHandle GetEquipBuffListStart(Action<BuffExInfo[]> dst) =>
+        NetManager.inst.ExchangePacket<EquipBuffListResponsePacket>(reply => dst(reply.BuffEx!), new EquipBuffListRequestPacket());
+
     public static TaskHandle EquipTakeOffStart(Action<EquipTakeOffResponsePacket> dst, long item_uid, int setNo) =>
         NetManager.inst.ExchangePacket(dst, new EquipTakeOffRequestPacket(item_uid, setNo));
 

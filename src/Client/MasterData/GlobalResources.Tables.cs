@@ -50,7 +50,7 @@ public sealed partial class GlobalResources
     public readonly FixedCameraSettingsData fixedCameraSettingsData = new();
     public readonly FieldSpecialData fieldSpecialData = new();
     public readonly ItemLevelData itemLevelData = new();
-    public readonly ItemLevelData itemLevelFeatureRingData = new();
+    public readonly ItemLevelFeatureRingData itemLevelFeatureRingData = new();
     public readonly AISkillSetData aiSkillSetData = new();
     public readonly GuildStyleData guildStyleData = new();
     public readonly NpcTextData npcTextData = new();

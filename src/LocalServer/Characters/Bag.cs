@@ -26,6 +26,28 @@ public sealed class Bag(Player player)
         ShowRoom();
     }
 
+    /// <summary>Carries some of a pile to another place; what goes as a whole keeps its number. Tells the pile on which it lies there, if it fits.</summary>
+    public Item? Carry(Item item, int count, InventoryType place)
+    {
+        var kind = Server.Tables.itemData.Find(item.No);
+        var items = Server.Items.In((int)place, player.Character);
+        if (count == item.Count && items.Count < Capacity && !items.Exists(other => other.No == item.No && other.Count < kind?.maxStack))
+        {
+            item.Place = (int)place;
+            Server.Items.Save(item);
+        }
+        else if (kind != null && Add(Server, player.Character, place, kind, count))
+        {
+            item.Count -= count;
+            Server.Items.Save(item);
+            item = Server.Items.In((int)place, player.Character).FindLast(other => other.No == kind.itemNo)!;
+        }
+        else
+            return null;
+        ShowRoom();
+        return item;
+    }
+
     public bool IsWorn(Item item) => player.Character.Equipment.ContainsValue(item.Uid);
 
     /// <summary>Adds to the piles that are there, then makes new ones. What does not fit as a whole stays out.</summary>

@@ -7,13 +7,34 @@ public sealed class Belongings : Feature
 {
     public Belongings(Server server) : base(server)
     {
-        OnPlayer<InventoryListByPageRequest>((player, request) => SendPage(player, request, new InventoryListByPageResponsePacket()));
-        OnPlayer<GarageListByPageRequest>((player, request) => SendPage(player, request, new GarageListByPageResponsePacket()));
+        OnPlayer<InventoryListByPageRequest>(SendPage<InventoryListByPageResponsePacket>);
+        OnPlayer<InventoryListByPageVer2Request>(SendPage<InventoryListByPageVer2ResponsePacket>);
+        OnPlayer<GarageListByPageRequest>(SendPage<GarageListByPageResponsePacket>);
+        OnPlayer<InventoryListRequestPacket>((player, _) => player.Session.Send(new InventoryListResponsePacket
+        {
+            inBagFrameCount = Bag.Capacity,
+            inBag = List(player, InventoryType.BAG),
+        }));
+        OnPlayer<GarageListRequest>((player, request) => player.Session.Send(new GarageListResponsePacket
+        {
+            capacity = Bag.Capacity,
+            dataS = List(player, request.type),
+        }));
+        OnPlayer<InventoryFullListRequestPacket>((player, request) => player.Session.Send(new InventoryFullListResponsePacket
+        {
+            inBagFrameCount = Bag.Capacity,
+            inBag = [.. List(player, request.type).Select(item => new FullItemInfo(item))],
+            type = request.type,
+            owner_no = player.Character.No,
+        }));
         OnPlayer<EquipListRequestPacket>((player, _) =>
         {
             var reply = new EquipListResponsePacket();
             foreach (var (slot, uid) in player.Character.Equipment)
                 reply.inEquipItemList[(int)Part(slot)] = uid;
+            (reply.elementCaseCapacity, reply.resistCaseCapacity) = (CommonCase.SlotsOfACase, CommonCase.SlotsOfACase);
+            reply.elementCaseAffectList = CommonCase.Uids(player, InventoryType.COMMON_CASE_ELE);
+            reply.resistCaseAffectList = CommonCase.Uids(player, InventoryType.COMMON_CASE_BADST_RES);
             player.Session.Send(reply);
         });
         OnPlayer<ItemInfoRequestPacket>((player, request) => player.Session.Send(InfoOf(player.Character, request.outUniqueNo)));
@@ -42,22 +63,11 @@ public sealed class Belongings : Feature
             _ => new ItemInfoUnkownResponsePacket { inUniqueNo = uid },
         };
 
-    void SendPage(Player player, InventoryPageRequestAbstract request, ItemPageResponsePacket reply)
-    {
-        var length = Math.Max(Server.Tables.constData.inventoryOnePageQuantity, 1);
-        var items = Server.Items.In((int)request.type, player.Character);
-        reply.capacity = Bag.Capacity;
-        reply.splitIdx = request.page;
-        reply.maxSplit = Math.Max((items.Count + length - 1) / length, 1);
-        reply.dataS = [.. items.Skip(Math.Max(request.page, 0) * length).Take(length).Select(item => new InventoryListResponsePacket.Bag
-        {
-            itemUniqueNo = item.Uid,
-            itemNo = item.No,
-            itemCount = item.Count,
-            locked = item.IsLocked,
-        })];
-        player.Session.Send(reply);
-    }
+    void SendPage<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new() =>
+        player.Session.Send(ItemRecords.Page<T>(request, Server.Items.In((int)request.type, player.Character), Bag.Capacity, Server));
+
+    InventoryListResponsePacket.Bag[] List(Player player, InventoryType place) =>
+        [.. Server.Items.In((int)place, player.Character).Select(item => ItemRecords.Of(item, Server))];
 
     static EquipParts Part(Slot slot) => slot switch
     {

@@ -12,4 +12,11 @@ public sealed class Item
     public int No;
     public int Count = 1;
     public bool IsLocked;
+
+    /// <summary>What the shop paid, as long as it can be bought back.</summary>
+    public long SoldFor;
+    public DateTimeOffset SoldAt;
+
+    /// <summary>The cases in which an item of the common case counts, and its slot there.</summary>
+    public Dictionary<InventoryType, int> Marks = [];
 }

@@ -20,18 +20,26 @@ public sealed class Tidying : Feature
                 result = item != null ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_ITEM_NOTFOUND_UID,
             });
         });
-        OnPlayer<InventoryItemDumpRequestPacket>((player, request) => player.Session.Send(new InventoryItemDumpResponsePacket { result = Dump(player, request) }));
+        OnPlayer<InventoryItemDumpRequestPacket>((player, request) => player.Session.Send(new InventoryItemDumpResponsePacket
+        {
+            result = Dump(player, request.item_uid, request.item_count, request.type),
+        }));
+        OnPlayer<InventoryDumpRequestPacket>((player, request) => player.Session.Send(new InventoryDumpResponsePacket
+        {
+            inResult = (InventoryDumpResponsePacket.Result)Dump(player, request.outUniqueNo, request.outItemDumpNum, InventoryType.BAG),
+            inUniqueNo = request.outUniqueNo,
+        }));
     }
 
-    Result Dump(Player player, InventoryItemDumpRequestPacket request)
+    Result Dump(Player player, long uid, int count, InventoryType place)
     {
-        if (Server.Items.Find(player.Character, request.item_uid) is not { } item || item.Place != (int)request.type)
+        if (Server.Items.Find(player.Character, uid) is not { } item || item.Place != (int)place)
             return Result.NG_NON;
         if (player.Bag.IsWorn(item))
             return Result.NG_EQUIP;
-        if (item.IsLocked || request.item_count < 1 || request.item_count > item.Count)
+        if (item.IsLocked || count < 1 || count > item.Count)
             return Result.NG;
-        player.Bag.Take(item, request.item_count);
+        player.Bag.Take(item, count);
         return Result.OK;
     }
 }

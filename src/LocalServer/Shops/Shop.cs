@@ -79,6 +79,7 @@ public sealed class Shop : Feature
             Server.Database.Together(() =>
             {
                 player.Bag.Take(item, amount);
+                SoldItems.Keep(player, item.No, amount, price);
                 character.Money += price;
                 Server.Characters.Save(character);
             });

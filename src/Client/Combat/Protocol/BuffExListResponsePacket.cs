@@ -5,23 +5,28 @@ public sealed class BuffExListResponsePacket : ResponsePacket
 {
     public BuffExInfo[]? BuffEx = [];
 
-    public struct BuffExInfo
-    {
-        public int id;
-        public int time_end, time_use;
-        public int item_no;
-        public int time_abs_end, time_abs_use;
-        public int target_item_no;
-    }
+    public override void Body(Codec c) => c.List8(ref BuffEx, (c, ref buff) => buff.Body(c));
+}
 
-    public override void Body(Codec c) => c.List8(ref BuffEx, (c, ref buff) =>
+public struct BuffExInfo
+{
+    public int id;
+    public int time_end, time_use;
+    public int item_no;
+    public int time_abs_end, time_abs_use;
+    public int target_item_no;
+
+    /// <summary>The item on which it lies; none for a buff of the character.</summary>
+    public long? target_item_uid;
+
+    internal void Body(Codec c)
     {
-        c.I32(ref buff.id);
-        c.I32(ref buff.time_end);
-        c.I32(ref buff.time_use);
-        c.I32(ref buff.item_no);
-        c.I32(ref buff.time_abs_end);
-        c.I32(ref buff.time_abs_use);
-        c.I32(ref buff.target_item_no);
-    });
+        c.I32(ref id);
+        c.I32(ref time_end);
+        c.I32(ref time_use);
+        c.I32(ref item_no);
+        c.I32(ref time_abs_end);
+        c.I32(ref time_abs_use);
+        c.I32(ref target_item_no);
+    }
 }

@@ -48,10 +48,12 @@ public partial class CommonUtilBase
     public static int GetElementLevelByBuffItem(ItemElement? item) => GetElementLevel(GetElementTypeByBuffItem(item));
 
     public static HiElementType CheckResistHightElement(ItemElement item) =>
-        item.script.Contains(ResistanceEntry) ? HiElementType.Defense
-        : item.script.Contains(AttackEntry) ? HiElementType.Attack
+        CheckResistHightElement(item.script) is not HiElementType.None and var side ? side
         : FixedElement(item) != null ? HiElementType.Both
         : HiElementType.None;
+
+    public static HiElementType CheckResistHightElement(string script) =>
+        script.Contains(ResistanceEntry) ? HiElementType.Defense : script.Contains(AttackEntry) ? HiElementType.Attack : HiElementType.None;
 
     private static ElementType? FixedElement(ItemElement item) =>
         GlobalResources.instance.itemElementFixEquipData.Find(item.itemNo) is { } row ? GetElementTypeByBuff(row.buff_id) : null;

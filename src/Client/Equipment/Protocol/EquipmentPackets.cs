@@ -9,7 +9,12 @@ static class EquipmentPackets
         PacketRegistry.Add(PACKET_TYPE_EQUIPLIST, () => new EquipListRequestPacket(), () => new EquipListResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EQUIPPUTON, () => new EquipPutOnRequestPacket(), () => new EquipPutOnResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EQUIPTAKEOFF, () => new EquipTakeOffRequestPacket(), () => new EquipTakeOffResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_EQUIP_BUFF_LIST, () => new EquipBuffListRequestPacket(), () => new EquipBuffListResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EQUIP_SET_LOAD, () => new EquipSetLoadRequest(), () => new EquipSetLoadResponse());
         PacketRegistry.Add(PACKET_TYPE_PENALTY_ITEM_GET_INFO, () => new PenaltyItemGetInfoRequestPacket(), () => new PenaltyItemGetInfoResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_SOULORB_CASE_MARKING, () => new SoulOrbCaseMarkingRequestPacket(), () => new SoulOrbCaseMarkingResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_SOULORB_CASE_UNMARKING, () => new SoulOrbCaseUnMarkingRequestPacket(), () => new SoulOrbCaseUnMarkingResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_EXTRA_SOULORB_CASE_MARKING, () => new ExtraSoulOrbCaseMarkingRequestPacket(), () => new ExtraSoulOrbCaseMarkingResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_EXTRA_SOULORB_CASE_UNMARKING, () => new ExtraSoulOrbCaseUnMarkingRequestPacket(), () => new ExtraSoulOrbCaseUnMarkingResponsePacket());
     }
 }

@@ -7,5 +7,11 @@ public partial class ItemData
 
     public static int CalcRankIconIndex(int rank) => rank < 1 ? 0 : Math.Min((rank - 1) / LankDispMax, LankIconName.Length - 1);
 
+    /// <summary>One icon for all ranks, where their number stands beside it.</summary>
+    public static string GetRankIconPath(int rank) => LankIconName[2];
+
     public static bool IsTwoHanded(ItemElement item) => !item.dualEquip;
+
+    /// <summary>Whether the second item is of the first one's rank at least.</summary>
+    public bool HasUpperItemsLevel(ItemElement a, ItemElement b) => b.itemLv >= a.itemLv;
 }

@@ -6,6 +6,18 @@ public sealed partial class ItemData : DataParseRecordDicAbstract<int, ItemEleme
     public ItemElement? Find(Predicate<ItemElement> match) => FindInternal(match);
     public List<ItemElement> FindAll(Predicate<ItemElement> match) => FindAllInternal(match);
 
+    /// <summary>All items that stand in some relation to one.</summary>
+    public List<ItemElement> FindAll(int item_no, Func<ItemElement?, ItemElement, bool> match)
+    {
+        var one = Find(item_no);
+        return FindAll(other => match(one, other));
+    }
+
+    /// <summary>The equipment for a range of levels. A rank of 0 stands for all, one above 10 also for those above it.</summary>
+    public List<int> GetItemListByEquipLv(int min, int max, int itemRank, ItemElement.NewItemKind mainKind, ItemElement.NewItemSubKind subKind) =>
+        [.. FindAll(item => item.itemKind == mainKind && (subKind == 0 || item.itemsubKind == subKind) && min <= item.equipLv && item.equipLv <= max
+            && (itemRank == 0 || item.itemLv == itemRank || itemRank > 10 && item.itemLv >= itemRank)).Select(item => item.itemNo)];
+
     /// <summary>The item of a number; a number that is no longer used leads to what replaced it.</summary>
     public ItemElement? Find(int itemNo, bool ignoreConvert = false)
     {

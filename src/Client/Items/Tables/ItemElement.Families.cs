@@ -1,15 +1,8 @@
 using static ItemElement.NewItemSubKind;
 
-// Which families an item belongs to.
+// Which families an item belongs to. The kinds share their sub-kinds, so that most of them ask for both.
 public partial class ItemElement
 {
-    string? _fullName;
-
-    /// <summary>The name as players read it. Older tables do not name the level in it.</summary>
-    public string fullName => _fullName ??= isFullItemName && GlobalResources.instance.itemData.buildVersion <= 49
-        ? StringTable.GetStringTable(StringTable.TableData.Common_ItemFullNameFormat, jpName, itemLv)
-        : jpName;
-
     public bool isWeapon => itemKind == NewItemKind.WEAPON;
     public bool isArmor => itemKind == NewItemKind.ARMOR;
     public bool isAvatarWeapon => itemKind == NewItemKind.AVATAR_WEAPON;
@@ -20,14 +13,15 @@ public partial class ItemElement
     public bool isCollectItem => itemKind == NewItemKind.COLLECTION;
     public bool isSlotAttachItem => itemKind == NewItemKind.USE && isSlotAttachItemType;
     public bool isEquipItem => isWeaponCategory || isArmorCategory || isSlotAttachItem;
-    public bool isUpgradePossibleEquipType => upgMaxLv > 1 && (isWeapon || isArmor);
 
     public bool isSlotAttachItemType => itemsubKind is >= SLOT_ATTACH_WEAPON and <= SLOT_ATTACH_BODY
         or SLOT_ATTACH_SHIELD or SLOT_ATTACH_ACCESSORY or >= SLOT_ATTACH_PIERCE and <= SLOT_ATTACH_EX_ACCESSORY;
 
-    public bool isAccessory => isArmorCategory
-        && itemsubKind is ACCESSORY or (>= PIERCE and <= BELT) or FEATURE_RING or ELEMENT_ACCESSORY;
+    /// <summary>What can be used from the bag. Soul orbs cannot once they have a case of their own.</summary>
+    public bool isUseItem =>
+        itemKind == NewItemKind.USE && !(isSlotAttachItemType && GlobalResources.instance.constData.enableSoulOrbCase);
 
+    public bool isAccessory => isArmorCategory && isAccessoryType;
     public bool isJewel => IsArmorOf(JEWEL);
     public bool isHead => IsArmorOf(HEAD);
     public bool isTop => IsArmorOf(TOP_BODY);
@@ -40,23 +34,39 @@ public partial class ItemElement
     public bool isCompositeArmor => isCompositeHTU || isCompositeHT || isCompositeTU || isCompositeALL;
     public bool isMountKeyItem => isJewel && generalValue2 >= 1;
 
-    public bool isPet => itemsubKind == PET_ITEM;
-    public bool isRecoveryItem => itemsubKind == RECOVERY;
-    public bool isFullItemName => itemLv != 0 && (isWeapon || isArmor || isPet);
-    public bool isRandomStatusItem => randomstatus_id > 0;
+    public bool isShortSword => IsWeaponOf(SHORT_SWORD);
+    public bool isSword => IsWeaponOf(SWORD);
+    public bool isTwoHandSword => IsWeaponOf(TWO_HAND_SWORD);
+    public bool isBlunt => IsWeaponOf(BLUNT);
+    public bool isAxe => IsWeaponOf(AX);
+    public bool isGun => IsWeaponOf(GUN);
+    public bool isTwoHandBow => IsWeaponOf(TWO_HAND_BOW);
+    public bool isCane => IsWeaponOf(CANE);
+    public bool isBow => IsWeaponOf(BOW);
+    public bool isTwoHandGun => IsWeaponOf(TWO_HAND_GUN);
+    public bool isTwoHandBlunt => IsWeaponOf(TWO_HAND_BLUNT);
+    public bool isTwoHandAxe => IsWeaponOf(TWO_HAND_AX);
+    public bool isTwoHandSpear => IsWeaponOf(TWO_HAND_SPEAR);
+    public bool isSpear => IsWeaponOf(SPEAR);
+    public bool isKatana => IsWeaponOf(KATANA);
+    public bool isTwoHandKatana => IsWeaponOf(TWO_HAND_KATANA);
+    public bool isMagicTool => IsWeaponOf(MAGIC_TOOL);
+    public bool isKnuckle => IsWeaponOf(KNUCKLE);
+    public bool isOneHandCane => IsWeaponOf(ONE_HAND_CANE);
+    public bool isTwoHandWeapon => isWeaponCategory && !dualEquip;
 
-    public bool IsRareDrop => rare >= GlobalResources.instance.constData.GetValue("RareDropThresholdItemRank", 3);
-    public bool IsDigialCurrencyCoin => rare == GlobalResources.instance.constData.GetValue("CoinGetThresholdItemRank", 3);
+    /// <summary>Whether it may be held in the left hand.</summary>
+    public bool isLeftHandAllow => dualEquip || isShield;
 
+    public NewItemKind itemKindType => itemKind;
     public NewItemSubKind itemSubKindType => itemsubKind;
+    public int ItemSubKindId => (int)itemsubKind;
 
-    /// <summary>The model for a sex: 0 man, 1 woman.</summary>
-    public string GetModelPath(int sex)
-    {
-        var own = sex switch { 0 => modelPathMan, 1 => modelPathWoman, _ => "" };
-        var isForBoth = isArmor && isHead && isHairDisp == 1 && modelPath.Length > 0;
-        return isForBoth || own.Length == 0 ? modelPath : own;
-    }
+    /// <summary>Kind and sub-kind in one number.</summary>
+    public int ItemKindId => (int)itemKind * 1000 + ItemSubKindId;
+
+    bool isAccessoryType => itemsubKind is ACCESSORY or (>= PIERCE and <= BELT) or FEATURE_RING or ELEMENT_ACCESSORY;
 
     bool IsArmorOf(NewItemSubKind subKind) => isArmorCategory && itemsubKind == subKind;
+    bool IsWeaponOf(NewItemSubKind subKind) => isWeaponCategory && itemsubKind == subKind;
 }

@@ -8,7 +8,7 @@ public partial class ItemElement
         c.SkipStr8();
         equipJobIds = Numbers(c.Str16(nameof(equipJobIds)));
         c.Str8(ref jpName, itemNo, column: 1);
-        c.Str16(ref jpDescription, itemNo, column: 2);
+        c.Str16(ref _jpDescription, itemNo, column: 2);
         c.U8(ref itemKind);
         c.U8(ref itemsubKind);
         c.U8(ref isTrade);
@@ -53,7 +53,7 @@ public partial class ItemElement
         startTime = DateAndTime(c, nameof(startTime), DataAbstract.UnlimitStartDate);
         endTime = DateAndTime(c, nameof(endTime), DataAbstract.UnlimitEndDate);
         c.I32(ref randomstatus_id);
-        c.Str8(ref furigana, itemNo, column: 3);
+        c.Str8(ref _furigana, itemNo, column: 3);
         c.Bool(ref isFaceDisp);
         c.Bool(ref isAstra);
         c.Skip(1);
@@ -123,7 +123,7 @@ public partial class ItemElement
         if (c.buildVersion >= 55)
         {
             c.I32(ref materialGroupID);
-            targetMaterialGroupIds = Numbers(c.Str16(nameof(targetMaterialGroupIds)));
+            targetMaterialGroupIds = [.. Words(c.Str16(nameof(targetMaterialGroupIds))).Select(group => int.TryParse(group, CultureInfo.InvariantCulture, out var no) ? no : 0)];
         }
         if (c.buildVersion >= 56)
             c.Skip(4);
@@ -148,8 +148,9 @@ public partial class ItemElement
         c.I32(ref addMdefToMob);
     }
 
-    static int[] Numbers(string text) =>
-        [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
+    static string[] Words(string text) => text.Split(',', StringSplitOptions.RemoveEmptyEntries);
+
+    static int[] Numbers(string text) => [.. Words(text).Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
 
     static DateTime? DateAndTime(RecordCodec c, string name, DateTime open)
     {

@@ -5,8 +5,7 @@ public partial class ItemElement : ITableRecord
     public int[] equipJobIds = [];
     public int[] ignoreEquipJobIds = [];
     public string jpName = "";
-    public string jpDescription = "";
-    public string furigana = "";
+    public string _jpDescription = "", _furigana = "";
     public NewItemKind itemKind;
     public NewItemSubKind itemsubKind;
     public byte isTrade, isSale, isDeposit, isShortCut;
@@ -54,10 +53,23 @@ public partial class ItemElement : ITableRecord
     public int limitOverUpgExp, growSoulOrbExp;
     public ArmsType installingArmsType;
     public float minGuaranteedRate;
+
+    /// <summary>The most that players may ask for it on their market; 0 for no limit of its own.</summary>
+    public float userMarketMaxPrice;
     public int materialGroupID;
     public int[] targetMaterialGroupIds = [];
     public DateTime? startTime, endTime, affectStartTime, affectEndTime;
     public int gettingExpirationMinits;
     public int appropreFeatureNo, characteristicType;
     public int defaultArousalCount, defaultLimitOverCount, defaultRefineCount;
+
+    /// <summary>Whether it was made by <see cref="Clone"/> and may be changed.</summary>
+    public bool isClone { get; private set; }
+
+    public ItemElement Clone()
+    {
+        var copy = (ItemElement)MemberwiseClone();
+        copy.isClone = true;
+        return copy;
+    }
 }

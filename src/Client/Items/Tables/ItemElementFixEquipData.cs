@@ -13,6 +13,9 @@ public sealed class ItemElementFixEquipElement : ITableRecord
     /// <summary>The buff that gives the element.</summary>
     public short buff_id;
 
+    public ElementType GetElementType() => CommonUtilBase.GetElementTypeByBuff(buff_id);
+    public string GetElementIconPath() => CommonUtilBase.GetElementIconName(GetElementType());
+
     public void Fields(RecordCodec c)
     {
         c.I32(ref item_no, "Items");

@@ -85,6 +85,14 @@ public partial class Codec
             value = ms is > 0 and < 253402300800000 ? DateTime.UnixEpoch.AddMilliseconds(ms) : default;
     }
 
+    /// <summary>The same, read as the device's own time.</summary>
+    public void LocalUnixMs(ref DateTime value)
+    {
+        UnixMs(ref value);
+        if (Reading && value != default)
+            value = value.ToLocalTime();
+    }
+
     /// <summary>A moment as seconds since 1970, in universal time; it is read as the device's own time.</summary>
     public void UnixSeconds(ref DateTime value)
     {

@@ -1,0 +1,24 @@
+/// <summary>The soul orbs that grow, and what grows with them.</summary>
+public sealed class GrowSoulOrbData : DataParseAllDicAbstract<int, GrowSoulOrbElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, orb => orb.itemNo);
+
+    public GrowSoulOrbElement? Find(int itemNo) => FindInternal(itemNo);
+}
+
+public sealed class GrowSoulOrbElement : ITableRecord
+{
+    public int itemNo;
+    public byte growType;
+    public float initValue, growValue;
+    public string[] options = [];
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref itemNo, "Items");
+        c.U8(ref growType);
+        c.F32(ref initValue);
+        c.F32(ref growValue);
+        options = c.Str16(nameof(options)).Split('|', StringSplitOptions.RemoveEmptyEntries);
+    }
+}

@@ -1,0 +1,35 @@
+/// <summary>How much experience equipment needs for each level of upgrade.</summary>
+public class ItemLevelData : DataParseAllDicAbstract<int, ItemLevelElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShort(), ReadElement, level => level.level);
+
+    public ItemLevelElement? Find(int level) => FindInternal(level);
+}
+
+/// <summary>The same for the rings of jobs, whose file has fewer columns.</summary>
+public sealed class ItemLevelFeatureRingData : ItemLevelData
+{
+    protected override ItemLevelElement ReadElement(RecordCodec codec)
+    {
+        var level = new ItemLevelElement();
+        level.Fields(codec, unused: 0);
+        return level;
+    }
+}
+
+public sealed class ItemLevelElement : ITableRecord
+{
+    public int level;
+
+    /// <summary>All that is needed from the first level on.</summary>
+    public long exp;
+
+    public void Fields(RecordCodec c) => Fields(c, unused: 8);
+
+    internal void Fields(RecordCodec c, int unused)
+    {
+        c.I16(ref level);
+        c.Skip(unused);
+        c.I64(ref exp);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Collections;
+using static ServerApiResult;
+
+public partial class CommonApi
+{
+    static readonly SharedFetch<(InventoryListResponsePacket.Bag[] items, int capacity)> commonCaseFetch =
+        AllPages<CommonCaseByPageResponsePacket>(page => new CommonCaseByPageRequest(page), PagedList.All);
+
+    /// <summary>Comes before all that is done with the cases.</summary>
+    public static TaskHandle CommonCaseInventoryLoad(Action<CommonCaseInventoryLoadResponsePacket> dst) =>
+        NetManager.inst.ExchangePacket(dst, new CommonCaseInventoryLoadRequest());
+
+    public static TaskHandle CommonCaseInventoryUnload(Action<CommonCaseInventoryUnloadResponsePacket> dst) =>
+        NetManager.inst.ExchangePacket(dst, new CommonCaseInventoryUnloadRequest());
+
+    public static TaskHandle CommonCasePutIn(Action<CommonCasePutInResponsePacket> dst, long itemUid) =>
+        NetManager.inst.ExchangePacket(dst, new CommonCasePutInRequest(itemUid));
+
+    public static TaskHandle CommonCasePutOut(Action<CommonCasePutOutResponsePacket> dst, long itemUid, InventoryType dstType) =>
+        NetManager.inst.ExchangePacket(dst, new CommonCasePutOutRequest(itemUid, dstType));
+
+    public static TaskHandle CommonCaseReplaceFromOldCrystalCaseStart(Action<CommonCaseReplaceFromOldCrystalCaseResponsePacket> dst) =>
+        NetManager.inst.ExchangePacket(dst, new CommonCaseReplaceFromOldCrystalCaseRequest());
+
+    public static TaskHandle CommonCaseReplaceFromOldElementCaseStart(Action<CommonCaseReplaceFromOldElementCaseResponsePacket> dst) =>
+        NetManager.inst.ExchangePacket(dst, new CommonCaseReplaceFromOldElementCaseRequest());
+
+    /// <summary>Always calls back; the result tells whether the list counts.</summary>
+    public static TaskHandle ListupCommonCaseStart(Action<CommonCaseListResponsePacket> dst) =>
+        NetManager.inst.StartTask(ListuCommonCaseStartByPage(dst));
+
+    public static IEnumerator ListuCommonCaseStartByPage(Action<CommonCaseListResponsePacket> dst)
+    {
+        var list = new CommonCaseListResponsePacket { result = GAMEAPIRESULT_FAIL };
+        yield return NetManager.inst.ExchangePacket<CommonCaseLoadCheckResponsePacket>(reply => list.result = reply.result, new CommonCaseLoadCheckRequest());
+        if (list.result == GAMEAPIRESULT_OK)
+        {
+            list.result = GAMEAPIRESULT_FAIL;
+            yield return Fetch(commonCaseFetch, (items, capacity) => (list.result, list.dataS, list.capacity) = (GAMEAPIRESULT_OK, items, capacity));
+        }
+        dst(list);
+    }
+}

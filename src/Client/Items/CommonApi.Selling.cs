@@ -1,0 +1,12 @@
+public partial class CommonApi
+{
+    static readonly SharedFetch<(InventoryListResponsePacket.Bag[] items, int capacity)> sellHistoryFetch =
+        AllPages<ItemSellHistoryByPageResponsePacket>(page => new ItemSellHistoryByPageRequest(page), PagedList.Halves);
+
+    /// <summary>What was sold and can still be bought back.</summary>
+    public static TaskHandle ListupItemSellHistoryStart(Action<ItemSellHistoryListResponsePacket> dst) =>
+        Fetch(sellHistoryFetch, (items, capacity) => dst(new() { dataS = items, capacity = capacity }));
+
+    public static TaskHandle ItemSellHistoryBuyback(Action<ItemSellHistoryBuybackResponsePacket> dst, int historyIndex, long itemUid, int itemNo) =>
+        NetManager.inst.ExchangePacket(dst, new ItemSellHistoryBuybackRequest(historyIndex, itemUid, itemNo));
+}

@@ -1,0 +1,16 @@
+/// <summary>An item held ready for use, which takes its time before it can be used again.</summary>
+public sealed class ItemInstance(ItemElement element, long uid, int amount)
+{
+    double coolStartTime, coolTime;
+
+    public ItemElement element { get; set; } = element;
+    public long uid { get; set; } = uid;
+    public int amount { get; set; } = amount;
+
+    public double CoolStartTime => coolStartTime;
+    public double CoolEndTime => coolStartTime + coolTime;
+    public double RemainCoolTime => CoolEndTime - Clock.Now;
+    public bool IsReadyInput => RemainCoolTime <= 0;
+
+    public void StartCoolTimeCount(double val) => (coolStartTime, coolTime) = (Clock.Now, val);
+}

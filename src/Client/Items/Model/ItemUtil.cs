@@ -1,0 +1,70 @@
+using static ItemElement;
+using static ItemElement.NewItemSubKind;
+using static StringTable.TableData;
+
+public static class ItemUtil
+{
+    /// <summary>For two different weapons, or two of a kind that nobody wields as a pair.</summary>
+    const int MixedPair = 6;
+
+    [Flags]
+    public enum UseRecoveryItemState { OK = 0, HPMAX = 1, SPMAX = 2, HP_SPMAX = 3 }
+
+    /// <summary>Who holds no weapon fights with bare hands.</summary>
+    public static NewItemSubKind GetWeaponCategory(int itemNo) => SubKindOf(itemNo) ?? KNUCKLE;
+
+    public static NewItemSubKind GetLeftWeaponCategory(int itemNo) => SubKindOf(itemNo) ?? Non;
+
+    public static bool IsTwoHandWeapon(NewItemSubKind weaponCate) => weaponCate is TWO_HAND_SWORD or TWO_HAND_BOW or CANE or TWO_HAND_GUN
+        or TWO_HAND_BLUNT or TWO_HAND_AX or TWO_HAND_SPEAR or TWO_HAND_KATANA or MAGIC_TOOL;
+
+    public static byte GetDualType(int equipRightWeaponNo, int equipLeftWeaponNo) =>
+        GetDualTypeByCategory(SubKindOf(equipRightWeaponNo) ?? Non, SubKindOf(equipLeftWeaponNo) ?? Non);
+
+    /// <summary>How two weapons are wielded together: the number of their kind, that of a mixed pair, or 0 for no pair.</summary>
+    public static byte GetDualTypeByCategory(NewItemSubKind equipRightWeaponCategory, NewItemSubKind equipLeftWeaponCategory)
+    {
+        var (right, left) = (equipRightWeaponCategory, equipLeftWeaponCategory);
+        if (left == Non || IsTwoHandWeapon(right) || IsTwoHandWeapon(left))
+            return 0;
+        return right == left && right is SHORT_SWORD or SWORD or BLUNT or AX or BOW ? (byte)right : (byte)MixedPair;
+    }
+
+    /// <summary>Whether a remedy would do anything, or what is full already.</summary>
+    public static UseRecoveryItemState UseCheckRecoveryItem(ItemElement? itemEle, bool isHPMax, bool isSPMax)
+    {
+        if (itemEle is not { isUseItem: true, isRecoveryItem: true } item)
+            return UseRecoveryItemState.OK;
+        var (healsHp, healsSp) = (item.adjustHP >= 1, item.adjustSP >= 1);
+        if (healsHp && !isHPMax || healsSp && !isSPMax)
+            return UseRecoveryItemState.OK;
+        return (healsHp ? UseRecoveryItemState.HPMAX : 0) | (healsSp ? UseRecoveryItemState.SPMAX : 0);
+    }
+
+    /// <summary>The same, and tells the player why not.</summary>
+    public static bool UseCheckRecoveryItemWithPopUp(ItemElement? itemEle, bool isHPMax, bool isSPMax)
+    {
+        var state = UseCheckRecoveryItem(itemEle, isHPMax, isSPMax);
+        if (state == UseRecoveryItemState.OK)
+            return true;
+        var (hp, sp) = (StringTable.GetStringTable(StatusStrUI1), StringTable.GetStringTable(StatusStrUI2));
+        var full = state switch { UseRecoveryItemState.HPMAX => hp, UseRecoveryItemState.SPMAX => sp, _ => $"{hp},{sp}" };
+        InformTextWindow.ShowText(StringTable.GetStringTable(ItemCheckUI32, full), isDuplicationCheck: true);
+        return false;
+    }
+
+    public static string NameOfEquip(EquipSite equipSite) => equipSite switch
+    {
+        EquipSite.RightHand => StringTable.GetStringTable(Common_AvatarPartName_HandR),
+        EquipSite.LeftHand => StringTable.GetStringTable(Common_AvatarPartName_HandL),
+        EquipSite.Head => StringTable.GetStringTable(Common_AvatarPartName_Head),
+        EquipSite.Tops => StringTable.GetStringTable(Common_AvatarPartName_Body),
+        EquipSite.Bottoms => StringTable.GetStringTable(Common_AvatarPartName_Lower),
+        EquipSite.Mount => StringTable.GetStringTable(ItemDetailUI36),
+        EquipSite.Accessory1 or EquipSite.Accessory2 or >= EquipSite.Accessory3 and <= EquipSite.Accessory8 =>
+            StringTable.GetStringTable($"Common_AvatarPartName_{equipSite}"),
+        _ => "",
+    };
+
+    static NewItemSubKind? SubKindOf(int itemNo) => GlobalResources.instance.itemData.Find(itemNo)?.itemsubKind;
+}

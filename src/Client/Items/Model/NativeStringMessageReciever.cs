@@ -1,0 +1,23 @@
+/// <summary>Takes one text from a part of the device, which knows only the names of this object and of its method.</summary>
+public sealed class NativeStringMessageReciever : Component
+{
+    public const string methodName = nameof(recieveNativeMessage);
+
+    public static int IncrementalValue { get; private set; }
+
+    public string message { get; private set; } = "";
+
+    /// <summary>Whether a text has come.</summary>
+    public bool recieved { get; private set; }
+
+    public Action<string>? action { get; set; }
+
+    public static NativeStringMessageReciever Create(string name = "????") =>
+        new SceneObject($"{nameof(NativeStringMessageReciever)}_{name}_{++IncrementalValue}").Add<NativeStringMessageReciever>();
+
+    public void recieveNativeMessage(string message)
+    {
+        (this.message, recieved) = (message, true);
+        action?.Invoke(message);
+    }
+}

@@ -1,0 +1,82 @@
+using Equip;
+using static InventoryListResponsePacket;
+
+/// <summary>Shows equal items as one stack, though the server keeps each of them by itself.</summary>
+public class PseudoStackData(ConsumableEquipChecker? equipChecker)
+{
+    readonly List<Contents> stacks = [];
+
+    public PseudoStackData() : this(new ConsumableEquipChecker())
+    {
+    }
+
+    public ConsumableEquipChecker? equipChecker { get; } = equipChecker;
+
+    public readonly record struct AddResult(bool isNew, Contents contents);
+
+    /// <summary>One stack.</summary>
+    public sealed class Contents(Bag founder, InventoryType inventoryType)
+    {
+        ItemElement? _itemElement;
+
+        /// <summary>The item by which the stack is known.</summary>
+        public long keyItemUniqueNo { get; } = founder.itemUniqueNo;
+
+        public ItemElement? originItemElement { get; } = founder.itemElement;
+        public InventoryType inventoryType { get; } = inventoryType;
+        public List<Bag> allItemList { get; } = [founder];
+
+        /// <summary>The kind of item, as if so many of it fitted on one stack.</summary>
+        public ItemElement? itemElement
+        {
+            get
+            {
+                _itemElement ??= originItemElement?.Clone();
+                _itemElement?.maxStack = allItemList.Count;
+                return _itemElement;
+            }
+        }
+
+        /// <summary>What is shown for all of them.</summary>
+        public Bag pseudoItem => allItemList.FindIndex(item => item.itemUniqueNo == keyItemUniqueNo) is >= 0 and var at
+            ? allItemList[at] with { dummyItemElement = itemElement, itemCount = allItemList.Count }
+            : Bag.Default();
+    }
+
+    public void Clear() => stacks.Clear();
+
+    /// <summary>Whether an item is like any other of its kind.</summary>
+    public virtual bool IsRegistable(Bag item) => item.itemElement is { } kind && !item.locked && (kind.isClone || kind.maxStack <= 1) && (
+        kind.isAvatar || kind.isFurniture || kind.itemsubKind is ItemElement.NewItemSubKind.GEM_COUPON or ItemElement.NewItemSubKind.GACHA_TICKET_COUPON
+        || (kind.isMateriaFlg ? IsUntouched(item)
+            : kind.isEquipItem ? !(equipChecker?.CheckConsumable(item.itemUniqueNo) ?? false) && IsUntouched(item)
+            : item.growSoulOrbData is { isGrowSoulOrb: true, soulOrbLevel: < 1, soulOrbExp: < 1 }));
+
+    /// <summary>Puts an item on the stack of its equals, or begins one.</summary>
+    public virtual AddResult Add(Bag item, InventoryType inventoryType)
+    {
+        var no = item.itemElement?.itemNo;
+        var stack = stacks.Find(stack => stack.originItemElement?.itemNo == no && stack.inventoryType == inventoryType
+            && stack.allItemList is [var first, ..] && ValuableItemFinder.CompareRandomStatus(item, first));
+        if (stack != null)
+        {
+            stack.allItemList.Add(item);
+            return new(false, stack);
+        }
+        stacks.Add(stack = new(item, inventoryType));
+        return new(true, stack);
+    }
+
+    /// <param name="uniqueNo">The item by which the stack is known.</param>
+    /// <param name="isNest">Whether any other of its items will do.</param>
+    public virtual Contents? Find(long uniqueNo, bool isNest) => stacks.Find(stack => stack.keyItemUniqueNo == uniqueNo)
+        ?? (isNest ? stacks.Find(stack => stack.allItemList.Exists(item => item.itemUniqueNo == uniqueNo)) : null);
+
+    public virtual Contents? Find(Predicate<Contents>? predicate) => stacks.Find(predicate ?? (_ => true));
+
+    public virtual List<Contents> FindAll(Predicate<Contents>? predicate) => stacks.FindAll(predicate ?? (_ => true));
+
+    public virtual bool Remove(long uniqueNo) => stacks.RemoveAll(stack => stack.keyItemUniqueNo == uniqueNo) > 0;
+
+    static bool IsUntouched(Bag item) => ValuableItemFinder.IsModified(item) == ValuableItemFinder.ModifiedType.None;
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using static InventoryListResponsePacket;
+using static InventoryListResponsePacket.RandomStatusType;
+
+// What an item adds to a value of its owner, by its own random values and by the gems in its slots.
+public static partial class SortFilterUtil
+{
+    const string GemMark = "Passive_Only";
+
+    [GeneratedRegex("[^0-9-]")]
+    private static partial Regex NoDigit { get; }
+
+    // Gems raise the base values only.
+    static (RandomStatusType Status, string? Gem) StatusOf(SortKind kind) => kind switch
+    {
+        SortKind.MinAtk => (STATUS_TYPE_MIN_ATK, null),
+        SortKind.MaxAtk => (STATUS_TYPE_MAX_ATK, null),
+        SortKind.MinMatk => (STATUS_TYPE_MIN_MATK, null),
+        SortKind.MaxMatk => (STATUS_TYPE_MAX_MATK, null),
+        SortKind.Def => (STATUS_TYPE_DEF, null),
+        SortKind.Add_Def => (STATUS_TYPE_ADD_DEF, null),
+        SortKind.Mdef => (STATUS_TYPE_MDEF, null),
+        SortKind.Add_Mdef => (STATUS_TYPE_ADD_MDEF, null),
+        SortKind.Str => (STATUS_TYPE_STR, "upStr"),
+        SortKind.Vit => (STATUS_TYPE_VIT, "upVit"),
+        SortKind.Int => (STATUS_TYPE_INT, "upInt"),
+        SortKind.Men => (STATUS_TYPE_MEN, "upMen"),
+        SortKind.Dex => (STATUS_TYPE_DEX, "upDex"),
+        SortKind.HP => (STATUS_TYPE_HP, null),
+        _ => (STATUS_TYPE_SP, null),
+    };
+
+    static int StatusValue(ref Bag item, SortKind kind)
+    {
+        var (status, gem) = StatusOf(kind);
+        return RandomValue(ref item, status) + (gem == null ? 0 : GemValue(ref item, gem));
+    }
+
+    static int RandomValue(ref Bag item, RandomStatusType type)
+    {
+        if (item.additional_status_array is not { Length: > 0 } statuses)
+            return 0;
+        var rate = item.itemElement is { isRuneFlg: true } rune ? GlobalResources.instance.crystalCaseStatusAdd.Find(rune.itemLv)?.addRate ?? 1 : 1;
+        return (int)MathF.Ceiling(statuses.Sum(status => status.status_type == type ? status.status_value : 0) * rate);
+    }
+
+    static int GemValue(ref Bag item, string key)
+    {
+        var tables = GlobalResources.instance;
+        if (item.slot_item_no is not { Length: > 0 } gems || item.itemElement is not { } kind
+            || tables.crystalCaseSoulGemStatusAddData.Find(kind.itemLv) is not { } byRank
+            || tables.crystalCaseSoulGemEqLvStatusAddData.Find(kind.equipLv) is not { } byLevel)
+            return 0;
+        var rate = (tables.crystalCaseSoulGemBuildLvStatusAddData.Find(item.upgrade_count)?.addRate ?? 1) * (byRank.addRate * byLevel.addRate);
+        return (int)MathF.Ceiling(gems.Sum(no => tables.itemData.Find(no) is { } gem && Counts(gem) ? Gains(gem.script, key).Sum(gain => rate * gain) : 0));
+    }
+
+    static bool Counts(ItemElement gem) => gem.script.Contains(GemMark, StringComparison.Ordinal)
+        && GlobalResources.instance.slotBuffData.Find(gem.generalValue1) is { isOverlap: true, isReflectedCrystalCase: true };
+
+    static IEnumerable<int> Gains(string script, string key) => script.Replace(GemMark + ";", "").Split(';')
+        .Where(part => part.Contains(key, StringComparison.Ordinal))
+        .Select(part => int.TryParse(NoDigit.Replace(part, ""), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var gain) ? gain : 0)
+        .Where(gain => gain > 0);
+}

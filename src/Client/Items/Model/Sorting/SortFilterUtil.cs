@@ -1,0 +1,98 @@
+using Equip;
+using static InventoryListResponsePacket;
+using Way = SortFilterUtil.RefComparison;
+
+/// <summary>Sorts lists of items in the ways that players choose from.</summary>
+public static partial class SortFilterUtil
+{
+    public delegate int RefComparison(ref Bag a, ref Bag b);
+
+    delegate T Value<T>(ref Bag item) where T : IComparable<T>;
+
+    /// <summary>Sorts a list; what is equal stays in its order.</summary>
+    public static void ExecSortItem(List<Bag> itemList, SortKind sortType, params object[] args)
+    {
+        var (items, compare) = (itemList.ToArray(), SortRefComparison(sortType, args));
+        var places = Enumerable.Range(0, items.Length).ToArray();
+        Array.Sort(places, (a, b) => compare(ref items[a], ref items[b]) is not 0 and var order ? order : a.CompareTo(b));
+        for (var i = 0; i < places.Length; i++)
+            itemList[i] = items[places[i]];
+    }
+
+    /// <param name="sortType">The way of sorting.</param>
+    /// <param name="args">What it takes beside the items: who wears what, the item to be upgraded, or the pet to be fed.</param>
+    public static RefComparison SortRefComparison(SortKind sortType, params object[] args) => sortType switch
+    {
+        SortKind.CATEGORY when args is [ConsumableEquipChecker checker, ..] => UsedFirst(checker),
+        SortKind.CATEGORY => Category,
+        SortKind.PET_CATEGORY => Falling((ref item) => item.dummySortId, Category),
+        SortKind.ALPHABET_ASC => Alphabet,
+        >= SortKind.MinAtk and <= SortKind.SP => Falling((ref item) => StatusValue(ref item, sortType), Unique),
+        SortKind.SellPrice => Falling((ref item) => item.itemElement?.sellPrice ?? 0, Unique),
+        SortKind.UpgExp => ByUpgradeExp(args is [ItemElement target, _, ..] ? target : null),
+        SortKind.LimitOverExp => Falling((ref item) => item.itemElement?.limitOverUpgExp ?? 0, Unique),
+        SortKind.GrowSoulOrbExp => Falling((ref item) => item.itemElement?.growSoulOrbExp ?? 0, Unique),
+        SortKind.GuildPoint => Falling((ref item) => item.itemElement?.paymentValue ?? 0, Unique),
+        SortKind.RecyclePoint => Falling((ref item) => item.itemElement?.recyclePoint ?? 0, Unique),
+        SortKind.PetUpgExp => ByPetFood(args is [int pet, _, ..] ? pet : 0),
+        SortKind.Rank_Asc => Rank,
+        SortKind.Rank_Desc => Turned(Rank),
+        SortKind.Level_Asc => Level,
+        SortKind.Level_Desc => Turned(Level),
+        SortKind.CustomSortAsc => Custom,
+        SortKind.CustomSortDesc => Turned(Custom),
+        _ => (ref _, ref _) => 0,
+    };
+
+    static readonly Way Rank = Rising((ref item) => item.itemElement?.itemLv ?? 0, Upgrade);
+    static readonly Way Level = Rising((ref item) => item.upgrade_count, Upgrade);
+    static readonly Way Custom = Rising((ref item) => item.dummySortId, Upgrade);
+
+    static int Unique(ref Bag a, ref Bag b) => a.itemUniqueNo.CompareTo(b.itemUniqueNo);
+
+    static int Category(ref Bag a, ref Bag b) => SameKind(ref a, ref b) is not 0 and var order ? order : Unique(ref a, ref b);
+
+    static int Upgrade(ref Bag a, ref Bag b) =>
+        SameKind(ref a, ref b) is not 0 and var order ? order
+        : a.upgrade_count != b.upgrade_count ? a.upgrade_count.CompareTo(b.upgrade_count)
+        : Unique(ref a, ref b);
+
+    // What the tables do not know goes first, collections last.
+    static int SameKind(ref Bag a, ref Bag b) => a.itemElement is { } one && b.itemElement is { } other
+        ? Key(one).CompareTo(Key(other))
+        : (a.itemElement != null).CompareTo(b.itemElement != null);
+
+    static (bool, int, int, int, int) Key(ItemElement item) => (item.isCollectItem, (int)item.itemKind, item.ItemSubKindId, -item.itemLv, item.itemNo);
+
+    static int Alphabet(ref Bag a, ref Bag b)
+    {
+        var order = string.Compare(Reading(ref a), Reading(ref b), StringComparison.CurrentCulture);
+        return order != 0 ? order : Unique(ref a, ref b);
+
+        static string? Reading(ref Bag item) => item.itemElement is { } kind ? kind.furigana.Length > 0 ? kind.furigana : kind.jpName : null;
+    }
+
+    static Way UsedFirst(ConsumableEquipChecker checker)
+    {
+        Predicate<long>[] uses = [checker.IsUsedEquip, checker.IsUsedEquipSet, checker.IsUsedAvatar, checker.IsUsedAvatarSet];
+        return (ref a, ref b) =>
+        {
+            foreach (var isUsed in uses)
+                if (isUsed(a.itemUniqueNo) is var first && first != isUsed(b.itemUniqueNo))
+                    return first ? -1 : 1;
+            return Category(ref a, ref b);
+        };
+    }
+
+    static Way ByUpgradeExp(ItemElement? target) => Falling((ref item) => EquipUpgradeUtil.CalculateUpgradeExp(item, target), Unique);
+
+    static Way ByPetFood(int pet) => Falling((ref item) => GlobalResources.instance.petFoodItemData.Find(item.itemNo, pet)?.exp ?? 0, Unique);
+
+    static Way Rising<T>(Value<T> value, Way next) where T : IComparable<T> =>
+        (ref a, ref b) => value(ref a).CompareTo(value(ref b)) is not 0 and var order ? order : next(ref a, ref b);
+
+    static Way Falling<T>(Value<T> value, Way next) where T : IComparable<T> =>
+        (ref a, ref b) => value(ref b).CompareTo(value(ref a)) is not 0 and var order ? order : next(ref a, ref b);
+
+    static Way Turned(Way way) => (ref a, ref b) => way(ref b, ref a);
+}

@@ -1,0 +1,79 @@
+using static InventoryListResponsePacket;
+
+/// <summary>Asks for all that lies in a place, without pages.</summary>
+public sealed class InventoryFullListRequestPacket(InventoryType type, bool not_clear) : RequestPacket
+{
+    public InventoryType type = type;
+    public bool not_clear = not_clear;
+
+    public InventoryFullListRequestPacket() : this(InventoryType.BAG, false)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_INVENTORYLIST_FULL;
+
+    public override void Body(Codec c)
+    {
+        c.U8(ref type);
+        c.Bool(ref not_clear);
+    }
+}
+
+public sealed class InventoryFullListResponsePacket : ResponsePacket
+{
+    public int inBagFrameCount;
+    public FullItemInfo[]? inBag = [];
+    public InventoryType type;
+    public int owner_no;
+    public int weight_limit;
+
+    public override void Body(Codec c)
+    {
+        c.U16(ref inBagFrameCount);
+        c.List16(ref inBag, (c, ref item) =>
+        {
+            c.I64(ref item.item_uid);
+            c.I32(ref item.item_no);
+            c.I16(ref item.item_amount);
+            c.U8(ref item.build_lv);
+            c.Bool(ref item.locked);
+            c.Skip(1);
+        });
+        c.U8(ref type);
+        c.I32(ref owner_no);
+        c.I32(ref weight_limit);
+        c.Sparse16(inBag, item => item.element_item_no != 0, (c, ref item) => c.I32(ref item.element_item_no));
+        c.Sparse16(inBag, item => item.slot_capcity != 0, (c, ref item) =>
+        {
+            c.U8(ref item.slot_capcity);
+            item.slot_amount = c.Count8(item.slot_amount);
+            c.Items(ref item.extend_item_noS, item.slot_amount, (c, ref no) => c.I32(ref no));
+        });
+        c.Sparse16(inBag, item => item.released_character_no != 0, (c, ref item) => c.I32(ref item.released_character_no));
+        c.Sparse16(inBag, item => item.arousal_count != null, (c, ref item) =>
+        {
+            var count = item.arousal_count ?? 0;
+            c.U8(ref count);
+            item.arousal_count = count;
+        });
+        c.Sparse16(inBag, item => item.monster_type != 0 || item.type_release_character_no != 0, (c, ref item) =>
+        {
+            c.I32(ref item.monster_type);
+            c.I32(ref item.type_release_character_no);
+        });
+        c.Sparse16(inBag, item => item.additional_status_array is { Length: > 0 }, (c, ref item) => AdditionalStatus_New.List(c, ref item.additional_status_array));
+        // Not every level fits the byte above.
+        c.Sparse16(inBag, item => item.build_lv > byte.MaxValue, (c, ref item) => c.I32(ref item.build_lv));
+        c.Sparse16(inBag, item => item.tradeState != 0, (c, ref item) => c.I32(ref item.tradeState));
+    }
+
+    public override void Received()
+    {
+        foreach (ref var item in inBag.AsSpan())
+            if (!GlobalResources.instance.itemData.IsExist(item.element_item_no))
+                item.element_item_no = 0;
+    }
+
+    public FullItemInfo? find_by_uid(long item_uid) =>
+        item_uid != 0 && Array.FindIndex(inBag!, item => item.item_uid == item_uid) is >= 0 and var at ? inBag![at] : null;
+}

@@ -1,0 +1,55 @@
+public partial class InventoryListResponsePacket
+{
+    public partial struct Bag
+    {
+        public readonly int arousalCount => arousal_count ?? 0;
+        public readonly float arousalRank => arousalCount * 0.5f;
+
+        /// <summary>How far the limit of its level can be passed.</summary>
+        public readonly int limitOverEnableLv => arousalCount;
+        public readonly bool isLimitOver => limitOverData.limitOverLevel >= 1 || limitOverData.limitOverExp > 0;
+
+        /// <summary>Whether it belongs to one character for good.</summary>
+        public bool isReleasedCharacter => _released_character_no >= 1 && itemElement is { } item
+            && (isLimitOver || arousalCount > 0 || CommonUtilBase.GetElementLevelByBuff(element) > 10 || item.fixing_owner_flg);
+
+        public int released_character_no => isReleasedCharacter ? _released_character_no : 0;
+
+        /// <summary>Cases and soul orbs have the rank to which they were brought, all others that of their kind.</summary>
+        public float itemRank => IsRaised(out var rank) || IsGrown(out rank) ? rank : itemElement?.itemLv ?? 0;
+
+        public string itemRankText => IsRaised(out var rank) ? rank.ToString("#0.00") : ((int)itemRank).ToString();
+
+        public string fullName => itemElement is not { } item ? ""
+            : IsRaised(out var rank) || GlobalResources.instance.constData.enableSoulOrbRank && IsGrown(out rank)
+                ? StringTable.GetStringTable(StringTable.TableData.Common_ItemFullNameFormat, item.jpName, rank.ToString("#0.##"))
+                : item.fullName;
+
+        /// <summary>Whether it may move between the bag and a store.</summary>
+        /// <param name="ownerId">The number of the own character.</param>
+        /// <param name="checkIn">Whether it goes into the store.</param>
+        public bool CanDeposit(int ownerId, bool checkIn) => !isReleasedCharacter || _released_character_no != ownerId == checkIn;
+
+        /// <summary>Whether it has not run out yet.</summary>
+        public bool IsValidityItem(DateTime currentTime) => getDate == default || itemElement is not { gettingExpirationMinits: > 0 and var minutes }
+            || currentTime <= getDate.AddMinutes(minutes);
+
+        bool IsRaised(out float rank)
+        {
+            rank = itemElement switch
+            {
+                { isArousalCase: true } => arousalRank,
+                { isLimitoverCase: true } => limitOverData.limitOverRank,
+                { isRefineCase: true } => refineData.refineRank,
+                _ => 0,
+            };
+            return rank > 0;
+        }
+
+        bool IsGrown(out float level)
+        {
+            level = itemElement is { isGrowSoulOrb: true } ? growSoulOrbData.soulOrbLevel : 0;
+            return level > 0;
+        }
+    }
+}

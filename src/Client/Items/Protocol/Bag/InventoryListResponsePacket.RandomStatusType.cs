@@ -1,0 +1,54 @@
+using static InventoryListResponsePacket.RandomStatusType;
+
+public partial class InventoryListResponsePacket
+{
+    public enum RandomStatusType
+    {
+        STATUS_TYPE_MIN_ATK,
+        STATUS_TYPE_MAX_ATK,
+        STATUS_TYPE_MIN_MATK,
+        STATUS_TYPE_MAX_MATK,
+        STATUS_TYPE_DEF,
+        STATUS_TYPE_MDEF,
+        STATUS_TYPE_STR,
+        STATUS_TYPE_VIT,
+        STATUS_TYPE_INT,
+        STATUS_TYPE_MEN,
+        STATUS_TYPE_DEX,
+        STATUS_TYPE_HP,
+        STATUS_TYPE_SP,
+        STATUS_TYPE_ADD_DEF,
+        STATUS_TYPE_ADD_MDEF,
+        STATUS_TYPE_MVSPD_DOWN_RESIST,
+        STATUS_TYPE_CASTSPD_DOWN_RESIST,
+        STATUS_TYPE_ATKSPD_DOWN_RESIST,
+        STATUS_TYPE_CT_DOWN_RESIST,
+        STATUS_TYPE_ATK_DOWN_RESIST,
+        STATUS_TYPE_MATK_DOWN_RESIST,
+        STATUS_TYPE_DEF_DOWN_RESIST,
+        STATUS_TYPE_MDEF_DOWN_RESIST,
+        STATUS_TYPE_STR_DOWN_RESIST,
+        STATUS_TYPE_INT_DOWN_RESIST,
+        STATUS_TYPE_VIT_DOWN_RESIST,
+        STATUS_TYPE_MEN_DOWN_RESIST,
+        STATUS_TYPE_DEX_DOWN_RESIST,
+        STATUS_TYPE_WEAPON_BREAK_RESIST,
+        STATUS_TYPE_ARMOR_BREAK_RESIST,
+        STATUS_TYPE_DAGGER_RESIST,
+        STATUS_TYPE_TH_SWORD_RESIST,
+        STATUS_TYPE_BLUNT_RESIST,
+        STATUS_TYPE_GUN_RESIST,
+        STATUS_TYPE_TH_BOW_RESIST,
+        STATUS_TYPE_KNUCKLE_RESIST,
+        STATUS_TYPE_WAND_RESIST,
+        STATUS_TYPE_SPEAR_RESIST,
+    }
+
+    /// <summary>In what order they are shown: what adds to a value follows on it.</summary>
+    static readonly RandomStatusType[] randomStatusOrder =
+    [
+        STATUS_TYPE_MIN_ATK, STATUS_TYPE_MAX_ATK, STATUS_TYPE_MIN_MATK, STATUS_TYPE_MAX_MATK, STATUS_TYPE_DEF, STATUS_TYPE_ADD_DEF,
+        STATUS_TYPE_MDEF, STATUS_TYPE_ADD_MDEF, STATUS_TYPE_STR, STATUS_TYPE_INT, STATUS_TYPE_VIT, STATUS_TYPE_MEN, STATUS_TYPE_DEX,
+        STATUS_TYPE_HP, STATUS_TYPE_SP, .. Enum.GetValues<RandomStatusType>().Where(type => type >= STATUS_TYPE_MVSPD_DOWN_RESIST),
+    ];
+}

@@ -1,0 +1,46 @@
+/// <summary>Asks for one page of what lies somewhere.</summary>
+public abstract class InventoryPageRequestAbstract(PacketType id, InventoryType type, int page, int version) : RequestPacket
+{
+    public InventoryType type = type;
+
+    /// <summary>From 0.</summary>
+    public int page = page;
+
+    /// <summary>The newest layout of the records that is wanted.</summary>
+    public int version = version;
+
+    public sealed override int packetId => (int)id;
+
+    public sealed override void Body(Codec c)
+    {
+        c.U8(ref type);
+        c.I32(ref page);
+        c.I16(ref version);
+    }
+
+    protected static int Version(string key) => GlobalResources.instance.constData.GetValue(key, 18);
+}
+
+public sealed class InventoryListByPageRequest(InventoryType type, int page)
+    : InventoryPageRequestAbstract(PacketType.PACKET_TYPE_INVENTRYLIST_BY_PAGE, type, page, Version("InventoryListVersion"))
+{
+    public InventoryListByPageRequest() : this(InventoryType.BAG, 0)
+    {
+    }
+}
+
+public sealed class InventoryListByPageVer2Request(InventoryType type, int page)
+    : InventoryPageRequestAbstract(PacketType.PACKET_TYPE_INVENTORYLIST_BY_PAGE_VER2, type, page, Version("InventoryListVersion"))
+{
+    public InventoryListByPageVer2Request() : this(InventoryType.BAG, 0)
+    {
+    }
+}
+
+public sealed class GarageListByPageRequest(InventoryType type, int page)
+    : InventoryPageRequestAbstract(PacketType.PACKET_TYPE_GARAGE_LIST_BY_PAGE, type, page, Version("GarageListVersion"))
+{
+    public GarageListByPageRequest() : this(InventoryType.GARAGE, 0)
+    {
+    }
+}

@@ -1,0 +1,33 @@
+/// <summary>A page of items with all their details.</summary>
+public abstract class ItemPageResponsePacket : PageResponsePacket<InventoryListResponsePacket.Bag>
+{
+    public const int NewestLayout = 19;
+
+    /// <summary>The layout of the records; nobody should get a newer one than it asked for.</summary>
+    public int version = NewestLayout;
+
+    public sealed override void Body(Codec c)
+    {
+        c.I16(ref version);
+        c.I32(ref capacity);
+        c.Skip(4);
+        c.I32(ref splitIdx);
+        c.I32(ref maxSplit);
+        (splitIdx, maxSplit) = (Math.Max(0, splitIdx), Math.Max(0, maxSplit));
+        c.List32(ref dataS!, Item);
+    }
+
+    protected virtual void Item(Codec c, ref InventoryListResponsePacket.Bag item) => item.Body(c, version);
+}
+
+/// <summary>What is in the bag.</summary>
+public sealed class InventoryListByPageResponsePacket : ItemPageResponsePacket;
+
+/// <summary>What is in the garage.</summary>
+public sealed class GarageListByPageResponsePacket : ItemPageResponsePacket;
+
+/// <summary>What is in the bag, in the second generation of records.</summary>
+public sealed class InventoryListByPageVer2ResponsePacket : ItemPageResponsePacket
+{
+    protected override void Item(Codec c, ref InventoryListResponsePacket.Bag item) => item.BodyVer2(c, version);
+}

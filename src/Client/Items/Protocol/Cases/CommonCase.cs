@@ -1,0 +1,68 @@
+using static PacketType;
+
+// The common case must be loaded before anything is done with it or with the cases that look into it.
+
+public sealed class CommonCaseInventoryLoadRequest() : EmptyRequestPacket(PACKET_TYPE_COMMON_CASE_INVENTORY_LOAD);
+public sealed class CommonCaseInventoryLoadResponsePacket : ResultResponsePacket;
+
+public sealed class CommonCaseInventoryUnloadRequest() : EmptyRequestPacket(PACKET_TYPE_COMMON_CASE_INVENTORY_UNLOAD);
+public sealed class CommonCaseInventoryUnloadResponsePacket : ResultResponsePacket;
+
+/// <summary>Asks whether it is loaded.</summary>
+public sealed class CommonCaseLoadCheckRequest() : EmptyRequestPacket(PACKET_TYPE_COMMON_CASE_INVENTORY_LOAD_CHECK);
+public sealed class CommonCaseLoadCheckResponsePacket : ResultResponsePacket;
+
+/// <summary>Puts an item of the bag into the common case.</summary>
+public sealed class CommonCasePutInRequest(long itemUid) : RequestPacket
+{
+    public long itemUid = itemUid;
+
+    public CommonCasePutInRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_COMMON_CASE_PUT_IN;
+
+    public override void Body(Codec c) => c.I64(ref itemUid);
+}
+
+public sealed class CommonCasePutInResponsePacket : ResultResponsePacket;
+
+/// <summary>Takes an item out into the bag or the garage.</summary>
+public sealed class CommonCasePutOutRequest(long itemUid, InventoryType dstType) : RequestPacket
+{
+    public long itemUid = itemUid;
+    public InventoryType dstType = dstType;
+
+    public CommonCasePutOutRequest() : this(0, InventoryType.BAG)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_COMMON_CASE_PUT_OUT;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref itemUid);
+        c.U8(ref dstType);
+    }
+}
+
+public sealed class CommonCasePutOutResponsePacket : ResultResponsePacket;
+
+public sealed class CommonCaseByPageRequest(int page)
+    : InventoryPageRequestAbstract(PACKET_TYPE_COMMON_CASE_LIST_BY_PAGE, InventoryType.COMMON_CASE, page, version: 17)
+{
+    public CommonCaseByPageRequest() : this(0)
+    {
+    }
+}
+
+public sealed class CommonCaseByPageResponsePacket : ItemPageResponsePacket;
+
+/// <summary>All that lies in the common case, put together from its pages.</summary>
+public sealed class CommonCaseListResponsePacket
+{
+    public ServerApiResult result;
+    public int capacity;
+    public InventoryListResponsePacket.Bag[] dataS = [];
+}

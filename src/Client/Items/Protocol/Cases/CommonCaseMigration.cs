@@ -1,0 +1,33 @@
+using static PacketType;
+
+// Once there was a case for each kind of item. Their contents move over when the player first opens the common one.
+
+public sealed class CommonCaseReplaceFromOldCrystalCaseRequest() : EmptyRequestPacket(PACKET_TYPE_COMMON_CASE_REPLACE_OLD_CRYSTAL_CASE);
+
+public sealed class CommonCaseReplaceFromOldCrystalCaseResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public int oldCrystalCaseSize, moveSuccessCount;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I32(ref oldCrystalCaseSize);
+        c.I32(ref moveSuccessCount);
+    }
+}
+
+public sealed class CommonCaseReplaceFromOldElementCaseRequest() : EmptyRequestPacket(PACKET_TYPE_COMMON_CASE_REPLACE_OLD_ELEMENT_CASE);
+
+public sealed class CommonCaseReplaceFromOldElementCaseResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public int oldElementCaseSize, moveSuccessCount;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I32(ref oldElementCaseSize);
+        c.I32(ref moveSuccessCount);
+    }
+}

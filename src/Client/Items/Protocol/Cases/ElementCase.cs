@@ -1,0 +1,72 @@
+using static PacketType;
+
+/// <summary>Puts an item of the common case into the element case, where it protects from its element.</summary>
+/// <param name="item_uid">The item.</param>
+/// <param name="amount">How many of it.</param>
+/// <param name="targetIndex">The slot; -1 for any free one.</param>
+public sealed class ElementCaseInRequest(long item_uid, int amount, int targetIndex = -1) : RequestPacket
+{
+    public long item_uid = item_uid;
+    public int amount = amount;
+    public InventoryType type = InventoryType.COMMON_CASE;
+    public int targetIndex = targetIndex;
+
+    public ElementCaseInRequest() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_ELEMENTCASE_IN;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref item_uid);
+        c.I32(ref amount);
+        c.U8(ref type);
+        c.I32(ref targetIndex);
+    }
+}
+
+public sealed class ElementCaseInResponse : ResultResponsePacket;
+
+/// <summary>Takes it out again, into the common case or the bag.</summary>
+public sealed class ElementCaseOutRequest(long item_uid, int amount, int dst_inventory) : RequestPacket
+{
+    public long item_uid = item_uid;
+    public int amount = amount;
+    public int dst_inventory = dst_inventory;
+
+    public ElementCaseOutRequest() : this(0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_ELEMENTCASE_OUT;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref item_uid);
+        c.I32(ref amount);
+        c.U8(ref dst_inventory);
+    }
+}
+
+public sealed class ElementCaseOutResponse : ResultResponsePacket;
+
+public sealed class ElementCaseListRequest() : EmptyRequestPacket(PACKET_TYPE_ELEMENTCASE_LIST);
+
+public sealed class ElementCaseListResponse : ResponsePacket
+{
+    public int capacity;
+    public InventoryListResponsePacket.Bag[] dataS = [];
+
+    public override void Body(Codec c) => InventoryListResponsePacket.ShortList(c, ref capacity, ref dataS);
+}
+
+public sealed class ElementCaseByPageRequest(int page)
+    : InventoryPageRequestAbstract(PACKET_TYPE_ELEMENTCASE_LIST_BY_PAGE, InventoryType.COMMON_CASE_ELE, page, version: 17)
+{
+    public ElementCaseByPageRequest() : this(0)
+    {
+    }
+}
+
+public sealed class ElementCaseByPageResponsePacket : ItemPageResponsePacket;

@@ -1,0 +1,65 @@
+using static PacketType;
+
+public sealed class ElementCaseGetAddStatusRequest() : EmptyRequestPacket(PACKET_TYPE_ELEMENTCASE_GET_STATUS);
+
+/// <summary>How far the element case protects from each element, and how much of that comes from soul gems. A half is 0.5.</summary>
+public sealed class ElementCaseGetAddStatusResponse : ResponsePacket
+{
+    public float regist_fire, regist_water, regist_wind, regist_earth, regist_light, regist_dark, regist_normal;
+    public float soulgem_regist_fire, soulgem_regist_water, soulgem_regist_wind, soulgem_regist_earth, soulgem_regist_light,
+        soulgem_regist_dark, soulgem_regist_normal;
+
+    public override void Body(Codec c)
+    {
+        c.F32(ref regist_fire);
+        c.F32(ref regist_water);
+        c.F32(ref regist_wind);
+        c.F32(ref regist_earth);
+        c.F32(ref regist_light);
+        c.F32(ref regist_dark);
+        if (c.More())
+        {
+            c.F32(ref soulgem_regist_fire);
+            c.F32(ref soulgem_regist_water);
+            c.F32(ref soulgem_regist_wind);
+            c.F32(ref soulgem_regist_earth);
+            c.F32(ref soulgem_regist_light);
+            c.F32(ref soulgem_regist_dark);
+        }
+        if (!c.More())
+            return;
+        c.F32(ref regist_normal);
+        c.F32(ref soulgem_regist_normal);
+    }
+}
+
+public sealed class HighElementCaseGetStatusRequest() : EmptyRequestPacket(PACKET_TYPE_HIGH_ELEMENTCASE_GET_STATUS);
+
+/// <summary>What the element case adds to the own attacks and to the protection from others.</summary>
+public sealed class HighElementCaseGetStatusResponsePacket : ResponsePacket
+{
+    public HighElementCaseStatus[]? up_statusS = [], resist_statusS = [];
+
+    public override void Body(Codec c)
+    {
+        List(c, ref up_statusS);
+        List(c, ref resist_statusS);
+    }
+
+    static void List(Codec c, ref HighElementCaseStatus[]? statuses) => c.List32(ref statuses, (c, ref status) =>
+    {
+        c.I32(ref status.attribute);
+        c.F32(ref status.level);
+        c.F32(ref status.value);
+    });
+}
+
+public struct HighElementCaseStatus
+{
+    /// <summary>The element, as at level 1.</summary>
+    public int attribute;
+    public float level;
+
+    /// <summary>A half is 0.5.</summary>
+    public float value;
+}

@@ -1,0 +1,74 @@
+using static InventoryListResponsePacket;
+using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
+
+/// <summary>An item that somebody owns, for those who look at many.</summary>
+public partial struct FullItemInfo
+{
+    public long item_uid;
+    public int item_no;
+    public int item_amount;
+
+    /// <summary>How far it has been upgraded.</summary>
+    public int build_lv;
+    public long build_exp;
+    public bool locked;
+    public int released_character_no;
+
+    /// <summary>How many slots it can have, and how many of them are open.</summary>
+    public int slot_capcity, slot_amount;
+
+    /// <summary>What is set in each slot; 0 for nothing.</summary>
+    public int[]? extend_item_noS;
+    public long[]? extend_item_uidS;
+    public int element_item_no;
+    public byte? arousal_count;
+    public int monster_type, type_release_character_no;
+    public AdditionalStatus_New[]? additional_status_array;
+    public int tradeState;
+    public bool isRestrictEquip;
+    public LimitOverData limitOverData;
+    public OrbGrowth growSoulOrbData;
+
+    /// <summary>Without them a refined item would pass for one that nobody would miss.</summary>
+    public RefineData refineData;
+    public int rift_release_character_no;
+
+    public FullItemInfo(Bag bag)
+    {
+        (item_uid, item_no, item_amount, locked) = (bag.itemUniqueNo, bag.itemNo, bag.itemCount, bag.locked);
+        (build_lv, build_exp, released_character_no) = (bag.upgrade_count, bag.exp, bag.released_character_no);
+        (slot_capcity, slot_amount, extend_item_noS, extend_item_uidS) = (bag.slot_cap, bag.slot_cnt, bag.slot_item_no, bag.slot_item_uid);
+        (element_item_no, arousal_count, additional_status_array) = (bag.element, bag.arousal_count, bag.additional_status_array);
+        (monster_type, type_release_character_no) = (bag.monster_type, bag.type_release_character_no);
+        (tradeState, isRestrictEquip) = (bag.tradeState, bag.isRestrictEquip);
+        (limitOverData, growSoulOrbData) = (bag.limitOverData, bag.growSoulOrbData);
+        (refineData, rift_release_character_no) = (bag.refineData, bag.rift_release_character_no);
+    }
+
+    /// <summary>The same as an item of the bag; what is not known here stays empty.</summary>
+    public readonly Bag ToBagItem() => new()
+    {
+        itemUniqueNo = item_uid,
+        itemNo = item_no,
+        itemCount = item_amount,
+        locked = locked,
+        _released_character_no = released_character_no,
+        upgrade_count = build_lv,
+        exp = build_exp,
+        slot_cap = slot_capcity,
+        slot_cnt = slot_amount,
+        slot_item_no = extend_item_noS,
+        slot_item_uid = extend_item_uidS,
+        _originElement = element_item_no,
+        arousal_count = arousal_count,
+        additional_status_array = additional_status_array,
+        monster_type = monster_type,
+        type_release_character_no = type_release_character_no,
+        tradeState = tradeState,
+        isRestrictEquip = isRestrictEquip,
+        limitOverData = limitOverData,
+        growSoulOrbData = growSoulOrbData,
+        refineData = refineData,
+        rift_release_character_no = rift_release_character_no,
+    };
+}

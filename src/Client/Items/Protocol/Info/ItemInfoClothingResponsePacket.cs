@@ -1,0 +1,48 @@
+using static InventoryListResponsePacket;
+
+public sealed class ItemInfoClothingResponsePacket : ItemInfoEquipmentResponsePacket
+{
+    public int inDefToPlayer, inMdefToPlayer, inDefToMob, inMdefToMob;
+
+    /// <summary>The server does not tell them; they come from the bag alone.</summary>
+    public byte? arousal_count;
+    public AdditionalStatus_New[]? additional_status_array;
+
+    bool tellsDefToMob;
+
+    public override void Body(Codec c)
+    {
+        base.Body(c);
+        UpgradeCount(c);
+        c.I32(ref inDefToPlayer);
+        c.I32(ref inMdefToPlayer);
+        Slots(c);
+        Improvements(c);
+        if (c.More())
+            c.LocalUnixMs(ref getDate);
+        if (c.More())
+            refineData.Body(c);
+        tellsDefToMob = c.More();
+        if (!tellsDefToMob)
+            return;
+        c.I32(ref inDefToMob);
+        c.I32(ref inMdefToMob);
+    }
+
+    // What is not known here must not wipe out what the bag knows.
+    public override void CopyInfo(ref Bag bag)
+    {
+        base.CopyInfo(ref bag);
+        (bag.defToPlayer, bag.mdefToPlayer) = (inDefToPlayer, inMdefToPlayer);
+        bag.arousal_count = arousal_count ?? bag.arousal_count;
+        if (tellsDefToMob)
+            (bag.defToMob, bag.mdefToMob) = (inDefToMob, inMdefToMob);
+    }
+
+    public override void SetInfo(Bag bag)
+    {
+        base.SetInfo(bag);
+        (inDefToPlayer, inMdefToPlayer, inDefToMob, inMdefToMob) = (bag.defToPlayer, bag.mdefToPlayer, bag.defToMob, bag.mdefToMob);
+        (arousal_count, additional_status_array, tellsDefToMob) = (bag.arousal_count, bag.additional_status_array, true);
+    }
+}

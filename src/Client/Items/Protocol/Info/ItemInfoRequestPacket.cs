@@ -1,0 +1,56 @@
+/// <summary>Asks for all that is known of a single item.</summary>
+public sealed class ItemInfoRequestPacket(long uniqueNo) : RequestPacket
+{
+    public long outUniqueNo = uniqueNo;
+
+    public ItemInfoRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_ITEMINFO;
+
+    public override void Body(Codec c) => c.I64(ref outUniqueNo);
+}
+
+/// <summary>The answer, in the form of the item's kind.</summary>
+public abstract class ItemInfoResponsePacket : ResponsePacket
+{
+    public long inUniqueNo;
+
+    public override void Body(Codec c) => c.I64(ref inUniqueNo);
+}
+
+/// <summary>Of an item that is neither equipment nor improved in any way.</summary>
+public sealed class ItemInfoUnkownResponsePacket : ItemInfoResponsePacket
+{
+    public DateTime create_date;
+
+    public override void Body(Codec c)
+    {
+        base.Body(c);
+        if (c.More())
+            c.LocalUnixMs(ref create_date);
+    }
+}
+
+/// <summary>Of a soul orb.</summary>
+public sealed class ItemInfoCustomizedResponsePacket : ItemInfoResponsePacket
+{
+    public int version = ItemPageResponsePacket.NewestLayout;
+    public InventoryListResponsePacket.GrowSoulOrbData growSoulOrbData;
+    public DateTime getDate;
+
+    public override void Body(Codec c)
+    {
+        base.Body(c);
+        c.I32(ref version);
+        growSoulOrbData.Body(c, version);
+        if (c.More())
+            c.LocalUnixMs(ref getDate);
+    }
+
+    public void CopyInfo(ref InventoryListResponsePacket.Bag bag) =>
+        (bag.itemUniqueNo, bag.growSoulOrbData, bag.getDate) = (inUniqueNo, growSoulOrbData, getDate);
+
+    public void SetInfo(InventoryListResponsePacket.Bag bag) => (inUniqueNo, getDate) = (bag.itemUniqueNo, bag.getDate);
+}

@@ -1,0 +1,127 @@
+using System.Text;
+using static ItemElement.NewItemSubKind;
+using static StringTable.TableData;
+
+// The description, with what follows from the item's other fields.
+public partial class ItemElement
+{
+    public string jpDescription
+    {
+        get
+        {
+            var text = new StringBuilder(_jpDescription);
+            AddFixedDesc(text);
+            return text.ToString();
+        }
+        set => _jpDescription = value;
+    }
+
+    public void AddFixedDesc(StringBuilder strBuilder)
+    {
+        var text = strBuilder;
+        if (isAstra)
+            text.Append(Text(ItemDataUI1));
+        if (isRuneFlg)
+            text.Append(Text(ItemDataUI4));
+        if (badStatusResistCaseInFlg)
+            text.Append(Text(ItemDataUI6));
+        if (isDeposit == 0)
+            text.Append('\n').Append(Text(ItemDataUI17));
+        if (isPet && GlobalResources.instance.petsData.Find(generalValue1) is { } pet)
+            AddLine(text, '\n' + Text(pet.isAvatar ? PetBoxUI34 : PetBoxUI35));
+        if (isSlotAttachItem)
+            AddFixedDescForSlotAttachItem(text);
+        else if (isSlotAttachItemType)
+            text.Append(GlobalResources.instance.constData.enableSoulOrbCase ? '\n' + Text(ItemDetailUI119) : "");
+        else
+            AddFixedDescForLimit(text);
+        foreach (var (count, line) in ((int, StringTable.TableData)[])
+            [(defaultArousalCount, ItemDataUI18), (defaultLimitOverCount, ItemDataUI19), (defaultRefineCount, ItemDataUI20)])
+        {
+            if (count < 1)
+                continue;
+            EndLine(text);
+            AddLine(text, Text(line));
+        }
+        AddFixedDescForPeriods(text);
+    }
+
+    void AddFixedDescForSlotAttachItem(StringBuilder text)
+    {
+        if (GlobalResources.instance.slotBuffData.Find(generalValue1) is not { } buff)
+            return;
+        if (!GlobalResources.instance.constData.enableSoulOrbCase)
+        {
+            EndLine(text);
+            if (buff.buff_info_text.Length > 0)
+                AddLine(text, $"{Text(ItemDetailUI42)}:{buff.buff_info_text}");
+            AddLine(text, $"{Text(ItemDetailUI104)}:{ItemData.SlotAttachPartsName(this)} {ItemData.GetWeaponSeries(installingArmsType)}");
+            if (!buff.isOverlap)
+                AddLine(text, Text(SlotBuffDataUI2));
+            if (!buff.isReflectedCrystalCase)
+                AddLine(text, Text(SlotBuffDataUI3));
+        }
+        if (isGrowSoulOrb)
+            AddLine(text, '\n' + Text(ItemDetailUI105));
+    }
+
+    // How far something can be made larger, by the constants that also limit it on the server.
+    void AddFixedDescForLimit(StringBuilder text)
+    {
+        var constants = GlobalResources.instance.constData;
+        var (format, limit) = itemsubKind switch
+        {
+            WEIGHT_LIMIT_EXPAND => (ItemDataUI2, Constant("BagWeightExtendMax")),
+            BAG_LIMIT_EXPAND => (ItemDataUI3, Constant("BagLimitExtendMax")),
+            BAG_LIMIT_EXPAND_EX => (ItemDataUI21, Constant("BagLimitExExtendMax")),
+            GARAGE_LIMIT_EXPAND => (ItemDataUI3, Constant("GarageLimitExtendMax")),
+            CRYSTALCASE_FRAME_EXPAND => (ItemDataUI3, Constant("CrystalCaseLimitExtendMax") - Constant("CrystalCaseDefaultSize", 10)),
+            ELEMENTCASE_FRAME_EXPAND => (ItemDataUI3, Constant("ElementCaseLimitExtendMax") - Constant("ElementCaseDefaultSize", 10)),
+            BADSTATUS_RESIST_CASE_FRAME_EXPAND => (ItemDataUI3, Constant("BadStatusResistCaseLimitExtendMax") - Constant("BadStatusResistCaseLimitBase", 10)),
+            PET_CASE_FRAME_EXPAND => (ItemDataUI3, Constant("PetCaseLimitExtendMax") - Constant("PetCaseDefaultSize", 5)),
+            SOUL_CASE_FRAME_EXPAND => (ItemDataUI3, Constant("SoulOrbCaseLimitExtendMax") - Constant("SoulOrbCaseDefaultSize", 10)),
+            BAG_ITEM_STACK_EXPAND => (ItemDataUI3, Constant("BagStackExtendMax")),
+            GARAGE_ITEM_STACK_EXPAND => (ItemDataUI3, Constant("GarageStackExtendMax")),
+            BILLING_BUFF => (ItemDataUI5, Constant("BuffExItemUseLimit", 10)),
+            _ => (NONE_DATA, 0),
+        };
+        if (format != NONE_DATA)
+            text.Append(StringTable.GetStringTable(format, limit));
+
+        int Constant(string name, int other = 0) => constants.GetValue(name, other);
+    }
+
+    // One line when the item can be used exactly as long as it is there.
+    void AddFixedDescForPeriods(StringBuilder text)
+    {
+        if (startTime == affectStartTime && endTime == affectEndTime)
+        {
+            AddFixedDescForTimeLimit(text, Text(ItemDataUI12), startTime, endTime, Text(ItemDataUI10), Text(ItemDataUI13));
+            return;
+        }
+        AddFixedDescForTimeLimit(text, Text(ItemDataUI11), startTime, endTime, Text(ItemDataUI10));
+        AddFixedDescForTimeLimit(text, Text(ItemDataUI12), affectStartTime, affectEndTime, Text(ItemDataUI13));
+    }
+
+    static void AddFixedDescForTimeLimit(StringBuilder strBuilder, string labelTitle, DateTime? startDate, DateTime? endDate, params string[] descs)
+    {
+        if (startDate == null && endDate == null)
+            return;
+        EndLine(strBuilder);
+        AddLine(strBuilder, $"\n{labelTitle}: {Date(startDate)}～{Date(endDate)}");
+        foreach (var line in descs)
+            AddLine(strBuilder, line);
+
+        static string Date(DateTime? date) => date?.ToString("g", CommonUtilBase.GetDateCultureInfo()) ?? "";
+    }
+
+    static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
+
+    static void AddLine(StringBuilder text, string line) => text.Append(line).Append('\n');
+
+    static void EndLine(StringBuilder text)
+    {
+        if (text.Length > 0 && text[^1] != '\n')
+            text.Append('\n');
+    }
+}

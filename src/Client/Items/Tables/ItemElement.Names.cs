@@ -1,0 +1,30 @@
+using static StringTable.TableData;
+
+public partial class ItemElement
+{
+    static readonly StringTable.TableData[][] characteristics =
+    [
+        [], [DamageTypePhysics], [DamageTypeMagic], [DamageTypeHeal], [DamageTypePhysics, DamageTypeMagic], [DamageTypePhysics, DamageTypeHeal],
+        [DamageTypeMagic, DamageTypeHeal], [DamageTypePhysics, DamageTypeMagic, DamageTypeHeal],
+    ];
+
+    string? _fullName;
+
+    /// <summary>The name as players read it. Older tables do not name the level in it.</summary>
+    public string fullName => _fullName ??= isFullItemName && GlobalResources.instance.itemData.buildVersion <= 49
+        ? StringTable.GetStringTable(Common_ItemFullNameFormat, jpName, itemLv)
+        : jpName;
+
+    public bool isFullItemName => itemLv != 0 && (isWeapon || isArmor || isPet);
+    public bool isShowItemLevelIcon => isFullItemName;
+
+    /// <summary>By what lists are sorted.</summary>
+    public string furigana => StringTable.uiLanguageType == LanguageType.Japanese ? _furigana : jpName;
+
+    public string JpNameWithColor => fixing_owner_flg ? $"<color=lime>{jpName}</color>" : jpName;
+
+    /// <summary>What a weapon is good for.</summary>
+    public string characteristicTypeName => characteristicType > 0 && characteristicType < characteristics.Length
+        ? string.Join('/', characteristics[characteristicType].Select(StringTable.GetStringTable))
+        : "-";
+}

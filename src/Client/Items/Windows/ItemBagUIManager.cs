@@ -1,0 +1,69 @@
+/// <summary>
+/// Is there as long as the bag is open. It takes the main screen's place and knows which buffs lie on the items.
+/// </summary>
+public sealed class ItemBagUIManager : Component
+{
+    public static ItemBagUIManager? m_inst { get; private set; }
+
+    /// <summary>While a costume is being changed, the manager stays.</summary>
+    public bool avatarChangingFlag { get; set; }
+
+    public BuffExInfo[] EquipBuffInfos { get; private set; } = [];
+    public EnableItemSpecialBuffResponsePacket? EnableItemSpecialBuffRes { get; private set; }
+
+    /// <summary>When the remaining times were right.</summary>
+    public DateTime ItemSpecialBuffInitTime { get; private set; }
+
+    public int m_Wight { get; private set; }
+    public int m_Frame { get; private set; }
+    public int m_FrameMaxCount { get; private set; }
+
+    public static void Create() => ItemBagController.Create(null);
+
+    /// <summary>Keeps what the bag weighs and holds.</summary>
+    public void SerBagInfo(int weight, int frame, int frame_max) => (m_Wight, m_Frame, m_FrameMaxCount) = (weight, frame, frame_max);
+
+    public TaskHandle BuffUpdate() => CommonApi.GetEquipBuffListStart(buffs => EquipBuffInfos = buffs);
+
+    public TaskHandle UpdateItemSpecialBuff() => NetManager.inst.ExchangePacket<EnableItemSpecialBuffResponsePacket>(
+        reply => (EnableItemSpecialBuffRes, ItemSpecialBuffInitTime) = (reply, Clock.LocalTime.LocalDateTime), new EnableItemSpecialBuffRequestPacket());
+
+    public long GetItemSpecialBuffRemainingTime(long itemUid) =>
+        EnableItemSpecialBuffRes?.infoList!.FirstOrDefault(info => info.itemUid == itemUid).remainingTime ?? 0;
+
+    /// <summary>Calls back with the element to which a buff has raised an item, and how many seconds that lasts.</summary>
+    public void GetElementUpgradeType(long u_id, Action<bool, ElementType, int> dst)
+    {
+        foreach (var buff in EquipBuffInfos)
+            if (buff.target_item_uid == u_id && CommonUtilBase.GetElementTypeByBuff(buff.id) is var element && ItemDescription.CheckAttUpgrade(element))
+            {
+                dst(true, element, buff.time_abs_end - buff.time_abs_use);
+                return;
+            }
+        dst(false, default, 0);
+    }
+
+    /// <summary>Brings the main screen back and ends.</summary>
+    public TaskHandle AllDelete() => StartTask(Delete());
+
+    protected override void OnCreate()
+    {
+        m_inst = this;
+        UIManager.MainUIVisible = false;
+        Create();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (m_inst == this)
+            m_inst = null;
+    }
+
+    System.Collections.IEnumerator Delete()
+    {
+        UIManager.MainUIVisible = true;
+        while (avatarChangingFlag)
+            yield return null;
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,12 @@
+namespace LocalServer;
+
+/// <summary>No item of this world gives more than usual for a while.</summary>
+public sealed class SpecialBuffs : Feature
+{
+    public SpecialBuffs(Server server) : base(server)
+    {
+        OnPlayer<EnableItemSpecialBuffRequestPacket>((player, _) => player.Session.Send(new EnableItemSpecialBuffResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK }));
+        OnPlayer<ItemSpecialBuffRequestPacket>((player, _) => player.Session.Send(new ItemSpecialBuffResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK }));
+        OnPlayer<EquipBuffListRequestPacket>((player, _) => player.Session.Send(new EquipBuffListResponsePacket()));
+    }
+}
