@@ -64,8 +64,6 @@ public class HelpBookTests : WindowTest
         Assert.Equal(("/help/3", false), (_page, dialog.Object.Active));
         Close();
         Assert.Empty(answers);
-        Tap(KeyCode.Escape);
-        Settle();
         Click(Part<Button>(dialog, "yesButton"));
         Assert.Equal([true], answers);
     }
