@@ -1,0 +1,19 @@
+// Tables of a few items, for one test.
+public abstract class ItemTest : EngineTest
+{
+    protected static GlobalResources Tables => GlobalResources.instance;
+
+    protected static void SetItems(params ItemElement[] items) => Tables.itemData.Create(Wardrobe.File(new ItemData(), items));
+
+    protected static void SetConstants(params string[][] rows) => Tables.constData.Create(ConstFile.Of(rows));
+
+    public override void Dispose()
+    {
+        foreach (var table in (DataAbstract[])
+            [Tables.itemData, Tables.itemGarbageConvertData, Tables.constData, Tables.slotBuffData, Tables.buffExData, Tables.jobData, Tables.growSoulOrbData,
+                Tables.crystalCaseStatusAdd, Tables.crystalCaseSoulGemStatusAddData, Tables.crystalCaseSoulGemEqLvStatusAddData, Tables.itemLevelData])
+            table.Clear();
+        StringTable.WordingDataDictionary.Clear();
+        base.Dispose();
+    }
+}

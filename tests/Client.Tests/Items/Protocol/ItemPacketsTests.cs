@@ -1,0 +1,55 @@
+// Bytes that were written by hand: only they show a field in the wrong place.
+public class ItemPacketsTests
+{
+    public static TheoryData<RequestPacket, string> Requests => new()
+    {
+        { new InventoryUseRequestPacket(5, true, 3), "0000000000000005 01 00000003" },
+        { new InventoryDumpRequestPacket(5, 40000), "0000000000000005 00009C40" },
+        { new InventoryItemDumpRequestPacket(5, 2, InventoryType.SUBBAG), "0000000000000005 00000002 00000005" },
+        { new GarageMovetoBagRequest(5, -3, InventoryType.GARAGE, InventoryType.BAG), "0000000000000005 FFFFFFFD 02 01" },
+        { new SellSomeItemsRequestPacket([5, 6], [1, 2]), "00000002 0000000000000005 00000001 0000000000000006 00000002" },
+        { new ItemSellHistoryByPageRequest(2), "0E 00000002 0011" },
+        { new ItemSellHistoryBuybackRequest(1, 5, 7), "00000001 0000000000000005 00000007" },
+        { new CommonCaseByPageRequest(0), "0F 00000000 0011" },
+        { new CommonCasePutOutRequest(5, InventoryType.GARAGE), "0000000000000005 02" },
+        { new ElementCaseInRequest(5, 1), "0000000000000005 00000001 0F FFFFFFFF" },
+        { new ElementCaseOutRequest(5, 1, 15), "0000000000000005 00000001 0F" },
+        { new ElementCaseByPageRequest(1), "11 00000001 0011" },
+        { new BadStatusResistCaseMarkingRequest(5), "0000000000000005 FFFFFFFF" },
+        { new BadStatusResistCaseByPageRequest(1), "12 00000001 0011" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Requests))]
+    public void RequestsSay(RequestPacket request, string bytes)
+    {
+        var codec = Codec.Writer();
+        request.Body(codec);
+        Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(codec.Written));
+    }
+
+    [Fact]
+    public void ShortRepliesLeaveTheRestOpen()
+    {
+        var moved = Read<GarageMovetoBagRespons>("00000010 00000002 00000007 0000000000000005 00000001 00000001 00000007 0000000000000006 00000003");
+        Assert.Equal((InventoryType.GARAGE, 1, 6L, 3), (moved.fromItemInfo.inventoryType, moved.fromItemInfo.itemCount, moved.toItemInfo.itemUniqueNo, moved.toItemInfo.itemCount));
+        Assert.Equal((true, -1), Read<ItemSellHistoryBuybackResponsePacket>("00000010 01") is var back ? (back.sendGarage, back.buyBackCount) : default);
+        Assert.Equal([(5L, 60L)], Read<EnableItemSpecialBuffResponsePacket>("00000010 00000001 0000000000000005 000000000000003C").infoList!.Select(info => (info.itemUid, info.remainingTime)));
+        Assert.Equal(60, Read<ItemSpecialBuffResponsePacket>("00000010 00000002 000000000000003C").remainingTimes[EquipSite.Head]);
+        Assert.Throws<InvalidDataException>(() => Read<ItemSpecialBuffResponsePacket>("00000010 00000002 000000000000003C 00000002 000000000000003C"));
+
+        var elements = Read<ElementCaseGetAddStatusResponse>("3F800000 00000000 00000000 00000000 00000000 40000000");
+        Assert.Equal((1f, 2f, 0f), (elements.regist_fire, elements.regist_dark, elements.soulgem_regist_fire));
+        var high = Read<HighElementCaseGetStatusResponsePacket>("00000000 00000001 00000002 40000000 3F000000");
+        Assert.Equal((0, 2, 0.5f), (high.up_statusS!.Length, high.resist_statusS![0].attribute, high.resist_statusS[0].value));
+        var conditions = Read<BadStatusResistCaseGetAddStatusResponse>(string.Concat(Enumerable.Repeat("3F800000", 19)));
+        Assert.Equal((1f, 1f, 0f), (conditions.resist_curse, conditions.resist_atkSpdDown, conditions.resist_restrictDash));
+    }
+
+    static T Read<T>(string bytes) where T : ResponsePacket, new()
+    {
+        var packet = new T();
+        packet.Body(Codec.Reader(Convert.FromHexString(bytes.Replace(" ", ""))));
+        return packet;
+    }
+}
