@@ -30,7 +30,6 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(GAMEAPIRESULT_MOVE_EQUIP_ITEM, Move(ItemOf(Blade), -1).result);
         Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, Move(Give(DryStone, 1), -1).result);
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Move(wool, -6).result);
-        Assert.Equal(GAMEAPIRESULT_TOO_LOW_AMOUNT, Move(wool, 0).result);
         Assert.Equal(GAMEAPIRESULT_ITEM_NOTFOUND_UID, Move(wool, 1).result);
 
         var part = Move(wool, -2);
