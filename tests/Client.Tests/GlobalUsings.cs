@@ -1,4 +1,5 @@
 global using System.Numerics;
+global using Config;
 global using Engine;
 global using GELM;
 global using Morvik.Util;

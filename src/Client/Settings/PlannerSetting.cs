@@ -36,33 +36,33 @@ public class PlannerSetting
 
     public WvWCopyMode wvwCopyMode => (WvWCopyMode)_WvWCopyMode;
     public bool isEventCopyMode => _WvWCopyMode != 0;
-}
 
-/// <summary>A page that the main screen offers for some time.</summary>
-public class InGameWebStream
-{
-    const string Form = "yyyy/M/d H:mm";
-    static readonly DateTime None = new(1986, 1, 1);
+    /// <summary>A page that the main screen offers for some time.</summary>
+    public class InGameWebStream
+    {
+        const string Form = "yyyy/M/d H:mm";
+        static readonly DateTime None = new(1986, 1, 1);
 
-    [XmlElement("URL")]
-    public string url = "";
+        [XmlElement("URL")]
+        public string url = "";
 
-    [XmlElement("StartDate")]
-    public string _startDate = "";
+        [XmlElement("StartDate")]
+        public string _startDate = "";
 
-    [XmlElement("EndDate")]
-    public string _endDate = "";
+        [XmlElement("EndDate")]
+        public string _endDate = "";
 
-    public DateTime startDate => Parse(_startDate);
-    public DateTime endDate => Parse(_endDate);
+        public DateTime startDate => Parse(_startDate);
+        public DateTime endDate => Parse(_endDate);
 
-    // A text in another form would close the stream rather than show it for ever.
-    static DateTime Parse(string text) =>
-        DateTime.TryParseExact(text, Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : None;
-}
+        // A text in another form would close the stream rather than show it for ever.
+        static DateTime Parse(string text) =>
+            DateTime.TryParseExact(text, Form, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : None;
+    }
 
-/// <summary>Where the market of the players is open.</summary>
-public class VisiblePeltoMarketNPC
-{
-    public bool IOS, Android, Windows;
+    /// <summary>Where the market of the players is open.</summary>
+    public class VisiblePeltoMarketNPC
+    {
+        public bool IOS, Android, Windows;
+    }
 }

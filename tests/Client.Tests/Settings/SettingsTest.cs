@@ -1,0 +1,56 @@
+using Config.Window;
+
+// The settings as a player meets them: every control is pressed where it stands.
+public abstract class SettingsTest : WindowTest
+{
+    protected SettingsTest()
+    {
+        GameSystemScene.Define();
+        Scenes.Load(GameSystemScene.Name, onTop: true);
+        Step();
+    }
+
+    protected static SceneManager Live => SceneManager.inst;
+
+    protected static ConfigEditManager Open(bool fromTitle = true, Action? back = null)
+    {
+        var visit = ConfigEditManager.Create(back, fromTitle);
+        Step(40);
+        return visit;
+    }
+
+    // With the window's own button.
+    protected static void Close(ConfigEditManager visit)
+    {
+        Click(visit.windowMain!.frameWindow.backButton);
+        Step(40);
+        Assert.False(visit.Exists());
+    }
+
+    // Brings the row of an element into view, on the tab of its page.
+    protected static T Row<T>(ConfigEditManager visit, ConfigPage page, int index) where T : ConfigComponent
+    {
+        var window = visit.windowMain!;
+        var tab = window.categoryInfoList[Array.IndexOf(visit.setting!.data, page)];
+        if (window.currentCategoryInfo != tab)
+        {
+            Click(tab.categoryView.button);
+            Settle();
+        }
+        var list = ((ConfigWindowContentView)tab.contentView!).scrollRect;
+        var row = list.Content!.Object.Children[index].Get<T>()!;
+        GelmUtil.ScrollToChil(list, row.Object, 0.5f);
+        Step();
+        return row;
+    }
+
+    // Presses the slider where its handle shall be; for its end a little beyond.
+    protected static void Slide(ConfigComponent row, float to)
+    {
+        var way = row.Object.GetBelow<Slider>()!.Handle!.Parent!;
+        var area = way.Area;
+        Click(ScreenSpace.FromWorld(way.ToWorld(new(area.Min.X + area.Size.X * (to < 1 ? to : 1.02f), area.Center.Y, 0)), way.Object.GetAbove<Canvas>()!.Camera));
+    }
+
+    protected static void Switch(ConfigComponent row) => Click(row.Object.GetBelow<Toggle>()!);
+}

@@ -1,0 +1,138 @@
+using Config.Window;
+using static Config.GraphicConfig;
+
+public class SettingsWindowTests : SettingsTest
+{
+    [Fact]
+    public void WhatIsChangedHoldsWhenTheWindowClosesAndAfterTheNextStart()
+    {
+        var isBack = false;
+        var visit = Open(back: () => isBack = true);
+        var pages = visit.setting!;
+        Slide(Row<ConfigComponent_StepSlider>(visit, pages.graphicPage, 0), 0);
+        Slide(Row<ConfigComponent_StepSlider>(visit, pages.graphicPage, 19), 0);
+        Slide(Row<ConfigComponent_Slider>(visit, pages.soundPage, 5), 1);
+        Slide(Row<ConfigComponent_Slider>(visit, pages.controlPage, 2), 0.25f);
+        Switch(Row<ConfigComponent_Toggle>(visit, pages.minimapPage, 0));
+        Slide(Row<ConfigComponent_StepSlider>(visit, pages.systemPage, 4), 0);
+        Switch(Row<ConfigComponent_Toggle>(visit, pages.systemPage, 3));
+        Assert.Equal((1, 60, false), (Graphics.RenderScale, Clock.TargetFrameRate, Screen.Main.VerticalSync));
+
+        Close(visit);
+        Assert.True(isBack);
+        Assert.Equal((0.5f, 30, true), (Graphics.RenderScale, Clock.TargetFrameRate, Screen.Main.VerticalSync));
+        Assert.Equal(0, Graphics.Quality.ShadowMap);
+        Assert.Equal((1, 50, true), (Live.soundConfig.seVolume, Live.controlConfig.cameraSensitivity, Live.mainUIConfig.minimapDisable));
+
+        Screen.Main.VerticalSync = false;
+        ScreenSettings.Restore();
+        Assert.Equal((PresetType.Low, ScreenResolution.ScreenSizeType.LOW), (new GraphicConfig().preset, new GraphicConfig().screenSize));
+        Assert.Equal((1, 50, true), (new SoundConfig().seVolume, new ControlConfig().cameraSensitivity, new MainUIConfig().minimapDisable));
+        Assert.Equal((30, true), (new EtcConfig().targetFramerate, new EtcConfig().isVSync));
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0.5f)]
+    public void MusicIsHeardWhileItIsSet(bool save, float after)
+    {
+        var visit = Open();
+        Slide(Row<ConfigComponent_Slider>(visit, visit.setting!.soundPage, 2), 1);
+        Assert.Equal(1, Live.soundConfig.bgmVolume);
+        if (save)
+            visit.OnClickClose();
+        else
+            visit.OnClickCancel();
+        Step(40);
+        Assert.Equal(after, Live.soundConfig.bgmVolume);
+    }
+
+    [Fact]
+    public void AMutedChannelCannotBeMadeLouder()
+    {
+        var visit = Open();
+        Switch(Row<ConfigComponent_Toggle>(visit, visit.setting!.soundPage, 4));
+        var volume = Row<ConfigComponent_Slider>(visit, visit.setting.soundPage, 5);
+        Assert.Equal(ConfigEditableType.Grayout, volume.editableType);
+        Slide(volume, 1);
+        Close(visit);
+        Assert.Equal((true, 0.35f), (Live.soundConfig.isMuteSe, Live.soundConfig.seVolume));
+    }
+
+    [Fact]
+    public void OnlyTheOwnChoiceOpensTheSingleQualities()
+    {
+        var visit = Open();
+        var page = visit.setting!.graphicPage;
+        var friends = Row<ConfigComponent_StepSlider>(visit, page, 2);
+        Assert.Equal(ConfigEditableType.Grayout, friends.editableType);
+        Slide(Row<ConfigComponent_StepSlider>(visit, page, 0), 1);
+        Assert.Equal(ConfigEditableType.Ok, friends.editableType);
+        Slide(Row<ConfigComponent_StepSlider>(visit, page, 2), 1);
+        Slide(Row<ConfigComponent_StepSlider>(visit, page, 6), 1);
+        Close(visit);
+        Assert.Equal((QualityType.High, QualityType.High, QualityType.Middle),
+            (Live.graphicConfig.quality_Friend, Live.graphicConfig.quality_Pet, Live.graphicConfig.quality_Npc));
+    }
+
+    [Fact]
+    public void FullScreenComesAtOnceAndTheWindowReturnsInItsSize()
+    {
+        Screen.Main.Resize(1280, 720);
+        Step(2);
+        var visit = Open();
+        var row = Row<ConfigComponent_Toggle>(visit, visit.setting!.systemPage, 2);
+        Switch(row);
+        Assert.True(Screen.Main.IsFullScreen);
+        Screen.Main.Resize(1920, 1080);
+        Step(2);
+        Switch(row);
+        Assert.Equal((false, 1280, 720), (Screen.Main.IsFullScreen, Screen.Main.Width, Screen.Main.Height));
+    }
+
+    [Fact]
+    public void StandardValuesAreOnlyKeptWhenTheWindowClosesWithThem()
+    {
+        Live.etcConfig.targetFramerate = 30;
+        Live.etcConfig.Save();
+        var visit = Open();
+        Click(Row<ConfigComponent_Button>(visit, visit.setting!.systemPage, 6).Object.GetBelow<Button>()!);
+        Settle();
+        Click(Part<Button>(Scenes.FindComponent<YesNoDialog>()!, "yesButton"));
+        Step(40);
+        Assert.Equal(1, Row<ConfigComponent_StepSlider>(visit, visit.setting.systemPage, 4).Object.GetBelow<Slider>()!.Value);
+        Assert.Equal(30, new EtcConfig().targetFramerate);
+        Close(visit);
+        Assert.Equal(60, new EtcConfig().targetFramerate);
+    }
+
+    [Fact]
+    public void AQualityThatNeedsANewLoginIsLeftWithoutOne()
+    {
+        var visit = Open(fromTitle: false);
+        Slide(Row<ConfigComponent_StepSlider>(visit, visit.setting!.graphicPage, 0), 2 / 3f);
+        Switch(Row<ConfigComponent_Toggle>(visit, visit.setting.graphicPage, 12));
+        Click(visit.windowMain!.frameWindow.backButton);
+        Settle();
+        Click(Part<Button>(Scenes.FindComponent<YesNoDialog>()!, "noButton"));
+        Step(60);
+        Assert.False(visit.Exists());
+        Assert.Equal((PresetType.Middle, false), (new GraphicConfig().preset, new GraphicConfig().dispDamageEffect));
+    }
+
+    [Fact]
+    public void AQuickPhraseIsCleanedBeforeOthersReadIt()
+    {
+        var visit = Open();
+        var page = visit.setting!.chatPage;
+        var field = Row<ConfigComponent_InputText>(visit, page, page.elements.Length - FixedChatMessageList.FixedChatCount).Object.GetBelow<InputField>()!;
+        Click(field);
+        Input.Type("Hi <color=#ff0000>you</color>");
+        Step();
+        Tap(KeyCode.Return);
+        Assert.Equal("Hi you", field.Text);
+        Assert.NotEqual("Hi you", GameSystem.inst.fixedChatMessageList.data[0]);
+        Close(visit);
+        Assert.Equal("Hi you", GameSystem.inst.fixedChatMessageList.data[0]);
+    }
+}
