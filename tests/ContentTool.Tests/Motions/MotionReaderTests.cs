@@ -3,6 +3,7 @@ using ContentTool.Tests.Models;
 
 namespace ContentTool.Tests.Motions;
 
+[Collection("engine")]
 public sealed class MotionReaderTests : IDisposable
 {
     private readonly ContentFolder _content = new();

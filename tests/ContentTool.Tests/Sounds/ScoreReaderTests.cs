@@ -23,6 +23,7 @@ public sealed class ScoreReaderTests : IDisposable
     [InlineData("harp: C2 A c'2 z2 B,", "0:60:2 2:69:1 3:84:2 7:59:1")]
     [InlineData("key D\nharp: F ^G _B =f", "0:66:1 1:68:1 2:70:1 3:77:1")]
     [InlineData("key A dorian\nharp: F C G2", "0:66:1 1:60:1 2:67:2")]
+    [InlineData("key F# minor\nharp: F B C G", "0:66:1 1:71:1 2:61:1 3:68:1")]
     [InlineData("harp: [CE]4 | C2- C2 | (3EEE C2", "0:60:4 0:64:4 4:60:4 8:64:1 8.7:64:1 9.3:64:1 10:60:2")]
     [InlineData("harp: C4 # the rest is silence", "0:60:4")]
     public void LettersAreNotes(string text, string notes) => Assert.Equal(notes, Notes(text));

@@ -84,6 +84,18 @@ public sealed class StudioTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("effect", false)]
+    [InlineData("surround", true)]
+    public void TheGameKnowsWhatGoesOnForEver(string kind, bool isLoop)
+    {
+        _content.Write("sounds/a.score", $"{kind}\ninstrument a\nsine 1\na: C8");
+        Assert.True(_content.Build(new SoundsStep()), _content.Log);
+        var clip = AudioClip.Read("a", File.ReadAllBytes(Path.Combine(_content.Baked, "assets/a.wav")));
+        Assert.Equal((1, isLoop), (clip.Channels, clip.IsLoop));
+        Assert.InRange(clip.Length, 1, 4);
+    }
+
     [Fact]
     public void OnlyChangedScoresArePlayedAgain()
     {

@@ -15,7 +15,7 @@ public sealed class Key
     /// <summary>NAME [major, minor, dorian, lydian, mixolydian or phrygian]</summary>
     public static Key Read(SourceLine line)
     {
-        var name = line.Word("The key");
+        var name = line.Word("The key").Replace('^', '#');
         var mode = line.IsEnd ? "major" : line.Word("The mode");
         if (!Modes.TryGetValue(mode, out var signs) || Fifths.IndexOf(name[0]) is var place && place < 0 || name.Length > 2 || name.Length == 2 && name[1] is not ('b' or '#'))
             throw line.Fault($"There is no key '{name} {mode}'.");

@@ -46,7 +46,7 @@ public sealed partial class ScoreReader
         var number = 0;
         foreach (var text in File.ReadLines(Path.Combine(_content, file)))
         {
-            // Sharps stand within words, remarks after a blank.
+            // Sharps stand within words, remarks after a blank. A line of words would take both for remarks.
             var remark = text.StartsWith('#') ? 0 : text.IndexOf(" #", StringComparison.Ordinal);
             var plain = remark < 0 ? text : text[..remark];
             var notes = plain.IndexOfAny([':', '~']);

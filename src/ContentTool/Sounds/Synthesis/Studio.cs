@@ -48,6 +48,11 @@ public static class Studio
             Fold(right, length);
         }
         (left, right) = (left[..length], right[..length]);
+        if (score.Kind == ScoreKind.Music)
+        {
+            Brighten(left);
+            Brighten(right);
+        }
         Loudness.Set(left, right, Rate, score.Kind, score.Level);
         return (left, right);
     }
@@ -58,6 +63,18 @@ public static class Studio
             return;
         for (var i = 0; i < sound.Length; i++)
             output[i] += gain * sound[i];
+    }
+
+    // Many soft instruments together sound as if a cloth hung before them.
+    static void Brighten(Span<float> sound)
+    {
+        var treble = new Filter(Pass.High, 0.6f);
+        treble.Tune(2600, Rate);
+        // Beginning at the end keeps a loop without a seam.
+        foreach (var sample in sound[^Math.Min(sound.Length, 1000)..])
+            treble.Next(sample);
+        foreach (ref var sample in sound)
+            sample += 0.5f * treble.Next(sample);
     }
 
     /// <summary>What still sounds after the end belongs to the next round: that is why nobody hears where it begins.</summary>
