@@ -7,6 +7,10 @@ public sealed partial class MainUI : UIPanel, IMainUI
     [Bound] private Image _hpFill = null!, _spFill = null!;
     [Bound] private Text _placeText = null!;
     [Bound] private Button _exitButton = null!;
+    [Bound] private AutoHuntButton _autoHuntButton = null!;
+    [Bound] private AutoGuideButton _autoGuideButton = null!;
+    [Bound] private JobChangeGuideButton _jobChangeGuideButton = null!;
+    [Bound] private SkillTouchButton[] _skillButtons = null!;
 
     string _mapName = "";
     int? _channel;
@@ -26,6 +30,11 @@ public sealed partial class MainUI : UIPanel, IMainUI
     public bool stickActive { get; set; } = true;
     public bool touchScreenActive { get; set; } = true;
     public bool controlPadEnable { get; set; } = true;
+
+    public AutoHuntButton autoHuntButton => _autoHuntButton;
+    public AutoGuideButton autoGuideButton => _autoGuideButton;
+    public JobChangeGuideButton jobChangeGuideButton => _jobChangeGuideButton;
+    public SkillTouchButton[] skillTouchButtons => _skillButtons;
 
     public static MainUI Create() => UIUtil.CreatePanelUI<MainUI>("GELM/MainUI/MainUI", CanvasManager.Layer.MainUI);
 
@@ -67,6 +76,20 @@ public sealed partial class MainUI : UIPanel, IMainUI
     public void SetTexts() { }
     public void DestroyEventIcon() { }
     public void DestroyPvpPanel() { }
+    public void RegistEventIcon(EventIconGridType gridType, SceneObject icon) => icon.SetParent(Object, keepWorld: false);
+    public void RegistPvpPanel(SceneObject panel) => panel.SetParent(Object, keepWorld: false);
+    public void StartButterySafe() => NotOpenYet.Tell("saving the battery");
+    public void EndButterySafe() { }
+    public Vector2? GetMenuIconScreenPosition(MenuIconDatas.IconKind type) => null;
+    public void UpdateControlScale(MainUIConfig.PadScaleType type) { }
+    public void SetGuideFocus(object parameter) { }
+    public void AddCategoryNotifyIcon(object categoryType, MainMenuExec.UIManagerKind menuType) { }
+    public void DeleteCategoryNotifyIcon(MainMenuExec.UIManagerKind menuType) { }
+    public void SetMainMenuVisible(byte mask) { }
+    public void SetSubMenuVisible(int pageIndex, int mask) { }
+    public void SetShopMenuVisible(int mask) { }
+    public void SetMaintenanceText(DateTime? dateTime) { }
+    public void SetMaintenanceText(string text) { }
     public void CheckMenuButtonEnable() { }
     public void UpdateSetting(Config.MainUIConfig setting) { }
     public void UpdateMap(SceneObject? mapObject) { }

@@ -1,0 +1,4 @@
+/// <summary>Lets the character play by itself.</summary>
+public abstract partial class AutoButton : Component
+{
+}

@@ -1,0 +1,2 @@
+/// <summary>Lets the character hunt by itself.</summary>
+public sealed class AutoHuntButton : AutoButton;
