@@ -5,6 +5,9 @@ public partial class NetManager
 {
     TaskHandle? loginTask, logoutTask;
 
+    /// <summary>Whether a way into a field is being gone.</summary>
+    public bool isLoginExec => loginTask is { IsDone: false };
+
     /// <summary>Brings the chosen character into its field. For map 0 the server decides.</summary>
     public TaskHandle StartLogin(PlayerInfo? info, bool isLogin, bool isTitleLogin, int channel, int mapNo,
         bool isCheckAppVersion = false, bool skipBackTitle = false) =>

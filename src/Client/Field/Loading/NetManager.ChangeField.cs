@@ -57,7 +57,7 @@ public partial class NetManager
 
         CreateLoadingWindow(true);
         (progress_max, progress_current) = (FieldSteps, 0);
-        PlayerController.inst.runSpeed = GlobalResources.instance.fixedCameraSettingsData.GetPlayerRunSpeed(fieldNo);
+        PlayerController.inst.ConstantData.runSpeed = GlobalResources.instance.fixedCameraSettingsData.GetPlayerRunSpeed(fieldNo);
         PlayerController.inst.Transform.Position = Vector3.Zero;
         channelFieldNo = fieldNo;
         SceneManager.switchConditionManager.SetMapNo(fieldNo);

@@ -39,11 +39,22 @@ public sealed partial class PlayerController : FieldPlayerController
         set => playerStatus.isLevelMaxBonus = value;
     }
 
-    public override int ReincarnationCount => playerStatus.reincarnationCount;
+    public override int ReincarnationCount
+    {
+        get => playerStatus.reincarnationCount;
+        set => playerStatus.reincarnationCount = value;
+    }
+
+    public override ElementType extraElementType
+    {
+        get => playerStatus.extraElementType;
+        set => playerStatus.extraElementType = value;
+    }
 
     protected override void OnCreate()
     {
         inst = this;
+        base.OnCreate();
         (playerType, teamType) = (GameConstants.PlayerType.Pc, GameConstants.TeamType.Pc);
         autoGuideController = Object.GetOrAdd<AutoGuidePlayerController>();
         playerCamera = Object.GetOrAdd<PlayerCamera>();

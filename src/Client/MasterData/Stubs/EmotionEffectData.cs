@@ -3,4 +3,8 @@ public sealed class EmotionEffectData : DataParseAllListAbstract<int, EmotionEff
     public override bool Create(byte[]? bytes) => false;
 }
 
-public sealed class EmotionEffectElement;
+public sealed class EmotionEffectElement
+{
+    public string effect_id = "";
+    public float play_time;
+}

@@ -7,5 +7,7 @@ public sealed class MountData : DataParseAllDicAbstract<int, MountElement>
 
 public sealed class MountElement
 {
-    public int previewId;
+    public int id, previewId;
+    public string modelPath = "";
+    public float speedRate, effectScale = 1;
 }

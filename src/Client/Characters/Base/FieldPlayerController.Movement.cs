@@ -15,7 +15,40 @@ public partial class FieldPlayerController
     float _fallSpeed;
     CapsuleController? _body;
 
-    public float runSpeed { get; set; } = GlobalResources.instance.constData.GetValue("PlayerRunSpeedBase", 4.9f);
+    /// <summary>In metres a second.</summary>
+    public const float jumpSpeed = 9.5f, stepSpeed = 6.5f, stepJumpSpeed = 0.02f;
+
+    // In seconds
+    public const float stepTime = 0.58f, stepCoolTimeBase = 1;
+
+    public float walkSpeed { get; protected set; } = GameConstants.playerWalkSpeedBase;
+    public float runSpeed { get; protected set; } = GameConstants.playerRunSpeedBase;
+
+    public int jumpCount { get; set; }
+    public bool isJumping => jumpCount > 0;
+    public bool isStepping { get; protected set; }
+    public bool isLandingWaiting { get; protected set; }
+    public double stepCoolStartTime { get; protected set; }
+
+    /// <summary>Neither falls nor goes on by itself.</summary>
+    public bool FullStopGravity { get; set; }
+
+    /// <summary>How long something has stood in its way.</summary>
+    public float moveCancelTime { get; protected set; }
+
+    /// <summary>Whether it is being thrown back.</summary>
+    public bool blowedEnable => false;
+    public void StartBlowed(Vector3 direction, float distance)
+    {
+    }
+
+    public virtual void StartJump(Vector3 direction)
+    {
+    }
+
+    public virtual void StartRolling(Quaternion rotation)
+    {
+    }
 
     /// <summary>The own velocity in metres a second.</summary>
     public Vector3 moveDirection { get; protected set; }
@@ -70,6 +103,7 @@ public partial class FieldPlayerController
         var (position, way) = (Transform.Position, moveDirection * (float)Clock.Delta);
         Transform.Position = StandOnGround(position, isEnableMoveTo ? Slide(way) : position + way);
         TurnModel();
+        UpdateStatus((float)Clock.Delta);
     }
 
     Vector3 Slide(Vector3 way)

@@ -8,6 +8,8 @@ public partial class FieldPlayerController
     public double remTime { get; private set; }
     public bool isDead { get; protected set; }
 
+    public bool IsAlive() => remTime > Clock.Now;
+
     public void ResetAliveTime()
     {
         if (!isDead)

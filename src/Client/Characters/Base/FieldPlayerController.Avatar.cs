@@ -12,19 +12,23 @@ public partial class FieldPlayerController
     /// <summary>Plays the model's motions.</summary>
     public Animator? charAnim { get; private set; }
 
-    /// <summary>Whether it only stands in a window.</summary>
-    public virtual bool IsAvatarPrview => false;
+    /// <summary>Kinds of the weapons that are worn.</summary>
+    public byte rightEquipWeaponType, leftEquipWeaponType, dualEquipWeaponType;
 
-    /// <summary>Nobody can ride yet.</summary>
-    public bool isMounted => false;
+    public AvatarDisplay avatarDisplay = new();
 
-    public void StartMount(MountElement mount)
-    {
-    }
+    /// <summary>The bones, and those of them that are asked for often.</summary>
+    public Transform? masterBone { get; protected set; }
+    public Transform? viewModelTrans { get; protected set; }
+    public Transform? rightWeaponTrans { get; protected set; }
+    public Transform? leftWeaponTrans { get; protected set; }
+    public SceneObject? rightWeaponObj { get; protected set; }
+    public SceneObject? leftWeaponObj { get; protected set; }
+    public Renderer? viewModelRenderer { get; protected set; }
+    public bool IsModelRender => viewModelRenderer.Exists() && viewModelRenderer.Enabled;
 
-    public void EndMount()
-    {
-    }
+    /// <summary>The first bone of a name.</summary>
+    public Transform? getBone(string name) => avatarObject?.FindDeep(name)?.Transform;
 
     /// <summary>Puts on a model in place of the one before.</summary>
     public virtual void SetAvatar(SceneObject model)

@@ -5,11 +5,26 @@ public partial class FieldPlayerController
     public int transformedId { get; private set; }
     public bool isTransformed => transformedId > 0;
 
-    /// <summary>Wears what an event gave it, not what it chose.</summary>
-    public bool isFixedAvatar => false;
-
     /// <summary>The pet that follows; 0 for none.</summary>
     public int TakePetNo { get; set; }
+
+    public PetController? PetCtrl { get; set; }
+
+    /// <summary>Whether it plays by itself.</summary>
+    public bool autoEnabled { get; set; }
+    public void ShowAutoIcon(bool enable) => autoEnabled = enable;
+
+    /// <summary>The shadow below it.</summary>
+    public SceneObject? ShadowObj { get; protected set; }
+
+    /// <summary>Sets how solid it is, from 0 to 1.</summary>
+    public void SetAlpha(float alpha) => m_alpha = alpha;
+    protected float m_alpha = 1;
+
+    public virtual System.Collections.IEnumerator UpdateGuildInfo()
+    {
+        yield break;
+    }
 
     public void SetStandbyAnimation()
     {

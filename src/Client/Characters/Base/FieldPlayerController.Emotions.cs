@@ -1,7 +1,8 @@
 // Emotions as the previews play them. Their motions are not loaded yet, so the character stands meanwhile.
 public partial class FieldPlayerController
 {
-    EmotionElement? emotionEle;
+    public EmotionElement? emotionEle { get; protected set; }
+    public virtual EffectController? m_emotion_effect { get; set; }
 
     public bool isEmotioning { get; protected set; }
     public bool isEmotionEnding { get; protected set; }

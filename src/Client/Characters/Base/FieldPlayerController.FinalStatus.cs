@@ -1,0 +1,64 @@
+// The values that hold in this frame.
+public partial class FieldPlayerController
+{
+    static float? scaleAddUpperLimit, scaleAddLowerLimit;
+
+    /// <summary>How much larger than usual it is, within the limits of the constants.</summary>
+    public float ScaleAdd
+    {
+        get => finalStatus.avatar_scaleAdd + finalStatus.vip_chara_scale_add;
+        set
+        {
+            if (!avatarObject.Exists())
+                return;
+            scaleAddLowerLimit ??= GlobalResources.instance.constData.GetValue("AvatarScaleLowerLimit", 0f) / 100;
+            scaleAddUpperLimit ??= GlobalResources.instance.constData.GetValue("AvatarScaleUpperLimit", 0f) / 100;
+            finalStatus.avatar_scaleAdd = Math.Min(Math.Max(value, scaleAddLowerLimit.Value), scaleAddUpperLimit.Value);
+            avatarObject.Transform.LocalScale = new(1 + ScaleAdd);
+        }
+    }
+
+    void UpdateStatus(float frameTime)
+    {
+        CountDownBufs(frameTime);
+        finalStatus.attackSpeed = serverStatus.attackSpeed ?? While(buf.attackSpeed_restTime, buf.attackSpeed_val);
+        finalStatus.castSpeed = serverStatus.castSpeed ?? While(buf.castSpeed_restTime, buf.castSpeed_val);
+        finalStatus.chargeSpeed = serverStatus.chargeSpeed ?? passib.chargeSpeed + While(buf.chargeSpeed_restTime, buf.chargeSpeed_val);
+        finalStatus.collisionRate = serverStatus.collisionRate ?? While(buf.collisionRate_restTime, buf.collisionRate_val);
+        finalStatus.coolReductionRate = serverStatus.coolSpeed ?? While(buf.coolSpeed_restTime, buf.coolSpeed_val);
+        finalStatus.hidding = serverStatus.hidding ?? buf.hide_restTime > 0;
+        finalStatus.rangeRate = serverStatus.rangeRate ?? While(buf.rangeRate_restTime, buf.rangeRate_val);
+        finalStatus.moveSpeed = serverStatus.moveSpeed
+            ?? passib.moveSpeed + While(buf.speed_restTime, buf.speed_val) + While(buf.hide_restTime, buf.hide_walkRate);
+        if (serverStatus.avatarScale is { } scale)
+            ScaleAdd = scale;
+        else if (NetManager.inst is not { isLoginExec: true })
+            ScaleAdd = While(buf.scale_restTime, buf.scale_val);
+        walkSpeed = ConstantData.walkSpeed * (1 + finalStatus.moveSpeed);
+        runSpeed = ConstantData.runSpeed * (1 + finalStatus.moveSpeed);
+        damage_area_updated = true;
+    }
+
+    void CountDownBufs(float frameTime)
+    {
+        Count(ref buf.speed_restTime);
+        Count(ref buf.attackSpeed_restTime);
+        Count(ref buf.coolSpeed_restTime);
+        Count(ref buf.castSpeed_restTime);
+        Count(ref buf.scale_restTime);
+        Count(ref buf.chargeSpeed_restTime);
+        Count(ref buf.hide_restTime);
+        Count(ref buf.rangeRate_restTime);
+        Count(ref buf.collisionRate_restTime);
+        Count(ref buf.weaponRate_restTime);
+        Count(ref buf.armorRate_restTime);
+
+        void Count(ref float time)
+        {
+            if (time > 0)
+                time = Math.Max(time - frameTime, 0);
+        }
+    }
+
+    static float While(float restTime, float value) => restTime > 0 ? value : 0;
+}

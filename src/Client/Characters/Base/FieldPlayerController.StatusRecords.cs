@@ -1,0 +1,44 @@
+// Where the speeds and rates of a character come from. Rates are additions to 1.
+public partial class FieldPlayerController
+{
+    /// <summary>What raises or lowers it for a while, each with the seconds that are left.</summary>
+    public struct IncompleteBufInfo
+    {
+        public float speed_restTime, speed_val;
+        public float attackSpeed_restTime, attackSpeed_val;
+        public float coolSpeed_restTime, coolSpeed_val;
+        public float castSpeed_restTime, castSpeed_val;
+        public float chargeSpeed_restTime, chargeSpeed_val;
+        public float rangeRate_restTime, rangeRate_val;
+        public float collisionRate_restTime, collisionRate_val;
+        public float weaponRate_restTime, weaponRate_val;
+        public float armorRate_restTime, armorRate_val;
+        public float hide_restTime, hide_walkRate;
+        public float scale_restTime, scale_val;
+        public float regene_restTime;
+    }
+
+    /// <summary>What it has for good.</summary>
+    public struct IncompletePassibInfo
+    {
+        public float chargeSpeed, moveSpeed;
+    }
+
+    /// <summary>What the server sets outright; it wins over everything else.</summary>
+    public struct IncompleteStatusInfo
+    {
+        public bool? hidding;
+        public float? attackSpeed, coolSpeed, castSpeed, chargeSpeed, rangeRate, collisionRate, moveSpeed, avatarScale;
+    }
+
+    /// <summary>What holds in this frame.</summary>
+    public struct StatusInfo
+    {
+        public bool hidding;
+        public float attackSpeed, coolReductionRate, castSpeed, chargeSpeed, rangeRate, collisionRate, moveSpeed;
+        public float rolling_coolTimeAdd, rolling_invincibleTimeAdd;
+        public bool superarmor_enable;
+        public int sp_costAdd;
+        public float sp_costAdd_rate, avatar_scaleAdd, vip_chara_scale_add;
+    }
+}

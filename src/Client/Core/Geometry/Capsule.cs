@@ -1,0 +1,23 @@
+/// <summary>What a ball sweeps on a straight way.</summary>
+public sealed class Capsule(Vector3 position, Vector3 direction, float radius)
+{
+    public Vector3 Position { get; private set; } = position;
+    public Vector3 Direction { get; private set; } = direction;
+    public float Radius { get; private set; } = radius;
+    public Vector3 EndPosition => Position + Direction;
+
+    /// <summary>Overwrites all values, so that a loop of tests needs one object only.</summary>
+    public Capsule Reset(Vector3 position, Vector3 direction, float radius)
+    {
+        (Position, Direction, Radius) = (position, direction, radius);
+        return this;
+    }
+
+    public bool Hit(Sphere3 sphere)
+    {
+        var squared = Direction.LengthSquared();
+        var along = squared > 0 ? Math.Clamp(Vector3.Dot(sphere.Center - Position, Direction) / squared, 0, 1) : 0;
+        var reach = sphere.Radius + Radius;
+        return Vector3.DistanceSquared(Position + Direction * along, sphere.Center) <= reach * reach;
+    }
+}

@@ -1,0 +1,17 @@
+/// <summary>An upright part of a body that attacks and other bodies meet.</summary>
+public struct Cylinder(Vector3 center, float radius, float height, int partsID)
+{
+    public Vector3 Center = center;
+    public float Radius = radius;
+    public float HalfHeight = height * 0.5f;
+    public int PartsID = partsID;
+
+    public readonly bool isHit(Vector3 position, float collisionRadius, float height) =>
+        IsLevelWith(position, height) && Vector3.Distance(Center, position) <= Radius + collisionRadius;
+
+    /// <summary>The same with a part of its radius, and without regard to heights within reach.</summary>
+    public readonly bool isHit(float adjust, Vector3 position, float collisionRadius, float height) =>
+        IsLevelWith(position, height) && CommonUtilBase.IsDistanceInRangeXZ(position, Center, Radius * adjust + collisionRadius);
+
+    readonly bool IsLevelWith(Vector3 position, float height) => MathF.Abs(position.Y - Center.Y) <= HalfHeight + height / 2;
+}

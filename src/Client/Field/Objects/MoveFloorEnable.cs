@@ -1,0 +1,61 @@
+public sealed class MoveFloorEnable(Transform transform) : MoveFloor
+{
+    const float groundNearThreshold = 0.2f;
+
+    static readonly int FloorMask = Layers.Mask("MoveFloor");
+
+    SceneObject? _floorLocator;
+    SceneObject? _floor;
+    Vector3 moveFloorPos;
+    float moveFloorAngleY;
+
+    public override bool onMoveFloor => _floor.Exists();
+    public override Vector3 moveDelta => onMoveFloor ? floorLocator.Transform.Position - moveFloorPos : default;
+
+    // Rides on the floor and tells where the character would be if it stood still on it.
+    SceneObject floorLocator => _floorLocator.Exists() ? _floorLocator : _floorLocator = new("FloorLocator", transform.Object);
+
+    public override void Update()
+    {
+        var wasOnFloor = onMoveFloor;
+        _floor = Physics.Ray(transform.Position + new Vector3(0, groundNearThreshold, 0), -Vector3.UnitY, 2 * groundNearThreshold, FloorMask)?.Collider.Object;
+        var anchor = floorLocator.Transform;
+        if (!_floor.Exists())
+        {
+            if (!wasOnFloor)
+                return;
+            floorLocator.SetParent(transform.Object);
+            anchor.Place(Vector3.Zero, Quaternion.Identity, anchor.LocalScale);
+        }
+        else if (floorLocator.Parent != _floor)
+        {
+            floorLocator.SetParent(_floor);
+            anchor.Rotation = transform.Rotation;
+            ResetPosition();
+        }
+        else
+        {
+            transform.Position = anchor.Position;
+            transform.WorldAngles += new Vector3(0, anchor.WorldAngles.Y - moveFloorAngleY, 0);
+        }
+    }
+
+    public override void LateUpdate()
+    {
+        if (onMoveFloor)
+            ResetPosition();
+    }
+
+    public override void ResetPosition()
+    {
+        var anchor = floorLocator.Transform;
+        anchor.Position = moveFloorPos = transform.Position;
+        moveFloorAngleY = anchor.WorldAngles.Y;
+    }
+
+    public override void OnDestroy()
+    {
+        if (_floorLocator.Exists())
+            _floorLocator.Destroy();
+    }
+}
