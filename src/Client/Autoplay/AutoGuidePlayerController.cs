@@ -9,6 +9,8 @@ public sealed partial class AutoGuidePlayerController : AutoGuideController
     /// <summary>It ran when the character died, and may go on after a revival.</summary>
     public bool withKillStop { get; set; }
 
+    public void BeginWithSetting(AutoType autoType) => Begin(autoType);
+
     public void Begin(AutoType autoType)
     {
         CurrentAutoType = autoType;

@@ -8,6 +8,10 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket<MobfieldInfoRespons>(reply => dst([.. reply.infoS!.OrderBy(info => info.channel)]),
             new MobfieldInfoRequest(field_no));
 
+    /// <summary>The players around the own one, also those who are too far away to be seen.</summary>
+    public static TaskHandle GetMapRadarStart(Action<MapRadarResponsePacket.MapRadarElement[]> dst, float radiusMax, float radiusMin) =>
+        NetManager.inst.ExchangePacket<MapRadarResponsePacket>(reply => dst(reply.dataS), new MapRadarRequest(radiusMax, radiusMin));
+
     /// <summary>Gets the dead player up, at home or where it lies.</summary>
     public static TaskHandle DoDeadReturnStart(Action<ServerApiResult> dst, bool force_entrance) =>
         NetManager.inst.ExchangePacket<MobfieldDeadReturnResponse>(reply => dst(reply.result), new MobfieldDeadReturnRequest(force_entrance));

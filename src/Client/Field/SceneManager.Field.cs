@@ -39,6 +39,18 @@ public partial class SceneManager
     public bool SiegeNotifyEnable => notifyConfig.enableTowerAttackNotify && NotifyEnable;
     public bool InspectionChangeNotifyEnable => notifyConfig.powerChangeNotify && NotifyEnable;
 
+    /// <summary>Whether a room keeps everybody as it came. None does yet.</summary>
+    public bool isStatusRestrictField => false;
+
+    public bool showAutoGuideButton => currentField != null;
+
+    public bool showAutoHuntButton => currentField?.autoHuntType switch
+    {
+        FieldElement.AutoHuntType.Free => true,
+        FieldElement.AutoHuntType.Monthly => PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types),
+        _ => false,
+    };
+
     public bool isInstanceField => currentField?.field_no >= FirstInstanceField;
     public bool isDualFloorField => currentField?.is_dual_floor ?? false;
     public bool isFixedShortcutField => currentField is { fixedShortcutNo: not 0 };

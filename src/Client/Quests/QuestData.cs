@@ -17,6 +17,13 @@ public sealed partial class QuestData : Component
     public GameEvent<int> onQuestAbort { get; } = new();
     public GameEvent<int> onQuestReport { get; } = new();
 
+    /// <summary>The quest that the player follows. None can be chosen yet.</summary>
+    public QuestInfo? trackingQuestInfo { get; private set; }
+
+    /// <summary>Raised with the numbers of the quest before and the quest now.</summary>
+    public GameEvent<int, int> onChangeTrackingQuest { get; } = new();
+    public GameEvent<int> onUpdateTrackingQuest { get; } = new();
+
     public static QuestData Create(SceneObject? owner) => (owner ?? new(nameof(QuestData))).Add<QuestData>();
 
     /// <summary>Stops what is being fetched.</summary>

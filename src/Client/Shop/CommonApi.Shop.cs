@@ -16,4 +16,7 @@ public partial class CommonApi
 
     public static TaskHandle SelSomeItemsStart(Action<SellSomeItemsResponsePacket> dst, List<ItemUidAndAmount> itemDatas) =>
         NetManager.inst.ExchangePacket(dst, new SellSomeItemsRequestPacket([.. itemDatas]));
+
+    /// <summary>Tells the server that the player has seen the newest sale. It spells the word with a wide letter.</summary>
+    public static void ConfirmNewSale() => GameCommandApi.RequestCommand("ConfirｍSale");
 }

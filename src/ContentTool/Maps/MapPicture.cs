@@ -7,8 +7,7 @@ namespace ContentTool.Maps;
 /// <summary>Draws the map from above: the land's colours in a soft light, and every solid thing from its own triangles.</summary>
 public static class MapPicture
 {
-    /// <summary>Pixels a metre.</summary>
-    public const float Scale = 6;
+    const float Scale = MapScene.PictureScale;
 
     /// <summary>The pixels of an area in the game's space, the lowest row first.</summary>
     public static Texture Draw(MapBuilder map, Vector2 low, Vector2 high)

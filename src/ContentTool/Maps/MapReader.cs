@@ -121,10 +121,11 @@ public sealed partial class MapReader
         var (nearView, farView) = _view ?? (low - new Vector2(60), high + new Vector2(60));
         foreach (var (mesh, middle) in LandMesher.Build(_land, nearView, farView))
             _map.Things.Add(new(_map.Add(mesh), "Ground", middle, 0, 1, 0, false));
-        return new(new() { Name = name, Music = _music, Heights = Heights(low, high), Things = [.. _map.Surfaces], Places = [.. _places] })
+        var heights = Heights(low, high);
+        return new(new() { Name = name, Music = _music, Heights = heights, Things = [.. _map.Surfaces], Places = [.. _places] })
         {
             Time = _time, Fog = _fog, Meshes = [.. _map.Meshes], Things = [.. _map.Things], Patches = [.. _map.Patches], Lamps = [.. _map.Lamps],
-            Picture = MapPicture.Draw(_map, low, high),
+            Picture = MapPicture.Draw(_map, heights.Corner, high),
         };
     }
 

@@ -31,6 +31,9 @@ public sealed class MapScene : EngineObject
     public MapPatch[] Patches { get; init; } = [];
     public MapLamp[] Lamps { get; init; } = [];
 
+    /// <summary>Pixels of the picture for a metre of the map.</summary>
+    public const float PictureScale = 6;
+
     /// <summary>The walkable part from above. Its lowest left pixel lies at the corner of the ground's bounds.</summary>
     public Texture? Picture { get; init; }
 

@@ -11,6 +11,12 @@ public interface IStatusEffectInfo
     bool reviveReset { get; }
     float effectValue { get; }
 
+    /// <summary>Whether the value is a share, not a number.</summary>
+    bool isShare => true;
+
+    /// <summary>Explains it to the player; empty for what needs no words.</summary>
+    string descText => "";
+
     void ProgressTime(float time);
     bool CheckSame(IStatusEffectInfo other);
 }

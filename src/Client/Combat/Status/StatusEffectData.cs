@@ -6,6 +6,9 @@ public sealed partial class StatusEffectData
     public GameEvent<IStatusEffectInfo> onAddStatusEffect { get; } = new();
     public GameEvent<IStatusEffectInfo> onRemoveStatusEffect { get; } = new();
 
+    /// <summary>All of it, the oldest first.</summary>
+    public IReadOnlyList<IStatusEffectInfo> infos => infoList;
+
     public void Add(int targetId, string iconName, bool reviveReset, float restTime) =>
         Add(new RuntimeEffectInfo(targetId, iconName, reviveReset, restTime));
 

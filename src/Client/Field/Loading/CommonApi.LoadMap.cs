@@ -22,6 +22,7 @@ public partial class CommonApi
             map.Ground.AddColliders(root);
             map.ApplyLight();
             SurroundSound.Create(root, map.Ground);
+            MiniMapTexture.Add(root, map);
         }, isBundled: true);
         var load = Scenes.Load(map.Name, onTop: true);
         yield return load;

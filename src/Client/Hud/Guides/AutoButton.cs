@@ -1,4 +1,133 @@
-/// <summary>Lets the character play by itself.</summary>
-public abstract partial class AutoButton : Component
+using System.Collections;
+using Morvik.AutoGuide;
+using static StringTable.TableData;
+
+/// <summary>Lets the character play by itself in one way, and shows whether it does.</summary>
+public abstract class AutoButton : Component
 {
+    static readonly Color Usable = Color.White, Greyed = new(0.5f, 0.5f, 0.5f);
+
+    [Bound] private Button _button = null!;
+    [Bound] private Tween _tweenAutoButton = null!;
+    [Bound] private Text _autoButtonLabel = null!;
+
+    UIGuideFinger? autoGuideForcus;
+    bool? savedAutoRunningState;
+    OkDialog? conditoinDialog;
+
+    public Button button => _button;
+
+    /// <summary>The key that does the same.</summary>
+    protected virtual PadInput.ActionType? inputTrigger => null;
+    protected abstract AutoGuidePlayerController.AutoType targetAutoType { get; }
+    protected abstract string buttonTitle { get; }
+
+    /// <summary>The field allows it.</summary>
+    protected abstract bool showButton { get; }
+
+    /// <summary>What the player has to achieve first; below 1 nothing.</summary>
+    protected abstract int enableConditionAchieveNo { get; }
+
+    /// <summary>New players are shown where it is.</summary>
+    protected virtual bool showAutoGuidForcus => false;
+
+    public bool isRunning => PlayerController.inst is { } player && player.autoGuideController.CheckIsRunning(targetAutoType);
+    public bool enableButton => enableConditionAchieveNo < 1 || GameSystem.inst.achieveData.CheckAchieveClear(enableConditionAchieveNo);
+    public bool isEnableAuto => showButton && enableButton;
+
+    public void SetTexts() => _autoButtonLabel.Value = buttonTitle;
+
+    public void OnClick() => OnClick(isForce: false);
+
+    public void OnClick(bool isForce)
+    {
+        if (!isForce && !Object.ActiveInHierarchy || !showButton)
+            return;
+        if (!enableButton)
+            ExplainCondition();
+        else if (PlayerController.inst is { isDead: false } player)
+        {
+            if (isRunning)
+                player.autoGuideController.StopNode(false);
+            else
+                player.autoGuideController.BeginWithSetting(targetAutoType);
+        }
+    }
+
+    public void SetEnableButton(bool isEnable) => _button.TargetGraphic!.Color = _autoButtonLabel.Color = isEnable ? Usable : Greyed;
+
+    public void SetAutoGuideFocus(object? parameter = null)
+    {
+        ResetAutoGuideForcus();
+        if (!isEnableAuto)
+            return;
+        autoGuideForcus = UIGuideFinger.Create(_button.Transform);
+        autoGuideForcus.SetFocus(_button, null, UIUtil.DockType.Center);
+    }
+
+    public void ResetAutoGuideForcus()
+    {
+        if (autoGuideForcus.Exists())
+            autoGuideForcus.Object.Destroy();
+        autoGuideForcus = null;
+    }
+
+    protected override void OnCreate()
+    {
+        _button.OnClick.Add(OnClick);
+        SetTexts();
+        // A hidden button has to notice when it may be seen again.
+        CommonUtilBase.StartCoroutine(Watch());
+    }
+
+    protected override void OnDestroy() => ResetAutoGuideForcus();
+
+    IEnumerator Watch()
+    {
+        while (this.Exists())
+        {
+            if (SceneManager.inst.currentField is not null && !SceneManager.invalidGamePlay)
+                Check();
+            yield return null;
+        }
+    }
+
+    void Check()
+    {
+        if (inputTrigger is { } key && PadInput.GetButtonUp(key))
+            OnClick(isForce: false);
+        if (isRunning && !isEnableAuto)
+            PlayerController.inst.autoGuideController.StopNode(false);
+        Show();
+    }
+
+    void Show()
+    {
+        Object.Active = showButton;
+        SetEnableButton(enableButton);
+        _button.TargetGraphic!.Alpha = isRunning ? 1 : 0.5f;
+        if (savedAutoRunningState is null || showButton && savedAutoRunningState != isRunning)
+        {
+            savedAutoRunningState = isRunning;
+            if (isRunning)
+                _tweenAutoButton.PlayForward();
+            else
+            {
+                _tweenAutoButton.Sample(0);
+                _tweenAutoButton.Enabled = false;
+            }
+        }
+        if (!showAutoGuidForcus || !isEnableAuto || isRunning)
+            ResetAutoGuideForcus();
+        else if (!autoGuideForcus.Exists())
+            SetAutoGuideFocus();
+    }
+
+    void ExplainCondition()
+    {
+        if (conditoinDialog.Exists() || GlobalResources.instance.achievementData.Find(enableConditionAchieveNo) is not { hide: false } achievement)
+            return;
+        conditoinDialog = OkDialog.Create(null, "",
+            $"{StringTable.GetStringTable(TransportUI5)}\n\n{StringTable.GetStringTable(TransportUI7)}\n{achievement.categoryName}\n{achievement.name}");
+    }
 }

@@ -1,2 +1,14 @@
+using Morvik.AutoGuide;
+
 /// <summary>Lets the character follow its quests by itself.</summary>
-public sealed class AutoGuideButton : AutoButton;
+public sealed class AutoGuideButton : AutoButton
+{
+    protected override PadInput.ActionType? inputTrigger => PadInput.ActionType.AutoGuideSwitch;
+    protected override AutoGuidePlayerController.AutoType targetAutoType => AutoGuidePlayerController.AutoType.GuideAndQuest;
+    protected override string buttonTitle => StringTable.GetStringTable(StringTable.TableData.ShortcutIconUI17);
+    protected override bool showButton => SceneManager.inst.showAutoGuideButton;
+    protected override int enableConditionAchieveNo => GlobalResources.instance.constData.GetValue("AutoGuideEnableAchieveNo", 1020);
+
+    protected override bool showAutoGuidForcus =>
+        PlayerController.inst is { } player && player.playerStatus.level <= GlobalResources.instance.constData.GetValue("AutoGuideForcusShowLv", 0);
+}

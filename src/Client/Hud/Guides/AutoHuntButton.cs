@@ -1,2 +1,11 @@
+using Morvik.AutoGuide;
+
 /// <summary>Lets the character hunt by itself.</summary>
-public sealed class AutoHuntButton : AutoButton;
+public sealed class AutoHuntButton : AutoButton
+{
+    protected override PadInput.ActionType? inputTrigger => PadInput.ActionType.AutoHuntSwitch;
+    protected override AutoGuidePlayerController.AutoType targetAutoType => AutoGuidePlayerController.AutoType.Hunt;
+    protected override string buttonTitle => StringTable.GetStringTable(StringTable.TableData.ShortcutIconUI18);
+    protected override bool showButton => SceneManager.inst.showAutoHuntButton;
+    protected override int enableConditionAchieveNo => GlobalResources.instance.constData.GetValue("AutoHuntEnableAchieveNo", 1020);
+}

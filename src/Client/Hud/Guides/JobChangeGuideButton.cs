@@ -1,4 +1,49 @@
-/// <summary>Leads to the next job.</summary>
-public sealed partial class JobChangeGuideButton : Component
+using System.Collections;
+
+/// <summary>Leads to the next job as soon as the character may have one.</summary>
+public sealed class JobChangeGuideButton : Component
 {
+    const string BlockKey = "JobChangeGuide";
+
+    [Bound] private Button _button = null!;
+    [Bound] private Text _buttonLabel = null!;
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    public void SetTexts() => _buttonLabel.Value = StringTable.GetStringTable(StringTable.TableData.ShortcutIconUI20);
+
+    public void OnClick() => GameSystem.inst.StartTask(GuideTask());
+
+    protected override void OnCreate()
+    {
+        _button.OnClick.Add(OnClick);
+        SetTexts();
+    }
+
+    protected override void OnStart()
+    {
+        Object.Active = false;
+        // A hidden button has to notice when it is needed.
+        (UIManager.inst.mainUI?.substance ?? GameSystem.inst).StartTask(Watch());
+    }
+
+    IEnumerator Watch()
+    {
+        while (this.Exists())
+        {
+            if (SceneManager.inst.currentField is not null && !SceneManager.invalidGamePlay)
+                Object.Active = PlayerController.inst is { } player && player.playerStatus.level >= Constants.GetValue("FirstJobChangeLevel", 5)
+                    && player.jobElement is { } job && job.jobRank <= Constants.GetValue("JobChangeGuidShowMaxJobRank", 4);
+            yield return new Seconds(1);
+        }
+    }
+
+    static IEnumerator GuideTask()
+    {
+        if (TaskBlockGroup.Global.CheckBlock(BlockKey))
+            yield break;
+        using var block = TaskBlockGroup.Global.Block(BlockKey);
+        if (Constants.GetValue("JobChangeRecommendNpcNo", 224) is > 0 and var npcNo && GlobalResources.instance.npcData.Find(npcNo) is { } npc)
+            NotOpenYet.Tell($"the change of jobs at {npc.name}");
+    }
 }

@@ -21,11 +21,23 @@ public sealed partial class MenuIconDatas
         All,
     }
 
+    const string DescriptionKey = "ShowEmotionShortcutDesc";
+
     readonly List<IconKind> iconExistData = [];
 
     public GameEvent<IconKind> onIconAdd { get; } = new();
     public GameEvent<IconKind> onIconDelete { get; } = new();
     public GameEvent onAllIconDelete { get; } = new();
+
+    /// <summary>Raised with an icon and the kind whose picture it shows from now on.</summary>
+    public GameEvent<IconKind, IconKind> onIconImageSwitch { get; } = new();
+
+    /// <summary>The player has not yet read what the emotions on the bar are.</summary>
+    public bool isShowEmotionShortcutDesc
+    {
+        get => Preferences.GetInt(DescriptionKey, 0) == 0;
+        set => Preferences.Set(DescriptionKey, value ? 0 : 1);
+    }
 
     public List<IconKind> iconExistDataList => [.. iconExistData];
 

@@ -1,20 +1,54 @@
 /// <summary>Opens what stands behind the entries of the main menu.</summary>
 public static partial class MainMenuExec
 {
-    static readonly Dictionary<UIManagerKind, Func<SceneObject?>> entries = [];
+    /// <param name="Open">Answers with the window that keeps other entries closed while it is there; one that does not want that answers with none.</param>
+    /// <param name="IsRestricted">Fields in which nobody may change its character keep it closed.</param>
+    readonly record struct Entry(Func<SceneObject?> Open, bool IsRestricted);
 
-    /// <summary>
-    /// Says what an entry opens. The window that is answered with keeps the other entries closed as long as it is there;
-    /// one that does not want that answers with none.
-    /// </summary>
-    public static void AddEntry(UIManagerKind kind, Func<SceneObject?> open) => entries.Add(kind, open);
+    static readonly Dictionary<UIManagerKind, Entry> entries = [];
 
-    /// <summary>Opens an entry. One whose window is not there yet says so.</summary>
+    /// <summary>Says what an entry opens: a window that closes the others off while it is there, or none.</summary>
+    public static void AddEntry(UIManagerKind kind, Func<SceneObject?> open) =>
+        entries.Add(kind, new(open, kind is UIManagerKind.EQUIP or UIManagerKind.ITEM_BAG or UIManagerKind.ACHIEVE or UIManagerKind.CASE_SELECT));
+
+    /// <summary>Opens an entry, if the character may do that now. One whose window is not there yet says so.</summary>
     public static void CreateUIManager(UIManagerKind in_kind)
     {
-        if (!entries.TryGetValue(in_kind, out var open))
-            NotOpenYet.Tell($"the window for {in_kind}");
-        else if (open() is { } window)
+        var game = GameSystem.inst;
+        if (PlayerController.inst is not { isDead: false } player || NetManager.inst.isLoginWorking)
+            return;
+        if (game.nowWindowManager.Exists() && in_kind != UIManagerKind.LOG_OUT)
+            return;
+        if (!GetEnable(in_kind))
+            game.nowWindowManager = Refuse(player) ?? game.nowWindowManager;
+        else if (UIManager.mainMenuActive)
+            Open(in_kind);
+    }
+
+    /// <summary>Opens an entry whatever the character does at the moment.</summary>
+    internal static void Open(UIManagerKind kind)
+    {
+        // These have no window.
+        if (kind is UIManagerKind.BLACK_LIST or UIManagerKind.MYPAGE or UIManagerKind.MANAGEMENT_MAIL or UIManagerKind.COLLECT_BOOK)
+            return;
+        if (!entries.TryGetValue(kind, out var entry))
+        {
+            NotOpenYet.Tell($"the window for {kind}");
+            return;
+        }
+        var window = entry.IsRestricted && SceneManager.inst.isStatusRestrictField
+            ? OkDialog.Create(null, "", StringTable.GetStringTable(StringTable.TableData.OfficialPvMenuUI22)).Object
+            : entry.Open();
+        if (window.Exists())
             GameSystem.inst.nowWindowManager = window;
+    }
+
+    // Who goes about as something else learns why; all others see a grey button.
+    static SceneObject? Refuse(PlayerController player)
+    {
+        if (!player.isTransformed && !player.isMounted)
+            return null;
+        var reason = player.isTransformed ? StringTable.TableData.TransformUI1 : StringTable.TableData.MountUI1;
+        return OkDialog.Create(null, "", StringTable.GetStringTable(reason), DialogBase.BackgroundType.InvisibleButton).Object;
     }
 }

@@ -14,6 +14,9 @@ public sealed partial class ShortCutManager : Component
     public int shortCutPageIndex { get; private set; }
     public int loginCharaNo { get; private set; }
 
+    /// <summary>An event says what lies on the bar. None does yet.</summary>
+    public bool isFixed => false;
+
     protected override void OnCreate()
     {
         m_inst = this;

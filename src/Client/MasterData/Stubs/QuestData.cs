@@ -3,4 +3,13 @@ public sealed class QuestData : DataParseRecordDicAbstract<int, QuestElement>
     public override bool Create(byte[]? bytes) => false;
 }
 
-public sealed class QuestElement;
+/// <summary>What a quest asks for.</summary>
+public sealed class QuestElement
+{
+    public MonsterCountPair[] targetMobs = [];
+    public ItemCountPair[] targetItems = [];
+    public AchieveElementHandler[] targetAchieves = [];
+
+    /// <summary>Something else is to be defeated, which the quest's text names.</summary>
+    public bool isTargetSpDefeat;
+}

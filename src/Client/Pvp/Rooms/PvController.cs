@@ -9,6 +9,10 @@ public static partial class PvController
     /// <summary>Whether the room counts for a league.</summary>
     public static bool isLeagueMode => false;
 
+    /// <summary>Whether the room's rules say how everybody looks, or what lies on the bar.</summary>
+    public static bool isFixedAvatarRules => false;
+    public static bool isFixedShortcutRules => false;
+
     public static IEnumerator CreatePvController(PvpRoomDetailInfo room) => ClosedRoom.Enter("battles between players");
 
     /// <summary>The state of the room's play; none outside a room.</summary>

@@ -4,6 +4,9 @@ public sealed partial class GuidelineManager
     /// <summary>Shows or hides the line in the field.</summary>
     public bool Visible { get; set; }
 
+    /// <summary>Raised with what is to be done now, or with none.</summary>
+    public GameEvent<GuideLineElement?> onMissionUpdate { get; } = new();
+
     public void UpdateGuideLine(bool isFlash)
     {
     }

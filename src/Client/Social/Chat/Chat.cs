@@ -1,3 +1,5 @@
+using KilnEngineExtension.Color;
+
 /// <summary>Takes in the lines of the chat.</summary>
 public static partial class Chat
 {
@@ -11,5 +13,20 @@ public static partial class Chat
     {
         if (GameSystem.inst.Exists())
             GameSystem.inst.chatDatas.AddTextMessage(language, name, message, chatType, characterNo, isGm, targetCharacterNo);
+    }
+
+    /// <summary>Shows who has said a line, if the player wants clicks to do that.</summary>
+    public static void OpenDetail(ChatElement line)
+    {
+        if (PlayerController.inst is { isDead: false } own && SceneManager.inst.mainUIConfig.isLogClickEnable
+            && line.character_id != 0 && line.character_id != own.playerNo && !line.is_gm)
+            NotOpenYet.Tell($"the profile of {line.name}");
+    }
+
+    /// <summary>Lets a line be read while a window covers the log.</summary>
+    public static void PopUpChatLog(ChatElement line)
+    {
+        if (!UIManager.MainUIVisible && line is { isDisp: true, chat_type.isSystem: false } && UIManager.chatActive)
+            InformTextWindow.ShowText($"<color={line.chat_type.color.ToHtmlCode()}>{line.name}:{line.message}</color>");
     }
 }

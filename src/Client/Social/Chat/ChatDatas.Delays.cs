@@ -5,6 +5,9 @@ public partial class ChatDatas
 {
     readonly Dictionary<ChatType, double> inputDelays = [];
 
+    /// <summary>Raised with a channel, and whether the player has to be silent there now.</summary>
+    public GameEvent<ChatType, bool> onChangeBlackout { get; } = new();
+
     /// <summary>Whether the player may speak now. If not, it is told why.</summary>
     public bool CheckSayConfirm(ChatType type)
     {
@@ -44,7 +47,20 @@ public partial class ChatDatas
             ChatType.SAY => constants.GetValue("Chat_Say_InputDelaySeconds", 1f),
             _ => 0,
         };
-        if (seconds > 0)
-            inputDelays[type] = Clock.Now + seconds;
+        if (seconds <= 0)
+            return;
+        inputDelays[type] = Clock.Now + seconds;
+        onChangeBlackout.Raise(type, IsBlackout(type));
+    }
+
+    public void Update()
+    {
+        foreach (var (type, end) in inputDelays)
+        {
+            if (end > Clock.Now)
+                continue;
+            inputDelays.Remove(type);
+            onChangeBlackout.Raise(type, IsBlackout(type));
+        }
     }
 }

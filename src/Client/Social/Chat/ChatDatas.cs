@@ -28,6 +28,22 @@ public sealed partial class ChatDatas
         }
     } = ChatType.SAY;
 
+    public RemarkTypeDisableChecker remarkTypeDisableChecker { get; } = new();
+
+    /// <summary>Chooses a channel, if somebody would hear the player there.</summary>
+    public void SetRemarkType(ChatType type)
+    {
+        if (remarkTypeDisableChecker.Check(type))
+            remarkType = type;
+    }
+
+    /// <summary>Leaves a channel in which nobody hears the player any more.</summary>
+    public void CheckRemarkType()
+    {
+        if (NetManager.inst is { isLogin: true, isLoginWorking: false } && !remarkTypeDisableChecker.Check(remarkType))
+            remarkType = ChatType.SAY;
+    }
+
     public void AddTextMessage(
         LanguageType languageType, string name, string message, ChatType chatType, int characterNo, bool isGm, int targetCharacterNo)
     {
@@ -37,7 +53,7 @@ public sealed partial class ChatDatas
 
     public void AddLog(ChatElement line)
     {
-        line.isDisp = true;
+        line.isDisp = TypeEnabled(line.chat_type.maslBit);
         allLogList.Add(line);
         onLogAdded.Raise(line);
         CutOff(line.chat_type.type);
@@ -50,10 +66,6 @@ public sealed partial class ChatDatas
     }
 
     public void RemarkTypeClear() => remarkType = ChatType.SAY;
-
-    public void Update()
-    {
-    }
 
     // The oldest line of a channel goes when there are too many.
     void CutOff(ChatType type)

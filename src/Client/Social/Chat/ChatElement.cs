@@ -18,5 +18,14 @@ public sealed class ChatElement(
 
     /// <summary>It passes the filter.</summary>
     public bool isDisp { get; set; }
+
+    /// <summary>The translation if there is one, with the time if the player wants to know it.</summary>
+    public string showMessage => AddTimeStamp(translationMessage.Length > 0 ? translationMessage : message);
+
     public bool is_gm => chat_type.type == ChatType.GAME_MASTER;
+
+    static bool showsTime => GlobalResources.instance.constData.GetValue("EnableChatTimeStamp", false) && SceneManager.inst.mainUIConfig.isTimeStamp;
+
+    string AddTimeStamp(string text) => text.Length > 0 && showsTime
+        ? $"{text} ({timeStamp + Clock.LocalTime.Offset:HH:mm})" : text;
 }

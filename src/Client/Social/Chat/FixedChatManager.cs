@@ -19,6 +19,18 @@ public sealed partial class FixedChatManager
         }
     } = true;
 
+    public void Remark(string text)
+    {
+        var type = GameSystem.inst.chatDatas.remarkType;
+        if (!remarkEnable || !GameSystem.inst.chatDatas.CheckSayConfirm(type))
+            return;
+        // These are for no phrases.
+        if (type is ChatType.SYSTEM or ChatType.WHIS or ChatType.GAME_MASTER or ChatType.TWITTER)
+            type = ChatType.SAY;
+        CommonApi.ChatSay(type, text);
+        ResetRemarkEnabledStartTime();
+    }
+
     public void ResetRemarkEnabledStartTime()
     {
         remarkEnableTime = Clock.Now + remarkInterval;

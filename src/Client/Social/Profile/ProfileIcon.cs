@@ -12,6 +12,15 @@ public partial class ProfileIcon : Component
 
     public RawImage iconImage => m_iconImage;
 
+    /// <summary>Asks first where a player's pictures lie.</summary>
+    public IEnumerator LoadPlayerIconImage(int playerNo, bool isForce)
+    {
+        string? folder = null;
+        yield return CommonApi.GetCharacterUploadPath(reply => folder = reply.cdn_path, playerNo);
+        if (this.Exists())
+            yield return LoadPlayerIconImage(folder, isForce);
+    }
+
     /// <summary>Without a picture that of the template, which lies behind, is seen.</summary>
     public IEnumerator LoadPlayerIconImage(string? cdnDir, bool isForce)
     {

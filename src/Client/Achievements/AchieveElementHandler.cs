@@ -1,0 +1,7 @@
+/// <summary>The number of an achievement, with its record when it is needed.</summary>
+public sealed class AchieveElementHandler : MasterDataHandlerInt<AchievementElement>
+{
+    public AchievementElement? achieveElement => element;
+
+    protected override AchievementElement? masterElement => GlobalResources.instance.achievementData.Find(key);
+}

@@ -1,0 +1,11 @@
+using System.Globalization;
+
+public partial class CommonApi
+{
+    /// <summary>Cuts a text to so many characters as a reader counts them.</summary>
+    public static string StringLengthCheck(string? in_text, int textMax)
+    {
+        var info = new StringInfo(in_text ?? "");
+        return info.LengthInTextElements > textMax ? textMax > 0 ? info.SubstringByTextElements(0, textMax) : "" : info.String;
+    }
+}

@@ -1,0 +1,26 @@
+/// <summary>What the small map shows of a field: a picture from above.</summary>
+public sealed class MiniMapTexture : Component
+{
+    const float UnitsPerMetre = 1.5f;
+
+    public Texture m_Texture = null!;
+
+    /// <summary>Metres of the world in a unit of the map.</summary>
+    public float m_scaleRatio = 1 / UnitsPerMetre;
+
+    /// <summary>In units of the map.</summary>
+    public Vector2 size { get; private set; }
+
+    /// <summary>
+    /// Puts the picture below a map's root. A marker says where its upper left corner lies in the world: on the small map
+    /// +x is left and +z is down.
+    /// </summary>
+    public static void Add(SceneObject root, MapScene map)
+    {
+        if (map.Picture is not { } picture)
+            return;
+        var (corner, extent) = (map.Ground.Heights.Corner, new Vector2(picture.Width, picture.Height) / MapScene.PictureScale);
+        new SceneObject($"{root.Name}_minimap", root).Transform.Position = new(corner.X + extent.X, 0, corner.Y);
+        new SceneObject($"{root.Name}_minimap_texture", root).Add(new MiniMapTexture { m_Texture = picture, size = extent * UnitsPerMetre });
+    }
+}

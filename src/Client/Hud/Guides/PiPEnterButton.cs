@@ -1,0 +1,37 @@
+using System.Collections;
+using Morvik;
+
+/// <summary>Shrinks the game to a small picture on devices that can do that.</summary>
+public sealed class PiPEnterButton : Component
+{
+    const int LastSdkWithout = 25;
+
+    public static PiPEnterButton? inst { get; private set; }
+
+    [Bound] private Button button = null!;
+    [Bound] private Text buttonLabel = null!;
+
+    public void OnClick() => CommonUtilBase.StartCoroutine(Enter());
+
+    protected override void OnCreate()
+    {
+        inst = this;
+        button.OnClick.Add(OnClick);
+        buttonLabel.Value = "PIP";
+        Object.Active = GlobalResources.instance.constData.GetValue("EnablePipMode", true) && PlatformUtil.androidSdkVer > LastSdkWithout;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (inst == this)
+            inst = null;
+    }
+
+    static IEnumerator Enter()
+    {
+        if (PlatformUtil.enablePiPMode)
+            PlatformUtil.StartPiPMode();
+        else
+            yield return OkDialog.Create(null, "", "Picture in picture is switched off. The settings of your device can switch it on.");
+    }
+}

@@ -1,0 +1,26 @@
+using Morvik.AutoGuide;
+
+/// <summary>Darkens the screen while the character hunts by itself.</summary>
+public sealed class SafeButteryButton : Component
+{
+    public static SafeButteryButton? inst { get; private set; }
+
+    [Bound] private Button button = null!;
+    [Bound] private Text buttonLabel = null!;
+
+    public void OnClick() => UIManager.inst.mainUI?.StartButterySafe();
+
+    protected override void OnCreate()
+    {
+        inst = this;
+        button.OnClick.Add(OnClick);
+        buttonLabel.Value = StringTable.GetStringTable(StringTable.TableData.SafeButteryModeUI01);
+        Object.Active = PlayerController.inst is { } player && player.autoGuideController.CheckIsRunning(AutoGuidePlayerController.AutoType.Hunt);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (inst == this)
+            inst = null;
+    }
+}

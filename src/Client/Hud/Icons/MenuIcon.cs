@@ -1,0 +1,48 @@
+using static MenuIconDatas;
+using static StringTable.TableData;
+
+/// <summary>A notice on the main screen.</summary>
+public sealed class MenuIcon : ButtonControlBase<MenuIcon>
+{
+    [Bound] private Image _image = null!;
+    [Bound] private Text _label = null!;
+    [Bound] private Image _notify = null!;
+
+    public IconKind type { get; private set; }
+    public int createId { get; private set; }
+
+    /// <summary>It has not been looked at yet.</summary>
+    public bool notifyMarkEnable
+    {
+        get => _notify.Enabled;
+        set => _notify.Enabled = value;
+    }
+
+    public static string GetIconName(IconKind kind) => kind switch
+    {
+        IconKind.Mail => StringTable.GetStringTable(ShortcutIconUI1),
+        IconKind.Apply => StringTable.GetStringTable(ShortcutIconUI2),
+        IconKind.Achieve => StringTable.GetStringTable(ShortcutIconUI3),
+        IconKind.FreeGacha => StringTable.GetStringTable(ShortcutIconUI4),
+        IconKind.Sale => StringTable.GetStringTable(ShortcutIconUI8),
+        IconKind.LevelUp => StringTable.GetStringTable(ShortcutIconUI9),
+        IconKind.GuildRoomEdit or IconKind.MyRoomEdit => StringTable.GetStringTable(ShortcutIconUI11),
+        IconKind.EmotionShortCutOn or IconKind.EmotionShortCutOff => StringTable.GetStringTable(ShortcutIconUI12),
+        IconKind.HomeReturn => StringTable.GetStringTable(ShortcutIconUI13),
+        IconKind.QuestAccept or IconKind.QuestReport => StringTable.GetStringTable(ShortcutIconUI14),
+        IconKind.LoginBonus => StringTable.GetStringTable(ShortcutIconUI16),
+        IconKind.ChatRoom => StringTable.GetStringTable(ShortcutIconUI19),
+        _ => "",
+    };
+
+    public void SetData(IconKind kind, MenuIconPanel.IconSetting setting, int createId)
+    {
+        (type, this.createId) = (kind, createId);
+        notifyMarkEnable = setting.informMarkType == MenuIconPanel.InformMarkType.Normal;
+        _label.Value = GetIconName(kind);
+        SetImage(setting);
+    }
+
+    public void SetImage(MenuIconPanel.IconSetting setting) =>
+        SpritePackManager.instance.GetSprite(_image, SpritePackManager.AtlasType.MainUI, setting.textureName);
+}

@@ -1,0 +1,46 @@
+using static MenuIconDatas;
+
+public static partial class MenuIconExec
+{
+    const byte StatusHelp = 4;
+
+    static readonly Dictionary<IconKind, Action> actions = [];
+
+    /// <summary>Says what a click does on an icon that leads to no entry of the main menu.</summary>
+    public static void AddAction(IconKind kind, Action action) => actions.Add(kind, action);
+
+    /// <summary>Runs what an icon stands for, unless a window is open.</summary>
+    public static void IconClickAction(IconKind kind, bool forceExec)
+    {
+        if (menuIconDatas is null || !forceExec && GameSystem.inst.nowWindowManager.Exists())
+            return;
+        switch (kind)
+        {
+            case IconKind.Mail: MainMenuExec.Open(MainMenuExec.UIManagerKind.MAIL); break;
+            case IconKind.Apply: MainMenuExec.Open(MainMenuExec.UIManagerKind.APPLY); break;
+            case IconKind.Achieve: MainMenuExec.Open(MainMenuExec.UIManagerKind.ACHIEVE); break;
+            case IconKind.FreeGacha: MainMenuExec.Open(MainMenuExec.UIManagerKind.WEB_SHOP); break;
+            case IconKind.Sale: ShowSale(); break;
+            case IconKind.LevelUp: ShowLevelUp(); break;
+            case IconKind.HomeReturn: AskReturnHome(); break;
+            case IconKind.QuestAccept or IconKind.QuestReport: MainMenuExec.Open(MainMenuExec.UIManagerKind.QUEST); break;
+            case < IconKind.All when actions.TryGetValue(kind, out var action): action(); break;
+            case < IconKind.All: NotOpenYet.Tell($"what the icon {kind} leads to"); break;
+        }
+    }
+
+    static void ShowSale()
+    {
+        DeleteIcon(IconKind.Sale);
+        MainMenuExec.Open(MainMenuExec.UIManagerKind.WEB_SHOP);
+        CommonApi.ConfirmNewSale();
+    }
+
+    static void ShowLevelUp()
+    {
+        Morvik.Context.PlayerPrefsService.CharacterConfig.isShowLevelUpIcon = false;
+        DeleteIcon(IconKind.LevelUp);
+        MainMenuExec.Open(MainMenuExec.UIManagerKind.STATUS);
+        HelpBookManager.inst?.HelpUpdateMessage(StatusHelp);
+    }
+}

@@ -1,0 +1,124 @@
+using static MenuIconDatas;
+
+/// <summary>The notices of the main screen, and the buttons that play for the player.</summary>
+[HookOrder(Late = 10)]
+public sealed partial class MenuIconPanel : Component
+{
+    [Bound] private IconDrawerControl _iconDrawer = null!;
+    [Bound] private MenuIcon _menuIconTemplate = null!;
+    [Bound] private AutoHuntButton _autoHuntButton = null!;
+    [Bound] private AutoGuideButton _autoGuideButton = null!;
+    [Bound] private JobChangeGuideButton _jobChangeGuideButton = null!;
+    [Bound] private SceneObject _normalNotify = null!, _loginBonusNotify = null!;
+    [Bound] private LinearGroup _iconGrid = null!;
+
+    /// <summary>What else stands among the icons.</summary>
+    [Bound] private LayoutRect[] _inGridExternalIconList = [];
+    [Bound] private LayoutSizeTween _tweenLayout = null!;
+    [Bound] private PositionTween _tweenPos = null!;
+
+    readonly Stack<MenuIcon> poolList = [];
+    int createId;
+    bool isDirty;
+    float iconWidth;
+
+    public IconDrawerControl iconDrawer => _iconDrawer;
+    public AutoHuntButton autoHuntButton => _autoHuntButton;
+    public AutoGuideButton autoGuideButton => _autoGuideButton;
+    public JobChangeGuideButton jobChangeGuideButton => _jobChangeGuideButton;
+
+    /// <summary>The icons that are shown, in their order.</summary>
+    public List<MenuIcon> iconList { get; } = [];
+
+    public InformMarkType notifyMarkType
+    {
+        get => _normalNotify.Active ? InformMarkType.Normal : _loginBonusNotify.Active ? InformMarkType.LoginBonus : InformMarkType.None;
+        set => (_normalNotify.Active, _loginBonusNotify.Active) = (value == InformMarkType.Normal, value == InformMarkType.LoginBonus);
+    }
+
+    public void SetIconList(List<IconKind> list) => list.ForEach(OnAddIcon);
+
+    public void OnAddIcon(IconKind kind)
+    {
+        if (Find(kind) is not null || !iconSettingDict.TryGetValue(kind, out var setting))
+            return;
+        if (!poolList.TryPop(out var icon))
+        {
+            icon = _menuIconTemplate.Object.Clone(_menuIconTemplate.Object.Parent).Get<MenuIcon>()!;
+            icon.onClick.Add(OnClickIcon);
+        }
+        icon.Object.Active = true;
+        icon.SetData(kind, setting, ++createId);
+        iconList.Add(icon);
+        ShowMark();
+    }
+
+    public void OnDeleteIcon(IconKind kind)
+    {
+        if (Find(kind) is not { } icon)
+            return;
+        Release(icon);
+        iconList.Remove(icon);
+        ShowMark();
+    }
+
+    public void OnDeleteAll()
+    {
+        iconList.ForEach(Release);
+        iconList.Clear();
+        ShowMark();
+    }
+
+    public void OnClickIcon(MenuIcon icon)
+    {
+        if (PlayerController.inst is { isDead: true })
+            return;
+        MenuIconExec.IconClickAction(icon.type, forceExec: false);
+        icon.notifyMarkEnable = false;
+        ShowMark();
+    }
+
+    public void OnIconImageSwitch(IconKind targetIcon, IconKind newImageIcon) => Find(targetIcon)?.SetImage(iconSettingDict[newImageIcon]);
+
+    /// <summary>Brings the icons into their order, and the drawer to their width.</summary>
+    public void SortIcon()
+    {
+        if (!isDirty)
+            return;
+        isDirty = false;
+        iconList.Sort((a, b) => (iconSettingDict[a.type].sortID, a.createId).CompareTo((iconSettingDict[b.type].sortID, b.createId)));
+        for (var i = 0; i < iconList.Count; i++)
+            iconList[i].Object.SiblingIndex = i;
+        var width = iconWidth * iconList.Count + _inGridExternalIconList.Sum(other => other.Width);
+        _tweenLayout.To = width;
+        _tweenPos.From = new(-width, 0, 0);
+        if (_iconDrawer.isOpen && !_iconDrawer.animationing)
+            _tweenLayout.Value = width;
+    }
+
+    protected override void OnCreate()
+    {
+        notifyMarkType = InformMarkType.None;
+        iconWidth = _menuIconTemplate.Object.Rect.Width + _iconGrid.Spacing;
+    }
+
+    protected override void OnLateUpdate() => SortIcon();
+
+    MenuIcon? Find(IconKind kind) => iconList.Find(icon => icon.type == kind);
+
+    void Release(MenuIcon icon)
+    {
+        icon.Object.Active = false;
+        poolList.Push(icon);
+    }
+
+    // Whatever comes, goes or is looked at: the panel shows the greatest wish of those that are left.
+    void ShowMark()
+    {
+        isDirty = true;
+        notifyMarkType = iconList.Select(MarkOf).Append(InformMarkType.None).Max();
+    }
+
+    static InformMarkType MarkOf(MenuIcon icon) =>
+        iconSettingDict[icon.type].informMarkType is var mark && (icon.notifyMarkEnable || mark == InformMarkType.LoginBonus) ? mark : InformMarkType.None;
+}

@@ -1,0 +1,54 @@
+namespace GELM;
+
+// Whoever may not speak now sees it at the buttons.
+public partial class MainUIAbstract
+{
+    static ChatDatas Lines => Game.chatDatas;
+
+    public void Chat_OnChatRemarkTypeChanged(ChatType chatType)
+    {
+        _chatMenuPanel.OnRemarkTypeChanged(chatType);
+        Chat_SetupBlackout(chatType);
+    }
+
+    public void Chat_OnChangeBlackout(ChatType chatType, bool isBlackout) => Chat_SetupBlackout(chatType, isBlackout);
+    public void Chat_OnUpdatePlayerStatus(PlayerStatus status, bool isNewSet) => Chat_SetupBlackout(Lines.remarkType);
+    public void Chat_OnRemarkChangedFixedChat(bool fixedChatRemarkEnable) => Chat_SetupBlackout(Lines.remarkType, null, fixedChatRemarkEnable);
+
+    public void Chat_SetupBlackout(ChatType chatType, bool? isBlackout = null, bool? fixedChatRemarkEnable = null)
+    {
+        if (!GameSystem.inst.Exists() || chatType != Lines.remarkType)
+            return;
+        var isDark = isBlackout ?? Lines.IsBlackout(chatType);
+        _chatMenuPanel.OnChangeSayButtonBlackout(isDark);
+        _chatMenuPanel.OnFixedRemarkEnableChanged(!isDark && (fixedChatRemarkEnable ?? Game.fixedChatManager.remarkEnable));
+    }
+
+    void FollowChat()
+    {
+        _chatLog.OnLogChanged(Lines.displayDatas);
+        Follow(_chatLog.onClickLog, Chat.OpenDetail);
+        Follow(Lines.onLogAdded, _chatLog.OnAddLog);
+        Follow(Lines.onLogAdded, Chat.PopUpChatLog);
+        Follow(Lines.onLogRemoved, _chatLog.OnRemoveLog);
+        Follow(Lines.onDispLogChanged, _chatLog.OnLogChanged);
+        Follow(Lines.onLogTranslation, _chatLog.UpdateMessage);
+        Follow(_chatLog.detailLogButton.OnClick, () => MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.CHAT_LOG));
+
+        _chatFilter.OnFliterSetted(Lines.displayBitMask);
+        Follow(Lines.onChatDispTypeChanged, _chatFilter.OnFilterChanged);
+        Follow(Lines.onChatDispTypeSet, _chatFilter.OnFliterSetted);
+
+        Follow(_chatMenuPanel.onRemark, Game.remark_window.OpenWindow);
+        Follow(_chatMenuPanel.onRemarkTypeSelect, Lines.SetRemarkType);
+        Follow(_chatMenuPanel.onFixedRemark, Game.fixedChatManager.Remark);
+        _chatMenuPanel.remarkEnableCheckFunc = Lines.remarkTypeDisableChecker.Check;
+
+        Follow(Lines.onChatRemarkTypeChanged, Chat_OnChatRemarkTypeChanged);
+        Follow(Lines.onChangeBlackout, Chat_OnChangeBlackout);
+        Follow(Game.fixedChatManager.onRemarkChanged, Chat_OnRemarkChangedFixedChat);
+        Follow(Game.fixedChatMessageList.onEdited, _chatMenuPanel.OnFixedChatEdited);
+        Chat_OnChatRemarkTypeChanged(Lines.remarkType);
+        _chatMenuPanel.OnFixedChatEdited(Game.fixedChatMessageList.data);
+    }
+}

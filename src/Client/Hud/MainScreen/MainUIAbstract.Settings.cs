@@ -1,0 +1,44 @@
+using Config;
+
+namespace GELM;
+
+public partial class MainUIAbstract
+{
+    const float AlphaStep = 0.2f;
+
+    public void UpdateSetting(MainUIConfig setting)
+    {
+        ScaleParts(setting);
+        UpdateMinimap(setting);
+        _progressPanel.UpdateDisp();
+        foreach (var background in _chatAlphaGraphics)
+            background.Alpha = (int)setting.chatLogAlphaType * AlphaStep;
+        _chatLog.SetCharacterSize(setting.chatLogCharaSizeType switch
+        {
+            MainUIConfig.ChatLogCharaSizeType.Small => 26,
+            MainUIConfig.ChatLogCharaSizeType.Large => 40,
+            _ => 28,
+        });
+        _chatFilter.ReloadButtonState();
+        _chatMenuPanel.ReloadButtonState();
+    }
+
+    public void UpdateControlScale(MainUIConfig.PadScaleType type)
+    {
+        var scale = new Vector3(MainUIConfig.padScaleTable[(int)type]);
+        (_controlPad.touchStick.Transform.LocalScale, _controlPad.skillRoot.Transform.LocalScale) = (scale, scale);
+    }
+
+    protected abstract void ScaleParts(MainUIConfig setting);
+
+    // Some fields are not to be looked over.
+    void UpdateMinimap(MainUIConfig setting)
+    {
+        var field = SceneManager.inst.currentField;
+        var isShown = !setting.minimapDisable && field is { is_hide_minimap: false };
+        _minimap.Object.Active = isShown;
+        _minimap.SetAlpha(setting.minimapAlpha);
+        _minimap.SetScale(setting.minimapScale);
+        _minimap.enableLargeMap = isShown && !field!.ignore_expand_minimap;
+    }
+}

@@ -1,0 +1,94 @@
+namespace GELM;
+
+public partial class MainUIAbstract
+{
+    bool _active = true, _mainMenuActive = true;
+
+    public virtual bool active
+    {
+        get => _active;
+        set
+        {
+            _active = value;
+            ShowParts(value);
+            (touchScreenActive, skillActive, stickActive) = (value, value, value);
+            if (!value)
+                _statusEffectDescView.Object.Active = false;
+        }
+    }
+
+    public bool visible
+    {
+        get => this.GroupState.Alpha > 0;
+        set => this.GroupState.Alpha = value ? 1 : 0;
+    }
+
+    /// <summary>Whether pointers meet it, rather than what lies behind.</summary>
+    public bool interactable
+    {
+        get => this.GroupState.BlocksInput;
+        set => this.GroupState.BlocksInput = _controlPad.touchScreen.GroupState.BlocksInput = value;
+    }
+
+    public bool pvpPanelActive
+    {
+        get => _pvControllerRoot.Active;
+        set
+        {
+            _pvControllerRoot.Active = value;
+            _ignorePVPRoot.Active = _shortcutMenuPanel.ignorePvPRoot.Active = !value;
+        }
+    }
+
+    public bool menuActive
+    {
+        get => _mainMenuPanel.Object.Active;
+        set => _mainMenuPanel.Object.Active = value;
+    }
+
+    public bool mainMenuActive
+    {
+        get => _mainMenuActive;
+        set => _mainMenuActive = _shortcutMenuPanel.Object.Active = _mainMenuPanel.Object.Active = value;
+    }
+
+    public bool chatActive
+    {
+        get => _chatLog.Object.Parent!.Active;
+        set
+        {
+            _chatLog.Object.Parent!.Active = value;
+            ShowChatMenu(value);
+        }
+    }
+
+    public bool skillActive
+    {
+        get => _controlPad.skillRoot.Active;
+        set => _controlPad.skillRoot.Active = value;
+    }
+
+    public bool stickActive
+    {
+        get => _controlPad.touchStick.Object.Active;
+        set => _controlPad.touchStick.Object.Active = value;
+    }
+
+    public bool touchScreenActive
+    {
+        get => _controlPad.touchScreen.Object.Active;
+        set => _controlPad.touchScreen.Object.Active = value;
+    }
+
+    public bool controlPadEnable
+    {
+        get => _controlPad.inputEnable;
+        set => _controlPad.inputEnable = value;
+    }
+
+    /// <summary>Shows or hides what the layout itself adds.</summary>
+    protected abstract void ShowParts(bool isShown);
+
+    /// <summary>Says to the menu whether there is a chat.</summary>
+    protected abstract void ShowChatMenu(bool isShown);
+}

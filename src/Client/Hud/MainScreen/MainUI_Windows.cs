@@ -1,0 +1,26 @@
+using Config;
+
+namespace GELM;
+
+/// <summary>The main screen for mouse, keys and pad.</summary>
+public sealed class MainUI_Windows : MainUIAbstract
+{
+    [Bound] private SceneObject[] _activeSwitchObjects = [];
+    [Bound] private SceneObject[] _scaleApplyObjects = [];
+
+    public static MainUI_Windows Create() => UIUtil.CreatePanelUI<MainUI_Windows>("GELM/MainUI/MainUI_Windows", CanvasManager.Layer.MainUI);
+
+    protected override void ShowParts(bool isShown)
+    {
+        foreach (var part in _activeSwitchObjects)
+            part.Active = isShown;
+    }
+
+    protected override void ShowChatMenu(bool isShown) => ((MainMenuCategory_Windows)category).SetChatVisible(isShown);
+
+    protected override void ScaleParts(MainUIConfig setting)
+    {
+        foreach (var part in _scaleApplyObjects)
+            part.Transform.LocalScale = new(MainUIConfig.padScaleTable[(int)setting.padScaleType]);
+    }
+}

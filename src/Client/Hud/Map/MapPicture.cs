@@ -1,0 +1,48 @@
+/// <summary>A picture of a field, whole or cut to a circle. The field lies in it as the small map has it: turned by half a turn.</summary>
+public sealed class MapPicture : RawImage
+{
+    const int Strips = 24;
+
+    /// <summary>The shown part, seen from the pivot; without a radius all is shown.</summary>
+    public (Vector2 Middle, float Radius) Circle
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    protected override void BuildMesh(UiMesh mesh)
+    {
+        if (!Texture.Exists())
+            return;
+        mesh.Use(Texture);
+        var (area, color, (middle, radius)) = (Rect.Area, Color.Packed, Circle);
+        if (radius <= 0)
+        {
+            AddStrip(new(area.X, area.Y, area.YMax), new(area.XMax, area.Y, area.YMax));
+            return;
+        }
+        var last = Edge(0);
+        for (var i = 1; i <= Strips; i++)
+        {
+            var next = Edge(i);
+            if (next.X > last.X)
+                AddStrip(last, next);
+            last = next;
+        }
+
+        // Equal steps around the circle, not across it, keep its ends round.
+        Vector3 Edge(int step)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * step / Strips);
+            var x = Math.Clamp(middle.X - radius * cos, area.X, area.XMax);
+            var half = radius * sin;
+            return new(x, Math.Clamp(middle.Y - half, area.Y, area.YMax), Math.Clamp(middle.Y + half, area.Y, area.YMax));
+        }
+
+        // An edge is x, bottom and top.
+        void AddStrip(Vector3 left, Vector3 right) =>
+            mesh.AddQuad(At(left.X, left.Y), At(left.X, left.Z), At(right.X, right.Z), At(right.X, right.Y));
+
+        UiVertex At(float x, float y) => new(new(x, y), new((area.XMax - x) / area.Width, (area.YMax - y) / area.Height), color);
+    }
+}

@@ -1,0 +1,81 @@
+public partial class MiniMap
+{
+    public override void OnClickButton()
+    {
+        if (enableLargeMap)
+            base.OnClickButton();
+    }
+
+    public override void OpenImmediate()
+    {
+        if (!enableLargeMap)
+            return;
+        PrepareOpening();
+        base.OpenImmediate();
+    }
+
+    public override void CloseImmediate()
+    {
+        base.CloseImmediate();
+        _minusIcon.Active = false;
+    }
+
+    protected override void OnOpenStart()
+    {
+        PrepareOpening();
+        base.OnOpenStart();
+    }
+
+    protected override void OnOpenFinish()
+    {
+        base.OnOpenFinish();
+        _iconLayerRoot.Object.Active = _minusIcon.Active = true;
+        nextIconTypeUpdateTime = 0;
+        UseScale(bigMapScale);
+        _mapImage.Alpha = 1;
+        // The whole large map closes it again.
+        button!.Object.Rect.SizeDelta = _mapImage.Rect.Size * bigMapScale;
+    }
+
+    protected override void OnCloseStart()
+    {
+        _iconLayerRoot.Object.Active = _minusIcon.Active = false;
+        base.OnCloseStart();
+    }
+
+    // The content stays: it is the small map.
+    protected override void OnCloseFinish()
+    {
+        contentGroupState.BlocksInput = true;
+        isOpen = false;
+        _plusIcon.Active = enableLargeMap;
+        _iconLayerRoot.Object.Active = true;
+        contentPanel.SetParent(_closeRoot.Object, keepWorld: false);
+        contentRectTra.AnchoredPosition = Vector2.Zero;
+        UseScale(baseMapScale);
+        _mapImage.Alpha = mapAlpha;
+        button!.Object.Rect.SizeDelta = _closeRoot.Size;
+        nextIconUpdateTime = 0;
+        onCloseFinished.Raise();
+    }
+
+    protected override Tween[] GetDrawerTweens() => [_mapPostionTween, _mapOffsetTween, _mapScaleTween];
+
+    void PrepareOpening()
+    {
+        _plusIcon.Active = _iconLayerRoot.Object.Active = false;
+        contentPanel.SetParent(_openRoot.Object, keepWorld: true);
+        contentRectTra.LocalScale = Vector3.One;
+        _mapImage.Circle = default;
+        FitTweens();
+    }
+
+    void FitTweens()
+    {
+        _mapScaleTween.From = new(baseMapScale);
+        _mapScaleTween.To = new(bigMapScale);
+        _mapPostionTween.From = new(contentRectTra.AnchoredPosition, 0);
+        _mapOffsetTween.From = new(_mapOffsetRoot.AnchoredPosition, 0);
+        _mapOffsetTween.To = new((_mapImage.Rect.Pivot - new Vector2(0.5f)) * bigMapScale * _mapImage.Rect.Size, 0);
+    }
+}

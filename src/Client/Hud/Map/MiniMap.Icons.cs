@@ -1,0 +1,114 @@
+// Icons are made once and used again.
+public partial class MiniMap
+{
+    const double IconUpdateInterval = 0.2, IconTypeUpdateInterval = 1, DisableUpdateInterval = 60;
+
+    public sealed class Icon(Image image)
+    {
+        public Image image { get; } = image;
+        public IconKind kind { get; set; }
+        public ITarget? target { get; set; }
+    }
+
+    readonly Stack<Icon> _iconPoolStack = [];
+    readonly SortedList<LayerKind, LayoutRect> _layerList = [];
+    readonly List<Icon> _opcIconList = [], _mobIconList = [], _npcIconList = [], _portalIconList = [], _raderIconList = [];
+
+    double nextIconUpdateTime, nextIconTypeUpdateTime;
+
+    public void OnAddOPC(FieldPlayerController character)
+    {
+        for (var i = _raderIconList.Count - 1; i >= 0; i--)
+            if (_raderIconList[i].target!.id == character.seatId.seatNo)
+                ReleaseAt(_raderIconList, i);
+        AddIcon(_opcIconList, new TargetOPC(character));
+    }
+
+    public void OnAddMob(FieldPlayerController character) => AddIcon(_mobIconList, new TargetMOB(character));
+    public void OnAddPortal(PortalController controller) => AddIcon(_portalIconList, new TargetPortal(controller));
+
+    public void OnAddNPC(NPCController controller)
+    {
+        var ownPicture = controller.NpcElement.iconName;
+        AddIcon(_npcIconList, new TargetNPC(controller), ownPicture, ownPicture.Length > 0 ? IconSizeKind.BIG : null);
+    }
+
+    void AddIcon(List<Icon> list, ITarget target, string iconOverwrite = "", IconSizeKind? sizeOverwrite = null)
+    {
+        list.Add(TakeIcon(target, iconOverwrite, sizeOverwrite));
+        // A hidden map still has to let go of what has gone.
+        if (!Object.ActiveInHierarchy && Clock.Now > nextIconUpdateTime + DisableUpdateInterval)
+            UpdateIconLists();
+    }
+
+    Icon TakeIcon(ITarget target, string iconOverwrite = "", IconSizeKind? sizeOverwrite = null)
+    {
+        if (!_iconPoolStack.TryPop(out var icon))
+            icon = new(_iconTemplate.Object.Clone(_iconPoolRoot.Object).Get<Image>()!);
+        icon.target = target;
+        SetIconSetting(icon, target.kind, iconOverwrite, sizeOverwrite);
+        return icon;
+    }
+
+    void ReleaseAt(List<Icon> list, int index)
+    {
+        var icon = list[index];
+        list.RemoveAt(index);
+        (icon.kind, icon.target) = (IconKind.NONE, null);
+        icon.image.Object.SetParent(_iconPoolRoot.Object, keepWorld: false);
+        _iconPoolStack.Push(icon);
+    }
+
+    void SetIconSetting(Icon icon, IconKind newKind, string iconOverwrite = "", IconSizeKind? sizeOverwrite = null)
+    {
+        if (newKind == icon.kind || !iconSettingDict.TryGetValue(newKind, out var setting))
+            return;
+        icon.kind = newKind;
+        icon.image.Object.SetParent(GetLayer(setting.layer).Object, keepWorld: false);
+        SpritePackManager.instance.GetSprite(icon.image, SpritePackManager.AtlasType.Icon, iconOverwrite.Length > 0 ? iconOverwrite : setting.iconName);
+        icon.image.Color = setting.iconColor;
+        icon.image.Rect.SizeDelta = SizeOf(sizeOverwrite ?? setting.size);
+    }
+
+    LayoutRect GetLayer(LayerKind kind)
+    {
+        if (_layerList.TryGetValue(kind, out var known))
+            return known;
+        var layer = new SceneObject($"{kind}", _iconLayerRoot.Object, isUi: true).Rect;
+        layer.Fill();
+        _layerList[kind] = layer;
+        for (var i = 0; i < _layerList.Count; i++)
+            _layerList.GetValueAtIndex(i).Object.SiblingIndex = i;
+        return layer;
+    }
+
+    void UpdateIconLists()
+    {
+        var checksKinds = Clock.Now > nextIconTypeUpdateTime;
+        UpdateIconList(_opcIconList, checksKinds);
+        UpdateIconList(_mobIconList, checksKinds);
+        UpdateIconList(_npcIconList, false);
+        UpdateIconList(_portalIconList, false);
+        nextIconUpdateTime = Clock.Now + IconUpdateInterval;
+        if (checksKinds)
+            nextIconTypeUpdateTime = Clock.Now + IconTypeUpdateInterval;
+    }
+
+    void UpdateIconList(List<Icon> list, bool checksKinds)
+    {
+        for (var i = list.Count - 1; i >= 0; i--)
+        {
+            var (icon, target) = (list[i], list[i].target!);
+            if (!target.enable)
+            {
+                ReleaseAt(list, i);
+                continue;
+            }
+            var place = ToMap(isOpen ? target.position + target.offset : target.position);
+            icon.image.Object.Active = target.visible && (isOpen || Vector2.Distance(place, ToMap(Own.Transform.Position)) < _radius);
+            icon.image.Rect.AnchoredPosition = place;
+            if (checksKinds)
+                SetIconSetting(icon, target.kind);
+        }
+    }
+}

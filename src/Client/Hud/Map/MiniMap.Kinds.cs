@@ -1,0 +1,58 @@
+using static DungeonControllerSuperClass;
+
+// What characters are to the own player.
+public partial class MiniMap
+{
+    static PlayerController Own => PlayerController.inst;
+
+    public static IconKind GetIconKindOPC(SeatNo seatNo, GameConstants.TeamType team, FieldPlayerController? character)
+    {
+        if (GetKindInRoom(team) is { } kind)
+            return kind;
+        if (team != Own.teamType)
+            return IconKind.MOB;
+        return character switch
+        {
+            null => IconKind.OPC,
+            { isPartyMember: true } => IconKind.PARTY,
+            _ when Own.guildNo > 0 && Own.guildNo == character.guildNo => IconKind.GUILD_MEMBER,
+            _ when GameSystem.inst.friendDatas.IsFriend(character.playerNo) => IconKind.FRIEND,
+            _ => IconKind.OPC,
+        };
+    }
+
+    public static IconKind GetIconKindMOB(FieldPlayerController? character)
+    {
+        if (SceneManager.inst.currentField is not { } field || !character.Exists())
+            return IconKind.MOB;
+        if (character.summonMobInfo.isSummonMob && GetKindInRoom(character.teamType) is { } kind)
+            return kind;
+        var scale = character.monster?.scale ?? 0;
+        if (field.field_rule == FieldVsRule.Hunt)
+        {
+            var isSecond = GameSystem.inst.dungeonRoomType == RoomType.PvGv;
+            return scale == 1 ? isSecond ? IconKind.MOB_BOSS_SECOND : IconKind.MOB_BOSS : isSecond ? IconKind.MOB_SECOND : IconKind.MOB;
+        }
+        return scale switch
+        {
+            1 => IconKind.MOB_BOSS,
+            2 => IconKind.MOB_R,
+            3 => IconKind.CORE,
+            4 when PartyManager.inst is { } party && party.IsPartyMember(character.summonMobInfo.ownerCharaNo) => IconKind.PARTY,
+            4 when character.teamType == Own.teamType => IconKind.SUMMON,
+            _ => IconKind.MOB,
+        };
+    }
+
+    // In battles of many sides only the own one counts.
+    static IconKind? GetKindInRoom(GameConstants.TeamType team)
+    {
+        var isOwn = team == Own.teamType;
+        return GameSystem.inst.dungeonRoomType switch
+        {
+            RoomType.OfficialPv or RoomType.PvGv or RoomType.PvPvEBattleRoyal or RoomType.PvPvEGuildBattleRoyal => isOwn ? IconKind.PARTY : IconKind.MOB,
+            RoomType.TowerAttack => isOwn ? IconKind.PARTY : team == GameConstants.TeamType.Mob ? IconKind.MOB : IconKind.OPC,
+            _ => null,
+        };
+    }
+}

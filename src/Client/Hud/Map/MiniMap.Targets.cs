@@ -1,0 +1,60 @@
+public partial class MiniMap
+{
+    /// <summary>What an icon stands for.</summary>
+    public interface ITarget
+    {
+        /// <summary>It is still there.</summary>
+        bool enable { get; }
+        int id { get; }
+        Vector3 position { get; }
+
+        /// <summary>Moves the icon on the large map, where it would cover others.</summary>
+        Vector3 offset => Vector3.Zero;
+        bool visible => true;
+        IconKind kind { get; }
+    }
+
+    sealed record TargetOPC(FieldPlayerController character) : ITarget
+    {
+        public bool enable => character.Exists();
+        public int id => character.seatId.seatNo;
+        public Vector3 position => character.Transform.Position;
+        public bool visible => !character.isHiding && !character.isDead;
+        public IconKind kind => GetIconKindOPC(character.seatId, character.teamType, character);
+    }
+
+    sealed record TargetMOB(FieldPlayerController character) : ITarget
+    {
+        public bool enable => character.Exists();
+        public int id => character.seatId.seatNo;
+        public Vector3 position => character.Transform.Position;
+        public bool visible => !character.isDead;
+        public IconKind kind => GetIconKindMOB(character);
+    }
+
+    sealed record TargetNPC(NPCController npc) : ITarget
+    {
+        public bool enable => npc.Exists();
+        public int id => npc.NpcElement.npcNo;
+        public Vector3 position => npc.Transform.Position;
+        public Vector3 offset { get; } = -new Vector3(npc.NpcElement.iconAdjust.X, 0, npc.NpcElement.iconAdjust.Y);
+        public IconKind kind => IconKind.NPC;
+    }
+
+    sealed record TargetPortal(PortalController portal) : ITarget
+    {
+        public bool enable => portal.Exists();
+        public int id => portal.m_portal_id;
+        public Vector3 position => portal.Transform.Position;
+        public bool visible => portal.m_IsMinimapEnable && portal.m_unlockPortal;
+        public IconKind kind => IconKind.PORTAL;
+    }
+
+    sealed record TargetRaderOPC(MapRadarResponsePacket.MapRadarElement element) : ITarget
+    {
+        public bool enable => true;
+        public int id => element.seatNo.seatNo;
+        public Vector3 position => element.pos;
+        public IconKind kind => GetIconKindOPC(element.seatNo, (GameConstants.TeamType)element.teamType, null);
+    }
+}

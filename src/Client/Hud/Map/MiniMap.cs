@@ -1,0 +1,123 @@
+using static Config.MainUIConfig;
+
+/// <summary>The small map around the own character. A press opens it over the whole field.</summary>
+[HookOrder(Late = 20)]
+public sealed partial class MiniMap : DrawerControl
+{
+    const float SmallScale = 2.7f, BigSize = 675, RoomForFrame = 6;
+
+    [Bound] private ScaleTween _mapScaleTween = null!;
+    [Bound] private PositionTween _mapPostionTween = null!, _mapOffsetTween = null!;
+    [Bound] private LayoutRect _mapOffsetRoot = null!, _iconLayerRoot = null!, _iconPoolRoot = null!;
+    [Bound] private MapPicture _mapImage = null!;
+    [Bound] private Image _iconTemplate = null!, _playerIcon = null!, _cameraIcon = null!;
+
+    /// <summary>Where the map lies while it is small, and while it is large.</summary>
+    [Bound] private LayoutRect _closeRoot = null!, _openRoot = null!;
+    [Bound] private SceneObject _plusIcon = null!, _minusIcon = null!;
+    [Bound] private Text _mapNameText = null!, _channelText = null!;
+
+    float mapAlpha, bigMapScale = 1, baseMapScale = SmallScale, worldMapScaleRatio = 1, _radius;
+
+    /// <summary>Units on the screen for a metre. The map is turned by half a turn, so that it is negative.</summary>
+    float scaleRatio;
+
+    public bool enableLargeMap
+    {
+        get;
+        set
+        {
+            field = value;
+            CloseImmediate();
+            _plusIcon.Active = value;
+            button!.Enabled = value;
+        }
+    }
+
+    public void SetAlpha(MiniMapAlpha alpha)
+    {
+        mapAlpha = alpha == MiniMapAlpha.Low ? 0.3f : 0.5f;
+        _mapImage.Alpha = isOpen ? 1 : mapAlpha;
+    }
+
+    public void SetScale(MiniMapScale scale)
+    {
+        baseMapScale = scale == MiniMapScale.Large ? SmallScale * 2 : SmallScale;
+        if (isOpen)
+            return;
+        _mapScaleTween.From = new(baseMapScale);
+        _mapScaleTween.Sample(0);
+        UseScale(baseMapScale);
+    }
+
+    public void OnUpdateMap(SceneObject? mapObj)
+    {
+        CloseImmediate();
+        _mapImage.Texture = null;
+        nextRaderUpdateTime = 0;
+        if (mapObj?.Children.FirstOrDefault(child => child.Name.EndsWith("_minimap")) is not { } corner
+            || mapObj.Children.FirstOrDefault(child => child.Name.EndsWith("_minimap_texture"))?.Get<MiniMapTexture>() is not { } picture)
+            return;
+        _mapImage.Texture = picture.m_Texture;
+        worldMapScaleRatio = 1 / picture.m_scaleRatio;
+        var (size, origin) = (picture.size, corner.Transform.Position * worldMapScaleRatio);
+        _mapImage.Rect.SizeDelta = size;
+        _mapImage.Rect.Pivot = new(origin.X / size.X, origin.Z / size.Y + 1);
+        bigMapScale = BigSize / Math.Max(size.X, size.Y);
+        UseScale(baseMapScale);
+        FitTweens();
+    }
+
+    public void OnUpdateMapNameDisp(string mapName) => Show(_mapNameText, mapName);
+
+    public void OnUpdateChannelDisp(int? channelNo)
+    {
+        var world = ServerInfo.currentServerInfo?.worldName ?? "";
+        Show(_channelText, channelNo is { } channel ? $"{world} ch{channel}".TrimStart() : world);
+    }
+
+    protected override void OnCreate()
+    {
+        _radius = _closeRoot.Width / 2 - RoomForFrame;
+        SetScale(MiniMapScale.Normal);
+        SetAlpha(MiniMapAlpha.High);
+        foreach (var icon in (Image[])[_cameraIcon, _playerIcon])
+            icon.Object.SetParent(GetLayer(LayerKind.PLAYER).Object, keepWorld: false);
+        base.OnCreate();
+    }
+
+    protected override void OnEnable()
+    {
+        if (isOpen || animationing)
+            CloseImmediate();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!Own.Exists())
+            return;
+        var place = ToMap(Own.Transform.Position);
+        _playerIcon.Rect.AnchoredPosition = _cameraIcon.Rect.AnchoredPosition = place;
+        _playerIcon.Rect.LocalAngles = new(0, 0, -Own.Transform.WorldAngles.Y);
+        if (Camera.Main is { } camera)
+            _cameraIcon.Rect.LocalAngles = new(0, 0, -camera.Transform.WorldAngles.Y);
+        if (!isOpen && !animationing)
+        {
+            _mapOffsetRoot.AnchoredPosition = -place;
+            _mapImage.Circle = (place / baseMapScale, _radius / baseMapScale);
+        }
+        if (!animationing && (isOpen || Clock.Now > nextIconUpdateTime))
+            UpdateIconLists();
+        CheckRader();
+    }
+
+    void UseScale(float scale) => scaleRatio = -scale * worldMapScaleRatio;
+
+    Vector2 ToMap(Vector3 world) => new Vector2(world.X, world.Z) * scaleRatio;
+
+    static void Show(Text text, string value)
+    {
+        text.Value = value;
+        text.Object.Active = value.Length > 0;
+    }
+}

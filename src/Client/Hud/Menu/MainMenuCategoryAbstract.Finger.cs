@@ -1,0 +1,55 @@
+namespace GELM;
+
+// Leads the player to an entry: first to the menu, then to the category, then to the button.
+public partial class MainMenuCategoryAbstract
+{
+    Categoty.Type? tutorialTargetCategoryType;
+    int? tutorialTargetMenuButtonIndex;
+
+    /// <param name="parameter">Tens say which category, ones which button in it, counted from 1.</param>
+    public virtual void SetAutoGuideFocus(object parameter)
+    {
+        DestroyTutorialGuideFocus();
+        if (parameter is not int place || place <= -10)
+            return;
+        tutorialTargetCategoryType = (Categoty.Type)(place / 10 + (int)Categoty.Type.FixedChat);
+        tutorialTargetMenuButtonIndex = place % 10 >= 1 ? place % 10 - 1 : null;
+        UpdateFinger();
+    }
+
+    public void DestroyTutorialGuideFocus()
+    {
+        UIGuideModalFinger.share.SetUnFocus();
+        (tutorialTargetCategoryType, tutorialTargetMenuButtonIndex) = (null, null);
+    }
+
+    public void UpdateFinger()
+    {
+        if (tutorialTargetCategoryType is { } category)
+            SetFocusFinger(category, tutorialTargetMenuButtonIndex);
+    }
+
+    public void SetFocusFinger(Categoty.Type? category, int? buttonIndex)
+    {
+        UIGuideModalFinger.share.SetUnFocus();
+        if (FindNextStep(category, buttonIndex) is { } target)
+            UIGuideModalFinger.share.SetFocus(UIManager.inst.mainUI?.gameObject, target, null, UIUtil.DockType.Center);
+    }
+
+    /// <summary>The button that leads from another page to that of the menu; none when the menu is shown.</summary>
+    protected virtual Button? wayToMenu => null;
+
+    Button? FindNextStep(Categoty.Type? type, int? buttonIndex)
+    {
+        if (!isOpen)
+            return button;
+        if (wayToMenu is { } way)
+            return way;
+        var category = Array.Find(_menuCategories, category => category.type == type);
+        if (type is null or Categoty.Type.None || !category.drawerControl.Exists())
+            return null;
+        if (!isOpenCategory || currentCategory.type != type)
+            return category.mainMenuButton.button;
+        return buttonIndex is { } index ? category.contentPanel.GetAllBelow<MainMenuButton>().ElementAtOrDefault(index)?.button : null;
+    }
+}

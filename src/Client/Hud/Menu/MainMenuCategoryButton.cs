@@ -1,0 +1,47 @@
+using static StringTable.TableData;
+
+/// <summary>Opens a category of the main menu, or turns from the menu to the chat and back.</summary>
+public sealed class MainMenuCategoryButton : ButtonControlBase<MainMenuCategoryButton>
+{
+    public enum CategoryKind { Character, Community, Option, Remark, ChatType, FixedChat, ChangeToMenu, ChangeToChat }
+
+    [Bound] private CategoryKind _type;
+    [Bound] private Image? _selectImage;
+    [Bound] private Image _buttonImage = null!;
+    [Bound] private Text? _nameText;
+
+    public CategoryKind type => _type;
+    public Image? selectImage => _selectImage;
+    public Image buttonImage => _buttonImage;
+    public Text? nameText => _nameText;
+
+    public bool buttonSelected
+    {
+        get;
+        set
+        {
+            field = value;
+            _selectImage?.Object.Active = value;
+        }
+    }
+
+    public static string GetButtonName(CategoryKind type) => type switch
+    {
+        CategoryKind.Character => StringTable.GetStringTable(RenewalMainUI31),
+        CategoryKind.Community => StringTable.GetStringTable(RenewalMainUI32),
+        CategoryKind.Option => StringTable.GetStringTable(RenewalMainUI33),
+        CategoryKind.Remark => StringTable.GetStringTable(RenewalMainUI34),
+        CategoryKind.ChatType or CategoryKind.ChangeToChat => StringTable.GetStringTable(RenewalMainUI35),
+        CategoryKind.FixedChat => StringTable.GetStringTable(RenewalMainUI36),
+        CategoryKind.ChangeToMenu => StringTable.GetStringTable(RenewalMainUI37),
+        _ => "",
+    };
+
+    public void SetTexts() => _nameText?.Value = GetButtonName(_type);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SetTexts();
+    }
+}

@@ -1,0 +1,35 @@
+namespace GELM;
+
+/// <summary>The drawer of the desktop: menu and chat lie on one page.</summary>
+public sealed class MainMenuCategory_Windows : MainMenuCategoryAbstract
+{
+    public struct Page
+    {
+        [Bound] public DrawerControl drawerControl;
+    }
+
+    [Bound] private Page _commonPage;
+
+    public Page commonPage => _commonPage;
+
+    /// <summary>The chat can be used here.</summary>
+    public bool chatButtonsEnable { get; set; } = true;
+
+    protected override DrawerControl shownPage => _commonPage.drawerControl;
+
+    public override void SetMenuVisible(MenuType mask)
+    {
+        foreach (var category in menuCategories)
+            category.mainMenuButton.Object.Active = MainMenuCategory.NeededFor(category.type) is { } needed
+                ? mask.HasFlag(needed)
+                : chatButtonsEnable && mask.HasFlag(MenuType.ChangeToChat);
+    }
+
+    public void SetChatVisible(bool enable)
+    {
+        chatButtonsEnable = enable;
+        foreach (var category in menuCategories)
+            if (MainMenuCategory.NeededFor(category.type) is null)
+                category.mainMenuButton.Object.Active = enable;
+    }
+}

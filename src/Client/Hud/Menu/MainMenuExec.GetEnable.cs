@@ -1,0 +1,38 @@
+using static MainMenuExec.UIManagerKind;
+
+public static partial class MainMenuExec
+{
+    const int LastOpenField = 29999;
+
+    /// <summary>Whether the character may open an entry where and as it is now.</summary>
+    public static bool GetEnable(UIManagerKind menuKind) => menuKind switch
+    {
+        STATUS or PROFILE => !HasForeignLook && !HasFixedBar && !HasFixedRules,
+        SKILL or EMOTION or CHAT_LOG or BORNUS or WEB_SHOP or CASE_SELECT => !IsFixed && !HasFixedRules,
+        EQUIP or AVATAR or ITEM_BAG => !IsFixed && !HasFixedRules && !IsLeagueMatching,
+        CHANNEL => CanChangeChannel(),
+        _ => true,
+    };
+
+    static PlayerController? Player => PlayerController.inst;
+
+    // Whoever rides a monster still has a status of its own.
+    static bool HasForeignLook => Player is { isFixedAvatar: true, isMounted: false };
+
+    static bool HasFixedBar => ShortCutManager.m_inst is { isFixed: true };
+
+    static bool IsFixed => Player is { isFixedAvatar: true } or { isMounted: true } || HasFixedBar;
+
+    static bool HasFixedRules => SceneManager.inst.isFixedShortcutField || PvController.isFixedAvatarRules || PvController.isFixedShortcutRules;
+
+    static bool IsLeagueMatching => PvController.isLeagueMode && SceneManager.serverTimeManager.Exists()
+        && SceneManager.serverTimeManager.EmulationTime >= LeagueUtil.GetLeagueMatchingV2Date();
+
+    static bool CanChangeChannel()
+    {
+        var fieldNo = NetManager.inst.channelFieldNo;
+        if (fieldNo > LastOpenField || TowerAttackController.CheckSiegeField(fieldNo) || TowerAttackController.CheckAfterSiegeField(fieldNo))
+            return false;
+        return SceneManager.inst.currentField is not { } field || field.field_rule == FieldVsRule.PvM && !field.add_attr.Contains("no_relogin");
+    }
+}

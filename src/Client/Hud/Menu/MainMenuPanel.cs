@@ -1,0 +1,83 @@
+namespace GELM;
+
+/// <summary>The pages of the main menu.</summary>
+public class MainMenuPanel : Component
+{
+    public struct Page
+    {
+        [Bound] private MainMenuButton[] _menuButtons;
+
+        public readonly MainMenuButton[] menuButtons => _menuButtons;
+    }
+
+    [Bound] private MainMenuCategoryAbstract _categoryMenu = null!;
+    [Bound] private Page[] _pages = [];
+
+    /// <summary>Entries that the game's constants close, and whether they leave a gap.</summary>
+    public static IReadOnlyList<(MainMenuExec.UIManagerKind kind, bool keepsPlace)> disableMenuButtons =>
+        GlobalResources.instance.constData.enableCaseInOut ? [] : [(MainMenuExec.UIManagerKind.CASE_SELECT, false)];
+
+    public MainMenuCategoryAbstract categoryMenu => _categoryMenu;
+    public Page[] pages => _pages;
+    public GameEvent<MainMenuExec.UIManagerKind> onMenuSelect { get; } = new();
+
+    public Func<MainMenuExec.UIManagerKind, bool>? menuEnableCheckFunc
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var button in buttons)
+                button.menuEnableCheckFunc = value;
+        }
+    }
+
+    IEnumerable<MainMenuButton> buttons => _pages.SelectMany(page => page.menuButtons);
+
+    public void SetText()
+    {
+        foreach (var button in buttons)
+            button.SetText();
+        _categoryMenu.SetTexts();
+    }
+
+    public void OnClickMenuButton(MainMenuButton icon)
+    {
+        if (icon.buttonEnable)
+            onMenuSelect.Raise(icon.menuType);
+    }
+
+    public void CheckMenuButtonEnable()
+    {
+        foreach (var button in buttons)
+            button.CheckEnable();
+    }
+
+    /// <summary>Leaves only some buttons of a page to press.</summary>
+    public void SetMenuVisible(int pageIndex, int mask)
+    {
+        if (pageIndex >= 0 && pageIndex < _pages.Length)
+            MenuMask.Apply(_pages[pageIndex].menuButtons, mask);
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var button in buttons)
+        {
+            button.onClick.Add(OnClickMenuButton);
+            foreach (var (kind, keepsPlace) in disableMenuButtons)
+                if (kind == button.menuType)
+                    Hide(button.Object, keepsPlace);
+        }
+    }
+
+    static void Hide(SceneObject button, bool keepsPlace)
+    {
+        button.Active = false;
+        if (keepsPlace)
+            new SceneObject("Dummy", button.Parent, isUi: true).SiblingIndex = button.SiblingIndex;
+    }
+}
+
+/// <summary>The menu of the desktop's main screen.</summary>
+public sealed class MainMenuPanel_Windows : MainMenuPanel;

@@ -1,0 +1,80 @@
+/// <summary>The few entries that are always at hand, and the icons of events, in a drawer.</summary>
+public sealed class ShortcutMenuPanel : Component
+{
+    public enum Category { ShopBox, Shop, Bag }
+
+    [Bound] private SceneObject _informMarkObj = null!;
+    [Bound] private MainMenuButton[] _menuButtonList = [];
+    [Bound] private LayoutRect _noticeSaleButtonRoot = null!, _convenienceButtonRoot = null!;
+
+    /// <summary>Hidden while players fight each other.</summary>
+    [Bound] private SceneObject _ignorePvPRoot = null!;
+    [Bound] private LayoutRect _viewportTrans = null!, _iconGridTrans = null!;
+    [Bound] private IconDrawerControl _drawerControl = null!;
+    [Bound] private LayoutSizeTween _tweenLayout = null!;
+    [Bound] private PositionTween _tweenPos = null!;
+
+    public LayoutRect noticeSaleButtonRoot => _noticeSaleButtonRoot;
+    public LayoutRect convenienceButtonRoot => _convenienceButtonRoot;
+    public SceneObject ignorePvPRoot => _ignorePvPRoot;
+    public LayoutRect viewportTrans => _viewportTrans;
+    public IconDrawerControl drawerControl => _drawerControl;
+    public GameEvent<MainMenuExec.UIManagerKind> onMenuSelect { get; } = new();
+
+    public Func<MainMenuExec.UIManagerKind, bool>? menuEnableCheckFunc
+    {
+        get;
+        set
+        {
+            field = value;
+            MenuButtonsFunc((button, _) => button.menuEnableCheckFunc = value);
+        }
+    }
+
+    public void MenuButtonsFunc(Action<MainMenuButton, int> action)
+    {
+        for (var i = 0; i < _menuButtonList.Length; i++)
+            action(_menuButtonList[i], i);
+    }
+
+    public void SetInformMarkDisplay(bool isDisp) => _informMarkObj.Active = isDisp;
+
+    public void SetText() => MenuButtonsFunc((button, _) => button.SetText());
+
+    public void OnClickMenuButton(MainMenuButton icon)
+    {
+        if (icon.buttonEnable)
+            onMenuSelect.Raise(icon.menuType);
+    }
+
+    public void CheckMenuButtonEnable() => MenuButtonsFunc((button, _) => button.CheckEnable());
+
+    /// <summary>Leaves only some buttons to press.</summary>
+    public void SetMenuVisible(int pageIndex, int mask) => MenuMask.Apply(_menuButtonList, mask);
+
+    public MainMenuButton? GetShortCutButton(int index) => index >= 0 ? _menuButtonList.ElementAtOrDefault(index) : null;
+
+    public void SetAutoGuideFocus(Category category)
+    {
+        if (GetShortCutButton((int)category) is { } target)
+            UIGuideModalFinger.share.SetFocus(UIManager.inst.mainUI?.gameObject, target.button, null, UIUtil.DockType.Center);
+    }
+
+    public void DestroyTutorialGuideFocus() => UIGuideModalFinger.share.SetUnFocus();
+
+    protected override void OnCreate()
+    {
+        MenuButtonsFunc((button, _) => button.onClick.Add(OnClickMenuButton));
+        _drawerControl.onOpenStarted.Add(FitTweens);
+        _drawerControl.onCloseStarted.Add(FitTweens);
+        SetInformMarkDisplay(false);
+    }
+
+    // Icons of events come and go, and with them the way that the drawer slides.
+    void FitTweens()
+    {
+        var width = _iconGridTrans.Width;
+        _tweenLayout.To = width;
+        _tweenPos.From = new(-width, 0, 0);
+    }
+}

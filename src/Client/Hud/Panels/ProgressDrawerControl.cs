@@ -1,0 +1,55 @@
+/// <summary>Folds the panel of quests away, and lets it grow along its lower right corner.</summary>
+public sealed class ProgressDrawerControl : DrawerControl
+{
+    const float GrowthOfCanvas = 0.3f;
+
+    [Bound] private ChatLogExtensionButton _extensionButton = null!;
+    [Bound] private Image _buttonImage = null!;
+    [Bound] private PositionTween _tweenPosition = null!;
+
+    Vector2 windowSizeMin, windowSizeMax;
+
+    public ChatLogExtensionButton extensionButton => _extensionButton;
+    public Image buttonImage => _buttonImage;
+    public PositionTween tweenPosition => _tweenPosition;
+
+    /// <summary>The way along which it grows.</summary>
+    public Vector2 scaleVector { get; } = new(MathF.Sqrt(0.5f), -MathF.Sqrt(0.5f));
+
+    public void SetDeltaSize(float size_x, float size_y)
+    {
+        var size = Vector2.Clamp(new(size_x, size_y), windowSizeMin, windowSizeMax);
+        contentRectTra.SizeDelta = size;
+        _tweenPosition.From = new(-size.X, 0, _tweenPosition.From.Z);
+        Morvik.Context.PlayerPrefsService.ApplicationConfig.progressWindowSize = size.Y;
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        var way = Vector2.Dot(e.Delta, scaleVector) * CanvasManager.instance.screenToCanvasScale;
+        var size = contentRectTra.SizeDelta;
+        SetDeltaSize(size.X + scaleVector.X * way, size.Y - scaleVector.Y * way);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        windowSizeMin = contentRectTra.SizeDelta;
+        windowSizeMax = windowSizeMin + Vector2.Abs(scaleVector) * CanvasManager.instance.canvasSize.Y * GrowthOfCanvas;
+        _extensionButton.onClick.Add(OnClickButton);
+        _extensionButton.onDrag.Add(OnDrag);
+        SetDeltaSize(0, Morvik.Context.PlayerPrefsService.ApplicationConfig.progressWindowSize);
+    }
+
+    protected override void OnOpenFinish()
+    {
+        base.OnOpenFinish();
+        _buttonImage.Mirror(true);
+    }
+
+    protected override void OnCloseFinish()
+    {
+        base.OnCloseFinish();
+        _buttonImage.Mirror(false);
+    }
+}

@@ -1,0 +1,99 @@
+using GELM.Quest;
+using static StringTable.TableData;
+
+/// <summary>What the player is about to do: the quest that it follows, and the next step of its guide line.</summary>
+public sealed class ProgressPanel : Component
+{
+    public struct Page
+    {
+        [Bound] public SceneObject rootObject;
+        [Bound] public Text titleText, messageText;
+
+        public readonly void Set(string title, string message)
+        {
+            rootObject.Active = true;
+            titleText.Value = UIUtil.GetTextWithEllipsis(titleText, title);
+            messageText.Value = message;
+        }
+
+        public readonly void Delete()
+        {
+            rootObject.Active = false;
+            titleText.Value = messageText.Value = "";
+        }
+    }
+
+    [Bound] private string cleatTaskColor = "lime", noClearTaskColor = "white";
+    [Bound] private Button _button = null!;
+    [Bound] private Page _missionPage, _questPage;
+    [Bound] private DrawerControl _drawerControl = null!;
+
+    bool questDisp_Element, missionDisp_Element;
+
+    public GameEvent onClickPanel => _button.OnClick;
+    public Page missionPage => _missionPage;
+    public Page questPage => _questPage;
+    public DrawerControl drawerControl => _drawerControl;
+
+    public bool questDisp_Setting => Setting.questProgressPanelEnable && !IsFurnishing;
+    public bool missionDisp_Setting => Setting.missionPanelEnable && !IsFurnishing;
+    public bool questDisp => questDisp_Element && questDisp_Setting;
+    public bool missionDisp => missionDisp_Element && missionDisp_Setting;
+    public bool dispDrawer => questDisp || missionDisp;
+
+    static MainUIConfig Setting => SceneManager.inst.mainUIConfig;
+    static bool IsFurnishing => MyRoomEditManager.GetInstance().IsMyRoom(NetManager.inst.channelFieldNo);
+
+    public void UpdateDisp()
+    {
+        _missionPage.rootObject.Active = missionDisp;
+        _questPage.rootObject.Active = questDisp;
+        Object.Active = dispDrawer;
+    }
+
+    public void OnChangeTrackingQuest(int prevId, int nextId) => OnUpdateTrackingQuest(GameSystem.inst.questData.trackingQuestInfo);
+    public void OnUpdateTrackingQuest(int questId) => OnUpdateTrackingQuest(GameSystem.inst.questData.trackingQuestInfo);
+
+    public void OnUpdateTrackingQuest(QuestInfo? questInfo)
+    {
+        questDisp_Element = questInfo is not null;
+        if (questInfo is null)
+            _questPage.Delete();
+        else
+            _questPage.Set(StringTable.GetStringTable(QuestProgressUI8),
+                questInfo.isWaitReport ? StringTable.GetStringTable(QuestProgressUI6) : string.Join('\n', Targets(questInfo)));
+        UpdateDisp();
+    }
+
+    public void SetMission(GuideLineElement? element)
+    {
+        missionDisp_Element = !string.IsNullOrEmpty(element?.missionDescText);
+        if (missionDisp_Element)
+            _missionPage.Set(StringTable.GetStringTable(TutorialUI3), element!.missionDescText);
+        else
+            _missionPage.Delete();
+        UpdateDisp();
+    }
+
+    protected override void OnCreate() => UpdateDisp();
+
+    IEnumerable<string> Targets(QuestInfo quest)
+    {
+        var element = quest.element;
+        foreach (var (mob, done) in element.targetMobs.Zip(quest.defeatProgresses))
+            if (mob.isValid)
+                yield return Count(mob.monsterElement?.monster_jname, done, mob.count);
+        foreach (var (item, done) in element.targetItems.Zip(quest.collectProgresses))
+            if (item.isValid)
+                yield return Count(item.itemElement?.fullName, done, item.count);
+        foreach (var (achievement, isDone) in element.targetAchieves.Zip(quest.achieveProgresses))
+            if (achievement.isValid)
+                yield return Colored(StringTable.GetStringTable(QuestProgressUI9, achievement.achieveElement?.name), isDone);
+        if (element.isTargetSpDefeat)
+            yield return StringTable.GetStringTable(IntegrateQuestDescLabel7);
+    }
+
+    string Count(string? name, int done, int needed) => Colored($"{name} {done}/{needed}", done >= needed);
+
+    string Colored(string text, bool isDone) => $"<color={(isDone ? cleatTaskColor : noClearTaskColor)}>{text}</color>";
+}

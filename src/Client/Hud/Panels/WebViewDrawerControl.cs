@@ -1,0 +1,124 @@
+/// <summary>Shows a page of the game's operators beside the game, while there is one. A link in it opens in the browser.</summary>
+public sealed class WebViewDrawerControl : DrawerControl
+{
+    const float LogWindowHeightMin = 110, LogWindowWidthMin = 110, Margin = 30;
+
+    [Bound] private ChatLogExtensionButton _extensionButton = null!;
+    [Bound] private LayoutRect _frameTransform = null!;
+    [Bound] private WebViewWindow _webViewWindow = null!;
+    [Bound] private Image _backgroundImage = null!;
+
+    float LogWindowHeightMax = 540, LogWindowWidthMax = 540;
+
+    public ChatLogExtensionButton extensionButton => _extensionButton;
+    public LayoutRect frameTransform => _frameTransform;
+    public WebViewWindow webViewWindow => _webViewWindow;
+    public Image backgroundImage => _backgroundImage;
+
+    public bool isEnableSetting => Stream.url.Length > 0 && SceneManager.serverTimeManager.Exists()
+        && SceneManager.serverTimeManager.EmulationTime is var now && Stream.startDate <= now && now < Stream.endDate;
+
+    public bool isWebViewShow
+    {
+        get => _webViewWindow.IsShow;
+        set
+        {
+            if (value && isEnableSetting)
+                _webViewWindow.OpenWebView(Stream.url);
+            else
+                _webViewWindow.CloseWebView();
+        }
+    }
+
+    public bool active
+    {
+        get => button!.Object.Active;
+        set
+        {
+            if (active == value)
+                return;
+            CloseImmediate();
+            button!.Object.Active = _webViewWindow.Object.Active = value;
+        }
+    }
+
+    static InGameWebStream Stream => PlannerSetting.instance.inGameWebStream;
+
+    public void OnDrag(PointerEvent e)
+    {
+        var size = contentRectTra.SizeDelta - e.Delta * CanvasManager.instance.screenToCanvasScale;
+        contentRectTra.SizeDelta = new(Limit(size.X, LogWindowWidthMin, LogWindowWidthMax), Limit(size.Y, LogWindowHeightMin, LogWindowHeightMax));
+        SetWebViewSize();
+    }
+
+    /// <summary>Lays the page over its frame.</summary>
+    public void SetWebViewSize()
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        _frameTransform.GetWorldCorners(corners);
+        var (topLeft, bottomRight) = (ToScreen(corners[1]), ToScreen(corners[3]));
+        var scale = (float)ScreenResolution.DeviceScreenWidth / Screen.Main.Width;
+        var (width, height) = (bottomRight.X - topLeft.X, topLeft.Y - bottomRight.Y);
+        _webViewWindow.SetSize(width * scale, height * scale);
+        _webViewWindow.SetPos(scale * (width + (topLeft.X - Screen.Main.Width * 0.5f) * 2), scale * (height + (bottomRight.Y - Screen.Main.Height * 0.5f) * 2));
+
+        static Vector2 ToScreen(Vector3 corner) => ScreenSpace.FromWorld(corner, CanvasManager.instance.uiCamera);
+    }
+
+    public void OnPageStarted(string url)
+    {
+        if (Stream.url.Length == 0 || url.Length == 0 || url == Stream.url || url.Contains("about:blank"))
+            return;
+        active = false;
+        Device.Main.OpenAddress(url);
+    }
+
+    public override void CloseImmediate()
+    {
+        isWebViewShow = false;
+        base.CloseImmediate();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var canvas = CanvasManager.instance.canvasSize;
+        (LogWindowHeightMax, LogWindowWidthMax) = (canvas.Y - Margin, canvas.X - Margin);
+        _extensionButton.onClick.Add(OnClickButton);
+        _extensionButton.onDrag.Add(OnDrag);
+        _webViewWindow.onPageStarted += OnPageStarted;
+        active = isEnableSetting;
+    }
+
+    protected override void OnEnable() => isWebViewShow = isOpen;
+
+    protected override void OnDisable() => isWebViewShow = false;
+
+    protected override void OnOpenStart()
+    {
+        base.OnOpenStart();
+        button!.Object.Active = false;
+    }
+
+    protected override void OnOpenFinish()
+    {
+        base.OnOpenFinish();
+        button!.Object.Active = false;
+        SetWebViewSize();
+        isWebViewShow = true;
+    }
+
+    protected override void OnCloseStart()
+    {
+        base.OnCloseStart();
+        isWebViewShow = false;
+    }
+
+    protected override void OnCloseFinish()
+    {
+        base.OnCloseFinish();
+        button!.Object.Active = true;
+    }
+
+    static float Limit(float size, float min, float max) => size > max ? max : Math.Max(size, min);
+}

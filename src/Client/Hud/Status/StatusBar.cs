@@ -1,0 +1,86 @@
+using System.Globalization;
+
+/// <summary>How the own character fares.</summary>
+public sealed class StatusBar : Component
+{
+    const float ExpAnimationSpeed = 3, AlmostFull = 0.99f, Near = 0.01f;
+
+    [Bound] private Button _iconButton = null!;
+    [Bound] private ProfileIcon _profileIcon = null!;
+    [Bound] private Image _hpImage = null!, _spImage = null!, _expImage = null!;
+    [Bound] private Text _hpText = null!, _maxHpText = null!, _spText = null!, _maxSpText = null!, _lvText = null!;
+
+    public Button iconButton => _iconButton;
+
+    /// <summary>What the character has. The gauge may still be on its way there.</summary>
+    public short reserveLevel { get; private set; }
+    public float reserveExpRate { get; private set; }
+    public short currentLevel { get; private set; }
+
+    public GameEvent<MainMenuExec.UIManagerKind> onIconSelect { get; } = new();
+
+    public void SetStatus(PlayerStatus status) => SetStatus(status, immediate: true);
+
+    public void SetStatus(PlayerStatus status, bool immediate)
+    {
+        Show(_hpImage, _hpText, _maxHpText, status.hp, status.maxHp);
+        Show(_spImage, _spText, _maxSpText, status.sp, status.maxSp);
+        (reserveLevel, reserveExpRate) = (status.level, Part(status.experience, status.needExperience));
+        if (immediate)
+            UpdateExpImmediate();
+    }
+
+    /// <summary>A level that was gained is seen to be gained; one that was lost is simply shown.</summary>
+    public void UpdateStatus(PlayerStatus status, bool isNewSet) => SetStatus(status, isNewSet || status.level < reserveLevel);
+
+    public void UpdateExpImmediate()
+    {
+        ShowLevel();
+        _expImage.FillAmount = reserveExpRate;
+    }
+
+    /// <summary>Fetches the picture that the player has given the character.</summary>
+    public void LoadCharacterIcon()
+    {
+        if (PlayerController.inst is { playerNo: > 0 } player)
+            CommonUtilBase.StartCoroutine(_profileIcon.LoadPlayerIconImage(player.playerNo, isForce: true));
+    }
+
+    public void OnClickIconButton() => onIconSelect.Raise(MainMenuExec.UIManagerKind.PROFILE);
+
+    protected override void OnCreate() => _iconButton.OnClick.Add(OnClickIconButton);
+
+    protected override void OnUpdate()
+    {
+        var part = Math.Clamp((float)Clock.Delta * ExpAnimationSpeed, 0, 1);
+        var fill = _expImage.FillAmount;
+        if (reserveLevel > currentLevel)
+        {
+            if (fill < AlmostFull)
+            {
+                _expImage.FillAmount = float.Lerp(fill, 1, part);
+                return;
+            }
+            ShowLevel();
+            _expImage.FillAmount = 0;
+        }
+        else if (fill != reserveExpRate)
+            _expImage.FillAmount = Math.Abs(fill - reserveExpRate) > Near ? float.Lerp(fill, reserveExpRate, part) : reserveExpRate;
+    }
+
+    void ShowLevel()
+    {
+        currentLevel = reserveLevel;
+        _lvText.Value = currentLevel.ToString(CultureInfo.InvariantCulture);
+    }
+
+    static void Show(Image gauge, Text value, Text max, long amount, long most)
+    {
+        gauge.FillAmount = Part(amount, most);
+        value.Value = amount.ToString(CultureInfo.InvariantCulture);
+        max.Value = most.ToString(CultureInfo.InvariantCulture);
+    }
+
+    // At the last level nothing is left to gain.
+    static float Part(long value, long whole) => whole > 0 ? Math.Clamp((float)value / whole, 0, 1) : 0;
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+using static StringTable.TableData;
+
+/// <summary>Explains an icon beside it. The next touch elsewhere closes it.</summary>
+public sealed class StatusEffectDescView : Component
+{
+    const int SkillBoostId = 999;
+    const string ShareForm = "{0}:{1:#0.00%;-#0.00%;0.00%}", NumberForm = "{0}:{1:#0.00;-#0.00;0.00}";
+
+    [Bound] private LayoutRect _descriptionTextArea = null!;
+    [Bound] private Text _descriptionText = null!;
+    [Bound] private Text _closeLabel = null!;
+
+    public LayoutRect descriptionTextArea => _descriptionTextArea;
+    public Text descriptionText => _descriptionText;
+    public Text closeLabel => _closeLabel;
+
+    public void UpdateContent(IStatusEffectInfo? info, LayoutRect originRect)
+    {
+        Object.Active = info is not null;
+        if (info is not null)
+            _descriptionText.Value = Describe(info);
+        UIUtil.PositionConvertToTarget(originRect, _descriptionTextArea, UIUtil.DockType.TopRight);
+    }
+
+    protected override void OnCreate()
+    {
+        // A smaller row of icons does not make the text smaller.
+        if (Object.Parent is { } parent)
+            Transform.LocalScale /= parent.Transform.LocalScale;
+        _closeLabel.Value = StringTable.GetStringTable(BuffIconUI3);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (UIManager.GetTouchBegan(out var at) && !ScreenSpace.IsOn(_descriptionTextArea, at, CanvasManager.instance.uiCamera))
+            Object.Active = false;
+    }
+
+    static string Describe(IStatusEffectInfo info)
+    {
+        if (info is RuntimeEffectInfo)
+            return StringTable.GetStringTable(info.id == SkillBoostId ? SkillBoostBuffText : Common_Empty_Message);
+        if (string.IsNullOrEmpty(info.descText))
+            return StringTable.GetStringTable(Common_Empty_Message);
+        var lines = new List<string> { info.descText };
+        if (info.restTime > 0)
+            lines.Add($"{StringTable.GetStringTable(BuffIconUI1)}:{Math.Ceiling(info.restTime)}{StringTable.GetStringTable(CommonLabel_Second)}");
+        if (info.effectValue != 0)
+            lines.Add(string.Format(CultureInfo.InvariantCulture, info.isShare ? ShareForm : NumberForm, StringTable.GetStringTable(BuffIconUI2), info.effectValue));
+        return string.Join('\n', lines).TrimEnd();
+    }
+}

@@ -1,0 +1,69 @@
+/// <summary>Takes a line, and the channel in which it is said.</summary>
+public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
+{
+    public sealed record Result(string input, bool result);
+
+    [Bound] private InputField _inputField = null!;
+    [Bound] private DropDown _remarkTypeDropdown = null!;
+
+    List<ChatType> remarkTypes = [];
+
+    static ChatDatas Lines => GameSystem.inst.chatDatas;
+
+    public static ChatInputDialog Create(Action<Result>? resultAction, string title, string placeholderText, string preInputText,
+        string okButtonText, string cancelButtonText, int charLimit, ChatType[] chatTypes)
+    {
+        var dialog = Create<ChatInputDialog>("GELM/Dialog/ChatInputDialog", CanvasManager.Layer.Dialog, resultAction, title, "",
+            okButtonText, cancelButtonText, BackgroundType.Invisible);
+        (dialog._inputField.CharacterLimit, dialog._inputField.Text) = (charLimit, preInputText);
+        if (dialog._inputField.Placeholder is Text placeholder)
+            placeholder.Value = placeholderText;
+        dialog.Init(chatTypes);
+        return dialog;
+    }
+
+    public override void SelectFirstObject() => _inputField.Activate();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _remarkTypeDropdown.OnValueChanged.Add(index => Lines.SetRemarkType(remarkTypes[index]));
+        _inputField.OnEndEdit.Add(OnEndEdit);
+        Lines.onChatRemarkTypeChanged.Add(OnChangeRemarkType);
+    }
+
+    protected override void OnDestroy()
+    {
+        Lines.onChatRemarkTypeChanged.Remove(OnChangeRemarkType);
+        base.OnDestroy();
+    }
+
+    protected override void OnClickYes() => Answer(new Result(_inputField.Text, true));
+
+    protected override void OnClickNo() => Answer(new Result(_inputField.Text, false));
+
+    void Init(ChatType[] permitRemarkTypes)
+    {
+        remarkTypes = [.. permitRemarkTypes.Where(Lines.remarkTypeDisableChecker.Check)];
+        _remarkTypeDropdown.ClearOptions();
+        _remarkTypeDropdown.AddOptions(remarkTypes.Select(ChatFilterButton.GetText));
+        _remarkTypeDropdown.SetSilently(Math.Max(0, remarkTypes.IndexOf(Lines.remarkType)));
+        _remarkTypeDropdown.Object.Active = remarkTypes.Count > 1;
+    }
+
+    void OnEndEdit(string text)
+    {
+        _inputField.SetSilently(UIUtil.StripSymbols(CommonUtilBase.ReplaceInvalidChars(text)) ?? "");
+        if (Input.IsHeld(KeyCode.Return) || Input.IsHeld(KeyCode.KeypadEnter))
+            OnClickYes();
+    }
+
+    // Another channel may have been left in the meantime.
+    void OnChangeRemarkType(ChatType type)
+    {
+        if (remarkTypes.IndexOf(type) is >= 0 and var at)
+            _remarkTypeDropdown.SetSilently(at);
+        else
+            Object.Destroy();
+    }
+}

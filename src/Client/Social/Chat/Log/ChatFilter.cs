@@ -1,0 +1,43 @@
+/// <summary>Chooses the channels that the log of the main screen shows.</summary>
+public sealed class ChatFilter : Component
+{
+    [Bound] private ChatFilterButton[] _chatButtons = [];
+
+    /// <summary>Worlds that do not talk to each other need no button for it.</summary>
+    public static bool HasWorldChat => GlobalResources.instance.constData.GetValue("EnableWorldChat", false);
+
+    public void ReloadButtonState()
+    {
+        foreach (var button in _chatButtons)
+            if (button.type == ChatType.WORLD)
+                button.Object.Active = HasWorldChat;
+    }
+
+    public void SetText()
+    {
+        foreach (var button in _chatButtons)
+            button.SetText();
+    }
+
+    public void OnClickFilter(ChatFilterButton button) => GameSystem.inst.chatDatas.DispChange(button.type, !button.visible);
+
+    public void OnFilterChanged(ChatType type, bool visible)
+    {
+        foreach (var button in _chatButtons)
+            if (button.type == type)
+                button.visible = visible;
+    }
+
+    public void OnFliterSetted(int mask)
+    {
+        foreach (var button in _chatButtons)
+            button.visible = button.info is { } info && (mask & info.maslBit) != 0;
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var button in _chatButtons)
+            button.onClick.Add(OnClickFilter);
+        ReloadButtonState();
+    }
+}

@@ -1,0 +1,101 @@
+/// <summary>The last lines of the chat on the main screen.</summary>
+public sealed class ChatLog : Component
+{
+    [Bound] private ChatLogDrawerControl _logDrawerControl = null!;
+    [Bound] private ChatLogCell _templateCell = null!;
+    [Bound] private ScrollView _scrollView = null!;
+    [Bound] private Button _detailLogButton = null!;
+
+    readonly Queue<ChatLogCell> _cellList = [];
+    readonly Stack<ChatLogCell> _poolList = [];
+    readonly List<ChatElement> _tempAddDatas = [];
+    int LogCountMax, removed;
+    bool halfUpdateFlg;
+
+    public ChatLogDrawerControl logDrawerControl => _logDrawerControl;
+    public Button detailLogButton => _detailLogButton;
+    public GameEvent<ChatElement> onClickLog { get; } = new();
+
+    public void OnAddLog(ChatElement line)
+    {
+        if (line.isDisp)
+            _tempAddDatas.Add(line);
+    }
+
+    public void OnRemoveLog(ChatElement line)
+    {
+        if (line.isDisp)
+            removed++;
+    }
+
+    public void OnLogChanged(ChatElement[] lines)
+    {
+        (removed, halfUpdateFlg) = (0, false);
+        _tempAddDatas.Clear();
+        _tempAddDatas.AddRange(lines);
+        while (_cellList.Count > 0)
+            ReleaseOldest();
+    }
+
+    public void UpdateMessage()
+    {
+        foreach (var cell in _cellList)
+            cell.SetData(cell.chatElement!);
+    }
+
+    public void SetCharacterSize(float size)
+    {
+        if (_templateCell.charSize == size)
+            return;
+        foreach (var cell in _cellList.Concat(_poolList).Prepend(_templateCell))
+            cell.SetSize(size);
+    }
+
+    protected override void OnCreate() => LogCountMax = GlobalResources.instance.constData.GetValue("ChatLogMax_Disp", 200);
+
+    // Whatever comes in two frames is laid out at once.
+    protected override void OnUpdate()
+    {
+        halfUpdateFlg = !halfUpdateFlg;
+        if (halfUpdateFlg)
+            UpdateLog();
+    }
+
+    void UpdateLog()
+    {
+        for (; removed > 0; removed--)
+            if (_cellList.Count > 0)
+                ReleaseOldest();
+        if (_tempAddDatas.Count == 0)
+            return;
+        foreach (var line in _tempAddDatas.TakeLast(LogCountMax))
+        {
+            if (_cellList.Count >= LogCountMax)
+                ReleaseOldest();
+            var cell = TakeCell();
+            cell.SetData(line);
+            cell.Object.Active = true;
+            _cellList.Enqueue(cell);
+        }
+        _tempAddDatas.Clear();
+    }
+
+    ChatLogCell TakeCell()
+    {
+        if (!_poolList.TryPop(out var cell))
+        {
+            cell = _templateCell.Object.Clone(Object).Get<ChatLogCell>()!;
+            cell.onClick.Add(clicked => onClickLog.Raise(clicked.chatElement!));
+        }
+        cell.Object.SetParent(_scrollView.Content!.Object, keepWorld: false);
+        return cell;
+    }
+
+    void ReleaseOldest()
+    {
+        var cell = _cellList.Dequeue();
+        cell.Object.Active = false;
+        cell.Object.SetParent(Object, keepWorld: false);
+        _poolList.Push(cell);
+    }
+}

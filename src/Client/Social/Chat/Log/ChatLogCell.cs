@@ -1,0 +1,24 @@
+/// <summary>A line of the chat on the main screen.</summary>
+public sealed class ChatLogCell : ButtonControlBase<ChatLogCell>
+{
+    [Bound] private Text _nameText = null!, _colonText = null!, _messText = null!;
+
+    public ChatElement? chatElement { get; private set; }
+    public float charSize => _nameText.FontSize;
+
+    public void SetData(ChatElement line)
+    {
+        chatElement = line;
+        _nameText.Value = line.name;
+        _messText.Value = line.showMessage;
+        _nameText.Color = _colonText.Color = _messText.Color = line.chat_type.color;
+        // What the game itself says has no speaker.
+        _nameText.Object.Active = _colonText.Object.Active = line.name.Length > 0;
+    }
+
+    public void SetSize(float size)
+    {
+        foreach (var text in (Text[])[_nameText, _colonText, _messText])
+            text.FontSize = size;
+    }
+}

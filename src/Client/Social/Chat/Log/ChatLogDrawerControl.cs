@@ -1,0 +1,48 @@
+using Morvik.Context.PlayerPrefsService;
+
+/// <summary>Folds the chat away, and lets the player say how high it is.</summary>
+public sealed class ChatLogDrawerControl : DrawerControl
+{
+    const float LogWindowHeightMin = 110, RoomAbove = 540;
+
+    [Bound] private ChatLogExtensionButton _extensionButton = null!;
+
+    float LogWindowHeightMax = 540;
+
+    public void SetDeltaSize(float width, float height)
+    {
+        var size = height > LogWindowHeightMax ? LogWindowHeightMax : Math.Max(height, LogWindowHeightMin);
+        contentRectTra.SetSizeDeltaY(size);
+        ApplicationConfig.chatLogSize = size;
+    }
+
+    public void OnDrag(PointerEvent e) =>
+        SetDeltaSize(0, contentRectTra.SizeDelta.Y - e.Delta.Y * CanvasManager.instance.screenToCanvasScale);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        LogWindowHeightMax = CanvasManager.instance.canvasSize.Y - RoomAbove;
+        SetDeltaSize(0, ApplicationConfig.chatLogSize);
+        _extensionButton.onClick.Add(OnClickButton);
+        _extensionButton.onDrag.Add(OnDrag);
+    }
+
+    protected override void OnOpenStart()
+    {
+        base.OnOpenStart();
+        button!.Object.Active = false;
+    }
+
+    protected override void OnOpenFinish()
+    {
+        base.OnOpenFinish();
+        button!.Object.Active = false;
+    }
+
+    protected override void OnCloseFinish()
+    {
+        base.OnCloseFinish();
+        button!.Object.Active = true;
+    }
+}

@@ -1,0 +1,98 @@
+/// <summary>Everything on the main screen with which the player speaks.</summary>
+public class ChatMenuPanel : Component
+{
+    const int UsualColumns = 4;
+
+    [Bound] private MainMenuCategoryAbstract _categoryMenu = null!;
+    [Bound] private MainMenuCategoryButton _sayButton = null!;
+    [Bound] private Image _chatTypeImage = null!;
+    [Bound] private Text _chatTypeText = null!;
+    [Bound] private FixedChatCell[] _fixedChatCells = [];
+    [Bound] private ChatRemarkTypeButton[] _remarkTypeButtons = [];
+
+    public GameEvent onRemark { get; } = new();
+    public GameEvent<ChatType> onRemarkTypeSelect { get; } = new();
+    public GameEvent<string> onFixedRemark { get; } = new();
+
+    public Func<ChatType, bool>? remarkEnableCheckFunc
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var button in _remarkTypeButtons)
+                button.remarkEnableCheckFunc = value;
+        }
+    }
+
+    public void ReloadButtonState()
+    {
+        foreach (var button in _remarkTypeButtons)
+        {
+            if (button.type != ChatType.WORLD)
+                continue;
+            button.Object.Active = ChatFilter.HasWorldChat;
+            button.Object.GetAbove<GridGroup>()?.ConstraintCount = UsualColumns + (ChatFilter.HasWorldChat ? 1 : 0);
+        }
+    }
+
+    public void SetText()
+    {
+        foreach (var button in _remarkTypeButtons)
+            button.SetText();
+    }
+
+    public void OnClickSay(MainMenuCategoryButton button) => onRemark.Raise();
+
+    public void OnRemarkTypeSelected(ChatRemarkTypeButton button)
+    {
+        onRemarkTypeSelect.Raise(button.type);
+        if (button.buttonEnable)
+            _categoryMenu.CloseCurrentCategory(immediate: false);
+    }
+
+    public void OnRemarkTypeChanged(ChatType type)
+    {
+        foreach (var button in _remarkTypeButtons)
+        {
+            button.buttonSelected = button.type == type;
+            if (button.buttonSelected)
+                (_chatTypeImage.Sprite, _chatTypeText.Value) = (button.buttonImage.Sprite, button.nameText?.Value ?? "");
+        }
+    }
+
+    public void OnFixedChatSelected(FixedChatCell cell)
+    {
+        if (!cell.buttonEnable)
+            return;
+        onFixedRemark.Raise(cell.message);
+        _categoryMenu.CloseCurrentCategory(immediate: false);
+    }
+
+    public void OnFixedRemarkEnableChanged(bool enabled)
+    {
+        foreach (var cell in _fixedChatCells)
+            cell.buttonEnable = enabled;
+    }
+
+    public void OnFixedChatEdited(string[] phrases)
+    {
+        for (var i = 0; i < _fixedChatCells.Length; i++)
+            _fixedChatCells[i].SetData(i + 1, phrases.ElementAtOrDefault(i) ?? "");
+    }
+
+    public void OnChangeSayButtonBlackout(bool isBlackout) => _sayButton.button.Shade(!isBlackout, _sayButton.nameText);
+
+    protected override void OnCreate()
+    {
+        _sayButton.onClick.Add(OnClickSay);
+        foreach (var button in _remarkTypeButtons)
+            button.onClick.Add(OnRemarkTypeSelected);
+        foreach (var cell in _fixedChatCells)
+            cell.onClick.Add(OnFixedChatSelected);
+        ReloadButtonState();
+    }
+}
+
+/// <summary>The same for the desktop.</summary>
+public sealed class ChatMenuPanel_Windows : ChatMenuPanel;

@@ -1,0 +1,62 @@
+using static StringTable.TableData;
+
+/// <summary>Chooses the channel in which the player speaks.</summary>
+public sealed class ChatRemarkTypeButton : ButtonControlBase<ChatRemarkTypeButton>
+{
+    [Bound] private ChatType _type;
+    [Bound] private Image? _selectImage;
+    [Bound] private Image _buttonImage = null!;
+    [Bound] private Text? _nameText;
+
+    public ChatType type => _type;
+    public Image buttonImage => _buttonImage;
+    public Text? nameText => _nameText;
+    public Func<ChatType, bool>? remarkEnableCheckFunc { get; set; }
+
+    public bool buttonEnable
+    {
+        get;
+        set
+        {
+            field = value;
+            button.Shade(value, _nameText);
+        }
+    } = true;
+
+    public bool buttonSelected
+    {
+        get;
+        set
+        {
+            field = value;
+            _selectImage?.Object.Active = value;
+        }
+    }
+
+    public static string GetButtonName(ChatType type) => type switch
+    {
+        ChatType.SAY => StringTable.GetStringTable(RenewalMainUI35),
+        ChatType.SHOUT => StringTable.GetStringTable(RenewalMainUI38),
+        ChatType.PARTY => StringTable.GetStringTable(RenewalMainUI15),
+        ChatType.WHIS => StringTable.GetStringTable(RenewalMainUI39),
+        ChatType.GUILD => StringTable.GetStringTable(RenewalMainUI16),
+        ChatType.ALLIANCE => StringTable.GetStringTable(RenewalMainUI40),
+        ChatType.CHAT_ROOM => StringTable.GetStringTable(RenewalMainUI41),
+        ChatType.WORLD => StringTable.GetStringTable(RenewalMainUI50),
+        _ => "",
+    };
+
+    public void SetText() => _nameText?.Value = GetButtonName(_type);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SetText();
+    }
+
+    protected override void OnEnable()
+    {
+        if (remarkEnableCheckFunc is { } canSpeak)
+            buttonEnable = canSpeak(_type);
+    }
+}

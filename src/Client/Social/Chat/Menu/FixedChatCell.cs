@@ -1,0 +1,26 @@
+using System.Globalization;
+
+/// <summary>Says a phrase with one press.</summary>
+public sealed class FixedChatCell : ButtonControlBase<FixedChatCell>
+{
+    [Bound] private Text _indexText = null!, _messageText = null!;
+
+    public string message { get; private set; } = "";
+
+    public bool buttonEnable
+    {
+        get;
+        set
+        {
+            field = value;
+            button.Shade(value, _indexText, _messageText);
+        }
+    } = true;
+
+    public void SetData(int number, string phrase)
+    {
+        message = phrase;
+        _indexText.Value = number.ToString(CultureInfo.InvariantCulture);
+        _messageText.Value = phrase;
+    }
+}

@@ -1,0 +1,13 @@
+using ChatRoom;
+
+/// <summary>Knows in which channels somebody would hear the player.</summary>
+public sealed class RemarkTypeDisableChecker
+{
+    public bool Check(ChatType type) => type switch
+    {
+        ChatType.PARTY => PartyManager.inst is not { memberInfoS.Length: 0 },
+        ChatType.GUILD or ChatType.ALLIANCE => PlayerController.inst is { guildName.Length: > 0 },
+        ChatType.CHAT_ROOM => ChatRoomManager.Instance is { IsAcceptRoom: true },
+        _ => true,
+    };
+}
