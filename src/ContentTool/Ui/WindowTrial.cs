@@ -42,6 +42,9 @@ static class WindowTrial
         {
             EventSystem.Current!.Select(null);
             panel.SelectFirstObject();
+            // The main screen gives the pad to the character until the player asks for the menus.
+            if (panel is IMainUI { } screen)
+                screen.GetFirstFocusObject()?.Get<Selectable>()?.Select();
             foreach (var (part, text) in WindowFaults.InNavigation(window))
                 Report(part, text);
         }

@@ -24,7 +24,7 @@ public sealed class JobChangeGuideButton : Component
     {
         Object.Active = false;
         // A hidden button has to notice when it is needed.
-        (UIManager.inst.mainUI?.substance ?? GameSystem.inst).StartTask(Watch());
+        CommonUtilBase.StartCoroutine(Watch());
     }
 
     IEnumerator Watch()

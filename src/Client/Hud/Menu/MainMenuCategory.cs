@@ -3,6 +3,7 @@ namespace GELM;
 /// <summary>The drawer for touch: a page for the chat and one for the menu, of which one is shown.</summary>
 public sealed class MainMenuCategory : MainMenuCategoryAbstract
 {
+    [Bound]
     public struct Page
     {
         [Bound] public DrawerControl drawerControl;

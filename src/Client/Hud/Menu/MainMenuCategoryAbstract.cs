@@ -3,6 +3,7 @@ namespace GELM;
 /// <summary>The drawer of the main menu. Each category in it opens a drawer of its own, one at a time.</summary>
 public abstract partial class MainMenuCategoryAbstract : DrawerControl
 {
+    [Bound]
     public struct Categoty
     {
         public enum Type { None, ChatRemarkType, FixedChat, Menu1, Menu2, Menu3, Remark }

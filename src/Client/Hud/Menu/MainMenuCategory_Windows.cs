@@ -3,6 +3,7 @@ namespace GELM;
 /// <summary>The drawer of the desktop: menu and chat lie on one page.</summary>
 public sealed class MainMenuCategory_Windows : MainMenuCategoryAbstract
 {
+    [Bound]
     public struct Page
     {
         [Bound] public DrawerControl drawerControl;

@@ -3,11 +3,13 @@ namespace GELM;
 /// <summary>The pages of the main menu.</summary>
 public class MainMenuPanel : Component
 {
-    public struct Page
+    [Bound]
+    public sealed class Page
     {
-        [Bound] private MainMenuButton[] _menuButtons;
+        [Bound] private SceneObject _panel = null!;
 
-        public readonly MainMenuButton[] menuButtons => _menuButtons;
+        /// <summary>In the order of the page.</summary>
+        public MainMenuButton[] menuButtons => field ??= [.. _panel.GetAllBelow<MainMenuButton>()];
     }
 
     [Bound] private MainMenuCategoryAbstract _categoryMenu = null!;

@@ -1,4 +1,4 @@
-/// <summary>Folds the panel of quests away, and lets it grow along its lower right corner.</summary>
+/// <summary>Folds the panel of quests away, and lets it grow along the lower corner on its free side.</summary>
 public sealed class ProgressDrawerControl : DrawerControl
 {
     const float GrowthOfCanvas = 0.3f;
@@ -14,13 +14,15 @@ public sealed class ProgressDrawerControl : DrawerControl
     public PositionTween tweenPosition => _tweenPosition;
 
     /// <summary>The way along which it grows.</summary>
-    public Vector2 scaleVector { get; } = new(MathF.Sqrt(0.5f), -MathF.Sqrt(0.5f));
+    public Vector2 scaleVector => new(isAtRightEdge ? -MathF.Sqrt(0.5f) : MathF.Sqrt(0.5f), -MathF.Sqrt(0.5f));
+
+    bool isAtRightEdge => contentRectTra.Pivot.X > 0.5f;
 
     public void SetDeltaSize(float size_x, float size_y)
     {
         var size = Vector2.Clamp(new(size_x, size_y), windowSizeMin, windowSizeMax);
         contentRectTra.SizeDelta = size;
-        _tweenPosition.From = new(-size.X, 0, _tweenPosition.From.Z);
+        _tweenPosition.From = new(isAtRightEdge ? size.X : -size.X, 0, 0);
         Morvik.Context.PlayerPrefsService.ApplicationConfig.progressWindowSize = size.Y;
     }
 
@@ -28,7 +30,7 @@ public sealed class ProgressDrawerControl : DrawerControl
     {
         var way = Vector2.Dot(e.Delta, scaleVector) * CanvasManager.instance.screenToCanvasScale;
         var size = contentRectTra.SizeDelta;
-        SetDeltaSize(size.X + scaleVector.X * way, size.Y - scaleVector.Y * way);
+        SetDeltaSize(size.X + Math.Abs(scaleVector.X) * way, size.Y - scaleVector.Y * way);
     }
 
     protected override void OnCreate()

@@ -4,6 +4,7 @@ using static StringTable.TableData;
 /// <summary>What the player is about to do: the quest that it follows, and the next step of its guide line.</summary>
 public sealed class ProgressPanel : Component
 {
+    [Bound]
     public struct Page
     {
         [Bound] public SceneObject rootObject;

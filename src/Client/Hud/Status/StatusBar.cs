@@ -9,6 +9,7 @@ public sealed class StatusBar : Component
     [Bound] private ProfileIcon _profileIcon = null!;
     [Bound] private Image _hpImage = null!, _spImage = null!, _expImage = null!;
     [Bound] private Text _hpText = null!, _maxHpText = null!, _spText = null!, _maxSpText = null!, _lvText = null!;
+    [Bound] private Text? _nameText;
 
     public Button iconButton => _iconButton;
 
@@ -25,6 +26,7 @@ public sealed class StatusBar : Component
     {
         Show(_hpImage, _hpText, _maxHpText, status.hp, status.maxHp);
         Show(_spImage, _spText, _maxSpText, status.sp, status.maxSp);
+        _nameText?.Value = PlayerController.inst?.playerName ?? "";
         (reserveLevel, reserveExpRate) = (status.level, Part(status.experience, status.needExperience));
         if (immediate)
             UpdateExpImmediate();

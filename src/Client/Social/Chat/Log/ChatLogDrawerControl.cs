@@ -16,8 +16,12 @@ public sealed class ChatLogDrawerControl : DrawerControl
         ApplicationConfig.chatLogSize = size;
     }
 
-    public void OnDrag(PointerEvent e) =>
-        SetDeltaSize(0, contentRectTra.SizeDelta.Y - e.Delta.Y * CanvasManager.instance.screenToCanvasScale);
+    // The handle lies on the edge that moves.
+    public void OnDrag(PointerEvent e)
+    {
+        var way = e.Delta.Y * CanvasManager.instance.screenToCanvasScale;
+        SetDeltaSize(0, contentRectTra.SizeDelta.Y + (contentRectTra.Pivot.Y < 0.5f ? way : -way));
+    }
 
     protected override void OnCreate()
     {

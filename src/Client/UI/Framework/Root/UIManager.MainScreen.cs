@@ -6,6 +6,9 @@ public sealed partial class UIManager
     public IMainUI? mainUI { get; set; }
     public OverheadPanelRoot? overheadRoot { get; set; }
 
+    // Set before the game starts; a desktop can have it too.
+    public static bool usesTouchLayout { get; set; } = CommonUtilBase.IsTouchDevice;
+
     public static bool menuActive => screen?.menuActive ?? false;
 
     public static bool mainMenuActive
@@ -69,7 +72,7 @@ public sealed partial class UIManager
             old.UnregistEvent();
             old.gameObject?.Destroy();
         }
-        mainUI = MainUI.Create();
+        mainUI = usesTouchLayout ? MainUI.Create() : MainUI_Windows.Create();
         mainUI.RegistEvent();
         if (!overheadRoot.Exists())
         {
