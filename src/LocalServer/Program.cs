@@ -1,4 +1,5 @@
 using LocalServer;
+using Microsoft.Data.Sqlite;
 
 ServerOptions options;
 try
@@ -12,7 +13,17 @@ catch (ArgumentException e)
 }
 
 Log.Written += line => Console.Error.WriteLine($"{line.Time:HH:mm:ss} {line.Subject} {line.Level}: {line.Text}");
-using var server = new Server(() => DateTimeOffset.Now, options.Data, options.Content, options.Port);
+Server server;
+try
+{
+    server = new(() => DateTimeOffset.Now, options.Data, options.Content, options.Port);
+}
+catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or SqliteException)
+{
+    Console.Error.WriteLine($"The server cannot keep its world in {options.Data}, or the content in {options.Content} is damaged: {e.Message}");
+    return 1;
+}
+using var running = server;
 
 // Whoever started the server closes its input, or is gone; then nobody plays any more.
 var isOver = false;

@@ -2,11 +2,14 @@ using Engine.Sdl;
 using Morvik;
 
 Options options;
+string folder;
 try
 {
     options = Options.Parse(args);
+    UserFolders.Use(options.Data);
+    folder = UserFolders.Data;
 }
-catch (ArgumentException e)
+catch (Exception e) when (e is ArgumentException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(e.Message);
     return 2;
@@ -20,15 +23,14 @@ if (options.IsHelp)
 var watch = System.Diagnostics.Stopwatch.StartNew();
 if (!options.IsStepped)
     Clock.FollowMachine(() => watch.Elapsed.TotalSeconds, DateTimeOffset.Now);
-UserFolders.Use(options.Data);
-using var logs = new LogFiles(Path.Combine(UserFolders.Data, "logs"));
+using var logs = new LogFiles(Path.Combine(folder, "logs"));
 AppDomain.CurrentDomain.UnhandledException += ReportCrash;
 try
 {
-    Preferences.Load(Path.Combine(UserFolders.Data, "preferences.json"));
+    Preferences.Load(Path.Combine(folder, "preferences.json"));
     using var desktop = new Desktop(options);
     using var server = options.HasServer && options.Window is null
-        ? new LocalServerProcess(options.Port, options.Content, UserFolders.Data)
+        ? new LocalServerProcess(options.Port, options.Content, folder)
         : null;
     Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
     GameStart.Begin(options.Content, server?.Address, options.Window);

@@ -52,7 +52,9 @@ public static class WindowFaults
     static bool IsCut(Text text)
     {
         var (needed, given) = (text.Layout.Extent, text.Rect.Size);
-        return !text.Layout.IsComplete || needed.X > given.X + Tolerance || needed.Y > given.Y + Tolerance;
+        // A label without a width stands around a point.
+        var isWide = needed.X > given.X + Tolerance && (given.X > 0 || text.Wraps);
+        return !text.Layout.IsComplete || isWide || needed.Y > given.Y + Tolerance;
     }
 
     /// <summary>The surface on which a part stands, or none where a view scrolls to it.</summary>

@@ -69,7 +69,16 @@ public sealed partial class LogFiles : IDisposable
                 _last.Dequeue();
             if (!_files.TryGetValue(line.Subject, out var file))
                 _files[line.Subject] = file = Open(line.Subject);
-            file?.WriteLine(text);
+            try
+            {
+                file?.WriteLine(text);
+            }
+            catch (IOException e)
+            {
+                // A full disk is no reason to end the game.
+                Console.Error.WriteLine($"The log {line.Subject}.log ends here: {e.Message}");
+                _files[line.Subject] = null;
+            }
         }
     }
 
@@ -80,7 +89,7 @@ public sealed partial class LogFiles : IDisposable
         {
             if (new FileInfo(path) is { Exists: true, Length: > LargestFile })
                 File.Move(path, path + ".old", overwrite: true);
-            return new StreamWriter(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+            return new StreamWriter(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0)) { AutoFlush = true };
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -18,6 +18,12 @@ sealed class HookList(Action<Component> hook, Func<Component, int> order)
             Insert(component);
     }
 
+    public void Remove(Component component)
+    {
+        if (_known.Remove(component))
+            _members.Remove(component);
+    }
+
     public void Run(string which)
     {
         _isRunning = true;

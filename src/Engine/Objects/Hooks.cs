@@ -57,7 +57,11 @@ static class Hooks
             Run(component, component.Enable, "enable");
         }
         else
+        {
+            // The other lists drop it when they run next; a pause may never come.
+            Pauses.Remove(component);
             Run(component, component.Disable, "disable");
+        }
     }
 
     public static void RunStarts()

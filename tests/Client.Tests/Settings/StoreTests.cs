@@ -2,6 +2,7 @@ using Morvik;
 using Morvik.Context.PlayerPrefsService;
 using static Morvik.Context.PlayerPrefsService.ShortcutConfig;
 
+[Collection("engine")]
 public class StoreTests
 {
     static readonly RecordStorageService Store = RecordStorageService.CreatePlayerPrefsService();

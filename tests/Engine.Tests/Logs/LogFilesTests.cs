@@ -24,4 +24,21 @@ public class LogFilesTests : EngineTest
         foreach (var part in new[] { "1.2", Device.Main.SystemName, "Scene:", "was refused", "sound: ", "silent" })
             Assert.Contains(part, report);
     }
+
+    [Fact]
+    public void AFullDiskEndsTheLogAndNotTheGame()
+    {
+        Assert.SkipUnless(File.Exists("/dev/full"), "Only Linux has a file that is always full.");
+        var folder = Directory.CreateTempSubdirectory("logs").FullName;
+        File.CreateSymbolicLink(Path.Combine(folder, "full.log"), "/dev/full");
+        using (new LogFiles(folder))
+        {
+            Log.Info("full", "first");
+            Log.Info("full", "second");
+            Log.Info("other", "goes on");
+        }
+        var other = File.ReadAllText(Path.Combine(folder, "other.log"));
+        Directory.Delete(folder, recursive: true);
+        Assert.Contains("goes on", other);
+    }
 }

@@ -25,16 +25,18 @@ public sealed partial class InitGameSystem
 
     static IEnumerator LoginAccount()
     {
-        yield return ZovAuthService.Login((result, _) =>
+        var login = ZovAuthService.Login((result, _) =>
         {
             if (!ZovAuthService.isSuccess(result))
                 return;
             AccountInfo.SetDravonoId(ZovAuthService.dravonoID);
             AccountInfo.SetDravonoToken(ZovAuthService.dravonoToken);
         });
+        yield return login;
         if (ZovAuthService.dravonoID.Length > 0)
             yield break;
-        yield return CommonApiBase.MessageBoxTask(StringTable.SystemUI22);
+        // A full disk, which can keep no account, is told as what it is.
+        yield return CommonApiBase.MessageBoxTask(login.Error is IOException disk ? disk.Message : StringTable.SystemUI22);
         yield return CommonUtil.QuitTask();
     }
 

@@ -15,6 +15,9 @@ public sealed class AllWindowsTests : WindowTest
         // What was read before knew neither texts nor sprites.
         Templates.Clear();
         Graphics.Start(_device);
+        GameSystemScene.Define();
+        Scenes.Load(GameSystemScene.Name, onTop: true);
+        Step();
         Log.Written += NoteError;
     }
 

@@ -45,7 +45,7 @@ public sealed partial class CanvasManager : Component
         foreach (var info in _layerList)
             info.panelList.RemoveAll(static panel => !panel.Exists());
         UpdateBackKey();
-        if (requestCheckForwardPanel || !IsPanelActive(focusedUIPanel))
+        if (!IsPanelActive(focusedUIPanel) || requestCheckForwardPanel)
             ForceUpdateForwardPanel();
         UpdateCursor();
     }
