@@ -1,6 +1,6 @@
 public partial class FieldPlayerController
 {
-    public MonsterElement? monster { get; protected set; }
+    public MonsterElement? monster { get; set; }
     public FieldMonsterStatusElement? monsterStatus { get; protected set; }
     public ISummonMobInfo summonMobInfo = SummonMobInfo_None.instance;
 

@@ -42,7 +42,7 @@ public sealed class WebViewDrawerControl : DrawerControl
         }
     }
 
-    static InGameWebStream Stream => PlannerSetting.instance.inGameWebStream;
+    static PlannerSetting.InGameWebStream Stream => PlannerSetting.instance.inGameWebStream;
 
     public void OnDrag(PointerEvent e)
     {
