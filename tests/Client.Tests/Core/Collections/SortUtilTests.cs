@@ -1,8 +1,7 @@
 using Morvik;
 using static Morvik.SortUtil;
 
-[Collection("engine")]
-public class SortUtilTests
+public class SortUtilTests : EngineTest
 {
     // The titles are read once, at the first use.
     static SortUtilTests()

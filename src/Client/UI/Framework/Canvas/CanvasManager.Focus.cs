@@ -19,6 +19,13 @@ public sealed partial class CanvasManager
     {
         requestCheckForwardPanel = false;
         ListPanelsFromTop(_focusOrder);
+        FocusFirstActive();
+        // The list is kept to spare garbage, not panels that may be closed by then.
+        _focusOrder.Clear();
+    }
+
+    private void FocusFirstActive()
+    {
         for (var i = 0; i < _focusOrder.Count; i++)
         {
             var panel = _focusOrder[i];
