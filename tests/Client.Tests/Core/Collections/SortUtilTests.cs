@@ -3,8 +3,7 @@ using static Morvik.SortUtil;
 
 public class SortUtilTests : EngineTest
 {
-    // The titles are read once, at the first use.
-    static SortUtilTests()
+    public SortUtilTests()
     {
         for (var i = 1; i <= 14; i++)
             StringTable.SetStringTable(StringTable.GetDefined($"SortName{i}"), $"title {i}");
