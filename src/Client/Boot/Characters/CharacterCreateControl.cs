@@ -25,8 +25,6 @@ public sealed partial class CharacterCreateControl : TaskControl
         public int curGender, curFace, curSkin, curHairStyle, curHairColor;
     }
 
-    public static void Define() => Scenes.Define(SceneChange.CharaMaking, () => Create());
-
     public static CharacterCreateControl Create()
     {
         var control = new SceneObject(nameof(CharacterCreateControl)).Add<CharacterCreateControl>();

@@ -14,8 +14,6 @@ public sealed partial class CharacterSelectControl : TaskControl
 
     static CharacterListDatas Characters => GameSystem.inst.charaListDatas;
 
-    public static void Define() => Scenes.Define(SceneChange.CharaSelect, () => Create());
-
     public static CharacterSelectControl Create()
     {
         var control = new SceneObject(nameof(CharacterSelectControl)).Add<CharacterSelectControl>();

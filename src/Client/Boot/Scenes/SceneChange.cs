@@ -1,11 +1,24 @@
 using System.Collections;
 
-/// <summary>The ways between the scenes before the field.</summary>
-static class SceneChange
+/// <summary>The scenes before the field, and the ways between them.</summary>
+public static class SceneChange
 {
     public const string Title = "SceneTitle", CharaSelect = "SceneCharaSelect", CharaMaking = "SceneCharaMaking";
 
     const float LongFade = 1;
+
+    public static void Define()
+    {
+        Define(Title, TitleControl.Create);
+        Define(CharaSelect, CharacterSelectControl.Create);
+        Define(CharaMaking, CharacterCreateControl.Create);
+
+        static void Define(string name, Func<Component> lead) => Scenes.Define(name, () =>
+        {
+            new SceneObject(name).Add<SceneRenderSettings>();
+            lead();
+        });
+    }
 
     public static IEnumerator To(string scene, float fadeTime = LongFade)
     {

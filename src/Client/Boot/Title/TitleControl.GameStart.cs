@@ -48,7 +48,7 @@ public sealed partial class TitleControl
     {
         var isAsking = false;
         yield return YesNoDialog.Create(isYes => isAsking = isYes, GetStringTable(TitleUI14),
-            GetStringTable(NetManager.inst.isInspection ? CharacterSelectUI36 : TitleUI15), GetStringTable(TitleUI2), GetStringTable(CloseUI1));
+            GetStringTable(NetManager.inst.isInspection ? CharacterSelectUI36 : TitleUI15), GetStringTable(TitleUI2), GetStringTable(TableData.CloseUI1));
         if (isAsking)
             yield return WebViewTask("/shop_contact/");
     }

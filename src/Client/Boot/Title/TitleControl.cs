@@ -15,8 +15,6 @@ public sealed partial class TitleControl : TaskControl
     SceneObject? mapObj;
     string? latestInformationDate;
 
-    public static void Define() => Scenes.Define(SceneChange.Title, () => Create());
-
     public static TitleControl Create()
     {
         var control = new SceneObject(nameof(TitleControl)).Add<TitleControl>();

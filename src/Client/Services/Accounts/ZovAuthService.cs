@@ -7,7 +7,7 @@ namespace Morvik.Context;
 /// <summary>The game's way to the player's account. What a desktop has no service for answers at once that it did not work.</summary>
 public static class ZovAuthService
 {
-    const string authTitle = "morvik";
+    public const string authTitle = "morvik";
 
     /// <summary>Whether the account is tied to a telephone number.</summary>
     public static bool isSmsLinked { get; private set; }
@@ -53,9 +53,6 @@ public static class ZovAuthService
 
     public static TaskHandle GoogleSignIn(Action<AuthResultCode, bool> callback) =>
         Start(Unavailable("The sign-in of a phone's platform", () => callback(AuthResultCode.ERROR_CANT_FIND_GOOGLE_ACCOUNT, false)));
-
-    public static TaskHandle AccountMigration(SMSAuth.AuthMethodType methodType, Action<bool>? migrationresultCallback) =>
-        Start(Unavailable($"Account transfer ({methodType})", () => migrationresultCallback?.Invoke(false)));
 
     /// <summary>Loads the account that a telephone number is tied to.</summary>
     public static TaskHandle CallingAccount(Action<SMSAuth.SMSAuthResultCode>? callback) => OpenPage(SMSAuth.AuthMethodType.Calling, callback);
