@@ -56,6 +56,7 @@ public sealed partial class TitleControl : TaskControl
         mapObj = map.Create();
         mapObj.Name = MapName;
         map.ApplyLight();
+        new SceneObject(nameof(TitleSky)).Add<TitleSky>();
     }
 
     IEnumerator DispLatestInformation()

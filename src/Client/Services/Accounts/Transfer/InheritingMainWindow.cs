@@ -1,36 +1,32 @@
-using System.Collections;
-
 namespace GELM;
 
-/// <summary>Greets a new player, who may have an account on another device.</summary>
-public sealed class InheritingMainWindow : UIPanel
+/// <summary>Greets a new player and asks for an account on another device.</summary>
+public sealed class InheritingMainWindow : TextDialogBase<bool>
 {
-    [Bound] private Text _titleText = null!, _messageText = null!, _firstButtonText = null!, _inheritButtonText = null!;
+    [Bound] private Text _firstButtonText = null!, _inheritButtonText = null!;
     [Bound] private Button _firstButton = null!, _inheritButton = null!;
 
-    public GameEvent<bool> onSelectInherit { get; } = new();
-
-    /// <summary>Ends when the player has chosen.</summary>
-    public static IEnumerator ShowWindow(Action<bool> callback)
+    /// <param name="onSelectInherit">Told whether there is one to bring over.</param>
+    public static InheritingMainWindow Create(Action<bool> onSelectInherit)
     {
         var window = UIUtil.CreatePanelUI<InheritingMainWindow>("GELM/Inheriting/InheritingMainWindow", CanvasManager.Layer.SceneUI);
-        window.onSelectInherit.Add(callback);
-        yield return new Until(() => !window.Exists());
+        window.resultAction = onSelectInherit;
+        window.SetBackgroundType(BackgroundType.Tint);
+        return window;
     }
 
     public override void SelectFirstObject() => _firstButton.Select();
 
-    protected override void OnCreate()
+    protected override void RegistEvent()
     {
-        (_titleText.Value, _messageText.Value) = (StringTable.LoginUI1, StringTable.LoginUI2);
+        (titleText.Value, messageText.Value) = (StringTable.LoginUI1, StringTable.LoginUI2);
         (_firstButtonText.Value, _inheritButtonText.Value) = (StringTable.LoginUI3, StringTable.LoginUI4);
-        _firstButton.OnClick.Add(() => Select(false));
-        _inheritButton.OnClick.Add(() => Select(true));
+        Wire(_firstButton, () => Answer(false));
+        Wire(_inheritButton, () => Answer(true));
     }
 
-    private void Select(bool isInheriting)
+    // There is no way around this question.
+    protected override void OnBack()
     {
-        onSelectInherit.Raise(isInheriting);
-        Object.Destroy();
     }
 }

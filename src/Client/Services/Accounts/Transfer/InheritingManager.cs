@@ -12,7 +12,7 @@ public static class InheritingManager
         while (true)
         {
             var hasAccount = false;
-            yield return InheritingMainWindow.ShowWindow(answer => hasAccount = answer);
+            yield return InheritingMainWindow.Create(answer => hasAccount = answer);
             var result = SMSAuthResultCode.ClosedByUser;
             if (hasAccount)
                 yield return StartCallingSmsAuth(code => result = code);
@@ -27,7 +27,7 @@ public static class InheritingManager
     public static IEnumerator ExecuteSms(Action<bool> callback)
     {
         var type = SelectSmsAuthWindow.SmsAuthType.Unknown;
-        yield return SelectSmsAuthWindow.ShowWindow(chosen => type = chosen);
+        yield return SelectSmsAuthWindow.Create(chosen => type = chosen);
         var result = SMSAuthResultCode.ClosedByUser;
         if (type == SelectSmsAuthWindow.SmsAuthType.Register)
             yield return ZovAuthService.RegisterAccount(code => result = code);
