@@ -50,14 +50,14 @@ public sealed partial class CharacterCreateControl
     /// <summary>An account can only make so many characters. Without a list the server alone decides.</summary>
     IEnumerator CheckLimit(Action<bool> resultAction)
     {
-        var max = GlobalResources.instance.constData.GetValue("CharacterCreateMaxCount", 0);
+        var max = GlobalResources.instance.constData.characterCreateMaxCount;
         if (max <= 0 || GameSystem.inst.charaListDatas.charaListRes is not { } list)
         {
             resultAction(true);
             yield break;
         }
         var isFull = list.charaCreateCount >= max && list.charaCreateLimitCount < 1;
-        if (isFull && GlobalResources.instance.constData.GetValue(AccountTicket.Create, 0) < 1)
+        if (isFull && GlobalResources.instance.constData.chrCreateAddItemNo < 1)
         {
             yield return OkDialog.Create(null, "", GetStringTable(CharacterCreateUI30, max, list.charaCreateCount));
             resultAction(false);

@@ -114,7 +114,7 @@ public sealed partial class CharacterSelectControl : TaskControl
         selectCharaInfo = info;
         window.SetSelect(info.inCharaNo, withScroll);
         var looks = info.inCharaNo > 0 ? Characters.FindAvatarInfo(info.inCharaNo) : null;
-        if (looks != null && GlobalResources.instance.constData.GetValue("EnableCharaIntegrityCheck", true))
+        if (looks != null && GlobalResources.instance.constData.enableCharaIntegrityCheck)
             RepairLooks(looks);
         yield return window.SetPreview(looks);
     }

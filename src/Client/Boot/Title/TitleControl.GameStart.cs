@@ -29,7 +29,7 @@ public sealed partial class TitleControl
             yield return OkDialog.Create(null, "", SystemUI1);
             yield break;
         }
-        if (list.charaCreateCount < 1 && GlobalResources.instance.constData.GetValue("EnableAutoCreateFirstChara", false))
+        if (list.charaCreateCount < 1 && GlobalResources.instance.constData.enableAutoCreateFirstChara)
         {
             yield return AutoCreateFirstCharacter();
             yield break;

@@ -31,7 +31,7 @@ public sealed partial class TitleControl
         window.AddRightButton(GetStringTable(TitleUI19), () => StartTask(AccountTask));
         window.AddRightButton(GetStringTable(TitleUI27), () =>
             OpenPage(languageType == LanguageType.Japanese ? "/shop_faq/category/?type=delete" : "/shop_contact/input/"));
-        if (GlobalResources.instance.constData.GetValue("EnableGoogleAchieve", false))
+        if (GlobalResources.instance.constData.enableGoogleAchieve)
             window.AddRightButton(GetStringTable(TitleUI28), OnClickGooglePlayServiceLogin);
 
         if (GameSystemBase.isUnderReview || GameSystemBase.IsAndroidTVPlatform())

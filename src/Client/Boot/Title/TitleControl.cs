@@ -27,9 +27,7 @@ public sealed partial class TitleControl : TaskControl
         UIManager.MainUIVisible = false;
         PlayerController.inst.Transform.Position = ParkingPlace;
         SoundManager.instance.PlayTitleBgm();
-        // The size of a window is the player's own affair.
-        if (Screen.Main.IsFullScreen)
-            ScreenResolution.SetResolution(SceneManager.inst.graphicConfig.screenSize);
+        ScreenResolution.SetResolution(SceneManager.inst.graphicConfig.screenSize);
         yield return LoadBackground();
         CreateWindow();
         FadeView.instance.SetColor(Color.Black);

@@ -9,7 +9,6 @@ namespace auth;
 public sealed partial class SMSAuth : Component
 {
     const string SMSAuthURI = "sms/prepare/";
-    const string URLScheme_uuidauth = PageLinks.Account + "://";
 
     string m_AuthKey = "";
 
@@ -31,7 +30,7 @@ public sealed partial class SMSAuth : Component
         CallingSuccess,
     }
 
-    [GeneratedRegex("^([a-zA-Z0-9]{111}|[a-zA-Z0-9]{109})$")]
+    [GeneratedRegex(@"\A([a-zA-Z0-9]{111}|[a-zA-Z0-9]{109})\z")]
     private static partial Regex Passcode { get; }
 
     /// <summary>Shows a page. The callback runs once, when the player is done with it.</summary>
@@ -66,7 +65,7 @@ public sealed partial class SMSAuth : Component
     }
 
     /// <summary>Lets the device have the account that a passcode stands for, if it looks like one.</summary>
-    internal IEnumerator OverwritePasscode(string passcode, string platformCode, Action<SMSAuthResultCode> callback)
+    public IEnumerator OverwritePasscode(string passcode, string platformCode, Action<SMSAuthResultCode> callback)
     {
         if (passcode.Length == 0)
             callback(SMSAuthResultCode.ClosedByWeb);
@@ -83,7 +82,7 @@ public sealed partial class SMSAuth : Component
             });
     }
 
-    internal static string Parameter(string url, string key) => url[URLScheme_uuidauth.Length..].Split('&')
+    public static string Parameter(string url, string key) => url[(url.IndexOf(':') + 1)..].TrimStart('/').Split('&')
         .Where(field => field.StartsWith(key + "=", StringComparison.Ordinal))
         .Select(field => field[(key.Length + 1)..]).FirstOrDefault("");
 }

@@ -54,6 +54,9 @@ public static class ZovAuthService
     public static TaskHandle GoogleSignIn(Action<AuthResultCode, bool> callback) =>
         Start(Unavailable("The sign-in of a phone's platform", () => callback(AuthResultCode.ERROR_CANT_FIND_GOOGLE_ACCOUNT, false)));
 
+    public static TaskHandle AccountMigration(SMSAuth.AuthMethodType methodType, Action<bool>? migrationresultCallback) =>
+        Start(Unavailable($"Account transfer ({methodType})", () => migrationresultCallback?.Invoke(false)));
+
     /// <summary>Loads the account that a telephone number is tied to.</summary>
     public static TaskHandle CallingAccount(Action<SMSAuth.SMSAuthResultCode>? callback) => OpenPage(SMSAuth.AuthMethodType.Calling, callback);
 
