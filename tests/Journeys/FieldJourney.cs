@@ -9,6 +9,7 @@ public abstract class FieldJourney : Journey
     protected FieldJourney()
     {
         Begin();
+        Scenes.Define("SceneTitle", () => { });
         Scenes.Define("SceneCharaSelect", () => { });
         Until(() => Scenes.Active.Name == "SceneTitle", "the title");
         Run(MakeCharacter("Juniper"));

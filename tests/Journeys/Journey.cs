@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Morvik.Context.PlayerPrefsService;
 
 /// <summary>The real client, without a window, plays against the real local server. Both run by one clock, frame by frame.</summary>
 public abstract class Journey : EngineTest
@@ -17,6 +18,7 @@ public abstract class Journey : EngineTest
         ForgetSingletons();
         UserFolders.Use(Path.Combine(folder, "player"));
         Preferences.Load(Path.Combine(UserFolders.Data, "preferences.json"));
+        ApplicationConfig.isInherited = true;
         Input.Reset();
         Screen.Main = new();
         Screen.Main.Resize(1920, 1080);
@@ -37,8 +39,6 @@ public abstract class Journey : EngineTest
         GameLoop.Add(Phase.Draw, AudioMixer.Update);
         Graphics.Start(new CountingDevice());
         Templates.Folder = Path.Combine(Built, "ui");
-        // The game puts its own title in place of this one.
-        Scenes.Define("SceneTitle", () => { });
         GameStart.Begin(Built, Server.Address, null);
     }
 
@@ -62,7 +62,12 @@ public abstract class Journey : EngineTest
             Server.Step(0);
         }
         GameLoop.Step(FrameTime);
+        if (Scenes.Active.Name == "SceneGameLogo")
+            AgreeToTerms();
     }
+
+    // Every journey is that of a new account.
+    static void AgreeToTerms() => Scenes.FindComponent<YesNoCancelDialog>()?.Object.FindDeep("yesButton")!.Get<Button>()!.OnClick.Raise();
 
     protected void Click(Component on)
     {

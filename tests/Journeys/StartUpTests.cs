@@ -26,9 +26,7 @@ public sealed class StartUpTests : Journey
     public void AllFieldsCanBeFetchedInAdvance()
     {
         Begin();
-        Until(() => Title != null, "the title");
-        // The title lifts the curtain.
-        FadeView.instance.Hide();
+        Until(() => Scenes.FindComponent<TitleControl>() is { isBusy: false } && FadeView.instance.isIdle, "the title");
         var map = GlobalResources.instance.fieldData.FindAll(field => field.landscape.Length > 0)[0].landscape;
         Assert.False(AssetBundleManager.instance.CheckExistAtLocal(map));
 

@@ -34,6 +34,7 @@ public static class GameStart
         ServiceHosts.Load(Path.Combine(UserFolders.Data, ServiceHosts.FileName));
         GameSystemScene.Define();
         GameLogoScene.Define();
+        SceneChange.Define();
         FieldScene.Define();
         SceneStart.Define();
         Scenes.Load(nameof(SceneStart));

@@ -25,7 +25,7 @@ public sealed class TransferPages : Feature
         return Page($"""
             Type this code on the other device within 30 days. Whoever has it has your characters, so keep it to yourself.</p>
             <p><b>{string.Join(' ', code.Chunk(4).Select(part => new string(part)))}</b></p>
-            <p>{Done(account, "Done")}
+            <p>{Link("", "Done")}
             """);
     }
 
@@ -39,12 +39,12 @@ public sealed class TransferPages : Feature
     {
         var code = string.Concat(request["code"].Where(char.IsLetterOrDigit)).ToUpperInvariant();
         return Server.Accounts.Find(Server.Secrets.Check(SecretKind.TransferCode, code)) is { } account
-            ? Page($"This device gets the account {WebUtility.HtmlEncode(account.Id)}.</p><p>{Done(account, "Load it")}")
+            ? Page($"This device gets the account {WebUtility.HtmlEncode(account.Id)}.</p><p>{Link($"at={Server.Secrets.Give(account, SecretKind.Passcode)}&amp;", "Load it")}")
             : AskCode("No account has this code, or it has run out. Please look at it again.");
     }
 
-    string Done(Account account, string text) =>
-        $"""<a href="uuidauth://at={Server.Secrets.Give(account, SecretKind.Passcode)}&amp;platform_code=pc&amp;auth_type_code=sms">{text}</a>""";
+    // The client takes the device's new account from it, or only closes the page.
+    static string Link(string passcode, string text) => $"""<a class="button" href="uuidauth://{passcode}platform_code=pc">{text}</a>""";
 
     static WebAnswer Page(string text) => WebAnswer.Page($"""
         <!DOCTYPE html>

@@ -5,13 +5,6 @@ using Morvik.Context.PlayerPrefsService;
 // Who plays, and with which of his accounts.
 public sealed partial class InitGameSystem
 {
-    /// <summary>Offers a new device the account of an old one; the transfer puts itself in here.</summary>
-    public static Func<IEnumerator?> TransferAccount = () =>
-    {
-        Log.Info("start", "Accounts of other devices cannot be brought over yet.");
-        return null;
-    };
-
     static IEnumerator SignIn()
     {
         yield return LoginAccount();
@@ -59,7 +52,7 @@ public sealed partial class InitGameSystem
             AccountInfo.inst.accountNo = 0;
             if (Morvik.Core.Environment.isInheriting && !isKnown && !ApplicationConfig.isInherited)
             {
-                yield return TransferAccount();
+                yield return InheritingManager.Execute(isTaken => GameSystemBase.isDoneInherited = isTaken);
                 ApplicationConfig.isInherited = true;
                 yield return LoginAccount();
                 continue;

@@ -5,16 +5,6 @@ using Morvik.Context.PlayerPrefsService;
 // The parts that live as long as the game, and the first talk with the title servers.
 public sealed partial class InitGameSystem
 {
-    /// <summary>Fetches the characters of the account, while there is a connection; character selection puts itself in here.</summary>
-    public static Func<IEnumerator?> LoadCharacters = () =>
-    {
-        Log.Info("start", "There is no list of characters yet.");
-        return null;
-    };
-
-    /// <summary>Shows the terms of service until the player agrees; they put themselves in here. None when there are none to show.</summary>
-    public static Func<IEnumerator?> ShowTerms = () => null;
-
     IEnumerator LoadMotionsAndIcons()
     {
         yield return GlobalResourceLoader.LoadSysmotions(["cm_standby"], MotionsLoaded, useDlFailDialog: true);
@@ -61,7 +51,7 @@ public sealed partial class InitGameSystem
 
     static IEnumerator LoadCharactersAndTerms()
     {
-        yield return LoadCharacters();
+        yield return GameSystem.inst.charaListDatas.UpdateCharaInfo();
         yield return ServerVersionCheck();
         yield return NetManager.inst.FirstLoginLog(ApplicationConfig.FirstLaunchState.FinishLoading);
         yield return DisplayTermsOfService();
@@ -73,12 +63,7 @@ public sealed partial class InitGameSystem
         while (!NetManager.inst.isTermAgreeTime)
         {
             NetManager.inst.EndAuth();
-            if (ShowTerms() is not { } terms)
-            {
-                Log.Info("start", "There are no terms to agree to yet.");
-                yield break;
-            }
-            yield return terms;
+            yield return TermManager.WaitForAgreement();
             yield return NetManager.inst.StartAuth();
             var result = ServerApiResult.GAMEAPIRESULT_FAIL;
             yield return CommonApi.TermsAgreeReportStart(reply => result = reply.result);

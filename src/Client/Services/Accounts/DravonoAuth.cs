@@ -11,7 +11,7 @@ namespace com.dravono.auth;
 public sealed class DravonoAuth : Component
 {
     /// <summary>What the account server is asked; each takes a form.</summary>
-    public const string LoginPath = "account/login", CheckPath = "account/check";
+    public const string LoginPath = "account/login", CheckPath = "account/check", PasscodePath = "account/passcode";
 
     static readonly SecretFile Kept = new("account");
 
@@ -24,10 +24,9 @@ public sealed class DravonoAuth : Component
     public IEnumerator Login(Action<AuthResultCode, bool> callback)
     {
         var lastDravonoID = dravonoID;
-        var secret = Kept.Read() is { } kept ? Encoding.ASCII.GetString(kept) : MakeSecret();
         var result = AuthResultCode.UNKNOWN;
         yield return Services.httpService.SendPostRequest(answer => result = Read(answer), "https", GameConstants.accountServerHost, LoginPath,
-            new() { ["secret"] = secret });
+            new() { ["secret"] = Secret() });
         callback(result, dravonoID != lastDravonoID);
     }
 
@@ -38,6 +37,17 @@ public sealed class DravonoAuth : Component
     public IEnumerator CheckToken(Action<bool> callback) =>
         Services.httpService.SendPostRequest(answer => callback(answer is { Error: null }), "https", GameConstants.accountServerHost, CheckPath,
             new() { ["dravono_id"] = dravonoID, ["dravono_token"] = dravonoToken });
+
+    /// <summary>Gives the device the account that a passcode stands for. The device's own secret opens it from then on.</summary>
+    public IEnumerator OverwritePasscode(string passcode, string platform, Action<bool> callback)
+    {
+        var isTaken = false;
+        yield return Services.httpService.SendPostRequest(answer => isTaken = AuthenticationState.isSuccess(Read(answer)), "https",
+            GameConstants.accountServerHost, PasscodePath, new() { ["secret"] = Secret(), ["passcode"] = passcode, ["platform_code"] = platform });
+        callback(isTaken);
+    }
+
+    static string Secret() => Kept.Read() is { } kept ? Encoding.ASCII.GetString(kept) : MakeSecret();
 
     // Kept before it is first sent: an answer that gets lost must not leave an account that nobody can open.
     static string MakeSecret()

@@ -1,8 +1,17 @@
+using System.Collections;
+using System.Text.RegularExpressions;
+using Morvik.Context;
+using PaidShop;
+
 namespace auth;
 
-/// <summary>The pages of the account servers on which a player ties an account to a telephone number.</summary>
-public sealed class SMSAuth : Component
+/// <summary>The pages of the account servers on which a player hands an account over to another device, or takes one from there.</summary>
+public sealed partial class SMSAuth : Component
 {
+    const string SMSAuthURI = "sms/prepare/";
+
+    string m_AuthKey = "";
+
     public enum AuthMethodType
     {
         Register,
@@ -21,18 +30,59 @@ public sealed class SMSAuth : Component
         CallingSuccess,
     }
 
-    /// <summary>Opens a page. The callback runs once, when it is closed.</summary>
-    public void OpenAccountWebview(string uuid, string authToken, AuthMethodType methodType, Action<SMSAuthResultCode> callback)
-    {
-        var page = Object.Add<AuthWebViewObject>();
-        page.OnReceivedErrorEvent += _ =>
-        {
-            page.Remove();
-            callback(SMSAuthResultCode.WebPageError);
-        };
-        page.PostURL($"https://{GameConstants.accountServerHost}/sms/prepare/", string.Join('&',
+    [GeneratedRegex(@"\A([a-zA-Z0-9]{111}|[a-zA-Z0-9]{109})\z")]
+    private static partial Regex Passcode { get; }
+
+    /// <summary>Shows a page. The callback runs once, when the player is done with it.</summary>
+    public void OpenAccountWebview(string uuid, string authToken, AuthMethodType methodType, Action<SMSAuthResultCode> callback) =>
+        StartTask(Show(string.Join('&',
+            HttpUtil.FormField("country_code", Services.zovAuthService.countryCode),
+            HttpUtil.FormField("auth_title_code", ZovAuthService.authTitle),
             HttpUtil.FormField("uuid", uuid),
             HttpUtil.FormField("legacy_token", authToken),
-            HttpUtil.FormField("method_type_code", methodType.ToString().ToLowerInvariant())));
+            HttpUtil.FormField("method_type_code", methodType.ToString().ToLowerInvariant()),
+            HttpUtil.FormField("current_login_code", "device")), callback));
+
+    IEnumerator Show(string form, Action<SMSAuthResultCode> callback)
+    {
+        var (link, result) = ((string?)null, SMSAuthResultCode.ClosedByUser);
+        var window = PaidShopWebViewWindow.Open($"https://{GameConstants.accountServerHost}/{SMSAuthURI}", form, CanvasManager.Layer.Dialog);
+        var view = window.GetWebViewWindow().WebViewObject!;
+        view.onAccountLink = url =>
+        {
+            link = url;
+            window.CloseWebView();
+        };
+        view.onError = () =>
+        {
+            result = SMSAuthResultCode.WebPageError;
+            window.CloseWebView();
+        };
+        yield return new Until(() => !window.Exists());
+        if (link != null)
+            yield return OverwritePasscode(Parameter(link, "at"), Parameter(link, "platform_code"), code => result = code);
+        callback(result);
     }
+
+    /// <summary>Lets the device have the account that a passcode stands for, if it looks like one.</summary>
+    public IEnumerator OverwritePasscode(string passcode, string platformCode, Action<SMSAuthResultCode> callback)
+    {
+        if (passcode.Length == 0)
+            callback(SMSAuthResultCode.ClosedByWeb);
+        else if (!Passcode.IsMatch(passcode))
+            callback(SMSAuthResultCode.AuthKeyFormatError);
+        else if (passcode == m_AuthKey)
+            callback(SMSAuthResultCode.SameAuthKey);
+        else
+            yield return Services.zovAuthService.OverwritePasscode(passcode, platformCode, isTaken =>
+            {
+                if (isTaken)
+                    m_AuthKey = passcode;
+                callback(isTaken ? SMSAuthResultCode.CallingSuccess : SMSAuthResultCode.GetPasscodeError);
+            });
+    }
+
+    public static string Parameter(string url, string key) => url[(url.IndexOf(':') + 1)..].TrimStart('/').Split('&')
+        .Where(field => field.StartsWith(key + "=", StringComparison.Ordinal))
+        .Select(field => field[(key.Length + 1)..]).FirstOrDefault("");
 }

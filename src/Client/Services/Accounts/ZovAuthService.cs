@@ -7,7 +7,7 @@ namespace Morvik.Context;
 /// <summary>The game's way to the player's account. What a desktop has no service for answers at once that it did not work.</summary>
 public static class ZovAuthService
 {
-    const string authTitle = "morvik";
+    public const string authTitle = "morvik";
 
     /// <summary>Whether the account is tied to a telephone number.</summary>
     public static bool isSmsLinked { get; private set; }

@@ -50,6 +50,12 @@ public sealed class PaidShopWebViewWindow : UIPanel
     /// <summary>Shows a page, sending it a form if there is one, and ends when the player has closed it.</summary>
     public static IEnumerator ShowPage(string url, string? form, CanvasManager.Layer layer)
     {
+        var window = Open(url, form, layer);
+        yield return new Until(() => !window.Exists());
+    }
+
+    public static PaidShopWebViewWindow Open(string url, string? form, CanvasManager.Layer layer)
+    {
         var window = UIUtil.CreatePanelUI<PaidShopWebViewWindow>(Template, layer);
         if (string.IsNullOrEmpty(form))
             window.webViewWindow.OpenWebView(url);
@@ -59,7 +65,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
             window.OpenWebView();
             window.webViewWindow.PostURL(url, form);
         }
-        return WaitFor(window);
+        return window;
     }
 
     public WebViewWindow GetWebViewWindow() => webViewWindow;
@@ -172,11 +178,5 @@ public sealed class PaidShopWebViewWindow : UIPanel
         webViewWindow.CloseWebView();
         yield return UIUtil.Hide(dispRoot);
         Object.Destroy();
-    }
-
-    static IEnumerator WaitFor(PaidShopWebViewWindow window)
-    {
-        while (window.Exists())
-            yield return null;
     }
 }

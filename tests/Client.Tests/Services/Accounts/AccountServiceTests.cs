@@ -79,8 +79,7 @@ public class AccountServiceTests : ServicesTest
         var answers = new List<object>();
         ZovAuthService.GoogleSignIn((code, _) => answers.Add(code));
         ZovAuthService.AccountMigration(auth.SMSAuth.AuthMethodType.Calling, isDone => answers.Add(isDone));
-        ZovAuthService.CallingAccount(code => answers.Add(code));
         GameLoop.Step();
-        Assert.Equal([AuthResultCode.ERROR_CANT_FIND_GOOGLE_ACCOUNT, false, auth.SMSAuth.SMSAuthResultCode.WebPageError], answers);
+        Assert.Equal([AuthResultCode.ERROR_CANT_FIND_GOOGLE_ACCOUNT, false], answers);
     }
 }

@@ -1,6 +1,9 @@
 // Kinds of addresses that pages write for the game itself.
 public static class PageLinks
 {
+    // An account is handed over: what follows proves it.
+    public const string Account = "uuidauth";
+
     // What follows is for the player's own browser.
     public const string Browser = "dravonobrowser";
 

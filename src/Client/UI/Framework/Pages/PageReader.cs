@@ -185,8 +185,13 @@ public sealed partial class PageReader
     }
 
     // Only these kinds of addresses are followed, wherever a page wants to go.
-    private Uri? Address(string? text) =>
-        text is not null && Uri.TryCreate(_base, text.Trim(), out var address) && IsAllowed(address) ? address : null;
+    private Uri? Address(string? text)
+    {
+        // What proves an account is no name of a machine: it could not be read as one.
+        if (text?.StartsWith(PageLinks.Account + "://", StringComparison.Ordinal) == true)
+            text = text.Replace("://", ":");
+        return text is not null && Uri.TryCreate(_base, text.Trim(), out var address) && IsAllowed(address) ? address : null;
+    }
 
-    public static bool IsAllowed(Uri address) => address.Scheme is "http" or "https" or "mailto" or PageLinks.Browser or PageLinks.Payment or PageLinks.Canceling;
+    public static bool IsAllowed(Uri address) => address.Scheme is "http" or "https" or "mailto" or PageLinks.Account or PageLinks.Browser or PageLinks.Payment or PageLinks.Canceling;
 }

@@ -82,6 +82,7 @@ public sealed partial class PageView : Component
         var url = address.OriginalString;
         switch (address.Scheme)
         {
+            case PageLinks.Account: _receiver.onAccountLink?.Invoke(url); break;
             case PageLinks.Browser: _receiver.UrlLoading_dravonobrowser(url); break;
             case PageLinks.Payment: _receiver.UrlLoading_GooglePayment(url); break;
             case PageLinks.Canceling: _receiver.UrlLoading_GoogleCanceling(url); break;

@@ -16,6 +16,11 @@ public sealed class WebViewObject : Component
     public Action<string>? onSetGoBackFunc { get; set; }
     public Action<string>? onSetGoForwardFunc { get; set; }
 
+    // Only whoever shows a page of the account servers listens to such links.
+    public Action<string>? onAccountLink { get; set; }
+
+    public Action? onError { get; set; }
+
     public void Init() => Init(null, null, null);
 
     public void Init(Action<string>? callFromJS, Action<string>? onStarted, Action<string>? onFinished)
@@ -43,7 +48,13 @@ public sealed class WebViewObject : Component
     }
 
     public void CallFromJS(string message) => callFromJS?.Invoke(message);
-    public void CallOnError(string url) => callFromJS?.Invoke(ReceivedError);
+
+    public void CallOnError(string url)
+    {
+        callFromJS?.Invoke(ReceivedError);
+        onError?.Invoke();
+    }
+
     public void CallOnHttpError(string statusCode) { }
     public void OnPageStarted(string url) => onPageStartedFunc?.Invoke(url);
     public void OnPageFinished(string url) => onPageFinishedFunc?.Invoke(url);

@@ -1,0 +1,115 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Lets the player choose a channel of a field, and before the login a world. Its object is there until that is done.</summary>
+public sealed partial class ChannelSelectControl : UIPanelControl
+{
+    const int FullLoad = 100, LastOpenField = 29999;
+
+    ChannelSelectWindow? window;
+    int charaNo;
+    PlayerInfo playerInfo;
+
+    /// <summary>Told whether a channel was taken.</summary>
+    public Action<bool>? destAction { get; set; }
+
+    public static bool isWorldSelect => PlannerSetting.instance.enableInternationalServer;
+
+    public static ChannelSelectControl ExecInTitle(PlayerInfo playerInfo) => Exec(control => control.ExecInTitleInternal(playerInfo));
+
+    public static ChannelSelectControl ExecInGame(int charaNo, int fieldNo, int channelNo) =>
+        Exec(control => control.ExecInGameInternal(charaNo, fieldNo, channelNo));
+
+    /// <summary>Where a login leads: some fields can only be entered from others.</summary>
+    public static int GetLoginFieldNo(int nowFieldNo) =>
+        nowFieldNo is > 0 and <= LastOpenField && GlobalResources.instance.fieldData.Find(nowFieldNo) is { field_rule: FieldVsRule.PvM }
+            ? nowFieldNo
+            : FieldSpecialElement.SystemFieldLoby.fieldId;
+
+    static ChannelSelectControl Exec(Func<ChannelSelectControl, IEnumerator> task)
+    {
+        var control = new SceneObject("ChannelSelect").Add<ChannelSelectControl>();
+        control.StartTask(() => task(control));
+        return control;
+    }
+
+    IEnumerator ExecInTitleInternal(PlayerInfo playerInfo)
+    {
+        (this.playerInfo, charaNo) = (playerInfo, playerInfo.PlayerNo);
+        var field = GetLoginFieldNo(playerInfo.mapNo);
+        var worlds = WorldsFor(field);
+        CommonUtilBase.CreateConnectDialog();
+        for (var i = 0; i < worlds.Length; i++)
+            yield return FetchChannels(worlds[i].groupNo, field, infos => worlds[i].infos = infos);
+        CommonUtilBase.DeleteConnectDialog();
+        OpenWindow(OnSelectInTitle, fromTitle: true, -1, worlds);
+    }
+
+    IEnumerator ExecInGameInternal(int charaNo, int fieldNo, int channelNo)
+    {
+        this.charaNo = charaNo;
+        var world = Home;
+        CommonUtilBase.CreateConnectDialog();
+        yield return CommonApi.GetMobfieldInfoStart(infos => world.infos = infos, fieldNo);
+        CommonUtilBase.DeleteConnectDialog();
+        world.infos = OrRecovery(world.infos);
+        OpenWindow(OnSelectInGame, fromTitle: false, channelNo, [world]);
+    }
+
+    void OpenWindow(Action<int, MobfieldInfo> select, bool fromTitle, int nowChannelNo, WorldAndChannel[] worlds)
+    {
+        window = ChannelSelectWindow.Create();
+        window.onClickOkay.Add(select);
+        window.onClickClose.Add(OnCancel);
+        window.SetInfo(new()
+        {
+            fromTitle = fromTitle, worldSelect = isWorldSelect, nowChannelNo = nowChannelNo, worldChannels = worlds,
+            prevSelectGroupNo = CommonApi.LoadLastLoginServer(charaNo, 0), prevSelectChannelNo = CommonApi.LoadLastLoginChannel(charaNo, 0),
+        });
+    }
+
+    void OnSelectInTitle(int serverNo, MobfieldInfo info) => StartTask(() => TakeChannel(serverNo, info));
+
+    // The channel may have filled up while the player thought about it.
+    IEnumerator TakeChannel(int serverNo, MobfieldInfo info)
+    {
+        MobfieldInfo[] now = [];
+        CommonUtilBase.CreateConnectDialog();
+        yield return FetchChannels(serverNo, info.field_no, infos => now = infos);
+        CommonUtilBase.DeleteConnectDialog();
+        if (Array.Exists(now, entry => entry.channel == info.channel && entry.connection_status_percent >= FullLoad))
+        {
+            yield return OkDialog.Create(null, GetStringTable(ChannelSelectUI10), GetStringTable(ChannelSelectUI9));
+            yield break;
+        }
+        CommonApi.SaveLastLoginServer(charaNo, serverNo);
+        CommonApi.SaveLastLoginChannel(charaNo, info.channel);
+        NetManager.inst.StartLogin(playerInfo, isLogin: true, isTitleLogin: true, info.channel, info.field_no, isCheckAppVersion: true);
+        Finish(true);
+    }
+
+    void OnSelectInGame(int serverNo, MobfieldInfo info)
+    {
+        NetManager.inst.StartTask(NetManager.inst.ChannelChange(info.channel));
+        Finish(true);
+    }
+
+    void OnCancel()
+    {
+        if (!isBusy)
+            Finish(false);
+    }
+
+    void Finish(bool isTaken)
+    {
+        destAction?.Invoke(isTaken);
+        Object.Destroy();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (window.Exists())
+            window.Object.Destroy();
+    }
+}

@@ -1,0 +1,114 @@
+using System.Collections;
+using GELM;
+using Morvik.Context.PlayerPrefsService;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Leads the scene in which characters are made.</summary>
+public sealed partial class CharacterCreateControl : TaskControl
+{
+    const float FadeTime = 0.3f;
+
+    CharacterSetting charaSetting = new() { name = "", job = 1 };
+    CharacterCreateWindow window = null!;
+
+    /// <summary>The account has others, to which the player can go back.</summary>
+    bool alreadyExistChara;
+
+    bool isFirstCreate;
+
+    /// <summary>What the player has chosen. The looks are places in the creation tables.</summary>
+    public struct CharacterSetting
+    {
+        public string name;
+        public int job;
+        public int curGender, curFace, curSkin, curHairStyle, curHairColor;
+    }
+
+    public static CharacterCreateControl Create()
+    {
+        var control = new SceneObject(nameof(CharacterCreateControl)).Add<CharacterCreateControl>();
+        control.StartTask(control.Exec);
+        return control;
+    }
+
+    IEnumerator Exec()
+    {
+        FadeView.instance.SetColor(Color.Black);
+        FadeView.instance.Show();
+        yield return NetManager.inst.FirstLoginLog(ApplicationConfig.FirstLaunchState.TitleDisp);
+        yield return NetManager.inst.StartAuth();
+        yield return CommonApi.KpiCallTaskNoAuth(KpiEventRequest.KpiType.MakingSetup);
+        yield return CheckCharacterExist();
+        NetManager.inst.EndAuth();
+
+        CreateWindow();
+        yield return MaleTask();
+        yield return FadeView.instance.FadeInTask(FadeTime);
+        yield return ShowFirstCharacterCreate();
+        NetManager.inst.FirstLoginLog(ApplicationConfig.FirstLaunchState.BeginCharMake);
+    }
+
+    IEnumerator CheckCharacterExist()
+    {
+        var characters = GameSystem.inst.charaListDatas;
+        if (!characters.initialized)
+            yield return characters.UpdateCharaInfo();
+        alreadyExistChara = characters.charaListRes is { inChrNum: > 0 };
+    }
+
+    void CreateWindow()
+    {
+        window = UIUtil.CreatePanelUI<CharacterCreateWindow>("GELM/CharacterCreate/CharacterCreateWindow", CanvasManager.Layer.SceneUI);
+        window.SetEnableBack(alreadyExistChara);
+        window.onClickBack.Add(() => StartTask(BackTask));
+        window.onClickOk.Add(() => StartTask(CreateTask));
+        window.onClickMale.Add(() =>
+        {
+            if (charaSetting.curGender != GameConstants.SEX_MALE)
+                StartTask(MaleTask);
+        });
+        window.onClickFemale.Add(() =>
+        {
+            if (charaSetting.curGender != GameConstants.SEX_FEMALE)
+                StartTask(FemaleTask);
+        });
+    }
+
+    IEnumerator MaleTask()
+    {
+        window.SelectMale();
+        charaSetting.curGender = GameConstants.SEX_MALE;
+        return AvtarUpdateTask();
+    }
+
+    IEnumerator FemaleTask()
+    {
+        window.SelectFemale();
+        charaSetting.curGender = GameConstants.SEX_FEMALE;
+        return AvtarUpdateTask();
+    }
+
+    IEnumerator AvtarUpdateTask()
+    {
+        CommonUtilBase.CreateConnectDialog();
+        yield return window.SetPreview(CreateAvatarDisplay(charaSetting));
+        CommonUtilBase.DeleteConnectDialog();
+    }
+
+    IEnumerator ShowFirstCharacterCreate()
+    {
+        isFirstCreate = ApplicationConfig.isFirstCharaCreate;
+        ApplicationConfig.isFirstCharaCreate = true;
+        if (isFirstCreate)
+            yield return OkDialog.Create(null, GetStringTable(CharacterCreateUI4), GetStringTable(CharacterCreateUI23), DialogBase.BackgroundType.Invisible);
+    }
+
+    IEnumerator BackTask()
+    {
+        var isLeaving = false;
+        yield return YesNoDialog.Create(isYes => isLeaving = isYes, GetStringTable(CharacterCreateUI13), GetStringTable(CharacterCreateUI14));
+        if (isLeaving)
+            yield return SceneChange.To(alreadyExistChara ? SceneChange.CharaSelect : SceneChange.Title, FadeTime);
+    }
+}

@@ -1,0 +1,42 @@
+using SystemExtension.GameNumber;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>One place for a character: taken, free, or still to be opened.</summary>
+public sealed class CharacterSelectBar : ButtonControlBase<CharacterSelectBar>
+{
+    public enum Type { Empty, Chara, Extension }
+
+    [Bound] private Text _nameLabel = null!, _profileLabel = null!;
+    [Bound] private SceneObject _lockIcon = null!, _profileRoot = null!;
+
+    /// <summary>All zeros where there is nobody.</summary>
+    public ChrListResponsePacket.LoginCharacterInfo info { get; private set; }
+
+    public Type type { get; private set; }
+
+    public void SetInfo(ChrListResponsePacket.LoginCharacterInfo record)
+    {
+        if (record.inCharaNo < 1)
+        {
+            SetEmpty();
+            return;
+        }
+        Show(Type.Chara, record, Markup.Escape(record.inCharaName ?? ""), Color.White);
+        _profileLabel.Value = $"{StringTable.GetStringTable(CharacterSelectUI26, record.inCharaNo.DigitText())}\n"
+            + $"Lv{record.inLv} {GlobalResources.instance.jobData.GetFullName(record.inJobNo)}";
+    }
+
+    public void SetEmpty() => Show(Type.Empty, default, StringTable.GetStringTable(CharacterSelectUI1), Color.White);
+
+    public void SetExtension() => Show(Type.Extension, default, StringTable.GetStringTable(CharacterSelectUI19), new(1, 0.92156863f, 0.015686275f));
+
+    private void Show(Type type, ChrListResponsePacket.LoginCharacterInfo record, string name, Color color)
+    {
+        (this.type, info) = (type, record);
+        (_nameLabel.Value, _nameLabel.Color, _profileLabel.Value) = (name, color, "");
+        _lockIcon.Active = type == Type.Extension;
+        _profileRoot.Active = type == Type.Chara;
+    }
+}

@@ -1,0 +1,94 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+// Nobody shall lose a character by mistake: it takes several answers and a minute.
+public sealed partial class CharacterSelectControl
+{
+    const string DeleteCountPerDayKeyName = "CharacterDailyDelete";
+    const float DeleteWait = 60, DeleteWaitOfDevelopers = 3;
+
+    /// <summary>None where deletions are not counted.</summary>
+    AccountDailyCharacterDeleteCountResponsePacket? deleteInfoRes;
+
+    /// <summary>Deletions allowed a day; below 1 they are not counted.</summary>
+    static int deleteLimit => GlobalResources.instance.constData.GetValue(DeleteCountPerDayKeyName, 0);
+
+    IEnumerator UpdateDeleteInfo()
+    {
+        deleteInfoRes = null;
+        if (deleteLimit >= 1)
+            yield return CommonApi.AccountCharacterTodayDeleteCount(reply => deleteInfoRes = reply);
+    }
+
+    IEnumerator CharaDeleteTask()
+    {
+        var title = GetStringTable(CharacterSelectUI9);
+        var (target, name) = (selectCharaInfo, Markup.Escape(selectCharaInfo.inCharaName ?? ""));
+        var isGoingOn = false;
+        yield return CheckTutorial(() => isGoingOn = true);
+        if (isGoingOn && deleteInfoRes != null)
+            yield return CheckDeleteCount(title, isAllowed => isGoingOn = isAllowed);
+        if (!isGoingOn)
+            yield break;
+
+        var question = GetStringTable(CharacterSelectUI10, name);
+        if (deleteInfoRes is { } counted)
+            question = $"{GetStringTable(CharacterSelectUI37, deleteLimit - counted.count, counted.remain_count)}\n{question}";
+        foreach (var text in (string[])[question, GetStringTable(CharacterSelectUI16), GetStringTable(CharacterSelectUI17)])
+        {
+            yield return Ask(text);
+            if (!isGoingOn)
+                yield break;
+        }
+        isGoingOn = false;
+        yield return CountDownOkDialog.Create(left => isGoingOn = left == null, title, "", GetStringTable(CharacterSelectUI15),
+            GameSystemBase.DevelopFlag ? DeleteWaitOfDevelopers : DeleteWait);
+        if (isGoingOn)
+            yield return Ask(GetStringTable(CharacterSelectUI18, name));
+        if (isGoingOn)
+            yield return Delete(target.inCharaNo, title, name);
+
+        IWait Ask(string text)
+        {
+            // A dialog that goes without an answer is no yes.
+            isGoingOn = false;
+            return YesNoDialog.Create(isYes => isGoingOn = isYes, title, text);
+        }
+    }
+
+    /// <summary>Beyond those of the day nobody can be deleted; beyond the free ones it takes a ticket.</summary>
+    IEnumerator CheckDeleteCount(string title, Action<bool> resultAction)
+    {
+        if (deleteInfoRes!.count >= deleteLimit)
+        {
+            yield return OkDialog.Create(null, title, GetStringTable(CharacterSelectUI28));
+            resultAction(false);
+            yield break;
+        }
+        if (deleteInfoRes.remain_count > 0)
+            yield break;
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return AccountTicket.Buy(used => result = used, AccountTicket.Delete);
+        if (result == ServerApiResult.GAMEAPIRESULT_OK)
+        {
+            CommonUtilBase.CreateConnectDialog();
+            yield return NetManager.inst.StartAuth();
+            yield return UpdateDeleteInfo();
+            NetManager.inst.EndAuth();
+            CommonUtilBase.DeleteConnectDialog();
+        }
+        resultAction(result == ServerApiResult.GAMEAPIRESULT_OK);
+    }
+
+    IEnumerator Delete(int characterNo, string title, string name)
+    {
+        var result = PacketResult.PACKET_RES_NG;
+        CommonUtilBase.CreateConnectDialog();
+        yield return CommonApi.DeletePlayerStart(answer => result = answer, characterNo);
+        CommonUtilBase.DeleteConnectDialog();
+        yield return OkDialog.Create(null, title, result == PacketResult.PACKET_RES_OK ? GetStringTable(CharacterSelectUI11, name) : SystemUI1);
+        yield return UpdateCharaInfo();
+        yield return SelectFirst();
+    }
+}

@@ -1,0 +1,43 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+// Characters come and go once the account is through with the tutorial.
+public sealed partial class CharacterSelectControl
+{
+    IEnumerator CharaCreateTask()
+    {
+        var isAllowed = false;
+        yield return CheckTutorial(() => isAllowed = true);
+        if (isAllowed)
+            yield return SceneChange.To(SceneChange.CharaMaking, 0.3f);
+    }
+
+    IEnumerator UnlockSlotTask()
+    {
+        var isAllowed = false;
+        yield return CheckTutorial(() => isAllowed = true);
+        if (!isAllowed)
+            yield break;
+        ServerApiResult? result = null;
+        yield return AccountTicket.Buy(used => result = used, AccountTicket.Slot);
+        if (result == null)
+            yield break;
+        if (result == ServerApiResult.GAMEAPIRESULT_OK)
+            yield return OkDialog.Create(null, GetStringTable(CharacterSelectUI21), GetStringTable(CharacterSelectUI22));
+        else
+            yield return OkDialog.Create(null, GetStringTable(ReviveDialogUI13), GetStringTable(CharacterSelectUI20));
+        yield return UpdateCharaInfo();
+        yield return CharaSelectTask(selectCharaInfo, withScroll: true);
+    }
+
+    static IEnumerator CheckTutorial(Action cleared)
+    {
+        var isCleared = false;
+        yield return CommonApi.TutorialClearCheck(answer => isCleared = answer);
+        if (isCleared)
+            cleared();
+        else
+            yield return OkDialog.Create(null, "", GetStringTable(CharacterSelectUI41));
+    }
+}

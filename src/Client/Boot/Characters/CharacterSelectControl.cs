@@ -1,0 +1,135 @@
+using System.Collections;
+using GELM;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Leads the scene in which the player chooses a character.</summary>
+public sealed partial class CharacterSelectControl : TaskControl
+{
+    const string MaxCharaSlotCountKeyName = "CharacterFrameMaxCount";
+
+    CharacterSelectWindow window = null!;
+    HelpBookElement? charaSelectHelpBookElement;
+    ChrListResponsePacket.LoginCharacterInfo selectCharaInfo;
+
+    static CharacterListDatas Characters => GameSystem.inst.charaListDatas;
+
+    public static CharacterSelectControl Create()
+    {
+        var control = new SceneObject(nameof(CharacterSelectControl)).Add<CharacterSelectControl>();
+        control.StartTask(control.Exec);
+        return control;
+    }
+
+    IEnumerator Exec()
+    {
+        charaSelectHelpBookElement = GlobalResources.instance.helpBookData.Find(UiWindowNameEnum.CharaSelectMenu);
+        FadeView.instance.SetColor(Color.Black);
+        FadeView.instance.Show();
+        var net = NetManager.inst;
+        net.CreateLoadingWindow(false);
+        (net.progress_max, net.progress_current) = (1, 0);
+        yield return CommonUtil.CheckMorvikSettingTask();
+        SoundManager.instance.PlayTitleBgm();
+        if (ServerInfo.currentServerInfo!.serverGroupNo != NetManager.originServerGroupNo)
+            CommonApi.OverWriteCurrentServerInfo(NetManager.originServerGroupNo);
+
+        yield return GetCharaInfo();
+        net.progress_current = net.progress_max;
+        net.DestroyLoadingWindow();
+        net.InitProgressIndex();
+        if (!Characters.initialized)
+        {
+            yield return SceneChange.BackToTitle();
+            yield break;
+        }
+        CreateWindow();
+        yield return FirstSelectBar();
+        yield return FadeView.instance.FadeInTask(1);
+    }
+
+    IEnumerator GetCharaInfo()
+    {
+        yield return NetManager.inst.StartAuth();
+        yield return UpdateDeleteInfo();
+        yield return SceneManager.serverTimeManager.UpdateSeverTimeChace();
+        yield return Characters.UpdateCharaInfo();
+        NetManager.inst.EndAuth();
+    }
+
+    /// <summary>Shows what has changed. Without an answer the title is the only way on.</summary>
+    IEnumerator UpdateCharaInfo()
+    {
+        yield return GetCharaInfo();
+        if (Characters.initialized)
+            SetCharaList();
+        else
+            yield return SceneChange.BackToTitle();
+    }
+
+    void CreateWindow()
+    {
+        window = UIUtil.CreatePanelUI<CharacterSelectWindow>("GELM/CharacterSelect/CharacterSelectWindow", CanvasManager.Layer.SceneUI);
+        var net = NetManager.inst;
+        window.SetBanInfo(net.banLv, net.isBanAccountMove, net.banLostHour, net.banTradeLostHour, net.banStartTime, net.dispBanLv, net.isInspection);
+        SetCharaList();
+        window.onClickBack.Add(() => StartTask(BackToTitleTask));
+        window.onClickHelp.Add(OnClickHelp);
+        window.onClickBar.Add(OnCharaSelect);
+        window.onClickCreate.Add(() => StartTask(CharaCreateTask));
+        window.onClickUnlockSlot.Add(() => StartTask(UnlockSlotTask));
+        window.onClickDelete.Add(() => StartForSelected(CharaDeleteTask));
+        window.onClickOk.Add(() => StartForSelected(LoginTask));
+        window.SetHelpButtonActive(charaSelectHelpBookElement != null);
+    }
+
+    void SetCharaList()
+    {
+        var list = Characters.charaListRes!;
+        window.SetCharaList(list, list.inChrMax < GlobalResources.instance.constData.GetValue(MaxCharaSlotCountKeyName, 6));
+    }
+
+    void StartForSelected(Func<IEnumerator> task)
+    {
+        if (selectCharaInfo.inCharaNo > 0)
+            StartTask(task);
+    }
+
+    IEnumerator FirstSelectBar()
+    {
+        var last = Characters.FindCharaInfo(Characters.charaListRes!.inLastLoginCharacterNo);
+        return last.inCharaNo > 0 ? CharaSelectTask(last, withScroll: true) : SelectFirst();
+    }
+
+    IEnumerator SelectFirst() => CharaSelectTask(Characters.charaListRes!.inCharaInfo!.FirstOrDefault(), withScroll: true);
+
+    void OnCharaSelect(ChrListResponsePacket.LoginCharacterInfo info)
+    {
+        if (info.inCharaNo != selectCharaInfo.inCharaNo)
+            StartTask(() => CharaSelectTask(info, withScroll: false));
+    }
+
+    IEnumerator CharaSelectTask(ChrListResponsePacket.LoginCharacterInfo info, bool withScroll)
+    {
+        selectCharaInfo = info;
+        window.SetSelect(info.inCharaNo, withScroll);
+        var looks = info.inCharaNo > 0 ? Characters.FindAvatarInfo(info.inCharaNo) : null;
+        if (looks != null && GlobalResources.instance.constData.enableCharaIntegrityCheck)
+            RepairLooks(looks);
+        yield return window.SetPreview(looks);
+    }
+
+    IEnumerator BackToTitleTask()
+    {
+        var isLeaving = false;
+        yield return YesNoDialog.Create(isYes => isLeaving = isYes, GetStringTable(CharacterSelectUI13));
+        if (isLeaving)
+            yield return SceneChange.To(SceneChange.Title);
+    }
+
+    void OnClickHelp()
+    {
+        var background = UIUtil.CreateUI("GELM/FrameWindow/InvisibleBackground", window);
+        HelpContentExec.Create(_ => background.Destroy(), charaSelectHelpBookElement!);
+    }
+}

@@ -1,0 +1,109 @@
+using System.Collections;
+using GELM.Preview;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>The characters of the account in a column, and the chosen one beside it.</summary>
+public sealed partial class CharacterSelectWindow : UIPanel
+{
+    public sealed class CharaSelectEvent : GameEvent<ChrListResponsePacket.LoginCharacterInfo>;
+
+    [Bound] private Button _backButton = null!, _okButton = null!, _helpButton = null!, _deleteButton = null!;
+    [Bound] private Text _titleLabel = null!, _backButtonLabel = null!, _okButtonLabel = null!, _deleteButtonLabel = null!;
+    [Bound] private CharacterSelectBar _barTemplate = null!;
+    [Bound] private ScrollView _scroll = null!;
+    [Bound] private AvatarViewer _viewer = null!;
+    private readonly List<CharacterSelectBar> _barList = [];
+
+    public CharacterSelectBar? selectedBar { get; private set; }
+
+    public GameEvent onClickBack => _backButton.OnClick;
+    public GameEvent onClickHelp => _helpButton.OnClick;
+    public GameEvent onClickDelete => _deleteButton.OnClick;
+    public GameEvent onClickOk => _okButton.OnClick;
+    public CharaSelectEvent onClickBar { get; } = new();
+    public GameEvent onClickUnlockSlot { get; } = new();
+    public GameEvent onClickCreate { get; } = new();
+
+    public override bool OnBackKey()
+    {
+        _backButton.OnClick.Raise();
+        return true;
+    }
+
+    public override void SelectFirstObject() => _okButton.Select();
+
+    public override void SelectCancelObject() => _backButton.Select();
+
+    /// <summary>The characters in their order, then the free places, then the one that can be opened.</summary>
+    public void SetCharaList(ChrListResponsePacket list, bool validExtension)
+    {
+        var characters = list.inCharaInfo!;
+        while (_barList.Count < list.inChrMax + (validExtension ? 1 : 0))
+            _barList.Add(NewBar());
+        for (var i = 0; i < _barList.Count; i++)
+        {
+            if (i == list.inChrMax && validExtension)
+                _barList[i].SetExtension();
+            else
+                _barList[i].SetInfo(i < characters.Length ? characters[i] : default);
+            _barList[i].Object.Active = i < list.inChrMax || i == list.inChrMax && validExtension;
+        }
+    }
+
+    public void SetSelect(int charaNo, bool withScroll)
+    {
+        SelectBar.Deselect(selectedBar);
+        selectedBar = charaNo < 1 ? null : _barList.Find(bar => bar.info.inCharaNo == charaNo);
+        SelectBar.Select(selectedBar, true);
+        if (selectedBar.Exists() && withScroll)
+            StartTask(ScrollTo(selectedBar));
+    }
+
+    /// <summary>Shows a character, or nobody. The task ends when it stands there.</summary>
+    public TaskHandle? SetPreview(ChrAvatar2ResponsePacket? avatarRecord)
+    {
+        if (avatarRecord != null)
+            return _viewer.PreviewStart(new AvatarDisplay(avatarRecord, AvatarUtil.GetEquipId));
+        _viewer.PreviewEnd();
+        return null;
+    }
+
+    public void SetHelpButtonActive(bool active) => _helpButton.Object.Active = active;
+
+    protected override void OnCreate()
+    {
+        _barTemplate.Object.Active = false;
+        _titleLabel.Value = StringTable.GetStringTable(CharacterSelectUI2);
+        _backButtonLabel.Value = StringTable.GetStringTable(CharacterSelectUI5);
+        _deleteButtonLabel.Value = StringTable.GetStringTable(CharacterSelectUI3);
+        _okButtonLabel.Value = StringTable.GetStringTable(CharacterSelectUI6);
+    }
+
+    protected override void OnStart() => _viewer.enablePreview = true;
+
+    private CharacterSelectBar NewBar()
+    {
+        var bar = _barTemplate.Object.Clone(_scroll.Content!.Object).Get<CharacterSelectBar>()!;
+        bar.onClick.Add(OnClick);
+        return bar;
+    }
+
+    private void OnClick(CharacterSelectBar bar)
+    {
+        switch (bar.type)
+        {
+            case CharacterSelectBar.Type.Empty: onClickCreate.Raise(); break;
+            case CharacterSelectBar.Type.Extension: onClickUnlockSlot.Raise(); break;
+            default: onClickBar.Raise(bar.info); break;
+        }
+    }
+
+    // The bars have their places after the next layout.
+    private IEnumerator ScrollTo(CharacterSelectBar bar)
+    {
+        yield return null;
+        Morvik.Util.GelmUtil.ScrollToChil(_scroll, bar.Object, 1);
+    }
+}

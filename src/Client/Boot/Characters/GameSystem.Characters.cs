@@ -1,0 +1,4 @@
+public partial class GameSystem
+{
+    public CharacterListDatas charaListDatas { get; } = new();
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+public sealed partial class TitleControl
+{
+    IEnumerator GameQuitTask()
+    {
+        var isLeaving = false;
+        yield return YesNoDialog.Create(isYes => isLeaving = isYes, GetStringTable(TitleUI5), GetStringTable(TitleUI6));
+        if (!isLeaving)
+            yield break;
+        Services.ApplicationQuit(true);
+        DestroyWindow();
+    }
+
+    IEnumerator CacheClearTask()
+    {
+        var isWanted = false;
+        yield return YesNoDialog.Create(isYes => isWanted = isYes, GetStringTable(OptionGraphicSettingUI25));
+        if (!isWanted)
+            yield break;
+        PaidShopUtil.DeleteCache();
+        CommonUtilBase.StartCoroutine(CommonUtil.AppQuitAfterCacheDelete());
+        DestroyWindow();
+    }
+
+    /// <summary>Another account is another player: the game begins anew with it.</summary>
+    IEnumerator AccountTask()
+    {
+        var isChanged = false;
+        yield return InheritingManager.ExecuteSms(result => isChanged = result);
+        if (!isChanged)
+            yield break;
+        PaidShopUtil.DeleteCache();
+        yield return OkDialog.Create(null, GetStringTable(TitleUI19), GetStringTable(TitleUI20));
+        Services.ApplicationQuit(true);
+        DestroyWindow();
+    }
+
+    static IEnumerator ConfigTask()
+    {
+        var isOpen = true;
+        ConfigEditManager.Create(() => isOpen = false, fromTitle: true);
+        yield return new Until(() => !isOpen);
+    }
+
+    static IEnumerator ResourceDownloadTask()
+    {
+        var download = ResourceDownload.Create();
+        yield return new Until(() => !download.Exists());
+    }
+}

@@ -1,0 +1,65 @@
+using GELM;
+using static StringTable;
+using static StringTable.TableData;
+
+// What the buttons of the title do.
+public sealed partial class TitleControl
+{
+    void CreateWindow()
+    {
+        window = UIUtil.CreatePanelUI<TitleWindow>("GELM/TitleWindow/TitleWindow", CanvasManager.Layer.SceneUI);
+        window.SetSubtitleEnable(uiLanguageType == LanguageType.Japanese);
+        window.SetPictureEnable(!mapObj.Exists());
+        window.SetVersion(Device.Version.Split('+')[0]);
+        window.onClickStart.Add(() => StartTask(GameStartTask));
+        window.onClickLangChange.Add(() => GameSystem.inst.ShowUiLanguageChangeSelect(null));
+        window.onClickFAQ.Add(() => OpenPage("/shop_contact/"));
+        window.onClickBackKey.Add(() => StartTask(GameQuitTask));
+        window.onClickBanner.Add(banner => OpenBrowser(banner.LinkUrl));
+
+        var setting = MorvikSetting.Instance.GetDataOnPlatform() ?? new();
+        window.AddLeftButton(GetStringTable(DataDownloadUI9), () => StartTask(ResourceDownloadTask));
+        window.AddLeftButton(GetStringTable(TitleUI18), () => StartTask(CacheClearTask));
+        window.AddLeftButton(GetStringTable(TitleUI4), () => StartTask(ConfigTask));
+        if (!GameSystemBase.isUnderReview && !setting.IgnoreFriendCode)
+            window.AddLeftButton(GetStringTable(TitleUI8), () => OpenBrowser(setting.FriendInvitationUrl));
+        if (!GameSystemBase.isUnderReview && !setting.IgnoreUserAffiliate)
+            window.AddLeftButton(GetStringTable(TitleUI10), () => StartTask(CommonUtil.UserAffiliateTask));
+
+        window.AddRightButton(GetStringTable(TitleUI1), () => OpenPage("/shop/"));
+        window.AddRightButton(GetStringTable(TitleUI11), () => OpenPage("/shop_information/"));
+        window.AddRightButton(GetStringTable(TitleUI19), () => StartTask(AccountTask));
+        window.AddRightButton(GetStringTable(TitleUI27), () =>
+            OpenPage(languageType == LanguageType.Japanese ? "/shop_faq/category/?type=delete" : "/shop_contact/input/"));
+        if (GlobalResources.instance.constData.enableGoogleAchieve)
+            window.AddRightButton(GetStringTable(TitleUI28), OnClickGooglePlayServiceLogin);
+
+        if (GameSystemBase.isUnderReview || GameSystemBase.IsAndroidTVPlatform())
+            return;
+        foreach (var link in (setting.OtherLinkIconList ?? []).Reverse())
+        {
+            if (link is { LinkUrl.Length: > 0, LinkImg.Length: > 0 })
+                window.AddBanner(link);
+        }
+    }
+
+    void DestroyWindow()
+    {
+        window?.Object.Destroy();
+        window = null;
+    }
+
+    void OpenPage(string url) => StartTask(() => WebViewTask(url));
+
+    void OpenBrowser(string? url)
+    {
+        if (!isBusy)
+            Device.Main.OpenAddress(url ?? "");
+    }
+
+    void OnClickGooglePlayServiceLogin()
+    {
+        if (!isBusy)
+            Services.gpgsManager.Authenticate();
+    }
+}

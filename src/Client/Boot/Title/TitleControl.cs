@@ -1,0 +1,72 @@
+using System.Collections;
+using GELM;
+using Morvik.Context.PlayerPrefsService;
+
+/// <summary>Leads the title: everything that can be done before a character plays.</summary>
+public sealed partial class TitleControl : TaskControl
+{
+    const string MapName = "map_tbg3_prefab", MapPath = "TBG3/map_tbg3_prefab";
+    const string LatestInfoDatePlayerPrefsKeyName = "LatestInformationDate";
+
+    /// <summary>Where the own character waits while it is in no field.</summary>
+    static readonly Vector3 ParkingPlace = new(0, 0, 32);
+
+    TitleWindow? window;
+    SceneObject? mapObj;
+    string? latestInformationDate;
+
+    public static TitleControl Create()
+    {
+        var control = new SceneObject(nameof(TitleControl)).Add<TitleControl>();
+        control.StartTask(control.Exec);
+        return control;
+    }
+
+    IEnumerator Exec()
+    {
+        UIManager.MainUIVisible = false;
+        PlayerController.inst.Transform.Position = ParkingPlace;
+        SoundManager.instance.PlayTitleBgm();
+        ScreenResolution.SetResolution(SceneManager.inst.graphicConfig.screenSize);
+        yield return LoadBackground();
+        CreateWindow();
+        FadeView.instance.SetColor(Color.Black);
+        FadeView.instance.FadeIn(1);
+
+        CommonUtilBase.CreateConnectDialog();
+        yield return NetManager.inst.StartAuth();
+        NetManager.inst.last_connect_port = 0;
+        yield return NetManager.inst.ExchangePacket<FacebookGainCheckResponse>(reply => NetManager.inst.isFacebookGain = reply.facebook, new FacebookGainCheckRequest());
+        yield return InitGameSystem.ServerVersionCheck();
+        NetManager.inst.EndAuth();
+        yield return CommonUtil.GetLatestInformationDateTask(date => latestInformationDate = date);
+        CommonUtilBase.DeleteConnectDialog();
+        yield return DispLatestInformation();
+        yield return NetManager.inst.FirstLoginLog(ApplicationConfig.FirstLaunchState.TitleDisp);
+    }
+
+    IEnumerator LoadBackground()
+    {
+        MapScene? map = null;
+        yield return AssetBundleManager.instance.LoadAssetBundleObject((_, thing) => map = thing as MapScene, MapPath, AssetBundleManager.LoadPriority.Interrupt);
+        if (map == null)
+            yield break;
+        mapObj = map.Create();
+        mapObj.Name = MapName;
+        map.ApplyLight();
+        new SceneObject(nameof(TitleSky)).Add<TitleSky>();
+    }
+
+    IEnumerator DispLatestInformation()
+    {
+        if (latestInformationDate == null || Preferences.Has(LatestInfoDatePlayerPrefsKeyName) && Preferences.GetText(LatestInfoDatePlayerPrefsKeyName) == latestInformationDate)
+            yield break;
+        yield return WebViewTask("/shop_information/");
+        Preferences.Set(LatestInfoDatePlayerPrefsKeyName, latestInformationDate);
+    }
+
+    static IEnumerator WebViewTask(string url)
+    {
+        yield return CommonUtil.LoginWebShop(url);
+    }
+}

@@ -1,0 +1,101 @@
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>The title: one large button, and two drawers with everything that is not playing.</summary>
+public sealed class TitleWindow : UIPanel
+{
+    private const string Rights = "© Dravono";
+
+    [Bound] private SceneObject _subTitle = null!, _picture = null!;
+    [Bound] private Button _tapToStartButton = null!, _menuButton = null!, _faqButton = null!, _langChangeButton = null!;
+    [Bound] private Text _tapToStartText = null!, _menuButtonText = null!, _faqButtonText = null!, _langChangeButtonText = null!;
+    [Bound] private Text _versionText = null!;
+    [Bound] private Button _funcButtonPrefab = null!;
+    [Bound] private TitleBanner _bannerPrefab = null!;
+    [Bound] private DrawerControl _menuDrawerLeft = null!, _menuDrawerRight = null!;
+    [Bound] private SceneObject _contentLeftRoot = null!, _contentRightRoot = null!;
+
+    public GameEvent onClickStart => _tapToStartButton.OnClick;
+    public GameEvent onClickFAQ => _faqButton.OnClick;
+    public GameEvent onClickLangChange => _langChangeButton.OnClick;
+
+    /// <summary>Raised when there was no drawer to close.</summary>
+    public GameEvent onClickBackKey { get; } = new();
+    public GameEvent<MorvikSetting.LinkIconData> onClickBanner { get; } = new();
+
+    public void SetSubtitleEnable(bool enable) => _subTitle.Active = enable;
+
+    /// <summary>Covers the ground with a picture, where no land is seen behind the window.</summary>
+    public void SetPictureEnable(bool enable) => _picture.Active = enable;
+
+    public void SetVersion(string ver) => _versionText.Value = $"{ver}\n{Rights}";
+
+    public void AddLeftButton(string title, Action action) => AddButton(_contentLeftRoot, title, action);
+
+    public void AddRightButton(string title, Action action) => AddButton(_contentRightRoot, title, action);
+
+    public void AddBanner(MorvikSetting.LinkIconData data)
+    {
+        var banner = _bannerPrefab.Object.Clone(_bannerPrefab.Object.Parent).Get<TitleBanner>()!;
+        banner.onClick.Add(clicked =>
+        {
+            onClickBanner.Raise(clicked.data!);
+            CloseDrawers();
+        });
+        banner.data = data;
+        banner.Object.Active = true;
+        _tapToStartButton.Navigation.Right = banner.button;
+    }
+
+    /// <summary>Whether there was an open drawer.</summary>
+    public bool CloseDrawer()
+    {
+        var open = Drawers.Where(drawer => drawer.isOpen).ToArray();
+        foreach (var drawer in open)
+            drawer.CloseStart();
+        return open.Length > 0;
+    }
+
+    public override bool OnBackKey()
+    {
+        if (!Drawers.Any(drawer => drawer.animationing) && !CloseDrawer())
+            onClickBackKey.Raise();
+        return true;
+    }
+
+    public override void SelectFirstObject() => _tapToStartButton.Select();
+
+    public override void SelectCancelObject() => _menuButton.Select();
+
+    private DrawerControl[] Drawers => [_menuDrawerLeft, _menuDrawerRight];
+
+    protected override void OnCreate()
+    {
+        _funcButtonPrefab.Object.Active = _bannerPrefab.Object.Active = false;
+        _tapToStartText.Value = GetStringTable(TitleUI17);
+        _menuButtonText.Value = GetStringTable(TitleUI7);
+        _faqButtonText.Value = GetStringTable(TitleUI2);
+        _langChangeButtonText.Value = GetStringTable(LanguageChangeUI1);
+        _langChangeButton.Object.Active = GameConstants.GetEnableUiLanguageTypes(GameSystemBase.DevelopFlag, languageType).Length > 1;
+        // Keys and pad stay within an open drawer.
+        _menuDrawerRight.onOpenStarted.Add(() => _tapToStartButton.Navigation.Mode = NavigationMode.None);
+        _menuDrawerRight.onCloseFinished.Add(() => _tapToStartButton.Navigation.Mode = NavigationMode.Explicit);
+    }
+
+    private void AddButton(SceneObject root, string title, Action action)
+    {
+        var button = _funcButtonPrefab.Object.Clone(root).Get<Button>()!;
+        button.Object.GetBelow<Text>()!.Value = title;
+        button.OnClick.Add(action);
+        button.OnClick.Add(CloseDrawers);
+        button.Object.Active = true;
+    }
+
+    private void CloseDrawers()
+    {
+        foreach (var drawer in Drawers)
+            drawer.CloseImmediate();
+    }
+}

@@ -1,0 +1,38 @@
+using Morvik.Context;
+
+namespace GELM;
+
+/// <summary>Asks whether the account of this device goes to another one, or one comes from there. Without a choice nobody is told.</summary>
+public sealed class SelectSmsAuthWindow : TextDialogBase<SelectSmsAuthWindow.SmsAuthType>
+{
+    public enum SmsAuthType { Unknown, Calling, Register }
+
+    [Bound] private Text _faqButtonText = null!, _callingButtonText = null!, _registerButtonText = null!;
+    [Bound] private Button _faqButton = null!, _callingButton = null!, _registerButton = null!, _closeButton = null!;
+
+    public static SelectSmsAuthWindow Create(Action<SmsAuthType> onSelectInheritingType)
+    {
+        var window = UIUtil.CreatePanelUI<SelectSmsAuthWindow>("GELM/Inheriting/SelectSmsAuthWindow", CanvasManager.Layer.SceneUI);
+        window.resultAction = onSelectInheritingType;
+        window.SetBackgroundType(BackgroundType.Tint);
+        return window;
+    }
+
+    public override void SelectFirstObject() => _callingButton.Select();
+
+    public override void SelectCancelObject() => _closeButton.Select();
+
+    protected override void RegistEvent()
+    {
+        (titleText.Value, messageText.Value, _faqButtonText.Value) = (StringTable.LoginUI13, StringTable.LoginUI14, StringTable.LoginUI15);
+        (_callingButtonText.Value, _registerButtonText.Value) = (StringTable.LoginUI16, StringTable.LoginUI17);
+        Wire(_callingButton, () => Answer(SmsAuthType.Calling));
+        Wire(_registerButton, () => Answer(SmsAuthType.Register));
+        Wire(_closeButton, Close);
+        Wire(_faqButton, () =>
+        {
+            ZovAuthService.OpenFaqWebPage();
+            Close();
+        });
+    }
+}

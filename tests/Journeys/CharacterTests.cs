@@ -1,0 +1,142 @@
+using GELM;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>From the title to a character in the world, and back to the others of the account, by buttons and keys alone.</summary>
+public sealed class CharacterTests : Journey
+{
+    static bool IsPlaying => NetManager.inst is { isLogin: true, isLoginWorking: false } && !SceneManager.invalidGamePlay;
+    static IEnumerable<string?> Names => GameSystem.inst.charaListDatas.charaListRes?.inCharaInfo!.Select(character => character.inCharaName) ?? [];
+
+    public CharacterTests() => Begin();
+
+    public override void Dispose()
+    {
+        GameSystemBase.DevelopFlag = false;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void APlayerMakesChoosesAndDeletesCharacters()
+    {
+        Press<TitleWindow>("tapToStartButton");
+        Assert.Equal(GetStringTable(CharacterCreateUI23), Told());
+        _ = new Guest(Server, "Suli", (condition, what) => Until(condition, what));
+        Server.Tables.wordNGChatData.Create(TableFile.Write([Forbidden("gamemaster")]));
+        Assert.DoesNotContain(Scenes.FindComponents<Button>(), button => button.Object.Name == "backButton");
+        Press<CharacterCreateWindow>("femaleButton");
+        Create("Suli");
+        Assert.Equal(GetStringTable(CharacterCreateUI21), Told());
+        Create("GameMaster");
+        Assert.Equal(GetStringTable(CharacterCreateUI22), Told());
+        Create("Mirel");
+        Until(() => IsPlaying, "the field");
+        Assert.Equal(("Mirel", 1), (PlayerController.inst.playerName, PlayerController.inst.avatarDisplay.sex_no));
+
+        NetManager.inst.LogoutStart();
+        Press(bar => bar.type == CharacterSelectBar.Type.Empty);
+        Press<CharacterCreateWindow>("backButton");
+        Press<YesNoDialog>("yesButton");
+        Press(bar => bar.type == CharacterSelectBar.Type.Empty);
+        Create("Torvan");
+        Until(() => Open<CharacterSelectWindow>() is { selectedBar.info.inCharaName: "Mirel" }, "the list, with the last one chosen");
+        Assert.Equal(["Mirel", "Torvan"], Names);
+
+        // Developers need not wait a whole minute.
+        GameSystemBase.DevelopFlag = true;
+        Press(bar => bar.info.inCharaName == "Torvan");
+        Press<CharacterSelectWindow>("deleteButton");
+        Answer(3);
+        Press<CountDownOkDialog>("button");
+        Press<CharacterSelectWindow>("deleteButton");
+        Assert.Equal(["Mirel", "Torvan"], Names);
+        Answer(4);
+        Assert.Equal(GetStringTable(CharacterSelectUI11, "Torvan"), Told());
+        Until(() => Names.SequenceEqual(["Mirel"]), "the end of Torvan");
+
+        Press<CharacterSelectWindow>("okButton");
+        Press<ChannelSelectWindow>("okButton");
+        Until(() => IsPlaying, "the field again");
+        Assert.Equal("Mirel", PlayerController.inst.playerName);
+        Assert.DoesNotContain(Logged, line => line.Level == LogLevel.Error);
+    }
+
+    [Fact]
+    public void TheTitleHasDrawersAndAWayOut()
+    {
+        Press<TitleWindow>("menuButton");
+        Until(() => Drawers.All(drawer => drawer is { isOpen: true, animationing: false }), "open drawers");
+        Press<TitleWindow>("tapToStartButton");
+        Until(() => Drawers.All(drawer => !drawer.isOpen && !drawer.animationing), "closed drawers");
+        Assert.Equal("SceneTitle", Scenes.Active.Name);
+
+        PressEscape();
+        Press<YesNoDialog>("noButton");
+        Until(() => Scenes.FindComponent<YesNoDialog>() == null, "the title again");
+        PressEscape();
+        Press<YesNoDialog>("yesButton");
+        Until(() => GameLoop.IsQuitting, "the end");
+    }
+
+    static IEnumerable<DrawerControl> Drawers => Scenes.FindComponents<DrawerControl>();
+
+    /// <summary>The window of a kind that takes input now. That of a scene takes none while the scene is at work.</summary>
+    static T? Open<T>() where T : Component
+    {
+        var isScene = typeof(T) == typeof(TitleWindow) || typeof(T) == typeof(CharacterCreateWindow) || typeof(T) == typeof(CharacterSelectWindow);
+        if (ConnectingDialogControl.inst.exist || !FadeView.instance.isIdle || isScene && Scenes.FindComponents<TaskControl>().Exists(control => control.isBusy))
+            return null;
+        return Scenes.FindComponents<T>().FindLast(window => window.Object.Get<GroupState>() is null or { BlocksInput: true });
+    }
+
+    void Press<T>(string button) where T : Component
+    {
+        Until(() => Open<T>() != null, $"{typeof(T).Name} with its {button}");
+        Click(Open<T>()!.Object.FindDeep(button)!.Get<Button>()!);
+    }
+
+    void Press(Predicate<CharacterSelectBar> which)
+    {
+        Until(() => Open<CharacterSelectWindow>() != null, "the list of characters");
+        Click(Scenes.FindComponents<CharacterSelectBar>().Find(which)!);
+    }
+
+    void PressEscape()
+    {
+        Until(() => Open<TitleWindow>() != null, "the title");
+        Input.SetKey(KeyCode.Escape, true);
+        Step();
+        Input.SetKey(KeyCode.Escape, false);
+        Step();
+    }
+
+    void Answer(int questions)
+    {
+        for (var n = 0; n < questions; n++)
+            Press<YesNoDialog>("yesButton");
+    }
+
+    string Told()
+    {
+        Until(() => Open<OkDialog>() != null, "a message");
+        var text = Open<OkDialog>()!.messageText.Value;
+        Press<OkDialog>("button");
+        return text;
+    }
+
+    void Create(string name)
+    {
+        Press<CharacterCreateWindow>("okButton");
+        Until(() => Open<PlayerNameInputDialog>() != null, "the question for a name");
+        Open<PlayerNameInputDialog>()!.Object.GetBelow<InputField>()!.Text = name;
+        Press<PlayerNameInputDialog>("yesButton");
+        Press<YesNoDialog>("yesButton");
+    }
+
+    static byte[] Forbidden(string word)
+    {
+        using var writer = new BinaryStreamWriter();
+        new WordNGChatElement { NGWord = word }.Fields(new RecordWriter(new WordNGChatData(), writer));
+        return writer.ToBytes();
+    }
+}

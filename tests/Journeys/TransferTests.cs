@@ -1,0 +1,38 @@
+using GELM;
+using LocalServer;
+using Morvik.Context;
+
+public sealed class TransferTests : Journey
+{
+    [Fact]
+    public void ACodeBringsAnAccountFromAnotherDevice()
+    {
+        var other = Server.Accounts.Create(Server.Now);
+        var code = Server.Secrets.Give(other, SecretKind.TransferCode);
+        Begin();
+        Until(() => Scenes.FindComponent<TitleControl>() is { isBusy: false } && FadeView.instance.isIdle, "the title");
+        Press("menuButton");
+        Press(StringTable.GetStringTable(StringTable.TableData.TitleUI19));
+        Press("callingButton");
+        Until(() => Scenes.FindComponent<InputField>() != null, "the page that asks for the code");
+        Scenes.FindComponent<InputField>()!.Text = code;
+        Press("Load account");
+        Press("Load it");
+        Until(() => Scenes.FindComponent<OkDialog>() != null, "the news");
+        Assert.Equal(StringTable.GetStringTable(StringTable.TableData.TitleUI20), Scenes.FindComponent<OkDialog>()!.messageText.Value);
+        Assert.Equal(other.Id, ZovAuthService.dravonoID);
+        Press("button");
+        Until(() => GameLoop.IsQuitting, "the end");
+    }
+
+    /// <summary>Presses the button of a name or a text once it is there and nothing moves any more.</summary>
+    void Press(string button)
+    {
+        Until(() => Find() != null, $"the button '{button}'");
+        for (var frame = 0; frame < 30; frame++)
+            Step();
+        Click(Find()!);
+
+        Button? Find() => Scenes.FindComponents<Button>().FindLast(one => one.Object.Name == button || one.Object.GetBelow<Text>()?.Value == button);
+    }
+}
