@@ -135,4 +135,26 @@ public class SettingsWindowTests : SettingsTest
         Close(visit);
         Assert.Equal("Hi you", GameSystem.inst.fixedChatMessageList.data[0]);
     }
+
+    [Fact]
+    public void AnotherLanguageEndsTheVisitButKeepsWhatWasEdited()
+    {
+        var (region, language) = (StringTable.languageType, StringTable.uiLanguageType);
+        try
+        {
+            StringTable.languageType = StringTable.uiLanguageType = LanguageType.English;
+            var visit = Open();
+            Switch(Row<ConfigComponent_Toggle>(visit, visit.setting!.notifyPage, 0));
+            Click(Row<ConfigComponent_Button>(visit, visit.setting.uiPage, 0).Object.GetBelow<Button>()!);
+            Settle();
+            var dialog = Scenes.FindComponent<SelectValueDialog>()!;
+            Click(Part<Button>(dialog, "yesButton"));
+            Step(5);
+            Assert.Equal((LanguageType.Korean, false), (StringTable.uiLanguageType, new NotifyConfig().enableRaidNotify));
+        }
+        finally
+        {
+            (StringTable.languageType, StringTable.uiLanguageType) = (region, language);
+        }
+    }
 }

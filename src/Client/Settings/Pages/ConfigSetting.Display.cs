@@ -11,7 +11,7 @@ public sealed partial class ConfigSetting
         return new(GetStringTable(OptionMenuUI12),
         [
             .. When(GameConstants.GetEnableUiLanguageTypes(GameSystemBase.DevelopFlag, languageType).Length > 1, () =>
-                Language(LanguageChangeUI1, () => uiLanguageType, GameSystem.inst.ShowUiLanguageChangeSelect)),
+                Language(LanguageChangeUI1, () => uiLanguageType, ChangeLanguage)),
             .. When(constants.enableStatusActivePassiveDiff, () =>
                 Switch(OptionGraphicSettingUI80, () => config.isStatusShowDiffMode, on => config.isStatusShowDiffMode = on)),
             .. When(GetStringTable(OptionGraphicSettingUI81).Length > 0, () =>
@@ -32,6 +32,13 @@ public sealed partial class ConfigSetting
                 Texts(OptionGraphicSettingUI10, OptionGraphicSettingUI11, OptionGraphicSettingUI9)),
         ], UiWindowNameEnum.OptionSelectWindow) { iconName = "set-display" };
     }
+
+    // The game begins anew with its new texts, and this visit ends without being closed: what was edited is kept.
+    void ChangeLanguage(Action done) => GameSystem.inst.ShowUiLanguageChangeSelect(() =>
+    {
+        done();
+        GameSystem.inst.StartTask(Save());
+    });
 
     ConfigPage GetNotifyPage()
     {
