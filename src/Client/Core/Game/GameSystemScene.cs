@@ -10,6 +10,7 @@ public static class GameSystemScene
         var system = new SceneObject("GameSystem", isActive: false);
         AddHitShapes(new SceneObject("AttackTest", system));
         system.Add<GameSystem>();
+        system.Add<TargetCameraWork>();
         // The field's managers look for the own character when they wake.
         AddPlayer();
         system.Active = true;

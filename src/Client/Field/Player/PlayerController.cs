@@ -63,6 +63,12 @@ public sealed partial class PlayerController : FieldPlayerController
         Object.GetOrAdd<PlayerEars>();
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        playerCamera.ResetDistance();
+    }
+
     public override void Kill()
     {
         base.Kill();

@@ -5,60 +5,55 @@ public partial class PlayerCamera
 {
     const float rotateInputMaxDist = 0.2f;
     const float rotateInputThresholdH = 0.01f;
-    const float behindSpeed = 8;
+    const float dragSpeed = 0.3f;
 
     Vector2 prevDragValue;
-    Vector3 targetForward;
-    bool movePlayerForward;
+    Vector3? _quarterViewAngle;
 
     static ControlConfig control => SceneManager.inst.controlConfig;
+
+    /// <summary>The camera follows the speed of a drag instead of its length.</summary>
     static bool cameraType => control.cameraControlType == ControlConfig.CameraControlType.Type2;
+
+    /// <summary>The camera looks from one side all the time.</summary>
     static bool quarterView => control.cameraControlType == ControlConfig.CameraControlType.Type3;
+
     static float rotateSpeedOption => control.cameraSensitivity * 0.01f * 0.8f + 0.2f;
     static float rotateSpeedH => cameraType ? rotateSpeedOption * 100 + 200 : 200;
     static float rotateSpeedV => cameraType ? 100 : 200;
     static float rotateInputThresholdV => cameraType ? 0.01f : 0.05f;
 
-    static Vector3 quarterViewAngle
-    {
-        get
-        {
-            var constants = GlobalResources.instance.constData;
-            return new(constants.GetValue("QuarterViewAngle", 0, 30f), constants.GetValue("QuarterViewAngle", 1, 130f), constants.GetValue("QuarterViewAngle", 2, 0f));
-        }
-    }
-
-    /// <summary>Turns until it sees the player's back.</summary>
-    public void MoveForward() => (movePlayerForward, targetForward) = (true, target.Forward);
+    Vector3 quarterViewAngle => _quarterViewAngle ??= new(
+        Constants.GetValue("QuarterViewAngle", 0, 30f), Constants.GetValue("QuarterViewAngle", 1, 130f), Constants.GetValue("QuarterViewAngle", 2, 0f));
 
     void Turn(Vector2 input, float frameTime)
     {
         var camera = Camera.Main!.Transform;
+        var (h, v) = Split(input, frameTime);
+        prevDragValue = input;
         if (quarterView)
         {
-            movePlayerForward = false;
+            inSkillMode = movePlayerForward = false;
             camera.Rotation = Angles.ToRotation(quarterViewAngle);
             return;
         }
-        var (h, v) = Split(input, frameTime);
-        prevDragValue = input;
-        var yaw = Rate(h, rotateInputThresholdH, rotateSpeedH);
-        if (yaw != 0)
-            movePlayerForward = false;
-        else if (movePlayerForward)
-            yaw = TurnBehind(camera.Forward);
+        var yaw = Rate(h, rotateInputThresholdH, rotateSpeedH) * frameTime;
+        if (MathF.Abs(h) > rotateInputThresholdH)
+            inSkillMode = movePlayerForward = false;
+        else if (frameTime > 0)
+            yaw = TurnByItself(camera);
         var pitch = camera.LocalAngles.X;
         pitch = (pitch > 180 ? pitch - 360 : pitch) - Rate(v, rotateInputThresholdV, rotateSpeedV) * frameTime;
-        camera.Rotation = Angles.ToRotation(new(
-            isFixedCameraMode ? Math.Clamp(pitch, fixedRotateXMin, fixedRotateXMax) : Math.Clamp(pitch, rotateXMin, rotateXMax),
-            camera.WorldAngles.Y + yaw * frameTime, 0));
+        if (!isViewerCameraMode)
+            pitch = isFixedCameraMode ? Limit(pitch, fixedRotateXMin, fixedRotateXMax) : Limit(pitch, rotateXMin, rotateXMax);
+        camera.Rotation = Angles.ToRotation(new(pitch, camera.WorldAngles.Y + yaw, 0));
     }
 
     (float h, float v) Split(Vector2 input, float frameTime)
     {
         if (!cameraType)
             return MathF.Abs(input.Y) < MathF.Abs(input.X) ? (input.X, 0) : (0, input.Y);
-        var moved = input == Vector2.Zero || frameTime <= 0 ? Vector2.Zero : (input - prevDragValue) * 0.3f / frameTime;
+        var moved = input == Vector2.Zero || frameTime <= 0 ? Vector2.Zero : (input - prevDragValue) * dragSpeed / frameTime;
         return (moved.X, moved.Y);
     }
 
@@ -71,12 +66,5 @@ public partial class PlayerCamera
         return rotateSpeedOption * speed * pushed / rotateInputMaxDist;
     }
 
-    float TurnBehind(Vector3 forward)
-    {
-        var missing = Angles.Difference(Yaw(forward), Yaw(targetForward));
-        movePlayerForward = MathF.Abs(missing) >= 1;
-        return movePlayerForward ? missing * behindSpeed : 0;
-    }
-
-    static float Yaw(Vector3 direction) => float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z));
+    static float Limit(float pitch, float least, float most) => Math.Max(Math.Min(pitch, most), least);
 }

@@ -11,20 +11,28 @@ public sealed partial class PlayerCamera : Component
     SceneObject? _targetTransform;
     SceneObject? eventTargetTransform;
     Vector3 camLookAt;
-    float distance;
 
     public static PlayerCamera inst { get; private set; } = null!;
+
+    /// <summary>The camera of a free view has no limits.</summary>
+    public bool isViewerCameraMode;
+
+    /// <summary>It may go as far away as one likes.</summary>
+    public bool isDebugCamMode;
 
     public bool isFixedCameraMode;
 
     /// <summary>The player may come nearer and go back where the distance is fixed, too.</summary>
     public bool isFixedCameraDistanceMove;
 
-    public float Distance => distance;
+    /// <summary>Whom the camera keeps in view while the player fights it.</summary>
+    public TargetCameraWork TargetCameraWork { get; private set; } = null!;
 
     Transform target => (eventTargetTransform.Exists() ? eventTargetTransform : _targetTransform.Exists() ? _targetTransform : Object).Transform;
 
-    static Vector3 LookAtAdjustHorizontal => Camera.Main!.Transform.Right * lookAtAdjustHorizontal;
+    static Vector3 LookAtAdjustHorizontal => Camera.Main!.Transform.Right.Normalised() * lookAtAdjustHorizontal;
+
+    Vector3 Goal => target.Position + new Vector3(0, lookAtAdjustHeight, 0) + LookAtAdjustHorizontal;
 
     /// <summary>Looks at the player's back again.</summary>
     public void ResetRotation() => Reposition(Angles.ToRotation(new(rotateXIni, Transform.WorldAngles.Y, 0)));
@@ -42,35 +50,52 @@ public sealed partial class PlayerCamera : Component
     {
         if (!Camera.Main.Exists())
             return;
-        camLookAt = target.Position + new Vector3(0, lookAtAdjustHeight, 0) + LookAtAdjustHorizontal;
+        camLookAt = Goal;
         Place();
+        isUpdatedPrevEffect = false;
+        StayInSight(isAtOnce: true);
     }
 
+    /// <summary>Follows something else; none is the player again.</summary>
     public void SetTarget(SceneObject? t) => _targetTransform = t;
+
+    /// <summary>Follows something for a while, whatever else it follows.</summary>
     public void SetEventTarget(SceneObject? t) => eventTargetTransform = t;
 
     protected override void OnCreate()
     {
-        inst = this;
-        distance = distanceMax;
+        if (!inst.Exists())
+            inst = this;
+        cameraEffectController = Object.GetOrAdd<CameraEffectController>();
+        TargetCameraWork = Scenes.Find("GameSystem")?.Get<TargetCameraWork>() ?? Object.GetOrAdd<TargetCameraWork>();
     }
 
     // Outside of the fields there is nothing to look at.
     protected override void OnEnable() => mainCamera?.Enabled = true;
 
-    protected override void OnDisable() => mainCamera?.Enabled = false;
+    protected override void OnDisable()
+    {
+        cameraEffectController.CleanEffect();
+        mainCamera?.Enabled = false;
+    }
 
     protected override void OnLateUpdate()
     {
         if (!Camera.Main.Exists())
             return;
         var frameTime = (float)Clock.Delta;
-        var turn = Take(TouchButtonManager.StyckTipe.Styck1);
-        Zoom(Take(TouchButtonManager.StyckTipe.Styck2).Y);
+        RemoveEffects();
+        var (turn, zoom) = (Take(TouchButtonManager.StyckTipe.Styck1), Take(TouchButtonManager.StyckTipe.Styck2).Y);
+        if (TouchButtonManager.On((int)TouchButtonManager.ButtonType.CameraReset))
+            MoveForward();
+        if (cameraEffectController.IsPlayingSkillEffect)
+            (turn, zoom) = (Vector2.Zero, 0);
+        Zoom(zoom);
         Turn(turn, frameTime);
-        var goal = target.Position + new Vector3(0, lookAtAdjustHeight, 0) + LookAtAdjustHorizontal;
-        camLookAt += (goal - camLookAt) * Math.Clamp(frameTime * moveDelay, 0, 1);
+        camLookAt += (Goal - camLookAt) * Math.Clamp(frameTime * moveDelay, 0, 1);
         Place();
+        ShowEffects();
+        StayInSight(isAtOnce: cameraEffectController.IsZooming);
     }
 
     void Place()

@@ -2,12 +2,23 @@ using Config;
 
 public partial class PlayerCamera
 {
+    float distance, savedDistance;
     float fixedRotateXMin, fixedRotateXMax, fixedDistanceMin, fixedDistanceMax;
 
+    /// <summary>How far it is from what it looks at; before a wall it is seen from nearer.</summary>
+    public float Distance => distance;
+
     static ConstData Constants => GlobalResources.instance.constData;
+    static bool SeesFar => SceneManager.inst.Exists() && SceneManager.inst.graphicConfig.cameraDistanceType == GraphicConfig.CameraDistanceType.Long;
+
     static float distanceMin => SeesFar ? Constants.defaultCameraDistanceLongMin : Constants.defaultCameraDistanceShortMin;
     static float distanceMax => SeesFar ? Constants.defaultCameraDistanceLongMax : Constants.defaultCameraDistanceShortMax;
-    static bool SeesFar => SceneManager.inst.Exists() && SceneManager.inst.graphicConfig.cameraDistanceType == GraphicConfig.CameraDistanceType.Long;
+
+    /// <summary>Begins as far away as the settings allow.</summary>
+    public void ResetDistance() => distance = savedDistance = distanceMax;
+
+    public void SaveCurrentDistance() => savedDistance = distance;
+    public void LoadSavedDistance() => distance = savedDistance;
 
     /// <summary>Takes over the camera setting of a field, if it has one.</summary>
     public void CheckFixedCameraMode(int fieldNumber)
@@ -15,7 +26,10 @@ public partial class PlayerCamera
         var setting = GlobalResources.instance.fixedCameraSettingsData.Find(fieldNumber);
         isFixedCameraMode = setting != null;
         if (setting == null)
+        {
+            (fixedRotateXMin, fixedRotateXMax) = (0, 0);
             return;
+        }
         SetFixedCameraData(setting.distance, setting.angleMin, setting.angleMax, setting.distanceMin, setting.distanceMax);
         Reposition(Angles.ToRotation(new(setting.defaultAngle, 180, 0)));
     }
@@ -23,14 +37,19 @@ public partial class PlayerCamera
     public void SetFixedCameraData(float distance, float rotXMin, float rotXMax, float distMin, float distMax)
     {
         (this.distance, fixedRotateXMin, fixedRotateXMax, fixedDistanceMin, fixedDistanceMax) = (distance, rotXMin, rotXMax, distMin, distMax);
-        isFixedCameraDistanceMove = distMin != distMax;
+        isFixedCameraDistanceMove |= distMin != distMax;
     }
 
     void Zoom(float nearer)
     {
-        if (!isFixedCameraMode)
-            distance = Math.Clamp(distance - nearer, distanceMin, Math.Max(distanceMin, distanceMax));
-        else if (isFixedCameraDistanceMove)
-            distance = Math.Clamp(distance - nearer, fixedDistanceMin, Math.Max(fixedDistanceMin, fixedDistanceMax));
+        if (isFixedCameraMode && !isFixedCameraDistanceMove)
+            return;
+        distance -= nearer;
+        if (isViewerCameraMode)
+            return;
+        var (nearest, farthest) = isFixedCameraMode ? (fixedDistanceMin, fixedDistanceMax) : (distanceMin, distanceMax);
+        if (!isDebugCamMode)
+            distance = Math.Min(distance, farthest);
+        distance = Math.Max(distance, nearest);
     }
 }

@@ -1,0 +1,87 @@
+// A dark screen before the camera; the characters are drawn over it.
+public partial class CameraEffectController
+{
+    const int AboveFade = 3105;
+
+    enum FadeState { Ready, In, Stay, Out }
+
+    static readonly Color clear = new(0, 0, 0, 0), fadeColor = new(0, 0, 0, 0.8f);
+
+    SceneObject? fadeScreen;
+    TweenTintColor fadeTween = null!;
+    FadeState fadeState;
+    float fadeElapsed, fadeExistTime;
+    bool fadeUsesRate;
+
+    static float fadeTime => GlobalResources.instance.constData.GetValue("SkillCamera_FadeTime", 0.5f);
+
+    public bool IsFadeing => fadeState != FadeState.Ready;
+
+    public void CallFade(float existTime, bool usePlaybackRate)
+    {
+        if (isBoarding || !fadeScreen.Exists() && !CreateFadeScreen(refCamera))
+            return;
+        fadeExistTime = existTime;
+        if (fadeState == FadeState.Stay)
+            fadeElapsed = 0;
+        if (fadeState is FadeState.Stay or FadeState.Out)
+            return;
+        if (fadeState == FadeState.Ready)
+        {
+            fadeUsesRate = usePlaybackRate;
+            fadeTween.Value = clear;
+            fadeScreen!.Active = true;
+            SetRenderQueue(AboveFade);
+        }
+        Run(FadeState.Out, fadeColor);
+    }
+
+    public void FinalizeFade()
+    {
+        fadeState = FadeState.Ready;
+        if (fadeScreen.Exists())
+            fadeScreen.Active = false;
+        SetRenderQueue(null);
+    }
+
+    void UpdateFade()
+    {
+        if (!IsFadeing)
+            return;
+        fadeElapsed += Step(fadeUsesRate && fadeState == FadeState.Stay);
+        switch (fadeState)
+        {
+            case FadeState.Out when fadeElapsed >= fadeTime:
+                (fadeState, fadeElapsed) = (FadeState.Stay, 0);
+                break;
+            case FadeState.Stay when fadeElapsed >= fadeExistTime:
+                Run(FadeState.In, clear);
+                break;
+            case FadeState.In when fadeElapsed >= fadeTime:
+                FinalizeFade();
+                break;
+        }
+    }
+
+    void Run(FadeState state, Color to)
+    {
+        (fadeState, fadeElapsed) = (state, 0);
+        fadeTween = TweenTintColor.Begin(fadeScreen!, fadeTween.Value, to, fadeTime);
+    }
+
+    bool CreateFadeScreen(Camera? camera)
+    {
+        if (!camera.Exists())
+            return false;
+        fadeScreen = new SceneObject("cam_black", camera.Object, isActive: false);
+        fadeScreen.Transform.Place(new(0, 0, camera.Near + 0.01f), Quaternion.Identity, new(camera.PixelSize, 1));
+        fadeScreen.Add(new MeshRenderer { Mesh = Shapes.Quad, SharedMaterial = new("Fade"), CastsShadow = false });
+        fadeScreen.Active = true;
+        fadeTween = fadeScreen.Add(new TweenTintColor { Enabled = false });
+        return true;
+    }
+
+    static void SetRenderQueue(int? queue)
+    {
+    }
+}

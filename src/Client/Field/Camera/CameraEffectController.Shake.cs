@@ -1,0 +1,81 @@
+using static Config.ControlConfig;
+
+// The camera tilts back and forth on two axes.
+public partial class CameraEffectController
+{
+    const float leastInterval = 0.001f;
+
+    /// <summary>Rows may follow each other for ever; the player's camera must not.</summary>
+    const int mostLinks = 16;
+
+    sealed record ShakeParam
+    {
+        public float elapsedTime, startTime, endTime, vInterval, hInterval;
+        public bool isShaking, usePlaybackRate;
+        public bool allowOverwrite = true;
+        public int linkedCameraShakeID, links;
+        public Curve vAnim = new(), hAnim = new();
+    }
+
+    ShakeParam shakeParam = new();
+    float[]? shakeScaleValues;
+
+    public bool IsShaking => shakeParam.isShaking;
+
+    public void CallShake(CameraShakeElement? row, bool allowOverwrite, bool usePlaybackRate)
+    {
+        if (row != null)
+            CallShake(row.startTime, row.existTime, row.verticalAmp, row.verticalInterval, row.horizontalAmp, row.horizontalInterval,
+                row.linkedCameraShakeID, allowOverwrite, usePlaybackRate);
+    }
+
+    /// <summary>An interval is a quarter of a period.</summary>
+    public void CallShake(float startTime, float existTime, float vamp, float vinterval, float hamp, float hinterval,
+        int linkedCameraShakeID, bool allowOverwrite, bool usePlaybackRate)
+    {
+        if (ShakeScaleType == CameraShakeType.None || isBoarding || !shakeParam.allowOverwrite || allowOverwrite && IsZooming)
+            return;
+        var scale = (shakeScaleValues ??= ReadScales())[(int)ShakeScaleType - 1];
+        shakeParam = new()
+        {
+            startTime = startTime, endTime = startTime + existTime, isShaking = true, allowOverwrite = allowOverwrite,
+            usePlaybackRate = usePlaybackRate, linkedCameraShakeID = linkedCameraShakeID,
+            vInterval = vinterval > 0 ? vinterval : leastInterval, vAnim = Wave(vinterval, scale * vamp),
+            hInterval = hinterval > 0 ? hinterval : leastInterval, hAnim = Wave(hinterval, scale * hamp),
+        };
+    }
+
+    public void FinalizeShake() => shakeParam = new();
+
+    void UpdateShake(Transform camera)
+    {
+        var shake = shakeParam;
+        shake.elapsedTime += Step(shake.usePlaybackRate);
+        var (time, pitch, yaw) = (shake.elapsedTime - shake.startTime, 0f, 0f);
+        if (time >= 0)
+            (pitch, yaw) = (shake.vAnim.At(time % (shake.vInterval * 4)), shake.hAnim.At(time % (shake.hInterval * 4)));
+        if (shake.elapsedTime >= shake.endTime)
+            EndShake(shake);
+        camera.Rotation *= Angles.ToRotation(new(pitch, yaw, 0));
+    }
+
+    void EndShake(ShakeParam ended)
+    {
+        FinalizeShake();
+        if (ended.linkedCameraShakeID <= 0 || ended.links >= mostLinks)
+            return;
+        CallShake(GlobalResources.instance.cameraShakeData.Find(ended.linkedCameraShakeID), allowOverwrite: false, ended.usePlaybackRate);
+        shakeParam.links = ended.links + 1;
+    }
+
+    static Curve Wave(float interval, float height) =>
+        new(new(0, 0), new(interval, height), new(interval * 2, 0), new(interval * 3, -height), new(interval * 4, 0));
+
+    static float[] ReadScales()
+    {
+        float[] scales = [1, 2, 3];
+        for (byte i = 0; i < scales.Length; i++)
+            scales[i] = GlobalResources.instance.constData.GetValue("CameraShakeScale", i, scales[i]);
+        return scales;
+    }
+}

@@ -1,0 +1,58 @@
+// The camera comes nearer or goes back, and returns.
+public partial class CameraEffectController
+{
+    const int StayThere = -1;
+
+    sealed record ZoomParam
+    {
+        public float elapsedTime, endTime;
+        public Curve? curve;
+        public bool usePlaybackRate;
+        public int linkedCameraZoomID, links;
+    }
+
+    ZoomParam zoomParam = new();
+
+    public bool IsZooming => zoomParam.curve != null;
+
+    public void CallZoom(CameraZoomElement? row, float startDistance, bool usePlaybackRate)
+    {
+        if (row != null)
+            CallZoom(row.startTime, row.existTime, startDistance, startDistance - row.distance, row.linkedCameraZoomID, usePlaybackRate);
+    }
+
+    public void CallZoom(float startTime, float existTime, float startVal, float endVal, int linkedCameraZoomID, bool usePlaybackRate)
+    {
+        if (!isBoarding && !IsZooming)
+            zoomParam = new()
+            {
+                endTime = startTime + existTime, curve = Curve.Lines((startTime, startVal), (startTime + existTime, endVal)),
+                linkedCameraZoomID = linkedCameraZoomID, usePlaybackRate = usePlaybackRate,
+            };
+    }
+
+    public void FinalizeZoom() => zoomParam = new();
+
+    /// <summary>The distance of this frame.</summary>
+    float UpdateZoom(float usualDistance)
+    {
+        var zoom = zoomParam;
+        zoom.elapsedTime += Step(zoom.usePlaybackRate);
+        var distance = Math.Max(zoom.curve!.At(zoom.elapsedTime), GlobalResources.instance.constData.GetValue("SkillCamera_ZoomMin", 2.5f));
+        if (zoom.elapsedTime >= zoom.endTime)
+            EndZoom(zoom, distance, usualDistance);
+        return distance;
+    }
+
+    void EndZoom(ZoomParam ended, float distance, float usualDistance)
+    {
+        FinalizeZoom();
+        if (ended.linkedCameraZoomID == StayThere)
+            return;
+        if (ended.linkedCameraZoomID > 0 && ended.links < mostLinks)
+            CallZoom(GlobalResources.instance.cameraZoomData.Find(ended.linkedCameraZoomID), distance, ended.usePlaybackRate);
+        if (!IsZooming)
+            CallZoom(0, GlobalResources.instance.constData.GetValue("SkillCamera_ZoomReturnTime", 0.2f), distance, usualDistance, StayThere, false);
+        zoomParam.links = ended.links + 1;
+    }
+}

@@ -1,0 +1,75 @@
+using static Config.ControlConfig;
+
+/// <summary>Plays what skills and hits do to the camera: shakes, zooms and a dark screen behind the characters.</summary>
+public sealed partial class CameraEffectController : Component
+{
+    const float defaultCameraDistance = 8.5f;
+
+    Camera? refCamera;
+    bool isBoarding;
+    float playbackRate = 1;
+
+    static float Delta => (float)Clock.Delta;
+
+    /// <summary>The player must not turn the camera meanwhile.</summary>
+    public bool IsPlayingSkillEffect => IsShaking && !shakeParam.allowOverwrite || IsZooming;
+
+    static CameraShakeType ShakeScaleType => SceneManager.inst.controlConfig.cameraShakeType;
+
+    /// <summary>How fast effects run that belong to a skill. One that stands still would never end.</summary>
+    public void SetPlaybackRate(float rate) => playbackRate = Math.Max(rate, 0.1f);
+
+    /// <summary>Ends everything and allows nothing new.</summary>
+    public void Boarding()
+    {
+        CleanEffect();
+        isBoarding = true;
+    }
+
+    public void Deplaning() => isBoarding = false;
+
+    public void ChangeCamera(Camera? camera)
+    {
+        refCamera = camera;
+        CleanEffect();
+    }
+
+    public void CleanEffect()
+    {
+        FinalizeZoom();
+        FinalizeShake();
+        if (IsFadeing)
+            FinalizeFade();
+    }
+
+    /// <summary>Goes on with what runs; the camera stands where it would stand without.</summary>
+    public void UpdateEffects()
+    {
+        if (Camera.Main is not { } camera)
+            return;
+        if (refCamera != camera)
+        {
+            ChangeCamera(camera);
+            return;
+        }
+        UpdateFade();
+        if (!IsShaking && !IsZooming)
+            return;
+        var place = camera.Transform;
+        var usualDistance = PlayerCamera.inst.Exists() ? PlayerCamera.inst.Distance : defaultCameraDistance;
+        var middle = place.Position + place.Forward * usualDistance;
+        var distance = IsZooming ? UpdateZoom(usualDistance) : usualDistance;
+        if (IsShaking)
+            UpdateShake(place);
+        place.Position = middle - place.Forward * distance;
+    }
+
+    protected override void OnDestroy()
+    {
+        CleanEffect();
+        if (fadeScreen.Exists())
+            fadeScreen.Destroy();
+    }
+
+    float Step(bool usePlaybackRate) => Delta * (usePlaybackRate ? playbackRate : 1);
+}

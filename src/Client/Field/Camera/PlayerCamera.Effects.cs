@@ -1,0 +1,41 @@
+// Shakes, zooms and fades are put on top of where the camera stands and taken off again before it moves on.
+public partial class PlayerCamera
+{
+    CameraEffectController cameraEffectController = null!;
+    bool isUpdatedPrevEffect;
+    Vector3 savedPosition;
+    Quaternion savedRotation;
+
+    public void CallShake(float start, float exist, float vAmp, float vInterval, float hAmp, float hInterval, bool allowOverwrite, bool usePlaybackRate) =>
+        cameraEffectController.CallShake(start, exist, vAmp, vInterval, hAmp, hInterval, 0, allowOverwrite, usePlaybackRate);
+
+    public void CallShake(CameraShakeElement? row, bool allowOverwrite, bool usePlaybackRate) =>
+        cameraEffectController.CallShake(row, allowOverwrite, usePlaybackRate);
+
+    /// <summary>Comes nearer by a length.</summary>
+    public void CallZoom(float start, float exist, float moveVal, int linkedCameraID, bool usePlaybackRate) =>
+        cameraEffectController.CallZoom(start, exist, distance, distance - moveVal, linkedCameraID, usePlaybackRate);
+
+    public void CallZoom(CameraZoomElement? row, bool usePlaybackRate) => cameraEffectController.CallZoom(row, distance, usePlaybackRate);
+
+    /// <summary>Darkens everything but the characters.</summary>
+    public void CallFade(float existTime, bool usePlaybackRate) => cameraEffectController.CallFade(existTime, usePlaybackRate);
+
+    public void SetCameraEffectPlaybackRate(float rate) => cameraEffectController.SetPlaybackRate(rate);
+
+    void RemoveEffects()
+    {
+        if (!isUpdatedPrevEffect)
+            return;
+        var camera = Camera.Main!.Transform;
+        (camera.Position, camera.Rotation, isUpdatedPrevEffect) = (savedPosition, savedRotation, false);
+    }
+
+    void ShowEffects()
+    {
+        var camera = Camera.Main!.Transform;
+        isUpdatedPrevEffect = cameraEffectController.IsZooming || cameraEffectController.IsShaking;
+        (savedPosition, savedRotation) = (camera.Position, camera.Rotation);
+        cameraEffectController.UpdateEffects();
+    }
+}

@@ -1,0 +1,52 @@
+using Config;
+
+/// <summary>Keeps whom the player has hit in view for a while.</summary>
+[HookOrder(Late = 5)]
+public sealed class TargetCameraWork : Component
+{
+    const float keepTimeLimit = 10, keepDistanceLimit = 10;
+    const float dragCancelThreashold = 0.01f;
+
+    PlayerController? player;
+    float restTime, dragDist;
+
+    public FieldPlayerController? target { get; private set; }
+
+    public bool isEnabled => !PlayerController.isAutoPlaying && SceneManager.inst is { controlConfig.battleStyle: ControlConfig.BattleStyleType.Support };
+
+    public void SetTarget(FieldPlayerController character) => (target, dragDist, restTime) = (character, 0, keepTimeLimit);
+
+    public void TargetInit() => (target, dragDist, restTime) = (null, 0, 0);
+
+    protected override void OnLateUpdate()
+    {
+        if (!player.Exists())
+        {
+            if (!PlayerController.inst.Exists())
+                return;
+            player = PlayerController.inst;
+            player.attackCollisionManager.onHitEvent.Add(Hit);
+        }
+        if (!isEnabled)
+            TargetInit();
+        if (!target.Exists())
+        {
+            target = null;
+            return;
+        }
+        dragDist += TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck1).Length();
+        restTime -= (float)Clock.Delta;
+        if (restTime <= 0 || dragDist > dragCancelThreashold || target.isDead || target.isHiding || player.isDead
+            || Vector3.Distance(target.Transform.Position, player.Transform.Position) >= keepDistanceLimit)
+            TargetInit();
+        else
+            player.playerCamera.setSkillMode(target.Transform.Position, player.Transform.Position);
+    }
+
+    // Another one has to wait until the first is let go.
+    void Hit(FieldPlayerController hit)
+    {
+        if (hit != player && isEnabled && (!target.Exists() || target == hit))
+            SetTarget(hit);
+    }
+}

@@ -1,0 +1,127 @@
+using static Config.ControlConfig;
+
+public sealed class PlayerCameraTests : CameraTest
+{
+    const float FullTurn = 0.21f;
+
+    [Fact]
+    public void FollowsSoftlyAndLooksOverTheShoulder()
+    {
+        Assert.Equal((23f, 0f), (MathF.Round(Look.pitch, 2), Look.yaw));
+        var behind = eye.Position;
+        Assert.Equal(13, Vector3.Distance(behind, new(0.3f, 1.8f, 0)), 0.01);
+
+        own.Transform.Position += new Vector3(0, 0, 10);
+        Play(Frame);
+        Assert.Equal(2, eye.Position.Z - behind.Z, 0.01);
+        Play(2);
+        Assert.Equal(10, eye.Position.Z - behind.Z, 0.01);
+    }
+
+    [Theory]
+    // The longer way of a drag counts, and it turns for as long as it is held.
+    [InlineData(CameraControlType.Type1, 0.3f, 0.1f, 23, 72)]
+    [InlineData(CameraControlType.Type1, 0.1f, -0.3f, 45, 0)]
+    [InlineData(CameraControlType.Type1, 0.1f, 0.3f, -10, 0)]
+    // Nothing but its speed counts.
+    [InlineData(CameraControlType.Type2, 0.004f, 0, 23, 3)]
+    [InlineData(CameraControlType.Type3, 0.3f, 0.3f, 30, 130)]
+    public void ADragTurnsIt(CameraControlType type, float x, float y, float pitch, float yaw)
+    {
+        control.cameraControlType = type;
+        Play(type == CameraControlType.Type1 && yaw == 0 ? 1 : 0.2, new(x, y));
+        Assert.Equal((pitch, yaw), (MathF.Round(Look.pitch), MathF.Round(Look.yaw)));
+    }
+
+    [Fact]
+    public void ZoomsWithinTheLimitsOfTheSettingsAndOfTheField()
+    {
+        Play(0.1, zoom: -5);
+        Assert.Equal(13, follower.Distance);
+        Play(0.1, zoom: 5);
+        Assert.Equal(3, follower.Distance);
+
+        follower.isFixedCameraMode = true;
+        follower.SetFixedCameraData(8, 30, 40, 8, 8);
+        Play(0.1, new(0, FullTurn), zoom: 2);
+        Assert.Equal((8f, 30f), (follower.Distance, MathF.Round(Look.pitch)));
+        follower.SetFixedCameraData(8, 30, 40, 6, 9);
+        Play(0.2, zoom: 2);
+        Assert.Equal(6, follower.Distance);
+    }
+
+    [Fact]
+    public void LooksAtThePlayersBackAgainUnlessThePlayerTurnsIt()
+    {
+        own.Transform.WorldAngles = new(0, 120, 0);
+        follower.MoveForward();
+        Play(1);
+        Assert.Equal(120, Look.yaw, 1.01);
+
+        own.Transform.WorldAngles = default;
+        follower.MoveForward();
+        Play(Frame, new(FullTurn, 0));
+        var turned = Look.yaw;
+        Play(1);
+        Assert.Equal(turned, Look.yaw, 0.01);
+    }
+
+    [Fact]
+    public void NoWallComesBetween()
+    {
+        Wall(new(0, 2, -5), new(20, 20, 1));
+        Play(Frame);
+        Assert.InRange(eye.Position.Z, -4.5f, -3.5f);
+        Assert.Equal(13, follower.Distance);
+
+        Scenes.Find("wall")!.DestroyNow();
+        Play(Frame);
+        Assert.InRange(eye.Position.Z, -8, -4.5f);
+        Play(1);
+        Assert.InRange(eye.Position.Z, -12.1f, -11.8f);
+    }
+
+    [Fact]
+    public void PostsAreLookedPastAndTheGroundIsNot()
+    {
+        Wall(new(0.3f, 2, -5), new(0.4f, 20, 0.4f));
+        Play(1);
+        Assert.InRange(eye.Position.Z, -12.1f, -11.8f);
+
+        Play(1, new(0, FullTurn));
+        Assert.Equal(-10, Look.pitch, 0.01);
+        Assert.InRange(eye.Position.Y, 0.1f, 0.5f);
+    }
+
+    [Fact]
+    public void KeepsInViewWhomThePlayerHits()
+    {
+        var (first, second) = (Enemy(5), Enemy(-5));
+        own.attackCollisionManager.onHitEvent.Raise(first);
+        own.attackCollisionManager.onHitEvent.Raise(second);
+        Play(1);
+        Assert.Same(first, follower.TargetCameraWork.target);
+        Assert.InRange(Look.yaw, 75, 105);
+
+        Play(Frame, new(0.02f, 0));
+        Assert.Null(follower.TargetCameraWork.target);
+        own.attackCollisionManager.onHitEvent.Raise(second);
+        Play(9);
+        own.attackCollisionManager.onHitEvent.Raise(second);
+        Play(9);
+        Assert.Same(second, follower.TargetCameraWork.target);
+        Play(1.1);
+        Assert.Null(follower.TargetCameraWork.target);
+
+        control.battleStyle = BattleStyleType.Free;
+        own.attackCollisionManager.onHitEvent.Raise(first);
+        Assert.Null(follower.TargetCameraWork.target);
+    }
+
+    static FieldPlayerController Enemy(float x)
+    {
+        var enemy = new SceneObject("enemy").Add<FieldPlayerController>();
+        enemy.SetPositionImmediate(new(x, 0, 0), default);
+        return enemy;
+    }
+}
