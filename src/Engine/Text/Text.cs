@@ -149,6 +149,7 @@ public partial class Text : Graphic, ILayoutElement
         MarkLayout();
     }
 
+    /// <summary>Sets the text that it has, since setting one asks for its present form.</summary>
     internal void RenewValue()
     {
         var value = Value;

@@ -23,4 +23,11 @@ public sealed partial class ControlPad : Component
     } = true;
 
     protected override void OnCreate() => touchScreen = TouchScreen.Create();
+
+    // It lies on a layer of its own.
+    protected override void OnDestroy()
+    {
+        if (touchScreen.Exists())
+            touchScreen.Object.Destroy();
+    }
 }

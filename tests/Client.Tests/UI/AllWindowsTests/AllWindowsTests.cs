@@ -58,7 +58,8 @@ public sealed class AllWindowsTests : WindowTest
         OpenAndClose();
         var (objects, pictures) = (Objects(), Pictures());
         var windows = OpenAndClose();
-        _faults.AddRange(Objects().Except(objects).Select(thing => $"The object '{thing}' is left."));
+        foreach (var (thing, count) in Objects().Where(thing => thing.Value > objects.GetValueOrDefault(thing.Key)))
+            _faults.Add($"'{thing}' is left: there are {count} of it now.");
         _faults.AddRange(Pictures().Except(pictures).Select(picture => $"The picture '{picture}' is left."));
         foreach (var (path, window) in windows)
         {
@@ -90,7 +91,8 @@ public sealed class AllWindowsTests : WindowTest
         .Where(file => !Templates.IsShared(file) && file != "GELM/GELM.xml")
         .Select(file => file[..^".xml".Length]).Order(StringComparer.Ordinal);
 
-    private static HashSet<string> Objects() => [.. Scenes.Roots().SelectMany(root => root.GetAllBelow<Component>()).Select(PathOf)];
+    private static Dictionary<string, int> Objects() =>
+        Scenes.Roots().SelectMany(root => root.GetAllBelow<Component>()).CountBy(PathOf).ToDictionary();
 
     private static string PathOf(Component component)
     {

@@ -47,6 +47,7 @@ public sealed partial class CanvasManager : Component
         UpdateBackKey();
         if (!IsPanelActive(focusedUIPanel) || requestCheckForwardPanel)
             ForceUpdateForwardPanel();
+        _focusOrder.Clear();
         UpdateCursor();
     }
 
