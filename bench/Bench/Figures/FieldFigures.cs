@@ -6,7 +6,6 @@ static class FieldFigures
 
     public static IEnumerable<Figure> Take()
     {
-        WindowPreview.LoadTables(Measure.Content);
         Graphics.Start(new CountingDevice());
 
         using (var file = File.OpenRead(Path.Combine(Measure.Content, "assets/map/field_0001.map")))
@@ -17,7 +16,7 @@ static class FieldFigures
         }
         var camera = new SceneObject("camera").Add<Camera>();
         (camera.Mask, camera.Transform.Position, camera.Transform.LocalAngles) = (-1, new(0, 12, -30), new(20, 0, 0));
-        WindowPreview.Place("GELM/MainUI/MainUI");
+        WindowPreview.Place(InterfaceFigures.MainScreen);
         var walkers = Enumerable.Range(0, Characters).Select(MakeWalker).ToList();
         StepUntil(() => walkers.TrueForAll(walker => !walker.isLoading));
 

@@ -2,6 +2,8 @@
 /// <summary>Frames and draw calls of the interface.</summary>
 static class InterfaceFigures
 {
+    public const string MainScreen = "GELM/MainUI/MainUI_Windows";
+
     public static IEnumerable<Figure> Frames()
     {
         var list = new CanvasFrames();
@@ -27,6 +29,8 @@ static class InterfaceFigures
             var window = WindowPreview.Place(path[..^".xml".Length]);
             for (var i = 0; i < 30; i++)
                 GameLoop.Step();
+            if (path == MainScreen + ".xml")
+                yield return new("Draw calls of the main screen", device.DrawCalls, "", 40);
             if (device.DrawCalls > busiest.Calls)
                 busiest = (path, device.DrawCalls);
             window.DestroyNow();
@@ -34,8 +38,8 @@ static class InterfaceFigures
         yield return new($"Draw calls of the busiest window, {busiest.Path}", busiest.Calls, "", 60);
     }
 
-    /// <summary>Reads texts, pictures and tables, as the game does before its first window.</summary>
-    public static void Begin()
+    /// <summary>Brings the game to where it opens windows: texts, pictures, tables and what lives as long as it does.</summary>
+    static void Begin()
     {
         Screen.Main.Resize(1920, 1080);
         ProgramFiles.Folder = Path.Combine(Measure.Content, "program");
@@ -44,5 +48,9 @@ static class InterfaceFigures
         StringTable.ServeInterface();
         WindowPreview.LoadTexts(Measure.Content, LanguageType.English);
         Sprites.Load(Path.Combine(Measure.Content, "sprites"));
+        WindowPreview.LoadTables(Measure.Content);
+        GameSystemScene.Define();
+        Scenes.Load(GameSystemScene.Name, onTop: true);
+        GameLoop.Step();
     }
 }

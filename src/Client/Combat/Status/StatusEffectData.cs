@@ -33,6 +33,9 @@ public sealed partial class StatusEffectData
 
     void RemoveAll(Predicate<IStatusEffectInfo> match)
     {
+        // Asked in every frame, which shall make no garbage.
+        if (!infoList.Exists(match))
+            return;
         foreach (var info in infoList.FindAll(match))
             Remove(info);
     }
