@@ -155,6 +155,8 @@ public class SettingsWindowTests : SettingsTest
         finally
         {
             (StringTable.languageType, StringTable.uiLanguageType) = (region, language);
+            // The new login has begun.
+            SceneManager.invalidGamePlay = false;
         }
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Config;
 
 /// <summary>One visit to the settings, from any menu.</summary>
@@ -52,7 +54,7 @@ public sealed partial class ConfigEditManager : Component
 
     protected override void OnDestroy() => setting?.Dispose();
 
-    void Begin(Func<System.Collections.IEnumerator> task)
+    void Begin(Func<IEnumerator> task)
     {
         if (!isBusy)
             StartTask(task());
