@@ -57,7 +57,6 @@ static class ArrivalPushes
         }
         var monster = monsters.AddNewMob(info.inSeatNumber, info.playerSummonerCharaNo, position);
         monster.InitMob(info);
-        monster.monster = kind;
         monster.ignore_range_disp = asked is { ignore_range: true };
         monster.SetMoveImmediate(position, asked?.chrInfoReqRot ?? Vector3.Zero);
         monster.StartTask(monsters.GetMonsterMeshOrLoad(kind.msh_name, model => monster.SetAvatar(model.Clone())));

@@ -50,6 +50,7 @@ public partial class MiniMap
         isOpen = false;
         _plusIcon.Active = enableLargeMap;
         _iconLayerRoot.Object.Active = true;
+        _closeRoot.Object.Active = true;
         contentPanel.SetParent(_closeRoot.Object, keepWorld: false);
         contentRectTra.AnchoredPosition = Vector2.Zero;
         UseScale(baseMapScale);
@@ -65,6 +66,7 @@ public partial class MiniMap
     {
         _plusIcon.Active = _iconLayerRoot.Object.Active = false;
         contentPanel.SetParent(_openRoot.Object, keepWorld: true);
+        _closeRoot.Object.Active = false;
         contentRectTra.LocalScale = Vector3.One;
         _mapImage.Circle = default;
         FitTweens();

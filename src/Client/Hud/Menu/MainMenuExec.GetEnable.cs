@@ -17,7 +17,7 @@ public static partial class MainMenuExec
     static PlayerController? Player => PlayerController.inst;
 
     // Whoever rides a monster still has a status of its own.
-    static bool HasForeignLook => Player is { isFixedAvatar: true, isMounted: false };
+    static bool HasForeignLook => Player is { fixedAvatarType: not (FieldPlayerController.FixedAvatarType.None or FieldPlayerController.FixedAvatarType.Mount_Monster) };
 
     static bool HasFixedBar => ShortCutManager.m_inst is { isFixed: true };
 

@@ -1,0 +1,11 @@
+public partial class CommonApi
+{
+    public static void ActionInspectionNotifyStart() => NetManager.inst.SendPacket(new InspectionNotifyRequestPacket());
+
+    /// <summary>Whether others may see how strong the character is.</summary>
+    public static TaskHandle ChangeInspectionDisplayEnabledStart(Action<InspectionDisplayResponsePacket> dst, bool isEnabled) =>
+        NetManager.inst.ExchangePacket(dst, new InspectionDisplayRequestPacket(isEnabled));
+
+    public static TaskHandle GetInspectionDisplayStart(Action<bool> dst) =>
+        NetManager.inst.ExchangePacket<InspectionDisplayFlagResponsePacket>(reply => dst(reply.isRelease), new InspectionDisplayFlagRequestPacket());
+}

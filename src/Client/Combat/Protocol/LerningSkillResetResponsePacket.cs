@@ -1,0 +1,15 @@
+/// <summary>Takes all skills of a job back, and their points with them.</summary>
+public sealed class LerningSkillResetRequest(int targetFeatureNo) : RequestPacket
+{
+    public int targetFeatureNo = targetFeatureNo;
+
+    public LerningSkillResetRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_LERNING_SKILL_RESET_KBN;
+
+    public override void Body(Codec c) => c.I32(ref targetFeatureNo);
+}
+
+public sealed class LerningSkillResetResponsePacket : ResultResponsePacket;

@@ -1,0 +1,20 @@
+/// <summary>Switches a skill that works by itself on or off.</summary>
+public sealed class LerningSkillUseRequest(int skillitem_no, bool enable) : RequestPacket
+{
+    public int skillitem_no = skillitem_no;
+    public bool enable = enable;
+
+    public LerningSkillUseRequest() : this(0, false)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_SKILL_USE;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref skillitem_no);
+        c.Bool(ref enable);
+    }
+}
+
+public sealed class LerningSkillUseResponse : ResultResponsePacket;

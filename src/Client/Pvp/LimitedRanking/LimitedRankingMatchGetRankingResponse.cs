@@ -1,0 +1,55 @@
+public sealed class LimitedRankingMatchGetRankingRequestPacket(int startIndex, int dataCount) : RequestPacket
+{
+    public int startIndex = startIndex, dataCount = dataCount;
+
+    public LimitedRankingMatchGetRankingRequestPacket() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_LIMITED_RANKING_MATCH_GET_RANKING;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref startIndex);
+        c.I32(ref dataCount);
+    }
+}
+
+/// <summary>The guilds of the ranking, the best first.</summary>
+public class LimitedRankingMatchGetRankingResponse : ResponsePacket
+{
+    public RankingInfo[]? dataS = [];
+
+    public override void Body(Codec c) => c.List32(ref dataS, (c, ref info) => info.Body(c));
+
+    public struct RankingInfo
+    {
+        public int guildNo;
+        public string? guildName;
+        public int rankingPoint, rankingRank;
+
+        internal void Body(Codec c)
+        {
+            c.I32(ref guildNo);
+            c.Str8(ref guildName);
+            c.I32(ref rankingPoint);
+            c.I32(ref rankingRank);
+        }
+    }
+}
+
+public sealed class LimitedRankingMatchGetMyRankingDataRequestPacket(int dataRange) : RequestPacket
+{
+    public int dataRange = dataRange;
+
+    public LimitedRankingMatchGetMyRankingDataRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_LIMITED_RANKING_MATCH_GET_MY_RANKING;
+
+    public override void Body(Codec c) => c.I32(ref dataRange);
+}
+
+/// <summary>The guilds around the own one.</summary>
+public sealed class LimitedRankingMatchGetMyRankingResponse : LimitedRankingMatchGetRankingResponse;

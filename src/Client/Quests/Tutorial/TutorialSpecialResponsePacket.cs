@@ -1,0 +1,20 @@
+/// <summary>Asks the server for what a lesson needs: an item, or monsters.</summary>
+public sealed class TutorialSpecialRequest(string command, string args) : RequestPacket
+{
+    public string? command = command;
+    public string? args = args;
+
+    public TutorialSpecialRequest() : this("", "")
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_TUTORIAL_SPECIAL;
+
+    public override void Body(Codec c)
+    {
+        c.Str8(ref command);
+        c.Str16(ref args);
+    }
+}
+
+public sealed class TutorialSpecialResponsePacket : ResultResponsePacket;

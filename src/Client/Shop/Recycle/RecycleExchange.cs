@@ -1,0 +1,48 @@
+namespace Recycle
+{
+    /// <summary>So many of a stack.</summary>
+    public record struct ExchangeItemInfo(long itemUid, byte itemCount);
+}
+
+/// <summary>Gives items away for points.</summary>
+public sealed class RecycleExchageItemForPointRequestPacket(Recycle.ExchangeItemInfo[] changeItems) : RequestPacket
+{
+    public Recycle.ExchangeItemInfo[]? changeItems = changeItems;
+
+    public RecycleExchageItemForPointRequestPacket() : this([])
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_EXCHANGE_ITEM_FOR_POINT;
+
+    public override void Body(Codec c) => c.List8(ref changeItems, (c, ref item) =>
+    {
+        var (uid, count) = item;
+        c.I64(ref uid);
+        c.U8(ref count);
+        item = new(uid, count);
+    });
+}
+
+public sealed class RecycleExchageItemForPointResponsePacket : ResultResponsePacket;
+
+/// <summary>Takes items for points.</summary>
+public sealed class RecycleExchagePointForItemRequestPacket(int shopId, byte count) : RequestPacket
+{
+    public int shopId = shopId;
+    public byte count = count;
+
+    public RecycleExchagePointForItemRequestPacket() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_EXCHANGE_POINT_FOR_ITEM;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref shopId);
+        c.U8(ref count);
+    }
+}
+
+public sealed class RecycleExchagePointForItemResponsePacket : ResultResponsePacket;

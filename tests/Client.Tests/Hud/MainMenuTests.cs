@@ -1,0 +1,106 @@
+using GELM;
+using static MainMenuExec.UIManagerKind;
+
+public class MainMenuTests : HudTest
+{
+    MainMenuCategoryAbstract Menu => screen.mainMenuPanel.categoryMenu;
+    Button Opener(string category) => Menu.Object.FindDeep(category)!.FindDeep("Opener")!.Get<Button>()!;
+    static bool IsClosedDoor => Ui.Object.GetAllBelow<Text>().Exists(text => text.Value.Contains("door"));
+
+    void Press(Component on)
+    {
+        Click(on);
+        Settle();
+    }
+
+    [Fact]
+    public void OneCategoryIsOpenAtATime()
+    {
+        Press(Opener("Self"));
+        Press(Opener("Others"));
+        Assert.Equal(MainMenuCategoryAbstract.Categoty.Type.Menu2, Menu.currentCategory.type);
+        Assert.False(Menu.Object.FindDeep("Self")!.FindDeep("Panel")!.Active);
+        Press(Opener("Others"));
+        Assert.False(Menu.isOpenCategory);
+        Assert.True(Menu.isOpen);
+    }
+
+    [Fact]
+    public void AnEntryWhoseWindowIsMissingSaysSoAndTheSettingsOpen()
+    {
+        Press(Opener("Others"));
+        Press(Part<Button>("RANKING"));
+        Assert.True(IsClosedDoor);
+
+        MainMenuExec.CreateUIManager(CONFIG);
+        Assert.False(UIManager.MainUIVisible);
+        Assert.True(game.nowWindowManager.Exists());
+        MainMenuExec.CreateUIManager(LOG_OUT);
+        Assert.NotNull(game.nowWindowManager!.Get<YesNoDialog>());
+    }
+
+    [Fact]
+    public void LessonsLeaveOnlyTheirButtons()
+    {
+        screen.SetShopMenuVisible(0x40);
+        Assert.Equal([false, true, false], Enumerable.Range(0, 3).Select(i => screen.shortcutMenuPanel.GetShortCutButton(i)!.buttonEnable));
+        screen.SetSubMenuVisible(0, 0x80);
+        screen.SetSubMenuVisible(3, 0);
+        screen.mainMenuPanel.CheckMenuButtonEnable();
+        Assert.Equal([STATUS], screen.mainMenuPanel.pages[0].menuButtons.Where(button => button.buttonEnable).Select(button => button.menuType));
+        Assert.Null(screen.shortcutMenuPanel.GetShortCutButton(3));
+    }
+
+    [Fact]
+    public void ACategoryCarriesABadgeAsLongAsAnEntryDoes()
+    {
+        var menu1 = MainMenuCategoryAbstract.Categoty.Type.Menu1;
+        int Badges()
+        {
+            Step();
+            return Menu.Object.GetAllBelow<Image>().Count(image => image.Object.Name == "NotifyIcon");
+        }
+        screen.AddCategoryNotifyIcon(menu1, ACHIEVE);
+        screen.AddCategoryNotifyIcon(menu1, QUEST);
+        screen.AddCategoryNotifyIcon(menu1, MAIL);
+        Assert.Equal(3, Badges());
+        screen.DeleteCategoryNotifyIcon(QUEST);
+        Assert.Equal(2, Badges());
+        screen.DeleteCategoryNotifyIcon(ACHIEVE);
+        Assert.Equal(0, Badges());
+    }
+
+    [Fact]
+    public void TheFingerLeadsToAnEntryStepByStep()
+    {
+        var finger = UIGuideModalFinger.share;
+        Press(Part<Button>("Open"));
+        screen.SetGuideFocus(23);
+        Assert.Same(Part<Button>("Open"), finger.focusTarget);
+        Press(Part<Button>("Open"));
+        Assert.Same(Opener("Others"), finger.focusTarget);
+        Press(Opener("Others"));
+        Assert.Same(Menu.Object.FindDeep("GUILD")!.Get<Button>(), finger.focusTarget);
+        screen.DestroyGuideFocus();
+        Assert.Null(finger.focusTarget);
+    }
+
+    [Theory]
+    [InlineData(10001, FieldVsRule.PvM, "", true)]
+    [InlineData(30000, FieldVsRule.PvM, "", false)]
+    [InlineData(10001, FieldVsRule.PvP, "", false)]
+    [InlineData(10001, FieldVsRule.PvM, "dark;no_relogin", false)]
+    public void ChannelsAreChangedInOpenFieldsOnly(int fieldNo, FieldVsRule rule, string attributes, bool isOpen)
+    {
+        net.channelFieldNo = fieldNo;
+        SceneManager.inst.currentField = new() { field_no = fieldNo, field_rule = rule, add_attr = attributes };
+        Assert.Equal(isOpen, MainMenuExec.GetEnable(CHANNEL));
+    }
+
+    [Fact]
+    public void AFieldWithABarOfItsOwnClosesTheBag()
+    {
+        SceneManager.inst.currentField = new() { fixedShortcutNo = 4 };
+        Assert.Equal((false, false, true), (MainMenuExec.GetEnable(ITEM_BAG), MainMenuExec.GetEnable(SKILL), MainMenuExec.GetEnable(FRIEND)));
+    }
+}

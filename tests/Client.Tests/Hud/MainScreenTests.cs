@@ -1,0 +1,111 @@
+using Config;
+using GELM;
+
+public class MainScreenTests : HudTest
+{
+    bool Asks(string title) => Ui.Object.GetAllBelow<YesNoDialog>().Exists(dialog => dialog.Exists() && dialog.titleText.Value == StringTable.GetStringTable(title));
+
+    [Fact]
+    public void TheBackKeyClosesOneThingAfterAnotherAndThenAsksToLogOut()
+    {
+        var menu = screen.mainMenuPanel.categoryMenu;
+        Click(Part<Button>("Opener"));
+        Settle();
+        Assert.True(menu.isOpenCategory);
+
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.False(menu.isOpenCategory);
+        Assert.True(menu.isOpen && screen.chatLog.logDrawerControl.isOpen);
+
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.False(menu.isOpen || screen.menuIconPanel.iconDrawer.isOpen || screen.chatLog.logDrawerControl.isOpen);
+        Assert.False(Asks("LogoutUI1"));
+
+        Tap(KeyCode.Escape);
+        Assert.True(Asks("LogoutUI1"));
+    }
+
+    [Fact]
+    public void PadsCloseNothingWhileTheCharacterIsPlayed()
+    {
+        screen.controlPadEnable = true;
+        Assert.False(screen.OnBackKey());
+        screen.controlPadEnable = false;
+        Assert.True(screen.OnBackKey());
+    }
+
+    [Fact]
+    public void HidingClosesTheExplanationOfAnIcon()
+    {
+        game.statusEffectData.Add(1, "StunIcon", false, 10);
+        Step();
+        Click(screen.statusEffect.Object.GetAllBelow<StatusEffectIconButton>(withInactive: false).Single());
+        var view = Part<StatusEffectDescView>("statusEffectDescView").Object;
+        Assert.True(view.Active);
+        UIManager.MainUIVisible = false;
+        UIManager.MainUIVisible = true;
+        Assert.False(view.Active);
+    }
+
+    [Theory]
+    [InlineData(MainUIConfig.ChatLogAlphaType.None, 0)]
+    [InlineData(MainUIConfig.ChatLogAlphaType.Alpha100, 1)]
+    public void TheSettingsReachTheirParts(MainUIConfig.ChatLogAlphaType chat, float alpha)
+    {
+        var (setting, field) = (SceneManager.inst.mainUIConfig, new FieldElement());
+        SceneManager.inst.currentField = field;
+        (setting.chatLogAlphaType, setting.padScaleType) = (chat, MainUIConfig.PadScaleType.Small);
+        setting.onUpdate.Raise(setting);
+        Assert.Equal(alpha, Part<Image>("LogPanel").Alpha);
+        Assert.Equal(0.8f, Part<ChatLog>("chatLog").Object.Parent!.Transform.LocalScale.X);
+        Assert.True(screen.minimap.Object.Active && screen.minimap.enableLargeMap);
+
+        field.ignore_expand_minimap = true;
+        screen.UpdateSetting(setting);
+        Assert.True(screen.minimap.Object.Active && !screen.minimap.enableLargeMap);
+        field.is_hide_minimap = true;
+        screen.UpdateSetting(setting);
+        Assert.False(screen.minimap.Object.Active);
+    }
+
+    [Fact]
+    public void OthersPutTheirIconsAndPanelsOnIt()
+    {
+        var (sale, panel) = (new SceneObject("sale", isUi: true), new SceneObject("panel", isUi: true));
+        screen.RegistEventIcon(EventIconGridType.Sale, sale);
+        screen.RegistPvpPanel(panel);
+        screen.pvpPanelActive = true;
+        Assert.False(screen.menuIconPanel.Object.ActiveInHierarchy);
+        screen.DestroyEventIcon();
+        screen.DestroyPvpPanel();
+        Step();
+        Assert.False(sale.Exists() || panel.Exists());
+    }
+
+    [Fact]
+    public void AnnouncesWhenTheServersGoDown()
+    {
+        var text = Part<Text>("Message");
+        screen.SetMaintenanceText("The wind drops at noon");
+        Assert.True(text.Object.ActiveInHierarchy);
+        Assert.Contains("noon", text.Value);
+        screen.SetMaintenanceText((DateTime?)null);
+        Assert.False(text.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void AnotherScreenTakesOverAndTheFirstHearsNothingMore()
+    {
+        var old = screen.status;
+        game.statusEffectData.Add(1, "StunIcon", false, 10);
+        UIManager.inst.CreateMainUI();
+        own.playerStatus.maxHp = 50;
+        own.playerStatus.hp = 20;
+        var now = (MainUI_Windows)UIManager.inst.mainUI!;
+        Assert.Equal("20", Part<Text>(now, "hpText").Value);
+        Assert.NotEqual("20", Part<Text>(old, "hpText").Value);
+        Assert.Single(now.statusEffect.Object.GetAllBelow<StatusEffectIconButton>(), icon => icon.Object.Active);
+    }
+}

@@ -1,0 +1,78 @@
+using static MenuIconDatas.IconKind;
+using static MenuIconPanel.InformMarkType;
+
+public class MenuIconTests : HudTest
+{
+    MenuIconPanel Panel => screen.menuIconPanel;
+
+    string Shown()
+    {
+        Step();
+        return string.Join(' ', Panel.iconList.OrderBy(icon => icon.Object.SiblingIndex).Select(icon => icon.type));
+    }
+
+    [Fact]
+    public void IconsStandByRankAndThenByTheirComing()
+    {
+        MenuIconExec.AddIcon(Mail);
+        MenuIconExec.AddIcon(HomeReturn);
+        MenuIconExec.AddIcon(Apply);
+        MenuIconExec.AddIcon(Mail);
+        Assert.Equal("HomeReturn Mail Apply", Shown());
+        MenuIconExec.DeleteIcon(Mail);
+        MenuIconExec.AddIcon(Mail);
+        Assert.Equal("HomeReturn Apply Mail", Shown());
+        MenuIconExec.DeleteIcon(All);
+        Assert.Equal("", Shown());
+    }
+
+    [Fact]
+    public void ThePanelWantsWhatItsIconsWant()
+    {
+        MenuIconExec.AddIcon(MenuIconDatas.IconKind.ChatRoom);
+        Assert.Equal(None, Panel.notifyMarkType);
+        MenuIconExec.AddIcon(Mail);
+        Assert.Equal(Normal, Panel.notifyMarkType);
+        MenuIconExec.AddIcon(MenuIconDatas.IconKind.LoginBonus);
+        Panel.OnClickIcon(Panel.iconList.Find(icon => icon.type == Mail)!);
+        Assert.Equal(MenuIconPanel.InformMarkType.LoginBonus, Panel.notifyMarkType);
+        MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.LoginBonus);
+        Assert.Equal(None, Panel.notifyMarkType);
+    }
+
+    [Fact]
+    public void WhoDoesNotWantToSeeQuestsGetsNoIcon()
+    {
+        SceneManager.inst.uiConfig.dispQuestListIcon = false;
+        MenuIconExec.CheckCreateQuestAcceptIcon(null);
+        Assert.Equal("", Shown());
+    }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void TheWayHomeCanBeCalledOff(bool staysHere, bool leaves)
+    {
+        (net.homeFieldNo, net.homeEntranceNo) = (10001, 1);
+        var isOver = false;
+        MenuIconExec.ReturnHomeCountDown(() => isOver = true, waitSec: 1);
+        Settle();
+        if (staysHere)
+            Tap(KeyCode.Escape);
+        Step(120);
+        Assert.True(isOver);
+        Assert.Equal(leaves, server.Received.OfType<CommandRequestPacket>().Any(request => request.command == "mapchange"));
+    }
+
+    [Theory]
+    [InlineData(ServerApiResult.GAMEAPIRESULT_OK, true)]
+    [InlineData(ServerApiResult.GAMEAPIRESULT_FAIL, false)]
+    public void ACarriageTellsWhetherItLeaves(ServerApiResult result, bool leaves)
+    {
+        server.Answer<MainTowerTransportRequest>(_ => new MainTowerTransportResponsePacket { result = result });
+        bool? answer = null;
+        game.StartTask(MenuIconExec.TargetFieldTransportCountDown(isLeaving => answer = isLeaving, new() { transportId = 3 }, -1, waitSec: 0));
+        Step(5);
+        Assert.Equal(leaves, answer);
+    }
+}

@@ -1,0 +1,69 @@
+using GELM;
+
+public class MiniMapTests : HudTest
+{
+    Image[] Icons => [.. screen.minimap.Object.FindDeep("iconLayerRoot")!.GetAllBelow<Image>(withInactive: false).Where(image => image.Object.Name == "iconTemplate")];
+
+    static FieldPlayerController Arrive(int seat, Vector3 at)
+    {
+        var other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = seat, inPlayerNo = seat, inCharaName = "Suli", teamType = own.teamType }, at, Vector3.Zero, false);
+        SceneManager.opcManager.onAdd.Raise(other);
+        return other;
+    }
+
+    [Fact]
+    public void OthersAreWhereTheyAre()
+    {
+        Arrive(5, new(4, 0, 6));
+        GameLoop.Step(0.3);
+        var icon = Assert.Single(Icons);
+        // Left is +x and down is +z.
+        var place = Center(icon) - Center(Part<Image>("playerIcon"));
+        Assert.True(place is { X: < -8, Y: < -12 } && Math.Abs(place.X / place.Y - 4f / 6) < 0.05f, $"{place}");
+    }
+
+    [Fact]
+    public void FriendsAreKnownWithinASecondAndWhoLeavesIsForgotten()
+    {
+        var other = Arrive(5, new(4, 0, 6));
+        GameLoop.Step(1.2);
+        var stranger = Icons[0].Color;
+        game.friendDatas.friendInfoList.Add(new() { inCharaNo = 5 });
+        GameLoop.Step(1.2);
+        Assert.NotEqual(stranger, Icons[0].Color);
+        SceneManager.opcManager.Remove(other);
+        GameLoop.Step(1);
+        GameLoop.Step(1);
+        Assert.Empty(Icons);
+    }
+
+    [Fact]
+    public void TheServerTellsOfThoseTooFarToSee()
+    {
+        MapRadarResponsePacket.MapRadarElement At(int seat, int team) => new() { seatNo = seat, teamType = team, pos = new(8, 0, seat) };
+        server.Answer<MapRadarRequest>(_ => new MapRadarResponsePacket { dataS = [At(OwnSeat, 1), At(7, 1), At(8, 0), At(FirstMonster, 1), At(9, 255)] });
+        screen.UpdateMap(null);
+        Step(3);
+        Assert.Single(Icons);
+        Arrive(7, new(8, 0, 7));
+        GameLoop.Step(0.3);
+        Assert.Single(Icons);
+    }
+
+    [Fact]
+    public void APressOpensTheWholeFieldIfThatIsAllowed()
+    {
+        var map = screen.minimap;
+        map.enableLargeMap = false;
+        map.OnClickButton();
+        Assert.False(map.isOpen);
+        map.enableLargeMap = true;
+        Click(Part<Button>(screen, "Press"));
+        Step(40);
+        Assert.True(map.isOpen);
+        Assert.InRange(Vector2.Distance(new(960, 540), Center(Part<Button>(screen, "Press"))), 0, 2);
+        map.OnClickButton();
+        Step(40);
+        Assert.False(map.isOpen);
+    }
+}
