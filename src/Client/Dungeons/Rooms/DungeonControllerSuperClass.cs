@@ -28,6 +28,12 @@ public abstract partial class DungeonControllerSuperClass : Component
     /// <summary>The own player only watches.</summary>
     public abstract bool isWatching { get; }
 
+    /// <summary>Names and hit points follow the sides of the room.</summary>
+    public virtual bool enableNameColorChange => false;
+
+    /// <summary>The place of a side among those of the room; -1 for none of them.</summary>
+    public virtual int GetTeamIndex(GameConstants.TeamType team) => -1;
+
     /// <summary>The player who leads the room.</summary>
     public int authorityPlayer { get; protected set; }
 

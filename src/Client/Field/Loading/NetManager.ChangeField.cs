@@ -98,7 +98,7 @@ public partial class NetManager
     {
         foreach (var row in GlobalResources.instance.fieldPortalData.FindFieldIDList(fieldNo))
             if (row.isPermitLocale)
-                SceneManager.portalManager.AddNewPortal(row);
+                SceneManager.portalManager.AddNewPortal(row)?.UnlockCheck();
     }
 
     void AddNpcs(int fieldNo)

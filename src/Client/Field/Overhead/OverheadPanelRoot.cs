@@ -1,10 +1,114 @@
-/// <summary>Holds the names and bars above characters. There are none yet.</summary>
-public sealed partial class OverheadPanelRoot : Component
-{
-    public static OverheadPanelRoot Create() =>
-        new SceneObject(nameof(OverheadPanelRoot), CanvasManager.instance.GetLayer(CanvasManager.Layer.LifeBar), isUi: true).Add<OverheadPanelRoot>();
+using Config;
 
-    public void UpdateSetting(Config.MainUIConfig config)
+namespace OverheadPanel;
+
+/// <summary>Carries all that floats above the field and keeps it at its place on the screen.</summary>
+[HookOrder(Late = 30)]
+public sealed class OverheadPanelRoot : UIPanel
+{
+    const float softness = 10;
+
+    [Bound] private SceneObject _npcPanelRoot = null!, _opcPanelRoot = null!, _portalPanelRoot = null!;
+
+    readonly List<OverheadPanelAbstract> panelList = [];
+    double nextLifebarCheckTime;
+
+    public static OverheadPanelRoot Create() => UIUtil.CreateUI<OverheadPanelRoot>("GELM/OverheadPanel/OverheadPanelRoot", CanvasManager.Layer.LifeBar);
+
+    /// <summary>The panels look at the settings themselves.</summary>
+    public void UpdateSetting(MainUIConfig config)
     {
+    }
+
+    public OverheadPanelFPC AddPanelPC(FieldPlayerController controller) => Add(OverheadPanelFPC.Create(controller, Object));
+    public OverheadPanelFPC AddPanelOPC(FieldPlayerController controller) => Add(OverheadPanelFPC.Create(controller, _opcPanelRoot));
+    public OverheadPanelNPC AddPanelNPC(NPCController controller) => Add(OverheadPanelNPC.Create(controller, _npcPanelRoot));
+    public OverheadPanelPortal AddPanelPortal(PortalController controller) => Add(OverheadPanelPortal.Create(controller, _portalPanelRoot));
+
+    protected override void OnCreate()
+    {
+        GiveName(PlayerController.inst, AddPanelPC(PlayerController.inst));
+        SceneManager.opcManager.onAdd.Add(NameCharacter);
+        SceneManager.mobManager.onAddMonsterEvent += NameCharacter;
+        SceneManager.npcManager.onAdd.Add(NameNpc);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (!SceneManager.inst.Exists())
+            return;
+        SceneManager.opcManager.onAdd.Remove(NameCharacter);
+        SceneManager.mobManager.onAddMonsterEvent -= NameCharacter;
+        SceneManager.npcManager.onAdd.Remove(NameNpc);
+    }
+
+    // After the camera, or all names would swim behind their owners.
+    protected override void OnLateUpdate()
+    {
+        if (Camera.Main is not { } camera)
+            return;
+        panelList.RemoveAll(panel => !Keep(panel, camera));
+        if (Clock.Now <= nextLifebarCheckTime)
+            return;
+        nextLifebarCheckTime = Clock.Now + 1;
+        foreach (var panel in panelList)
+            panel.Update_1sec();
+    }
+
+    bool Keep(OverheadPanelAbstract panel, Camera camera)
+    {
+        if (!panel.Exists())
+            return false;
+        if (!panel.existOwner)
+        {
+            panel.Object.Destroy();
+            return false;
+        }
+        Place(panel, camera);
+        panel.Update_EveryFrame();
+        return true;
+    }
+
+    void Place(OverheadPanelAbstract panel, Camera camera)
+    {
+        if (!panel.dispEnable || !Find(camera.WorldToScreen(panel.position3D), out var place))
+        {
+            panel.Object.Active = false;
+            return;
+        }
+        var rect = panel.rectTransform;
+        var isSoft = panel.lerpPosition && panel.Object.Active;
+        rect.AnchoredPosition = isSoft ? Vector2.Lerp(rect.AnchoredPosition, place, Math.Min(1, (float)Clock.Delta * softness)) : place;
+        panel.Object.Active = true;
+    }
+
+    bool Find(Vector3 screen, out Vector2 place)
+    {
+        place = default;
+        return screen.Z > 0 && screen.X >= 0 && screen.X <= Screen.Main.Width && screen.Y >= 0 && screen.Y <= Screen.Main.Height
+            && ScreenSpace.TryGetLocal(Object.Rect, new(screen.X, screen.Y), CanvasManager.instance.uiCamera, out place);
+    }
+
+    T Add<T>(T panel) where T : OverheadPanelAbstract
+    {
+        panel.Object.Active = false;
+        panelList.Add(panel);
+        return panel;
+    }
+
+    void NameCharacter(FieldPlayerController character) => GiveName(character, AddPanelOPC(character));
+
+    static void GiveName(FieldPlayerController character, OverheadPanelFPC panel)
+    {
+        character.overheadPanel = panel;
+        panel.InitAll();
+    }
+
+    void NameNpc(NPCController npc)
+    {
+        if (npc.NpcElement.name.Length == 0)
+            return;
+        var panel = AddPanelNPC(npc);
+        (panel.npcName, panel.iconName) = (npc.NpcElement.name, npc.NpcElement.iconName);
     }
 }

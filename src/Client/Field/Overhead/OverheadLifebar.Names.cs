@@ -1,0 +1,89 @@
+using static DungeonControllerSuperClass.RoomType;
+
+namespace OverheadPanel;
+
+// A name's colour says what its owner is to the player.
+public partial class OverheadLifebar
+{
+    public enum NameSettingType
+    {
+        None, Normal, Party, Mob, MobRein, MobTargeting, MobPvAlly, MobPvEnemy, PvpAlly, PvpEnemy, PvpWatching, SiegeAlly, SiegeFortOwner, SiegeEnemy,
+    }
+
+    public readonly record struct NameLabelSetting(Color nameColor, bool dispGuildName, bool dispSoloRankingTrophyName, bool enableEventStaffColor);
+
+    /// <summary>Owns a fort, whoever fights for it.</summary>
+    const GameConstants.TeamType FortOwner = GameConstants.TeamType.Mob;
+
+    static readonly Color white = Color.White, green = new(0, 1, 0), red = new(1, 0, 0), pink = new(1, 0.33f, 0.33f), yellow = new(1, 0.92156863f, 0.015686275f);
+
+    public static readonly Dictionary<NameSettingType, NameLabelSetting> NameSettingDict = new()
+    {
+        [NameSettingType.Normal] = new(white, true, true, true),
+        [NameSettingType.Party] = new(green, true, true, true),
+        [NameSettingType.Mob] = new(white, false, false, false),
+        [NameSettingType.MobRein] = new(yellow, false, false, false),
+        [NameSettingType.MobTargeting] = new(pink, false, false, false),
+        [NameSettingType.MobPvAlly] = new(green, false, false, false),
+        [NameSettingType.MobPvEnemy] = new(red, false, false, false),
+        [NameSettingType.PvpAlly] = new(green, true, true, false),
+        [NameSettingType.PvpEnemy] = new(pink, true, true, false),
+        [NameSettingType.PvpWatching] = new(white, true, true, true),
+        [NameSettingType.SiegeAlly] = new(green, true, true, false),
+        [NameSettingType.SiegeFortOwner] = new(pink, true, true, false),
+        [NameSettingType.SiegeEnemy] = new(white, true, true, false),
+    };
+
+    public NameSettingType nameType { get; set; }
+
+    public NameSettingType GetSettingType()
+    {
+        if (parentCtrl is not { } owner)
+            return NameSettingType.Normal;
+        if (owner.IsMob && !owner.summonMobInfo.isSummonMob)
+            return PlayerController.inst.playerCamera.TargetCameraWork.target == owner ? NameSettingType.MobTargeting
+                : owner.monster is { is_reincarnation_mob: true } ? NameSettingType.MobRein : NameSettingType.Mob;
+        if (GameSystem.inst.dungeonController is { } room && room.Exists() && room.enableNameColorChange && GetRoomType(owner, room) is { } side)
+            return side;
+        var partyMember = owner.IsMob ? owner.summonMobInfo.ownerCharaNo : owner.playerNo;
+        return !owner.IsOwnPC && PartyManager.inst is { } party && party.IsPartyMember(partyMember) ? NameSettingType.Party : NameSettingType.Normal;
+    }
+
+    public void SetNameSetting(NameSettingType type, NameLabelSetting setting)
+    {
+        if (parentCtrl is not { } owner)
+            return;
+        // Who writes a name must not write colours and sizes into it.
+        nameLabel?.Value = owner.IsMob ? GetMonsterName(owner) : SceneManager.inst.isCurrentTutorialMap ? "" : Markup.Escape(owner.playerName);
+        nameLabel?.Color = setting.enableEventStaffColor && owner.eventstaff_type > 0 ? yellow : setting.nameColor;
+        guildLabel?.Value = setting.dispGuildName ? Markup.Escape(owner.guildName) : "";
+        soloRankingTrophyLabel?.Value = "";
+    }
+
+    void UpdateName()
+    {
+        var type = GetSettingType();
+        if (type == nameType)
+            return;
+        SetNameSetting(type, NameSettingDict[type]);
+        nameType = type;
+    }
+
+    static string GetMonsterName(FieldPlayerController owner)
+    {
+        var rank = owner.combatRank > 0 ? $"★{owner.combatRank}" : "";
+        return owner.playerName + rank + (owner.stBaseLevel > 0 ? $" Lv{owner.stBaseLevel}" : "");
+    }
+
+    static NameSettingType? GetRoomType(FieldPlayerController owner, DungeonControllerSuperClass room)
+    {
+        var isAlly = owner.teamType == PlayerController.inst.teamType;
+        return room.roomType switch
+        {
+            OfficialPv or PvGv or PvPvEBattleRoyal or PvPvEGuildBattleRoyal =>
+                room.isWatching ? NameSettingType.PvpWatching : isAlly ? NameSettingType.PvpAlly : NameSettingType.PvpEnemy,
+            TowerAttack => isAlly ? NameSettingType.SiegeAlly : owner.teamType == FortOwner ? NameSettingType.SiegeFortOwner : NameSettingType.SiegeEnemy,
+            _ => null,
+        };
+    }
+}

@@ -1,0 +1,78 @@
+namespace OverheadPanel;
+
+/// <summary>Whose it is and how many hit points are left. Large monsters have two layers, one above the other.</summary>
+public sealed partial class OverheadLifebar : Component
+{
+    public static readonly Color AllyLifebarColor = new(0, 1, 0), EnemyLifebarColor = new(1, 0, 0);
+
+    public static readonly Color MultibarColor0to25per = new(1, 0, 0), MultibarColor25to50per = new(1, 0.5f, 0),
+        MultibarColor50to75per = new(1, 0.92156863f, 0.015686275f), MultibarColor75to100per = new(0.5f, 1, 0);
+
+    [Bound] private Image gauge1 = null!;
+    [Bound] private Image? gauge2;
+    [Bound] private Text? nameLabel, guildLabel, soloRankingTrophyLabel;
+
+    public FieldPlayerController? parentCtrl { get; set; }
+
+    /// <summary>Shows everything anew.</summary>
+    public void InitDisplay(bool dispLifebar, bool dispNameLabel)
+    {
+        nameType = NameSettingType.None;
+        UpdateDisplay(dispLifebar, dispNameLabel);
+    }
+
+    public void UpdateDisplay(bool dispLifebar, bool dispNameLabel)
+    {
+        if (dispNameLabel)
+            UpdateName();
+        if (dispLifebar)
+        {
+            LifeBarColorChange();
+            UpdateHpRate();
+        }
+        nameLabel?.Object.Active = dispNameLabel;
+        guildLabel?.Object.Active = dispNameLabel && guildLabel.Value.Length > 0;
+        soloRankingTrophyLabel?.Object.Active = dispNameLabel && soloRankingTrophyLabel.Value.Length > 0;
+        gauge1.Object.Parent!.Active = dispLifebar;
+    }
+
+    public void ResetDisplay()
+    {
+        (parentCtrl, nameType) = (null, NameSettingType.None);
+        nameLabel?.Value = "";
+        guildLabel?.Value = "";
+        soloRankingTrophyLabel?.Value = "";
+    }
+
+    public void UpdateHpRate() => SetHpRate((parentCtrl?.stHpRate ?? 0) * 0.01f);
+
+    public void SetHpRate(float rate)
+    {
+        rate = Math.Clamp(rate, 0, 1);
+        if (gauge2 == null)
+        {
+            gauge1.FillAmount = rate;
+            return;
+        }
+        var isUpper = rate > 0.5f;
+        gauge1.FillAmount = isUpper ? 1 : rate * 2;
+        gauge2.FillAmount = isUpper ? (rate - 0.5f) * 2 : 0;
+        gauge1.Color = rate > 0.25f ? MultibarColor25to50per : MultibarColor0to25per;
+        gauge2.Color = rate > 0.75f ? MultibarColor75to100per : MultibarColor50to75per;
+    }
+
+    public void LifeBarColorChange() =>
+        SetLifebarColor(parentCtrl?.teamType == PlayerController.inst.teamType ? AllyLifebarColor : EnemyLifebarColor);
+
+    public void SetLifebarColor(Color color)
+    {
+        if (gauge2 == null)
+            gauge1.Color = color;
+    }
+
+    public void SetNameAlpha(float alpha)
+    {
+        nameLabel?.Color = nameLabel.Color with { A = alpha };
+        guildLabel?.Color = guildLabel.Color with { A = alpha };
+    }
+}

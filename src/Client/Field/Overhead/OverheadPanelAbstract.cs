@@ -1,0 +1,26 @@
+namespace OverheadPanel;
+
+/// <summary>Floats above something in the field for as long as that is there.</summary>
+public abstract class OverheadPanelAbstract : Component
+{
+    public abstract bool existOwner { get; }
+
+    /// <summary>The owner wants it to be seen now.</summary>
+    public abstract bool dispEnable { get; }
+
+    /// <summary>The place in the world at which it floats.</summary>
+    public abstract Vector3 position3D { get; }
+
+    /// <summary>Follows softly instead of jumping.</summary>
+    public virtual bool lerpPosition => false;
+
+    public LayoutRect rectTransform => Object.Rect;
+
+    public virtual void Update_EveryFrame()
+    {
+    }
+
+    public virtual void Update_1sec()
+    {
+    }
+}

@@ -1,0 +1,32 @@
+namespace OverheadPanel;
+
+/// <summary>The name of somebody to talk to.</summary>
+public sealed class OverheadPanelNPC : OverheadPanelAbstract
+{
+    [Bound] private Text _nameLabel = null!;
+    [Bound] private Image _iconImage = null!;
+
+    NPCController controller = null!;
+
+    public override bool existOwner => controller.Exists();
+    public override bool dispEnable => controller.isRendering;
+    public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.NpcElement.tall, 0);
+
+    public string npcName
+    {
+        set => _nameLabel.Value = value;
+    }
+
+    /// <summary>What the person is there for; empty for nothing in particular.</summary>
+    public string iconName
+    {
+        set => _iconImage.Object.Active = value.Length > 0 && SpritePackManager.instance.GetSprite(_iconImage, SpritePackManager.AtlasType.Icon, value);
+    }
+
+    public static OverheadPanelNPC Create(NPCController owner, SceneObject parent)
+    {
+        var panel = UIUtil.CreateUI<OverheadPanelNPC>("GELM/OverheadPanel/OverheadPanelNPC", parent);
+        (panel.Object.Name, panel.controller) = (owner.NpcElement.name, owner);
+        return panel;
+    }
+}

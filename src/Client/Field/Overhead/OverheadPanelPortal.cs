@@ -1,0 +1,35 @@
+namespace OverheadPanel;
+
+/// <summary>Where a portal leads.</summary>
+public sealed class OverheadPanelPortal : OverheadPanelAbstract
+{
+    const float viewDistance = 15;
+
+    [Bound] private Text _nameLabel = null!;
+
+    PortalController controller = null!;
+
+    public override bool existOwner => controller.Exists();
+
+    public override bool dispEnable => PlayerController.inst is { } own
+        && new Vector2(own.Transform.Position.X - controller.Transform.Position.X, own.Transform.Position.Z - controller.Transform.Position.Z).Length() < viewDistance;
+
+    public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.m_DispNameTall, 0);
+
+    public string portalName
+    {
+        set => _nameLabel.Value = value;
+    }
+
+    public Color nameColor
+    {
+        set => _nameLabel.Color = value;
+    }
+
+    public static OverheadPanelPortal Create(PortalController owner, SceneObject parent)
+    {
+        var panel = UIUtil.CreateUI<OverheadPanelPortal>("GELM/OverheadPanel/OverheadPanelPortal", parent);
+        (panel.Object.Name, panel.controller) = (owner.Object.Name, owner);
+        return panel;
+    }
+}

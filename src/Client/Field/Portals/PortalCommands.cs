@@ -1,0 +1,54 @@
+using System.Runtime.CompilerServices;
+
+/// <summary>What the server does with portals.</summary>
+static class PortalCommands
+{
+    static PortalManager portals => SceneManager.portalManager;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        NetManager.AddCommand("makePortal", Make);
+        NetManager.AddCommand("DestroyPortal", args =>
+        {
+            // The portals of a field are only there at the end of the login.
+            if (NetManager.inst.b_login_task_working)
+                NetManager.deletePortalId.Add(args.Int(0));
+            else
+                portals.RemoveFromPortalId(args.Int(0));
+        });
+        NetManager.AddCommand("ShowPortal", args =>
+        {
+            if (GlobalResources.instance.fieldPortalData.FindFromPortalId(args.Int(0)) is { } row && !portals.ExistFromPortalId(row.portal_id))
+                portals.AddNewPortal(row)?.UnlockCheck();
+        });
+        NetManager.AddCommand("HidePortal", args => portals.RemoveFromPortalId(args.Int(0)));
+        NetManager.AddCommand("HidePortalNear", args =>
+        {
+            if (portals.GetNear(args.Vector(0), args.Float(3)) is { } portal)
+                portals.Remove(portal);
+        });
+        NetManager.AddCommand("SetPortalDisableNear", args => portals.SetPortalDisableNear(args.Vector(0), args.Float(3), args.Bool(4)));
+        NetManager.AddCommand("SetPortalFloorIdNear", args => portals.SetPortalFloorIdNear(args.Vector(0), args.Float(3), args.Int(4)));
+        NetManager.AddCommand("makePortal_uraid", args =>
+        {
+            var place = args.Vector(0);
+            CommonUtilBase.AdjustHeight(ref place, 1000);
+            portals.AddReserveNewUserRaidPortal(args.Int(3), 0, place, args.Int(4), args.Int(5));
+        });
+        NetManager.AddCommand("delPortal_uraid", args => portals.RemoveFromPortalUserRaidUId(args.Int(0)));
+        NetManager.AddNotification("notify_portal_unlock_check", _ => portals.PortalUnlockCheck());
+        NetManager.AddNotification("notify_world_quest_clear", _ => portals.PortalUnlockCheck());
+    }
+
+    // x y z, then a field, a place in it, an angle that nobody needs, and a number.
+    static void Make(string[] args)
+    {
+        var place = args.Length < 3 ? Vector3.Zero : args.Vector(0);
+        var field = args.TryInt(3) ?? 0;
+        if (GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.Challenge)
+            portals.AddNewChallengePortal(field, 0, place);
+        else
+            portals.AddNewPortal(args.TryInt(8) ?? 0, field, 0, place, args.Length > 6 ? args.Vector(4) : null);
+    }
+}
