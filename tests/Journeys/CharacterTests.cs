@@ -78,6 +78,18 @@ public sealed class CharacterTests : Journey
         Until(() => GameLoop.IsQuitting, "the end");
     }
 
+    [Fact]
+    public void ANewLanguageOpensTheTitleAnew()
+    {
+        Press<TitleWindow>("langChangeButton");
+        var before = Open<TitleWindow>();
+        Press<SelectValueDialog>("yesButton");
+        Until(() => Open<TitleWindow>() is { } title && title != before, "another title");
+        Assert.Equal(GameConstants.GetEnableUiLanguageTypes(false, languageType)[0], uiLanguageType);
+        Assert.False(string.IsNullOrEmpty(GetStringTable(TitleUI17)));
+        Assert.False(NetManager.inst.isLogin);
+    }
+
     static IEnumerable<DrawerControl> Drawers => Scenes.FindComponents<DrawerControl>();
 
     /// <summary>The window of a kind that takes input now. That of a scene takes none while the scene is at work.</summary>

@@ -1,9 +1,10 @@
+using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 using static StringTable.TableData;
 
 public sealed partial class GameSystem
 {
-    /// <summary>Lets the player choose the language of the game, takes it on and logs in again.</summary>
+    /// <summary>Lets the player choose the language of the game, takes it on and begins again with it.</summary>
     public void ShowUiLanguageChangeSelect(Action? action) =>
         SelectLanguage(LanguageChangeUI1, GameConstants.GetEnableUiLanguageTypes(DevelopFlag, StringTable.languageType), language =>
         {
@@ -13,7 +14,10 @@ public sealed partial class GameSystem
             // The tables hold texts too: without this mark they count as changed and are loaded again.
             GlobalResources.XlsDatDateInfo = "";
             StringTable.SystemWordingDataLoad();
-            NetManager.inst.ReloginStart();
+            if (NetManager.inst.isLogin)
+                NetManager.inst.ReloginStart();
+            else
+                StartTask(OpenTitleAnew());
         });
 
     /// <summary>Lets the player choose into which language chat messages are translated.</summary>
@@ -24,6 +28,14 @@ public sealed partial class GameSystem
             ApplicationConfig.chatLanguageType = language;
             action?.Invoke();
         });
+
+    // Nobody plays yet who could log in again.
+    private static IEnumerator OpenTitleAnew()
+    {
+        yield return FadeView.instance.FadeOutTask(FadeView.StandardFadeTime);
+        yield return CommonUtil.CheckMorvikSettingTask();
+        yield return Scenes.Load(SceneChange.Title);
+    }
 
     // Japanese players have nothing to choose from.
     private static void SelectLanguage(StringTable.TableData title, LanguageType[] languages, Action<LanguageType> select)
