@@ -6,7 +6,7 @@ public partial class NetManager
     const double DeclinePause = 0.35;
 
     /// <summary>Where the own character waits while it is in no field.</summary>
-    static readonly Vector3 ParkingPlace = new(0, 0, 32);
+    internal static readonly Vector3 ParkingPlace = new(0, 0, 32);
 
     public IEnumerator FadeOutTask()
     {

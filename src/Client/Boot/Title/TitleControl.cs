@@ -8,9 +8,6 @@ public sealed partial class TitleControl : TaskControl
     const string MapName = "map_tbg3_prefab", MapPath = "TBG3/map_tbg3_prefab";
     const string LatestInfoDatePlayerPrefsKeyName = "LatestInformationDate";
 
-    /// <summary>Where the own character waits while it is in no field.</summary>
-    static readonly Vector3 ParkingPlace = new(0, 0, 32);
-
     TitleWindow? window;
     SceneObject? mapObj;
     string? latestInformationDate;
@@ -25,7 +22,7 @@ public sealed partial class TitleControl : TaskControl
     IEnumerator Exec()
     {
         UIManager.MainUIVisible = false;
-        PlayerController.inst.Transform.Position = ParkingPlace;
+        PlayerController.inst.Transform.Position = NetManager.ParkingPlace;
         SoundManager.instance.PlayTitleBgm();
         ScreenResolution.SetResolution(SceneManager.inst.graphicConfig.screenSize);
         yield return LoadBackground();

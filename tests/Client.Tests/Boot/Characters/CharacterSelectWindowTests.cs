@@ -1,0 +1,51 @@
+using static StringTable;
+using static StringTable.TableData;
+
+public class CharacterSelectWindowTests : WindowTest
+{
+    readonly CharacterSelectWindow window;
+
+    public CharacterSelectWindowTests() => window = UIUtil.CreatePanelUI<CharacterSelectWindow>("GELM/CharacterSelect/CharacterSelectWindow", CanvasManager.Layer.SceneUI);
+
+    string Bars => string.Join(' ', window.Object.GetAllBelow<CharacterSelectBar>(withInactive: false).Select(bar => $"{bar.type}{(bar.type == CharacterSelectBar.Type.Chara ? bar.info.inCharaNo : "")}"));
+
+    static ChrListResponsePacket List(byte slots, params int[] characters) =>
+        new() { inChrMax = slots, inCharaInfo = [.. characters.Select(no => new ChrListResponsePacket.LoginCharacterInfo { inCharaNo = no, inCharaName = $"<b>{no}" })] };
+
+    [Fact]
+    public void CharactersComeFirstThenFreePlacesThenTheOffer()
+    {
+        var clicks = new List<string>();
+        window.onClickBar.Add(info => clicks.Add($"character {info.inCharaNo}"));
+        window.onClickCreate.Add(() => clicks.Add("create"));
+        window.onClickUnlockSlot.Add(() => clicks.Add("unlock"));
+
+        window.SetCharaList(List(3, 8), validExtension: true);
+        Assert.Equal("Chara8 Empty Empty Extension", Bars);
+        Settle();
+        foreach (var bar in window.Object.GetAllBelow<CharacterSelectBar>(withInactive: false))
+            Click(bar);
+        Assert.Equal(["character 8", "create", "create", "unlock"], clicks);
+
+        window.SetCharaList(List(2, 8, 9), validExtension: false);
+        Assert.Equal("Chara8 Chara9", Bars);
+        window.SetSelect(9, withScroll: true);
+        Assert.Equal(9, window.selectedBar!.info.inCharaNo);
+        window.SetSelect(0, withScroll: false);
+        Assert.Null(window.selectedBar);
+    }
+
+    [Theory]
+    [InlineData(0, 5, 5, false, false, "")]
+    [InlineData(1, 12, -1, true, false, "since 2026-12-1 (2)||play for 12|trade for ever|no moving|")]
+    [InlineData(1, 0, 0, false, false, "since 2026-12-1 (2)||")]
+    [InlineData(1, 12, 0, true, true, "inspected")]
+    public void AnAccountLearnsWhatItMayNotDo(int level, int hours, int tradeHours, bool isStaying, bool isInspected, string text)
+    {
+        foreach (var (key, value) in (ReadOnlySpan<(TableData, string)>)[(CharacterSelectUI29, "since {0}-{1}-{2} ({3})"), (CharacterSelectUI30, "for ever"), (CharacterSelectUI31, "for {0}"),
+            (CharacterSelectUI32, "play {0}"), (CharacterSelectUI33, "trade {0}"), (CharacterSelectUI34, "no moving"), (CharacterSelectUI36, "inspected")])
+            SetStringTable(key, value);
+        window.SetBanInfo(level, isStaying, hours, tradeHours, new(2026, 12, 1), 2, isInspected);
+        Assert.Equal((text, text.Length > 0), (Part<Text>(window, "banDescLabel").Value.Replace('\n', '|'), window.Object.FindDeep("banPanelRoot")!.Active));
+    }
+}
