@@ -9,6 +9,7 @@ sealed record Options
         ./play                      play in a window
           --full-screen             cover the whole display
           --size WIDTHxHEIGHT       size of the picture (1280x720)
+          --touch                   lay the main screen out for fingers
           --offscreen               draw out of sight, also when there is a display
           --window PATH             show one window of the interface with sample data
           --shot FILE.png           write a picture after the last frame and end
@@ -24,6 +25,7 @@ sealed record Options
     public (int Width, int Height) Size { get; private init; } = (1280, 720);
     public bool IsFullScreen { get; private init; }
     public bool IsOffscreen { get; private init; }
+    public bool IsTouch { get; private init; }
     public bool HasFigures { get; private init; }
     public bool IsHelp { get; private init; }
     public bool HasServer { get; private init; } = true;
@@ -51,6 +53,7 @@ sealed record Options
                 "--help" or "-h" => options with { IsHelp = true },
                 "--full-screen" => options with { IsFullScreen = true },
                 "--offscreen" => options with { IsOffscreen = true },
+                "--touch" => options with { IsTouch = true },
                 "--figures" => options with { HasFigures = true },
                 "--no-server" => options with { HasServer = false },
                 "--size" => options with { Size = ReadSize(Value(ref words)) },

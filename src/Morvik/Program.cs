@@ -33,6 +33,7 @@ try
         ? new LocalServerProcess(options.Port, options.Content, folder)
         : null;
     Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
+    UIManager.usesTouchLayout = options.IsTouch;
     GameStart.Begin(options.Content, server?.Address, options.Window);
     FiguresOverlay.Listen(options.HasFigures);
     desktop.Run();

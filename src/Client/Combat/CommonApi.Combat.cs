@@ -1,9 +1,24 @@
+using System.Collections;
+
 public partial class CommonApi
 {
-    /// <summary>The skills that the own character has learned.</summary>
-    public static TaskHandle LerningSkillLoadList(Action<LerningSkillLoadResponsePacket> dst, bool isRequestAll, bool isRequestGage) =>
-        NetManager.inst.ExchangePacketWithTrap(dst, new LerningSkillLoadRequest(isRequestAll, isRequestGage),
-            reply => reply.player_no == 0 || reply.player_no == PlayerController.inst?.playerNo);
+    /// <summary>The skills that the own character has learned; calls back with none when there was no answer.</summary>
+    public static TaskHandle LerningSkillLoadList(Action<LerningSkillLoadResponsePacket?> dst, bool isRequestAll, bool isRequestGage) =>
+        NetManager.inst.StartTask(LerningSkillLoadListInternal(dst, isRequestAll, isRequestGage));
+
+    static IEnumerator LerningSkillLoadListInternal(Action<LerningSkillLoadResponsePacket?> dst, bool isRequestAll, bool isRequestGage)
+    {
+        LerningSkillLoadResponsePacket? known = null;
+        yield return NetManager.inst.ExchangePacketWithTrap<LerningSkillLoadResponsePacket>(reply => known = reply,
+            new LerningSkillLoadRequest(isRequestAll, isRequestGage), reply => reply.player_no == 0 || reply.player_no == PlayerController.inst?.playerNo);
+        dst(known);
+    }
+
+    public static TaskHandle LerningSkillResetStart(Action<ServerApiResult> dst, int targetFeatureNo) =>
+        NetManager.inst.ExchangePacket<LerningSkillResetResponsePacket>(reply => dst(reply.result), new LerningSkillResetRequest(targetFeatureNo));
+
+    public static TaskHandle LerningSkillUseStart(Action<ServerApiResult> dst, int skillitem_no, bool enable) =>
+        NetManager.inst.ExchangePacket<LerningSkillUseResponse>(reply => dst(reply.result), new LerningSkillUseRequest(skillitem_no, enable));
 
     public static TaskHandle LerningSkillLernStart(Action<ServerApiResult>? dst, int skillitem_no) =>
         NetManager.inst.ExchangePacket<LerningSkillLernResponsePacket>(reply => dst?.Invoke(reply.result), new LerningSkillLernRequest(skillitem_no));

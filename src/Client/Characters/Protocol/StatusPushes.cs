@@ -10,7 +10,9 @@ static class StatusPushes
     [ModuleInitializer]
     internal static void Register()
     {
-        PacketRegistry.Add(PACKET_TYPE_INSPECTION_NOTIFY, null, () => new InspectionNotifyResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_INSPECTION_DISPLAY, () => new InspectionDisplayRequestPacket(), () => new InspectionDisplayResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_GET_INSPECTION_DISPLAY, () => new InspectionDisplayFlagRequestPacket(), () => new InspectionDisplayFlagResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_INSPECTION_NOTIFY, () => new InspectionNotifyRequestPacket(), () => new InspectionNotifyResponsePacket());
         NetManager.AddSystemPacket<ExpResponsePacket>(PACKET_TYPE_EXP, Gain);
         NetManager.AddSystemPacket<ChrStatResponsePacket>(PACKET_TYPE_CHRSTAT, Update);
         NetManager.AddSystemPacket<InspectionNotifyResponsePacket>(PACKET_TYPE_INSPECTION_NOTIFY,

@@ -14,7 +14,7 @@ public static partial class CommonUtil
         if (tables.jobData.FindByJobID(targetFeatureNo) is not { isSkillTree: false } job)
             yield break;
         HashSet<int>? known = null;
-        yield return CommonApi.LerningSkillLoadList(reply => known = [.. reply.skillitem_noS ?? []], isRequestAll: true, isRequestGage: false);
+        yield return CommonApi.LerningSkillLoadList(reply => known = reply is null ? null : [.. reply.skillitem_noS ?? []], isRequestAll: true, isRequestGage: false);
         if (known == null)
             yield break;
 

@@ -18,6 +18,7 @@ public partial class CommonApi
 
     /// <summary>Leaves a line in the server's log.</summary>
     public static void SendClientLog(string text) => GameCommandApi.RequestCommand("clientlog", text);
+    public static void SendClientLog2(string text) => GameCommandApi.RequestCommand("clientlog2", text);
 
     /// <summary>How long the server waits for a sign of life; 0 for as long as usual.</summary>
     public static void SetServerSessionTimeOut(int time) => GameCommandApi.RequestCommand("SetSesTimeout", time);

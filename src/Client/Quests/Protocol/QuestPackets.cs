@@ -8,6 +8,9 @@ static class QuestPackets
     {
         PacketRegistry.Add(PACKET_TYPE_QUEST_ACCEPT_LIST, () => new QuestAcceptListRequest(), () => new QuestAcceptListResponse());
         PacketRegistry.Add(PACKET_TYPE_QUEST_CLEAR_LIST, () => new QuestClearListRequest(), () => new QuestClearListResponse());
+        PacketRegistry.Add(PACKET_TYPE_TUTORIAL_SPECIAL, () => new TutorialSpecialRequest(), () => new TutorialSpecialResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_RELIEF_SETTING, () => new ReliefSetingsRequestPacket(), () => new ReliefSetingsResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_RELIFE_LIST, () => new ReliefListRequestPacket(), () => new ReliefListResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_TUTORIAL_CLEAR_CHECK, () => new TutorialClearCheckRequestPacket(), () => new TutorialClearCheckResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_QUEST_CLEAR_RESERVE, () => new QuestClearReserveRequest(), () => new QuestClearReserveResponse());
         PacketRegistry.Add(PACKET_TYPE_QUEST_RANDOM_AUTO_ACCEPT, () => new QuestRandomAutoAcceptRequest(), () => new QuestRandomAutoAcceptResponse());

@@ -18,7 +18,10 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
         (dialog._inputField.CharacterLimit, dialog._inputField.Text) = (charLimit, preInputText);
         if (dialog._inputField.Placeholder is Text placeholder)
             placeholder.Value = placeholderText;
+        dialog.messageText.Object.Active = false;
         dialog.Init(chatTypes);
+        // Whoever has opened it wants to write.
+        dialog.DoNextFrame(dialog._inputField.Activate);
         return dialog;
     }
 

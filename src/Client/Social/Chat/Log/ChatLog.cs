@@ -24,7 +24,7 @@ public sealed class ChatLog : Component
 
     public void OnRemoveLog(ChatElement line)
     {
-        if (line.isDisp)
+        if (line.isDisp && !_tempAddDatas.Remove(line))
             removed++;
     }
 

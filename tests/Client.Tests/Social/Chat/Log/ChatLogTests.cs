@@ -1,0 +1,80 @@
+public class ChatLogTests : HudTest
+{
+    static ChatDatas Lines => game.chatDatas;
+
+    string Shown()
+    {
+        Step(3);
+        return string.Join('|', Part<ScrollView>("Lines").Content!.Object.Children.Where(line => line.Active).Select(line => line.Get<ChatLogCell>()!.chatElement!.message));
+    }
+
+    static void Hear(ChatType type, params string[] lines)
+    {
+        foreach (var line in lines)
+            Chat.AddMessage(default, "Suli", line, type, 5, false, 0);
+    }
+
+    [Fact]
+    public void ChannelsCanBeSilencedAndHeardAgain()
+    {
+        Hear(ChatType.SAY, "near");
+        Hear(ChatType.SHOUT, "far");
+        Chat.AddSystemMessage("news");
+        Assert.Equal("near|far", Shown());
+        Click(screen.Object.GetAllBelow<ChatFilterButton>().Find(button => button.type == ChatType.SHOUT)!);
+        Assert.Equal("near", Shown());
+        Lines.SetDispMask(ChatType.ALL);
+        Assert.Equal("near|far|news", Shown());
+    }
+
+    [Fact]
+    public void OldLinesGoWhenThereAreTooMany()
+    {
+        Hear(ChatType.SAY, [.. Enumerable.Range(0, 60).Select(i => $"{i}")]);
+        Assert.StartsWith("10|11|", Shown());
+    }
+
+    [Fact]
+    public void AChannelInWhichNobodyListensIsNotChosen()
+    {
+        Lines.SetRemarkType(ChatType.GUILD);
+        Assert.Equal(ChatType.SAY, Lines.remarkType);
+        own.guildName = "Weavers";
+        Lines.SetRemarkType(ChatType.GUILD);
+        Assert.Equal(ChatType.GUILD, Lines.remarkType);
+    }
+
+    [Fact]
+    public void APhraseIsSaidOnceInFiveSeconds()
+    {
+        game.fixedChatMessageList.SaveAll(["Hello!"]);
+        var cell = screen.Object.GetAllBelow<FixedChatCell>()[0];
+        void Say()
+        {
+            Click(Part<DrawerControl>("Phrases").Object.FindDeep("Opener")!.Get<Button>()!);
+            Settle();
+            Click(cell);
+            Settle();
+        }
+        Say();
+        Say();
+        Assert.Equal(["Hello!"], server.Received.OfType<ChatRequestPacket>().Select(line => line.outMessage));
+        Assert.False(cell.buttonEnable);
+        GameLoop.Step(5.1);
+        Step(2);
+        Assert.True(cell.buttonEnable);
+    }
+
+    [Fact]
+    public void TheSayButtonTakesALineAndSendsIt()
+    {
+        Click(Part<Button>("Say"));
+        Settle();
+        Assert.False(UIManager.MainUIVisible);
+        InputField.Edited!.Text = "Wait <b>for me</b>";
+        Tap(KeyCode.Return);
+        Settle();
+        Assert.Equal("Wait for me", Assert.Single(server.Received.OfType<ChatRequestPacket>()).outMessage);
+        Assert.True(UIManager.MainUIVisible);
+    }
+}
