@@ -144,13 +144,13 @@ public sealed partial class MapReader
         return new(new Vector2(column, row) * LandMesher.Step, LandMesher.Step, columns, values);
     }
 
-    /// <summary>Unseen walls that keep everybody on the map. They face inward.</summary>
+    /// <summary>Unseen walls that keep everybody on the map, but no camera. They face inward.</summary>
     void AddBorder(Vector2 low, Vector2 high)
     {
         const float bottom = -20, top = 60;
         Vector2[] ring = [new(-low.X, low.Y), new(-low.X, high.Y), new(-high.X, high.Y), new(-high.X, low.Y)];
         var corners = ring.SelectMany(c => new Vector3[] { new(c.X, bottom, c.Y), new(c.X, top, c.Y) }).ToArray();
-        _map.AddSurface("Ground", corners, [.. Enumerable.Range(0, 4).SelectMany(i => new[] { i * 2, (i + 1) % 4 * 2 + 1, i * 2 + 1, i * 2, (i + 1) % 4 * 2, (i + 1) % 4 * 2 + 1 })]);
+        _map.AddSurface("Background", corners, [.. Enumerable.Range(0, 4).SelectMany(i => new[] { i * 2, (i + 1) % 4 * 2 + 1, i * 2 + 1, i * 2, (i + 1) % 4 * 2, (i + 1) % 4 * 2 + 1 })]);
     }
 
     static Vector2 At(SourceLine line) => new(-line.Float("x"), line.Float("z"));

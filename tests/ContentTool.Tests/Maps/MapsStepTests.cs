@@ -84,12 +84,12 @@ public sealed class MapsStepTests : IDisposable
     [Fact]
     public void ThingsStandInTheWayAndTheBorderKeepsEverybodyIn()
     {
-        var things = Bake(Map).Ground.Things.Single();
-        Assert.Equal("Ground", things.Layer);
-        var lid = Plumb(4, 5, things.Corners, things.Indices);
+        var surfaces = Bake(Map).Ground.Things;
+        var solid = surfaces.Single(surface => surface.Layer == "Ground");
+        var lid = Plumb(4, 5, solid.Corners, solid.Indices);
         Assert.InRange(lid!.Value, 0.7f, 0.9f);
         // A wall stops whoever comes from the side to which it faces.
-        bool IsStopped(Vector3 from, Vector3 way) => Enumerable.Range(0, things.Indices.Length / 3).Any(i =>
+        bool IsStopped(Vector3 from, Vector3 way) => surfaces.Any(things => Enumerable.Range(0, things.Indices.Length / 3).Any(i =>
         {
             var (a, b, c) = (things.Corners[things.Indices[i * 3]], things.Corners[things.Indices[i * 3 + 1]], things.Corners[things.Indices[i * 3 + 2]]);
             var normal = Vector3.Cross(b - a, c - a);
@@ -97,7 +97,7 @@ public sealed class MapsStepTests : IDisposable
             var at = from + way * (steep < 0 ? Vector3.Dot(normal, a - from) / steep : -1);
             return steep < 0 && Vector3.Dot(at - from, way) is > 0 and < 30 && Vector3.Dot(Vector3.Cross(b - a, at - a), normal) >= 0
                 && Vector3.Dot(Vector3.Cross(c - b, at - b), normal) >= 0 && Vector3.Dot(Vector3.Cross(a - c, at - c), normal) >= 0;
-        });
+        }));
         Assert.All([Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ], way => Assert.True(IsStopped(new(-7, 8, 7), way)));
         Assert.All([Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ], way => Assert.True(IsStopped(new Vector3(4, 0.5f, 5) - way, way)));
     }

@@ -3,7 +3,7 @@ public partial class FieldPlayerController
     const float ArrivalDistance = 0.25f, WarpDistance = 8;
     const float StepHeight = 0.45f, TerminalSpeed = 40;
 
-    static readonly int BodyMask = Layers.Mask("Ground", "MoveFloor");
+    static readonly int BodyMask = Layers.Mask("Ground", "MoveFloor", "Background");
 
     /// <summary>The body that walls stop.</summary>
     public float colisionRadius = 0.35f, colisionHeight = 1.6f;
