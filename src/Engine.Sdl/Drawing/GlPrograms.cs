@@ -13,7 +13,7 @@ sealed class GlPrograms(GL gl)
             return found;
         var fragment = Read(program + ".frag") ?? throw new DeviceException($"There is no shader program '{program}'.");
         // Surfaces share one way from the mesh to the picture; only what covers the whole picture has its own.
-        var own = Read(program + ".vert");
+        var own = Read((program == "image" ? "copy" : program) + ".vert");
         var view = own is null || program == "sky" ? Read("view.glsl")! : "";
         var tone = view.Length > 0 ? Read("tone.glsl") : "";
         return _programs[(program, features)] = new(gl, program, features, view + (own ?? Read("surface.vert")), view + tone + fragment);

@@ -40,7 +40,7 @@ public sealed class AssetBundle : EngineObject
             foreach (var (name, bytes) in files)
             {
                 // Pictures and sounds are packed already.
-                var entry = archive.CreateEntry(name, name.EndsWith(".model", StringComparison.Ordinal) || name.EndsWith(".map", StringComparison.Ordinal)
+                var entry = archive.CreateEntry(name, Path.GetExtension(name) is ".model" or ".map" or ".object"
                     ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
                 // The time of the build would make every bundle another one.
                 entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
@@ -61,6 +61,7 @@ public sealed class AssetBundle : EngineObject
     {
         ".model" => Model.Read(new(new MemoryStream(bytes))),
         ".map" => MapScene.Read(new(new MemoryStream(bytes))),
+        ".object" => StoredObject.Read(name, bytes),
         ".atlas" => SpriteAtlas.Read(name, bytes),
         ".ogg" or ".wav" => AudioClip.Read(name, bytes),
         ".png" or ".jpg" or ".webp" => Picture.Read(bytes, name),

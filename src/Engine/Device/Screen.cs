@@ -35,12 +35,18 @@ public class Screen
     /// <summary>Whether showing a frame waits for the display.</summary>
     public virtual bool VerticalSync { get; set; }
 
+    /// <summary>How the picture follows a device that is turned; a desktop's window does not.</summary>
+    public ScreenOrientation Orientation { get; set; }
+
     /// <summary>Gives the picture another size in pixels.</summary>
     public virtual void Resize(int width, int height) => SetSize(width, height);
 
     /// <summary>Notes the size that the picture has now.</summary>
     protected void SetSize(int width, int height) => (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
 }
+
+/// <summary>How the picture follows a device that is turned.</summary>
+public enum ScreenOrientation { LandscapeLeft, Automatic }
 
 /// <summary>Distances from the four edges of the screen, in pixels.</summary>
 public readonly record struct ScreenInsets(int Left, int Bottom, int Right, int Top);

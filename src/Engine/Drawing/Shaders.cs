@@ -48,7 +48,7 @@ public static class Shaders
         ["Foliage"] = new("world", "FOLIAGE SWAY") { IsTwoSided = true },
         ["Water"] = new("water", Queue: 2950) { Blend = Blend.Alpha, WritesDepth = false, CastsShadow = false },
         ["Effect"] = Effect,
-        ["Effect Add"] = Effect with { Blend = Blend.Add },
+        ["Effect Add"] = Effect with { Blend = Blend.Add, Queue = 3050 },
         ["Effect Multiply"] = Effect with { Blend = Blend.Multiply, Features = "MULTIPLY" },
         ["Shadow Disc"] = Effect with { Features = "DISC", Queue = 2900, ReplacesShadow = true },
         ["Fade"] = Effect with { Queue = 3100, TestsDepth = false },

@@ -113,7 +113,7 @@ public class Transform
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
 
     /// <summary>Turns the object so that it looks at a point of the world.</summary>
-    public void LookAt(Vector3 point) => Rotation = Angles.Look(point - Position);
+    public void LookAt(Vector3 point, Vector3? up = null) => Rotation = Angles.Look(point - Position, up);
 
     /// <summary>Takes over the local placement of another.</summary>
     public virtual void CopyFrom(Transform other)

@@ -25,6 +25,10 @@ static class ComponentTypes
         }
     }
 
+    /// <summary>The name by which a class is found again.</summary>
+    public static string NameOf(Type type) =>
+        Names.GetValueOrDefault(type.Name) == type ? type.Name : Names.First(n => n.Value == type).Key;
+
     /// <summary>The class of that name; an error text when there is none.</summary>
     public static Type? Find(string name, out string error)
     {

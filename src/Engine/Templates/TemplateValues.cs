@@ -40,6 +40,10 @@ static class TemplateValues
             return text == "title" ? Fonts.Title : text == "body" ? Fonts.Body : Wrong(out error, "title or body");
         if (type == typeof(Curve))
             return CurveOf(text) ?? Wrong(out error, "linear, easeIn, easeOut, smooth or pairs of time and value");
+        if (type == typeof(Material))
+            return Materials.Find(text, out error);
+        if (type == typeof(Mesh))
+            return Templates.MeshOf?.Invoke(text) ?? Wrong(out error, "the name of a mesh");
         if (TryGetNumbers(text, out var n) && FromNumbers(n, type) is { } value)
             return value;
         return Wrong(out error, type.IsEnum ? string.Join(", ", Enum.GetNames(type)) : type.Name);
@@ -107,6 +111,8 @@ static class TemplateValues
     static object? FromNumbers(float[] n, Type type) => n.Length switch
     {
         1 when type.IsPrimitive && type != typeof(bool) && type != typeof(char) => Convert.ChangeType(n[0], type, CultureInfo.InvariantCulture),
+        1 when type == typeof(Spread) => new Spread(n[0], n[0]),
+        2 when type == typeof(Spread) => new Spread(n[0], n[1]),
         1 when type == typeof(Vector2) => new Vector2(n[0]),
         2 when type == typeof(Vector2) => new Vector2(n[0], n[1]),
         3 when type == typeof(Vector3) => new Vector3(n[0], n[1], n[2]),

@@ -26,6 +26,9 @@ public static partial class Templates
     /// <summary>Gives the text of a key that a template names as "$Key", or none for an unknown key.</summary>
     public static Func<string, string?>? TextOf { get; set; }
 
+    /// <summary>Gives the mesh of a name; only while content is built.</summary>
+    public static Func<string, Mesh?>? MeshOf { get; set; }
+
     /// <summary>Raised for each fault in a file, with the file's path below the folder and the line; the log has it too.</summary>
     public static event Action<string, int, string>? FaultFound;
 

@@ -134,4 +134,36 @@ public class GlDeviceTests : EngineTest
         ImagePasses.Copy(source, null);
         Assert.All(ImagePasses.CaptureScreen().Read(), p => Assert.Equal(0xFF204060, p));
     }
+
+    [Theory]
+    [InlineData("GREY", 110, 110)]
+    [InlineData("NEGATIVE", 55, 255)]
+    [InlineData("SEPIA", 118, 67)]
+    [InlineData("MOSAIC", 200, 0)]
+    [InlineData("LATTICE", 0, 0)]
+    [InlineData("HOLE", 0, 0)]
+    [InlineData("SWIRL", 200, 0)]
+    [InlineData("RUBBED", 200, 0)]
+    [InlineData("DISTORTION", 200, 0)]
+    [InlineData("OVERLAY", 200, 0)]
+    [InlineData("CRT", 0, 0)]
+    [InlineData("MOTION", 200, 0)]
+    public void WholePicturesAreChanged(string feature, int red, int blue)
+    {
+        Shaders.Define(feature, new("image", feature));
+        var picture = new Texture(4, 4);
+        Array.Fill(picture.Pixels!, 0xFF0054C8);
+        picture.Upload();
+        var material = new Material(feature);
+        material.Set("_Fade", 1);
+        material.Set("_FillColor", Color.Black);
+        material.Set("_AccumOrig", 1);
+        material.Set("_Center", new Vector4(-99, -99, 0, 0));
+        material.Set("_Filter", new Vector4(1, 0, 0, 0));
+        var copy = new RenderTexture(4, 4);
+        ImagePasses.Copy(picture, copy, material);
+        var color = copy.Read()[5];
+        Assert.InRange((int)(color & 255), red - 2, red + 2);
+        Assert.InRange((int)(color >> 16 & 255), blue - 2, blue + 2);
+    }
 }

@@ -58,4 +58,25 @@ public class ParticleTests : EngineTest
         Run(0.5);
         Assert.Equal(30, system.Count);
     }
+
+    [Fact]
+    public void BeginsLateAndWhereItStandsByThen()
+    {
+        var system = Make(s => (s.Rate, s.Burst, s.Delay, s.StartSpeed) = (0, 3, 0.1f, 0));
+        system.Play();
+        system.Transform.Position = new(5, 0, 0);
+        Run(0.06);
+        Assert.Equal(0, system.Count);
+        Run(0.06);
+        Assert.Equal([5f, 5, 5], system.Particles.ToArray().Select(p => p.Position.X));
+    }
+
+    [Fact]
+    public void LeavesFromTheRimOfALevelCircle()
+    {
+        var system = Make(s => (s.Burst, s.Radius, s.StartsOnRim, s.StartSpeed, s.Life) = (20, 2, true, 0, 9));
+        system.Play();
+        Run(0.02);
+        Assert.All(system.Particles.ToArray(), p => Assert.Equal((2, 0), (MathF.Round(p.Position.Length(), 3), p.Position.Y)));
+    }
 }

@@ -14,13 +14,22 @@ public sealed partial class ParticleSystem
                 continue;
             particle.Velocity = (particle.Velocity + Force * delta) * slowed;
             particle.Position += particle.Velocity * delta;
-            particle.Angles.Z += particle.Spin * delta;
+            if (FacesCamera)
+                particle.Angles.Z += particle.Spin * delta;
+            else
+                particle.Angles.Y += particle.Spin * delta;
             _particles[kept++] = particle;
         }
         Count = kept;
         if (!IsPlaying)
             return;
         _time += delta;
+        if (_time < 0)
+            return;
+        // Whoever switched it on has placed it by now.
+        if (!_hasBegun)
+            Emit(Burst);
+        _hasBegun = true;
         _owed += Rate.Next() * delta;
         Emit((int)_owed);
         _owed -= (int)_owed;
@@ -48,10 +57,16 @@ public sealed partial class ParticleSystem
 
     Particle Next()
     {
-        var aside = Angle * MathF.PI / 180 * MathF.Sqrt(GameRandom.Value);
+        // Spread evenly over the part of the ball that the angle cuts out.
+        var aside = MathF.Acos(float.Lerp(1, MathF.Cos(Angle * MathF.PI / 180), GameRandom.Value));
         var around = GameRandom.Value * MathF.Tau;
         var direction = new Vector3(MathF.Sin(aside) * MathF.Cos(around), MathF.Sin(aside) * MathF.Sin(around), MathF.Cos(aside));
         var place = new Vector3(GameRandom.Range(-1f, 1), GameRandom.Range(-1f, 1), GameRandom.Range(-1f, 1)).Normalised() * Radius * MathF.Cbrt(GameRandom.Value);
+        if (StartsOnRim)
+        {
+            var (sin, cos) = MathF.SinCos(GameRandom.Value * MathF.Tau);
+            place = new(sin * Radius, 0, cos * Radius);
+        }
         if (!MovesWithObject)
             (place, direction) = (Transform.ToWorld(place), Vector3.Transform(direction, Transform.Rotation));
         if (Source.Exists() && Source.Mesh is { VertexCount: > 0 } mesh)
@@ -61,7 +76,7 @@ public sealed partial class ParticleSystem
         }
         return new()
         {
-            Position = place, Velocity = direction * StartSpeed.Next(), Angles = new(0, 0, StartRoll.Next()),
+            Position = place, Velocity = direction * StartSpeed.Next(), Angles = FacesCamera ? new(0, 0, StartRoll.Next()) : new(0, StartRoll.Next(), 0),
             Spin = Spin.Next(), Size = StartSize.Next(), Life = MathF.Max(0.001f, Life.Next()),
         };
     }
@@ -71,13 +86,17 @@ public sealed partial class ParticleSystem
         if (Count == 0 || SharedMaterial is not { Kind: { } shader } material || Opacity <= 0)
             return;
         ref readonly var world = ref Transform.WorldReference;
+        var mesh = Mesh.Exists() ? Mesh : Shapes.Quad;
+        var scale = MovesWithObject ? new Vector3(world.M11, world.M12, world.M13).Length() : 1;
         var middle = Vector3.Zero;
         foreach (ref readonly var particle in Particles)
             middle += particle.Position;
         middle /= Count;
         var reach = 0f;
+        var wide = (mesh.Center.Length() + mesh.Radius) * MathF.Max(1, MathF.Max(EndSize, Stretch));
         foreach (ref readonly var particle in Particles)
-            reach = MathF.Max(reach, Vector3.Distance(particle.Position, middle) + particle.Size);
+            reach = MathF.Max(reach, Vector3.Distance(particle.Position, middle) + particle.Size * wide);
+        reach *= scale;
         if (MovesWithObject)
             middle = Vector3.Transform(middle, world);
         var distance = Vector3.Distance(middle, seen.Eye);
@@ -85,22 +104,40 @@ public sealed partial class ParticleSystem
             return;
 
         Saw();
-        var records = seen.View.Queue.Add(Shapes.Quad, material, shader, distance, count: Count);
+        var (level, first, indices) = mesh.LevelAt(distance);
+        var records = seen.View.Queue.Add(mesh, material, shader, distance, 1, level, first, indices, Count);
         DrawRecord usual = default;
         Paint(material, ref usual);
         var facing = seen.Camera.Transform.Rotation;
+        var own = MovesWithObject ? Transform.Rotation : Quaternion.Identity;
         for (var i = 0; i < records.Length; i++)
         {
             ref readonly var particle = ref _particles[i];
             var age = particle.Age / particle.Life;
-            var turn = FacesCamera ? facing * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, particle.Angles.Z * MathF.PI / 180) : Angles.ToRotation(particle.Angles);
-            var size = particle.Size * float.Lerp(1, EndSize, age);
-            var place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(turn);
-            place.Translation = MovesWithObject ? Vector3.Transform(particle.Position, world) : particle.Position;
+            var size = particle.Size * float.Lerp(1, EndSize, Growth.At(age)) * scale;
+            var at = MovesWithObject ? Vector3.Transform(particle.Position, world) : particle.Position;
+            var place = Matrix4x4.CreateScale(size);
+            if (Stretch > 0)
+                Lay(ref place, MovesWithObject ? Vector3.TransformNormal(particle.Velocity, world) : particle.Velocity, seen.Eye - at, size);
+            else
+                place *= Matrix4x4.CreateFromQuaternion(FacesCamera
+                    ? facing * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, particle.Angles.Z * MathF.PI / 180)
+                    : own * Angles.ToRotation(particle.Angles));
+            place.Translation = at;
             records[i] = usual;
             records[i].Color *= ColorAt(age);
             records[i].Place(place);
         }
+    }
+
+    /// <summary>Lays a square along its way, its broad side to the viewer.</summary>
+    void Lay(ref Matrix4x4 place, Vector3 way, Vector3 toEye, float size)
+    {
+        var along = way.Normalised();
+        var side = Vector3.Cross(toEye, along).Normalised();
+        var face = Vector3.Cross(side, along);
+        (along, side, face) = (along * size * Stretch, side * size, face * size);
+        place = new(side.X, side.Y, side.Z, 0, along.X, along.Y, along.Z, 0, face.X, face.Y, face.Z, 0, 0, 0, 0, 1);
     }
 
     Vector4 ColorAt(float age)

@@ -10,6 +10,9 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Particles at the very beginning.</summary>
     [Bound] public int Burst;
 
+    /// <summary>Seconds before it begins.</summary>
+    [Bound] public float Delay;
+
     /// <summary>Seconds for which it sends them out.</summary>
     [Bound] public float Duration = 5;
     [Bound] public bool Loops = true;
@@ -26,8 +29,14 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Size at the end, as a share of the size at the beginning.</summary>
     [Bound] public float EndSize = 1;
 
+    /// <summary>How it gets from the first size to the last.</summary>
+    [Bound] public Curve Growth = Curve.Linear;
+
     /// <summary>They begin within this distance of the object.</summary>
     [Bound] public float Radius;
+
+    /// <summary>They begin on the circle around the object's upright axis, at the whole distance.</summary>
+    [Bound] public bool StartsOnRim;
 
     /// <summary>They leave along z, up to this many degrees aside.</summary>
     [Bound] public float Angle = 25;
@@ -43,6 +52,12 @@ public sealed partial class ParticleSystem : Renderer
 
     [Bound] public bool FacesCamera = true;
 
+    /// <summary>How much longer than wide they are along their way; 0 lets them roll instead.</summary>
+    [Bound] public float Stretch;
+
+    /// <summary>What each of them looks like; none is a flat square. One that does not face the camera spins about its upright axis.</summary>
+    [Bound] public Mesh? Mesh;
+
     /// <summary>Whether those in flight move with the object.</summary>
     [Bound] public bool MovesWithObject;
 
@@ -56,6 +71,7 @@ public sealed partial class ParticleSystem : Renderer
 
     Particle[] _particles = [];
     float _time, _owed;
+    bool _hasBegun;
 
     /// <summary>Those in flight, to be read and changed.</summary>
     public Span<Particle> Particles => _particles.AsSpan(0, Count);
@@ -79,8 +95,7 @@ public sealed partial class ParticleSystem : Renderer
             IsPaused = false;
             return;
         }
-        (IsPlaying, _time, _owed) = (true, 0, 0);
-        Emit(Burst);
+        (IsPlaying, _hasBegun, _time, _owed) = (true, false, -Delay, 0);
     }
 
     public void Pause() => IsPaused = true;

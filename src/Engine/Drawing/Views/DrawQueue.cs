@@ -33,7 +33,8 @@ public sealed class DrawQueue
         if (isFaded)
             queue = Math.Max(queue, Faded);
         _order[_itemCount] = _itemCount;
-        _keys[_itemCount] = (ulong)(ushort)queue << 48 | (queue < FirstSeeThrough
+        // Light adds up in any order, so that equal sparks of many effects are one call.
+        _keys[_itemCount] = (ulong)(ushort)queue << 48 | (queue < FirstSeeThrough || shader.Blend == Blend.Add
             ? (ulong)(ushort)material.Number << 32 | (ulong)(uint)mesh.Number << 4 & 0xFFFFFFFF | (uint)level & 15
             : (ulong)~BitConverter.SingleToUInt32Bits(MathF.Max(distance, 0)) << 16 | (ushort)material.Number);
         _items[_itemCount++] = new(mesh, firstIndex, indexCount < 0 ? mesh.IndexCount : indexCount, material, shader, _recordCount, count, isFaded);
