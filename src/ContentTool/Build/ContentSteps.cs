@@ -1,4 +1,5 @@
 using ContentTool.Bundles;
+using ContentTool.Effects;
 using ContentTool.Maps;
 using ContentTool.Models;
 using ContentTool.Pictures;
@@ -23,6 +24,7 @@ public static class ContentSteps
         new ModelsStep(),
         new MapsStep(),
         new SoundsStep(),
+        new EffectsStep(),
         new BundlesStep(),
         new RevisionStep(),
     ];

@@ -47,11 +47,31 @@ public partial class CommonApi
                 loaded[path] = asset;
                 NetManager.inst.progress_current++;
             }, path, LoadPriority.Height, CacheLifeTime.Scene);
+        var monsters = MonstersToPrepare(mobfieldin);
+        yield return LoadMapEffects(mobfieldin.inFieldNumber, field, monsters);
         yield return new Until(() => loaded.Count == paths.Count);
         dst(loaded);
 
-        foreach (var mesh in MonstersToPrepare(mobfieldin))
-            SceneManager.mobManager.StartTask(SceneManager.mobManager.GetMonsterMeshOrLoad(mesh, null));
+        foreach (var monster in monsters)
+            SceneManager.mobManager.StartTask(SceneManager.mobManager.GetMonsterMeshOrLoad(monster.msh_name, null));
+    }
+
+    // What monsters do must be seen the first time they do it.
+    static IEnumerator LoadMapEffects(int fieldNo, FieldElement? field, List<MonsterElement> monsters)
+    {
+        var effects = SceneManager.effectManager;
+        if (EffectManager.needChangeEffectQuality)
+        {
+            effects.ClearCache();
+            yield return effects.ChangeSystemEffectQualityTask();
+        }
+        effects.ClearResidentCache();
+        var wanted = GlobalResources.instance.npcData.FindAll(fieldNo).Select(npc => GlobalResources.instance.effectData.Find(npc.resident_effect_id)).OfType<EffectElement>()
+            .Concat(AISkillSetData.GetEffectsByAISkillSetIds(monsters.Select(monster => monster.ai_skill_set_id)));
+        if (field is { field_rule: not FieldVsRule.PvM })
+            wanted = wanted.Concat(GlobalResources.instance.effectData.GetNecessaryPvPEffects());
+        foreach (var effect in wanted.Distinct())
+            yield return effects.LoadEffectResource(effect, isResident: false);
     }
 
     /// <summary>Loads what the commands of a script bring into the field.</summary>
@@ -72,15 +92,10 @@ public partial class CommonApi
     }
 
     // Monsters that fight alike share their effects: one of each kind will do. Fields with very many load them when they come.
-    static List<string> MonstersToPrepare(MobfieldInResponse entry)
+    static List<MonsterElement> MonstersToPrepare(MobfieldInResponse entry)
     {
-        var (meshes, skills) = (new List<string>(), new HashSet<string>());
         var kinds = GlobalResources.instance.fieldMonsterData.GetMobNoListInField(entry.inFieldNumber);
-        if (kinds.Length > GlobalResources.instance.constData.GetValue("LoadMonsterResourceMaxNumber", 0))
-            return meshes;
-        foreach (var number in kinds.Concat(entry.mob_idS ?? []))
-            if (GlobalResources.instance.monsterData.Find(number) is { } monster && skills.Add(monster.ai_skill_set_id))
-                meshes.Add(monster.msh_name);
-        return meshes;
+        return kinds.Length > GlobalResources.instance.constData.GetValue("LoadMonsterResourceMaxNumber", 0) ? []
+            : [.. kinds.Concat(entry.mob_idS ?? []).Select(GlobalResources.instance.monsterData.Find).OfType<MonsterElement>().DistinctBy(monster => monster.ai_skill_set_id)];
     }
 }

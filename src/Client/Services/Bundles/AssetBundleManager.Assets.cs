@@ -59,10 +59,12 @@ public sealed partial class AssetBundleManager
 
     bool Exists(string path) => baseUrl.Length > 0 ? ContainsKeyVersionTable(path + FileExtension) : LooseFile(path) != null;
 
-    // A model is built once and then copied; it stays, because nobody can tell who will still copy it.
+    // Objects are built once and then copied; they stay, because nobody can tell who will still copy them.
     EngineObject? Ready(string path, EngineObject? asset) => asset switch
     {
-        Model model => _models.TryGetValue(path, out var built) ? built : _models[path] = model.Create(new("Character"), _shelf),
+        Model or StoredObject when _models.TryGetValue(path, out var built) => built,
+        Model model => _models[path] = model.Create(new("Character"), _shelf),
+        StoredObject stored => _models[path] = stored.Create(_shelf),
         Texture picture => UIUtil.GenerateSprite(picture),
         _ => asset,
     };

@@ -1,0 +1,22 @@
+/// <summary>Keeps its object turned towards a camera: the main one, or that of a preview or of the interface.</summary>
+public sealed class BillBoardObject : Component
+{
+    /// <summary>Turns about the upright axis only.</summary>
+    [Bound] public bool m_yRotation;
+
+    public Camera? targetCamera;
+
+    public Camera? TargetCamera
+    {
+        get => targetCamera.Exists() ? targetCamera : Camera.Main;
+        set => targetCamera = value;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (TargetCamera is not { } camera)
+            return;
+        var eye = camera.Transform.Position;
+        Transform.LookAt(m_yRotation ? eye with { Y = Transform.Position.Y } : eye);
+    }
+}

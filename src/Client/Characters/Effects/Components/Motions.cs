@@ -1,0 +1,34 @@
+/// <summary>Moves its object along the object's own axes, in metres a second.</summary>
+public sealed class moveThis : Component
+{
+    [Bound] public float translationSpeedX, translationSpeedY = 1, translationSpeedZ;
+
+    protected override void OnUpdate() =>
+        Transform.Position += Vector3.Transform(new Vector3(translationSpeedX, translationSpeedY, translationSpeedZ) * (float)Clock.GameDelta, Transform.Rotation);
+}
+
+/// <summary>Turns its object about the object's own axes, in degrees a second.</summary>
+public sealed class rotateThis : Component
+{
+    [Bound] public float rotationSpeedX = 90, rotationSpeedY, rotationSpeedZ;
+
+    protected override void OnUpdate() =>
+        Transform.LocalRotation *= Angles.ToRotation(new Vector3(rotationSpeedX, rotationSpeedY, rotationSpeedZ) * (float)Clock.GameDelta);
+}
+
+/// <summary>Turns its object once, by chance: each range goes from the least to the most degrees.</summary>
+public sealed class RandomRotationStart : Component
+{
+    [Bound] public Vector2 m_xRotationRange, m_yRotationRange, m_zRotationRange;
+
+    protected override void OnCreate() =>
+        Transform.LocalRotation *= Angles.ToRotation(new(Pick(m_xRotationRange), Pick(m_yRotationRange), Pick(m_zRotationRange)));
+
+    static float Pick(Vector2 range) => GameRandom.Range(range.X, range.Y);
+}
+
+/// <summary>Times of growing and shrinking, kept for those who read them.</summary>
+public sealed class scaleThisTimed : Component
+{
+    [Bound] public float scale, delayBeforeBegin, scaleUpTime, remainScaled, scaleDownTime;
+}

@@ -1,0 +1,84 @@
+/// <summary>Makes the particles of its object larger and faster by one factor.</summary>
+public sealed class ParticleScale : Component
+{
+    [Bound] public float particleScale = 1;
+
+    protected override void OnStart()
+    {
+        if (Get<ParticleSystem>() is not { } system)
+            return;
+        system.StartSize *= particleScale;
+        system.StartSpeed *= particleScale;
+        system.Spin *= particleScale;
+    }
+}
+
+/// <summary>Lets the stream of particles of its object run dry.</summary>
+public sealed class rampDownParticle : Component
+{
+    [Bound] public float delayTime, delayPlusTime, rampDownTime = 1;
+    ParticleSystem? ps;
+    Spread origEmission;
+
+    protected override void OnStart()
+    {
+        ps = Get<ParticleSystem>();
+        if (ps == null)
+            return;
+        (origEmission, ps.PlaysAutomatically) = (ps.Rate, false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (ps == null)
+            return;
+        var delta = (float)Clock.GameDelta;
+        if (delayTime + delayPlusTime > 0)
+            delayTime -= delta;
+        ps.PlaysAutomatically |= delayTime <= 0;
+        if (delayTime + delayPlusTime > 0)
+            return;
+        ps.Rate = origEmission * rampDownTime;
+        rampDownTime = Math.Max(rampDownTime - delta, 0);
+    }
+}
+
+/// <summary>Turns each particle of its object along its way.</summary>
+public sealed class EmissionRotationAdjustment : Component
+{
+    ParticleSystem? ps;
+
+    protected override void OnCreate()
+    {
+        ps = Get<ParticleSystem>();
+        if (ps == null)
+            Enabled = false;
+        else
+            ps.StartRoll = 0;
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (ref var particle in ps!.Particles)
+            particle.Angles = Angles.ToDegrees(Angles.Between(Vector3.UnitY, particle.Velocity));
+    }
+}
+
+/// <summary>Lets particles come out of the surface of a body.</summary>
+public sealed class SkinnedMeshShape : Component
+{
+    [Bound] public ParticleSystem[] _particles = [];
+
+    public ParticleSystem[] particles => _particles;
+
+    public void SetSkinnedMeshRenderer(MeshRenderer? renderer) => SetMeshRenderer(renderer);
+
+    public void SetMeshRenderer(MeshRenderer? renderer)
+    {
+        if (!renderer.Exists())
+            return;
+        foreach (var system in _particles)
+            if (system.Exists())
+                system.Source = renderer;
+    }
+}

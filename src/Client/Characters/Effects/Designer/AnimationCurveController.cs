@@ -1,0 +1,54 @@
+namespace Designer;
+
+/// <summary>Follows a curve from the moment at which its object begins.</summary>
+public class AnimationCurveController : Component
+{
+    [Bound] public Curve? FadeCurve;
+
+    public float ElapsedTime { get; protected set; }
+    public virtual float Value => FadeCurve?.At(ElapsedTime) ?? 0;
+
+    protected override void OnStart() => ElapsedTime = 0;
+
+    protected override void OnUpdate()
+    {
+        if (FadeCurve != null)
+            ElapsedTime += (float)Clock.GameDelta;
+    }
+}
+
+/// <summary>Lets the first surface below it come and go.</summary>
+public sealed class AlphaAnimationController : AnimationCurveController
+{
+    Material? ThisMaterial;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        ThisMaterial = Object.GetBelow<Renderer>(withInactive: false)?.Material;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        ThisMaterial?.Set("_TintColor", ThisMaterial.Get("_TintColor") with { W = Math.Clamp(Value, 0, 1) });
+    }
+}
+
+/// <summary>Eats the first surface below it away where it is thin.</summary>
+public sealed class DissolveAnimationController : AnimationCurveController
+{
+    Material? DissolveMaterial;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        DissolveMaterial = Object.GetBelow<Renderer>(withInactive: false)?.Material;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        DissolveMaterial?.Set("_CutOff", Math.Clamp(Value, 0, 1));
+    }
+}

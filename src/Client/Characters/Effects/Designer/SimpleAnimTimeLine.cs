@@ -1,0 +1,66 @@
+namespace Designer;
+
+/// <summary>Plays motions one after the other, each for its time.</summary>
+public class SimpleAnimTimeLine : Component
+{
+    [Bound]
+    public sealed class Element
+    {
+        [Bound] public string animName = "";
+        [Bound] public float time, fadeLength;
+    }
+
+    [Bound] Animator? _targetAnimation;
+    [Bound] Element[] _keyPoints = [];
+    [Bound] bool _isLoop = true;
+    [Bound] float _startTime;
+    float elapsedTime;
+
+    public Animator? targetAnimation { get => _targetAnimation; set => _targetAnimation = value; }
+    public Element[] keyPoints { get => _keyPoints; set => _keyPoints = value; }
+    public bool isLoop { get => _isLoop; set => _isLoop = value; }
+    public float startTime { get => _startTime; set => _startTime = value; }
+
+    /// <summary>What plays now; -1 after the end.</summary>
+    public int currentPlayIndex { get; set; }
+
+    /// <summary>Goes to what is due so many seconds after the beginning of the present motion.</summary>
+    public void ChangeAnimation(float playTime, bool isForce)
+    {
+        var (index, count, passedInVain) = (currentPlayIndex, keyPoints.Length, 0);
+        while (index < count && playTime >= keyPoints[index].time && passedInVain < count)
+        {
+            passedInVain = keyPoints[index].time > 0 ? 0 : passedInVain + 1;
+            playTime -= keyPoints[index].time;
+            index = isLoop ? (index + 1) % count : index + 1;
+        }
+        elapsedTime = playTime;
+        if (!isForce && index == currentPlayIndex)
+            return;
+        if (index < count)
+            Play(keyPoints[currentPlayIndex = index]);
+        else
+            (currentPlayIndex, elapsedTime) = (-1, 0);
+    }
+
+    protected override void OnStart() => ChangeAnimation(startTime, isForce: true);
+
+    protected override void OnUpdate()
+    {
+        if (currentPlayIndex < 0)
+            return;
+        elapsedTime += (float)Clock.Delta;
+        if (elapsedTime >= keyPoints[currentPlayIndex].time)
+            ChangeAnimation(elapsedTime, isForce: false);
+    }
+
+    void Play(Element element)
+    {
+        if (!targetAnimation.Exists())
+            return;
+        if (element.fadeLength > 0 && targetAnimation.IsPlaying)
+            targetAnimation.CrossFade(element.animName, element.fadeLength);
+        else
+            targetAnimation.Play(element.animName);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Designer;
+
+/// <summary>The way of one picture over a surface.</summary>
+[Bound]
+public sealed class UVAnimationClip
+{
+    [Bound] Curve? _fadeCurve_U, _fadeCurve_V;
+    [Bound] Material? _material;
+    [Bound] string _textureProperty = "_MainTex";
+
+    public Curve? FadeCurve_U => _fadeCurve_U;
+    public Curve? FadeCurve_V => _fadeCurve_V;
+    public Material? material => _material;
+    public string TextureProperty => _textureProperty;
+}
+
+/// <summary>Moves pictures over the first surface below it along curves.</summary>
+public sealed class UVAnimationController : Component
+{
+    [Bound] public UVAnimationClip[] UVAnimationClips = [];
+    Material?[] instancedMaterials = [];
+    double startTime;
+
+    float elapsedTime => (float)(Clock.GameTime - startTime);
+
+    protected override void OnStart()
+    {
+        startTime = Clock.GameTime;
+        var copies = Object.GetBelow<Renderer>(withInactive: false)?.Materials ?? [];
+        instancedMaterials = [.. UVAnimationClips.Select(clip => clip.material is { } own
+            ? Array.Find(copies, copy => copy.Name.StartsWith(own.Name, StringComparison.Ordinal)) : null)];
+    }
+
+    protected override void OnUpdate()
+    {
+        for (var i = 0; i < instancedMaterials.Length; i++)
+        {
+            if (instancedMaterials[i] is not { } material)
+                continue;
+            var clip = UVAnimationClips[i];
+            material.SetPlacement(clip.TextureProperty, material.GetPlacement(clip.TextureProperty).Scale,
+                new(clip.FadeCurve_U?.At(elapsedTime) ?? 0, clip.FadeCurve_V?.At(elapsedTime) ?? 0));
+        }
+    }
+}

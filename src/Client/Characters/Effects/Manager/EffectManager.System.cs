@@ -1,0 +1,111 @@
+using System.Collections;
+using static AssetBundleManager;
+
+// Effects that the game may need at any moment stay in memory from its start to its end.
+public partial class EffectManager
+{
+    const int maxTryCount = 3;
+
+    /// <summary>By the path of the finest quality.</summary>
+    static readonly Dictionary<string, SystemEffect> sysEffectPrehabTable = [];
+
+    sealed class SystemEffect
+    {
+        public SceneObject? template;
+        public bool isFailed;
+    }
+
+    /// <summary>The quality was changed; the next field loads its effects anew.</summary>
+    public static bool needChangeEffectQuality;
+
+    /// <summary>Loads the shadow that lies below everybody.</summary>
+    public static TaskHandle LoadShadowEffect(Action<string?> callback) =>
+        instance.StartTask(LoadSystemEffect(callback, GlobalResources.instance.effectData.Find(m_ShadowID)));
+
+    /// <summary>Loads all of them side by side; calls back with the path of one that cannot be had, or with an empty text.</summary>
+    public static TaskHandle LoadSystemEffectStart(Action<string> callback, Action<int, int>? progress) =>
+        instance.StartTask(LoadSystemEffects(callback, progress));
+
+    /// <summary>Makes an instance by the effect's identifier, or none when it is no such effect. Whoever asks owns it.</summary>
+    public SceneObject? GetSystemEffectObjectByID(string effectId) => Make(effectId);
+
+    public SceneObject? GetSystemEffectObject(string path) => MakeByPath(path);
+
+    static SceneObject? Make(string effectId) => GlobalResources.instance.effectData.Find(effectId) is { } element ? MakeByPath(element.effect_path) : null;
+
+    static SceneObject? MakeByPath(string path)
+    {
+        if (!sysEffectPrehabTable.TryGetValue(path, out var known) || !known.template.Exists())
+            return null;
+        var effect = known.template.Clone();
+        effect.Active = true;
+        foreach (var animator in effect.GetAllBelow<Animator>())
+            animator.Enabled = true;
+        return effect;
+    }
+
+    /// <summary>Takes all of them in the quality that is set now. Without them the game cannot go on.</summary>
+    public IEnumerator ChangeSystemEffectQualityTask()
+    {
+        foreach (var path in sysEffectPrehabTable.Keys)
+            foreach (var suffix in (string[])["", GameConstants.LOW_QUALITY_SUFFIX])
+                AssetBundleManager.instance.RemoveMemoryCache(GameConstants.RESOURCE_PATH_EFFECT + path + suffix, unloadAllLoadedObjects: true);
+        sysEffectPrehabTable.Clear();
+        var error = "";
+        yield return LoadShadowEffect(failed => error = failed ?? "");
+        if (error.Length == 0)
+            yield return LoadSystemEffectStart(failed => error = failed, null);
+        if (error.Length == 0)
+        {
+            needChangeEffectQuality = false;
+            yield break;
+        }
+        Log.Error("effects", $"'{error}' cannot be had in the new quality; the game ends.");
+        yield return CommonUtil.MessageBoxTask($"{StringTable.SystemUI4}\n\n{StringTable.SystemUI1}\n{StringTable.SystemUI5}");
+        Services.ApplicationQuit(true);
+    }
+
+    static IEnumerator LoadSystemEffects(Action<string> callback, Action<int, int>? progress)
+    {
+        var (effects, done, failed) = (GlobalResources.instance.effectData.GetSystemEffects(), 0, "");
+        if (effects.Count == 0)
+            progress?.Invoke(1, 1);
+        foreach (var effect in effects)
+            instance.StartTask(LoadSystemEffect(path =>
+            {
+                done++;
+                failed = string.IsNullOrEmpty(path) ? failed : path;
+            }, effect));
+        while (done < effects.Count && failed.Length == 0)
+        {
+            progress?.Invoke(effects.Count, done);
+            yield return null;
+        }
+        callback(failed);
+    }
+
+    // The callback gets the path that failed, else nothing.
+    static IEnumerator LoadSystemEffect(Action<string?> callback, EffectElement? element)
+    {
+        if (element is not { is_sys_effect: true })
+        {
+            callback(null);
+            yield break;
+        }
+        var path = element.effect_path;
+        if (sysEffectPrehabTable.TryGetValue(path, out var known))
+        {
+            while (known is { template: null, isFailed: false })
+                yield return null;
+            callback(known.isFailed ? path : null);
+            yield break;
+        }
+        var effect = sysEffectPrehabTable[path] = new();
+        for (var tries = 0; tries < maxTryCount && effect.template == null; tries++)
+            yield return AssetBundleManager.instance.LoadAssetBundleObject((error, asset) => effect.template = string.IsNullOrEmpty(error) ? asset as SceneObject : null,
+                GameConstants.RESOURCE_PATH_EFFECT + path + SceneManager.inst.graphicConfig.LowEffectSuffix,
+                element.is_load_first ? LoadPriority.Interrupt : LoadPriority.Height, CacheLifeTime.Transient);
+        effect.isFailed = effect.template == null;
+        callback(effect.isFailed ? path : "");
+    }
+}

@@ -1,0 +1,68 @@
+using System.Collections;
+using Config;
+using static AssetBundleManager;
+
+public partial class EffectManager
+{
+    readonly EffectTemplateCache _templates = new();
+
+    static int effectPrehabCacheMax => GlobalResources.instance.constData.effectCashCount;
+
+    public void ClearResidentCache() => _templates.ClearResident();
+    public void ClearTransientCache() => _templates.ClearTransient();
+
+    public void ClearCache()
+    {
+        ClearResidentCache();
+        ClearTransientCache();
+    }
+
+    /// <summary>Loads an effect before it is wanted; none for one without a path.</summary>
+    public TaskHandle? LoadEffectResource(EffectElement? element, bool isResident) =>
+        element is null or { effect_path: "" } ? null : StartTask(LoadEffectResource(null, element, isResident));
+
+    /// <summary>Calls back with the template of an effect, or with none when it cannot be had.</summary>
+    public IEnumerator LoadEffectResource(Action<SceneObject?>? dest, EffectElement? element, bool isResident)
+    {
+        var path = element == null ? "" : GetEffectPath(element, SceneManager.inst.graphicConfig.quality_Effect);
+        if (path.Length == 0)
+        {
+            dest?.Invoke(null);
+            yield break;
+        }
+        var key = element!.effect_id;
+        while (_templates.Find(key) is { } known)
+        {
+            if (known.Template.Exists())
+            {
+                dest?.Invoke(known.Template);
+                yield break;
+            }
+            if (known.Template is not null)
+                _templates.Remove(key);
+            else
+                yield return null;
+        }
+        _templates.Add(key, null, isResident);
+        EngineObject? asset = null;
+        yield return AssetBundleManager.instance.LoadAssetBundleObject((_, loaded) => asset = loaded, GameConstants.RESOURCE_PATH_EFFECT + path,
+            LoadPriority.Height, isResident ? CacheLifeTime.Transient : OPCManager.inst is { IsPvpField: true } ? CacheLifeTime.Resident : CacheLifeTime.Scene);
+        // Another field does not need it any more.
+        if (_templates.Find(key) is not { Template: null })
+            asset = null;
+        else if (asset is SceneObject template)
+            _templates.Add(key, template, isResident);
+        else
+            _templates.Remove(key);
+        dest?.Invoke(asset as SceneObject);
+    }
+
+    /// <summary>The path of an effect below the folder of effects; empty when this quality does not show it.</summary>
+    static string GetEffectPath(EffectElement element, GraphicConfig.QualityType quality) => quality switch
+    {
+        GraphicConfig.QualityType.Low => element.low_effect_path,
+        GraphicConfig.QualityType.Middle => element.effect_path + GameConstants.LOW_QUALITY_SUFFIX,
+        GraphicConfig.QualityType.High => element.effect_path,
+        _ => "",
+    };
+}

@@ -1,0 +1,31 @@
+// Effects that play over the windows.
+public partial class EffectManager
+{
+    const float UiScale = 540, UiSeconds = 2;
+
+    /// <summary>Plays an effect over the whole interface; false when there is none of that name.</summary>
+    public static bool StartUIEffect(string effectId, float durationSeconds)
+    {
+        if (effectId.Length == 0 || Make(effectId) is not { } effect)
+            return false;
+        effect.SetParent(CanvasManager.instance.GetLayer(CanvasManager.Layer.UIEffect), keepWorld: false);
+        effect.Transform.LocalScale *= UiScale;
+        CommonApiBase.SetLayer(effect.Transform, Layers.Ui);
+        foreach (var part in effect.GetAllBelow<BillBoardObject>(withInactive: false))
+            part.TargetCamera = CanvasManager.instance.uiCamera;
+        effect.Destroy(durationSeconds);
+        return true;
+    }
+
+    public static bool StartSuccessEffect() => StartUIEffect("SUCCESS", UiSeconds);
+    public static bool StartExcellentSuccessEffect() => StartUIEffect("EX_SUCCESS", UiSeconds);
+    public static bool StartFailedEffect() => StartUIEffect("FAILED", UiSeconds);
+    public static bool StartJobChangeEffect() => StartUIEffect("CLASSCHANGE", UiSeconds);
+    public static bool StartJob1Effect() => StartUIEffect("JOB01", UiSeconds);
+    public static bool StartJob2Effect() => StartUIEffect("JOB02", UiSeconds);
+    public static bool StartJob3Effect() => StartUIEffect("JOB03", UiSeconds);
+    public static bool StartCompleteEffect() => StartUIEffect("COMPLETE", UiSeconds);
+    public static bool StartEvolvedEffect() => StartUIEffect("EVOLVED", UiSeconds);
+    public static bool StartGachaRare1Effect() => StartUIEffect("RAREGET", UiSeconds) & StartUIEffect("GACHARARE1", UiSeconds);
+    public static bool StartGachaRare2Effect() => StartUIEffect("RAREGET", UiSeconds) & StartUIEffect("GACHARARE2", UiSeconds);
+}

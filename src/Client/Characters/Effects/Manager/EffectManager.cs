@@ -1,0 +1,63 @@
+/// <summary>Shows all effects of the field: loads their templates, makes them, begins them in time and takes them away again.</summary>
+public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
+{
+    readonly LinkedList<EffectController> spownEffectList = [];
+    SceneObject? _spownEffectRoot;
+
+    SceneObject spownEffectRoot => _spownEffectRoot.Exists() ? _spownEffectRoot : _spownEffectRoot = new SceneObject("SpownEffectRoot", Object);
+
+    /// <summary>Takes an effect away before its time.</summary>
+    public void RemoveEffect(EffectController? controller)
+    {
+        if (!controller.Exists())
+            return;
+        controller.Object.Destroy();
+        spownEffectList.Remove(controller);
+    }
+
+    /// <summary>Leaves nothing of the last field but the templates.</summary>
+    public void Reset()
+    {
+        _templates.Trim(effectPrehabCacheMax);
+        foreach (var effect in spownEffectList)
+            if (effect.Exists())
+                effect.Object.Destroy();
+        spownEffectList.Clear();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        sysEffectPrehabTable.Clear();
+    }
+
+    protected override void OnUpdate()
+    {
+        for (var node = spownEffectList.First; node != null;)
+        {
+            var (at, effect) = (node, node.Value);
+            node = node.Next;
+            var age = Clock.Now - effect.stayStartTime - effect.startTime;
+            if (!effect.Exists())
+                spownEffectList.Remove(at);
+            else if (effect.autoDestroy && age > effect.stayTime)
+            {
+                effect.Object.Destroy();
+                spownEffectList.Remove(at);
+            }
+            else if (age >= 0)
+                effect.Show();
+        }
+        _templates.Trim(effectPrehabCacheMax);
+    }
+
+    EffectController AddSpownEffect(SceneObject instance)
+    {
+        instance.Active = false;
+        instance.SetParent(spownEffectRoot, keepWorld: false);
+        var controller = instance.GetOrAdd<EffectController>();
+        controller.stayStartTime = Clock.Now;
+        spownEffectList.AddLast(controller);
+        return controller;
+    }
+}

@@ -1,0 +1,132 @@
+/// <summary>Lets the picture sway as if under water.</summary>
+public sealed class ImageEffectDistortion : ImageEffectFoundation
+{
+    [Bound] public float PowerX, WidthX, SpeedX, PowerY, WidthY, SpeedY;
+
+    protected override string ShaderPath => "Shaders/ImageEffect/ImageEffectDistortion";
+    protected override bool IsAnimated => false;
+
+    public static void SetBegin(float powerX, float widthX, float speedX, float powerY, float widthY, float speedY) =>
+        SetBegin<ImageEffectDistortion>(effect => effect.Setup(powerX, widthX, speedX, powerY, widthY, speedY));
+    public static new void SetFinish() => Finish<ImageEffectDistortion>();
+
+    public void Setup(float powerX, float widthX, float speedX, float powerY, float widthY, float speedY)
+    {
+        (PowerX, WidthX, SpeedX, PowerY, WidthY, SpeedY) = (powerX, widthX, speedX, powerY, widthY, speedY);
+        ResetAnim();
+    }
+
+    protected override void RenderImageEffect(Material material)
+    {
+        material.Set("_Power", new Vector4(PowerX, PowerY, 0, 0));
+        material.Set("_Width", new Vector4(WidthX, WidthY, 0, 0));
+        material.Set("_Speed", new Vector4(SpeedX, SpeedY, 0, 0));
+    }
+}
+
+/// <summary>A picture that flickers in from the edges.</summary>
+public abstract class ImageEffectOverlay : ImageEffectFoundation
+{
+    [Bound] public float Blend, BorderX, PowerX, WidthX, SpeedX, StreamX, PowerY, WidthY, SpeedY, StreamY, FadeBorder, AllFilter, TargetFilter;
+
+    protected override bool IsAnimated => false;
+
+    protected override void RenderImageEffect(Material material)
+    {
+        material.Set("_Blend", Blend);
+        material.Set("_Border", new Vector4(BorderX, FadeBorder, 0, 0));
+        material.Set("_Power", new Vector4(PowerX, PowerY, 0, 0));
+        material.Set("_Width", new Vector4(WidthX, WidthY, 0, 0));
+        material.Set("_Speed", new Vector4(SpeedX, SpeedY, 0, 0));
+        material.Set("_Stream", new Vector4(StreamX, StreamY, 0, 0));
+        material.Set("_Filter", new Vector4(AllFilter, TargetFilter, 0, 0));
+    }
+
+    protected void Show(ref Texture? texture, string path)
+    {
+        texture ??= LoadTex(path);
+        if (texture != null)
+            texture.Repeats = true;
+        EffectMaterial!.SetTexture("_OverTex", texture);
+    }
+}
+
+/// <summary>Red at the edges, for who is badly hurt.</summary>
+public sealed class ImageEffectDamage : ImageEffectOverlay
+{
+    const string DamageTexPath = "effect/blood0";
+
+    [Bound] public Texture? DamageTex;
+
+    protected override string ShaderPath => "Shaders/ImageEffect/ImageEffectDamage";
+
+    public static void SetBegin() => SetBegin<ImageEffectDamage>(effect => effect.Setup());
+    public static new void SetFinish() => Finish<ImageEffectDamage>();
+
+    public void Setup()
+    {
+        (Blend, BorderX, FadeBorder, AllFilter, TargetFilter) = (1.24f, 0, 0.542f, 0.5f, 1);
+        (PowerX, WidthX, SpeedX, StreamX) = (50, 0.093f, 7.11f, 0);
+        (PowerY, WidthY, SpeedY, StreamY) = (32.5f, 0.121f, 2.11f, 0.05f);
+    }
+
+    protected override void AwakeImageEffect() => Show(ref DamageTex, DamageTexPath);
+}
+
+/// <summary>Flames at the edges.</summary>
+public sealed class ImageEffectFire : ImageEffectOverlay
+{
+    const string FireTexPath = "effect/fire0";
+
+    [Bound] public Texture? FireTex;
+    [Bound] public float GrabPowerX, GrabWidthX, GrabSpeedX, GrabPowerY, GrabWidthY, GrabSpeedY;
+
+    protected override string ShaderPath => "Shaders/ImageEffect/ImageEffectFire";
+
+    public static void SetBegin() => SetBegin<ImageEffectFire>(effect => effect.Setup());
+    public static new void SetFinish() => Finish<ImageEffectFire>();
+
+    public void Setup()
+    {
+        (Blend, BorderX, FadeBorder, AllFilter, TargetFilter) = (0.92f, 0, 0.528f, 0.528f, 0.057f);
+        (PowerX, WidthX, SpeedX, StreamX) = (50, 0.114f, 7.11f, -0.06f);
+        (PowerY, WidthY, SpeedY, StreamY) = (32.5f, 0.121f, 2.11f, -0.21f);
+        (GrabPowerX, GrabWidthX, GrabSpeedX, GrabPowerY, GrabWidthY, GrabSpeedY) = (6, 0.04f, 0.5f, 0, 0, 0);
+    }
+
+    protected override void AwakeImageEffect() => Show(ref FireTex, FireTexPath);
+
+    protected override void RenderImageEffect(Material material)
+    {
+        base.RenderImageEffect(material);
+        material.Set("_GrabX", new Vector4(GrabPowerX, GrabWidthX, GrabSpeedX, 0));
+        material.Set("_GrabY", new Vector4(GrabPowerY, GrabWidthY, GrabSpeedY, 0));
+    }
+}
+
+/// <summary>As on an old tube.</summary>
+public sealed class ImageEffectCRT : ImageEffectFoundation
+{
+    [Bound] public float NoiseX, OffsetX, OffsetY, RGBNoise, SinNoiseWidth, SinNoiseScale, SinNoiseOffset, ScanLineTail, ScanLineSpeed, VignetteRate, Brightness;
+    [Bound] public Color FrameColor;
+
+    protected override string ShaderPath => "Shaders/ImageEffect/ImageEffectCRT";
+    protected override bool IsAnimated => false;
+
+    public static void SetBegin() => SetBegin<ImageEffectCRT>(effect => effect.Setup());
+    public static new void SetFinish() => Finish<ImageEffectCRT>();
+
+    public void Setup()
+    {
+        (NoiseX, OffsetX, OffsetY, RGBNoise, SinNoiseWidth, SinNoiseScale, SinNoiseOffset) = (0, 0, 0, 0.1f, 0, 0, 0);
+        (ScanLineTail, ScanLineSpeed, VignetteRate, Brightness, FrameColor) = (1, 0.5f, 0.2f, 1.3f, new(0.1f, 0.1f, 0.1f));
+    }
+
+    protected override void RenderImageEffect(Material material)
+    {
+        material.Set("_Noise", new Vector4(NoiseX, OffsetX, OffsetY, RGBNoise));
+        material.Set("_Sine", new Vector4(SinNoiseWidth, SinNoiseScale, SinNoiseOffset, 0));
+        material.Set("_Scan", new Vector4(ScanLineTail, ScanLineSpeed, VignetteRate, Brightness));
+        material.Set("_FrameColor", FrameColor);
+    }
+}

@@ -1,0 +1,22 @@
+public partial class SkillItemElement
+{
+    /// <summary>All skills that it sets off, from the uncharged ones on, each once.</summary>
+    public List<string> GetSkillIds()
+    {
+        var ids = new List<string>();
+        GetSkillIds(ids);
+        return ids;
+    }
+
+    /// <summary>Adds them to a list.</summary>
+    public void GetSkillIds(List<string> list)
+    {
+        foreach (var id in (ReadOnlySpan<string>)
+        [
+            charge0_normal_skill_id, charge0_jumpping_skill_id, charge0_riding_skill_id, charge1_normal_skill_id, charge1_jumpping_skill_id, charge1_riding_skill_id,
+            charge2_normal_skill_id, charge2_jumpping_skill_id, charge2_riding_skill_id, charge3_normal_skill_id, charge3_jumpping_skill_id, charge3_riding_skill_id,
+        ])
+            if (id.Length > 0 && !list.Contains(id))
+                list.Add(id);
+    }
+}

@@ -1,0 +1,89 @@
+using static PvController;
+
+namespace Designer;
+
+/// <summary>Something of a map that follows the clock of the room in which it stands.</summary>
+public abstract class PvpStageEffect : Component
+{
+    public abstract void UpdatePvState(PvState pvState, int remainingTimeSeconds);
+}
+
+public enum PvpTimetableId { None, Waiting, Playing, Exiting }
+
+public interface IPvpTimetableEntry
+{
+    /// <summary>It begins when so many seconds remain.</summary>
+    int StartTimeSeconds { get; }
+}
+
+/// <summary>Does what a timetable says: one for the time before the battle, one for the battle, one for the end.</summary>
+public abstract class PvpTimetableEffect<T> : PvpStageEffect where T : IPvpTimetableEntry
+{
+    static readonly T[] emptyTimetable = [];
+
+    /// <summary>Entries in the order in which their times come.</summary>
+    [Bound] public T[] waitingTimetable = emptyTimetable, playingTimetable = emptyTimetable, exitingTimetable = emptyTimetable;
+
+    PvpTimetableId currentTimetableId;
+    int currentIndex = -1;
+
+    public override void UpdatePvState(PvState pvState, int remainingTimeSeconds)
+    {
+        var id = GetTimetableIdFor(pvState);
+        if (id == currentTimetableId)
+            UpdateTime(remainingTimeSeconds);
+        else
+            ChangeTimetable(id, remainingTimeSeconds);
+    }
+
+    /// <summary>Goes back to what it does without a timetable.</summary>
+    public abstract void ChangeDefault();
+    public abstract void ChangeEntry(T entry, int remainingTimeSeconds);
+
+    static PvpTimetableId GetTimetableIdFor(PvState pvState) => pvState switch
+    {
+        PvState.Create or PvState.Waiting or PvState.Stundby => PvpTimetableId.Waiting,
+        PvState.Playing => PvpTimetableId.Playing,
+        PvState.End or PvState.ExitWait => PvpTimetableId.Exiting,
+        _ => PvpTimetableId.None,
+    };
+
+    T[] GetTimetableFor(PvpTimetableId id) => id switch
+    {
+        PvpTimetableId.Waiting => waitingTimetable,
+        PvpTimetableId.Playing => playingTimetable,
+        PvpTimetableId.Exiting => exitingTimetable,
+        _ => emptyTimetable,
+    };
+
+    void ChangeTimetable(PvpTimetableId id, int remainingTimeSeconds)
+    {
+        var timetable = GetTimetableFor(id);
+        (currentTimetableId, currentIndex) = (id, Array.FindLastIndex(timetable, entry => entry.StartTimeSeconds >= remainingTimeSeconds));
+        if (currentIndex >= 0)
+        {
+            ChangeEntry(timetable[currentIndex], remainingTimeSeconds);
+            return;
+        }
+        // Until its first entry is due it looks as it did at the end of the time before.
+        for (var earlier = id - 1; earlier >= PvpTimetableId.Waiting; earlier--)
+        {
+            if (GetTimetableFor(earlier) is not [.., var last])
+                continue;
+            ChangeEntry(last, 0);
+            return;
+        }
+        ChangeDefault();
+    }
+
+    void UpdateTime(int remainingTimeSeconds)
+    {
+        var (timetable, index) = (GetTimetableFor(currentTimetableId), currentIndex);
+        while (index + 1 < timetable.Length && timetable[index + 1].StartTimeSeconds >= remainingTimeSeconds)
+            index++;
+        if (index == currentIndex)
+            return;
+        currentIndex = index;
+        ChangeEntry(timetable[index], remainingTimeSeconds);
+    }
+}

@@ -1,0 +1,69 @@
+using ContentTool.Build;
+using ContentTool.Models;
+using ContentTool.Texts;
+using Engine;
+
+namespace ContentTool.Effects;
+
+/// <summary>Builds every effect as its text says and writes the objects, together with the meshes that they show.</summary>
+public sealed class EffectsStep : IContentStep
+{
+    const string Source = "effects", Ending = ".object", Meshes = "effect/mesh/", Floor = "floor";
+
+    static readonly string Folder = $"{ModelsStep.Folder}/effect";
+
+    public string Name => Source;
+    public IReadOnlyList<string> Inputs => [Source, "models/effect", "pictures/program", "sprites"];
+    public IReadOnlyList<string> Outputs => [];
+
+    public void Run(StepContext context)
+    {
+        var paths = ModelsStep.Paths(context.Content, Source, ".xml").Where(path => !Templates.IsShared(path + ".xml")).ToArray();
+        var meshes = new Dictionary<string, Mesh?>();
+        Templates.AddComponents(typeof(DataAbstract).Assembly);
+        ProgramFiles.Folder = Path.Combine(context.Output, TextStep.ProgramFolder);
+        Materials.Clear();
+        if (Directory.Exists(Path.Combine(context.Output, "sprites")))
+            Engine.Sprites.Load(Path.Combine(context.Output, "sprites"));
+        Templates.Folder = Path.Combine(context.Content, Source);
+        Templates.MeshOf = name => name == Floor ? Shapes.Floor : meshes.TryGetValue(name, out var known) ? known : meshes[name] = Bake(context, name);
+        Templates.FaultFound += Report;
+        foreach (var path in paths)
+            Write(context, path);
+        Templates.FaultFound -= Report;
+        Templates.MeshOf = null;
+        Templates.Clear();
+        RemoveOthers(context, paths);
+
+        void Report(string file, int line, string text) => context.Error($"{Source}/{file}", line, text);
+    }
+
+    // What has not changed keeps its time, so that its bundle is not packed again.
+    static void Write(StepContext context, string path)
+    {
+        if (Templates.Find(path) is not { } effect)
+            return;
+        // It begins when somebody shows it.
+        effect.Active = false;
+        var (file, bytes) = (context.OutputPath($"{Folder}/{path}{Ending}"), StoredObject.Write(effect));
+        if (!File.Exists(file) || !File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes))
+            File.WriteAllBytes(file, bytes);
+    }
+
+    static Mesh? Bake(StepContext context, string name)
+    {
+        var path = Meshes + name;
+        if (!File.Exists(Path.Combine(context.Content, ModelReader.FileOf(path))))
+            return null;
+        // The step for models reports what is wrong with it.
+        return ModelBaker.Bake(ModelReader.Read(context.Content, path, _ => { }), []).Meshes is [var mesh, ..] ? mesh : null;
+    }
+
+    static void RemoveOthers(StepContext context, string[] paths)
+    {
+        var wanted = paths.Select(path => Path.GetFullPath(context.OutputPath($"{Folder}/{path}{Ending}"))).ToHashSet();
+        foreach (var file in Directory.GetFiles(context.OutputPath($"{Folder}/")[..^1], "*" + Ending, SearchOption.AllDirectories))
+            if (!wanted.Contains(Path.GetFullPath(file)))
+                File.Delete(file);
+    }
+}
