@@ -56,7 +56,7 @@ partial class FieldLogin
         UIManager.inst.mainUI?.DestroyPvpPanel();
         UIManager.inst.mainUI?.DestroyEventIcon();
         UIManager.DestroyExitButton();
-        DamageView.DestroyAll();
+        GELM.DamageView.Instance.DestroyAll();
         net.isDamageAnnul = false;
         net.SpecifiedSecondDamageAnnulStop();
         player.InitPC();

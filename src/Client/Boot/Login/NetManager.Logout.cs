@@ -68,7 +68,7 @@ public partial class NetManager
         CommonUtilBase.DeleteConnectDialog();
         UIManager.MainUIVisible = false;
         UIManager.inst.mainUI?.DestroyGuideFocus();
-        DamageView.DestroyAll();
+        GELM.DamageView.Instance.DestroyAll();
         MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.All);
     }
 }

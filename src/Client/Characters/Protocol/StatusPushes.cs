@@ -6,6 +6,7 @@ static class StatusPushes
 {
     const int helpBookUnlockLevel = 5;
     const byte UnlockedHelp = 13;
+    static readonly Vector3 ExpHeight = new(0, 0.2f, 0);
 
     [ModuleInitializer]
     internal static void Register()
@@ -26,6 +27,8 @@ static class StatusPushes
             if (SceneManager.mobManager.FindSpownMonsterBySeatId(gain.inMobSeatNumber) is not { } monster)
                 return;
             ExpView.Instance.AddExpDisp(gain, monster);
+            if (gain.inGotExp + gain.inGotExpPlus > 0 && EffectManager.GetExpDropEffect() is { } light)
+                light.Transform.Position = monster.Transform.Position + ExpHeight;
         }
         Rise(gain.inLevel);
     }
@@ -47,5 +50,6 @@ static class StatusPushes
         if (status.level < helpBookUnlockLevel && level >= helpBookUnlockLevel)
             HelpBookManager.inst?.HelpUpdateMessage(UnlockedHelp);
         status.level = (short)level;
+        PlayerController.inst.AddEffectStock(PlayerController.EffectType.LvUp);
     }
 }

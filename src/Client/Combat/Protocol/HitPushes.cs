@@ -4,6 +4,8 @@ using static PacketType;
 /// <summary>What the server tells of hits: who loses how much, and who dies of it.</summary>
 static class HitPushes
 {
+    const float CriticalTime = 1, VanishTime = 1.5f;
+
     [ModuleInitializer]
     internal static void Register() => NetManager.AddSystemPacket<HitSkillResponsePacket>(PACKET_TYPE_HITSKILL, Hit);
 
@@ -18,7 +20,11 @@ static class HitPushes
             own.playerStatus.hp = Math.Max(own.playerStatus.hp - hit.inDamage, hit.inHitHpPercent > 0 ? 1 : 0);
         target.LifeBarUpdate(nameUpdate: false, iconUpdate: false);
         if (IsShown(hit, target, attacker))
-            DamageView.AddDamageDisp(hit, target, attacker);
+        {
+            GELM.DamageView.Instance.AddDamageDisp(hit, target, attacker);
+            if (hit is { criticaled: true, inDamage: > 0 })
+                SceneManager.effectManager.MakeEffect("HIT_CRITICAL", null, target.GetCenter(), Quaternion.Identity, CriticalTime, 0, 1);
+        }
         if (hit.inHitHpPercent == 0 && !target.isDead)
             Die(target);
     }
@@ -35,6 +41,8 @@ static class HitPushes
     static void Die(FieldPlayerController target)
     {
         target.Kill();
+        if (target.IsMob)
+            SceneManager.effectManager.MakeEffect("DEATH", null, target.Transform.Position, Quaternion.Identity, VanishTime, 0.5f, 1);
         if (!target.IsOwnPC)
             return;
         NetManager.inst.StartReturnHomePointDialog();

@@ -3,9 +3,12 @@ public sealed class SkillBoostInfoRequestPacket() : EmptyRequestPacket(PacketTyp
 /// <summary>Which skills are boosted, and for how long.</summary>
 public sealed class SkillBoostInfoResponsePacket : ResponsePacket
 {
-    public byte SkillBoostState;
+    public SKILLBOOST_STATE SkillBoostState;
     public int EnableTime;
     public int[]? SkillNoList = [];
+
+    /// <summary>The server ends a boost itself, and knows no pause after it.</summary>
+    public int CoolTime, RemainingEnableTime = int.MaxValue, RemainingCoolTime;
 
     public override void Body(Codec c)
     {

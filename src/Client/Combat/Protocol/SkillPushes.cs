@@ -27,7 +27,7 @@ static class SkillPushes
         AddSystemPacket<CharBufPacket>(PACKET_TYPE_CHRBUF, packet => Sitting(packet.seatNo)?.SetBuf(packet));
         AddSystemPacket<CharBufMinimumPacket>(PACKET_TYPE_CHRBUF_MIN, packet => Sitting(packet.seatNo)?.SetBuf(packet));
         AddSystemPacket<SkillBoostStopNoticePacket>(PACKET_TYPE_SKILLBOOST_STOP_NOTICE,
-            _ => inst.ExchangePacket<SkillBoostInfoResponsePacket>(TakeBoost, new SkillBoostInfoRequestPacket()));
+            _ => SkillBoostExec.TransfergetSkillBoostInfoList(SkillBoostExec.Apply));
     }
 
     static FieldPlayerController? Actor(SkillApproachPacket approach) =>
@@ -43,14 +43,5 @@ static class SkillPushes
             own.addInteruptSkill(skill.inSkillID);
         else
             actor.SetInvokeSkill(skill.inPos, skill.inTarget, skill.inSkillID, targetPostSelected, direction);
-    }
-
-    static void TakeBoost(SkillBoostInfoResponsePacket info)
-    {
-        if (PlayerController.inst is not { } own || ShortCutManager.m_inst is not { } shortcuts)
-            return;
-        own.SetSkillBoostInfo(info);
-        if (own.isSkillBoost)
-            shortcuts.InformSkillBoost(true);
     }
 }

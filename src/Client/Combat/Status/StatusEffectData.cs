@@ -12,24 +12,41 @@ public sealed partial class StatusEffectData
     public void Add(int targetId, string iconName, bool reviveReset, float restTime) =>
         Add(new RuntimeEffectInfo(targetId, iconName, reviveReset, restTime));
 
+    public void Add(BuffIconElement.Target target, BuffIconElement.BuffType buffType, float effectValue, bool reviveReset, float restTime) =>
+        Add(new StatusEffectInfo(target, buffType, effectValue, reviveReset, restTime));
+
+    public void Add(ConditionIconElement.Target targetId, float restTime) => Add(new ConditionEffectInfo(targetId, restTime));
+
+    /// <summary>Nothing shows twice.</summary>
     public void Add(IStatusEffectInfo entry)
     {
+        if (infoList.Exists(info => info.CheckSame(entry)))
+            return;
         infoList.Add(entry);
         onAddStatusEffect.Raise(entry);
     }
 
     public void Delete(int id) => Remove(infoList.Find(info => info is RuntimeEffectInfo && info.id == id));
 
-    public void OnRevive() => RemoveAll(info => info.reviveReset);
-    public void Clear() => RemoveAll(_ => true);
+    public void Delete(BuffIconElement.Target target, BuffIconElement.BuffType buffType) =>
+        Remove(infoList.Find(info => info is StatusEffectInfo status && status.id == (int)target && status.buffType == buffType));
+
+    public void Delete(ConditionIconElement.Target targetId) => Remove(Find(targetId));
+
+    /// <summary>Lets a condition last longer, or shorter.</summary>
+    public void UpdateRestTime(ConditionIconElement.Target targetId, float restTime) => Find(targetId)?.UpdateRestTime(restTime);
 
     public void Update()
     {
         foreach (var info in infoList)
-            info.ProgressTime((float)Clock.Delta);
-        // Without a time of its own an effect lasts until it is taken away.
-        RemoveAll(info => info.restTime < 0 && info.restTime + Clock.Delta > 0);
+            info.ProgressTime((float)Clock.GameDelta);
+        RemoveAll(info => info.restTime < 0);
     }
+
+    public void OnRevive() => RemoveAll(info => info.reviveReset);
+    public void Clear() => RemoveAll(_ => true);
+
+    ConditionEffectInfo? Find(ConditionIconElement.Target targetId) => infoList.Find(info => info is ConditionEffectInfo && info.id == (int)targetId) as ConditionEffectInfo;
 
     void RemoveAll(Predicate<IStatusEffectInfo> match)
     {

@@ -44,12 +44,14 @@ public partial class PlayerController
     Vector3 GetInputDirection()
     {
         var stick = TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0);
+        // Whoever is confused goes the other way, whoever is held goes nowhere.
+        stick = m_condition_manager.AdjustInput(stick.X, stick.Y);
         if (stick != Vector2.Zero)
         {
             controls.goal = null;
             return CommonUtilBase.GetInputDirection(stick.X, stick.Y);
         }
-        if (controls.goal is not { } goal)
+        if (controls.goal is not { } goal || m_condition_manager.IsRestrictAction(Condition.ConditionRestrictType.Move))
             return Vector3.Zero;
         var way = (goal - Transform.Position) with { Y = 0 };
         var isStuck = moveDirection != Vector3.Zero && Vector3.Distance(_lastPosition, Transform.Position) < runSpeed * Clock.Delta / 4;

@@ -1,3 +1,4 @@
+using Condition;
 using Morvik.AutoGuide;
 
 /// <summary>The character that the player plays.</summary>
@@ -55,6 +56,7 @@ public sealed partial class PlayerController : FieldPlayerController
     {
         inst = this;
         base.OnCreate();
+        m_condition_manager = new PlayerConditionManager(this);
         (playerType, teamType) = (GameConstants.PlayerType.Pc, GameConstants.TeamType.Pc);
         autoGuideController = Object.GetOrAdd<AutoGuidePlayerController>();
         playerCamera = Object.GetOrAdd<PlayerCamera>();

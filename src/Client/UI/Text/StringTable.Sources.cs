@@ -37,5 +37,6 @@ public static partial class StringTable
     {
         TextVersion++;
         Text.RenewAll();
+        CommonUtilBase.ResetScriptParser();
     }
 }

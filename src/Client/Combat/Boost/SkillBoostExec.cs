@@ -1,0 +1,82 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+/// <summary>Switches the boost of skills on and off, and tells the player when that does not work.</summary>
+public static class SkillBoostExec
+{
+    /// <summary>Calls back with whether the boost runs now.</summary>
+    public static IEnumerator UseSkillBoostExec(Action<bool>? dst, int skillBoostTableIdx = 0, bool isShortCut = false)
+    {
+        if (isShortCut)
+            UIManager.stickActive = true;
+        // The price is paid from the job experience that the player sees.
+        CommonUtilBase.CreateConnectDialog();
+        yield return CommonApi.GetCharaStatusStart(status => PlayerController.inst.playerStatus.SetStatus(status));
+        CommonUtilBase.DeleteConnectDialog();
+        if (isShortCut)
+            UIManager.stickActive = false;
+
+        var result = GAMEAPIRESULT_FAIL;
+        CommonUtilBase.CreateConnectDialog();
+        yield return TransferUseSkillBoost(reply => result = reply.Result, skillBoostTableIdx);
+        CommonUtilBase.DeleteConnectDialog();
+        if (result == GAMEAPIRESULT_OK)
+            yield return TransfergetSkillBoostInfoList(Apply);
+        else
+            yield return UseErrorDialogExec(result);
+        dst?.Invoke(result == GAMEAPIRESULT_OK);
+    }
+
+    /// <summary>Calls back with whether the boost is over.</summary>
+    public static IEnumerator CancelSkillBoostExec(Action<bool>? dst)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        CommonUtilBase.CreateConnectDialog();
+        yield return TransferCancelSkillBoost(reply => result = reply.result);
+        CommonUtilBase.DeleteConnectDialog();
+        // A boost that is over already cannot be ended: that is as good.
+        var isOver = result is GAMEAPIRESULT_OK or GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (isOver)
+        {
+            CommonUtilBase.CreateConnectDialog();
+            yield return TransfergetSkillBoostInfoList(Apply);
+            CommonUtilBase.DeleteConnectDialog();
+        }
+        else
+            yield return CancelErrorDialogExec(result);
+        dst?.Invoke(isOver);
+    }
+
+    /// <summary>There is one table of boosts, whatever the caller says.</summary>
+    public static TaskHandle TransferUseSkillBoost(Action<BoostAllSkillResponsePacket> dst, int skillBoostID) =>
+        NetManager.inst.ExchangePacket(dst, new BoostAllSkillRequestPacket());
+
+    public static TaskHandle TransfergetSkillBoostInfoList(Action<SkillBoostInfoResponsePacket> dst) =>
+        NetManager.inst.ExchangePacket(dst, new SkillBoostInfoRequestPacket());
+
+    public static TaskHandle TransferCancelSkillBoost(Action<CancelSkillBoostResponsePacket> dst) =>
+        NetManager.inst.ExchangePacket(dst, new CancelSkillBoostRequestPacket());
+
+    public static IEnumerator UseErrorDialogExec(ServerApiResult result) => ErrorDialog(SkillBoostUI28, result switch
+    {
+        GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP => SkillBoostUI30,
+        GAMEAPIRESULT_BUFFEX_LIMIT_SAME_COUNT => SkillBoostUI29,
+        _ => SystemExtUI2,
+    });
+
+    public static IEnumerator CancelErrorDialogExec(ServerApiResult result) => ErrorDialog(SkillBoostUI31, SystemExtUI2);
+
+    /// <summary>Takes over what the server says of the boost, and marks the buttons that show it.</summary>
+    public static void Apply(SkillBoostInfoResponsePacket info)
+    {
+        if (!PlayerController.inst.Exists() || ShortCutManager.m_inst is not { } shortcuts)
+            return;
+        PlayerController.inst.SetSkillBoostInfo(info);
+        if (PlayerController.inst.isSkillBoost)
+            shortcuts.InformSkillBoost(true);
+    }
+
+    static IEnumerator ErrorDialog(StringTable.TableData title, StringTable.TableData message) =>
+        OkDialog.ShowDialog(null, StringTable.GetStringTable(title), StringTable.GetStringTable(message));
+}

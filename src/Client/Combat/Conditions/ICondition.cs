@@ -1,0 +1,27 @@
+using static ConditionIconElement;
+
+namespace Condition;
+
+/// <summary>Something that ails a character for a while.</summary>
+public interface ICondition
+{
+    Target conditionType { get; }
+
+    void StartCondition(ConditionIconElement icon, ConditionRestrictType restrictType, FieldPlayerController owner, float restTime, float effectHeight);
+
+    void StartCondition(ConditionIconElement icon, ConditionRestrictType restrictType, FieldPlayerController owner, float restTime,
+        SceneObject bindTarget, float effectHeight, bool isBindRotation);
+
+    void UpdateCondition(float deltaTime);
+    void UpdateRestTime(float restTime);
+
+    /// <summary>Whether it still lasts.</summary>
+    bool IsAnyCondition();
+    bool IsRestrictAction(ConditionRestrictType type);
+    bool IsRestrictSkill(int skillItemNo);
+    bool IsAnimationEnable();
+    void EndCondition();
+
+    /// <summary>What becomes of the stick's input.</summary>
+    Vector2 AdjustInput(Vector2 input);
+}

@@ -1,0 +1,23 @@
+using FieldPlayerControllerInfo;
+
+namespace Condition;
+
+/// <summary>What ails the own player: that shows on the main screen, and some of it covers everything.</summary>
+public sealed class PlayerConditionManager(FieldPlayerController owner) : FieldPlayerConditionManager(owner)
+{
+    protected override ICondition CreateEffectIconCondition() => new PlayerEffectIconCondition();
+    protected override ICondition CreateSealedSkillCondition(ConditionInfo.RestrictSkillInfo[] sealedSkills) => new PlayerSealedSkillCondition(sealedSkills);
+    protected override ICondition CreateConfuseCondition() => new PlayerConfuseCondition();
+    protected override ICondition CreateScreenEffectCondition(string screenEffectPath) => new PlayerScreenEffectCondition(screenEffectPath);
+    protected override ICondition CreatePetrifyCondition() => new PlayerPetrifyCondition();
+
+    /// <summary>Whoever is afraid can use no skill that lies on the bar, but run.</summary>
+    protected override ICondition CreateFearCondition(float time) => new PlayerSealedSkillCondition(
+        [.. SkillsOnBar().Distinct().Select(number => new ConditionInfo.RestrictSkillInfo { skillItemNo = number, restTime = time })]);
+
+    static IEnumerable<int> SkillsOnBar() =>
+        from page in ShortCutManager.m_inst?.normalShortcut.pageS ?? []
+        from slot in page.slotS ?? []
+        where slot.type == ShortcutKind.Skill && GlobalResources.instance.skillItemData.Find((int)slot.anything_no) is { IsDashSkill: false }
+        select (int)slot.anything_no;
+}

@@ -1,0 +1,96 @@
+using FieldPlayerControllerInfo;
+
+namespace Condition;
+
+/// <summary>A condition of the own player, which the main screen shows too.</summary>
+public class PlayerEffectIconCondition : EffectIconCondition
+{
+    static StatusEffectData Shown => GameSystem.inst.statusEffectData;
+
+    public override void StartCondition(ConditionIconElement icon, ConditionRestrictType restrictType, FieldPlayerController owner, float restTime,
+        SceneObject bindTarget, float effectHeight, bool isBindRotation)
+    {
+        base.StartCondition(icon, restrictType, owner, restTime, bindTarget, effectHeight, isBindRotation);
+        Shown.Add(icon.id, restTime);
+    }
+
+    public override void UpdateRestTime(float restTime)
+    {
+        base.UpdateRestTime(restTime);
+        Shown.UpdateRestTime(conditionType, restTime);
+    }
+
+    public override void EndCondition()
+    {
+        base.EndCondition();
+        Shown.Delete(conditionType);
+    }
+}
+
+/// <summary>Whoever is confused walks the other way.</summary>
+public sealed class PlayerConfuseCondition : PlayerEffectIconCondition
+{
+    public override Vector2 AdjustInput(Vector2 input) => IsAnyCondition() ? -input : input;
+}
+
+public sealed class PlayerPetrifyCondition : PlayerEffectIconCondition
+{
+    public override void StartCondition(ConditionIconElement icon, ConditionRestrictType restrictType, FieldPlayerController owner, float restTime,
+        SceneObject bindTarget, float effectHeight, bool isBindRotation)
+    {
+        base.StartCondition(icon, restrictType, owner, restTime, bindTarget, effectHeight, isBindRotation);
+        owner.StopSkill(true);
+    }
+
+    public override bool IsAnimationEnable() => !IsAnyCondition();
+}
+
+/// <summary>A condition that covers the screen.</summary>
+public sealed class PlayerScreenEffectCondition(string screenEffectPath) : PlayerEffectIconCondition
+{
+    public ScreenEffectPanel? effectPanel { get; private set; }
+
+    public override void StartCondition(ConditionIconElement icon, ConditionRestrictType restrictType, FieldPlayerController owner, float restTime,
+        SceneObject bindTarget, float effectHeight, bool isBindRotation)
+    {
+        base.StartCondition(icon, restrictType, owner, restTime, bindTarget, effectHeight, isBindRotation);
+        effectPanel = UIUtil.CreateUI<ScreenEffectPanel>(screenEffectPath, CanvasManager.Layer.ConditionEffect);
+        effectPanel?.StartCondition(restTime);
+    }
+
+    public override void UpdateRestTime(float restTime)
+    {
+        base.UpdateRestTime(restTime);
+        effectPanel?.UpdateRestTime(restTime);
+    }
+
+    public override void EndCondition()
+    {
+        base.EndCondition();
+        effectPanel?.EndCondition();
+        effectPanel = null;
+    }
+}
+
+/// <summary>Some skills cannot be used, each for a time of its own.</summary>
+public sealed class PlayerSealedSkillCondition(ConditionInfo.RestrictSkillInfo[] sealedSkills) : PlayerEffectIconCondition
+{
+    readonly ConditionInfo.RestrictSkillInfo[] m_sealed_skills = [.. sealedSkills];
+
+    public override void UpdateCondition(float deltaTime)
+    {
+        foreach (ref var skill in m_sealed_skills.AsSpan())
+            skill.restTime = Math.Max(skill.restTime - deltaTime, 0);
+    }
+
+    /// <summary>What is refreshed as a whole lasts as a whole.</summary>
+    public override void UpdateRestTime(float restTime)
+    {
+        base.UpdateRestTime(restTime);
+        foreach (ref var skill in m_sealed_skills.AsSpan())
+            skill.restTime = restTime;
+    }
+
+    public override bool IsAnyCondition() => Array.Exists(m_sealed_skills, skill => skill.restTime > 0);
+    public override bool IsRestrictSkill(int skillItemNo) => Array.Find(m_sealed_skills, skill => skill.skillItemNo == skillItemNo).restTime > 0;
+}

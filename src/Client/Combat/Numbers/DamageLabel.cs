@@ -1,0 +1,45 @@
+namespace GELM;
+
+/// <summary>One number. It hangs below the picture that marks a critical hit, also when that is not shown.</summary>
+public sealed class DamageLabel : Component
+{
+    [Bound] GroupState _canvasGroup = null!;
+    [Bound] Image _critical = null!;
+    [Bound] Text _label = null!;
+
+    /// <summary>The word beside the number of a critical hit.</summary>
+    [Bound] Text? _word;
+
+    /// <summary>Lets the number jump out.</summary>
+    [Bound] Tween? _pop;
+
+    public float lifeTime { get; set; }
+    public HitSkillResponsePacket? packet { get; private set; }
+    public Vector3 position { get; private set; }
+    public bool isCritical => _critical.Enabled;
+
+    public void Show(HitSkillResponsePacket packet, Vector3 position, string text, Color color, Sprite? background, Color backgroundColor)
+    {
+        (this.packet, this.position) = (packet, position);
+        (_label.Value, _label.Color) = (text, color);
+        (_critical.Sprite, _critical.Color, _critical.Enabled) = (background, backgroundColor, background != null);
+        _word?.Enabled = background != null;
+        _pop?.Reset();
+        _pop?.PlayForward();
+    }
+
+    public void Place(Vector2 place, float size, float alpha)
+    {
+        _critical.Rect.LocalScale = new(size, size, 1);
+        _critical.Rect.AnchoredPosition = place;
+        _canvasGroup.Alpha = alpha;
+    }
+
+    /// <summary>Makes it ready for another number.</summary>
+    public void Dispose()
+    {
+        Object.Active = false;
+        _canvasGroup.Alpha = 1;
+        (packet, lifeTime) = (null, 0);
+    }
+}

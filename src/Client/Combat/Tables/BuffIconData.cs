@@ -1,0 +1,25 @@
+/// <summary>The icons of what raises or lowers the own character.</summary>
+public sealed class BuffIconData : DataAbstract<BuffIconElement>
+{
+    public override bool Create(byte[]? bytes) => Create("BuffIcons", bytes, ReadElement);
+
+    public BuffIconElement? Find(BuffIconElement.Target target, BuffIconElement.BuffType buffType) =>
+        FindInternal(icon => icon.target == target && icon.buffType == buffType);
+}
+
+public sealed partial class BuffIconElement : ITableRecord
+{
+    public int id;
+    public Target target;
+    public BuffType buffType;
+    public string icon_name = "", descText = "";
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.U8(ref target);
+        c.U8(ref buffType);
+        c.Str8(ref icon_name);
+        c.Str16(ref descText, id, column: 1);
+    }
+}

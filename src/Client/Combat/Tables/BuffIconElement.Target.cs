@@ -1,0 +1,53 @@
+public partial class BuffIconElement
+{
+    public enum BuffType : byte { Up = 1, Down }
+
+    /// <summary>What is raised or lowered.</summary>
+    public enum Target : byte
+    {
+        STR,
+        VIT,
+        INT,
+        MEN,
+        DEX,
+        MAX_HP,
+        MAX_SP,
+        ATK,
+        DEF,
+        MATK,
+        MDEF,
+        CRI,
+        CRI_DEF,
+        RESIST_PHYS,
+        RESIST_MAG,
+        HP_RECOVERY,
+        SP_RECOVERY,
+        COSTCUT,
+        ELEMENT_ATK,
+        ELEMENT_DEF,
+        MIN_ATK,
+        MAX_ATK,
+        MIN_MATK,
+        MAX_MATK,
+        SKILL_DAMAGE,
+        RESIST_STUN,
+        RESIST_POISON,
+        RESIST_SLEEP,
+        UP_ELEMENT_DEF,
+        LERNING_SKILL,
+        UP_ELEMENT_ATK,
+        EXP,
+        JEXP,
+        DROP,
+        SPEED = 101,
+        ATTACK_SPEED,
+        COOL_SPEED,
+        CAST_SPEED,
+        CHARGE_SPEED,
+        RANGE_RATE,
+        COLLISION_RATE,
+        ALL_STATUS,
+        ADD_DEF = 118,
+        ADD_MDEF,
+    }
+}

@@ -1,0 +1,52 @@
+/// <summary>The icons and effects of conditions.</summary>
+public sealed class ConditionIconData : DataAbstract<ConditionIconElement>
+{
+    public override bool Create(byte[]? bytes) => Create("ConditionIcons", bytes, ReadElement);
+
+    /// <summary>The record of a condition; one without icon and effect when the table has none.</summary>
+    public ConditionIconElement Find(ConditionIconElement.Target target) => FindInternal(icon => icon.id == target) ?? new() { id = target };
+}
+
+public sealed class ConditionIconElement : ITableRecord
+{
+    public enum Target
+    {
+        None,
+        Stun,
+        Poison,
+        Sleep,
+        Sick,
+        ResistCondition,
+        SealedSkill,
+        AntiHeal,
+        Frostbite,
+        OnDamage,
+        Bleed,
+        Silence,
+        Petrify,
+        Stop,
+        Shock,
+        Blind,
+        Flash,
+        Detain,
+        Confuse,
+        Fear,
+        Curse,
+        SealedDash,
+        Guts,
+        BreakArmor,
+        BreakWeapon,
+        Regene,
+    }
+
+    public Target id;
+    public string iconName = "", effectId = "", descText = "";
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.Str8(ref iconName);
+        c.Str8(ref effectId, "Effects");
+        c.Str16(ref descText, (int)id, column: 1);
+    }
+}

@@ -1,0 +1,84 @@
+using static BuffIconElement;
+
+// What raises the own character, as icons on the main screen.
+public partial class PlayerController
+{
+    const string BonusEffect = "BAFF";
+
+    static StatusEffectData Icons => GameSystem.inst.statusEffectData;
+
+    public override void SetServerStatus_attackSpeed(float value)
+    {
+        base.SetServerStatus_attackSpeed(value);
+        BuffIconSet(Target.ATTACK_SPEED, value, isReset: false);
+    }
+
+    public override void SetServerStatus_coolSpeed(float value)
+    {
+        base.SetServerStatus_coolSpeed(value);
+        BuffIconSet(Target.COOL_SPEED, value, isReset: false);
+    }
+
+    public override void SetServerStatus_castSpeed(float value)
+    {
+        base.SetServerStatus_castSpeed(value);
+        BuffIconSet(Target.CAST_SPEED, value, isReset: false);
+    }
+
+    public override void SetServerStatus_chargeSpeed(float value)
+    {
+        base.SetServerStatus_chargeSpeed(value);
+        BuffIconSet(Target.CHARGE_SPEED, value, isReset: false);
+    }
+
+    public override void SetServerStatus_rangeRate(float value)
+    {
+        base.SetServerStatus_rangeRate(value);
+        BuffIconSet(Target.RANGE_RATE, value, isReset: false);
+    }
+
+    public override void SetServerStatus_collisionRate(float value)
+    {
+        base.SetServerStatus_collisionRate(value);
+        BuffIconSet(Target.COLLISION_RATE, value, isReset: false);
+    }
+
+    public override void SetServerStatus_moveSpeed(float value)
+    {
+        base.SetServerStatus_moveSpeed(value);
+        BuffIconSet(Target.SPEED, value, isReset: false);
+    }
+
+    /// <summary>Shows that a value is raised or lowered, or no longer.</summary>
+    public void BuffIconSet(Target target, float value, bool isReset)
+    {
+        Icons.Delete(target, BuffType.Up);
+        Icons.Delete(target, BuffType.Down);
+        if (value != 0)
+            Icons.Add(target, value < 0 ? BuffType.Down : BuffType.Up, value, isReset, 0);
+    }
+
+    public void BuffIconSet(Target target, BuffType type, bool isReset)
+    {
+        BuffIconSet(target, 0f, isReset);
+        Icons.Add(target, type, 0, isReset, 0);
+    }
+
+    /// <summary>Shows the bonus of a day, if it still lasts.</summary>
+    public void SetLoginBornusBuf(float dispTime, bool effCreate, Target target)
+    {
+        if (GlobalResources.instance.buffIconData.Find(target, BuffType.Up) == null)
+            return;
+        if (dispTime > 0)
+            Icons.Add(target, BuffType.Up, 0, reviveReset: true, 0);
+        if (effCreate)
+            SceneManager.effectManager.MakeEffect(BonusEffect, Transform.Position, Quaternion.Identity, null);
+    }
+
+    public void SetLoginBornusBuf(CharSpecialBonusInfo info)
+    {
+        SetLoginBornusBuf(info.dropup_rest_sec, effCreate: false, Target.DROP);
+        SetLoginBornusBuf(info.expup_rest_sec, effCreate: false, Target.EXP);
+        SetLoginBornusBuf(info.statusup_rest_sec, effCreate: false, Target.ALL_STATUS);
+    }
+}

@@ -1,0 +1,58 @@
+// What all can see of a success: a new level, an achievement, a rare find.
+public partial class PlayerController
+{
+    public enum EffectType { LvUp, Achieve, RareDrop, DigialCurrency }
+
+    const int EFFECTTYPE_NUMMAX = 4;
+    const float LongCelebration = 4, ShortCelebration = 2;
+
+    readonly SceneObject?[] playingEffObj = new SceneObject?[EFFECTTYPE_NUMMAX];
+    readonly bool[] isEffectStock = new bool[EFFECTTYPE_NUMMAX];
+
+    /// <summary>Holds the new level back while something else needs the player's eyes.</summary>
+    public bool IsLvEffectBuildStop { get; set; }
+
+    /// <summary>Celebrates as soon as it can be seen, and once however often it is asked for meanwhile.</summary>
+    public void AddEffectStock(EffectType type)
+    {
+        if (!playingEffObj[(int)type].Exists())
+            isEffectStock[(int)type] = true;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        skillBoostInfo.update();
+        UpdateBuildEffectTask();
+    }
+
+    void UpdateBuildEffectTask()
+    {
+        for (var type = EffectType.LvUp; (int)type < EFFECTTYPE_NUMMAX; type++)
+        {
+            if (!isEffectStock[(int)type] || playingEffObj[(int)type].Exists() || type == EffectType.LvUp && IsLvEffectBuildStop)
+                continue;
+            isEffectStock[(int)type] = false;
+            Celebrate(type);
+        }
+        if (playingEffObj[(int)EffectType.LvUp] is { } levelUp && levelUp.Exists() && Camera.Main is { } camera)
+            levelUp.Transform.Rotation = Angles.Look(-camera.Transform.Forward with { Y = 0 });
+    }
+
+    void Celebrate(EffectType type)
+    {
+        var effects = SceneManager.effectManager;
+        var (effect, seconds, sound) = type switch
+        {
+            EffectType.LvUp => (effects.GetLevelupObject(), LongCelebration, UISoundManager.SoundType.LevelUp),
+            EffectType.Achieve => (effects.GetAchieveEffect(), LongCelebration, default(UISoundManager.SoundType?)),
+            EffectType.RareDrop => (effects.GetRareDrop(), ShortCelebration, UISoundManager.SoundType.RareItem),
+            _ => (effects.GetDigialCurrencyCoinDrop(), ShortCelebration, UISoundManager.SoundType.RareItem),
+        };
+        playingEffObj[(int)type] = effect;
+        effect?.SetParent(Object, keepWorld: false);
+        effect?.Destroy(seconds);
+        if (sound is { } heard)
+            UISoundManager.PlaySound(heard);
+    }
+}
