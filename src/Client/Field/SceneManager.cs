@@ -59,7 +59,7 @@ public sealed partial class SceneManager : Component
         mobManager = Object.Add<MobManager>();
         opcManager = Object.Add<OPCManager>();
         npcManager = Object.Add<NPCManager>();
-        effectManager = EffectManager.instance;
+        effectManager = EffectManager.hasInstance ? EffectManager.instance : EffectManager.Create();
         effectManager.Object.SetParent(Object, keepWorld: false);
         portalManager = Object.Add<PortalManager>();
         soundManager = SoundManager.instance.Exists() ? SoundManager.instance : new SceneObject(nameof(SoundManager), Object).Add<SoundManager>();

@@ -78,9 +78,9 @@ public partial class PortalController : Component
         SetPortalEffect(disable ? PortalManager.NOT_RELESE_PORTAL_EFF_NAME : PortalManager.RELESE_PORTAL_EFF_NAME);
 
     /// <summary>Takes the look of a file; one that is not there leaves it without any.</summary>
-    public void SetPortalEffect(string name) => Wear(PortalLooks.Find(name));
+    public void SetPortalEffect(string name) => Wear(EffectManager.GetPortalObject(name));
 
-    public void SetPortalEffect(PortalLooksType looks) => Wear(PortalLooks.Find(m_locksType = looks));
+    public void SetPortalEffect(PortalLooksType looks) => Wear(EffectManager.GetPortalObject(m_locksType = looks));
 
     void Wear(SceneObject? effect)
     {

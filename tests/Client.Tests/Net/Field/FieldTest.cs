@@ -34,7 +34,6 @@ public abstract class FieldTest : WindowTest
         GlobalResources.instance.constData.Clear();
         GlobalResources.instance.monsterData.Clear();
         AssetBundleManager.instance = null;
-        EffectManager.instance = null;
         base.Dispose();
     }
 }
