@@ -17,6 +17,7 @@ public sealed partial class InitGameSystem
         yield return Morvik.CommonUtil.CheckEmergencyStop(_ => { });
         Clock.TargetFrameRate = 60;
         CanvasManager.instance.UpdateCanvasSize();
+        PluginReceiver.Create();
     }
 
     static IEnumerator LoadSettings()
