@@ -51,7 +51,7 @@ public partial class CommonApi
         dst(loaded);
 
         foreach (var mesh in MonstersToPrepare(mobfieldin))
-            SceneManager.mobManager.StartTask(SceneManager.mobManager.GetMonsterMeshOrLoad(mesh, null));
+            SceneManager.mobManager.GetMonsterMeshOrLoad(mesh);
     }
 
     /// <summary>Loads what the commands of a script bring into the field.</summary>
