@@ -27,17 +27,13 @@ public sealed class OthersJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ACrowdIsShownOnlyInPart()
+    public void ACrowdIsDrawnAsTheSettingsWant()
     {
-        Net.opcDispMaxCount = 3;
-        for (var n = 0; n < 5; n++)
-            Visit($"Guest{n}");
-        for (var n = 0; n < 120; n++)
-        {
-            Step();
-            Assert.InRange(Others.Count, 0, 3);
-        }
-        Assert.Equal(3, Others.Count);
+        var guests = Enumerable.Range(0, 5).Select(n => Visit($"Guest{n}")).ToList();
+        Until(() => Others.Count == guests.Count && Others.TrueForAll(other => other.isRendering), "everybody");
+        SceneManager.inst.graphicConfig.drawNum = Config.GraphicConfig.DrawNumType.Low;
+        Until(() => !Others.Exists(other => other.isRendering || other.IsModelRender), "an empty place", seconds: 3);
+        Assert.Equal(guests.Count, Others.Count);
     }
 
     [Fact]

@@ -24,5 +24,6 @@ public sealed class SummonMobInfo(int ownerCharaNo) : ISummonMobInfo
     public bool isOwnSummonMob { get; } = PlayerController.inst.Exists() && PlayerController.inst.playerNo == ownerCharaNo;
     public int ownerCharaNo { get; } = ownerCharaNo;
 
-    public FieldPlayerController? ownerFPC => field.Exists() ? field : field = SceneManager.opcManager.GetOPCByPlayerNo(ownerCharaNo);
+    public FieldPlayerController? ownerFPC => isOwnSummonMob ? PlayerController.inst
+        : field.Exists() ? field : field = SceneManager.opcManager.GetOPCByPlayerNo(ownerCharaNo);
 }

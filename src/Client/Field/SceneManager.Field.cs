@@ -53,6 +53,12 @@ public partial class SceneManager
 
     public bool isInstanceField => currentField?.field_no >= FirstInstanceField;
     public bool isDualFloorField => currentField?.is_dual_floor ?? false;
+
+    /// <summary>Skills can hit friends where sides fight each other.</summary>
+    public static bool isExFriendHitField => inst.currentField != null && (PvController.CurrentState != null || GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.TowerAttack);
+
+    /// <summary>Players pass through each other. No room wants that yet.</summary>
+    public bool forceThroughOpcField => false;
     public bool isFixedShortcutField => currentField is { fixedShortcutNo: not 0 };
     public float gravity => currentFieldStatus is { field_gravity: not 0 } status ? status.field_gravity : DefaultGravity;
 

@@ -11,7 +11,7 @@ public sealed class MotionReader
 
     readonly string _content;
     readonly Action<TextFault> _report;
-    readonly List<MotionText> _motions = [];
+    readonly List<MotionText> _motions = [], _others = [];
     readonly List<(int Bone, int Leader)> _followers = [];
     Bones _bones = new();
     MotionText? _motion, _model;
@@ -21,9 +21,10 @@ public sealed class MotionReader
     public static string FileOf(string path) => $"motions/{path}{Ending}";
 
     /// <summary>All motions of a file, by the path at which the game looks for them.</summary>
-    public static MotionClip[] Read(string content, string path, Action<TextFault> report) => new MotionReader(content, report).Read(path);
+    public static MotionClip[] Read(string content, string path, Action<TextFault> report) =>
+        [.. new MotionReader(content, report).Read(path).Select(m => m.ToClip())];
 
-    MotionClip[] Read(string path)
+    List<MotionText> Read(string path)
     {
         foreach (var line in SourceLine.Read(_content, FileOf(path)))
         {
@@ -37,7 +38,7 @@ public sealed class MotionReader
             }
         }
         Finish();
-        return [.. _motions.Select(m => m.ToClip())];
+        return _motions;
     }
 
     void Read(SourceLine line)
@@ -49,6 +50,13 @@ public sealed class MotionReader
             if (!File.Exists(Path.Combine(_content, ModelReader.FileOf(path))))
                 throw line.Fault($"There is no model {ModelReader.FileOf(path)}.");
             _bones = ModelReader.Read(_content, path, _ => { }).Bones;
+        }
+        else if (word == "motions")
+        {
+            var path = line.Word("The path of the other motions");
+            if (!File.Exists(Path.Combine(_content, FileOf(path))))
+                throw line.Fault($"There are no motions {FileOf(path)}.");
+            _others.AddRange(new MotionReader(_content, _ => { }).Read(path));
         }
         else if (word == "follow")
             _followers.Add((_bones.Find(line.Word("The bone"), line), _bones.Find(line.Word("The leader"), line)));
@@ -72,7 +80,7 @@ public sealed class MotionReader
         if (!line.IsEnd)
             throw line.Fault($"A motion has no '{line.Word("")}'.");
         if (model != null)
-            _model = _motions.Find(m => m.Name == model) ?? throw line.Fault($"There is no motion '{model}' above.");
+            _model = _motions.Concat(_others).FirstOrDefault(m => m.Name == model) ?? throw line.Fault($"There is no motion '{model}' above.");
         _motion = new(name, length, isLoop, isMirrored, _bones);
     }
 

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>Plays named motions on the objects below this one. A missing name does nothing. Switched off, the pose stays.</summary>
 public sealed partial class Animator : Component
 {
-    const float UsualFade = 0.3f;
+    /// <summary>Seconds that a fade takes unless told otherwise.</summary>
+    public const float UsualFade = 0.3f;
 
     record NamedClip(string Name, MotionClip Clip, WrapMode Wrap);
 
@@ -48,6 +49,9 @@ public sealed partial class Animator : Component
 
     /// <summary>Whether anything plays.</summary>
     public bool IsPlaying => _states.Exists(static s => s.IsPlaying);
+
+    /// <summary>The motion that was begun last, or none.</summary>
+    public MotionState? Current => _current;
 
     public bool Has(string name) => this[name] is not null;
 

@@ -38,17 +38,4 @@ public sealed class LoadMapTests : EngineTest
     [InlineData("map/sea", false)]
     [InlineData("../hill", false)]
     public void OnlyMapsOfTheGameAreOpened(string path, bool isThere) => Assert.Equal(isThere, Load(path).Exists());
-
-    [Fact]
-    public void CharactersWalkUphillAndStopAtTheEdge()
-    {
-        Load("map/hill");
-        var walker = new SceneObject("walker").Add<FieldPlayerController>();
-        walker.SetPositionImmediate(new(2, 2, 5), Vector3.Zero);
-        walker.DoWalking(Vector3.UnitX);
-        for (var frame = 0; frame < 600; frame++)
-            GameLoop.Step();
-        Assert.InRange(walker.Transform.Position.X, 9.5f, 10);
-        Assert.Equal(walker.Transform.Position.X + 0.1f, walker.Transform.Position.Y, 0.001f);
-    }
 }

@@ -1,5 +1,7 @@
 using System.Collections;
 using Config;
+using static Config.GraphicConfig.QualityType;
+using static FieldPlayerController;
 
 public partial class AvatarUtil : AvatarUtilBase
 {
@@ -23,21 +25,36 @@ public partial class AvatarUtil : AvatarUtilBase
         return SetAvatarTask(targetPlayer, targetPlayer.avatarDisplay, gQuality);
     }
 
+    /// <summary>Gives a character a look; it fights as that looks.</summary>
+    public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, AvatarDisplay look, GraphicConfig.QualityType gQuality, FixedAvatarType fixedType = FixedAvatarType.None) =>
+        SetAvatarTask(targetPlayer, look, (byte)ItemUtil.GetWeaponCategory(look.rightweapon_id_org), (byte)ItemUtil.GetLeftWeaponCategory(look.leftweapon_id_org), gQuality, fixedType);
+
     /// <summary>Builds the model of a look and puts it on a character, unless the character is gone or wants another look by then.</summary>
-    public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, AvatarDisplay look, GraphicConfig.QualityType gQuality)
+    public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, AvatarDisplay look, byte equip_weapon_category, byte equip_left_weapon_category,
+        GraphicConfig.QualityType gQuality, FixedAvatarType fixedType = FixedAvatarType.None)
     {
         var index = ++targetPlayer.avatarGenerateIndex;
         SceneObject? model = null;
-        if (targetPlayer.eventstaff_type != 0 || gQuality > GraphicConfig.QualityType.Low)
+        if (targetPlayer.eventstaff_type != 0 || gQuality > Low)
         {
             var hasAura = targetPlayer is { IsPC: true, IsLevelMax: true } && SceneManager.inst.graphicConfig is { UseEffectLowQuality: false };
             yield return avatargen.AvatarGenerateTask((made, _) => model = made, look.Clone(), targetPlayer.Object,
-                useLowQuality: gQuality != GraphicConfig.QualityType.High, isForceLoad: targetPlayer.IsOwnPC || targetPlayer.IsAvatarPrview, hasAura);
+                useLowQuality: gQuality != High, isForceLoad: targetPlayer.IsOwnPC || targetPlayer.IsAvatarPrview, hasAura);
         }
-        if (targetPlayer.Exists() && targetPlayer.Object.ActiveInHierarchy && index == targetPlayer.avatarGenerateIndex)
-            targetPlayer.SetAvatar(model ?? avatargen.GetTempAvatarModel(look.sex_no));
-        else
+        if (!targetPlayer.Exists() || !targetPlayer.Object.ActiveInHierarchy || index != targetPlayer.avatarGenerateIndex)
+        {
             model?.Destroy();
+            yield break;
+        }
+        SetWeaponTypes(targetPlayer, look, equip_weapon_category, equip_left_weapon_category);
+        var mount = targetPlayer.fixedAvatarType == FixedAvatarType.Mount_Monster ? targetPlayer.mountParam?.element : null;
+        if (mount != null)
+            yield return targetPlayer.EndMount(immediate: true);
+        targetPlayer.SetAvatar(model ?? avatargen.GetTempAvatarModel(look.sex_no), look, gQuality, fixedType: fixedType);
+        targetPlayer.monster = null;
+        targetPlayer.Transform.LocalScale = Vector3.One;
+        if (mount != null)
+            targetPlayer.StartMount(mount, immediate: true);
     }
 
     /// <summary>Everything on a previewed model that turns to the viewer turns to this camera.</summary>
@@ -45,5 +62,16 @@ public partial class AvatarUtil : AvatarUtilBase
     {
         foreach (var part in target.GetAllBelow<BillBoardObject>())
             part.targetCamera = previewCamera;
+    }
+
+    static void SetWeaponTypes(FieldPlayerController player, AvatarDisplay look, byte right, byte left)
+    {
+        (player.rightEquipWeaponType, player.leftEquipWeaponType) = (right, left);
+        player.dualEquipWeaponType = ItemUtil.GetDualTypeByCategory((ItemElement.NewItemSubKind)right, (ItemElement.NewItemSubKind)left);
+        player.rightAvatarWeaponType = (byte)ItemUtil.GetWeaponCategory(look.rightweapon_id_org);
+        player.leftAvatarWeaponType = (byte)ItemUtil.GetLeftWeaponCategory(look.leftweapon_id_org);
+        player.dualAvatarWeaponType = ItemUtil.GetDualType(look.rightweapon_id_org, look.leftweapon_id_org);
+        if (player is PlayerController own)
+            own.SetDefaultSkill(right, player.dualEquipWeaponType, left);
     }
 }

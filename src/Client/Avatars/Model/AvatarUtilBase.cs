@@ -1,5 +1,8 @@
 public class AvatarUtilBase
 {
+    /// <summary>Who holds nothing fights with bare hands.</summary>
+    public const byte defaultWeaponCategory = (byte)ItemElement.NewItemSubKind.KNUCKLE;
+
     const int NoviceJobId = 1;
 
     protected AvatarUtilBase()

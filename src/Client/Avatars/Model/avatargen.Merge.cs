@@ -2,7 +2,8 @@ using static EquipSite;
 
 public static partial class avatargen
 {
-    const string boneName_Hips = "Hips", boneName_RightWeapon = "RightWeapon", boneName_LeftWeapon = "LeftWeapon", boneName_LeftForeArm = "LeftForeArm";
+    public const string boneName_Hips = "Hips", boneName_RightWeapon = "RightWeapon", boneName_LeftWeapon = "LeftWeapon";
+    const string boneName_LeftForeArm = "LeftForeArm";
 
     /// <summary>The upper part of a hair style, which hats press flat.</summary>
     const string UpperHair = "hairdel";

@@ -1,10 +1,18 @@
+using Config;
+using static FieldPlayerController.ActionAnimationType;
+
+// The model that is seen.
 public partial class FieldPlayerController
 {
     /// <summary>Counts the models that were asked for; only the newest is put on.</summary>
     public int avatarGenerateIndex;
 
-    /// <summary>Kinds of the weapons that are seen.</summary>
-    public byte rightAvatarWeaponType, leftAvatarWeaponType, dualAvatarWeaponType;
+    /// <summary>Kinds of the weapons that are worn, and of those that are seen.</summary>
+    public byte rightEquipWeaponType = AvatarUtilBase.defaultWeaponCategory, leftEquipWeaponType, dualEquipWeaponType;
+    public byte rightAvatarWeaponType = AvatarUtilBase.defaultWeaponCategory, leftAvatarWeaponType, dualAvatarWeaponType;
+
+    public AvatarDisplay avatarDisplay = new();
+    public StashAvatar stashAvatar { get; } = new();
 
     /// <summary>The model, none before the first is there.</summary>
     public SceneObject? avatarObject { get; private set; }
@@ -12,36 +20,105 @@ public partial class FieldPlayerController
     /// <summary>Plays the model's motions.</summary>
     public Animator? charAnim { get; private set; }
 
-    /// <summary>Kinds of the weapons that are worn.</summary>
-    public byte rightEquipWeaponType, leftEquipWeaponType, dualEquipWeaponType;
+    public bool charAnimEnable
+    {
+        get => charAnim is { Enabled: true };
+        set => charAnim?.Enabled = value;
+    }
 
-    public AvatarDisplay avatarDisplay = new();
+    /// <summary>The bones that are asked for often.</summary>
+    public Transform? masterBone { get; private set; }
+    public Transform? viewModelTrans { get; private set; }
+    public Transform? rightWeaponTrans { get; private set; }
+    public Transform? leftWeaponTrans { get; private set; }
 
-    /// <summary>The bones, and those of them that are asked for often.</summary>
-    public Transform? masterBone { get; protected set; }
-    public Transform? viewModelTrans { get; protected set; }
-    public Transform? rightWeaponTrans { get; protected set; }
-    public Transform? leftWeaponTrans { get; protected set; }
-    public SceneObject? rightWeaponObj { get; protected set; }
-    public SceneObject? leftWeaponObj { get; protected set; }
-    public Renderer? viewModelRenderer { get; protected set; }
+    public Renderer? viewModelRenderer { get; private set; }
     public bool IsModelRender => viewModelRenderer.Exists() && viewModelRenderer.Enabled;
+    public GraphicConfig.QualityType currentGraphicQuality { get; private set; }
 
     /// <summary>The first bone of a name.</summary>
-    public Transform? getBone(string name) => avatarObject?.FindDeep(name)?.Transform;
+    public Transform? getBone(string name) => avatarObject.Exists() ? avatarObject.FindDeep(name)?.Transform : null;
 
     /// <summary>Puts on a model in place of the one before.</summary>
-    public virtual void SetAvatar(SceneObject model)
+    public virtual void SetAvatar(SceneObject model, AvatarDisplay? display, GraphicConfig.QualityType quality,
+        bool addAnimation = true, FixedAvatarType fixedType = FixedAvatarType.None)
     {
-        if (avatarObject.Exists())
-            avatarObject.Destroy();
-        model.SetParent(Object, keepWorld: false);
-        model.Transform.Place(Vector3.Zero, Quaternion.Identity, Vector3.One);
-        (avatarObject, charAnim) = (model, model.GetBelow<Animator>() ?? model.Add<Animator>());
-        _seenRotation = Transform.Rotation;
-        if (IsMob)
-            PlayMotion(_isRunning);
+        TakeOff(avatarObject);
+        (avatarDisplay, fixedAvatarType, currentGraphicQuality) = (display ?? new(), fixedType, quality);
+        Wear(model);
+        LearnJump(addAnimation);
+        BeginStanding();
+        if (isSheathe)
+        {
+            SheatheWeapon(isRight: false);
+            SheatheWeapon(isRight: true);
+        }
         else
-            StartTask(LearnMotions(charAnim));
+            SheatheCancel();
+        if (isHiding)
+            ChangeModelRendererForHide(true);
+    }
+
+    void Wear(SceneObject model)
+    {
+        avatarObject = model;
+        model.SetParent(Object, keepWorld: false);
+        model.Transform.Place(Vector3.Zero, Quaternion.Identity, new(1 + ScaleAdd));
+        charAnim = model.GetBelow<Animator>() ?? model.Add<Animator>();
+        viewModelTrans = getBone(avatargen.boneName_Hips);
+        rightWeaponTrans = getBone(avatargen.boneName_RightWeapon);
+        leftWeaponTrans = getBone(avatargen.boneName_LeftWeapon);
+        (rightWeaponObj, leftWeaponObj) = (null, null);
+        viewModelRenderer = viewModelTrans?.Object.Get<Renderer>() ?? model.GetBelow<Renderer>();
+        masterBone = (charAnim.Object.Find(Skeleton.Master) ?? new(Skeleton.Master, charAnim.Object)).Transform;
+        _awaited = null;
+        PlaceModel();
+        if (!isRendering)
+            CommonUtilBase.RenderChange(Object, false);
+    }
+
+    static void TakeOff(SceneObject? model)
+    {
+        if (!model.Exists())
+            return;
+        AvatarUtil.DestroyInstancedMaterials(model);
+        model.SetParent(null, keepWorld: false);
+        model.Destroy();
+    }
+
+    // The loop of a jump begins when the rise is over.
+    void LearnJump(bool addAnimation)
+    {
+        var row = GetSysMotion(JumpBegin);
+        if (row == null || !charAnim.Exists())
+            return;
+        if (addAnimation && !charAnim.Has(row.motion_name) && !IsMonsterShaped)
+        {
+            var animator = charAnim;
+            MotionManager.instance.GetAnimationClip(clip =>
+            {
+                if (clip == null || !animator.Exists())
+                    return;
+                animator.Add(clip, row.motion_name);
+                jumpUpAnimTime = clip.Length;
+            }, row);
+        }
+        jumpUpAnimTime = charAnim[row.motion_name]?.Length ?? jumpUpAnimTime;
+    }
+
+    void BeginStanding()
+    {
+        if (isDead)
+            AnimPlayWrapper(GetSysMotion(DeadDown));
+        else if (!isMounted && emotionEle is { loopFlag: true } emotion)
+        {
+            EmotionInit();
+            StartEmotion(emotion);
+        }
+        else
+        {
+            EmotionInit();
+            SetStandbyAnimation();
+        }
     }
 }

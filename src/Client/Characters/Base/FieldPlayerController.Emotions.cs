@@ -1,13 +1,24 @@
-// Emotions as the previews play them. Their motions are not loaded yet, so the character stands meanwhile.
+using static FieldPlayerController.ActionAnimationType;
+
+// Gestures: played once, or begun, repeated and ended.
 public partial class FieldPlayerController
 {
+    const float objectReach = 2;
+
+    bool m_isMimesisEndCall;
+
     public EmotionElement? emotionEle { get; protected set; }
     public virtual EffectController? m_emotion_effect { get; set; }
+
+    public int emotionID { get; private set; }
+
+    /// <summary>Picks the effect with which an emotion begins, the same one for all who see it.</summary>
+    public int emotion_effect_random_value { get; set; }
 
     public bool isEmotioning { get; protected set; }
     public bool isEmotionEnding { get; protected set; }
 
-    /// <summary>Whether the loop of an emotion runs, which other actions may end.</summary>
+    /// <summary>Whether other actions may end it.</summary>
     public bool isEmotionBreakUsable { get; set; }
 
     /// <summary>When the motion that plays now is over, in unscaled time.</summary>
@@ -17,31 +28,123 @@ public partial class FieldPlayerController
 
     public virtual void StartEmotion(EmotionElement? emotion)
     {
-        if (isEmotioning || emotion is null)
+        if (isEmotioning && charAnim.Exists() && charAnim.IsPlayingClip(GetAnimationName(Standby)))
+            isEmotioning = false;
+        if (isEmotioning || emotion == null)
             return;
-        (emotionEle, isEmotioning, isEmotionEnding) = (emotion, true, !emotion.loopFlag);
-        emotionEndTime = Clock.Now + emotion.motion1_playTime;
+        moveDirection = Vector3.Zero;
+        if (!emotion.weapon_Disp || !isSheathe)
+            WeaponDispChange(false);
+        if (charAnim.Exists())
+            charAnim.Stop();
+        InitWeaponTrans();
+        emotionEndTime = Clock.Now + Play(emotion, emotion.motion_type1, emotion.motion1_playTime);
+        isEmotionEnding = !emotion.loopFlag;
+        if (isEmotionEnding)
+            AnimCrossFadeQueuedWrapper(GetSysMotion(Standby));
+        emotionEle = emotion;
+        SitDown(emotion.action_tag_name);
+        if (emotion.GetRandomStartEffect(emotion_effect_random_value) is { } effect)
+            EffectManager.instance.StartEffect(made => TakeEffect(made, emotion), effect.effect_id, effect.play_time);
+        isEmotioning = true;
     }
 
     public virtual void EndEmotion()
     {
-        if (!isEmotioning || isEmotionEnding && isLoopEmotioning)
+        EmotionEffectInit();
+        if (!isEmotioning || emotionEle is not { } emotion || emotion.loopFlag && isEmotionEnding)
             return;
-        if (isLoopEmotioning)
-            (isEmotionEnding, emotionEndTime) = (true, Clock.Now);
-        else
+        if (!emotion.loopFlag)
+        {
+            AnimCrossFadeWrapper(GetSysMotion(Standby));
             EmotionInit();
+        }
+        else if (IsMob)
+            OnEndMimesisEmotion();
+        else
+        {
+            emotionEndTime = Clock.Now + Play(emotion, emotion.motion_type3, emotion.motion3_playTime);
+            isEmotionEnding = true;
+            AnimCrossFadeQueuedWrapper(GetSysMotion(Standby));
+        }
+    }
+
+    /// <summary>Forgets what it performs.</summary>
+    public void EmotionInit()
+    {
+        if (emotionEle is { } emotion && IsModelRender && (!emotion.weapon_Disp || !isSheathe))
+            WeaponDispChange(true);
+        emotionEle = null;
+        isEmotioning = isEmotionEnding = isEmotionBreakUsable = false;
+        EmotionEffectInit();
+    }
+
+    public void EmotionEffectInit()
+    {
+        if (m_emotion_effect != null)
+            EffectManager.instance.RemoveEffect(m_emotion_effect);
+        m_emotion_effect = null;
     }
 
     /// <summary>Goes from the opening of an emotion into its loop.</summary>
-    public void LoopEmotion() => isEmotionBreakUsable = true;
-
-    /// <summary>Whether one of its motions is heard.</summary>
-    public bool HasEmotionSound(EmotionElement emotion) => false;
-
-    public void EmotionInit()
+    public void LoopEmotion()
     {
-        emotionEle = null;
-        isEmotioning = isEmotionEnding = isEmotionBreakUsable = false;
+        InitWeaponTrans();
+        AnimCrossFadeWrapper(FindEmotionMotion(emotionEle!, emotionEle!.motion_type2));
+        isEmotionBreakUsable = true;
+    }
+
+    /// <summary>Whoever performs for long has not gone.</summary>
+    public void EmotionIdling() => ResetAliveTime();
+
+    protected SysmotionElement? FindEmotionMotion(EmotionElement emotion, string type) => emotion.weapon_category != 0
+        ? Find(SysmotionData.ALL_WEAPON_CATEGORY, 0, type)
+        : Find(rightAvatarWeaponType, dualAvatarWeaponType, type);
+
+    void UpdateEmotion()
+    {
+        if (emotionEle is not { } emotion)
+            return;
+        if (emotion.loopFlag && !isEmotionBreakUsable && !isEmotionEnding && Clock.Now > emotionEndTime)
+        {
+            if (IsMob)
+                OnMimesisEmotioning();
+            else
+                LoopEmotion();
+        }
+        if (!isEmotionEnding)
+            return;
+        isEmotionBreakUsable |= Clock.Now > emotionEndTime - emotion.break_time;
+        if (Clock.Now > emotionEndTime && !(IsMob && charAnim is { IsPlaying: true }))
+            EmotionInit();
+    }
+
+    /// <summary>Plays a motion of an emotion and tells its length.</summary>
+    float Play(EmotionElement emotion, string type, float usualLength)
+    {
+        var row = FindEmotionMotion(emotion, type);
+        AnimPlayWrapper(row);
+        return row != null && charAnim?[row.motion_name] is { } motion ? motion.Length : usualLength;
+    }
+
+    void SitDown(string tag)
+    {
+        if (tag.Length > 0 && ObjectManager.IsChair(tag) && SceneManager.objectManager.GetNearPosObject(Transform.Position, objectReach, tag) is { } chair)
+            SetMoveImmediate(ObjectManager.GetSitdownChairPosition(chair), chair.WorldAngles);
+    }
+
+    void TakeEffect(EffectController? effect, EmotionElement emotion)
+    {
+        if (effect == null)
+            return;
+        if (!this.Exists() || m_emotion_effect != null || emotionEle?.emotion_no != emotion.emotion_no)
+        {
+            EffectManager.instance.RemoveEffect(effect);
+            return;
+        }
+        effect.Object.SetParent(Object, keepWorld: false);
+        effect.Transform.Place(Vector3.Zero, Quaternion.Identity, effect.Transform.LocalScale);
+        effect.autoDestroy = !emotion.loopFlag;
+        m_emotion_effect = effect;
     }
 }

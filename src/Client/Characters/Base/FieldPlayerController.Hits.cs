@@ -1,40 +1,73 @@
-// Where a character can be hit, and how it shows that it was.
+// Where a character can be hit.
 public partial class FieldPlayerController
 {
-    public float hitRadius = 0.8f, hitHeight = 1;
+    const float bodyMiddle = 0.9f;
+
+    Cylinder[] damage_area_dataS = [new()];
+    Transform?[] _damageBones = [];
 
     protected bool damage_area_updated = true;
 
-    /// <summary>The parts of the body that attacks meet.</summary>
-    public Cylinder[] damage_areaS => [new(GetCenter(), hitRadius, hitHeight, 0)];
+    public float hitRadius = 0.8f, hitHeight = 1;
 
-    public bool isHitStoping { get; private set; }
-    public EffectController? PlayingHitEffObj { get; set; }
-
-    public Vector3 GetCenter() => Transform.Position + new Vector3(0, 0.9f, 0);
-
-    public virtual void StartHitMotion()
+    /// <summary>The parts of the body that attacks meet, as they are in this frame.</summary>
+    public Cylinder[] damage_areaS
     {
+        get
+        {
+            if (damage_area_updated)
+                PlaceDamageAreas();
+            damage_area_updated = false;
+            return damage_area_dataS;
+        }
     }
 
-    /// <summary>Freezes its motions for a moment.</summary>
-    public void OccurHitStop(float seconds)
+    /// <summary>Where to aim.</summary>
+    public Vector3 GetCenter() => IsMob && damage_areaS is [var first, ..] ? first.Center : Transform.Position + new Vector3(0, IsMob ? bodyMiddle : 0.8f, 0);
+
+    /// <summary>Whether a point of the screen shows the character, and how far away.</summary>
+    public bool IsHitScreenPosition(Vector2 point, out float depth, float maxDistance, float extraRadius)
     {
+        depth = float.MaxValue;
+        if (!Camera.Main.Exists() || PlayerController.inst is not { } own || Vector3.Distance(Transform.Position, own.Transform.Position) > maxDistance)
+            return false;
+        var camera = Camera.Main;
+        foreach (ref readonly var area in damage_areaS.AsSpan())
+        {
+            var middle = camera.WorldToScreen(area.Center);
+            if (middle.Z <= 0 || middle.X < 0 || middle.Y < 0 || middle.X > Screen.Main.Width || middle.Y > Screen.Main.Height)
+                continue;
+            var edge = camera.WorldToScreen(area.Center + camera.Transform.Right * (area.Radius + extraRadius));
+            var reach = Vector2.Distance(new(middle.X, middle.Y), new(edge.X, edge.Y));
+            if (Vector2.Distance(point, new(middle.X, middle.Y)) < reach)
+                depth = Math.Min(depth, middle.Z);
+        }
+        return depth < float.MaxValue;
     }
 
-    /// <summary>Flashes red.</summary>
-    public void StartDamageHitEffect()
+    void LearnDamageAreas(MonsterElement row)
     {
+        var count = Array.FindIndex(row.damage_area, area => area.damage_radius == 0);
+        damage_area_dataS = new Cylinder[count < 0 ? row.damage_area.Length : count];
+        _damageBones = [.. row.damage_area.Take(damage_area_dataS.Length).Select(area => getBone(area.bone_name))];
+        damage_area_updated = true;
     }
 
-    public void StopDamageHitEffect()
+    void PlaceDamageAreas()
     {
-    }
-
-    /// <summary>Puts an effect to where the character stands and looks.</summary>
-    public void OccurEffect(EffectController effect)
-    {
-        effect.Transform.Position = Transform.Position;
-        effect.Transform.WorldAngles += Transform.WorldAngles;
+        if (!IsMonsterShaped || monster == null)
+        {
+            if (damage_area_dataS.Length != 1)
+                damage_area_dataS = new Cylinder[1];
+            damage_area_dataS[0] = new(Transform.Position + new Vector3(0, bodyMiddle, 0), hitRadius, hitHeight, 0);
+            return;
+        }
+        for (var i = 0; i < damage_area_dataS.Length; i++)
+        {
+            ref readonly var area = ref monster.damage_area[i];
+            damage_area_dataS[i] = i < _damageBones.Length && _damageBones[i] is { Object.IsDestroyed: false } bone
+                ? new(bone.Position + Vector3.Transform(new(area.position_x, area.position_y, area.position_z), bone.Rotation), area.damage_radius, area.damage_radius, i)
+                : new(Transform.Position, hitRadius, hitHeight, i);
+        }
     }
 }

@@ -1,12 +1,30 @@
+using static FieldPlayerController.ActionAnimationType;
+
 public partial class FieldPlayerController
 {
-    const float fadeOutTime = 1;
+    const float fadeOutTime = 1, deathFade = 0.3f;
+
+    float deadAnimTime = 5;
 
     /// <summary>Seconds that a character stays without news from the server.</summary>
     public float aliveTime = 30;
 
+    /// <summary>When it goes, in unscaled time.</summary>
     public double remTime { get; private set; }
-    public bool isDead { get; protected set; }
+
+    public bool isDead
+    {
+        get;
+        protected set
+        {
+            field = value;
+            if (!value)
+                return;
+            if (collisionCtrler.Exists())
+                collisionCtrler.Object.Destroy();
+            collisionCtrler = null;
+        }
+    }
 
     public bool IsAlive() => remTime > Clock.Now;
 
@@ -19,15 +37,27 @@ public partial class FieldPlayerController
     public virtual void Kill()
     {
         isDead = true;
-        stHpRate = 0;
+        ResetMount();
+        remTime = Clock.Now + deadAnimTime + fadeOutTime;
+        InitWeaponTrans();
+        AnimCrossFadeWrapper(GetSysMotion(Dead), deathFade);
+        AnimCrossFadeQueuedWrapper(GetSysMotion(DeadDown), deathFade);
+        moveDirection = Vector3.Zero;
+        attackCollisionManager.Dispose();
+    }
+
+    /// <summary>Lets it go without a motion.</summary>
+    public void KillException()
+    {
+        isDead = true;
         remTime = Clock.Now + fadeOutTime;
-        DoIdling();
+        moveDirection = Vector3.Zero;
     }
 
     public void Revive(int hpRate)
     {
-        isDead = false;
-        stHpRate = hpRate;
+        (stHpRate, isDead, m_alpha) = (hpRate, false, 1);
         ResetAliveTime();
+        MakeObstacle();
     }
 }

@@ -1,8 +1,28 @@
+using static AssetBundleManager;
+
+// Monsters, and who follows a player as one.
 public partial class FieldPlayerController
 {
+    const string collisionTemplate = "collisions/pipe_colision/pipe_colision";
+
+    MobInfoResponsePacket? _info;
+
     public MonsterElement? monster { get; set; }
-    public FieldMonsterStatusElement? monsterStatus { get; protected set; }
+    public FieldMonsterStatusElement? monsterStatus { get; private set; }
+    public byte mobActionType { get; private set; }
+
+    /// <summary>Whether it has motions of its own for turning.</summary>
+    public bool hasTurnAnim { get; private set; }
+
+    /// <summary>Who called it.</summary>
     public ISummonMobInfo summonMobInfo = SummonMobInfo_None.instance;
+
+    /// <summary>Whether the settings let it be shown.</summary>
+    public bool isPermitDispSummon { get; set; } = true;
+
+    /// <summary>The sign of the side on which it was called.</summary>
+    public SceneObject? SummonIdentifyEffect { get; set; }
+    public SummonEventElement.EventType SummonIdentifyEffectEventType { get; set; }
 
     /// <summary>It is shown from any distance.</summary>
     public bool ignore_range_disp;
@@ -11,7 +31,58 @@ public partial class FieldPlayerController
     public bool isRendering = true;
 
     /// <summary>The obstacle that it carries with it.</summary>
-    public CollisionObjectController? collisionCtrler { get; protected set; }
+    public CollisionObjectController? collisionCtrler { get; private set; }
 
     public int combatRank => monsterStatus?.combatRank ?? monster?.combatRank ?? 0;
+
+    /// <summary>Becomes a monster. False if its kind or its model is not known.</summary>
+    public virtual bool InitMob(MobInfoResponsePacket info, MonsterElement? row, MobManager registry)
+    {
+        if (row == null || registry.GetMonsterMesh(row.msh_name) is not { } mesh)
+            return false;
+        Object.Layer = MorvikLayerMask.inst.ENEMY;
+        (_info, monster, playerType, teamType, playerName) = (info, row, GameConstants.PlayerType.Mob, GameConstants.TeamType.Mob, row.monster_jname);
+        (stHpRate, stBaseLevel, tall) = (info.hp_rate_100, info.level, row.tall);
+        monsterStatus = info.fieldMobStatusNo > 0 ? GlobalResources.instance.fieldMonsterStatusData.Find(info.fieldMobStatusNo) : null;
+        mobActionType = monsterStatus?.monsteraction_no ?? row.monsteraction_no;
+        (walkSpeed, runSpeed) = (ConstantData.walkSpeed, ConstantData.runSpeed) = (row.status_mspd, row.status_mspd);
+        if (row.model_scale != 0)
+            Transform.LocalScale = new(row.model_scale);
+        Wear(mesh.Clone());
+        hasTurnAnim = charAnim!.Has("turn_l");
+        deadAnimTime = charAnim[GetMobAnimationName(ActionAnimationType.Dead)]?.Length ?? deadAnimTime;
+        LearnDamageAreas(row);
+        PutOnAura(row.aura_id);
+        MakeObstacle();
+        AnimPlayWrapper(GetSysMotion(ActionAnimationType.Standby));
+        if (!summonMobInfo.isSummonMob)
+            charAnim.Sample();
+        return true;
+    }
+
+    void PutOnAura(int itemNo)
+    {
+        if (itemNo <= 0 || GlobalResources.instance.itemData.Find(itemNo)?.GetModelPath(0) is not { Length: > 0 } path)
+            return;
+        var model = avatarObject;
+        AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
+        {
+            if (asset is SceneObject aura && model.Exists())
+                aura.Clone(model);
+        }, path + SceneManager.inst.graphicConfig.LowMonsterSuffix, LoadPriority.Height, CacheLifeTime.Scene);
+    }
+
+    /// <summary>Some stand in the way with more than their bodies.</summary>
+    void MakeObstacle()
+    {
+        if (collisionCtrler.Exists() || monster is not { collision_id: > 0 } row || _info == null || GameSystem.inst.dungeonController is { isWatching: true }
+            || GlobalResources.instance.objectCollisionData.Find(row.collision_id) is not { } shape
+            || !shape.friend_collision && _info.teamType == PlayerController.inst.teamType
+            || Templates.Create(collisionTemplate, viewModelTrans?.Object ?? Object) is not { } obstacle)
+            return;
+        obstacle.Transform.LocalScale = shape.shape;
+        collisionCtrler = obstacle.GetBelow<CollisionObjectController>();
+        collisionCtrler?.teamType = _info.teamType;
+        collisionCtrler?.includeAllyTeam = shape.friend_collision;
+    }
 }

@@ -1,49 +1,150 @@
-using System.Collections;
+using static FieldPlayerController.ActionAnimationType;
 
-// So far a character stands or runs. People share their motions, monsters bring their own.
+// Which motion a character has for what it does. People have theirs by sex and weapon, monsters bring their own.
 public partial class FieldPlayerController
 {
-    const string PeopleMotions = "motion/cm_prefab";
-    const float MotionFade = 0.2f, TurnSpeed = 900;
+    /// <summary>Motions are named after their weapon: "sw_run".</summary>
+    const int WeaponPrefix = 3;
 
-    bool _isRunning;
-    Quaternion _seenRotation = Quaternion.Identity;
+    static readonly string[] motionTypes =
+        ["", "standby", "walk", "run", "jumpa", "jumpb", "jumpc", "stepf", "dead", "deaddown", "knockback", "knockback", "revival"];
 
-    void PlayMotion(bool isRunning)
+    static readonly SysmotionElement[] mobSysMotionDic =
+        [.. new[] { "", "standby", "move", "move", "jumpa", "jumpb", "jumpc", "stepf", "dead", "dead", "damage", "damage", "" }
+            .Select(name => new SysmotionElement { motion_name = name })];
+
+    readonly SysmotionElement?[] _motions = new SysmotionElement?[motionTypes.Length];
+    (int sex, byte weapon, byte dual, bool isSheathe, bool isKnown) _motionsFor;
+
+    /// <summary>The motion that was asked for last and is on its way.</summary>
+    SysmotionElement? _awaited;
+
+    /// <summary>The motion for an action, or none.</summary>
+    public SysmotionElement? GetSysMotion(ActionAnimationType action)
     {
-        if (!charAnim.Exists() || _isRunning == isRunning && charAnim.IsPlaying)
-            return;
-        _isRunning = isRunning;
-        charAnim.CrossFade((IsMob, isRunning) switch
+        if (IsMonsterShaped)
+            return mobSysMotionDic[(int)action];
+        if (action is <= None or > Revival)
+            return null;
+        // Asked in every frame: the answers hold as long as the weapons stay.
+        var now = (avatarDisplay.sex_no, rightAvatarWeaponType, dualAvatarWeaponType, isSheathe, true);
+        if (_motionsFor != now)
         {
-            (true, true) => "move",
-            (true, false) => "standby",
-            (false, true) => "cm_run",
-            _ => "cm_standby",
-        }, MotionFade);
+            _motionsFor = now;
+            for (var i = 1; i < _motions.Length; i++)
+                _motions[i] = FindMotion((ActionAnimationType)i);
+        }
+        return _motions[(int)action];
     }
 
-    IEnumerator LearnMotions(Animator animator)
-    {
-        SceneObject? source = null;
-        yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => source = asset as SceneObject, PeopleMotions);
-        if (!animator.Exists() || source?.Get<Animator>() is not { } known)
-            yield break;
-        foreach (var motion in known.States)
-            animator.Add(motion.Clip, motion.Name, motion.Wrap);
-        animator.Stop();
-        PlayMotion(_isRunning);
-    }
+    public string GetAnimationName(ActionAnimationType action) => GetSysMotion(action)?.motion_name ?? "";
+    public static string GetMobAnimationName(ActionAnimationType action) => mobSysMotionDic[(int)action].motion_name;
 
-    /// <summary>The character faces its way at once; what is seen of it follows, so that it does not jerk.</summary>
-    void TurnModel()
+    /// <summary>Plays a motion from its beginning, as soon as it is loaded.</summary>
+    public void AnimPlayWrapper(SysmotionElement? row)
     {
-        if (!avatarObject.Exists())
+        if (row == null)
             return;
-        var rotation = Transform.Rotation;
-        var missing = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(_seenRotation, rotation)), 0, 1));
-        var step = float.DegreesToRadians(TurnSpeed) * (float)Clock.Delta;
-        _seenRotation = missing <= step ? rotation : Quaternion.Slerp(_seenRotation, rotation, step / missing);
-        avatarObject.Transform.Rotation = _seenRotation;
+        WithClip(row, () =>
+        {
+            charAnim!.Play(row.motion_name);
+            StartMotionVoice(row);
+        });
+        PlaySysmotionSound(row);
+    }
+
+    /// <summary>Fades to a motion when the one that plays now is over.</summary>
+    public void AnimCrossFadeQueuedWrapper(SysmotionElement? row, float? fadeTime = null)
+    {
+        if (row == null)
+            return;
+        WithClip(row, () =>
+        {
+            if (charAnim!.Current?.Name != row.motion_name)
+                charAnim.Queue(row.motion_name, fadeTime ?? Animator.UsualFade);
+            StartMotionVoice(row);
+        });
+        PlaySysmotionSound(row);
+    }
+
+    /// <summary>Fades to a motion, as soon as it is loaded.</summary>
+    public void AnimCrossFadeWrapper(SysmotionElement? row, float? fadeTime = null)
+    {
+        if (row == null || !charAnim.Exists())
+            return;
+        // Whoever walks or stands asks for the same motion in every frame.
+        if (charAnim.Current is { IsPlaying: true } current && current.Name == row.motion_name)
+            _awaited = null;
+        else
+            Begin(row, fadeTime);
+    }
+
+    public void AnimPlayWrapper(string name)
+    {
+        if (charAnim.Exists())
+            charAnim.Play(name);
+    }
+
+    /// <summary>Fades to a motion by its name; people are given it if they lack it.</summary>
+    public void AnimCrossFadeWrapper(string name, float? fadeTime = null)
+    {
+        if (!charAnim.Exists())
+            return;
+        if (charAnim.Has(name) || IsMob)
+            charAnim.CrossFade(name, fadeTime ?? Animator.UsualFade);
+        else
+            AnimCrossFadeWrapper(isSheathe
+                ? Find(SysmotionData.ALL_WEAPON_CATEGORY, 0, name)
+                : Find(rightEquipWeaponType, dualEquipWeaponType, name.Length > WeaponPrefix ? name[WeaponPrefix..] : name), fadeTime);
+    }
+
+    public void SetStandbyAnimation()
+    {
+        InitWeaponTrans();
+        AnimPlayWrapper(GetSysMotion(Standby));
+    }
+
+    void Begin(SysmotionElement row, float? fadeTime) => WithClip(row, () =>
+    {
+        charAnim!.CrossFade(row.motion_name, fadeTime ?? Animator.UsualFade);
+        StartMotionVoice(row);
+    });
+
+    SysmotionElement? FindMotion(ActionAnimationType action)
+    {
+        var type = motionTypes[(int)action];
+        return isSheathe && action is >= Standby and <= JumpEnd
+            ? Find(SysmotionData.ALL_WEAPON_CATEGORY, 0, "cm_" + type)
+            : Find(rightAvatarWeaponType, dualAvatarWeaponType, type);
+    }
+
+    SysmotionElement? Find(byte weapon, byte dual, string type) =>
+        GlobalResources.instance.sysMotionData.Find((byte)avatarDisplay.sex_no, weapon, dual, type);
+
+    /// <summary>Does something with a motion once the character has it, unless it is to do something else by then.</summary>
+    void WithClip(SysmotionElement row, Action play)
+    {
+        if (!charAnim.Exists() || row.motion_name.Length == 0)
+            return;
+        if (charAnim.Has(row.motion_name))
+        {
+            _awaited = null;
+            play();
+            return;
+        }
+        if (_awaited == row)
+            return;
+        _awaited = row;
+        var animator = charAnim;
+        MotionManager.instance.GetAnimationClip(clip =>
+        {
+            if (clip == null || !animator.Exists())
+                return;
+            animator.Add(clip, row.motion_name);
+            if (_awaited != row || animator != charAnim)
+                return;
+            _awaited = null;
+            play();
+        }, row);
     }
 }

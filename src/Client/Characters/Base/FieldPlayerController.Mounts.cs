@@ -1,37 +1,112 @@
 using System.Collections;
 
-// Riding, and being somebody else. Nobody can do either yet.
+// Riding: the mount becomes the character's model, and its own model sits on it.
 public partial class FieldPlayerController
 {
+    /// <summary>Set from the wish to ride to the end of the ride.</summary>
     public MountParam? mountParam { get; protected set; }
     public bool isMounted => mountParam != null;
 
     public TaskHandle? StartMount(int mountId, bool immediate = false) =>
         GlobalResources.instance.mountData.Find(mountId) is { } mount ? StartMount(mount, immediate) : null;
-    public TaskHandle? StartMount(MountElement mount, bool immediate = false) => StartTask(StartMountTask(mount, immediate));
+
+    public TaskHandle StartMount(MountElement mount, bool immediate = false) => StartTask(StartMountTask(mount, immediate));
     public TaskHandle? EndMount(bool immediate = false) => isMounted ? StartTask(EndMountTask(immediate)) : null;
     public virtual void ResetMount() => EndMount(immediate: true);
 
     protected virtual IEnumerator StartMountTask(MountElement mount, bool immediate)
     {
-        yield break;
+        EndMount(immediate: true);
+        var ride = mountParam = new(mount);
+        var registry = SceneManager.mobManager;
+        if (registry.GetMountMesh(mount.modelPath) == null)
+            yield return registry.LoadMountResourceToCache(mount.modelPath);
+        // Another mount, or the end of this one, may have come first.
+        if (mountParam != ride)
+            yield break;
+        if (registry.GetMountMesh(mount.modelPath) is not { } mesh)
+        {
+            mountParam = null;
+            yield break;
+        }
+        ride.gameObject = mesh.Clone();
+        ride.jointTransform = ride.gameObject.FindDeep(MountExec.MountPositionName)?.Transform;
+        ride.animation = ride.gameObject.GetBelow<Animator>();
+        EffectManager.instance.StartEffect(effect => ride.dustEffect = Take(effect, ride), MountExec.MoveDustEffectID, 1);
+        EffectManager.instance.StartEffect(effect => ride.windEffect = Take(effect, ride), MountExec.MoveWindEffectID, 1);
+        MountUp(ride);
     }
 
     protected virtual IEnumerator EndMountTask(bool immediate)
     {
-        yield break;
+        var ride = mountParam;
+        mountParam = null;
+        if (ride == null || fixedAvatarType != FixedAvatarType.Mount_Monster)
+            yield break;
+        var saddle = ride.jointTransform?.Position ?? Transform.Position;
+        avatarObject = null;
+        stashAvatar.Pop(this);
+        if (ride.playerObject.Exists())
+        {
+            SetAvatar(ride.playerObject, avatarDisplay, currentGraphicQuality, addAnimation: false);
+            (rightWeaponObj, leftWeaponObj) = (ride.rightWeaponObj, ride.leftWeaponObj);
+            CommonUtilBase.RenderChange(ride.playerObject, isRendering);
+        }
+        if (!isDead)
+        {
+            if (!immediate && Transform.Position.Y < saddle.Y)
+                (Transform.Position, jumpCount) = (saddle, 1);
+            else
+                DoIdling();
+        }
+        ride.gameObject?.Destroy();
+        EffectManager.instance.RemoveEffect(ride.dustEffect);
+        EffectManager.instance.RemoveEffect(ride.windEffect);
     }
 
-    public TaskHandle? StartSummonerTransform(SummonerTransformElement row) => StartTask(StartSummonerTransformTask(row));
-    public TaskHandle? EndSummonerTransform() => StartTask(EndSummonerTransformTask());
-
-    protected virtual IEnumerator StartSummonerTransformTask(SummonerTransformElement row)
+    void MountUp(MountParam ride)
     {
-        yield break;
+        EmotionInit();
+        StopSkill(false);
+        ResetInputType();
+        StopDamageHitEffect();
+        if (!isSheathe)
+            SheatheCancel();
+        StartEmotion(GlobalResources.instance.emotionData.Find(MountExec.MountPlayerEmotionID));
+        WeaponDispChange(true);
+        (ride.playerObject, ride.rightWeaponObj, ride.leftWeaponObj) = (avatarObject, rightWeaponObj, leftWeaponObj);
+        avatarObject = null;
+        if (!stashAvatar.Has)
+            stashAvatar.Stash(this);
+        SetAvatar(ride.gameObject!, avatarDisplay, currentGraphicQuality, addAnimation: false, FixedAvatarType.Mount_Monster);
+        ride.playerObject?.SetParent(ride.jointTransform?.Object ?? ride.gameObject, keepWorld: false);
+        ride.playerObject?.Transform.Place(Vector3.Zero, Quaternion.Identity, ride.playerObject.Transform.LocalScale);
+        CommonUtilBase.RenderChange(ride.gameObject, isRendering);
     }
 
-    protected virtual IEnumerator EndSummonerTransformTask()
+    EffectController? Take(EffectController? effect, MountParam ride)
     {
-        yield break;
+        if (effect == null)
+            return null;
+        if (!this.Exists() || mountParam != ride)
+        {
+            EffectManager.instance.RemoveEffect(effect);
+            return null;
+        }
+        effect.autoDestroy = false;
+        effect.Transform.LocalScale = new(ride.element.effectScale);
+        effect.Object.SetParent(Object, keepWorld: false);
+        return effect;
+    }
+
+    // Neither dust nor wind where water splashes.
+    void UpdateMountEffect()
+    {
+        if (mountParam == null)
+            return;
+        var isSeen = isRendering && !_isWading;
+        foreach (var effect in (ReadOnlySpan<EffectController?>)[mountParam.dustEffect, mountParam.windEffect])
+            if (effect.Exists())
+                effect.Object.Active = isSeen;
     }
 }

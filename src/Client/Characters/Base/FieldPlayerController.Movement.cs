@@ -1,70 +1,31 @@
+// The server says where a character is, and it walks there.
 public partial class FieldPlayerController
 {
-    const float ArrivalDistance = 0.25f, WarpDistance = 8;
-    const float StepHeight = 0.45f, TerminalSpeed = 40;
+    const float arrivalDistance = 0.25f, warpDistance = 8;
+    const float motionFade = 0.2f;
 
-    static readonly int BodyMask = Layers.Mask("Ground", "MoveFloor", "Background");
+    /// <summary>Reports come twice a second: the legs go on while the next one is on its way.</summary>
+    const double strideTime = 0.15;
 
-    /// <summary>The body that walls stop.</summary>
-    public float colisionRadius = 0.35f, colisionHeight = 1.6f;
+    bool isInitializedPos;
+    bool moveToPosFinished = true;
+    Vector3 moveToPos, moveEndRot;
+    double _lastStride = double.NegativeInfinity;
 
-    bool _isInitializedPos;
-    bool _moveToPosFinished = true;
-    Vector3 _moveToPos;
-    Vector3 _moveEndRot;
-    float _fallSpeed;
-    CapsuleController? _body;
-
-    /// <summary>In metres a second.</summary>
-    public const float jumpSpeed = 9.5f, stepSpeed = 6.5f, stepJumpSpeed = 0.02f;
-
-    // In seconds
-    public const float stepTime = 0.58f, stepCoolTimeBase = 1;
-
+    // In metres a second
     public float walkSpeed { get; protected set; } = GameConstants.playerWalkSpeedBase;
     public float runSpeed { get; protected set; } = GameConstants.playerRunSpeedBase;
 
-    public int jumpCount { get; set; }
-    public bool isJumping => jumpCount > 0;
-    public bool isStepping { get; protected set; }
-    public bool isLandingWaiting { get; protected set; }
-    public double stepCoolStartTime { get; protected set; }
-
-    /// <summary>Neither falls nor goes on by itself.</summary>
-    public bool FullStopGravity { get; set; }
-
-    /// <summary>How long something has stood in its way.</summary>
-    public float moveCancelTime { get; protected set; }
-
-    /// <summary>Whether it is being thrown back.</summary>
-    public bool blowedEnable => false;
-    public void StartBlowed(Vector3 direction, float distance)
-    {
-    }
-
-    public virtual void StartJump(Vector3 direction)
-    {
-    }
-
-    public virtual void StartRolling(Quaternion rotation)
-    {
-    }
-
-    /// <summary>The own velocity in metres a second.</summary>
-    public Vector3 moveDirection { get; protected set; }
-
-    /// <summary>Whether it walks around walls. The others have done that on their own clients.</summary>
-    protected virtual bool isEnableMoveTo => false;
+    /// <summary>The own velocity; upward it carries gravity and jumps.</summary>
+    public Vector3 moveDirection { get; set; }
 
     /// <summary>Lets the character walk to where the server says it is. The first time it is placed there.</summary>
     public void SetMoveTo(Vector3 position, Vector3 rotation)
     {
-        if (!_isInitializedPos)
-        {
+        if (isInitializedPos)
+            (moveToPos, moveEndRot, moveToPosFinished) = (position, rotation, false);
+        else
             SetMoveImmediate(position, rotation);
-            return;
-        }
-        (_moveToPos, _moveEndRot, _moveToPosFinished) = (position, rotation, false);
     }
 
     public void SetMoveImmediate(Vector3 position, Vector3 rotation)
@@ -72,73 +33,87 @@ public partial class FieldPlayerController
         CommonUtilBase.AdjustHeight(ref position, GameConstants.GROUND_ADJUST_Y);
         Transform.Position = position;
         Transform.Rotation = Angles.ToRotation(rotation);
-        (_moveToPosFinished, _isInitializedPos) = (true, true);
+        // Who is thrown from there returns there.
+        (moveToPos, moveToPosFinished, isInitializedPos) = (position, true, true);
     }
-
-    void ForgetMoves() => (moveDirection, _moveToPosFinished, _isInitializedPos, _fallSpeed) = (Vector3.Zero, true, false, 0);
 
     public virtual void SetPositionImmediate(Vector3 position, Vector3 rotation)
     {
         SetMoveImmediate(position, rotation);
-        _moveEndRot = rotation;
+        moveEndRot = rotation;
+    }
+
+    /// <summary>Places it at once where it should be if it is far behind.</summary>
+    public void TransformWarp(Vector3 position)
+    {
+        if (Vector3.DistanceSquared(Transform.Position, position) > warpDistance * warpDistance)
+            Transform.Position = position;
     }
 
     public virtual void DoIdling()
     {
         moveDirection = Vector3.Zero;
-        PlayMotion(isRunning: false);
+        InitWeaponTrans();
+        if (blowedEnable)
+            AnimPlayWrapper(GetSysMotion(ActionAnimationType.Blowed));
+        else
+            AnimCrossFadeWrapper(GetSysMotion(ActionAnimationType.Standby), motionFade);
+    }
+
+    public virtual void DoMobIdling()
+    {
+        if (!blowedEnable)
+            Transform.Rotation = Angles.ToRotation(moveEndRot);
+        if (Clock.Now - _lastStride > strideTime)
+            DoIdling();
+        else
+            moveDirection = Vector3.Zero;
     }
 
     public virtual void DoWalking(Vector3 direction)
     {
+        InitWeaponTrans();
+        AnimCrossFadeWrapper(GetSysMotion(ActionAnimationType.Run), motionFade);
         moveDirection = direction * runSpeed;
-        Transform.LookAt(Transform.Position + moveDirection);
-        PlayMotion(isRunning: true);
+        Face(moveDirection);
     }
 
-    protected override void OnUpdate()
+    public virtual void DoMobWalking()
     {
-        if (!_moveToPosFinished)
-            WalkToTarget();
-        var (position, way) = (Transform.Position, moveDirection * (float)Clock.Delta);
-        Transform.Position = StandOnGround(position, isEnableMoveTo ? Slide(way) : position + way);
-        TurnModel();
-        UpdateStatus((float)Clock.Delta);
-    }
-
-    Vector3 Slide(Vector3 way)
-    {
-        _body ??= Object.Add(new CapsuleController { Radius = colisionRadius, Height = colisionHeight, Center = new(0, colisionHeight / 2, 0), Mask = BodyMask });
-        _body.Move(way);
-        return Transform.Position;
-    }
-
-    void WalkToTarget()
-    {
-        var way = (_moveToPos - Transform.Position) with { Y = 0 };
-        if (way.Length() > WarpDistance && IsOPC)
-            SetMoveImmediate(_moveToPos, _moveEndRot);
-        else if (way.Length() > Math.Max(ArrivalDistance, runSpeed * Clock.Delta))
+        var way = moveToPos - Transform.Position;
+        var reach = Math.Max(arrivalDistance, runSpeed * frameTime);
+        _lastStride = Clock.Now;
+        if (way.X * way.X + way.Z * way.Z >= reach * reach)
+        {
             DoWalking(way.Normalised());
-        else
-        {
-            SetMoveImmediate(_moveToPos, _moveEndRot);
-            DoIdling();
+            if (IsOPC)
+                TransformWarp(moveToPos);
+            return;
         }
+        moveToPosFinished = true;
+        moveDirection = Vector3.Zero;
+        if (moveFloor.onMoveFloor)
+            moveToPos = Transform.Position;
+        else
+            MoveBody(way);
     }
 
-    // Nobody leaves the ground: where it ends, the way ends.
-    Vector3 StandOnGround(Vector3 from, Vector3 to)
+    void WalkOrStand()
     {
-        const float range = 1000;
-        if (CommonUtilBase.GetGroundHeight(to, range) is not { } ground)
-            return from;
-        if (to.Y - ground <= StepHeight)
+        var isGrounded = jumpCount < 1 && (isGroundedNear || IsCapsuleGrounded);
+        var isOnItsWay = !moveToPosFinished && !blowedEnable;
+        if (!isAnyAction && isGrounded && isOnItsWay)
         {
-            _fallSpeed = 0;
-            return to with { Y = ground };
+            DoMobWalking();
+            if (Transform.Position != moveToPos)
+                SheatheCountCancel();
         }
-        _fallSpeed = Math.Min(_fallSpeed + SceneManager.inst.gravity * (float)Clock.Delta, TerminalSpeed);
-        return to with { Y = Math.Max(ground, to.Y - _fallSpeed * (float)Clock.Delta) };
+        else if (isEmotioning && isOnItsWay)
+            SetMoveImmediate(moveToPos, moveEndRot);
+        else if (!isAnyAction && isGrounded && !isSheathMotion)
+        {
+            DoMobIdling();
+            StartSheatheCount();
+        }
     }
 }

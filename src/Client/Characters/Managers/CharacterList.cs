@@ -1,4 +1,4 @@
-/// <summary>Characters that are there together, in the order in which they came.</summary>
+/// <summary>Characters that are there together.</summary>
 sealed class CharacterList(string rootName)
 {
     SceneObject? _root;
@@ -29,13 +29,5 @@ sealed class CharacterList(string rootName)
             if (character.Exists())
                 character.Object.Destroy();
         Members.Clear();
-    }
-
-    /// <summary>Takes out whom the server has not mentioned for long.</summary>
-    public void RemoveExpired()
-    {
-        for (var i = Members.Count - 1; i >= 0; i--)
-            if (!Members[i].Exists() || Members[i].remTime < Clock.Now)
-                Remove(Members[i]);
     }
 }

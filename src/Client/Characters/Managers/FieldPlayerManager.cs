@@ -1,36 +1,55 @@
 /// <summary>Finds the characters of the field, whoever keeps them.</summary>
 public sealed partial class FieldPlayerManager : Component
 {
+    const double SHADOW_INTERVAL = 1;
+
+    double m_ShadowUPdateTime = double.NegativeInfinity;
+
     public static FieldPlayerManager inst { get; private set; } = null!;
 
-    protected override void OnCreate() => inst = this;
+    static MobManager mobManager => SceneManager.mobManager;
+    static OPCManager opcManager => SceneManager.opcManager;
 
-    public FieldPlayerController? GetFieldPlayerBySeatId(SeatNo seat)
-    {
-        if (PlayerController.inst.Exists() && PlayerController.inst.seatId == seat)
-            return PlayerController.inst;
-        return SceneManager.opcManager.GetOPCBySeatId(seat) ?? SceneManager.mobManager.FindSpownMonsterBySeatId(seat);
-    }
+    public FieldPlayerController? GetFieldPlayerBySeatId(SeatNo seat) =>
+        PlayerController.inst.Exists() && PlayerController.inst.seatId == seat
+            ? PlayerController.inst
+            : opcManager.GetOPCBySeatId(seat) ?? mobManager.FindSpownMonsterBySeatId(seat);
 
     /// <summary>Takes a character out of the field.</summary>
     public void Remove(SeatNo seat)
     {
         if (GetFieldPlayerBySeatId(seat) is not { } character)
             return;
-        SceneManager.mobManager.RemoveSpownMonster(character);
-        SceneManager.opcManager.Remove(character);
+        mobManager.RemoveSpownMonster(character);
+        opcManager.Remove(character);
     }
 
     /// <summary>How far characters are shown.</summary>
-    public float GetDrawDist() => Math.Max(SceneManager.mobManager.drawMonsterDistance, SceneManager.opcManager.GetDrawDist());
+    public float GetDrawDist() => Math.Max(mobManager.drawMonsterDistance, opcManager.GetDrawDist());
 
     public void Reset()
     {
-        SceneManager.mobManager.Reset();
-        SceneManager.opcManager.Reset();
+        mobManager.Reset();
+        opcManager.Reset();
     }
 
-    public void ClearConstCache()
+    protected override void OnCreate() => inst = this;
+
+    protected override void OnLateUpdate()
     {
+        if (!PlayerController.inst.Exists() || Clock.Now <= m_ShadowUPdateTime + SHADOW_INTERVAL)
+            return;
+        m_ShadowUPdateTime = Clock.Now;
+        opcManager.opcList.ForEach(CheckShadow);
+        mobManager.spownMonsterList.ForEach(CheckShadow);
+    }
+
+    static void CheckShadow(FieldPlayerController character)
+    {
+        if (!character.Exists() || !character.ShadowObj.Exists())
+            return;
+        var reach = GameConstants.Keep("ShadowDrawDistance", 20f);
+        character.ShadowObj.Active = character is { isRendering: true, IsModelRender: true }
+            && Vector3.DistanceSquared(character.Transform.Position, PlayerController.inst.Transform.Position) < reach * reach;
     }
 }

@@ -1,19 +1,40 @@
 using System.Collections;
-using static AssetBundleManager;
 
+// The models of monsters and mounts. They outlast a field, so that the next one begins sooner.
 public sealed partial class MobManager
 {
-    /// <summary>Calls back with the model of a kind of monster, which stays as it is: copies of it are shown.</summary>
-    public IEnumerator GetMonsterMeshOrLoad(string msh_name, Action<SceneObject>? found)
+    readonly ModelCache _monsterModels = new(name => $"{GameConstants.RESOURCE_PATH_MOB}{name}/{name}{LowSuffix}");
+    readonly ModelCache _mountModels = new(name => name + LowSuffix);
+
+    static string LowSuffix => SceneManager.inst.graphicConfig.LowMonsterSuffix;
+
+    public SceneObject? GetMonsterMesh(string meshName) => _monsterModels.Find(meshName);
+    public SceneObject? GetMountMesh(string meshName) => _mountModels.Find(meshName);
+
+    /// <summary>The model if it is in memory; if not, it will be soon.</summary>
+    public SceneObject? GetMonsterMeshOrLoad(string meshName)
     {
-        if (msh_name.Length == 0)
-            yield break;
-        yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
-        {
-            if (asset is SceneObject model)
-                found?.Invoke(model);
-        }, msh_name + SceneManager.inst.graphicConfig.LowMonsterSuffix, LoadPriority.Normal, CacheLifeTime.Scene);
+        var mesh = GetMonsterMesh(meshName);
+        if (mesh == null)
+            StartTask(LoadMonsterResourceToCache(meshName));
+        return mesh;
     }
 
-    public IEnumerator LoadMonsterResourceToCache(string msh_name) => GetMonsterMeshOrLoad(msh_name, null);
+    public IEnumerator LoadMonsterResourceToCache(string meshName) => _monsterModels.Load(meshName);
+    public IEnumerator LoadMountResourceToCache(string meshName) => _mountModels.Load(meshName);
+
+    public void AddMonsterCache(string meshName, SceneObject model) => _monsterModels.Add(meshName, model);
+
+    public void ClearCache()
+    {
+        _monsterModels.Clear();
+        _mountModels.Clear();
+    }
+
+    void TrimModels()
+    {
+        var constants = GlobalResources.instance.constData;
+        _monsterModels.Trim(constants.GetValue("ClientConst_MobModelCashCount", 50));
+        _mountModels.Trim(constants.GetValue("ClientConst_MountModelCashCount", 10));
+    }
 }

@@ -2,6 +2,7 @@
 public sealed partial class MobManager : Component
 {
     readonly CharacterList _monsters = new("SpownMonsterRoot");
+    double _lastSweep = double.NegativeInfinity;
 
     public List<FieldPlayerController> spownMonsterList => _monsters.Members;
     public event Action<FieldPlayerController>? onAddMonsterEvent;
@@ -19,12 +20,63 @@ public sealed partial class MobManager : Component
 
     public void NotifyAdded(FieldPlayerController monster) => onAddMonsterEvent?.Invoke(monster);
 
-    public FieldPlayerController? FindSpownMonsterBySeatId(SeatNo seatId) =>
-        spownMonsterList.Find(monster => monster.Exists() && monster.seatId == seatId);
+    public FieldPlayerController? FindSpownMonsterBySeatId(SeatNo seatId)
+    {
+        foreach (var monster in spownMonsterList)
+            if (monster.Exists() && monster.seatId == seatId)
+                return monster;
+        return null;
+    }
 
     public void RemoveSpownMonster(FieldPlayerController mobObj) => _monsters.Remove(mobObj);
 
-    public void Reset() => _monsters.Clear();
+    public void SetRenderQueue(int queue) => spownMonsterList.ForEach(monster => monster.SetRenderQueue(queue));
+    public void ResetRenderQueue() => spownMonsterList.ForEach(monster => monster.ResetRenderQueue());
+    public void UpdateLifeBarPanel(bool updateName, bool updateIcon) => spownMonsterList.ForEach(monster => monster.LifeBarUpdate(updateName, updateIcon));
 
-    protected override void OnUpdate() => _monsters.RemoveExpired();
+    public void Reset()
+    {
+        _monsters.Clear();
+        TrimModels();
+        summonSpawnEffectCache.Clear();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (PlayerController.inst is not { } own || (Clock.Now - _lastSweep) * 1000 < GameConstants.Keep("ClientConst_MobManagerUpdateInterval", 0f))
+            return;
+        _lastSweep = Clock.Now;
+        for (var i = 0; i < spownMonsterList.Count;)
+        {
+            var monster = spownMonsterList[i];
+            var distance = monster.Exists() ? Vector3.DistanceSquared(monster.Transform.Position, own.Transform.Position) : 0;
+            var isFar = distance > own.sqr_xxxx_recieve_radius && !monster.ignore_range_disp && !monster.summonMobInfo.isOwnSummonMob;
+            if (!monster.Exists() || !monster.IsAlive() || isFar)
+            {
+                RemoveSpownMonster(monster);
+                continue;
+            }
+            Show(monster, distance);
+            i++;
+        }
+    }
+
+    void Show(FieldPlayerController monster, float distance)
+    {
+        var isDrawn = monster.isPermitDispSummon && !monster.isHiding && (monster.ignore_range_disp || distance < DrawReach(monster));
+        if (isDrawn != monster.isRendering)
+            CommonUtilBase.RenderChange(monster.Object, isDrawn);
+        monster.isRendering = isDrawn;
+        var barReach = GameConstants.Keep("ClientConst_LifebarDisplayDistance", 10f);
+        monster.IsInHpBarViewDist(isDrawn && distance <= barReach * barReach);
+    }
+
+    /// <summary>The square of how far a monster is seen: big ones from afar.</summary>
+    float DrawReach(FieldPlayerController monster)
+    {
+        if (monster.monster is not { scale: MonsterElement.SCALE_BIG })
+            return drawMonsterDistance * drawMonsterDistance;
+        var reach = GameConstants.Keep("ClientConst_AdjustDisplayDistanceLongRangeMonster", 100f);
+        return reach * reach + GameConstants.Keep("ClientConst_AdjustDisplayDistanceBossMonster", 20f);
+    }
 }

@@ -30,7 +30,7 @@ public sealed partial class NPCManager : Component
             yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
             {
                 if (asset is SceneObject model && npc.Exists())
-                    npc.SetAvatar(model.Clone());
+                    npc.SetAvatar(model.Clone(), npc.avatarDisplay, SceneManager.inst.graphicConfig.quality_Npc);
             }, path + SceneManager.inst.graphicConfig.LowNpcSuffix, AssetBundleManager.LoadPriority.Normal, AssetBundleManager.CacheLifeTime.Scene);
         callback(npc);
     }

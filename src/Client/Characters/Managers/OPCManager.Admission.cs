@@ -1,21 +1,28 @@
+using static DungeonControllerSuperClass.RoomType;
+
 // Who may be shown at all, and the looks of those who are not there yet.
 public partial class OPCManager
 {
-    const double LookLifeTime = 30;
-    const int LeastPersons = 25;
+    const double lookLifeTime = 30;
+    const int leastPersons = 25;
 
-    readonly Dictionary<SeatNo, (AvatarDisplay look, double available)> avatarInfoTemp = [];
+    readonly List<AvatarInfo> avatarInfoTemp = [];
+
+    /// <summary>A look that came before its owner.</summary>
+    public readonly record struct AvatarInfo(SeatNo seatId, AvatarDisplay disp, byte rightWepCate, byte leftWepCate, double available);
+
+    /// <summary>Whether players fight each other here.</summary>
+    public bool IsPvpField { get; private set; }
 
     static bool isWatchMode => PlayerController.inst.teamType == GameConstants.TeamType.Empty;
+    static int MAX_PVP_PERSON_NUM => isWatchMode ? GameConstants.Keep("MaxPvpWatchPersonNum", 20) : GameConstants.Keep("MaxPvpPersonNum", 20);
 
-    /// <summary>Notes whether players fight each other in the field that begins, and how many are shown there.</summary>
+    /// <summary>Notes what kind of field this is, and how many others are let in.</summary>
     public void CheckPvField()
     {
-        IsPvpField = SceneManager.inst.currentField is { } field
-            && (field.field_rule != FieldVsRule.PvM || TowerAttackController.CheckSiegeField(field.field_no));
-        NetManager.inst.opcDispMaxCount = IsPvpField
-            ? GlobalResources.instance.constData.GetValue(isWatchMode ? "MaxPvpWatchPersonNum" : "MaxPvpPersonNum", 20)
-            : Math.Max(GetDrawPersonNum(), LeastPersons);
+        IsPvpField = SceneManager.inst.currentField is { } field && (field.field_rule != FieldVsRule.PvM || TowerAttackController.CheckSiegeField(field.field_no))
+            || GameSystem.inst.dungeonRoomType is OfficialPv or PvGv or TowerAttack;
+        NetManager.inst.opcDispMaxCount = IsPvpField ? MAX_PVP_PERSON_NUM : Math.Max(GetDrawPersonNum(), leastPersons);
     }
 
     /// <summary>Whoever only watches a battle is not seen by those who fight.</summary>
@@ -26,8 +33,31 @@ public partial class OPCManager
         GameSystem.inst.blackListDatas is var list && list.Contains(playerNo) && list.isBackListUndispField;
 
     /// <summary>Keeps the look of somebody for a while, until it is told who it is.</summary>
-    public void AddAvatarInfoTemp(SeatNo seatId, AvatarDisplay look) => avatarInfoTemp[seatId] = (look, Clock.Now + LookLifeTime);
+    public void AddAvatarInfoTemp(SeatNo seatId, AvatarDisplay avatar, byte rightWepCate, byte leftWepCate)
+    {
+        RemoveAvatarInfoTemp(seatId);
+        avatarInfoTemp.Add(new(seatId, avatar, rightWepCate, leftWepCate, Clock.Now + lookLifeTime));
+    }
 
-    AvatarDisplay? TakeLook(SeatNo seatId) =>
-        avatarInfoTemp.Remove(seatId, out var parked) && parked.available > Clock.Now ? parked.look : null;
+    public void RemoveAvatarInfoTemp(SeatNo seatId)
+    {
+        for (var i = avatarInfoTemp.Count - 1; i >= 0; i--)
+            if (avatarInfoTemp[i].seatId == seatId)
+                avatarInfoTemp.RemoveAt(i);
+    }
+
+    AvatarInfo? TakeAvatarInfoTemp(SeatNo seatId)
+    {
+        var at = avatarInfoTemp.FindIndex(look => look.seatId == seatId);
+        AvatarInfo? found = at < 0 ? null : avatarInfoTemp[at];
+        RemoveAvatarInfoTemp(seatId);
+        return found;
+    }
+
+    void DropOldLooks()
+    {
+        for (var i = avatarInfoTemp.Count - 1; i >= 0; i--)
+            if (avatarInfoTemp[i].available <= Clock.Now)
+                avatarInfoTemp.RemoveAt(i);
+    }
 }

@@ -1,9 +1,10 @@
-using Config;
-
 /// <summary>The other players near the own one.</summary>
 public sealed partial class OPCManager : Component
 {
+    const double opcExistUpdateWaitTime = 1;
+
     readonly CharacterList _players = new("SpownOpcRoot");
+    double opcExistUpdateWaitStartTime = double.NegativeInfinity;
 
     public static OPCManager inst { get; private set; } = null!;
 
@@ -12,57 +13,60 @@ public sealed partial class OPCManager : Component
     /// <summary>Raised once a player is set up.</summary>
     public GameEvent<FieldPlayerController> onAdd { get; } = new();
 
-    public bool IsPvpField { get; private set; }
-
-    public static float DrawDistance => SceneManager.inst.graphicConfig.drawDistance switch
-    {
-        GraphicConfig.DrawDistanceType.Long => 40,
-        GraphicConfig.DrawDistanceType.Middle => 30,
-        _ => 20,
-    };
-
-    public float GetDrawDist() => DrawDistance;
-
-    public int GetDrawPersonNum() => SceneManager.inst.graphicConfig.drawNum switch
-    {
-        GraphicConfig.DrawNumType.Middle => 10,
-        GraphicConfig.DrawNumType.High => 20,
-        GraphicConfig.DrawNumType.High2 => 50,
-        _ => 0,
-    };
-
     public FieldPlayerController AddNewOPC(ChrInfoResponsePacket response, Vector3 position, Vector3 rotation, bool ignoreRange)
     {
         var player = _players.Add(GameConstants.PlayerType.Opc, response.inSeatNumber, position, rotation);
-        player.InitPC(response);
-        player.ignore_range_disp = ignoreRange;
-        if (TakeLook(response.inSeatNumber) is { } look)
-            Dress(player, look);
+        var look = TakeAvatarInfoTemp(response.inSeatNumber);
+        player.InitOPC(look?.disp, look?.rightWepCate ?? 0, look?.leftWepCate ?? 0, response, ignoreRange);
         return player;
     }
 
-    /// <summary>Changes how somebody looks.</summary>
-    public static void Dress(FieldPlayerController character, AvatarDisplay look)
+    public FieldPlayerController? GetOPCBySeatId(SeatNo seatId)
     {
-        character.avatarDisplay.set(look);
-        character.StartTask(AvatarUtil.SetAvatarTask(character, look, SceneManager.inst.graphicConfig.GetAvatarQuality(character)));
+        foreach (var player in opcList)
+            if (player.seatId == seatId)
+                return player;
+        return null;
     }
 
-    public FieldPlayerController? GetOPCBySeatId(SeatNo seatId) => opcList.Find(player => player.seatId == seatId);
     public FieldPlayerController? GetOPCByPlayerNo(int playerNo) => opcList.Find(player => player.playerNo == playerNo);
     public FieldPlayerController? GetOPCByPlayerName(string name) => opcList.Find(player => player.playerName == name);
 
     public void UpdateLifeBarPanel(bool nameUpdate, bool iconUpdate) => opcList.ForEach(player => player.LifeBarUpdate(nameUpdate, iconUpdate));
+    public void UpdatePetInfo() => opcList.ForEach(player => player.UpdatePetInfo());
+    public void SetRenderQueue(int queue) => opcList.ForEach(player => player.SetRenderQueue(queue));
+    public void ResetRenderQueue() => opcList.ForEach(player => player.ResetRenderQueue());
 
-    public void Remove(FieldPlayerController opcCtrl) => _players.Remove(opcCtrl);
-
-    public void Reset()
+    public void Remove(FieldPlayerController opcCtrl)
     {
-        _players.Clear();
-        avatarInfoTemp.Clear();
+        RemoveAvatarInfoTemp(opcCtrl.seatId);
+        _players.Remove(opcCtrl);
     }
+
+    public void Reset() => _players.Clear();
 
     protected override void OnCreate() => inst = this;
 
-    protected override void OnUpdate() => _players.RemoveExpired();
+    protected override void OnUpdate()
+    {
+        if (PlayerController.inst is not { } own)
+            return;
+        var isSweep = Clock.Now > opcExistUpdateWaitStartTime + opcExistUpdateWaitTime;
+        for (var i = 0; i < opcList.Count;)
+        {
+            var player = opcList[i];
+            var isFar = player.Exists() && !player.ignore_range_disp
+                && Vector3.DistanceSquared(player.Transform.Position, own.Transform.Position) > own.sqr_xxxx_recieve_radius;
+            if (isFar || isSweep && (!player.Exists() || !player.IsAlive()))
+                Remove(player);
+            else
+                i++;
+        }
+        if (isSweep)
+        {
+            opcExistUpdateWaitStartTime = Clock.Now;
+            CreateDrawOPCList();
+        }
+        DropOldLooks();
+    }
 }

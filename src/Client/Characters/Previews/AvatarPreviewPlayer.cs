@@ -14,11 +14,23 @@ public class AvatarPreviewPlayer : FieldPlayerController
 
     public override bool IsAvatarPrview => true;
 
+    /// <summary>What belongs to an emotion faces who looks at the window.</summary>
+    public override EffectController? m_emotion_effect
+    {
+        get => base.m_emotion_effect;
+        set
+        {
+            base.m_emotion_effect = value;
+            if (value.Exists())
+                AvatarUtil.SetBillBoardCamera(previewCamera, value.Object);
+        }
+    }
+
     /// <summary>Shows a look. The task ends when the model stands.</summary>
     public virtual TaskHandle DisplayStart(AvatarDisplay? avatar, Camera? previewCamera)
     {
         this.previewCamera = previewCamera;
-        avatarDisplay.set(avatar ?? new());
+        SetupAvatarParam(avatar ?? new());
         // A window may hide its preview while the model is built.
         return CoroutineManager.Shared.StartTask(Display());
     }
@@ -31,17 +43,63 @@ public class AvatarPreviewPlayer : FieldPlayerController
         m_destroyReq = true;
     }
 
-    public override void SetAvatar(SceneObject model)
+    /// <summary>Takes over a look. Beside something in the left hand the right one holds nothing that needs both.</summary>
+    public void SetupAvatarParam(AvatarDisplay avatar)
     {
-        base.SetAvatar(model);
+        avatarDisplay.set(avatar);
+        if (avatar.leftweapon_id_org >= 1 && GlobalResources.instance.itemData.Find(avatar.rightweapon_id_org) is { dualEquip: false } right
+            && ItemUtil.IsTwoHandWeapon(right.itemsubKind))
+            avatarDisplay.rightweapon_id_org = GameConstants.DEFAULT_RIGHT_WEAPON_NO;
+    }
+
+    public void SetupEmotionEffectRandomValue() => emotion_effect_random_value = GameRandom.Range(0, int.MaxValue);
+
+    /// <summary>Whether one of its motions is heard.</summary>
+    public bool HasEmotionSound(EmotionElement emotion)
+    {
+        foreach (var type in (ReadOnlySpan<string>)[emotion.motion_type1, emotion.motion_type2, emotion.motion_type3])
+            if (FindEmotionMotion(emotion, type) is { soundPath.Length: > 0 })
+                return true;
+        return false;
+    }
+
+    public TaskHandle StartMount(MountElement mount)
+    {
+        PutWeaponsAway();
+        return StartMount(mount, immediate: true);
+    }
+
+    public TaskHandle? EndMount()
+    {
+        SheatheCancel();
+        return EndMount(immediate: true);
+    }
+
+    public override void SetAvatar(SceneObject model, AvatarDisplay? display, Config.GraphicConfig.QualityType quality,
+        bool addAnimation = true, FixedAvatarType fixedType = FixedAvatarType.None)
+    {
+        base.SetAvatar(model, display, quality, addAnimation, fixedType);
         CommonApiBase.SetLayer(model.Transform, MorvikLayerMask.inst.PREVIEW);
         AvatarUtil.SetBillBoardCamera(previewCamera, model);
     }
 
+    /// <summary>Windows are heard from everywhere.</summary>
+    protected override void AddMotionSound(Action<SoundController> done, SysmotionElement row) =>
+        SceneManager.soundManager.AddSound2D(done, row.soundPath, PlayerController.inst.Transform.Position, row.soundDelay);
+
+    protected override void OnStart()
+    {
+    }
+
     protected override void OnUpdate()
     {
+        UpdateSysmotionSound();
         if (m_destroyReq && !isLoading)
             Object.Destroy();
+    }
+
+    protected override void OnLateUpdate()
+    {
     }
 
     IEnumerator Display()
@@ -49,7 +107,8 @@ public class AvatarPreviewPlayer : FieldPlayerController
         _builds++;
         try
         {
-            yield return AvatarUtil.SetAvatarTask(this, avatarDisplay, Config.GraphicConfig.QualityType.High);
+            yield return AvatarUtil.SetAvatarTask(this, avatarDisplay, SceneManager.inst.Exists()
+                ? SceneManager.inst.graphicConfig.GetPreviewAvatarQuality(this) : Config.GraphicConfig.QualityType.High);
         }
         finally
         {

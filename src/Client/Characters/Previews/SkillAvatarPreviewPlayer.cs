@@ -1,6 +1,109 @@
-/// <summary>Shows what skills look like.</summary>
+using System.Collections;
+using static SkillControler;
+
+/// <summary>Shows what skills look like: one, or several that follow each other.</summary>
 public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
 {
-    /// <summary>Whether a skill is being shown.</summary>
-    public bool isAttacking => false;
+    const float PreviewDelayAfterCast = 1;
+
+    readonly List<SkillElement> skillElements = [];
+    AudioListener? audioListener;
+    TaskHandle? sheatheTask;
+    int skillChainLogCnt;
+
+    /// <summary>Whether a skill is being shown, or was until a moment ago.</summary>
+    public bool isAttacking => skillContoroler.isAttacking() || Clock.Now < sheatheCountStartTime + PreviewDelayAfterCast;
+
+    public override bool IsSkillPrview => true;
+
+    public void StartSkill(SkillElement skill, ChainType chainType)
+    {
+        StopShow();
+        Start(skill, chainType);
+        skillChainLogCnt++;
+    }
+
+    public void StartSkill(SkillItemElement skillItem, ChainType chainType)
+    {
+        StopShow();
+        if (GlobalResources.instance.skillData.Find(skillItem.charge0_normal_skill_id, rightEquipWeaponType, leftEquipWeaponType) is { } skill)
+            Start(skill, chainType);
+    }
+
+    public void StartSkill(List<SkillElement> skills, ChainType chainType)
+    {
+        StopShow();
+        skillElements.Clear();
+        skillElements.AddRange(skills);
+        skillChainLogCnt = 0;
+        InitWeaponTrans();
+        if (skills.Count > 0)
+            StartSkill(skills[0], ChainType.None);
+    }
+
+    public override TaskHandle DisplayStart(AvatarDisplay? avatar, Camera? previewCamera)
+    {
+        StopShow();
+        return base.DisplayStart(avatar, previewCamera);
+    }
+
+    public override void DestroyRequest()
+    {
+        audioListener?.Enabled = false;
+        base.DestroyRequest();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (playerType, teamType) = (GameConstants.PlayerType.Opc, GameConstants.TeamType.Pc);
+        if (PlayerController.inst is { } own)
+            (playerName, guildNo, alliNo) = (own.playerName, own.guildNo, own.alliNo);
+        audioListener = Object.Add<AudioListener>();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (avatarObject.Exists())
+            UpdateShow();
+        base.OnUpdate();
+    }
+
+    void UpdateShow()
+    {
+        var wasAttacking = skillContoroler.isAttacking();
+        skillContoroler.Update();
+        attackCollisionManager.Update();
+        if (skillContoroler.isAttacking())
+            return;
+        if (skillChainLogCnt < skillElements.Count)
+        {
+            if (skillChainLogCnt > 0 && skillElements[skillChainLogCnt - 1].derivation_type is 1 or 2)
+                StartSkill(skillElements[skillChainLogCnt], ChainType.ComboOrContinuous);
+        }
+        else if (wasAttacking)
+        {
+            AnimCrossFadeWrapper(GetSysMotion(ActionAnimationType.Standby));
+            SetSheatheCount(Clock.Now);
+            sheatheTask = StartTask(SheatheTask());
+        }
+    }
+
+    void Start(SkillElement skill, ChainType chainType) => skillContoroler.StartSkill(skill, chainType, Transform.Forward);
+
+    void StopShow()
+    {
+        skillContoroler.StopSkill(true);
+        attackCollisionManager.Dispose();
+        sheatheTask?.Stop();
+        SheatheCancel();
+    }
+
+    IEnumerator SheatheTask()
+    {
+        yield return new Seconds(sheatheMaxTime);
+        SheatheMotionPlay();
+        while (UpdateSheathing())
+            yield return null;
+    }
 }

@@ -1,13 +1,10 @@
 /// <summary>Stands at ease, its weapons put away.</summary>
 public sealed class StandbyAvatarPreviewPlayer : AvatarPreviewPlayer
 {
-    public override void SetAvatar(SceneObject model)
+    public override void SetAvatar(SceneObject model, AvatarDisplay? display, Config.GraphicConfig.QualityType quality,
+        bool addAnimation = true, FixedAvatarType fixedType = FixedAvatarType.None)
     {
-        base.SetAvatar(model);
-        foreach (var hand in (string[])["RightWeapon", "LeftWeapon"])
-        {
-            foreach (var weapon in model.FindDeep(hand)?.Children ?? [])
-                weapon.Active = false;
-        }
+        base.SetAvatar(model, display, quality, addAnimation, fixedType);
+        PutWeaponsAway();
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using static NetManager;
 using static PacketType;
@@ -36,9 +37,11 @@ static class ArrivalPushes
             net.NoteRefusal(CharaInfoPlayerType.Opc, info.inSeatNumber, asked is { forcePrefer: true });
     }
 
-    static void AddMonster(MobInfoResponsePacket info)
+    static void AddMonster(MobInfoResponsePacket info) => AddMonster(info, net.TakeCharaInfoRequest(info.inSeatNumber));
+
+    static void AddMonster(MobInfoResponsePacket info, CharaInfoRequest? asked)
     {
-        var (asked, monsters) = (net.TakeCharaInfoRequest(info.inSeatNumber), SceneManager.mobManager);
+        var monsters = SceneManager.mobManager;
         if (info.hp_rate_100 < 1 || PlayerController.inst is not { } own || monsters.FindSpownMonsterBySeatId(info.inSeatNumber) != null)
             return;
         var isOwn = info.playerSummonerCharaNo != 0 && info.playerSummonerCharaNo == own.playerNo;
@@ -50,17 +53,38 @@ static class ArrivalPushes
         var position = asked?.position ?? (isOwn ? own.Transform.Position : Nowhere);
         if (!isOwn && asked is not { ignore_range: true } && IsFar(position))
             return;
+        if (monsters.GetMonsterMesh(kind.msh_name) == null)
+        {
+            monsters.StartTask(AddWithModel(info, kind.msh_name, asked));
+            return;
+        }
         if (!net.CheckAddMob(info.inSeatNumber, position, asked is { forcePrefer: true }, isOwn))
         {
             net.NoteRefusal(CharaInfoPlayerType.Mob, info.inSeatNumber, asked is { forcePrefer: true });
             return;
         }
         var monster = monsters.AddNewMob(info.inSeatNumber, info.playerSummonerCharaNo, position);
-        monster.InitMob(info);
-        monster.ignore_range_disp = asked is { ignore_range: true };
-        monster.SetMoveImmediate(position, asked?.chrInfoReqRot ?? Vector3.Zero);
-        monster.StartTask(monsters.GetMonsterMeshOrLoad(kind.msh_name, model => monster.SetAvatar(model.Clone())));
+        monster.InitMob(info, kind, monsters);
+        (monster.teamType, monster.ignore_range_disp) = (info.teamType, asked is { ignore_range: true });
+        monster.SetServerStatus_moveSpeed(info.moveSpeed - 1);
+        monster.SetServerStatus_attackSpeed(info.attackSpeed - 1);
+        monster.SetServerStatus_castSpeed(info.castSpeed - 1);
+        monster.SetPositionImmediate(position, asked?.chrInfoReqRot ?? Vector3.Zero);
+        monsters.ExecuteSummonMobSpawnEvent(monster);
+        monsters.ExecuteSummonMobTeamEvent(monster);
+        monsters.ExecuteSummonMobDispEvent(monster);
         monsters.NotifyAdded(monster);
+    }
+
+    // Nobody is shown without a body. The news are taken up again when it is there.
+    static IEnumerator AddWithModel(MobInfoResponsePacket info, string model, CharaInfoRequest? asked)
+    {
+        var monsters = SceneManager.mobManager;
+        yield return monsters.LoadMonsterResourceToCache(model);
+        if (monsters.GetMonsterMesh(model) == null)
+            Log.Warning("field", $"Monster {info.inMonsterNumber} cannot be shown: its model '{model}' is missing.");
+        else
+            AddMonster(info, asked);
     }
 
     // In battles a player may hide the traps and walls of the own side.
@@ -72,9 +96,10 @@ static class ArrivalPushes
         if (packet.inSeatNumber == net.m_seatNo)
             return;
         var look = new AvatarDisplay(packet, AvatarUtil.GetEquipId);
+        var (right, left) = ((byte)ItemUtil.GetWeaponCategory(packet.inRightweapon_no), (byte)ItemUtil.GetLeftWeaponCategory(packet.inLeftweapon_no));
         if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(packet.inSeatNumber) is { isRendering: true } character)
-            OPCManager.Dress(character, look);
+            character.ReserveSetAvatarTask(look, right, left, SceneManager.inst.graphicConfig.GetAvatarQuality(character));
         else
-            SceneManager.opcManager.AddAvatarInfoTemp(packet.inSeatNumber, look);
+            SceneManager.opcManager.AddAvatarInfoTemp(packet.inSeatNumber, look, right, left);
     }
 }

@@ -42,6 +42,6 @@ static class SkillPushes
         if (actor is PlayerController own)
             own.addInteruptSkill(skill.inSkillID);
         else
-            actor.SetInvokeSkill(skill.inPos, skill.inTarget, skill.inSkillID, targetPostSelected, direction);
+            actor.SetInvokeSkill(skill.inSkillID, targetPostSelected, skill.inPos, skill.inTarget, direction);
     }
 }

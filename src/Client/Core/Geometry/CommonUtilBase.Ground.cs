@@ -3,7 +3,9 @@ using System.Diagnostics.CodeAnalysis;
 // Whoever stands in a field stands on its ground as the map has it, not on heights that a server sends.
 public partial class CommonUtilBase
 {
-    const float GroundGap = 0.1f;
+    /// <summary>How far above the ground somebody is held who stands.</summary>
+    public const float GroundGap = 0.1f;
+
     const float FootRadius = 0.45f;
     const float RingStep = 0.5f;
     const int Rings = 200, Directions = 8;

@@ -20,7 +20,8 @@ static class EquipmentPushes
             GetEquipId(worn.avatarBottomsItemNo, worn.BottomsItemNo), GetEquipId(worn.avatarWeapon1ItemNo, worn.Weapon1ItemNo),
             GetEquipId(worn.avatarWeapon2ItemNo, worn.Weapon2ItemNo), Accessory(0), Accessory(1), Accessory(2), Accessory(3),
             Accessory(4), Accessory(5), Accessory(6), Accessory(7));
-        OPCManager.Dress(character, look);
+        character.OverWriteReserveAvatarTask(look, (byte)ItemUtil.GetWeaponCategory(worn.Weapon1ItemNo),
+            (byte)ItemUtil.GetLeftWeaponCategory(worn.Weapon2ItemNo), SceneManager.inst.graphicConfig.GetAvatarQuality(character));
 
         int Accessory(int place) => GetEquipId(costumes[place], 0);
     }

@@ -53,7 +53,7 @@ public partial class CommonApi
         dst(loaded);
 
         foreach (var monster in monsters)
-            SceneManager.mobManager.StartTask(SceneManager.mobManager.GetMonsterMeshOrLoad(monster.msh_name, null));
+            SceneManager.mobManager.GetMonsterMeshOrLoad(monster.msh_name);
     }
 
     // What monsters do must be seen the first time they do it.

@@ -142,7 +142,6 @@ public partial class NetManager
             screen.UpdateChannel(manager.IsChannelDisp ? channelNo : null);
         }
         UIManager.MainUIVisible = true;
-        PlayerController.inst.SetLightDirection();
         (progress_max, progress_current) = (1, 1);
     }
 }

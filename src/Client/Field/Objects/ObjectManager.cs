@@ -16,6 +16,12 @@ public sealed partial class ObjectManager : Component
             AddObject(child);
     }
 
+    public static bool IsChair(string tagName) => tagName == objectTagNames[0];
+
+    /// <summary>Where somebody sits on a chair.</summary>
+    public static Vector3 GetSitdownChairPosition(Transform chair) =>
+        chair.Position + chair.Forward * (chair.LocalScale.Z / 2) - new Vector3(0, 0.5f, 0);
+
     public void Reset() => layoutObjectList.Clear();
 
     /// <summary>The nearest one within a distance.</summary>

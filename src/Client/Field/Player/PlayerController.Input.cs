@@ -9,8 +9,6 @@ public partial class PlayerController
 
     bool CanAct => !isDead && !SceneManager.invalidGamePlay && !UIManager.inst.isShortcutRegist;
 
-    protected override bool isEnableMoveTo => true;
-
     /// <summary>Tells the server where the character is.</summary>
     public void SendPosToNetwork(Vector3 position)
     {
@@ -30,14 +28,34 @@ public partial class PlayerController
         if (!Camera.Main.Exists() || !SceneManager.inst.Exists() || SceneManager.inst.currentField == null)
             return;
         TouchButtonManager.ButtonRefresh();
+        moveFloor.Update();
+        frameTime = (float)Clock.Delta;
+        CheckGroundedNear();
+        if (!isDead && !isAnyAction && !isJumping)
+            Steer();
+        _lastPosition = Transform.Position;
+        UpdateCommonTask();
+        UpdateSetAvatarTask();
+        moveFloor.LateUpdate();
+        UpdateAnimationEnable();
+        UpdateSysmotionSound();
+        FollowWithModel();
+        Report();
+    }
+
+    void Steer()
+    {
         var direction = CanAct ? GetInputDirection() : Vector3.Zero;
         if (direction != Vector3.Zero)
+        {
+            SheatheCountCancel();
             DoWalking(direction);
-        else
+        }
+        else if (!IsPuttingAway)
+        {
             DoIdling();
-        _lastPosition = Transform.Position;
-        base.OnUpdate();
-        Report();
+            StartSheatheCount();
+        }
     }
 
     // The stick wins over the place that was tapped.

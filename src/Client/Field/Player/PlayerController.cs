@@ -21,6 +21,9 @@ public sealed partial class PlayerController : FieldPlayerController
     public bool prevIsLevelMax;
     public bool is_taking_screenshot { get; set; }
 
+    /// <summary>It only films and is no target.</summary>
+    public bool m_is_camera_man;
+
     public static bool isAutoPlaying => inst.Exists() && inst.autoGuideController.IsRunning;
 
     public float sqr_xxxx_recieve_radius => xxxx_recieve_radius * xxxx_recieve_radius;

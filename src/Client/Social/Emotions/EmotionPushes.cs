@@ -14,10 +14,15 @@ static class EmotionPushes
         {
             if (character is { IsOPC: true, isRendering: false })
                 return;
-            character.StartEmotion(GlobalResources.instance.emotionData.Find(emotion.emotion_no));
+            if (character.IsMob)
+                character.SetMobEmotion(emotion.emotion_no);
+            else
+                character.SetEmotionStartFrom(emotion.emotion_no, emotion.random_value);
         }
+        else if (character.IsMob)
+            character.SetMobEmotion(0);
         else if (!character.IsOwnPC)
-            character.EndEmotion();
+            character.SetEmotionEndFrom();
         character.ResetAliveTime();
     }
 }

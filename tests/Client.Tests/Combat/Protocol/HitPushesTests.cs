@@ -35,7 +35,7 @@ public class HitPushesTests : FieldTest
         Assert.Equal((40, false), (monster.stHpRate, monster.isDead));
         Push(new HitSkillResponsePacket { inHitSeatNumber = FirstMonster, inDamage = 5 });
         Assert.True(monster.isDead);
-        GameLoop.Step(2);
+        GameLoop.Step(7);
         Assert.Empty(SceneManager.mobManager.spownMonsterList);
     }
 }

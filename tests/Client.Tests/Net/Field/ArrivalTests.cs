@@ -2,7 +2,12 @@ public class ArrivalTests : FieldTest
 {
     const int Sheep = 7;
 
-    public ArrivalTests() => GlobalResources.instance.monsterData.Create(Wardrobe.File(new MonsterData(), new MonsterElement { monster_no = Sheep }));
+    public ArrivalTests()
+    {
+        GlobalResources.instance.monsterData.Create(Wardrobe.File(new MonsterData(), new MonsterElement { monster_no = Sheep, msh_name = "sheep" }));
+        SceneManager.mobManager.AddMonsterCache("sheep", new("sheep"));
+        GameLoop.Step();
+    }
 
     static MoveLightResponsePacket At(int seat, float x, float yaw = 0) => new() { inSeatNumber = seat, inPos = new(x, 0, 0), inRotY = yaw };
     static ChrInfoResponsePacket Player(int seat) => new() { inSeatNumber = seat, inPlayerNo = 1000 + seat, inCharaName = "Ada", teamType = GameConstants.TeamType.Pc };

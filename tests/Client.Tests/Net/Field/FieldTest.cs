@@ -9,6 +9,7 @@ public abstract class FieldTest : WindowTest
         Scenes.Load(GameSystemScene.Name, onTop: true);
         GameLoop.Step();
         new MapGround { Name = "meadow", Heights = new(new(-200, -200), 400, 2, [0, 0, 0, 0]) }.AddColliders(new SceneObject("map"));
+        SceneManager.inst.currentField = new() { field_rule = FieldVsRule.PvM };
         server = new();
         (net.isLogined, net.startMobSeatNo, net.m_seatNo) = (true, FirstMonster, OwnSeat);
         (own.seatId, own.playerNo) = (OwnSeat, 1);

@@ -35,7 +35,7 @@ public sealed class AvatarViewerTests : WindowTest
         Step(2);
         Assert.Equal((true, true, 3 * Coat), (task.Succeeded, viewer.ModelLoadEnd, Body(viewer)!.VertexCount));
         Assert.True(viewer.PreviewPlayer!.charAnim!.IsPlayingClip("cm_standby"));
-        Assert.False(Assert.Single(viewer.PreviewPlayer.avatarObject!.FindDeep("RightWeapon")!.Children).Active);
+        Assert.True(viewer.PreviewPlayer.isSheathe);
 
         viewer.space.Rotate(0.2f);
         var turned = viewer.space.modelRoot.LocalAngles;

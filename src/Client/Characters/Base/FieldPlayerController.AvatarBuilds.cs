@@ -1,0 +1,73 @@
+using System.Collections;
+using Config;
+
+// Looks are built one after the other in the whole field. Until its turn comes a character wears a plain body.
+public partial class FieldPlayerController
+{
+    const int updateSetAvatarMax = 1;
+
+    static int updateSetAvatarCount;
+
+    AvatarInfo? reserveAvatarInfo, generatingAvatarInfo;
+
+    /// <summary>How the character will look when all is built.</summary>
+    public GraphicConfig.QualityType UsingGraphicsQuality => (generatingAvatarInfo ?? reserveAvatarInfo)?.gQuality ?? currentGraphicQuality;
+    public AvatarDisplay UsingAvatarDisplay => (generatingAvatarInfo ?? reserveAvatarInfo)?.avatarDisplay ?? avatarDisplay;
+
+    public void ReserveSetAvatarTask(AvatarDisplay display, byte rightCategory, byte leftCategory, GraphicConfig.QualityType quality)
+    {
+        if (currentGraphicQuality == GraphicConfig.QualityType.None && !isMounted)
+            SetAvatar(avatargen.GetTempAvatarModel(display.sex_no), display, GraphicConfig.QualityType.Low);
+        reserveAvatarInfo = new(display, rightCategory, leftCategory, quality);
+    }
+
+    /// <summary>The same after a change of clothes only: the body of a look that is being built stays.</summary>
+    public void OverWriteReserveAvatarTask(AvatarDisplay display, byte rightCategory, byte leftCategory, GraphicConfig.QualityType quality)
+    {
+        if ((generatingAvatarInfo ?? reserveAvatarInfo)?.avatarDisplay is { } body)
+        {
+            (display.sex_no, display.face_id_org, display.hair_id_org) = (body.sex_no, body.face_id_org, body.hair_id_org);
+            (display.body_color_id_org, display.hair_color_id_org) = (body.body_color_id_org, body.hair_color_id_org);
+        }
+        ReserveSetAvatarTask(display, rightCategory, leftCategory, quality);
+    }
+
+    public void UpdateGraphicsQuality(GraphicConfig.QualityType quality)
+    {
+        var coming = reserveAvatarInfo ?? generatingAvatarInfo;
+        if (coming != null ? coming.gQuality == quality : currentGraphicQuality == quality && !EffectManager.needChangeEffectQuality)
+            return;
+        reserveAvatarInfo = new(UsingAvatarDisplay, rightEquipWeaponType, leftEquipWeaponType, quality);
+    }
+
+    public void UpdateGraphicsQualityByOptionSetting()
+    {
+        UpdateGraphicsQuality(SceneManager.inst.graphicConfig.GetAvatarQuality(this));
+        UpdatePetInfo();
+    }
+
+    /// <summary>Begins with the look that waits, if it is its turn.</summary>
+    protected void UpdateSetAvatarTask()
+    {
+        if (reserveAvatarInfo == null || generatingAvatarInfo != null || updateSetAvatarCount >= updateSetAvatarMax || !isRendering || isTransformed)
+            return;
+        StartTask(SetAvatarTask(reserveAvatarInfo));
+        reserveAvatarInfo = null;
+    }
+
+    IEnumerator SetAvatarTask(AvatarInfo info)
+    {
+        generatingAvatarInfo = info;
+        updateSetAvatarCount++;
+        try
+        {
+            yield return AvatarUtil.SetAvatarTask(this, info.avatarDisplay, info.rightEquipWeaponCategory, info.leftEquipWeaponCategory, info.gQuality);
+        }
+        finally
+        {
+            // Also when the character goes meanwhile: the others wait for their turn.
+            updateSetAvatarCount--;
+            generatingAvatarInfo = null;
+        }
+    }
+}

@@ -1,0 +1,68 @@
+// Characters of different sides stand in each other's way.
+public partial class FieldPlayerController
+{
+    const float monsterShare = 2f / 3, playerShare = 0.4f, heightShare = 3;
+
+    static readonly Capsule sweep = new(default, default, 0);
+    static readonly Sphere3 part = new(default, 0);
+
+    public float colisionRadius = 0.5f, colisionHeight = 1;
+
+    /// <summary>Takes the way to the side out of a movement that somebody blocks.</summary>
+    protected virtual bool AdjustVelocity(ref Vector3 velocity) => IsMob ? AdjustVelocity_Mob(ref velocity) : AdjustVelocity_PC(ref velocity);
+
+    protected virtual bool AdjustVelocity_PC(ref Vector3 velocity)
+    {
+        var passesAll = PassesCharacters;
+        var next = NextPlace(velocity);
+        if (!passesAll && !SceneManager.inst.forceThroughOpcField && GameSystem.inst.dungeonRoomType != DungeonControllerSuperClass.RoomType.TowerAttack)
+        {
+            foreach (var other in SceneManager.opcManager.opcList)
+            {
+                if (IsInTheWay(other) && HitCheck(other, next, heightShare * colisionHeight, ref velocity))
+                    return true;
+            }
+        }
+        foreach (var other in SceneManager.mobManager.spownMonsterList)
+        {
+            if (!other.summonMobInfo.isSummonMob && (!passesAll || other.monster is { not_slip_through_by_skill: true })
+                && IsInTheWay(other) && HitCheck(other, next, heightShare * colisionHeight, ref velocity))
+                return true;
+        }
+        return false;
+    }
+
+    protected bool AdjustVelocity_Mob(ref Vector3 velocity) =>
+        !PassesCharacters && PlayerController.inst is { } own && own.seatId != seatId && own.teamType != GameConstants.TeamType.Empty
+        && HitCheck(own, NextPlace(velocity), heightShare * colisionHeight, ref velocity);
+
+    bool PassesCharacters => isStepping || UsingSkillElement() is { ignore_user_collision: true };
+
+    bool IsInTheWay(FieldPlayerController other) => other != this && other.Exists() && other.isRendering && !other.isDead
+        && other.teamType != GameConstants.TeamType.Empty && other.teamType != teamType;
+
+    Vector3 NextPlace(Vector3 velocity) =>
+        Transform.Position + velocity + new Vector3(0, viewModelTrans is { Object.IsDestroyed: false } ? viewModelTrans.Position.Y - Transform.Position.Y : 0, 0);
+
+    /// <summary>Whether a character stops a movement; if so, only its height stays.</summary>
+    protected bool HitCheck(FieldPlayerController target, Vector3 nextPosition, float cylinderHeight, ref Vector3 velocity)
+    {
+        var share = target.IsMob ? monsterShare : playerShare;
+        foreach (ref readonly var area in target.damage_areaS.AsSpan())
+        {
+            if (!area.isHit(share, nextPosition, colisionRadius, cylinderHeight) && !StopsSkill(target, area, velocity))
+                continue;
+            var way = area.Center - Transform.Position;
+            // Who already stands in somebody may leave.
+            if (way.X * velocity.X + way.Z * velocity.Z < 0)
+                continue;
+            velocity = new(0, velocity.Y, 0);
+            return true;
+        }
+        return false;
+    }
+
+    bool StopsSkill(FieldPlayerController target, in Cylinder area, Vector3 velocity) =>
+        skillContoroler.isAttacking() && target.monster is { not_slip_through_by_skill: true }
+        && sweep.Reset(NextPlace(default), velocity, colisionHeight).Hit(part.Reset(area.Center, area.Radius));
+}

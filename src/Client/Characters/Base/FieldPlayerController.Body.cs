@@ -1,0 +1,168 @@
+// The body in the world: it falls, is stopped and stands on the ground.
+public partial class FieldPlayerController
+{
+    const float maxHeightPosY = 2000, groundRange = 1000;
+    const double groundSearchInterval = 1;
+
+    /// <summary>Who stands is held a little above the ground, so that less would not count as near it.</summary>
+    const float groundNearThresholdBase = 0.2f, leastGroundNearThreshold = 0.15f;
+
+    static readonly int bodyMask = Layers.Mask("Ground", "MoveFloor", "Background");
+    static bool st_calc_ground;
+
+    CapsuleController? charCtrl;
+    Vector3 forceVelocity;
+    Vector3 groundPos = new(float.NaN);
+    double _nextGroundSearch;
+    bool forceGround, b_is_last_ground, _isStopped;
+
+    /// <summary>Neither falls nor goes on by itself.</summary>
+    public bool FullStopGravity { get; set; }
+
+    /// <summary>For how many seconds something has stood in its way.</summary>
+    public float moveCancelTime { get; private set; }
+
+    public bool isGroundedNear { get; private set; }
+
+    /// <summary>Only who really uses its capsule knows by it.</summary>
+    public bool IsCapsuleGrounded => isEnableMoveTo && charCtrl is { IsGrounded: true };
+
+    static float groundNearThreshold => Math.Max(groundNearThresholdBase * 30 / Clock.FrameRate, leastGroundNearThreshold);
+
+    // Everybody else has walked around the walls on the own client.
+    bool isEnableMoveTo => IsOwnPC || blowedEnable || SceneManager.inst.isDualFloorField || SceneManager.inst.hasMoveFloor || IsInPvpRoom;
+
+    static bool IsInPvpRoom => PvController.CurrentState != null;
+
+    CapsuleController Capsule => charCtrl.Exists() ? charCtrl : charCtrl = MakeCapsule();
+
+    /// <summary>Whether to look in this frame who stands in the way. Most do so in every second one, half of them at a time.</summary>
+    protected bool isCalcGround()
+    {
+        if (IsOwnPC || isJumping || IsInPvpRoom)
+            return true;
+        b_is_last_ground = !b_is_last_ground;
+        return b_is_last_ground;
+    }
+
+    /// <summary>Looks whether it stands; runs before it decides what to do.</summary>
+    protected void CheckGroundedNear()
+    {
+        var position = Transform.Position;
+        isGroundedNear = position.X == groundPos.X && position.Z == groundPos.Z
+            ? MathF.Abs(position.Y - groundPos.Y) <= groundNearThreshold
+            : CommonUtilBase.IsGrounded(position, groundNearThreshold);
+    }
+
+    void ShareGroundWork()
+    {
+        if (IsOwnPC)
+            return;
+        b_is_last_ground = !st_calc_ground;
+        st_calc_ground = !st_calc_ground;
+    }
+
+    void UpdateMovement()
+    {
+        if (!(skillContoroler.isAttacking() && UsingSkillElement() is { skill_type: SkillElement.SKILL_TYPE_AIR_TO_GROUND }))
+            UpdateFall();
+        // Who is not seen is placed by the server.
+        var isUnseen = IsOPC && !isRendering && isGroundedNear && !isJumping;
+        if (!isUnseen && MathF.Abs(Transform.Position.Y) < maxHeightPosY)
+            Move();
+        forceGround = false;
+        if (onJumpRiseMaxFrame)
+            moveDirection = moveDirection with { Y = 0 };
+        onJumpRiseMaxFrame = false;
+    }
+
+    void UpdateFall()
+    {
+        if (FullStopGravity)
+            (isJumpRise, moveDirection) = (false, Vector3.Zero);
+        else if (isJumping && isJumpRise && frameTime > 0)
+            moveDirection = moveDirection with { Y = (GetJumpHeight() - Transform.Position.Y) / frameTime };
+        else
+        {
+            moveDirection -= new Vector3(0, SceneManager.inst.gravity * frameTime, 0);
+            forceGround |= isGroundedNear;
+        }
+    }
+
+    void Move()
+    {
+        var before = Transform.Position;
+        var way = (moveDirection + forceVelocity) * frameTime;
+        var isBlocked = !blowedEnable && isRendering && teamType != GameConstants.TeamType.Empty && IsStopped(ref way);
+        if (forceVelocity.LengthSquared() >= 1e-10f)
+            moveToPosFinished = false;
+        forceVelocity = Vector3.Zero;
+        if (forceGround)
+            way.Y -= groundNearThreshold;
+        isBlocked |= MoveBody(way);
+        moveCancelTime = isBlocked ? moveCancelTime + frameTime : 0;
+        StandOnGround(before);
+        UpdateShadowPosition(groundPos.Y);
+        UpdateWaterEffect(groundPos.Y);
+    }
+
+    bool IsStopped(ref Vector3 way)
+    {
+        if (isCalcGround())
+            _isStopped = AdjustVelocity(ref way);
+        else if (_isStopped)
+            way = new(0, way.Y, 0);
+        return _isStopped;
+    }
+
+    /// <summary>Moves it as far as it gets and tells whether something stood in the way.</summary>
+    bool MoveBody(Vector3 way)
+    {
+        if (!isEnableMoveTo)
+        {
+            Transform.Position += way;
+            return false;
+        }
+        Capsule.Move(way);
+        return Capsule.IsBlocked;
+    }
+
+    void StandOnGround(Vector3 before)
+    {
+        var position = Transform.Position;
+        var isSamePlace = position.X == groundPos.X && position.Z == groundPos.Z && !isJumping && !SceneManager.inst.hasMoveFloor;
+        if ((isSamePlace ? groundPos.Y : CommonUtilBase.GetGroundHeight(position, groundRange)) is { } ground)
+        {
+            groundPos = position with { Y = ground };
+            if (position.Y > ground)
+                return;
+            Transform.Position = groundPos;
+            if (moveDirection.Y < 0)
+                moveDirection = moveDirection with { Y = 0 };
+        }
+        else if (Clock.Now >= _nextGroundSearch)
+        {
+            // Where there is no ground far and wide, the search is long.
+            if (!CommonUtilBase.GetNearGroundPosition(ref before))
+                _nextGroundSearch = Clock.Now + groundSearchInterval;
+            Transform.Position = groundPos = before;
+        }
+        else
+            Transform.Position = before;
+    }
+
+    CapsuleController MakeCapsule()
+    {
+        var capsule = Object.Add(new CapsuleController { Mask = bodyMask, SlopeLimit = IsMob ? 89 : 90 });
+        capsule.Touched += TouchObject;
+        return capsule;
+    }
+
+    // Obstacles let their own side through, monsters always, and whoever cannot be hurt.
+    void TouchObject(Collider collider)
+    {
+        if (collider.Object.Tag != "CollisionObject" || collider.Object.GetAbove<CollisionObjectController>() is not { } obstacle)
+            return;
+        Capsule.Ignore(collider, IsMob || !obstacle.includeAllyTeam && obstacle.teamType == teamType || IsOwnPC && NetManager.inst.isDamageAnnul);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Collections;
+
+// What goes with a character: its shadow, its pet, the signs above its head.
+public partial class FieldPlayerController
+{
+    int m_TakePetNo;
+
+    /// <summary>The shadow below it.</summary>
+    public SceneObject? ShadowObj { get; protected set; }
+
+    public PetController? PetCtrl { get; set; }
+
+    /// <summary>The pet that follows; 0 for none.</summary>
+    public int TakePetNo
+    {
+        get => isTransformed ? 0 : m_TakePetNo;
+        set
+        {
+            m_TakePetNo = value;
+            UpdatePetInfo();
+        }
+    }
+
+    /// <summary>Whether it plays by itself.</summary>
+    public bool autoEnabled { get; private set; }
+    public void ShowAutoIcon(bool enable) => autoEnabled = enable;
+
+    /// <summary>Gives it a shadow.</summary>
+    public void Init()
+    {
+        if (!ShadowObj.Exists() && !isObjNPC)
+            ShadowObj = EffectManager.instance.SetShadowObject(Object);
+    }
+
+    /// <summary>Every field has its own kind of shadow.</summary>
+    public void ChangeShadowObject()
+    {
+        if (ShadowObj.Exists())
+            ShadowObj.Destroy();
+        ShadowObj = null;
+        Init();
+    }
+
+    public void UpdatePetInfo() => UpdatePetInfo(TakePetNo is not 0 and var no ? GlobalResources.instance.petsData.Find(no) : null);
+
+    public void UpdatePetInfo(PetsElement? row)
+    {
+        var quality = SceneManager.inst.graphicConfig.GetPetQuality(this);
+        if (quality != Config.GraphicConfig.QualityType.None && row != null)
+            PetCtrl = PetController.Create(this, row, quality);
+        else if (PetCtrl.Exists())
+        {
+            PetCtrl.Object.Destroy();
+            PetCtrl = null;
+        }
+    }
+
+    public void GuildInfoUpdate() => StartTask(UpdateGuildInfo());
+
+    /// <summary>Asks for its guild anew.</summary>
+    public virtual IEnumerator UpdateGuildInfo()
+    {
+        yield return CommonApi.GetCharacterProfileStart(profile =>
+        {
+            var info = profile.info;
+            (guildName, guildNo, alliNo, guildJoinedTime) = (info.guild_name ?? "", info.guild_no, info.alli_no, info.guild_join_date);
+        }, playerNo);
+        LifeBarUpdate(nameUpdate: true, iconUpdate: true);
+        UpdateGraphicsQualityByOptionSetting();
+    }
+
+    public void CreateGuildIcon(bool force) => overheadPanel?.iconCtrl.GuildIconUpdate(this, force);
+
+    void UpdateShadowPosition(float groundY)
+    {
+        if (!ShadowObj.Exists() || !ShadowObj.Active || !isRendering)
+            return;
+        var model = viewModelTrans is { Object.IsDestroyed: false } ? viewModelTrans.Position : Transform.Position;
+        ShadowObj.Transform.Position = model with { Y = Math.Min(groundY, model.Y) };
+    }
+}

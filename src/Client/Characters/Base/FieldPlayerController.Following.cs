@@ -1,0 +1,41 @@
+// The character is where the rules say. Its model follows softly, so that it starts, stops and turns without a jerk.
+public partial class FieldPlayerController
+{
+    const float turnSpeed = 900, followTime = 0.05f, longestLag = 1, stillness = 1e-4f;
+
+    Vector3 _seenPosition;
+    Quaternion _seenRotation = Quaternion.Identity;
+    bool _isModelInPlace;
+
+    // Who stands in a field is held a little above its ground; what is seen stands on it.
+    Vector3 ModelPlace => IsAvatarPrview ? Transform.Position : Transform.Position - new Vector3(0, CommonUtilBase.GroundGap, 0);
+
+    void PlaceModel()
+    {
+        (_seenPosition, _seenRotation, _isModelInPlace) = (ModelPlace, Transform.Rotation, true);
+        if (avatarObject.Exists())
+            (avatarObject.Transform.Position, avatarObject.Transform.Rotation) = (_seenPosition, _seenRotation);
+    }
+
+    protected void FollowWithModel()
+    {
+        var (place, rotation) = (ModelPlace, Transform.Rotation);
+        if (!avatarObject.Exists() || _isModelInPlace && place == _seenPosition && rotation == _seenRotation)
+            return;
+        var lag = (_seenPosition - place) * MathF.Exp(-frameTime / followTime);
+        // In the air the curve of the jump is seen as it is.
+        if (!isGroundedNear || isJumping)
+            lag.Y = 0;
+        var turn = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(_seenRotation, rotation)), 0, 1));
+        var step = float.DegreesToRadians(turnSpeed) * frameTime;
+        _isModelInPlace = turn <= step && (lag.LengthSquared() < stillness * stillness || lag.LengthSquared() > longestLag * longestLag);
+        if (_isModelInPlace)
+        {
+            PlaceModel();
+            return;
+        }
+        _seenPosition = lag.LengthSquared() > longestLag * longestLag ? place : place + lag;
+        _seenRotation = turn <= step ? rotation : Quaternion.Slerp(_seenRotation, rotation, step / turn);
+        (avatarObject.Transform.Position, avatarObject.Transform.Rotation) = (_seenPosition, _seenRotation);
+    }
+}

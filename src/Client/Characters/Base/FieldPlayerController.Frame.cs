@@ -1,0 +1,128 @@
+// One frame of a character.
+public partial class FieldPlayerController
+{
+    const float lowestHeight = -1000;
+
+    // Others and monsters share half of a frame's time. Who comes too late waits, but no longer than for about a second.
+    static long lastFrameCount = -1;
+    static double startFrameTime;
+
+    int updateSkipCount;
+
+    /// <summary>Seconds since the last update; more than a frame's when some were left out.</summary>
+    protected float frameTime { get; set; }
+
+    protected override void OnStart()
+    {
+        if (IsOPC)
+            return;
+        Init();
+        ShareGroundWork();
+        HideFromTheOutset();
+    }
+
+    protected override void OnUpdate()
+    {
+        moveFloor.Update();
+        if (IsMob && monster == null)
+            return;
+        frameTime += (float)Clock.Delta;
+        if (IsLeftOut())
+            return;
+        CheckGroundedNear();
+        if (!isDead)
+            TakeInput();
+        UpdateCommonTask();
+        if (skillContoroler.isAttacking())
+            moveToPos = Transform.Position;
+        if (isDead && Clock.Now > remTime - fadeOutTime)
+            m_alpha = Math.Max(0, (float)(remTime - Clock.Now) / fadeOutTime);
+        if (Transform.Position.Y < lowestHeight)
+            remTime = 0;
+        if (IsOPC)
+            UpdatePartyMember();
+        UpdateSetAvatarTask();
+        moveFloor.LateUpdate();
+        UpdateAnimationEnable();
+        UpdateSysmotionSound();
+        FollowWithModel();
+        frameTime = 0;
+    }
+
+    protected override void OnLateUpdate() => FadeNearCamera();
+
+    protected override void OnDestroy()
+    {
+        if (PetCtrl.Exists())
+            PetCtrl.Object.Destroy();
+        PetCtrl = null;
+        skillContoroler?.DestroyEffect();
+        attackCollisionManager?.Dispose();
+        if (avatarObject.Exists())
+            AvatarUtil.DestroyInstancedMaterials(avatarObject);
+        if (waterSplashObj.Exists())
+            waterSplashObj.Destroy();
+        moveFloor.OnDestroy();
+    }
+
+    /// <summary>What every character does in a frame, however it is steered.</summary>
+    protected void UpdateCommonTask()
+    {
+        if (!isDead)
+        {
+            skillContoroler.Update();
+            if (!skillContoroler.isAttacking())
+                UpdateAction();
+            if (isHiding || isChangedModelDisplayForHide)
+                HideExec();
+            UpdateSheatheCount();
+        }
+        if (SceneManager.inst.currentField != null && !isHitStoping)
+            UpdateMovement();
+        UpdateMountEffect();
+        attackCollisionManager.Update();
+        UpdateHitStop();
+        InvincibleUpdate();
+        UpdateBlowed();
+        m_condition_manager.UpdateCondition(frameTime);
+        UpdateStatus(frameTime);
+        CheckStuck();
+    }
+
+    public virtual void UpdateAnimationEnable()
+    {
+        if (charAnim.Exists())
+            charAnim.Enabled = m_condition_manager.IsAnimationEnable();
+    }
+
+    void UpdateAction()
+    {
+        if (isStepping)
+            UpdateStep();
+        else if (isEmotioning)
+            UpdateEmotion();
+        else if (!UpdateSheathing())
+            UpdateJump();
+    }
+
+    bool IsLeftOut()
+    {
+        if (lastFrameCount != Clock.Frame)
+            (lastFrameCount, startFrameTime) = (Clock.Frame, Clock.Real);
+        if (updateSkipCount > 0 && Clock.Real - startFrameTime >= 0.5 / Clock.FrameRate)
+        {
+            updateSkipCount--;
+            return true;
+        }
+        updateSkipCount = Clock.FrameRate;
+        return false;
+    }
+
+    void UpdatePartyMember()
+    {
+        var wasPartyMember = isPartyMember;
+        isPartyMember = PartyManager.inst is { } party && party.IsPartyMember(playerNo);
+        if (isPartyMember != wasPartyMember)
+            UpdateGraphicsQualityByOptionSetting();
+    }
+}

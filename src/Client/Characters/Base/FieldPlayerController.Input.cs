@@ -1,0 +1,167 @@
+using Condition;
+using FieldPlayerControllerInfo;
+using static FieldPlayerController.ActionInputType;
+using static SkillControler;
+
+// What the server tells of a character waits in line; the character does one thing a frame.
+public partial class FieldPlayerController
+{
+    const int longestQueue = 5;
+
+    readonly Queue<ActionInputType> inputTypeQueue = [];
+    readonly List<ReserveSkillInfo> reserveSkills = [];
+
+    Vector3 jumpFromPos;
+    float jumpDirectionX, jumpDirectionZ;
+    Vector3 rollingFromPos, rollingRotation;
+
+    /// <summary>Metres a second with which somebody rushes at the target of a skill, and the seconds after which it gives up.</summary>
+    public const float autoApproachSpeed = 12, TIME_TIMEOUT_AUTOAPPROCH = 1;
+
+    /// <summary>Its hits are reported from wherever it is, so that it must be there.</summary>
+    public bool force_send_collision;
+
+    /// <summary>The areas of its skills that stay for a while.</summary>
+    public LongTimeSkillInfo[] usingLongTimeSkillS { get; private set; } = [];
+
+    public void EnqueueInputType(ActionInputType type)
+    {
+        if (inputTypeQueue.Count == longestQueue)
+            GetReserveSkillInfo(inputTypeQueue.Dequeue());
+        inputTypeQueue.Enqueue(type);
+    }
+
+    public ActionInputType DequeueInputType() => inputTypeQueue.TryDequeue(out var type) ? type : NoInput;
+    public ActionInputType PeekInputType() => inputTypeQueue.TryPeek(out var type) ? type : NoInput;
+
+    public void ResetInputType()
+    {
+        inputTypeQueue.Clear();
+        reserveSkills.Clear();
+    }
+
+    /// <summary>Takes out the oldest step of that kind.</summary>
+    public ReserveSkillInfo? GetReserveSkillInfo(ActionInputType type)
+    {
+        var at = reserveSkills.FindIndex(step => step.actionType == type);
+        if (at < 0)
+            return null;
+        var found = reserveSkills[at];
+        reserveSkills.RemoveAt(at);
+        return found;
+    }
+
+    public void SetJumpFrom(Vector3 position, float directionX, float directionZ)
+    {
+        (jumpFromPos, jumpDirectionX, jumpDirectionZ) = (position, directionX, directionZ);
+        EnqueueInputType(JumpFrom);
+    }
+
+    public void SetRollingFrom(Vector3 position, Vector3 rotation)
+    {
+        (rollingFromPos, rollingRotation) = (position, rotation);
+        EnqueueInputType(Rolling);
+    }
+
+    public void SetAdjustMove(Vector3 position, Vector3 target, int skillID, bool tgtPosSelected) =>
+        Reserve(new(position, target, skillID, AdjustMove, tgtPosSelected));
+
+    public void SetCastSpell(Vector3 position, Vector3 target, int skillID, bool tgtPosSelected) =>
+        Reserve(new(position, target, skillID, CastSpell, tgtPosSelected));
+
+    public void SetInvokeSkill(int skillID, bool tgtPosSelected, Vector3 position, Vector3 target, Vector3 direction) =>
+        Reserve(new(position, target, skillID, InvokeSkill, tgtPosSelected, direction));
+
+    public virtual void SetEmotionStartFrom(int emotionNo, int effectRandomValue)
+    {
+        if (isAnyAction)
+            return;
+        (emotionID, emotion_effect_random_value) = (emotionNo, effectRandomValue);
+        EnqueueInputType(EmotionStart);
+    }
+
+    public virtual void SetEmotionEndFrom() => EnqueueInputType(EmotionEnd);
+
+    /// <summary>Takes over which areas stay, and makes those that are new.</summary>
+    public void SetLogTimeSkill(LongTimeSkillInfoPacket packet)
+    {
+        var running = packet.dataS!;
+        foreach (var area in running)
+        {
+            if (!Array.Exists(usingLongTimeSkillS, known => known.skillElemId == area.skillElemId) && area.endTime > Clock.Now
+                && GlobalResources.instance.skillData.Find(area.skillElemId) is { } skill)
+                CommonApi.GenerateSkillAttackCollisions(this, skill, area.endTime - skill.cool_time, null, true, area.pos, 1);
+        }
+        usingLongTimeSkillS = running;
+    }
+
+    void Reserve(ReserveSkillInfo step)
+    {
+        EnqueueInputType(step.actionType);
+        reserveSkills.Add(step);
+    }
+
+    void TakeInput()
+    {
+        switch (DequeueInputType())
+        {
+            case NoInput:
+                WalkOrStand();
+                break;
+            case JumpFrom:
+                SheatheCountCancel();
+                StopSkill(true);
+                PlaceOther(jumpFromPos);
+                Jump(new(jumpDirectionX, 0, jumpDirectionZ));
+                EmotionInit();
+                break;
+            case Rolling:
+                SheatheCancel();
+                StopSkill(true);
+                PlaceOther(rollingFromPos);
+                StartRolling(Angles.ToRotation(rollingRotation));
+                EmotionInit();
+                break;
+            case CastSpell:
+                StartReserved(CastSpell, SkillState.Casting);
+                break;
+            case AdjustMove:
+                StartReserved(AdjustMove, SkillState.AutoApproach);
+                break;
+            case InvokeSkill:
+                StartReserved(InvokeSkill, SkillState.Appears);
+                break;
+            case EmotionStart:
+                StartEmotion(GlobalResources.instance.emotionData.Find(emotionID));
+                SheatheCountCancel();
+                break;
+            case EmotionEnd:
+                EndEmotion();
+                break;
+        }
+    }
+
+    void StartReserved(ActionInputType type, SkillState state)
+    {
+        SheatheCancel();
+        if (GetReserveSkillInfo(type) is not { } step)
+            return;
+        PlaceOther(step.position);
+        Face(step.target - Transform.Position);
+        skillContoroler.StartSkillState(GlobalResources.instance.skillData.Find(step.skillID), state, step.target, step.tgtPosSelected, step.CameraDirection);
+    }
+
+    // Others act from where they were on their own clients.
+    void PlaceOther(Vector3 position)
+    {
+        if (IsOPC)
+            Transform.Position = position;
+    }
+
+    /// <summary>Turns to a direction without tilting.</summary>
+    protected void Face(Vector3 way)
+    {
+        if (way is not { X: 0, Z: 0 })
+            Transform.Rotation = Angles.Look(way with { Y = 0 });
+    }
+}

@@ -1,0 +1,125 @@
+// Jumps and steps aside. A jump rises on a curve that all clients share, whatever their frame rates.
+public partial class FieldPlayerController
+{
+    const float jumpLoopFade = 0.3f;
+    const float landingWaitTime = 0.2f;
+    const float jumpRevisionBorderTime = 0.1f, jumpRevisionValue = -5;
+    const float stepInvincibleTime = 0.68f;
+
+    /// <summary>In metres a second.</summary>
+    public const float jumpSpeed = 9.5f, stepSpeed = 6.5f, stepJumpSpeed = 0.02f;
+
+    // In seconds
+    public const float stepTime = 0.58f, stepCoolTimeBase = 1;
+
+    double jumpStartTime, landingStartTime, stepStartTime;
+    float jumpStartHeight, jumpUpAnimTime;
+    bool isJumpRise, onJumpRiseMaxFrame;
+
+    Vector3 oldPosision;
+    float jumpRevisionMatchTime;
+    bool jumpRevisionFlag;
+
+    public int jumpCount { get; set; }
+    public bool isJumping => jumpCount > 0;
+    public bool actionState => isJumping;
+    public double getJumpStartTime => jumpStartTime;
+    public float getJumpStartHeight => jumpStartHeight;
+
+    public bool isStepping { get; private set; }
+    public bool isLandingWaiting { get; private set; }
+
+    /// <summary>From when on the time until the next step counts.</summary>
+    public double stepCoolStartTime { get; private set; }
+
+    /// <summary>Jumps towards a direction; its length tells walking from running.</summary>
+    public virtual void StartJump(Vector3 direction) => Jump(direction * (direction.Length() > 0.5f ? runSpeed : walkSpeed));
+
+    /// <summary>Jumps with a velocity.</summary>
+    protected void Jump(Vector3 velocity)
+    {
+        jumpCount = Math.Max(jumpCount, 0) + 1;
+        moveDirection = frameTime > 0 ? velocity + moveFloor.moveDelta / frameTime : velocity;
+        isJumpRise = true;
+        isLandingWaiting = false;
+        InitWeaponTrans();
+        AnimPlayWrapper(GetSysMotion(ActionAnimationType.JumpBegin));
+        (jumpStartHeight, jumpStartTime) = (Transform.Position.Y, Clock.Now - frameTime);
+        waterSplashNeedShowOnFrame = GetWaterHeight(out waterSplashPrePos);
+        jumpRevisionFlag = false;
+    }
+
+    /// <summary>Steps aside, the way it looks unless told otherwise.</summary>
+    public void StartRolling(Vector3 direction) => StartRolling(direction.Length() > 0.1f ? Angles.Look(direction) : Transform.Rotation);
+
+    public virtual void StartRolling(Quaternion rotation)
+    {
+        Transform.Rotation = rotation;
+        var forward = Transform.Forward;
+        moveDirection = new(stepSpeed * forward.X, forward.Y + stepJumpSpeed, stepSpeed * forward.Z);
+        (isStepping, stepStartTime) = (true, Clock.Now);
+        InitWeaponTrans();
+        AnimPlayWrapper(GetSysMotion(ActionAnimationType.Step));
+        InvincibleStart(stepInvincibleTime + finalStatus.rolling_invincibleTimeAdd, force: false);
+    }
+
+    /// <summary>The height of the curve at this moment.</summary>
+    float GetJumpHeight()
+    {
+        var (time, gravity) = ((float)(Clock.Now - jumpStartTime), SceneManager.inst.gravity);
+        if (time < jumpSpeed / gravity)
+            return jumpStartHeight + jumpSpeed * time - gravity * time * time / 2;
+        (isJumpRise, onJumpRiseMaxFrame) = (false, true);
+        return jumpStartHeight + jumpSpeed * jumpSpeed / (2 * gravity);
+    }
+
+    void UpdateStep()
+    {
+        if (Clock.Now > stepStartTime + stepTime)
+            EndStep();
+    }
+
+    void EndStep() => (isStepping, stepCoolStartTime) = (false, stepStartTime + stepTime);
+
+    void UpdateJump()
+    {
+        if (isLandingWaiting)
+            isLandingWaiting = Clock.Now < landingStartTime + landingWaitTime;
+        else if (isJumping)
+        {
+            if ((isGroundedNear || IsCapsuleGrounded) && moveDirection.Y <= 0 && !isJumpRise)
+                Land();
+            else
+                Fly();
+        }
+    }
+
+    void Land()
+    {
+        jumpCount = 0;
+        AnimPlayWrapper(GetSysMotion(ActionAnimationType.JumpEnd));
+        (isLandingWaiting, landingStartTime) = (true, Clock.Now);
+        moveDirection = Vector3.Zero;
+        jumpRevisionFlag = false;
+    }
+
+    void Fly()
+    {
+        if (Clock.Now > jumpStartTime + jumpUpAnimTime)
+            AnimCrossFadeWrapper(GetSysMotion(ActionAnimationType.Jumping), jumpLoopFade);
+        if (isJumpRise)
+            return;
+        // Something holds it in the air.
+        jumpRevisionFlag = Transform.Position == oldPosision && (jumpRevisionFlag || jumpRevisionMatchTime >= jumpRevisionBorderTime);
+        if (jumpRevisionFlag)
+            Transform.Position += new Vector3(0, jumpRevisionValue * frameTime, 0);
+    }
+
+    void CheckStuck()
+    {
+        if (Vector3.DistanceSquared(Transform.Position, oldPosision) < 1e-10f)
+            jumpRevisionMatchTime += frameTime;
+        else
+            (oldPosision, jumpRevisionMatchTime) = (Transform.Position, 0);
+    }
+}

@@ -1,0 +1,42 @@
+// Monsters that pass for something else until somebody comes.
+public partial class FieldPlayerController
+{
+    static readonly EmotionElement mimesis = new() { emotion_no = 1, loopFlag = true, motion_type1 = "mimicry1", motion_type2 = "mimicry2", motion_type3 = "mimicry3" };
+
+    public static EmotionElement? GetMimesisEmotionElement(int emotionNo) => emotionNo == mimesis.emotion_no ? mimesis : null;
+
+    public void SetMobEmotion(int emotionNo)
+    {
+        if (emotionNo > 0)
+            StartMimesisEmotion(emotionNo);
+        else
+            EndMimesisEmotion();
+    }
+
+    public void StartMimesisEmotion(int emotionNo)
+    {
+        if (isEmotioning || GetMimesisEmotionElement(emotionNo) is not { } row)
+            return;
+        (emotionID, emotionEle, isEmotionEnding) = (emotionNo, row, false);
+        // Who is met for the first time has hidden long ago.
+        AnimPlayWrapper(m_isMimesisEndCall ? row.motion_type1 : row.motion_type2);
+        isEmotioning = true;
+    }
+
+    public void EndMimesisEmotion() => EndEmotion();
+
+    void OnMimesisEmotioning()
+    {
+        if (charAnim is { IsPlaying: true })
+            return;
+        AnimCrossFadeWrapper(mimesis.motion_type2);
+        isEmotionBreakUsable = true;
+    }
+
+    void OnEndMimesisEmotion()
+    {
+        isEmotionEnding = m_isMimesisEndCall = true;
+        AnimPlayWrapper(mimesis.motion_type3);
+        emotionEndTime = Clock.Now + (charAnim?[mimesis.motion_type3]?.Length ?? mimesis.motion3_playTime);
+    }
+}

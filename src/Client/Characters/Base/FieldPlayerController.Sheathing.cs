@@ -1,0 +1,144 @@
+using static FieldPlayerController.ActionAnimationType;
+
+// Who stands idle for a while puts the weapons away; whatever it does next takes them out again.
+public partial class FieldPlayerController
+{
+    public const float sheatheMaxTime = 3;
+
+    static readonly Vector3 mirrored = new(-1, 1, 1);
+
+    protected double sheatheCountStartTime = double.NegativeInfinity;
+    double sheatheStartTime;
+    float sheatheRightWeaponHideTime = 0.4f, sheatheLeftWeaponHideTime = 0.4f, sheatheMotionLength = 0.8f;
+    bool isSheatheCount, isSheathMotion, isRightWeaponsheathe, isLeftWeaponsheathe;
+
+    /// <summary>Whether the weapons are away.</summary>
+    public bool isSheathe { get; private set; }
+    public bool IsSheathe() => isSheathe;
+
+    SheatheSettingsElement? SheatheRow =>
+        GlobalResources.instance.sheatheSettingsData.Find(rightAvatarWeaponType, leftAvatarWeaponType, dualAvatarWeaponType);
+
+    public void SetSheatheCount(double startTime)
+    {
+        if (!IsMonsterShaped)
+            (isSheatheCount, sheatheCountStartTime) = (true, startTime);
+    }
+
+    /// <summary>Begins to put the weapons away.</summary>
+    public void SheatheMotionPlay()
+    {
+        if (IsMonsterShaped)
+            return;
+        (isSheatheCount, isSheathMotion, sheatheStartTime) = (false, true, Clock.Now);
+        var row = Find(rightAvatarWeaponType, dualAvatarWeaponType, "close");
+        AnimCrossFadeWrapper(row);
+        if (row != null && charAnim?[row.motion_name] is { } motion)
+            sheatheMotionLength = motion.Length;
+        if (SheatheRow is not { sheath_datas: [var right, var left] })
+            return;
+        (sheatheRightWeaponHideTime, sheatheLeftWeaponHideTime) = (right.set_start_time, left.set_start_time);
+        isLeftWeaponsheathe |= left.storage_name.Length == 0 || left.set_start_time <= 0;
+    }
+
+    /// <summary>Hangs a weapon to where it is kept. Without a place for it it stays in the hand.</summary>
+    public void SheatheWeapon(bool isRight)
+    {
+        if (IsMonsterShaped)
+            return;
+        FindWeaponObject();
+        if (isRight)
+            isRightWeaponsheathe = true;
+        else
+            isLeftWeaponsheathe = true;
+        if ((isRight ? rightWeaponObj : leftWeaponObj) is not { IsDestroyed: false } weapon
+            || SheatheRow?.sheath_datas[isRight ? 0 : 1] is not { storage_name.Length: > 0 } place || getBone(place.storage_name) is not { } bone)
+            return;
+        weapon.SetParent(bone.Object, keepWorld: false);
+        weapon.Transform.Place(place.set_position, Angles.ToRotation(place.set_rotation), isRight ? Vector3.One : mirrored);
+    }
+
+    /// <summary>Stands idle no longer. What has begun is finished, unless nothing is away yet.</summary>
+    public void SheatheCountCancel()
+    {
+        if (IsMonsterShaped)
+            return;
+        isSheatheCount = false;
+        if (!isSheathMotion)
+            return;
+        if (isRightWeaponsheathe || isLeftWeaponsheathe)
+            FinishSheathing();
+        else
+            SheatheCancel();
+    }
+
+    /// <summary>Takes the weapons into the hands.</summary>
+    public void SheatheCancel()
+    {
+        if (IsMonsterShaped)
+            return;
+        if (!isHiding)
+        {
+            if (isRightWeaponsheathe || isLeftWeaponsheathe)
+                FindWeaponObject();
+            TakeInHand(ref isRightWeaponsheathe, rightWeaponObj, rightWeaponTrans, Vector3.One);
+            TakeInHand(ref isLeftWeaponsheathe, leftWeaponObj, leftWeaponTrans, mirrored);
+        }
+        isSheathe = isSheatheCount = isSheathMotion = false;
+    }
+
+    /// <summary>Puts the weapons away at once.</summary>
+    protected void PutWeaponsAway()
+    {
+        SheatheWeapon(isRight: true);
+        SheatheWeapon(isRight: false);
+        (isSheathe, isSheathMotion) = (true, false);
+        AnimCrossFadeWrapper(GetSysMotion(Standby), 0);
+    }
+
+    protected bool IsPuttingAway => isSheathMotion;
+
+    protected void StartSheatheCount()
+    {
+        if (!isSheathe && !isSheatheCount && !isHiding && charAnimEnable)
+            SetSheatheCount(Clock.Now);
+    }
+
+    void UpdateSheatheCount()
+    {
+        if (isSheatheCount && isEmotioning)
+            SheatheCountCancel();
+        if (isSheatheCount && Clock.Now > sheatheCountStartTime + sheatheMaxTime)
+            SheatheMotionPlay();
+    }
+
+    /// <summary>Whether weapons are being put away, in which case nothing else is done.</summary>
+    protected bool UpdateSheathing()
+    {
+        if (!isSheathMotion && (!isSheathe || isRightWeaponsheathe && isLeftWeaponsheathe))
+            return false;
+        if (!isRightWeaponsheathe && Clock.Now > sheatheStartTime + sheatheRightWeaponHideTime)
+            SheatheWeapon(isRight: true);
+        if (!isLeftWeaponsheathe && Clock.Now > sheatheStartTime + sheatheLeftWeaponHideTime)
+            SheatheWeapon(isRight: false);
+        if (isSheathMotion && Clock.Now > sheatheStartTime + sheatheMotionLength)
+            FinishSheathing();
+        return true;
+    }
+
+    void FinishSheathing()
+    {
+        (isSheathe, isSheathMotion) = (true, false);
+        AnimCrossFadeWrapper(GetSysMotion(Standby));
+    }
+
+    static void TakeInHand(ref bool isAway, SceneObject? weapon, Transform? hand, Vector3 scale)
+    {
+        if (isAway && weapon.Exists() && hand is { Object.IsDestroyed: false })
+        {
+            weapon.SetParent(hand.Object, keepWorld: false);
+            weapon.Transform.Place(Vector3.Zero, Quaternion.Identity, scale);
+        }
+        isAway = false;
+    }
+}

@@ -1,0 +1,48 @@
+// What is heard of motions.
+public partial class FieldPlayerController
+{
+    SysmotionElement? soundPlayingSysmotion;
+    SoundController? sysmotionSound;
+
+    public void PlaySysmotionSound(SysmotionElement row)
+    {
+        if (row.soundPath.Length == 0)
+            return;
+        if (sysmotionSound.Exists() && sysmotionSound.isLoop)
+            ForgetMotionSound();
+        AddMotionSound(sound =>
+        {
+            if (!this.Exists() || !charAnim.Exists() || !charAnim.IsPlayingClip(row.motion_name))
+            {
+                SceneManager.soundManager.RemoveSound(sound);
+                return;
+            }
+            sound.Object.SetParent(Object, keepWorld: false);
+            sound.Transform.LocalPosition = Vector3.Zero;
+            (sysmotionSound, soundPlayingSysmotion) = (sound, row);
+        }, row);
+    }
+
+    protected virtual void AddMotionSound(Action<SoundController> done, SysmotionElement row) =>
+        SceneManager.soundManager.AddSound(done, row.soundPath, Transform.Position, row.soundDelay);
+
+    /// <summary>A sound that repeats ends with its motion.</summary>
+    public void UpdateSysmotionSound()
+    {
+        if (soundPlayingSysmotion == null || !charAnim.Exists())
+            return;
+        if (!sysmotionSound.Exists() || sysmotionSound.isLoop && !charAnim.IsPlayingClip(soundPlayingSysmotion.motion_name))
+            ForgetMotionSound();
+    }
+
+    void ForgetMotionSound()
+    {
+        SceneManager.soundManager.RemoveSound(sysmotionSound);
+        (sysmotionSound, soundPlayingSysmotion) = (null, null);
+    }
+
+    // Nobody has a voice yet.
+    void StartMotionVoice(SysmotionElement row)
+    {
+    }
+}

@@ -1,0 +1,94 @@
+// How solid a character is seen, and whether at all.
+public partial class FieldPlayerController
+{
+    const float fadeRadius = 3, bigFadeRadius = 8;
+
+    List<Renderer>? _renderers;
+
+    protected float m_alpha = 1;
+
+    /// <summary>Whether it can be seen through now.</summary>
+    public bool isTransparent { get; private set; }
+
+    /// <summary>Told of every change of how solid it is.</summary>
+    public event Action<float>? UpdateAlphaTask;
+
+    protected bool isChangedModelDisplayForHide { get; private set; }
+
+    public void SetAlpha(float alpha) => m_alpha = alpha;
+
+    /// <summary>Draws it earlier or later than others: the camera's fades need that.</summary>
+    public void SetRenderQueue(int queue)
+    {
+        foreach (var renderer in (ReadOnlySpan<Renderer?>)[viewModelRenderer, rightWeaponObj?.GetBelow<Renderer>(), leftWeaponObj?.GetBelow<Renderer>()])
+        {
+            if (!renderer.Exists())
+                continue;
+            foreach (var material in renderer.SharedMaterials)
+                material.Queue = queue;
+        }
+    }
+
+    public void ResetRenderQueue() => SetRenderQueue(-1);
+
+    /// <summary>Switches everything that is seen of it off or on; it goes on living.</summary>
+    public void ChangeModelRendererForHide(bool hiding)
+    {
+        CommonUtilBase.RenderChange(Object, !hiding);
+        WeaponTrailDispChange(!hiding);
+        PetCtrl?.isVisible = !hiding;
+        isChangedModelDisplayForHide = hiding;
+    }
+
+    /// <summary>Monsters fade before they fill the picture.</summary>
+    protected void FadeNearCamera()
+    {
+        if (!IsMob || !Camera.Main.Exists())
+            return;
+        var way = Camera.Main.Transform.Position - Transform.Position;
+        var radius = monster is { scale: MonsterElement.SCALE_BIG } ? bigFadeRadius : fadeRadius;
+        LateUpdateAlpha(m_alpha * Math.Min(1, (way.X * way.X + way.Z * way.Z) / (radius * radius)));
+    }
+
+    protected void LateUpdateAlpha(float alpha)
+    {
+        alpha = Math.Clamp(alpha, 0, 1);
+        if (alpha == 1 && !isTransparent)
+            return;
+        if (!isTransparent)
+            _renderers = Object.GetAllBelow<Renderer>();
+        foreach (var renderer in _renderers!)
+            if (renderer.Exists())
+                renderer.Opacity = alpha;
+        isTransparent = alpha < 1;
+        UpdateAlphaTask?.Invoke(m_alpha);
+    }
+
+    void HideFromTheOutset()
+    {
+        finalStatus.hidding = serverStatus.hidding ?? buf.hide_restTime > 0;
+        if (isHiding)
+            ChangeModelRendererForHide(true);
+    }
+
+    void HideExec()
+    {
+        if (isRendering && isHiding)
+        {
+            if (!isChangedModelDisplayForHide)
+                ChangeModelRendererForHide(true);
+        }
+        else if (isRendering)
+        {
+            if (!IsModelRender)
+                ChangeModelRendererForHide(false);
+            isChangedModelDisplayForHide = false;
+        }
+        else if (!isHiding)
+        {
+            // The one who draws it again shows the model.
+            isChangedModelDisplayForHide = false;
+            WeaponTrailDispChange(true);
+        }
+    }
+}

@@ -1,0 +1,89 @@
+// Rings around who stands in water, splashes behind who runs through it.
+public partial class FieldPlayerController
+{
+    const float waterSplashHideTime = 0.5f, waterSampleTime = 0.1f, waterReach = 0.1f;
+
+    static readonly int waterMask = Layers.Mask("Water");
+
+    SceneObject? waterRippleObj, waterSplashObj;
+    Vector3 waterSplashPrePos, waterSplashViewModelPrePos;
+    Quaternion waterSplashPreRotaion;
+    double waterSplashHideStartTime, waterSplashViewModelPrePosTime;
+    bool _isWading;
+
+    /// <summary>It runs through water, or jumps out of it.</summary>
+    protected bool waterSplashNeedShowOnFrame;
+
+    /// <summary>Finds the surface of the water in which it stands.</summary>
+    public bool GetWaterHeight(out Vector3 point)
+    {
+        point = Transform.Position;
+        if (!SceneManager.inst.hasWater)
+            return false;
+        var length = tall + waterReach;
+        var origin = viewModelTrans is { Object.IsDestroyed: false } ? viewModelTrans.Position + new Vector3(0, length / 2, 0) : point + new Vector3(0, tall, 0);
+        if (Physics.Ray(origin, -Vector3.UnitY, length, waterMask) is not { } hit)
+            return false;
+        point = hit.Point + new Vector3(0, waterReach, 0);
+        return true;
+    }
+
+    void UpdateWaterEffect(float groundY)
+    {
+        if (!SceneManager.inst.hasWater || !isRendering)
+            return;
+        var isInWater = GetWaterHeight(out var surface) && surface.Y >= groundY;
+        if (isInWater)
+            ShowInWater(surface, NeedsSplash());
+        else
+        {
+            if (waterSplashNeedShowOnFrame)
+                ShowInWater(waterSplashPrePos, needsSplash: true);
+            LeaveWater();
+        }
+        if (waterSplashObj is { Active: true } splash)
+            splash.Transform.Position = waterSplashPrePos - new Vector3(0, (float)(Clock.Now - waterSplashHideStartTime), 0);
+        waterSplashNeedShowOnFrame = false;
+    }
+
+    void ShowInWater(Vector3 surface, bool needsSplash)
+    {
+        if (!waterRippleObj.Exists())
+        {
+            waterRippleObj = EffectManager.instance.GetWaterRippleObject();
+            waterRippleObj?.SetParent(Object, keepWorld: false);
+        }
+        waterRippleObj?.Transform.Position = surface;
+        if (needsSplash)
+        {
+            if (!waterSplashObj.Exists())
+                waterSplashObj = EffectManager.instance.GetWaterSplashObject();
+            (waterSplashPrePos, waterSplashPreRotaion, waterSplashHideStartTime) = (surface, Transform.Rotation, Clock.Now);
+            waterSplashObj?.Transform.Rotation = waterSplashPreRotaion;
+            waterSplashObj?.Active = true;
+        }
+        else if (waterSplashObj.Exists() && Clock.Now > waterSplashHideStartTime + waterSplashHideTime)
+            waterSplashObj.Active = false;
+    }
+
+    bool NeedsSplash()
+    {
+        var elapsed = Clock.Now - waterSplashViewModelPrePosTime;
+        if (elapsed < waterSampleTime)
+            return _isWading;
+        _isWading = Vector3.DistanceSquared(Transform.Position, waterSplashViewModelPrePos) > elapsed * elapsed;
+        (waterSplashViewModelPrePos, waterSplashViewModelPrePosTime) = (Transform.Position, Clock.Now);
+        return _isWading;
+    }
+
+    void LeaveWater()
+    {
+        if (waterRippleObj.Exists())
+            waterRippleObj.Destroy();
+        waterRippleObj = null;
+        if (!waterSplashObj.Exists() || Clock.Now <= waterSplashHideStartTime + waterSplashHideTime)
+            return;
+        waterSplashObj.Destroy();
+        waterSplashObj = null;
+    }
+}

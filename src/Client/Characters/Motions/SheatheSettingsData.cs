@@ -1,0 +1,51 @@
+using static ItemElement;
+
+/// <summary>Where weapons hang that are put away.</summary>
+public sealed class SheatheSettingsData : DataAbstract<SheatheSettingsElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
+
+    /// <summary>The first row for what is in both hands. A shield counts for nothing.</summary>
+    public SheatheSettingsElement? Find(byte r_wep, byte l_wep, byte dual_type)
+    {
+        var left = dual_type != 0 && l_wep != (byte)NewItemSubKind.SHIELD ? l_wep : 0;
+        foreach (var row in elements)
+            if (row.sheath_datas[0].weaponCategoryNo == r_wep && row.sheath_datas[1].weaponCategoryNo == left)
+                return row;
+        return null;
+    }
+}
+
+public sealed class SheatheSettingsElement : ITableRecord
+{
+    /// <summary>The right hand and the left one.</summary>
+    public readonly SheatheData[] sheath_datas = new SheatheData[2];
+
+    public void Fields(RecordCodec c) => c.Each(sheath_datas, (c, ref data) => data.Fields(c));
+
+    public struct SheatheData
+    {
+        public byte weaponCategoryNo;
+
+        /// <summary>The bone that carries it.</summary>
+        public string storage_name;
+        public Vector3 set_position, set_rotation;
+
+        /// <summary>Seconds after which the motion has brought it there.</summary>
+        public float set_start_time;
+
+        public void Fields(RecordCodec c)
+        {
+            storage_name ??= "";
+            c.U8(ref weaponCategoryNo);
+            c.Str8(ref storage_name);
+            c.F32(ref set_position.X);
+            c.F32(ref set_position.Y);
+            c.F32(ref set_position.Z);
+            c.F32(ref set_rotation.X);
+            c.F32(ref set_rotation.Y);
+            c.F32(ref set_rotation.Z);
+            c.F32(ref set_start_time);
+        }
+    }
+}

@@ -1,0 +1,21 @@
+public sealed class MountEndRequestPacket : RequestPacket
+{
+    public override int packetId => (int)PacketType.PACKET_TYPE_MOUNT_END;
+
+    public override void Body(Codec c)
+    {
+    }
+}
+
+public sealed class MountEndResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public int characterNo;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        if (c.More())
+            c.I32(ref characterNo);
+    }
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+using static StringTable.TableData;
+
+/// <summary>Lets the own player mount and dismount, with the pauses that both take.</summary>
+public static class MountExec
+{
+    public const string MountPositionName = "RideJoint";
+
+    /// <summary>How somebody sits who rides.</summary>
+    public const int MountPlayerEmotionID = 2004;
+
+    public const string CastEffectID = "MOUNT_CAST_RESERVE", MoveDustEffectID = "MOUNT_MOVE_DUST", MoveWindEffectID = "MOUNT_MOVE_WIND";
+
+    const int keySlot = 7;
+    const float castEffectTime = 10;
+
+    // In seconds
+    public static float mountDelay => GameConstants.Keep("MountDelay", 1f);
+    public static float unmountDelay => GameConstants.Keep("MountDelay", 1f, index: 1);
+    public static float mountCoolTime => GameConstants.Keep("MountDelay", 60f, index: 2);
+
+    static PlayerController player => PlayerController.inst;
+
+    /// <summary>Calls back with whether the player rides now.</summary>
+    public static TaskHandle MountStart(Action<bool>? dest) => CoroutineManager.Shared.StartTask(MountStartTask(dest));
+    public static TaskHandle MountEnd(Action<bool>? dest, MountElement? mount) => CoroutineManager.Shared.StartTask(MountEndTask(dest));
+
+    /// <summary>Calls back with the key that is worn and calls a mount, or with none.</summary>
+    public static IEnumerator GetMountJewelInfo(Action<ItemElement?> dest)
+    {
+        EquipListResponsePacket? worn = null;
+        InventoryListResponsePacket.Bag[] bag = [];
+        yield return CommonApi.GetEquipInfoListStart(reply => worn = reply);
+        var key = worn?.inEquipItemList is { Length: > keySlot } items ? items[keySlot] : 0;
+        if (key <= 0)
+        {
+            dest(null);
+            yield break;
+        }
+        yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
+        var item = Array.Find(bag, item => item.itemUniqueNo == key).itemElement;
+        dest(item is { isMountKeyItem: true } ? item : null);
+    }
+
+    static IEnumerator MountStartTask(Action<bool>? dest)
+    {
+        if (SceneManager.inst.currentField is not { mount_available: true })
+        {
+            yield return Tell(MountUI2);
+            dest?.Invoke(false);
+            yield break;
+        }
+        var cast = EffectManager.instance.GetEffectObject(
+            GlobalResources.instance.effectData.Find(CastEffectID), default, Quaternion.Identity, castEffectTime, 0, 1, player.Object);
+        var readyTime = Clock.Now + mountDelay;
+        ItemElement? key = null;
+        yield return GetMountJewelInfo(found => key = found);
+        if (key == null)
+        {
+            EffectManager.instance.RemoveEffect(cast);
+            yield return Tell(MountUI6);
+            dest?.Invoke(false);
+            yield break;
+        }
+        yield return new Until(() => Clock.Now > readyTime);
+        MountStartResponsePacket? reply = null;
+        if (!player.isTransformed)
+            yield return NetManager.inst.ExchangePacketWithTrap<MountStartResponsePacket>(answer => reply = answer,
+                new MountStartRequestPacket(key.generalValue2), answer => answer.characterNo == player.playerNo);
+        if (reply is { result: ServerApiResult.GAMEAPIRESULT_OK })
+        {
+            player.StartMount(reply.mountId != 0 ? reply.mountId : key.generalValue2);
+            dest?.Invoke(true);
+            yield break;
+        }
+        EffectManager.instance.RemoveEffect(cast);
+        if (reply != null)
+            yield return Tell(MountUI3);
+        dest?.Invoke(false);
+    }
+
+    static IEnumerator MountEndTask(Action<bool>? dest)
+    {
+        yield return new Seconds(unmountDelay);
+        if (player.isMounted)
+            NetManager.inst.SendPacket(new MountEndRequestPacket());
+        player.EndMount();
+        dest?.Invoke(true);
+    }
+
+    static IWait Tell(StringTable.TableData text) => OkDialog.Create(null, "", StringTable.GetStringTable(text));
+}

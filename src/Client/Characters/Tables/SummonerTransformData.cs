@@ -1,0 +1,29 @@
+/// <summary>As what summoners can go about.</summary>
+public sealed class SummonerTransformData : DataParseRecordDicAbstract<int, SummonerTransformElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, row => row.id);
+
+    public SummonerTransformElement? Find(int id) => FindInternal(id);
+}
+
+public sealed class SummonerTransformElement : ITableRecord
+{
+    public enum TransformType { None, Avatar, Monster }
+
+    public int id;
+
+    /// <summary>The shortcuts that replace the own ones meanwhile.</summary>
+    public int fixedShortcutId;
+    public TransformType transformType;
+
+    /// <summary>The monster or the look.</summary>
+    public int transformTypeId;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.I32(ref fixedShortcutId);
+        c.I32(ref transformType);
+        c.I32(ref transformTypeId);
+    }
+}

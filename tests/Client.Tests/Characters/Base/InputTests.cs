@@ -1,0 +1,35 @@
+using static FieldPlayerController;
+using static FieldPlayerController.ActionInputType;
+
+public sealed class InputTests : FieldTest
+{
+    readonly FieldPlayerController other;
+
+    public InputTests() => other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
+
+    [Fact]
+    public void OfTooManyStepsTheOldestIsForgottenWithAllThatBelongsToIt()
+    {
+        for (var skill = 1; skill <= 3; skill++)
+            other.SetCastSpell(default, default, skill, false);
+        other.SetInvokeSkill(4, true, default, default, Vector3.UnitX);
+        other.SetJumpFrom(default, 0, 0);
+        other.SetAdjustMove(default, default, 5, false);
+        Assert.Equal([CastSpell, CastSpell, InvokeSkill, JumpFrom, AdjustMove, NoInput], Enumerable.Range(0, 6).Select(_ => other.DequeueInputType()));
+        Assert.Equal((2, 3, 4, 5), (Next(CastSpell), Next(CastSpell), Next(InvokeSkill), Next(AdjustMove)));
+        Assert.Null(other.GetReserveSkillInfo(CastSpell));
+
+        int? Next(ActionInputType type) => other.GetReserveSkillInfo(type)?.skillID;
+    }
+
+    [Theory]
+    [InlineData(0, -10, 0, 0)]
+    [InlineData(5, -10, 0, 1)]
+    [InlineData(5, 0, 0.5f, 7)]
+    public void SkillsThatCostAnythingCostAtLeastOne(int sp, int added, float rate, int cost)
+    {
+        other.SetFinalStatus_SpCostAdd(added);
+        other.SetFinalStatus_SpCostAddRate(rate);
+        Assert.Equal(cost, other.CalcSkillCost(sp));
+    }
+}

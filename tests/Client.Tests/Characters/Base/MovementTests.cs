@@ -1,0 +1,126 @@
+using static FieldPlayerController;
+
+public sealed class MovementTests : FieldTest
+{
+    const float Gap = CommonUtilBase.GroundGap;
+
+    readonly FieldPlayerController other;
+
+    public MovementTests()
+    {
+        other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5, teamType = GameConstants.TeamType.Pc }, new(5, 0, 0), default, false);
+        Run(0.1);
+    }
+
+    static void Run(double seconds, double frame = 1 / 60.0)
+    {
+        for (var end = Clock.Now + seconds - frame / 2; Clock.Now < end;)
+            GameLoop.Step(frame);
+    }
+
+    /// <summary>Runs until something is so and tells how long that took.</summary>
+    static double Until(Func<bool> isSo, double frame = 1 / 60.0)
+    {
+        var start = Clock.Now;
+        while (!isSo())
+        {
+            Assert.True(Clock.Now < start + 20);
+            GameLoop.Step(frame);
+        }
+        return Clock.Now - start;
+    }
+
+    [Theory]
+    [InlineData(144)]
+    [InlineData(60)]
+    [InlineData(20)]
+    public void AJumpRisesAsHighAtEveryFrameRate(int rate)
+    {
+        other.SetJumpFrom(other.Transform.Position, 3, 0);
+        var (top, x) = (0f, other.Transform.Position.X);
+        Until(() => other.isJumping, 1.0 / rate);
+        var flight = Until(() =>
+        {
+            top = Math.Max(top, other.Transform.Position.Y);
+            return !other.isJumping;
+        }, 1.0 / rate);
+        Assert.Equal(2.149f + Gap, top, 0.002f);
+        Assert.Equal(0.9, flight, 0.12);
+        Assert.Equal(x + 3 * flight, other.Transform.Position.X, 0.4);
+        Assert.True(other.isLandingWaiting);
+        Assert.Equal(0.2, Until(() => !other.isLandingWaiting, 1.0 / rate), 0.06);
+    }
+
+    [Fact]
+    public void WhoIsNearItsPlaceStepsOntoItAndWhoIsFarBehindIsPutThere()
+    {
+        other.SetMoveTo(new(5.24f, 0, 0), new(0, 90, 0));
+        GameLoop.Step();
+        Assert.Equal((5.24f, Vector3.Zero), (other.Transform.Position.X, other.moveDirection));
+        other.SetMoveTo(new(20, 0, 0), default);
+        GameLoop.Step();
+        Assert.Equal(20, other.Transform.Position.X, 0.1);
+    }
+
+    [Fact]
+    public void AStepAsideIsShortAndSafe()
+    {
+        other.SetRollingFrom(other.Transform.Position, new(0, 90, 0));
+        Until(() => other.isStepping);
+        Assert.Equal((stepTime, 0.68), (Until(() => !other.isStepping), Until(() => !other.invincible) + stepTime), (a, b) =>
+            Math.Abs(a.Item1 - b.Item1) < 0.04 && Math.Abs(a.Item2 - b.Item2) < 0.06);
+        Assert.Equal(5 + stepTime * stepSpeed, other.Transform.Position.X, 0.3);
+    }
+
+    [Theory]
+    [InlineData(5, 0.7)]
+    [InlineData(1, 0.354)]
+    public void ABlowThrowsAsFarAsItSays(float distance, double seconds)
+    {
+        other.StartBlowed(Vector3.UnitX, distance);
+        var farthest = 0f;
+        Assert.Equal(seconds, Until(() =>
+        {
+            farthest = Math.Max(farthest, other.Transform.Position.X - 5);
+            return !other.blowedEnable;
+        }), 0.03);
+        Assert.Equal(distance, farthest, 0.35);
+    }
+
+    [Fact]
+    public void OnlyEnemiesStandInTheWay()
+    {
+        var enemy = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 6, inPlayerNo = 6, teamType = (GameConstants.TeamType)2 }, new(8, 0, 0), default, false);
+        other.SetMoveTo(new(11, 0, 0), default);
+        Run(2);
+        Assert.InRange(other.Transform.Position.X, 6.5f, 7.6f);
+        Assert.InRange(other.moveCancelTime, 0.5f, 2);
+        enemy.teamType = GameConstants.TeamType.Pc;
+        Run(2);
+        Assert.Equal(11, other.Transform.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void WhoWalksGoesUphillAndStopsWhereTheGroundEnds()
+    {
+        new MapGround { Name = "hill", Heights = new(new(300, 0), 10, 2, [0, 10, 0, 10]) }.AddColliders(new SceneObject("hill"));
+        own.Transform.Position = new(305, 5, 5);
+        other.SetMoveImmediate(new(304, 4, 5), default);
+        other.SetMoveTo(new(311, 8, 5), default);
+        Run(4);
+        Assert.InRange(other.Transform.Position.X, 309.5f, 310);
+        Assert.Equal(other.Transform.Position.X - 300 + Gap, other.Transform.Position.Y, 0.001f);
+    }
+
+    [Fact]
+    public void TheModelFollowsSoftlyAndArrives()
+    {
+        other.SetMoveTo(new(8, 0, 0), new(0, 90, 0));
+        GameLoop.Step();
+        var (body, model) = (other.Transform, other.avatarObject!.Transform);
+        Run(0.2);
+        Assert.InRange(body.Position.X - model.Position.X, 0.1f, 0.35f);
+        Run(2);
+        Assert.Equal(body.Position - new Vector3(0, Gap, 0), model.Position);
+    }
+}
