@@ -47,7 +47,7 @@ public sealed partial class SceneManager : Component
 
     protected override void OnUpdate()
     {
-        if (!netManager.isLogin)
+        if (NetManager.inst is not { isLogin: true })
             return;
         switchConditionManager.CheckCondition(id => GameCommandApi.RequestCommand("switch", id));
         fieldObjectManager.Update();
@@ -73,6 +73,7 @@ public sealed partial class SceneManager : Component
         motionManager.Object.SetParent(Object, keepWorld: false);
         switchConditionManager = new();
         fieldObjectManager = new();
+        GameSystem.inst?.questData.onQuestReport.Add(quest => fieldObjectManager.SetQuestState(quest, is_cleard: true));
         voiceSoundMnaager = VoiceSoundManager.GetInstance();
     }
 

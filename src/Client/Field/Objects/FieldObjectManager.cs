@@ -1,20 +1,118 @@
 using System.Collections;
+using static AssetBundleManager;
 
-/// <summary>The things that stand in a field for some time, or after some quest. There are none yet.</summary>
+/// <summary>The things that stand in a field for some time, or after some quest.</summary>
 public sealed partial class FieldObjectManager
 {
+    readonly List<FieldObjectController> fieldObjectList = [];
+    readonly List<FieldObjectAppearConditionsController> mightObjectList = [];
     readonly Dictionary<int, bool> m_quest_clear_states = [];
 
+    public GameEvent<FieldObjectController> onAdd { get; } = new();
+
+    static DateTime Now => SceneManager.serverTimeManager.SeverTime;
+
+    /// <summary>Puts the things of a field in the place of those before.</summary>
     public IEnumerator ResetFieldObjects(int map_no)
     {
-        yield break;
+        ClearObjectData();
+        var things = GlobalResources.instance.fieldObjectData.FindAll(map_no, Now);
+        foreach (var quest in things.quest_ids)
+            if (!m_quest_clear_states.ContainsKey(quest))
+                m_quest_clear_states[quest] = GameSystem.inst.questData.CheckQuestClear(quest);
+
+        var suffix = SceneManager.inst.graphicConfig.LowFieldObjectSuffix;
+        var loads = new List<TaskHandle>();
+        foreach (var thing in things.placement_elements)
+        {
+            if (thing.IsClearQuestStateCondition(thing.quest_id, IsCleared(thing)) == true)
+                loads.Add(ArrangementObject(thing, suffix));
+            else
+                Wait(thing);
+        }
+        foreach (var thing in things.might_elements)
+            Wait(thing);
+        foreach (var waiting in mightObjectList)
+            loads.Add(ArrangementHideObject(waiting, suffix));
+        foreach (var load in loads)
+            yield return load;
     }
 
-    public void SetQuestState(int quest_id, bool is_cleard) => m_quest_clear_states[quest_id] = is_cleard;
+    public void SetQuestState(int quest_id, bool is_cleard)
+    {
+        m_quest_clear_states[quest_id] = is_cleard;
+        RemoveWaiting(thing => !thing.SetQuestState(quest_id, is_cleard));
+    }
 
     public void ClearQuestCache() => m_quest_clear_states.Clear();
 
+    public void ClearObjectData()
+    {
+        fieldObjectList.ForEach(thing => thing.Delete());
+        fieldObjectList.Clear();
+        RemoveWaiting(_ => true);
+    }
+
+    /// <summary>Runs once a frame: things come and go by the server's time.</summary>
     public void Update()
     {
+        if (fieldObjectList.Count + mightObjectList.Count == 0)
+            return;
+        var now = Now;
+        for (var i = fieldObjectList.Count - 1; i >= 0; i--)
+        {
+            if (!fieldObjectList[i].element.IsPastEndTime(now))
+                continue;
+            fieldObjectList[i].Delete();
+            fieldObjectList.RemoveAt(i);
+        }
+        RemoveWaiting(thing => !thing.SetNowTime(now));
+        for (var i = mightObjectList.Count - 1; i >= 0; i--)
+        {
+            if (mightObjectList[i] is not { is_clear_conditions: true, controller: { } thing })
+                continue;
+            mightObjectList.RemoveAt(i);
+            thing.Appear();
+            Show(thing);
+        }
     }
+
+    TaskHandle ArrangementObject(FieldObjectElement target, string low_suffix) => AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
+    {
+        if (asset is SceneObject resource)
+            Show(FieldObjectController.Create(resource, target));
+    }, target.resource_path + low_suffix, LoadPriority.Height, CacheLifeTime.Scene);
+
+    TaskHandle ArrangementHideObject(FieldObjectAppearConditionsController target, string low_suffix) => AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
+    {
+        // It may have missed its time on the way.
+        if (asset is not SceneObject resource || !mightObjectList.Contains(target))
+            return;
+        target.controller = FieldObjectController.Create(resource, target.element);
+        target.controller.Hide();
+    }, target.element.resource_path + low_suffix, LoadPriority.Normal, CacheLifeTime.Scene);
+
+    void Show(FieldObjectController thing)
+    {
+        fieldObjectList.Add(thing);
+        onAdd.Raise(thing);
+    }
+
+    void Wait(FieldObjectElement thing)
+    {
+        var waiting = new FieldObjectAppearConditionsController(thing);
+        if (thing.quest_id == 0 || waiting.SetQuestState(thing.quest_id, IsCleared(thing)))
+            mightObjectList.Add(waiting);
+    }
+
+    void RemoveWaiting(Predicate<FieldObjectAppearConditionsController> match)
+    {
+        foreach (var thing in mightObjectList.FindAll(match))
+        {
+            thing.controller?.Delete();
+            mightObjectList.Remove(thing);
+        }
+    }
+
+    bool IsCleared(FieldObjectElement thing) => m_quest_clear_states.GetValueOrDefault(thing.quest_id);
 }

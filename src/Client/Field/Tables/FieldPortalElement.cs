@@ -1,4 +1,4 @@
-public sealed class FieldPortalElement : ITableRecord
+public sealed record FieldPortalElement : ITableRecord
 {
     public int field_no;
     public string effect_file_name = "";

@@ -1,0 +1,21 @@
+/// <summary>A thing of the tables that stands in the field.</summary>
+public sealed class FieldObjectController : Component
+{
+    public FieldObjectElement element { get; private set; } = null!;
+
+    public static FieldObjectController Create(SceneObject resource, FieldObjectElement element)
+    {
+        var thing = resource.Clone();
+        (thing.Transform.Position, thing.Transform.Rotation) = (element.position, element.rotation);
+        return thing.Add(new FieldObjectController { element = element });
+    }
+
+    public void Appear() => Object.Active = true;
+    public void Hide() => Object.Active = false;
+
+    public void Delete()
+    {
+        if (this.Exists())
+            Object.Destroy();
+    }
+}

@@ -1,0 +1,61 @@
+/// <summary>Something that a switch has begun. It ends by its time, by another switch, or with its object.</summary>
+public abstract class ISwitchAction : Component
+{
+    public int id { get; set; }
+
+    /// <summary>How long it goes on by itself; none for no end.</summary>
+    public float? restTime { get; set; }
+
+    public abstract void ClearAction();
+
+    protected override void OnUpdate()
+    {
+        restTime -= (float)Clock.Delta;
+        if (restTime > 0 || restTime == null)
+            return;
+        restTime = null;
+        ClearAction();
+    }
+
+    protected override void OnDestroy() => SceneManager.switchConditionManager?.ActionFinishCallback(id, this);
+}
+
+public sealed class SwitchActionMessage : ISwitchAction
+{
+    public int textNo = -1;
+
+    public override void ClearAction()
+    {
+        if (textNo >= 0)
+            InformTextWindow.DeletePersistentText(textNo);
+        Object.Destroy();
+    }
+}
+
+public sealed class SwitchActionEffect : ISwitchAction
+{
+    public override void ClearAction() => SceneManager.effectManager.RemoveEffect(Get<EffectController>());
+}
+
+public sealed class SwitchActionNPC : ISwitchAction
+{
+    public override void ClearAction() => Object.Destroy();
+}
+
+public sealed class SwitchActionSE : ISwitchAction
+{
+    // The sound manager takes away what is silent.
+    public override void ClearAction() => Get<AudioSource>()?.Stop();
+}
+
+public sealed class SwitchActionBGM : ISwitchAction
+{
+    public AudioClip? old_bgm_clip { get; set; }
+
+    public override void ClearAction()
+    {
+        if (old_bgm_clip.Exists())
+            SceneManager.soundManager.BgmCrossFade(old_bgm_clip);
+        Object.Destroy();
+    }
+}

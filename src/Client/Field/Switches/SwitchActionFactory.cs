@@ -1,0 +1,79 @@
+using System.Runtime.CompilerServices;
+using static SwitchActionData;
+
+/// <summary>Begins what a switch does, as soon as the server agrees.</summary>
+public static class SwitchActionFactory
+{
+    const float UsualEffectTime = 10;
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.AddCommand("OnSwitch", args => AddAction((id, action) =>
+    {
+        SceneManager.switchConditionManager.AddAction(id, action);
+        SceneManager.switchConditionManager.ClearActionInActionStart(id);
+    }, args.Int(0)));
+
+    /// <summary>Calls back once it is there, perhaps some frames later.</summary>
+    public static void AddAction(Action<int, ISwitchAction> dst, int id)
+    {
+        if (GlobalResources.instance.switchActionData.Find(id) is not { } row)
+            return;
+        switch (row.action_type)
+        {
+            case ActionType.kMessage:
+                Take(new SceneObject(nameof(SwitchActionMessage)), new SwitchActionMessage { textNo = Tell(row) });
+                break;
+            case ActionType.kEffect:
+                SceneManager.effectManager.StartEffect(effect =>
+                {
+                    if (effect == null)
+                        return;
+                    effect.autoDestroy = row.clear_condition == ClearCondition.kNone;
+                    Place(effect.Object, row);
+                    Take(effect.Object, new SwitchActionEffect());
+                }, row.action_value, row.clear_condition == ClearCondition.kNone ? UsualEffectTime : 0);
+                break;
+            case ActionType.kNPC:
+                if (int.TryParse(row.action_value, out var npcNo) && GlobalResources.instance.npcData.Find(npcNo) is { } person
+                    && SceneManager.npcManager.CreateEmptyNPC(person) is { } npc)
+                    SceneManager.npcManager.StartTask(SceneManager.npcManager.InitEmptyNPCTask(made =>
+                    {
+                        if (!made.Exists())
+                            return;
+                        Place(made.Object, row);
+                        Take(made.Object, new SwitchActionNPC());
+                    }, npc));
+                break;
+            case ActionType.kSE:
+                SceneManager.soundManager.AddSound(sound =>
+                {
+                    if (sound == null)
+                        return;
+                    sound.isLoop = row.clear_condition != ClearCondition.kNone;
+                    Take(sound.Object, new SwitchActionSE());
+                }, row.action_value, row.action_position ?? PlayerController.inst.Transform.Position);
+                break;
+            case ActionType.kBGM:
+                Take(new SceneObject(nameof(SwitchActionBGM)), new SwitchActionBGM { old_bgm_clip = SceneManager.soundManager.bgmAudioSource.Clip });
+                SceneManager.soundManager.BgmCrossFade(row.action_value);
+                break;
+        }
+
+        void Take(SceneObject thing, ISwitchAction action)
+        {
+            (action.id, action.restTime) = (id, row.clear_condition == ClearCondition.kTime ? row.clear_value : null);
+            dst(id, thing.Add(action));
+        }
+    }
+
+    static int Tell(SwitchActionElement row) => row.clear_condition == ClearCondition.kNone ? -1
+        : InformTextWindow.ShowPersistentText(row.action_value, false, 1, 1, 1, 1, row.clear_condition == ClearCondition.kTime ? row.clear_value : float.MaxValue);
+
+    static void Place(SceneObject thing, SwitchActionElement row)
+    {
+        if (row.action_position is { } position)
+            thing.Transform.Position = position;
+        if (row.angle is { } angle)
+            thing.Transform.Rotation = Angles.Yaw(angle);
+    }
+}

@@ -1,0 +1,75 @@
+/// <summary>The places of a field at which something happens, and what happens there now.</summary>
+public partial class SwitchConditionManager
+{
+    readonly List<SwitchActionArea> m_areas = [];
+    readonly Dictionary<int, ISwitchAction> m_actions = [];
+    readonly Queue<int> m_area_create_tasks = [];
+
+    public SwitchActionArea[] areas => [.. m_areas];
+
+    public virtual void SetMapNo(int map_no)
+    {
+        m_areas.Clear();
+        m_actions.Clear();
+        m_area_create_tasks.Clear();
+        foreach (var row in GlobalResources.instance.switchActionData.FindInMapNo(map_no))
+            AddArea(row);
+    }
+
+    public virtual SwitchActionArea? AddArea(SwitchActionElement? element)
+    {
+        if (element is not { switch_condition: SwitchActionData.SwitchCondition.kArea } || element.map_no != NetManager.inst.channelFieldNo
+            || m_areas.Exists(known => known.switch_id == element.id) || element.GetSwitchArea() is not { } box)
+            return null;
+        var area = new SwitchActionArea(element.id, box.left_bottom, box.right_top);
+        m_areas.Add(area);
+        return area;
+    }
+
+    /// <summary>Calls back with each place that the own player has entered.</summary>
+    public virtual void CheckCondition(Action<int> hit_action)
+    {
+        while (m_area_create_tasks.TryDequeue(out var id))
+            AddArea(GlobalResources.instance.switchActionData.Find(id));
+        if (!PlayerController.inst.Exists())
+            return;
+        for (var i = m_areas.Count - 1; i >= 0; i--)
+        {
+            var area = m_areas[i];
+            if (IsPlayingAction(area.switch_id) || !area.InArea(PlayerController.inst.Transform.Position))
+                continue;
+            m_areas.RemoveAt(i);
+            hit_action(area.switch_id);
+        }
+    }
+
+    /// <summary>Keeps what has begun; what ran under the same number ends.</summary>
+    public void AddAction(int id, ISwitchAction action)
+    {
+        ClearAction(id);
+        m_actions[id] = action;
+    }
+
+    /// <summary>Ends what lasts until a switch begins.</summary>
+    public void ClearActionInActionStart(int id)
+    {
+        foreach (var row in GlobalResources.instance.switchActionData.FindInClearSwitchID(id))
+            ClearAction(row.id);
+    }
+
+    public void ActionFinishCallback(int id, ISwitchAction action)
+    {
+        if (GlobalResources.instance.switchActionData.Find(id) is { loop: true })
+            m_area_create_tasks.Enqueue(id);
+        if (m_actions.GetValueOrDefault(id) == action)
+            m_actions.Remove(id);
+    }
+
+    public bool IsPlayingAction(int id) => m_actions.TryGetValue(id, out var action) && action.Exists();
+
+    void ClearAction(int id)
+    {
+        if (m_actions.Remove(id, out var action) && action.Exists())
+            action.ClearAction();
+    }
+}

@@ -1,0 +1,46 @@
+public sealed class FieldObjectElement : ITableRecord
+{
+    public int id, map_no;
+    public Vector3 position;
+
+    /// <summary>In degrees about the vertical.</summary>
+    public float angle;
+    public string resource_path = "", icon_name = "";
+    public int quest_id;
+
+    /// <summary>0 shows it until the quest is done, 1 from then on.</summary>
+    public byte quest_state;
+
+    public PermitLanguage permitLanguage { get; private set; } = new("");
+    public ScheduleElementHandler activeSchedule { get; private set; } = new();
+    public Quaternion rotation => Angles.Yaw(angle);
+
+    public bool IsCelarTimeCondition(DateTime now) => activeSchedule.CheckEnable(now);
+    public bool IsPastEndTime(DateTime now) => !IsCelarTimeCondition(now);
+    public bool IsPastStartTime(DateTime now) => activeSchedule.startDate is not { } start || now >= start;
+
+    /// <summary>Whether a quest lets it stand; without an answer if that does not depend on this quest.</summary>
+    public bool? IsClearQuestStateCondition(int quest_id, bool is_cleard) =>
+        this.quest_id == 0 ? true : this.quest_id != quest_id ? null : quest_state == (is_cleard ? 1 : 0);
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.I32(ref map_no, "Fields");
+        c.Vector(ref position);
+        c.F32(ref angle);
+        c.Str8(ref resource_path);
+        c.Str8(ref icon_name);
+        var (start, end) = (Date(c.Str8("startDate")), Date(c.Str8("endDate")));
+        c.I32(ref quest_id);
+        c.U8(ref quest_state);
+        permitLanguage = new(c.Str8("permitLanguage"));
+        var scheduleNo = 0;
+        if (c.buildVersion >= 2)
+            c.I32(ref scheduleNo, name: "scheduleNo");
+        activeSchedule = ScheduleElementHandler.CreateScheduleHandler(scheduleNo, start, end);
+    }
+
+    static DateTime? Date(string written) =>
+        DataAbstract.ParseDateTime(written, DataAbstract.UnlimitStartDate) is var date && date == DataAbstract.UnlimitStartDate ? null : date;
+}

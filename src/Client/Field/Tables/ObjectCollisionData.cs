@@ -1,0 +1,27 @@
+/// <summary>The shapes of things that stand in the way.</summary>
+public sealed class ObjectCollisionData : DataParseAllDicAbstract<int, ObjectCollisionElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, shape => shape.id);
+
+    public ObjectCollisionElement? Find(int id) => FindInternal(id);
+}
+
+public sealed class ObjectCollisionElement : ITableRecord
+{
+    public enum Type { Sphere, Cylinder, HollowBox, HollowCylinder, Pipe }
+
+    public int id;
+    public Type type;
+    public Vector3 shape;
+
+    /// <summary>It stops its own side, too.</summary>
+    public bool friend_collision;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.I32(ref type);
+        c.Vector(ref shape);
+        c.Bool(ref friend_collision);
+    }
+}

@@ -1,0 +1,70 @@
+using OverheadPanel;
+using static Config.UIConfig;
+
+public sealed class OverheadPanelTests : FieldTest
+{
+    public OverheadPanelTests()
+    {
+        UIManager.inst.overheadRoot = OverheadPanelRoot.Create();
+        SceneManager.inst.currentField = new() { disp_bar_info = true };
+        own.playerCamera.Enabled = true;
+        GameLoop.Step();
+        own.playerCamera.ResetRotation();
+    }
+
+    static FieldPlayerController Visit(string name, Vector3 place)
+    {
+        var other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 50, inCharaName = name, teamType = GameConstants.TeamType.Pc }, place, default, false);
+        SceneManager.opcManager.onAdd.Raise(other);
+        GameLoop.Step();
+        return other;
+    }
+
+    static Text NameOf(FieldPlayerController character) => character.overheadPanel!.Object.FindDeep("nameLabel")!.Get<Text>()!;
+
+    [Fact]
+    public void NamesFloatOverTheirOwnersAndGoWithThem()
+    {
+        var other = Visit("<b>Ada</b>", new(3, 0, 2));
+        var panel = other.overheadPanel!;
+        Assert.True(panel.Object.Active);
+        Assert.Equal(Markup.Escape("<b>Ada</b>"), NameOf(other).Value);
+        var head = Camera.Main!.WorldToScreen(panel.position3D);
+        Assert.Equal(0, Vector2.Distance(new(head.X, head.Y), ScreenSpace.FromWorld(panel.rectTransform.Position, CanvasManager.instance.uiCamera)), 1f);
+
+        other.SetPositionImmediate(new(0, 0, -40), default);
+        GameLoop.Step();
+        Assert.False(panel.Object.Active);
+        SceneManager.opcManager.Remove(other);
+        GameLoop.Step();
+        GameLoop.Step();
+        Assert.False(panel.Exists());
+    }
+
+    [Theory]
+    [InlineData(NameDispType.All, true)]
+    [InlineData(NameDispType.Party, false)]
+    [InlineData(NameDispType.Nobody, false)]
+    public void TheSettingsSayWhoseNamesAreSeen(NameDispType names, bool isSeen)
+    {
+        SceneManager.inst.uiConfig.dispOpcName = names;
+        var other = Visit("Ada", new(3, 0, 2));
+        Assert.Equal(isSeen, NameOf(other).Object.Active);
+        other.isPartyMember = true;
+        other.overheadPanel!.UpdateDisplay();
+        Assert.Equal(names != NameDispType.Nobody, NameOf(other).Object.Active);
+    }
+
+    [Theory]
+    [InlineData(0.8f, 1, 0.6f)]
+    [InlineData(0.6f, 1, 0.2f)]
+    [InlineData(0.2f, 0.4f, 0)]
+    [InlineData(-1, 0, 0)]
+    public void LargeMonstersHaveTwoLayers(float rate, float lower, float upper)
+    {
+        var bar = UIUtil.CreateUI<OverheadLifebar>("GELM/OverheadPanel/OverheadPanelFPC_Multi", UIManager.inst.overheadRoot!.Object);
+        bar.SetHpRate(rate);
+        Assert.Equal(lower, bar.Object.FindDeep("gauge1")!.Get<Image>()!.FillAmount, 0.001f);
+        Assert.Equal(upper, bar.Object.FindDeep("gauge2")!.Get<Image>()!.FillAmount, 0.001f);
+    }
+}

@@ -1,0 +1,53 @@
+public sealed class SwitchTests : FieldTest
+{
+    const int Field = 5;
+
+    static SwitchActionElement Row(int id, float x) => new()
+    {
+        id = id, map_no = Field, switch_condition = SwitchActionData.SwitchCondition.kArea, switch_value1 = $"{x + 2},5,0", switch_value2 = $"{x},0,2",
+        action_type = SwitchActionData.ActionType.kMessage, action_value = "Hush", clear_condition = SwitchActionData.ClearCondition.kSwitch,
+    };
+
+    void Use(params SwitchActionElement[] rows)
+    {
+        GlobalResources.instance.switchActionData.Create(Wardrobe.File(new SwitchActionData(), rows));
+        net.channelFieldNo = Field;
+        SceneManager.switchConditionManager.SetMapNo(Field);
+        server.Received.Clear();
+    }
+
+    string Walk(float x)
+    {
+        own.Transform.Position = new(x, 0, 1);
+        GameLoop.Step();
+        var sent = server.Received.OfType<CommandRequestPacket>().Select(request => $"{request.command} {request.all_args}");
+        var said = string.Join(", ", sent);
+        server.Received.Clear();
+        return said;
+    }
+
+    public override void Dispose()
+    {
+        GlobalResources.instance.switchActionData.Clear();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void AnAreaTellsOnceAndAgainWhenItsActionIsOver()
+    {
+        var first = Row(1, 10);
+        (first.loop, first.clear_value) = (true, 2);
+        Use(first, Row(2, 20), new() { id = 3, map_no = Field, switch_value1 = "0,0", switch_condition = SwitchActionData.SwitchCondition.kArea });
+        Assert.Equal("", Walk(0));
+        Assert.Equal("switch 1", Walk(12));
+        Assert.Equal("", Walk(11));
+
+        net.DoCommand("OnSwitch", ["1"]);
+        Assert.True(SceneManager.switchConditionManager.IsPlayingAction(1));
+        Assert.Equal("switch 2", Walk(20));
+        net.DoCommand("OnSwitch", ["2"]);
+        GameLoop.Step();
+        Assert.False(SceneManager.switchConditionManager.IsPlayingAction(1));
+        Assert.Equal("switch 1", Walk(11));
+    }
+}
