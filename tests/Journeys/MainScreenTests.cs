@@ -1,0 +1,38 @@
+using GELM;
+
+/// <summary>The main screen tells what is so in the world.</summary>
+public sealed class MainScreenTests : FieldJourney
+{
+    const int Meadow = 10101;
+
+    static SceneObject Screen => UIManager.inst.mainUI!.gameObject!;
+
+    static string Reads(string part, string panel = "status") => Screen.FindDeep(panel)!.FindDeep(part)!.Get<Text>()!.Value;
+
+    static int Marks => Screen.FindDeep("iconLayerRoot")!.GetAllBelow<Image>(withInactive: false).Count;
+
+    [Fact]
+    public void ItFollowsTheCharacterTheFieldAndTheTalk()
+    {
+        EnterField();
+        Assert.Equal(("Juniper", "Low Loom", $"{OnServer!.Hp}"), (Reads("nameText"), Reads("mapNameText", "minimap"), Reads("hpText")));
+        OnServer.Hurt(30, Clock.Now);
+        Until(() => Reads("hpText") == $"{OnServer.Hp}", "the lost hit points", seconds: 2);
+
+        var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what));
+        var lines = Screen.FindDeep("Lines")!.Get<ScrollView>()!.Content!.Object;
+        Until(() => SceneManager.opcManager.opcList.Count == 1, "the guest", seconds: 10);
+        guest.Send(new ChatRequestPacket(0, " ", "Two more for the harbour run?", ChatType.SAY));
+        Until(() => lines.GetAllBelow<ChatLogCell>(withInactive: false).Exists(line => line.chatElement!.name == "Suli"), "a line of the guest", seconds: 5);
+        guest.Leave();
+        Until(() => SceneManager.opcManager.opcList.Count == 0, "farewell", seconds: 10);
+
+        Own.controls.goal = SceneManager.portalManager.Portal[0].Transform.Position;
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        Until(() => Marks > 3, "marks on the map", seconds: 10);
+        Assert.Equal(SceneManager.inst.currentField!.field_jname, Reads("mapNameText", "minimap"));
+        Growth.Gain(OnServer!, OnServer!.Field.Actors.OfType<Monster>().First(), exp: 60, jobExp: 0);
+        Until(() => Reads("lvText") == "2", "the new level", seconds: 10);
+        Assert.InRange(UIManager.inst.mainUI!.gameObject!.GetAbove<Canvas>()!.DrawList.Runs.Count, 1, 40);
+    }
+}
