@@ -66,7 +66,8 @@ public partial class FieldPlayerController
         isSheatheCount = false;
         if (!isSheathMotion)
             return;
-        if (isRightWeaponsheathe || isLeftWeaponsheathe)
+        // An empty left hand counts as done from the beginning.
+        if (isRightWeaponsheathe || isLeftWeaponsheathe && leftWeaponObj.Exists())
             FinishSheathing();
         else
             SheatheCancel();

@@ -21,7 +21,15 @@ public sealed partial class PartyManager : Component
 
     protected override void OnCreate() => inst = this;
 
-    public bool IsPartyMember(int playerNo) => Array.Exists(memberInfoS, member => member.playerNo == playerNo);
+    // Every character of the field asks in every frame.
+    public bool IsPartyMember(int playerNo)
+    {
+        foreach (var member in memberInfoS)
+            if (member.playerNo == playerNo)
+                return true;
+        return false;
+    }
+
     public bool IsPartyMemberBySeatId(SeatNo seat) => Array.Exists(memberInfoS, member => member.seatNo == seat);
     public bool IsPartyAffiliation() => PlayerController.inst is { } player && IsPartyMember(player.playerNo);
 

@@ -1,0 +1,88 @@
+using static FieldPlayerController;
+
+public sealed class SheathingTests : FieldTest
+{
+    const byte Sword = 2, Dagger = 1, Shield = 52;
+
+    readonly FieldPlayerController other;
+    readonly SceneObject hand, hip, blade;
+
+    public SheathingTests()
+    {
+        GlobalResources.instance.sysMotionData.Create(Wardrobe.File(new SysmotionData(), Motion(Sword, "standby"), Motion(255, "standby"), Motion(255, "cm_standby"), Motion(152, "run"), Motion(255, "run")));
+        GlobalResources.instance.sheatheSettingsData.Create(Wardrobe.File(new SheatheSettingsData(), Row(Dagger, Dagger), Row(Sword, 0)));
+        other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
+        var body = new SceneObject("body");
+        (hand, hip) = (new("RightWeapon", body), new("Hips", body));
+        blade = new("blade", hand);
+        other.rightAvatarWeaponType = Sword;
+        other.SetAvatar(body, new(), Config.GraphicConfig.QualityType.High);
+    }
+
+    public override void Dispose()
+    {
+        GlobalResources.instance.sysMotionData.Clear();
+        GlobalResources.instance.sheatheSettingsData.Clear();
+        base.Dispose();
+    }
+
+    static SysmotionElement Motion(byte weapon, string type) => new() { weapon_category = weapon, motion_type = type };
+
+    static SheatheSettingsElement Row(byte right, byte left)
+    {
+        var row = new SheatheSettingsElement();
+        row.sheath_datas[0] = new() { weaponCategoryNo = right, storage_name = "Hips", set_start_time = 0.4f };
+        row.sheath_datas[1] = new() { weaponCategoryNo = left, storage_name = "" };
+        return row;
+    }
+
+    static void Run(double seconds)
+    {
+        for (var end = Clock.Now + seconds; Clock.Now < end;)
+            GameLoop.Step();
+    }
+
+    [Fact]
+    public void WhoStandsIdlePutsTheBladeAwayAndTakesItOutToAct()
+    {
+        Run(3.3);
+        Assert.Equal((hand, false), (blade.Parent, other.isSheathe));
+        Run(0.8);
+        Assert.Equal((hip, true), (blade.Parent, other.isSheathe));
+        other.SetMoveTo(new(2, 0, 0), default);
+        Run(0.2);
+        Assert.Equal((hip, true), (blade.Parent, other.isSheathe));
+        other.SetRollingFrom(default, default);
+        Run(0.1);
+        Assert.Equal((hand, false), (blade.Parent, other.isSheathe));
+    }
+
+    [Fact]
+    public void WhoWalksOnBeforeTheBladeIsAwayKeepsItInHand()
+    {
+        Run(3.2);
+        other.SetMoveTo(new(3, 0, 0), default);
+        Run(0.5);
+        Assert.Equal((hand, false), (blade.Parent, other.isSheathe));
+    }
+
+    [Theory]
+    [InlineData(Sword, 0, "2 standby", "255 run")]
+    [InlineData(Sword, 2, "2 standby", "152 run")]
+    [InlineData(Dagger, 0, "255 standby", "255 run")]
+    public void MotionsFitTheWeapons(byte weapon, byte dual, string standing, string running)
+    {
+        (other.rightAvatarWeaponType, other.dualAvatarWeaponType) = (weapon, dual);
+        Assert.Equal((standing, running), (Of(ActionAnimationType.Standby), Of(ActionAnimationType.Run)));
+
+        string Of(ActionAnimationType action) => $"{other.GetSysMotion(action)!.weapon_category} {other.GetSysMotion(action)!.motion_type}";
+    }
+
+    [Theory]
+    [InlineData(Sword, 0, 0, Sword)]
+    [InlineData(Sword, Shield, 1, Sword)]
+    [InlineData(Dagger, Dagger, 1, Dagger)]
+    [InlineData(Dagger, Dagger, 0, 0)]
+    public void AShieldDoesNotChangeWhereABladeHangs(byte right, byte left, byte dual, byte found) =>
+        Assert.Equal(found, GlobalResources.instance.sheatheSettingsData.Find(right, left, dual)?.sheath_datas[0].weaponCategoryNo ?? 0);
+}
