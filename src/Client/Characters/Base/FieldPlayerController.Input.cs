@@ -1,4 +1,3 @@
-using Condition;
 using FieldPlayerControllerInfo;
 using static FieldPlayerController.ActionInputType;
 using static SkillControler;
