@@ -61,6 +61,7 @@ public sealed class PetrifyCondition : EffectIconCondition
     {
         base.StartCondition(icon, restrictType, owner, restTime, bindTarget, effectHeight, isBindRotation);
         owner.StopSkill(true);
+        owner.ResetInputType();
     }
 
     public override bool IsAnimationEnable() => !IsAnyCondition();
