@@ -7,6 +7,8 @@ public partial class CommonApi
     /// <summary>The own character's numbers.</summary>
     public static TaskHandle GetCharaStatusStart(Action<ChrStatResponsePacket> dst) => NetManager.inst.ExchangePacket(dst, new ChrStatRequestPacket());
 
+    public static TaskHandle GetCharaMoneyStart(Action<ChrStatMoneyResponsePacket> dst) => NetManager.inst.ExchangePacket(dst, new ChrStatMoneyRequestPacket());
+
     public static TaskHandle JobChangeStart(Action<JobChangeRespons> dst, int jobId) =>
         NetManager.inst.ExchangePacket(dst, new JobChangeRequest(jobId));
 

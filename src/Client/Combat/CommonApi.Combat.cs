@@ -29,10 +29,4 @@ public partial class CommonApi
 
     /// <summary>The extra buffs of the account.</summary>
     public static TaskHandle BuffExListStart(Action<BuffExListResponsePacket> dst) => NetManager.inst.ExchangePacket(dst, new BuffExListRequestPacket());
-
-    /// <summary>Makes the areas in which a skill hits. No skill makes any yet.</summary>
-    public static void GenerateSkillAttackCollisions(FieldPlayerController owner, SkillElement skill, double invokeStartTime,
-        FieldPlayerController? target, bool tgtPosSelected, Vector3 selectedPosition, float speed, Vector3 direction = default)
-    {
-    }
 }

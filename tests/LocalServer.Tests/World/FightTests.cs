@@ -2,7 +2,7 @@ namespace LocalServer;
 
 public sealed class FightTests : IDisposable
 {
-    const int Dewbell = 1, Kilnwalker = 4;
+    const int Dewbell = 1, Cloudram = 2, Kilnwalker = 4;
     const int Blow = 1, FollowingBlow = 2, Breath = 111;
     const int Feather = 101010017;
 
@@ -51,6 +51,21 @@ public sealed class FightTests : IDisposable
         fighter.Hit(hit, monster, rate);
         fighter.Hear();
         Assert.Equal(isHit ? 1 : 0, fighter.Hits.Count(seen => seen.inHitSeatNumber == monster));
+    }
+
+    [Theory]
+    [InlineData(Blow, 0)]
+    [InlineData(Fighter.Sweep, 2.4f)]
+    public void AHardBlowThrowsItsTargetBack(int skill, float way)
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var monster = (Monster)fighter.OnServer.Field.Find(Meet(fighter, Cloudram))!;
+        fighter.Invoke(skill);
+        var before = monster.Position;
+        fighter.Hit(skill, monster.Seat);
+        fighter.Hear();
+        Assert.True(monster.Hp < monster.MaxHp);
+        Assert.Equal(way, Vector3.Distance(before, monster.Position), 0.3f);
     }
 
     [Fact]

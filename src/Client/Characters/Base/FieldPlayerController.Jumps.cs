@@ -32,6 +32,9 @@ public partial class FieldPlayerController
     /// <summary>From when on the time until the next step counts.</summary>
     public double stepCoolStartTime { get; private set; }
 
+    /// <summary>Whether it stands on something, and does not just leave it.</summary>
+    public bool HasLanded => (isGroundedNear || IsCapsuleGrounded) && moveDirection.Y <= 0;
+
     /// <summary>Jumps towards a direction; its length tells walking from running.</summary>
     public virtual void StartJump(Vector3 direction) => Jump(direction * (direction.Length() > 0.5f ? runSpeed : walkSpeed));
 
@@ -87,7 +90,7 @@ public partial class FieldPlayerController
             isLandingWaiting = Clock.Now < landingStartTime + landingWaitTime;
         else if (isJumping)
         {
-            if ((isGroundedNear || IsCapsuleGrounded) && moveDirection.Y <= 0 && !isJumpRise)
+            if (HasLanded && !isJumpRise)
                 Land();
             else
                 Fly();

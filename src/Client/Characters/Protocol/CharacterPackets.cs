@@ -14,6 +14,8 @@ static class CharacterPackets
         PacketRegistry.Add(PACKET_TYPE_CHRINFO_LIGHT, null, () => new ChrInfoResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_MOBINFO, null, () => new MobInfoResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_CHRSTAT, () => new ChrStatRequestPacket(), () => new ChrStatResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CHRSTAT_MONEY, () => new ChrStatMoneyRequestPacket(), () => new ChrStatMoneyResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CHARA_INFO_RELOAD_NOTIFY, null, () => new ChrInfoReloadNotifyResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_STATUS_CALC_KBN, () => new ChrStatCalcRequestPacket(), () => new ChrStatCalcResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_STATUSAPPLY, () => new StatusApplyRequestPacket(), () => new StatusApplyResponsepPacket());
         PacketRegistry.Add(PACKET_TYPE_JOB_CHANGE_KBN, () => new JobChangeRequest(), () => new JobChangeRespons());

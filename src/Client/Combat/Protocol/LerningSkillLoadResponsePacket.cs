@@ -27,6 +27,14 @@ public sealed class LerningSkillLoadResponsePacket : ResponsePacket
     public int[]? slot_skillitem_noS = [], reincarnation_bonus_skillitem_noS = [], featureRing_skillitem_noS = [];
     public ItemLearningSkillInfo[]? item_learning_skill_infos = [];
 
+    /// <summary>The skills, each with what is known of its charge.</summary>
+    public IEnumerable<LerningSkillInfo> infoS => skillitem_noS!.Select(no => Array.FindLast(charge_infoS!, charge => charge.skillitem_no == no) is { skillitem_no: > 0 } charge
+        ? new LerningSkillInfo(no, TimeSpan.FromMilliseconds(charge.charged_milliseconds), charge.enable)
+        : new LerningSkillInfo(no));
+
+    /// <summary>A skill that was learned. Some run down while they are switched on.</summary>
+    public readonly record struct LerningSkillInfo(int skillitem_no, TimeSpan charged_time = default, bool? enable = null);
+
     /// <summary>How long a skill is charged already.</summary>
     public struct ChargeInfo
     {
@@ -59,7 +67,7 @@ public sealed class LerningSkillLoadResponsePacket : ResponsePacket
             c.List32(ref item_learning_skill_infos, (c, ref info) =>
             {
                 c.I32(ref info.skillitem_no);
-                c.UnixMs(ref info.enable_time);
+                c.LocalUnixMs(ref info.enable_time);
             });
     }
 

@@ -10,6 +10,7 @@ static class SkillPushes
     {
         PacketRegistry.Add(PACKET_TYPE_SKILLBOOST_STOP_NOTICE, null, () => new SkillBoostStopNoticePacket());
         PacketRegistry.Add(PACKET_TYPE_LONGTIMESKILLINFO, null, () => new LongTimeSkillInfoPacket());
+        PacketRegistry.Add(PACKET_TYPE_AUTO_HUNT_STATUS_NOTICE, null, () => new AutoHuntStatusNotice());
         PacketRegistry.Add(PACKET_TYPE_CHRCOND, null, () => new CharConditionPacket());
         PacketRegistry.Add(PACKET_TYPE_CHRBUF, null, () => new CharBufPacket());
         PacketRegistry.Add(PACKET_TYPE_CHRBUF_MIN, null, () => new CharBufMinimumPacket());
@@ -22,6 +23,7 @@ static class SkillPushes
             skill => Invoke(skill, skill.force_prefer, skill.ignore_range, targetPostSelected: false, direction: default));
         AddSystemPacket<InvokeSkillWithDirectionResponsePacket>(PACKET_TYPE_INVOKESKILL_WITH_DIRECTION,
             skill => Invoke(skill, force_prefer: false, ignore_range: false, skill.targetPostSelected, skill.direction));
+        AddSystemPacket<AutoHuntStatusNotice>(PACKET_TYPE_AUTO_HUNT_STATUS_NOTICE, notice => Sitting(notice.target_seat_no)?.ShowAutoIcon(notice.autohunt_status != 0));
         AddSystemPacket<LongTimeSkillInfoPacket>(PACKET_TYPE_LONGTIMESKILLINFO, packet => Sitting(packet.seatNo)?.SetLogTimeSkill(packet));
         AddSystemPacket<CharConditionPacket>(PACKET_TYPE_CHRCOND, packet => Sitting(packet.seatNo)?.SetCondition(packet));
         AddSystemPacket<CharBufPacket>(PACKET_TYPE_CHRBUF, packet => Sitting(packet.seatNo)?.SetBuf(packet));

@@ -1,43 +1,106 @@
-/// <summary>Plays the skill that a character uses, step by step. No skill can be used yet.</summary>
+/// <summary>
+/// Plays the skill that a character uses: the way to the target, the cast, the effect and the rest after it. The own
+/// player tells the server of each step; of everybody else the server tells the steps, and each is played by itself.
+/// </summary>
 public sealed partial class SkillControler(FieldPlayerController owner)
 {
-    public enum SkillState { SkillForbid, SkillReady, Targetting, AutoApproach, Casting, Appears, DelayAfterCast }
-
-    public enum ChainType { None, Chain, ComboOrContinuous }
+    /// <summary>A speed of 0 would never end.</summary>
+    const float leastSpeed = 0.1f;
 
     readonly FieldPlayerController playerController = owner;
+    readonly PlayerController? _ownPlayer = owner as PlayerController;
+
+    SkillState? initializedState, limitSkillState;
+    SkillMotionElement? usedSkillMotion;
+    double autoApprochStartTime, castStartTime, invokeStartTime, stiffenStartTime;
+    float currentSpeed = 1, castSpeed = 1;
+    Vector3 skillDirection;
+
+    public enum SkillState { SkillForbid, SkillReady, Targetting, AutoApproach, Casting, Appears, DelayAfterCast }
+
+    /// <summary>A skill for itself, one that follows in a chain, or one that the last skill leads to.</summary>
+    public enum ChainType { None, Chain, ComboOrContinuous }
 
     public SkillState skillState { get; private set; } = SkillState.SkillReady;
 
     /// <summary>The running skill; none when idle.</summary>
     public SkillElement? UsingSkillElement { get; private set; }
 
+    /// <summary>What the player learned to use it.</summary>
+    public int usingSkillItemNo { get; private set; }
+
+    Transform transform => playerController.Transform;
+
     public bool CheckSkillState(SkillState state) => skillState == state;
     public bool isAttacking() => skillState != SkillState.SkillReady;
     public bool isInvoking() => skillState is >= SkillState.Targetting and <= SkillState.Appears;
 
+    public void SetUsingSkillItemNo(int no) => usingSkillItemNo = no;
+    public void addCurrentSpeed(float add) => setCurrentSpeed(currentSpeed + add);
+    public void addCastSpeed(float add) => setCastSpeed(castSpeed + add);
+    public void setCurrentSpeed(float speed) => currentSpeed = Math.Max(speed, leastSpeed);
+    public void setCastSpeed(float speed) => castSpeed = Math.Max(speed, leastSpeed);
+
+    /// <summary>The motions of a skill for the weapons in hand.</summary>
+    public SkillMotionElement? GetSkillMotion(SkillElement skill) =>
+        skill.skill_motion_by_weapon(playerController.rightEquipWeaponType, playerController.dualEquipWeaponType);
+
     public bool StartSkill(SkillElement skill, ChainType chainType, Vector3 direction)
     {
-        Log.Info("combat", $"{playerController.playerName} cannot use skills yet, not {skill.skill_no} either.");
-        return false;
+        (UsingSkillElement, skillState, skillDirection) = (skill, SkillState.AutoApproach, direction);
+        (initializedState, limitSkillState) = (null, null);
+        setCurrentSpeed(playerController.attackSpeed);
+        setCastSpeed(playerController.castSpeed);
+        TakeBoost();
+        if (chainType != ChainType.ComboOrContinuous)
+            (tgtPosSelected, validPosTarget) = (false, false);
+        if (chainType == ChainType.None)
+        {
+            skillState = _ownPlayer is { useAutoAdjust: true } ? SkillState.AutoApproach : SkillState.Casting;
+            (targetPlayer, selectedPosition) = (null, transform.Position);
+        }
+        if (!playerController.isJumping)
+            playerController.moveDirection = Vector3.Zero;
+        if (skill.skill_type == SkillElement.SKILL_TYPE_AIR_TO_GROUND)
+            playerController.jumpCount = 1;
+        DestroyEffect();
+        PrepareMotion(skill);
+        StopMotionMove();
+        return true;
     }
 
     /// <summary>Plays one step that the server has told of, and only that.</summary>
-    public bool StartSkillState(SkillElement? skill, SkillState state, Vector3 target, bool tgtPosSelected, Vector3 direction) => false;
+    public bool StartSkillState(SkillElement? skill, SkillState state, Vector3 target, bool tgtPosSelected, Vector3 direction)
+    {
+        if (skill == null)
+            return false;
+        StartSkill(skill, ChainType.None, direction);
+        (skillState, limitSkillState) = (state, state);
+        (posTarget, posTargetRange, validPosTarget) = (target, 0, true);
+        if (tgtPosSelected && (playerController.IsOPC || playerController.IsMob))
+            (selectedPosition, this.tgtPosSelected) = (target, true);
+        return true;
+    }
 
     public void StopSkill(bool deleteEffect)
     {
-        UsingSkillElement = null;
-        skillState = SkillState.SkillReady;
+        (UsingSkillElement, skillState, limitSkillState) = (null, SkillState.SkillReady, null);
+        StopMotionMove();
+        if (deleteEffect)
+            DestroyEffect();
     }
 
-    /// <summary>Removes the effects of the running skill; also when the owner goes.</summary>
-    public void DestroyEffect()
+    void TakeBoost()
     {
-    }
-
-    /// <summary>Runs once a frame.</summary>
-    public void Update()
-    {
+        _ownPlayer?.CheckSkillBoostBuff(buffs =>
+        {
+            foreach (var buff in buffs)
+            {
+                if (buff.effectType == BuffExElement.BuffExEffectType.Skill_AtkSpeedUp)
+                    addCurrentSpeed(buff.effect_value * 0.01f);
+                else
+                    addCastSpeed(buff.effect_value * 0.01f);
+            }
+        }, usingSkillItemNo, [BuffExElement.BuffExEffectType.Skill_AtkSpeedUp, BuffExElement.BuffExEffectType.Skill_SpellSpeedUp]);
     }
 }

@@ -1,9 +1,10 @@
 /// <summary>Whatever characters can learn or do, each level a record of its own.</summary>
-public sealed class SkillItemData : DataParseImmediateDicAbstract<int, SkillItemElement>
+public sealed partial class SkillItemData : DataParseImmediateDicAbstract<int, SkillItemElement>
 {
     readonly Dictionary<int, SkillItemElement[]> _series = [];
     readonly List<SkillItemElement> _common = [];
     readonly Dictionary<int, List<SkillItemElement>> _ofJobs = [];
+    List<SkillItemElement>? _default;
 
     public override bool Create(byte[]? bytes) =>
         Create("SkillItems", bytes, reader => reader.ReadInt(), ReadElement, skill => skill.skill_item_no);
@@ -15,6 +16,9 @@ public sealed class SkillItemData : DataParseImmediateDicAbstract<int, SkillItem
 
         bool IsIt(SkillItemElement skill) => skill.skill_item_no == skill_item_no;
     }
+
+    /// <summary>What everybody can do from the beginning.</summary>
+    public IReadOnlyList<SkillItemElement> defaultSkills => _default ??= [.. values.Where(skill => skill.IsDefaultSKill).OrderBy(skill => skill.skill_item_no)];
 
     /// <summary>What a job learns beside what all learn.</summary>
     public List<SkillItemElement> FindAll(int learnJobNo) => _ofJobs.GetValueOrDefault(learnJobNo, emptyResultList);
@@ -61,6 +65,7 @@ public sealed class SkillItemData : DataParseImmediateDicAbstract<int, SkillItem
         _series.Clear();
         _common.Clear();
         _ofJobs.Clear();
+        _default = null;
     }
 
     protected override void Store(int key, SkillItemElement skill)

@@ -4,6 +4,7 @@ public sealed class SkillTreeNodeData : DataParseAllListAbstract<int, SkillTreeN
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, node => node.jobNo);
 
     public List<SkillTreeNodeElement> Find(int jobNo) => FindInternal(jobNo);
+    public SkillTreeNodeElement? FindBySkillItemNo(int skillItemNo) => FindInternal(node => node.skillItem?.skill_item_no == skillItemNo);
 }
 
 public sealed class SkillTreeNodeElement : ITableRecord

@@ -31,7 +31,7 @@ public partial class PlayerController
         moveFloor.Update();
         frameTime = (float)Clock.Delta;
         CheckGroundedNear();
-        if (!isDead && !isAnyAction && !isJumping)
+        if (!isDead && !UseSkills() && !isAnyAction && !isJumping)
             Steer();
         _lastPosition = Transform.Position;
         UpdateCommonTask();

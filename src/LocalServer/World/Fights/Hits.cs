@@ -43,7 +43,11 @@ public sealed class Hits : Feature
         monster.Hurt(player, damage);
         Show(player, monster, damage, hit, isCritical, monster.Kind.def_element_no);
         if (monster.IsAlive)
+        {
+            if (ThrowBack(player, monster, hit.skill_no) is { } way)
+                monster.FlyBack(way, Server.Time);
             return;
+        }
         Loot.Share(monster);
         monster.Field.Bury(monster, Server.Time);
     }
@@ -53,6 +57,18 @@ public sealed class Hits : Feature
         var damage = Damage.OnPlayer(monster.Kind, player, area, hit.out_length);
         player.Hurt(damage, Server.Time);
         Show(monster, player, damage, hit, isCritical: false, element: 0);
+        if (player.IsAlive)
+            ThrowBack(monster, player, hit.skill_no);
+    }
+
+    /// <summary>Lets a hard blow throw its target back. All see it; where a player comes to rest, its client tells.</summary>
+    Vector3? ThrowBack(Actor attacker, Actor target, int skill)
+    {
+        var way = ((target.Position - attacker.Position) with { Y = 0 }).Normalised();
+        if (Server.Skills.Find(skill) is not { ThrowsBack: > 0 and var distance } || way == Vector3.Zero || target is Monster { CanWalk: false })
+            return null;
+        target.Field.Show(target, attacker, new CommandPacket("blow", (int)target.Seat, way.X, way.Y, way.Z, distance));
+        return way * distance;
     }
 
     void Heal(Player player, AttackCollisionElement area, HitReportRequestPacket hit)

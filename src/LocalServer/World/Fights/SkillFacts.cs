@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace LocalServer;
 
 /// <summary>A volume of a skill: how often it may hit the same target, and how far away that can be.</summary>
@@ -11,6 +13,7 @@ public sealed class SkillFacts
     public SkillFacts(SkillElement skill, GlobalResources tables)
     {
         Skill = skill;
+        ThrowsBack = Command(skill.script, "blow");
         foreach (var volume in skill.hit_group_no.Where(group => group > 0).SelectMany(tables.attackCollisionGroupData.Find))
             if (tables.attackCollisionData.Find(volume.hit_area_no) is { } area)
                 Add(volume, area);
@@ -19,8 +22,16 @@ public sealed class SkillFacts
     public SkillElement Skill { get; }
     public int No => Skill.skill_no;
 
+    /// <summary>How many metres it throws back whom it hits.</summary>
+    public float ThrowsBack { get; }
+
     /// <summary>For how long it can hit after it took effect.</summary>
     public float Duration { get; private set; }
+
+    // Commands stand between semicolons, their numbers behind them.
+    static float Command(string script, string word) => script.Split(';', StringSplitOptions.TrimEntries)
+        .Select(command => command.Split(' ')).FirstOrDefault(command => command[0] == word) is [_, var number, ..]
+        ? float.Parse(number, CultureInfo.InvariantCulture) : 0;
 
     public Blow? Find(long area) => blows.GetValueOrDefault(area);
 

@@ -8,6 +8,9 @@ public sealed partial class Monster
 
     const float Sight = 8;
 
+    /// <summary>Seconds that it needs after it was thrown back.</summary>
+    const double Daze = 0.4;
+
     /// <summary>How far from its area it follows.</summary>
     const float Leash = 18;
 
@@ -18,7 +21,7 @@ public sealed partial class Monster
     double busyUntil, ready, nextLook, nextStroll;
     Vector3 stroll;
 
-    bool CanWalk => Kind.monsteraction_no is not (Still or Rooted);
+    public bool CanWalk => Kind.monsteraction_no is not (Still or Rooted);
 
     public void Act(double now)
     {
@@ -32,6 +35,13 @@ public sealed partial class Monster
             Hunt(player, now);
         else
             Wander(now);
+    }
+
+    /// <summary>Is thrown back and needs a moment.</summary>
+    public void FlyBack(Vector3 way, double now)
+    {
+        Position = Field.OnGround(Position + way);
+        busyUntil = Math.Max(busyUntil, now + Daze);
     }
 
     void Defy(Player attacker)

@@ -43,4 +43,12 @@ public class CombatPacketsTests
         Assert.Equal((1, 2, 3, 4), (info.stun_restTime, info.silence_restTime, info.longest_restrict_skill_rest_time, info.antiHeal_restTime));
         Assert.False(default(FieldPlayerControllerInfo.ConditionInfo).is_sealed_skill);
     }
+
+    [Fact]
+    public void AnOldServerSaysNothingOfTheLevelAdjustment()
+    {
+        var total = Read<CharacterBuffAffectInfoResponsePacket>("0000000000000005 0000000000000000 00000003 00000004").total;
+        Assert.Equal((5, 3, 4, false), (total.addMHP, total.addStr, total.addInt, total.hasBeforeValue));
+        Assert.Equal((3, 4), (total.beforeAdjustLevelAddStr, total.beforeAdjustLevelAddInt));
+    }
 }

@@ -42,16 +42,9 @@ public sealed class HighElementCaseGetStatusResponsePacket : ResponsePacket
 
     public override void Body(Codec c)
     {
-        List(c, ref up_statusS);
-        List(c, ref resist_statusS);
+        c.List32(ref up_statusS, HighElementCaseStatus.Fields);
+        c.List32(ref resist_statusS, HighElementCaseStatus.Fields);
     }
-
-    static void List(Codec c, ref HighElementCaseStatus[]? statuses) => c.List32(ref statuses, (c, ref status) =>
-    {
-        c.I32(ref status.attribute);
-        c.F32(ref status.level);
-        c.F32(ref status.value);
-    });
 }
 
 public struct HighElementCaseStatus
@@ -62,4 +55,11 @@ public struct HighElementCaseStatus
 
     /// <summary>A half is 0.5.</summary>
     public float value;
+
+    internal static void Fields(Codec c, ref HighElementCaseStatus status)
+    {
+        c.I32(ref status.attribute);
+        c.F32(ref status.level);
+        c.F32(ref status.value);
+    }
 }

@@ -1,0 +1,46 @@
+/// <summary>Everybody who can be shown fights at once, two sides against each other.</summary>
+static class FightFigures
+{
+    const int Fighters = 75, FirstSeat = 500, Strike = 1;
+
+    public static IEnumerable<Figure> Take()
+    {
+        using var battle = new Battle();
+        yield return new($"A frame of a field in which {Fighters} characters fight", battle.Frame.Milliseconds, "ms", 4);
+        yield return new("It allocates", battle.Frame.Bytes, "bytes", 20_000);
+    }
+
+    sealed class Battle : FieldJourney
+    {
+        public readonly (double Milliseconds, double Bytes) Frame;
+
+        public Battle()
+        {
+            EnterField();
+            var fighters = Enumerable.Range(0, Fighters).Select(MakeFighter).ToList();
+            Until(() => fighters.TrueForAll(fighter => fighter.avatarObject.Exists()), "the fighters");
+            var strike = GlobalResources.instance.skillData.Find(Strike);
+            Frame = Measure.Frame(() =>
+            {
+                foreach (var fighter in fighters)
+                {
+                    fighter.ResetAliveTime();
+                    if (!fighter.skillContoroler.isAttacking())
+                        fighter.SetInvokeSkill(Strike, false, fighter.Transform.Position, fighter.Transform.Position + fighter.Transform.Forward, default);
+                }
+            });
+        }
+
+        static FieldPlayerController MakeFighter(int number)
+        {
+            var place = Own.Transform.Position + new Vector3(number % 15 * 1.5f - 10, 0, number / 15 * 1.5f - 3);
+            var info = new ChrInfoResponsePacket
+            {
+                inSeatNumber = FirstSeat + number, inPlayerNo = FirstSeat + number, hp_rate_100 = 100,
+                teamType = number % 2 == 0 ? GameConstants.TeamType.Pc : GameConstants.TeamType.Mob,
+            };
+            SceneManager.opcManager.AddAvatarInfoTemp(info.inSeatNumber, AvatarUtilBase.GetDefaultAvatar(1 + number % 2)!, SkillMotionElement.WEAPON_CATEGORY_ONE_HANDED_SWORD, 0);
+            return SceneManager.opcManager.AddNewOPC(info, place, default, ignoreRange: true);
+        }
+    }
+}

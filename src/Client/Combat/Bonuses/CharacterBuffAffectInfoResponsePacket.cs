@@ -1,0 +1,9 @@
+public sealed class CharacterBuffAffectInfoRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_BUFF_AFFECT_INFO);
+
+/// <summary>All bonuses of the own character.</summary>
+public sealed class CharacterBuffAffectInfoResponsePacket : ResponsePacket
+{
+    public BuffAffectInfo total = new();
+
+    public override void Body(Codec c) => total.Body(c);
+}

@@ -1,0 +1,89 @@
+// Who was hit, how often it may happen, and what it looks like.
+public partial class AttackCollisionGroupInstance
+{
+    /// <summary>Metres from the own player within which others are seen to be hit.</summary>
+    const float hitEffCreateDis = 20;
+
+    const float hitStopUnit = 0.1f;
+
+    readonly List<HitInfo> hitHistry = [];
+
+    bool isAfterVanish;
+    int multiDmgCount;
+    float multiDmgInterval;
+    byte byHitStopValue;
+    Config.GraphicConfig.QualityType quality;
+
+    /// <summary>How often somebody was hit so far.</summary>
+    public readonly record struct HitInfo(FieldPlayerController player, int hitCount, double hitLastTime);
+
+    void TakeRules()
+    {
+        if (atkCols.FirstOrDefault() is { } first)
+            (isAfterVanish, multiDmgCount, multiDmgInterval) =
+                (first.hit_target_vanish, first.multistage_damage_count, first.multistage_damage_interval / currentSpeed);
+        byHitStopValue = atkColGroups.FirstOrDefault()?.hit_stop_enable ?? 0;
+        if (owner_opt.Exists())
+            quality = SceneManager.inst.graphicConfig.GetEffectQualityType(owner_opt);
+    }
+
+    bool CanHit(AttackCollisionInstance volume) =>
+        owner_opt.Exists() && !owner_opt.isDead && !(owner_opt.isStepping && volume.atkCol.invalid_hit_on_dodge);
+
+    void ProcessHits(AttackCollisionInstance volume, AttackCollisionManager manager)
+    {
+        foreach (var hit in volume.GetHitList(FieldPlayerManager.inst))
+        {
+            var known = hitHistry.FindIndex(info => info.player == hit.player);
+            var before = known < 0 ? default : hitHistry[known];
+            if (before.hitCount > 0 && (before.hitCount >= multiDmgCount || Clock.Now - before.hitLastTime < multiDmgInterval))
+                continue;
+            if (!IsAnnulled(hit.player) && !SceneManager.invalidGamePlay)
+                Strike(volume, hit);
+            // Who counted as hit stays so, whether it hurt or not.
+            var info = new HitInfo(hit.player, before.hitCount + 1, Clock.Now);
+            if (known < 0)
+                hitHistry.Add(info);
+            else
+                hitHistry[known] = info;
+            if (volume.atkCol is { hit_target: AttackCollisionElement.HIT_TARGET_MASK_ENEMY, occur_type: not AttackCollisionElement.OCCUR_TYPE_LAND })
+                manager.onHitEvent.Raise(hit.player);
+            if (isAfterVanish)
+                return;
+        }
+    }
+
+    bool IsAlly(FieldPlayerController target) => owner_opt!.teamType == target.teamType;
+
+    bool IsAnnulled(FieldPlayerController target) =>
+        !IsAlly(target) && (target.invincible || target.IsOwnPC && NetManager.inst.isDamageAnnul);
+
+    void Strike(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit)
+    {
+        var (area, target) = (volume.atkCol, hit.player);
+        if (quality != Config.GraphicConfig.QualityType.None && IsHitEffectCreate(target, hit.hitPos, isElementEffect: false))
+            target.PlayingHitEffObj = EffectManager.instance.GetEffectObject(area.hitEffectElement, hit.hitPos, target.Transform.Rotation,
+                area.damage_effect_exist_time, area.damage_effect_start_time, 1, null);
+        if (area.damage_sound_id.Length > 0)
+            SceneManager.soundManager.AddSound(area.damage_sound_id, hit.hitPos, area.damage_sound_start_time);
+        if (area.isDamageSkill)
+            React(area, target);
+        Report(volume, hit);
+    }
+
+    void React(AttackCollisionElement area, FieldPlayerController target)
+    {
+        if (byHitStopValue != 0)
+            target.OccurHitStop(byHitStopValue * hitStopUnit);
+        if ((target.IsMob ? area.damage_monster_coefficient : area.damage_player_coefficient) <= 0)
+            return;
+        target.StartHitMotion();
+        target.StartDamageHitEffect();
+    }
+
+    /// <summary>Whether a hit is to be seen: one at a time on each character, and nobody far away.</summary>
+    public bool IsHitEffectCreate(FieldPlayerController? target, Vector3 hitPos, bool isElementEffect) =>
+        target.Exists() && (isElementEffect || !target.PlayingHitEffObj.Exists())
+        && (target.IsOwnPC || PlayerController.inst.Exists()
+            && Vector3.DistanceSquared(PlayerController.inst.Transform.Position, hitPos) <= hitEffCreateDis * hitEffCreateDis);
+}

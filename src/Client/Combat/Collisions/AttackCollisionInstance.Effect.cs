@@ -1,0 +1,73 @@
+using static AttackCollisionElement;
+using static Config.GraphicConfig;
+
+// What is seen of a volume.
+public partial class AttackCollisionInstance
+{
+    void MakeEffect()
+    {
+        if (atkCol.dispEffectElement is not { } element || !IsShown)
+            return;
+        effObj = EffectManager.instance.GetEffectObject(element, Vector3.Zero, Quaternion.Identity,
+            (float)(dispEndTime - dispStartTime), (float)Math.Max(dispStartTime - Clock.Now, 0), group.currentSpeed, null);
+        if (!effObj.Exists())
+            return;
+        effObj.Transform.LocalScale *= adjustColShape;
+        (effObj.Transform.Position, effObj.Transform.WorldAngles) = (position, angles);
+        if (atkCol.dead_end_effect)
+            effObj.targetController = Owner;
+    }
+
+    // In a battle the player may want to see only what concerns him.
+    bool IsShown
+    {
+        get
+        {
+            var graphics = SceneManager.inst.graphicConfig;
+            if (graphics.GetEffectQualityType(Owner ?? PlayerController.inst) == QualityType.None)
+                return false;
+            var isFiltered = graphics.showOnlyEffectiveSkills && OPCManager.inst.IsPvpField && PlayerController.inst.teamType != GameConstants.TeamType.Empty
+                && group.owner_seatId != PlayerController.inst.seatId;
+            return !isFiltered || ConcernsOwnPlayer;
+        }
+    }
+
+    bool ConcernsOwnPlayer
+    {
+        get
+        {
+            var mask = atkCol.hit_target;
+            var (isForFriends, isForParty) = ((mask & HIT_TARGET_MASK_FRIEND) != 0, (mask & HIT_TARGET_MASK_PT) != 0);
+            if ((mask & HIT_TARGET_MASK_ExFRIEND) != 0)
+            {
+                isForFriends |= SceneManager.isExFriendHitField;
+                isForParty |= !SceneManager.isExFriendHitField;
+            }
+            var isFriend = PlayerController.inst.teamType == group.owner_teamType;
+            return (isFriend ? isForFriends : (mask & HIT_TARGET_MASK_ENEMY) != 0)
+                || isForParty && Owner is { } owner && PartyManager.inst?.IsPartyMember(owner.playerNo) == true;
+        }
+    }
+
+    void UpdateEffect()
+    {
+        if (!effObj.Exists())
+            return;
+        if (Clock.Now >= dispEndTime)
+        {
+            EndEffect();
+            return;
+        }
+        if (Clock.Now >= dispStartTime)
+            effObj.Show();
+        effObj.Transform.Position = position;
+        if (atkColGroup.move_type is not AttackCollisionGroupElement.MOVEMENT_TYPE_STRAIGHT and not AttackCollisionGroupElement.MOVEMENT_TYPE_STOP)
+            effObj.Transform.WorldAngles = angles;
+    }
+
+    void EndEffect()
+    {
+        EffectManager.instance.RemoveEffect(effObj);
+        effObj = null;
+    }
+}

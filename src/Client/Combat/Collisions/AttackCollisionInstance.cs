@@ -1,0 +1,156 @@
+using static AttackCollisionElement;
+using static AttackCollisionGroupElement;
+
+/// <summary>One volume that hits whoever is in it while its time lasts.</summary>
+public sealed partial class AttackCollisionInstance : IDisposable
+{
+    readonly AttackCollisionGroupInstance group;
+    readonly AttackCollisionGroupElement atkColGroup;
+
+    /// <summary>Size and duration grow with the rates of whoever uses the skill.</summary>
+    readonly float adjustColShape = 1, adjustSkillTime = 1;
+
+    readonly double dispStartTime, dispEndTime, judgeStartTime, judgeEndTime;
+
+    /// <summary>In metres a second.</summary>
+    Vector3 moveDirection;
+
+    EffectController? effObj;
+    int updatedCount;
+    double lastUpdateTime = Clock.Now;
+
+    AttackCollisionInstance(AttackCollisionGroupInstance group, AttackCollisionGroupElement row, AttackCollisionElement area, double startTime)
+    {
+        (this.group, atkColGroup, atkCol) = (group, row, area);
+        if (Owner is { } owner)
+            (adjustColShape, adjustSkillTime) = (owner.collisionRate, owner.rangeRate);
+        dispStartTime = startTime + area.display_effect_start_time / group.currentSpeed;
+        dispEndTime = dispStartTime + area.display_effect_exist_time / group.currentSpeed * adjustSkillTime;
+        judgeStartTime = startTime + area.judgement_start_time / group.currentSpeed;
+        judgeEndTime = judgeStartTime + area.judgement_exist_time / group.currentSpeed * adjustSkillTime;
+    }
+
+    public AttackCollisionElement atkCol { get; }
+    public Vector3 position { get; private set; }
+
+    /// <summary>In degrees.</summary>
+    public Vector3 angles { get; private set; }
+
+    /// <summary>Whether it hits now.</summary>
+    public bool existJudge { get; private set; }
+
+    public float AdjustColShape => adjustColShape;
+    public bool IsDestroyed { get; private set; }
+
+    FieldPlayerController? Owner => group.owner_opt.Exists() ? group.owner_opt : null;
+
+    public static AttackCollisionInstance Create(AttackCollisionGroupInstance group, AttackCollisionGroupElement row, AttackCollisionElement area, double startTime)
+    {
+        var volume = new AttackCollisionInstance(group, row, area, startTime);
+        volume.Place();
+        volume.MakeEffect();
+        if (area.display_sound_id.Length > 0)
+            SceneManager.soundManager.AddSound(area.display_sound_id, volume.position, area.display_sound_start_time / group.currentSpeed);
+        return volume;
+    }
+
+    /// <summary>Runs once a frame.</summary>
+    public void Update()
+    {
+        var time = (float)(Clock.Now - lastUpdateTime);
+        lastUpdateTime = Clock.Now;
+        if (updatedCount++ > 0 && IsOver)
+        {
+            Dispose();
+            return;
+        }
+        Move(time);
+        UpdateEffect();
+        existJudge = judgeStartTime <= Clock.Now && Clock.Now < judgeEndTime;
+    }
+
+    public void Dispose()
+    {
+        if (IsDestroyed)
+            return;
+        IsDestroyed = true;
+        EndEffect();
+    }
+
+    // A blow ends with whoever strikes it; what was thrown or put down stays.
+    bool IsOver => Clock.Now > Math.Max(dispEndTime, judgeEndTime)
+        || atkCol.occur_type == OCCUR_TYPE_NORMAL && Owner is { } owner && !owner.IsAppersSkill();
+
+    void Place()
+    {
+        if (atkColGroup.base_position == BASE_POSITION_FIELD)
+            (position, angles) = (new(atkColGroup.position_x, atkColGroup.position_y, atkColGroup.position_z), atkColGroup.getAngle());
+        else
+        {
+            var (from, way) = (BasePoint, BaseAngles);
+            position = from + Vector3.Transform(atkColGroup.getPosition(), Angles.ToRotation(way));
+            angles = way + atkColGroup.getAngle();
+        }
+        moveDirection = CommonUtilBase.EulerAnglesToDirection(angles) * atkColGroup.move_speed;
+    }
+
+    Vector3 BasePoint => atkColGroup.base_position switch
+    {
+        BASE_POSITION_TARGET_CREATEPOS => group.startTargetPlPos,
+        BASE_POSITION_TARGET => group.isPosTarget ? group.targetLandPos : group.startTargetPlPos,
+        _ => group.startOwnerPos,
+    };
+
+    Vector3 BaseAngles
+    {
+        get
+        {
+            if (atkColGroup.IsSpecifiedDirectionByUser)
+                return group.startDirection;
+            var isAimed = group.isPosTarget && (atkColGroup.direction_type == DIRECTION_TYPE_TARGET || atkCol.occur_type == OCCUR_TYPE_BALL);
+            var way = (group.targetLandPos - group.startOwnerPos).Normalised();
+            // What goes forward never turns round for a target that is behind.
+            var isBehind = GoesForward && Vector3.Dot(CommonUtilBase.EulerAnglesToDirection(group.startOwnerAngles), way) < 0;
+            return isAimed && !isBehind && way != Vector3.Zero ? Angles.ToDegrees(Angles.Look(way)) : group.startOwnerAngles;
+        }
+    }
+
+    bool GoesForward => atkColGroup.position_type switch
+    {
+        POSITION_TYPE_VECTOR_LENGTH => MathF.Abs(atkColGroup.position_x) <= 90 || MathF.Abs(atkColGroup.position_y) <= 90,
+        POSITION_TYPE_COORDINATES => atkColGroup.position_z >= 0,
+        _ => false,
+    };
+
+    void Move(float time)
+    {
+        switch (atkColGroup.move_type)
+        {
+            case MOVEMENT_TYPE_STRAIGHT:
+                position += moveDirection * time * group.currentSpeed;
+                break;
+            case MOVEMENT_TYPE_TARGET_HOMING:
+                if (group.targetPlayer.Exists() && (group.targetPlayer.GetCenter() - position).Normalised() is var way && way != Vector3.Zero)
+                {
+                    moveDirection = way * atkColGroup.move_speed;
+                    angles = Angles.ToDegrees(Angles.Look(way)) + atkColGroup.getAngle();
+                }
+                position += moveDirection * time * group.currentSpeed;
+                break;
+            case MOVEMENT_TYPE_OWN_HOMING:
+                Follow(Owner?.Transform);
+                break;
+            case MOVEMENT_TYPE_BONE_HOMING:
+                Follow(Owner?.getBone(atkColGroup.move_type_opt));
+                break;
+        }
+    }
+
+    void Follow(Transform? leader)
+    {
+        if (leader == null)
+            return;
+        position = leader.Position + Vector3.Transform(atkColGroup.getPosition(), leader.Rotation);
+        angles = leader.WorldAngles + atkColGroup.getAngle();
+    }
+}

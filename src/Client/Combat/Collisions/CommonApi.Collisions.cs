@@ -1,0 +1,27 @@
+public partial class CommonApi
+{
+    /// <summary>Makes the volumes with which a character's skill hits.</summary>
+    public static void GenerateSkillAttackCollisions(FieldPlayerController owner, SkillElement skill, double invokeStartTime,
+        FieldPlayerController? targetPlayer, bool tgtPosSelected, Vector3 selectedPosition, float speed, Vector3? Direction = null) =>
+        GenerateSkillAttackCollisions(owner.attackCollisionManager, 0, owner.teamType, owner.seatId, owner, skill, invokeStartTime,
+            targetPlayer, tgtPosSelected, selectedPosition, speed, null, null, Direction);
+
+    /// <summary>The same for anybody; a trap has a number of its own, and nobody who uses it.</summary>
+    public static void GenerateSkillAttackCollisions(AttackCollisionManager mane, int trap_id, GameConstants.TeamType owner_teamType, SeatNo owner_seatId,
+        FieldPlayerController? owner_opt, SkillElement skill, double invokeStartTime, FieldPlayerController? targetPlayer, bool tgtPosSelected,
+        Vector3 selectedPosition, float speed, Vector3? startOwnerPos = null, Vector3? startOwnerAngles = null, Vector3? Direction = null)
+    {
+        // Whoever lays a trap does not hit with it: it hits when the server sets it off.
+        if (trap_id == 0 && skill.skill_type == SkillElement.SKILL_TYPE_TRAP)
+            return;
+        foreach (var hit_group_no in skill.hit_group_no)
+        {
+            if (hit_group_no < 1 || GlobalResources.instance.attackCollisionGroupData.Find(hit_group_no) is not { Count: > 0 } rows)
+                continue;
+            mane.AddAttackCollisionGroup(AttackCollisionGroupInstance.Create(skill, [.. rows],
+                [.. rows.Select(row => GlobalResources.instance.attackCollisionData.Find(row.hit_area_no))],
+                owner_teamType, owner_seatId, owner_opt, targetPlayer, invokeStartTime, selectedPosition, speed, tgtPosSelected,
+                startOwnerPos, startOwnerAngles, Direction));
+        }
+    }
+}

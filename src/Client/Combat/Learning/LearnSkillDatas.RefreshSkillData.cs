@@ -1,0 +1,32 @@
+using static LerningSkillLoadResponsePacket;
+
+// One skill may be there that runs down while it is switched on, and fills up again while it is off.
+public partial class LearnSkillDatas
+{
+    /// <summary>One at most.</summary>
+    public List<RefreshSkillData> refreshSkillDataList { get; } = [];
+
+    void TakeRefreshSkill()
+    {
+        refreshSkillDataList.Clear();
+        var at = learnSkills.FindIndex(skill => skill.enable != null);
+        if (at < 0)
+            return;
+        if (learnSkills[at] is { enable: false } resting)
+        {
+            var (longest, whole) = (tables.constData.GetValue("RefreshSkillRestTimeMax", 7200), tables.constData.GetValue("RefreshSkillChargeTimeMax", 14400));
+            var ratio = longest == 0 ? 0 : whole / longest;
+            learnSkills[at] = resting with { charged_time = TimeSpan.FromSeconds(Math.Max(whole - resting.charged_time.TotalSeconds * ratio, 0)) };
+        }
+        refreshSkillDataList.Add(new(learnSkills[at], Clock.Now));
+    }
+
+    public sealed record RefreshSkillData(LerningSkillInfo lerningSkillInfo, double lastRefreshSkillGetTime)
+    {
+        public bool IsUsing() => lerningSkillInfo.enable == true;
+
+        /// <summary>Seconds until it is empty, or full again. In towns it does not run down.</summary>
+        public double GetRefreshSkillRestTimeSec() => lerningSkillInfo.charged_time.TotalSeconds
+            - (IsUsing() && SceneManager.inst.currentField is { isLobby: true } ? 0 : Clock.Now - lastRefreshSkillGetTime);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Collections;
+using static LerningSkillLoadResponsePacket;
+
+/// <summary>What the own character has learned and could learn, by where it comes from.</summary>
+public sealed partial class LearnSkillDatas
+{
+    const int noviceJob = 1;
+    const int masterSkills = -1, ringSkills = -2, itemSkills = -3;
+
+    /// <summary>Rings for a job count downwards from here.</summary>
+    const int featureRingSkills = -10000;
+
+    /// <summary>Up to these ranks jobs build on each other.</summary>
+    const int lastJointRank = 3, firstRingRank = 7;
+
+    /// <summary>The skills of a job, or of another source.</summary>
+    public Dictionary<int, List<LearnInfo>> datas { get; } = [];
+
+    public List<LerningSkillInfo> learnSkills { get; } = [];
+    public int[]? learnSkillsFromSlot { get; private set; }
+    public int[]? learnFeatureRingSkills { get; private set; }
+    public List<ItemLearningSkillInfo> itemLearnSkills { get; } = [];
+
+    /// <summary>For which job it was read; none while it is being read.</summary>
+    public int? updatedJobNo { get; private set; }
+    public bool updated => updatedJobNo != null;
+    public int lastUpdateJobNo => updatedJobNo ?? 0;
+
+    static GlobalResources tables => GlobalResources.instance;
+
+    /// <summary>Something that can be learned, in the highest level that the character has, or in the first.</summary>
+    public readonly record struct LearnInfo(bool isLearn, SkillItemElement element, bool isMasterRegist = false, bool isScriptRegist = false);
+
+    /// <summary>Asks the server and sorts everything anew.</summary>
+    public IEnumerator Update(int currentJobNo)
+    {
+        updatedJobNo = null;
+        datas.Clear();
+        yield return GetLearnSkills();
+        foreach (var no in GetJobNos(currentJobNo))
+        {
+            List<LearnInfo> infos = [];
+            yield return no switch
+            {
+                noviceJob => GetUnlockNoviceSkill(found => infos = found),
+                masterSkills => GetUnlockMasterSkill(found => infos = found, currentJobNo),
+                ringSkills => GetUnlockRingSkill(found => infos = found),
+                itemSkills => GetUnlockItemLearnSkill(found => infos = found),
+                < featureRingSkills => GetUnlockFeatureRingSkill(found => infos = found, featureRingSkills - no),
+                _ => GetUnlockJobSkill(found => infos = found, no),
+            };
+            datas[no] = infos;
+        }
+        updatedJobNo = currentJobNo;
+    }
+
+    /// <summary>From where a character of a job has its skills, in the order in which they are shown.</summary>
+    public static List<int> GetJobNos(int currentJobNo)
+    {
+        var (job, numbers) = (tables.jobData.FindByJobID(currentJobNo), new List<int>());
+        var rank = job?.jobRank ?? 0;
+        if (rank > lastJointRank)
+            numbers.Add(currentJobNo);
+        else if (currentJobNo != noviceJob)
+        {
+            for (; job != null && job.id != noviceJob && !numbers.Contains(job.id); job = tables.jobData.FindByJobID(job.formerJobId))
+                numbers.Add(job.id);
+            if (rank is 2 or 3)
+                numbers.Add(masterSkills);
+        }
+        if (rank >= firstRingRank)
+            numbers.AddRange(tables.featureRingSkillData.featureNos.Select(feature => featureRingSkills - feature));
+        return [.. numbers, noviceJob, ringSkills, itemSkills];
+    }
+
+    public bool GetIsLearn(int skillItemNo) => GetIsLearn(tables.skillItemData.Find(skillItemNo));
+
+    /// <summary>Whether a level is learned, or one above it.</summary>
+    public bool GetIsLearn(SkillItemElement? element) => element != null
+        && (element.trigger is SkillItemElement.SkillTrigger.ATTACK or SkillItemElement.SkillTrigger.JUMP or SkillItemElement.SkillTrigger.STEP
+            || learnSkills.Exists(known => tables.skillItemData.Find(known.skillitem_no) is { } skill && skill.skill_level >= element.skill_level
+                && tables.skillItemData.CheckSameGroup(element.skill_item_no, skill.skill_item_no, element.representLearnJobNo)));
+
+    /// <summary>Whether all is learned that a skill builds on. The list ends with the first number below 1.</summary>
+    public bool IsPreconditionSkill(int[] numbers) => numbers.TakeWhile(no => no > 0).All(GetIsLearn);
+
+    public static bool IsClearQuest(int questNo) => GameSystem.inst.questData.CheckQuestClear(questNo);
+
+    /// <summary>The highest level of a skill that is learned; without any, the one that was asked for.</summary>
+    public SkillItemElement GetLernMaxLevelSkill(SkillItemElement element)
+    {
+        var series = tables.skillItemData.FindSkillSeriesItems(element);
+        foreach (var known in learnSkills)
+            if (Array.Find(series, level => level.skill_item_no == known.skillitem_no) is { } level && level.skill_level > element.skill_level)
+                element = level;
+        return element;
+    }
+
+    IEnumerator GetLearnSkills()
+    {
+        learnSkills.Clear();
+        itemLearnSkills.Clear();
+        (learnSkillsFromSlot, learnFeatureRingSkills) = (null, null);
+        yield return CommonApi.LerningSkillLoadList(reply =>
+        {
+            if (reply == null)
+                return;
+            (learnSkillsFromSlot, learnFeatureRingSkills) = (reply.slot_skillitem_noS, reply.featureRing_skillitem_noS);
+            itemLearnSkills.AddRange(reply.item_learning_skill_infos!);
+            learnSkills.AddRange(reply.infoS);
+        }, isRequestAll: true, isRequestGage: true);
+        learnSkills.AddRange([.. (learnSkillsFromSlot ?? []).Concat(learnFeatureRingSkills ?? []).Concat(itemLearnSkills.Select(skill => skill.skillitem_no))
+            .Select(no => new LerningSkillInfo(no))]);
+        TakeRefreshSkill();
+    }
+}

@@ -1,0 +1,12 @@
+/// <summary>Somebody begins or stops to play by itself.</summary>
+public sealed class AutoHuntStatusNotice : ResponsePacket
+{
+    public int target_seat_no;
+    public byte autohunt_status;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref target_seat_no);
+        c.U8(ref autohunt_status);
+    }
+}

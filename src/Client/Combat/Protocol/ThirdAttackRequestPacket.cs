@@ -1,0 +1,28 @@
+/// <summary>Something of the own player's was in a fight between others.</summary>
+public sealed class ThirdAttackRequestPacket : HitReportRequestPacket
+{
+    public SeatNo attackerSeatNumber, defenderSeatNumber;
+
+    public ThirdAttackRequestPacket()
+    {
+    }
+
+    public ThirdAttackRequestPacket(int skill_no, long hitAreaNo, SeatNo attacker, SeatNo defender, float length, Vector3 hit_pos, Vector3 col_angle)
+        : base(skill_no, hitAreaNo, length, hit_pos, col_angle) => (attackerSeatNumber, defenderSeatNumber) = (attacker, defender);
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_HIT_THIRDATTACK_KBN;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref hitAreaNo);
+        c.SeatNoLo(ref attackerSeatNumber);
+        c.SeatNoLo(ref defenderSeatNumber);
+        c.F32(ref out_length);
+        c.I32(ref skill_no);
+        c.Vector3(ref hit_pos);
+        c.SeatNoHi(ref attackerSeatNumber);
+        c.SeatNoHi(ref defenderSeatNumber);
+        c.Vector3(ref col_angle);
+        LongHitArea(c);
+    }
+}

@@ -1,0 +1,137 @@
+// What the character does while it uses a skill, and where its motions carry it.
+public partial class SkillControler
+{
+    const float motionFade = 0.05f, standbyFade = 0.35f, stickThreshold = 0.5f;
+    const double clipPatience = 1;
+
+    /// <summary>A motion that was not there when it began joins in as soon as it is.</summary>
+    (MotionElement Motion, float Speed, double Start)? _late;
+
+    MotionMoveElement[] motionMoveUsingElementS = [];
+    int usedMotionMoveIndex;
+    double motionMoveStartTime, _lastMove;
+    float baseMotionMoveAngleY, motionMoveSpeed = 1;
+    bool isMotionMoving, isMotionMovedOnce, gravityDisable;
+    Vector3 previousMasterPosition, previousAnimationMoveDirection;
+
+    public void setMotionMoveSpeed(float speed) => motionMoveSpeed = speed;
+
+    void PrepareMotion(SkillElement skill)
+    {
+        _late = null;
+        usedSkillMotion = playerController.isFixedAvatarMonster ? skill.skill_motion_by_weapon()[0] : GetSkillMotion(skill);
+        if (usedSkillMotion == null)
+            return;
+        if (skillState == SkillState.AutoApproach && skill.adjustment_target != SkillElement.ADJUSTMENT_TARGET_EMPTY)
+            ShowApproach(usedSkillMotion);
+        PlayerController.AddAnimationClip(playerController, usedSkillMotion);
+    }
+
+    /// <summary>Skills without a time of their own last as long as their motion.</summary>
+    double InvokeTime(SkillElement skill)
+    {
+        if (skill.invoke_time > 0 || usedSkillMotion?.invoke_motion is not { animName.Length: > 0 } motion)
+            return skill.invoke_time;
+        return playerController.charAnim?[motion.animName]?.Length ?? clipPatience;
+    }
+
+    void PlayAnimation(MotionElement motion, float speed)
+    {
+        _late = (motion, speed, Clock.Now);
+        PlayWhatCame();
+    }
+
+    void PlayWhatCame()
+    {
+        if (_late is not var (motion, speed, start) || playerController.charAnim is not { } animator || animator[motion.animName] is not { } state)
+            return;
+        _late = null;
+        animator.Stop(motion.animName);
+        state.Speed = speed;
+        animator.CrossFade(motion.animName, motionFade);
+        state.Time = (float)(Clock.Now - start) * speed;
+    }
+
+    void PlayDash()
+    {
+        if (playerController.charAnim is not { } animator)
+            return;
+        foreach (var name in GlobalResources.instance.constData.dashMotionNames)
+        {
+            if (animator[name] is not { } state)
+                continue;
+            state.Speed = 1;
+            animator.CrossFade(name, motionFade);
+        }
+    }
+
+    void StartMotionMove(MotionElement motion, float speed)
+    {
+        // Monsters that are rooted to the ground stay where they are.
+        if (playerController is { IsMob: true, mobActionType: 1 or 3 })
+        {
+            isMotionMoving = playerController.FullStopGravity = false;
+            return;
+        }
+        (isMotionMoving, isMotionMovedOnce, motionMoveSpeed) = (true, false, speed);
+        (motionMoveUsingElementS, usedMotionMoveIndex, motionMoveStartTime, _lastMove) = ([.. motion.motionMoveElements], 0, Clock.Now, Clock.Now);
+        baseMotionMoveAngleY = transform.WorldAngles.Y;
+        previousMasterPosition = previousAnimationMoveDirection = Vector3.Zero;
+        playerController.masterBone?.LocalPosition = Vector3.Zero;
+        gravityDisable = motion.gravityDisable || playerController.FullStopGravity;
+    }
+
+    void UpdateMotionMove()
+    {
+        PlayWhatCame();
+        if (!isMotionMoving)
+            return;
+        var own = gravityDisable ? Vector3.Zero : playerController.moveDirection - previousAnimationMoveDirection;
+        if (usedMotionMoveIndex < motionMoveUsingElementS.Length)
+        {
+            var step = motionMoveUsingElementS[usedMotionMoveIndex];
+            var time = motionMoveSpeed * (Clock.Now - motionMoveStartTime);
+            if (isMotionMovedOnce && time >= step.move_start_time + step.move_move_time)
+            {
+                (isMotionMovedOnce, motionMoveStartTime) = (false, Clock.Now);
+                if (++usedMotionMoveIndex == motionMoveUsingElementS.Length)
+                {
+                    StopMotionMove();
+                    return;
+                }
+            }
+            else if (time >= step.move_start_time)
+            {
+                own = CommonUtilBase.EulerAnglesToDirection(new(step.move_vertical_angle, step.move_horizontal_angle + baseMotionMoveAngleY, 0)) * step.move_speed;
+                isMotionMovedOnce = true;
+            }
+        }
+        previousAnimationMoveDirection = RootMotion();
+        playerController.moveDirection = own + previousAnimationMoveDirection;
+    }
+
+    /// <summary>The velocity with which the motion itself moves the body.</summary>
+    Vector3 RootMotion()
+    {
+        var time = (float)(Clock.Now - _lastMove);
+        _lastMove = Clock.Now;
+        if (playerController.masterBone is not { } master || time <= 0)
+            return Vector3.Zero;
+        var way = master.LocalPosition - previousMasterPosition;
+        previousMasterPosition = master.LocalPosition;
+        return Vector3.Transform(way, transform.Rotation) / time;
+    }
+
+    void StopMotionMove()
+    {
+        if (!isMotionMoving)
+            return;
+        isMotionMoving = false;
+        if (!playerController.isJumping)
+            playerController.moveDirection = Vector3.Zero;
+        // Whoever wants to go on running gets out of the pose at once.
+        if (_ownPlayer != null && TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0).Length() > stickThreshold)
+            playerController.AnimCrossFadeWrapper(playerController.GetSysMotion(FieldPlayerController.ActionAnimationType.Standby), standbyFade);
+        playerController.FullStopGravity = false;
+    }
+}

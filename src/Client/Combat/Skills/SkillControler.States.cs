@@ -1,0 +1,195 @@
+using static SkillControler.SkillState;
+
+public partial class SkillControler
+{
+    const float castReach = 3, invokeReach = 1, arrivalDistance = 1;
+
+    /// <summary>Runs once a frame. A state that is over hands on to the next one within the same frame.</summary>
+    public void Update()
+    {
+        while (Step())
+        {
+        }
+    }
+
+    bool Step()
+    {
+        if (limitSkillState != null && skillState != limitSkillState)
+            StopSkill(true);
+        if (UsingSkillElement is not { } skill)
+            return false;
+        if (skill.skill_type != SkillElement.SKILL_TYPE_AIR_TO_GROUND && playerController is { isJumping: true, HasLanded: true })
+        {
+            playerController.moveDirection = Vector3.Zero;
+            StopSkill(true);
+            return false;
+        }
+        var isFirst = initializedState != skillState;
+        initializedState = skillState;
+        switch (skillState)
+        {
+            case AutoApproach:
+                return Approach(skill, isFirst);
+            case Casting:
+                if (isFirst)
+                    BeginCast(skill);
+                return Cast(skill);
+            case Appears:
+                if (isFirst)
+                    BeginInvocation(skill);
+                return Invoke(skill);
+            case DelayAfterCast:
+                Recover(skill, isFirst);
+                return false;
+            default:
+                skillState = SkillForbid;
+                return false;
+        }
+    }
+
+    bool Approach(SkillElement skill, bool isFirst)
+    {
+        if (isFirst)
+        {
+            if (_ownPlayer is { useAutoAdjust: true })
+                ChooseTarget(skill);
+            if (validPosTarget)
+                BeginApproach(skill);
+        }
+        if (!validPosTarget)
+        {
+            skillState = Casting;
+            return true;
+        }
+        var isThere = GoToTarget(skill);
+        if (!isThere && Clock.Now - autoApprochStartTime <= FieldPlayerController.TIME_TIMEOUT_AUTOAPPROCH)
+            return false;
+        skillState = Casting;
+        if (!playerController.isJumping)
+            playerController.moveDirection = Vector3.Zero;
+        return isThere;
+    }
+
+    void BeginApproach(SkillElement skill)
+    {
+        autoApprochStartTime = Clock.Now;
+        _ownPlayer?.playerCamera.setSkillMode(posTarget, transform.Position);
+        if (usedSkillMotion is { adjustment_motion: { } motion })
+            PlayAnimation(motion, 1);
+        else if (usedSkillMotion != null)
+            PlayDash();
+        if (_ownPlayer != null)
+            NetManager.inst.SendAdjustMove(skill.skill_no, posTarget, transform.Position, tgtPosSelected);
+    }
+
+    /// <summary>Turns to the target and runs there, and tells whether that is done.</summary>
+    bool GoToTarget(SkillElement skill)
+    {
+        if (skill.adjustment_type is not (SkillElement.ADJUSTMENT_TYPE_MELEE or SkillElement.ADJUSTMENT_TYPE_RANGED))
+            return true;
+        if (posTarget.X != transform.Position.X || posTarget.Z != transform.Position.Z)
+            transform.LookAt(posTarget with { Y = transform.Position.Y });
+        if (skill.adjustment_type == SkillElement.ADJUSTMENT_TYPE_RANGED)
+            return true;
+        var isThere = playerController.moveCancelTime > 0
+            || CommonUtilBase.IsDistanceInRangeXZ(transform.Position, posTarget, posTargetRange + arrivalDistance);
+        playerController.moveDirection = isThere ? Vector3.Zero : transform.Forward * FieldPlayerController.autoApproachSpeed;
+        return isThere;
+    }
+
+    void BeginCast(SkillElement skill)
+    {
+        castStartTime = Clock.Now;
+        if (skill.spellcasting_time > 0 && usedSkillMotion is { spellcasting_motion: { } motion })
+        {
+            PlayAnimation(motion, castSpeed);
+            StartMotionMove(motion, castSpeed);
+            _ownPlayer?.playerCamera.SetCameraEffectPlaybackRate(castSpeed);
+            ShowCast(usedSkillMotion);
+        }
+        if (usedSkillMotion is { spellcasting_sound_id.Length: > 0 } sound)
+            SceneManager.soundManager.AddSound(sound.spellcasting_sound_id, transform.Position, sound.spellcasting_sound_start_time);
+        if (_ownPlayer != null)
+            NetManager.inst.SendCastSpell(skill.skill_no, transform.Position + transform.Forward * castReach, transform.Position, tgtPosSelected);
+    }
+
+    bool Cast(SkillElement skill)
+    {
+        UpdateMotionMove();
+        if (castSpeed * (Clock.Now - castStartTime) < skill.spellcasting_time)
+            return false;
+        if (playerController.HasSkillCost(skill) && playerController.ConsumeSkillCost(skill))
+            GoOn(Appears);
+        else
+            StopSkill(true);
+        return true;
+    }
+
+    void BeginInvocation(SkillElement skill)
+    {
+        invokeStartTime = Clock.Now;
+        if (!tgtPosSelected && targetPlayer.Exists())
+            (tgtPosSelected, selectedPosition) = (true, targetPlayer.Transform.Position);
+        CreateCollisions(skill);
+        if (usedSkillMotion is { } motions)
+        {
+            if (motions.invoke_motion is { } motion)
+            {
+                PlayAnimation(motion, currentSpeed);
+                playerController.FullStopGravity = motion.fullStopGravity;
+                StartMotionMove(motion, currentSpeed);
+                _ownPlayer?.playerCamera.SetCameraEffectPlaybackRate(currentSpeed);
+            }
+            ShowInvocation(motions);
+            if (motions.invoke_sound_id.Length > 0)
+                SceneManager.soundManager.AddSound(motions.invoke_sound_id, transform.Position, motions.invoke_sound_start_time);
+        }
+        if (_ownPlayer != null)
+            NetManager.inst.SendInvokeSkill(skill.skill_no, tgtPosSelected ? selectedPosition : transform.Position + transform.Forward * invokeReach,
+                transform.Position, tgtPosSelected);
+    }
+
+    bool Invoke(SkillElement skill)
+    {
+        if (skill.skill_type == SkillElement.SKILL_TYPE_AIR_TO_GROUND && playerController.HasLanded)
+        {
+            playerController.jumpCount = 0;
+            skillState = DelayAfterCast;
+            return true;
+        }
+        UpdateMotionMove();
+        if (currentSpeed * (Clock.Now - invokeStartTime) <= InvokeTime(skill))
+            return false;
+        GoOn(DelayAfterCast);
+        return true;
+    }
+
+    // Who may go on with another skill gets one frame for it at least.
+    void Recover(SkillElement skill, bool isFirst)
+    {
+        if (isFirst)
+        {
+            stiffenStartTime = Clock.Now;
+            if (skill.derivation_type is SkillElement.DERIVATION_TYPE_CONTINUOUS or SkillElement.DERIVATION_TYPE_COMBINATION)
+                return;
+        }
+        if (currentSpeed * (Clock.Now - stiffenStartTime) >= skill.stiffen_time)
+            StopSkill(true);
+    }
+
+    void GoOn(SkillState next)
+    {
+        skillState = next;
+        StopMotionMove();
+    }
+
+    // What others do far away hits nobody who counts here.
+    void CreateCollisions(SkillElement skill)
+    {
+        var reach = GlobalResources.instance.constData.GetValue("SkillEffectiveMaxRange", -1f);
+        if (_ownPlayer == null && !playerController.IsSkillPrview && reach > 0 && PlayerController.inst.Exists()
+            && Vector3.DistanceSquared(transform.Position, PlayerController.inst.Transform.Position) > reach * reach)
+            return;
+        CommonApi.GenerateSkillAttackCollisions(playerController, skill, invokeStartTime, targetPlayer, tgtPosSelected, selectedPosition, currentSpeed, skillDirection);
+    }
+}

@@ -1,0 +1,72 @@
+// Whom the player means: somebody near, and ahead.
+public partial class SkillControler
+{
+    const float lookAtAdjust = 0.3f;
+    const float hoverHeight = 60, height = 2;
+
+    /// <summary>The cosine of the widest angle from straight ahead.</summary>
+    const float frontCosine = 0.52532196f;
+
+    const float straightAheadShare = 0.25f;
+
+    FieldPlayerController? targetPlayer;
+    bool validPosTarget, tgtPosSelected;
+    Vector3 posTarget, selectedPosition;
+
+    /// <summary>How near to the point is near enough: inside of a big body nobody can stand.</summary>
+    float posTargetRange;
+
+    void ChooseTarget(SkillElement skill)
+    {
+        validPosTarget = false;
+        if (skill.adjustment_type == SkillElement.ADJUSTMENT_TYPE_NO)
+        {
+            posTarget = Vector3.Zero;
+            return;
+        }
+        var locked = _ownPlayer!.TargetCameraWork?.target;
+        var found = locked.Exists()
+            ? Search(skill, [locked]) ?? (locked, new Cylinder(locked.Transform.Position, locked.hitRadius, 0, 0))
+            : Search(skill, FieldPlayerManager.inst.GetTargets(playerController, skill.adjustment_target));
+        if (found is var (target, part))
+        {
+            var way = part.Center - transform.Position;
+            posTarget = transform.Position + way.Normalised() * Math.Max(way.Length() - part.Radius, 0);
+            (targetPlayer, posTargetRange, validPosTarget) = (target, part.Radius, true);
+            return;
+        }
+        (targetPlayer, posTargetRange) = (null, 0);
+        validPosTarget = skill.adjustment_type == SkillElement.ADJUSTMENT_TYPE_MELEE;
+        posTarget = validPosTarget ? transform.Position + transform.Forward * skill.adjustment_length * straightAheadShare : Vector3.Zero;
+    }
+
+    (FieldPlayerController, Cylinder)? Search(SkillElement skill, List<FieldPlayerController> candidates)
+    {
+        var isHover = skill.skill_type == SkillElement.SKILL_TYPE_HOVER;
+        var from = transform.Position + (Camera.Main.Exists() ? Camera.Main.Transform.Right * lookAtAdjust : Vector3.Zero);
+        var forward = transform.Forward;
+        var best = skill.adjustment_length * skill.adjustment_length;
+        (FieldPlayerController, Cylinder)? found = null;
+        foreach (var candidate in candidates)
+        {
+            if (candidate.isDead || candidate.isHiding)
+                continue;
+            foreach (ref readonly var part in candidate.damage_areaS.AsSpan())
+            {
+                var way = part.Center - from;
+                if (MathF.Abs(way.Y) > (isHover ? hoverHeight : height) + part.Radius)
+                    continue;
+                way.Y = 0;
+                var (distance, ahead) = (way.Length(), Vector3.Dot(forward, way.Normalised()));
+                if (distance > skill.adjustment_length || ahead < frontCosine)
+                    continue;
+                // From above, the one straight ahead is meant, however far away.
+                var score = isHover ? 1 - ahead : distance;
+                if (score >= best)
+                    continue;
+                (best, found) = (score, (candidate, part));
+            }
+        }
+        return found;
+    }
+}

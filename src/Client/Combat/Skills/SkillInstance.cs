@@ -1,0 +1,86 @@
+/// <summary>Something that the own player can do now: the skills behind it for each charge and each stance, and when it is ready again.</summary>
+public sealed class SkillInstance
+{
+    const int chargeLevels = 4;
+
+    readonly SkillElement?[,] skills = new SkillElement?[chargeLevels, 3];
+
+    /// <summary>Seconds from each level to the next at the usual speed.</summary>
+    readonly float[] chargeTimes = new float[chargeLevels - 1];
+
+    double coolStartTime;
+    float coolTime;
+
+    public enum ActionState { NORMAL, JUMPING, RIDING }
+
+    public SkillInstance()
+    {
+    }
+
+    public SkillInstance(SkillItemElement skillItem) : this(skillItem, 0, 0)
+    {
+    }
+
+    public SkillInstance(SkillItemElement skillItem, int rightWeaponType, int leftWeaponType) => Init(skillItem, rightWeaponType, leftWeaponType);
+
+    public SkillInstance(SkillElement skill) => skills[0, 0] = skill;
+
+    public SkillItemElement? skillitem { get; private set; }
+    public int skillItemNo { get; private set; }
+
+    /// <summary>The highest charge that does anything.</summary>
+    public int maxChargeLv { get; private set; }
+
+    /// <summary>Whether the player knows it, and whether that and the weapon matter.</summary>
+    public bool isLearned = true, ignoreLearned, isIgnoreWeaponCheck;
+
+    public int SkillItemNo => skillItemNo;
+    public SkillElement? normalSkill => GetSkill(0, ActionState.NORMAL);
+
+    // In seconds of the unscaled clock
+    public double CoolStartTime => coolStartTime;
+    public double CoolEndTime => coolStartTime + coolTime;
+    public double RemainCoolTime => CoolEndTime - Clock.Now;
+    public bool IsReadyInput => RemainCoolTime <= 0;
+
+    public void Init(SkillItemElement skillItem, int rightWeaponType, int leftWeaponType)
+    {
+        (skillitem, skillItemNo, maxChargeLv) = (skillItem, skillItem.skill_item_no, 0);
+        (chargeTimes[0], chargeTimes[1], chargeTimes[2]) = (skillItem.charge1_charge_time, skillItem.charge2_charge_time, skillItem.charge3_charge_time);
+        string[][] ids =
+        [
+            [skillItem.charge0_normal_skill_id, skillItem.charge0_jumpping_skill_id, skillItem.charge0_riding_skill_id],
+            [skillItem.charge1_normal_skill_id, skillItem.charge1_jumpping_skill_id, skillItem.charge1_riding_skill_id],
+            [skillItem.charge2_normal_skill_id, skillItem.charge2_jumpping_skill_id, skillItem.charge2_riding_skill_id],
+            [skillItem.charge3_normal_skill_id, skillItem.charge3_jumpping_skill_id, skillItem.charge3_riding_skill_id],
+        ];
+        for (var level = 0; level < chargeLevels; level++)
+            for (var state = 0; state < ids[level].Length; state++)
+            {
+                var id = ids[level][state];
+                skills[level, state] = id.Length > 0 ? GlobalResources.instance.skillData.Find(id, rightWeaponType, leftWeaponType) : null;
+                if (id.Length > 0)
+                    maxChargeLv = level;
+            }
+    }
+
+    public SkillElement? GetSkill(int chargeLv, ActionState actionState) => skills[chargeLv, (int)actionState];
+
+    /// <summary>How far it is charged after it was held for some seconds.</summary>
+    public int GetChargeLv(double holdTime)
+    {
+        var needed = 0f;
+        for (var level = 0; level < maxChargeLv; level++)
+        {
+            needed += GetChargeTime(level);
+            if (holdTime < needed)
+                return level;
+        }
+        return maxChargeLv;
+    }
+
+    /// <summary>Seconds from a level to the next as fast as the player charges now.</summary>
+    public float GetChargeTime(int chargeLv) => chargeTimes[chargeLv] / PlayerController.inst.chargeSpeed;
+
+    public void StartCoolTimeCount(float length) => (coolStartTime, coolTime) = (Clock.Now, length);
+}

@@ -1,0 +1,35 @@
+using static StringTable.TableData;
+
+// With what and by whom it can be used, and how the player reads what it does.
+public partial class SkillItemElement
+{
+    static readonly byte[] LeftWeaponCategories = [1, 2, 4, 5, 6, 14, 18, 19, 52];
+
+    static readonly StringTable.TableData[] damageTypes = [DamageTypePhysics, DamageTypeMagic, DamageTypeHeal];
+    static readonly StringTable.TableData[] rangeTypes = [RangeTypeMelee, RangeTypeMidrange, RangeTypeRanged];
+
+    static readonly StringTable.TableData[] elements =
+        [ElementTypeUI1, ElementTypeUI2, ElementTypeUI3, ElementTypeUI4, ElementTypeUI5, ElementTypeUI6, ElementTypeUI7, ElementTypeUI1];
+
+    /// <summary>What the left hand has to hold; none for anything.</summary>
+    public byte[] needWeaponsLeft => field ??= [.. LeftWeaponCategories.Where((_, i) => leftWeapons[i])];
+
+    public bool isShowDetailParams => trigger == SkillTrigger.ACTIVE && !IsDashSkill;
+
+    public string damageTypeName => Name(damageTypes, damageType);
+    public string rangeTypeName => Name(rangeTypes, rangeType);
+
+    public string elementTypeName => elementTypes.Length == 0 ? "-"
+        : string.Concat(elementTypes.Where(element => element < elements.Length).Select(element => StringTable.GetStringTable(elements[element])));
+
+    /// <summary>Whether it can be used with these weapons. Categories and pairs that nobody knows do not fit.</summary>
+    public bool IsUsedSkill(int right, int dual, int left) =>
+        (usedWeapons.ElementAtOrDefault(right - 1) == 1 || usedDualType.ElementAtOrDefault(dual) == 1)
+        && (needWeaponsLeft.Length == 0 || needWeaponsLeft.Contains((byte)left));
+
+    /// <summary>Whether a job learns it.</summary>
+    public bool CheckFeature(int jobNo) =>
+        learnJobNos.Length == 0 || GlobalResources.instance.jobData.FindByJobID(jobNo) is { } job && learnJobNos.Contains(job.id);
+
+    static string Name(StringTable.TableData[] names, byte kind) => kind >= 1 && kind <= names.Length ? StringTable.GetStringTable(names[kind - 1]) : "-";
+}

@@ -1,0 +1,14 @@
+/// <summary>The skill rings that may be thrown away for something in return.</summary>
+public sealed class SkillRingDeleteData : DataParseRecordDicAbstract<int, SkillRingDeleteElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, ring => ring.itemNo);
+
+    public bool Contain(int itemNo) => FindInternal(itemNo) != null;
+}
+
+public sealed class SkillRingDeleteElement : ITableRecord
+{
+    public int itemNo;
+
+    public void Fields(RecordCodec c) => c.I32(ref itemNo, "Items");
+}

@@ -1,0 +1,36 @@
+/// <summary>What the rings of jobs teach.</summary>
+public sealed class FeatureRingSkillData : DataParseRecordListAbstract<int, FeatureRingSkillElement>
+{
+    int[]? _featureNos;
+
+    /// <summary>The jobs that have rings.</summary>
+    public int[] featureNos => _featureNos ??= [.. values.Where(row => row.itemElement != null).Select(row => row.featureTypeId).Distinct()];
+
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, row => row.itemNo);
+
+    public List<FeatureRingSkillElement> Find(int itemNo) => FindInternal(itemNo);
+    public FeatureRingSkillElement? FindBySkillItem(int skillItemNo) => FindInternal(row => row.skillItemNo == skillItemNo);
+
+    protected override void ClearStore()
+    {
+        base.ClearStore();
+        _featureNos = null;
+    }
+}
+
+public sealed class FeatureRingSkillElement : ITableRecord
+{
+    public int itemNo, skillItemNo;
+
+    public ItemElement? itemElement => field ??= GlobalResources.instance.itemData.Find(itemNo);
+    public SkillItemElement? skillItemElement => field ??= GlobalResources.instance.skillItemData.Find(skillItemNo);
+
+    /// <summary>The job for which the ring is.</summary>
+    public int featureTypeId => itemElement?.generalValue1 ?? 0;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref itemNo, "Items");
+        c.I32(ref skillItemNo, "SkillItems");
+    }
+}

@@ -1,0 +1,124 @@
+using Condition;
+using static BuffExElement;
+
+// The skills of the own player: what is started, what waits until the running one lets it, and what it costs.
+public partial class PlayerController
+{
+    const byte physicalHit = 1, magicalHit = 2;
+
+    /// <summary>What was started since the player last did nothing; nothing of it is started twice.</summary>
+    readonly List<SkillInstance> skillChainLog = [];
+
+    bool reservedContinuous, reservedCounterSkill;
+    (SkillInstance Skill, int ChargeLv)? reservedChain;
+    SkillElement? _interruptSkill;
+
+    public SkillInstance? DefaultAttackSkill { get; private set; }
+    public SkillInstance? LastSkillInstance => skillChainLog.FirstOrDefault();
+
+    public TargetCameraWork TargetCameraWork => playerCamera.TargetCameraWork;
+
+    /// <summary>Whether skills look for a target by themselves.</summary>
+    public bool useAutoAdjust => TargetCameraWork.isEnabled && useInputDirectionAdjust;
+    public bool useInputDirectionAdjust => !IsRestrictActionCondition(ConditionRestrictType.Move);
+
+    /// <summary>Loads the motions of a skill before they are needed.</summary>
+    public static void AddAnimationClip(FieldPlayerController owner, SkillMotionElement skillMotion)
+    {
+        foreach (var motion in (ReadOnlySpan<MotionElement?>)[skillMotion.adjustment_motion, skillMotion.spellcasting_motion, skillMotion.invoke_motion])
+        {
+            if (motion == null || !owner.charAnim.Exists() || owner.charAnim.Has(motion.animName))
+                continue;
+            var animator = owner.charAnim;
+            MotionManager.instance.GetAnimationClip(clip =>
+            {
+                if (clip != null && animator.Exists())
+                    animator.Add(clip, motion.animName);
+            }, motion, owner.IsOwnPC ? AssetBundleManager.LoadPriority.Interrupt : AssetBundleManager.LoadPriority.Normal);
+        }
+    }
+
+    /// <summary>Takes the attack that fits the weapon.</summary>
+    public void SetDefaultSkill(byte weaponCategoryNo, byte dualType, byte leftWeaponType)
+    {
+        if (GlobalResources.instance.weaponCategoryData.Find(weaponCategoryNo, dualType) is { defaultSkillItemNo: > 0 and var number }
+            && GlobalResources.instance.skillItemData.Find(number) is { } attack)
+            DefaultAttackSkill = new(attack, weaponCategoryNo, leftWeaponType);
+        SceneManager.effectManager.LoadEffectsByWepCateDefSkill(weaponCategoryNo, dualType, leftWeaponType);
+    }
+
+    /// <summary>Uses a skill as soon as the player is free, because the server says so. It has to come again while another one waits.</summary>
+    public void addInteruptSkill(int skillID) => _interruptSkill ??= GlobalResources.instance.skillData.Find(skillID);
+
+    /// <summary>Answers a hit with the skill that counters it, if the running one does.</summary>
+    public bool CheckAndReserveCounterSkill(byte hitAttributeType)
+    {
+        var isCountered = IsAppersSkill() && UsingSkillElement() is { derivation_skill_id.Length: > 0 } skill && hitAttributeType == skill.derivation_type switch
+        {
+            SkillElement.DERIVATION_TYPE_COUNTER_PHYSICAL => physicalHit,
+            SkillElement.DERIVATION_TYPE_COUNTER_MAGIC => magicalHit,
+            _ => 0,
+        };
+        reservedCounterSkill |= isCountered;
+        return isCountered;
+    }
+
+    /// <summary>Starts a skill, or the one that the running one leads to.</summary>
+    public bool StartSkill(SkillInstance inputSkill, int chargeLv, string? reservedSkillId = null)
+    {
+        var skill = reservedSkillId == null
+            ? inputSkill.GetSkill(chargeLv, isJumping ? SkillInstance.ActionState.JUMPING : SkillInstance.ActionState.NORMAL)
+            : GlobalResources.instance.skillData.Find(reservedSkillId, rightEquipWeaponType, leftEquipWeaponType);
+        var isAgain = reservedSkillId == null && !isStepping && !isLandingWaiting && skillChainLog.Contains(inputSkill);
+        if (skill == null || isAgain || !HasSkillCost(skill))
+            return false;
+        var chain = reservedSkillId != null ? SkillControler.ChainType.ComboOrContinuous
+            : skillChainLog.Count > 0 ? SkillControler.ChainType.Chain : SkillControler.ChainType.None;
+        skillContoroler.SetUsingSkillItemNo(inputSkill.skillItemNo);
+        LookWhereItGoes(skill);
+        ShowOnCamera(skill);
+        skillContoroler.StartSkill(skill, chain, Vector3.Zero);
+        SendPosToNetwork(Transform.Position);
+        skillChainLog.Add(inputSkill);
+        inputSkill.StartCoolTimeCount(CalcSkillCoolTime(skill, coolTimeRate));
+        return true;
+    }
+
+    /// <summary>Seconds until a skill can be used again.</summary>
+    public float CalcSkillCoolTime(SkillElement skill, float rate)
+    {
+        var cut = 0;
+        CheckSkillBoostBuff((BuffExElement? buff) => cut = buff?.effect_value ?? 0, skill.skill_no, BuffExEffectType.Skill_CooltimeCutDown);
+        return Math.Max((skill.cool_time - cut) * rate, 0);
+    }
+
+    public override bool HasSkillCost(SkillElement skill) =>
+        playerStatus.sp >= CalcSkillCost(skill.consume_skill_point) && playerStatus.jobExperience >= skill.consume_jobexp;
+
+    public override bool ConsumeSkillCost(SkillElement skill)
+    {
+        if (!HasSkillCost(skill))
+            return false;
+        playerStatus.sp -= CalcSkillCost(skill.consume_skill_point);
+        return true;
+    }
+
+    void LookWhereItGoes(SkillElement skill)
+    {
+        var isAimed = skill.adjustment_target == SkillElement.ADJUSTMENT_TARGET_INPUT_DIRECTION && useInputDirectionAdjust;
+        if (isAutoPlaying || !isAimed && !(useAutoAdjust && !skillContoroler.isAttacking()))
+            return;
+        var stick = TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0);
+        Face(stick == Vector2.Zero ? Camera.Main!.Transform.Forward : CommonUtilBase.GetInputDirection(stick.X, stick.Y));
+    }
+
+    void ShowOnCamera(SkillElement skill)
+    {
+        if (skill.black_out_time > 0)
+            playerCamera.CallFade(skill.black_out_time, true);
+        if (skill.camera_zoom_id != 0)
+            playerCamera.CallZoom(GlobalResources.instance.cameraZoomData.Find(skill.camera_zoom_id), true);
+        if (skill.camera_shake_id != 0)
+            playerCamera.CallShake(GlobalResources.instance.cameraShakeData.Find(skill.camera_shake_id), false, true);
+    }
+}

@@ -1,0 +1,117 @@
+using static AttackCollisionElement;
+using static AttackCollisionGroupElement;
+
+public sealed class AttackCollisionTests : FightTest
+{
+    /// <summary>Lets the own player strike and gives the reports of what it hit.</summary>
+    List<HitAttackRequestPacket> Strike(AttackCollisionElement area, AttackCollisionGroupElement place, Vector3? target = null, float attackSpeed = 0)
+    {
+        Know(Skill(), area, place);
+        own.SetServerStatus_attackSpeed(attackSpeed);
+        GameLoop.Step(Frame);
+        own.skillContoroler.StartSkillState(Skill(), SkillControler.SkillState.Appears, default, false, default);
+        GameLoop.Step(Frame);
+        own.attackCollisionManager.Dispose();
+        CommonApi.GenerateSkillAttackCollisions(own, Skill(), Clock.Now, null, target != null, target ?? default, own.attackSpeed);
+        Play(0.53);
+        return [.. Sent<HitAttackRequestPacket>()];
+    }
+
+    // Where the volume is when it hits; the enemy stands there.
+    [Theory]
+    [InlineData(BASE_POSITION_OWN, POSITION_TYPE_COORDINATES, 0, 0.9f, 1, 0, 0.9f, 1)]
+    [InlineData(BASE_POSITION_OWN, POSITION_TYPE_VECTOR_LENGTH, 0, 90, 3, 0, 0, 3)]
+    [InlineData(BASE_POSITION_OWN, POSITION_TYPE_VECTOR_LENGTH, 0, 0, 3, 3, 0, 0)]
+    [InlineData(BASE_POSITION_TARGET, POSITION_TYPE_COORDINATES, 0, 0.5f, 0, 4, 0.5f, 4)]
+    [InlineData(BASE_POSITION_TARGET_CREATEPOS, POSITION_TYPE_COORDINATES, 1, 0, 0, 5, 0, 4)]
+    [InlineData(BASE_POSITION_FIELD, POSITION_TYPE_COORDINATES, -6, 1, 2, -6, 1, 2)]
+    public void AVolumeIsWhereItsRecordSays(byte basePosition, byte type, float x, float y, float z, float atX, float atY, float atZ)
+    {
+        Enemy(new(atX, 0, atZ));
+        var place = Place();
+        (place.base_position, place.position_type, place.position_x, place.position_y, place.position_z) = (basePosition, type, x, y, z);
+        var hit = Assert.Single(Strike(Area(), place, target: new Vector3(4, 0, 4)));
+        Assert.Equal((1, 7, new SeatNo(FirstMonster)), (hit.skill_no, hit.hitAreaNo, hit.out_defenderSeatNumber));
+        Assert.InRange(Vector3.Distance(new(atX, atY, atZ), hit.hit_pos), 0, 0.15f);
+    }
+
+    [Fact]
+    public void ABallFliesToWhereThePlayerAimedButNeverBackwards()
+    {
+        var (ball, place) = (Area(), Place());
+        (ball.occur_type, ball.judgement_exist_time, ball.shape_radius) = (OCCUR_TYPE_BALL, 1, 0.3f);
+        (place.move_type, place.move_speed, place.position_z) = (MOVEMENT_TYPE_STRAIGHT, 20, 0);
+        Enemy(new(3, 0, 3));
+        Assert.Single(Strike(ball, place, target: new Vector3(3, 0, 3)));
+        server.Received.Clear();
+        Enemy(new(0, 0, 4), FirstMonster + 1);
+        Assert.Equal(FirstMonster + 1, (int)Assert.Single(Strike(ball, place, target: new Vector3(-1, 0, -5))).out_defenderSeatNumber);
+    }
+
+    [Theory]
+    [InlineData(SHAPE_TYPE_SPHERE, 1.2f, true)]
+    [InlineData(SHAPE_TYPE_SPHERE, 1.9f, false)]
+    [InlineData(SHAPE_TYPE_CYLINDER, 4.5f, true)]
+    [InlineData(SHAPE_TYPE_CYLINDER, 6, false)]
+    [InlineData(SHAPE_TYPE_CONE, 3.5f, true)]
+    [InlineData(SHAPE_TYPE_CYLINDER_2, 0.5f, false)]
+    public void EachShapeReachesAsFarAsItIsLong(byte shape, float ahead, bool isHit)
+    {
+        var area = Area();
+        (area.shape_type, area.shape_length, area.shape_center_angle) = (shape, 4, 40);
+        var place = Place();
+        place.position_z = 0;
+        Enemy(new(0, 0, ahead));
+        Assert.Equal(isHit, Strike(area, place).Count > 0);
+    }
+
+    [Theory]
+    [InlineData(0, 3, 0.1f, 3)]
+    [InlineData(0, 9, 0.2f, 2)]
+    [InlineData(1, 9, 0.2f, 2)]
+    [InlineData(0, 1, 0, 1)]
+    [InlineData(0, 0, 0, 1)]
+    public void AVolumeHitsAgainAfterAWhileButNotForEver(float attackSpeed, byte most, float interval, int hits)
+    {
+        var area = Area();
+        (area.multistage_damage_count, area.multistage_damage_interval, area.judgement_exist_time) = (most, interval, 0.3f);
+        Enemy(new(0, 0, 1));
+        Assert.Equal(hits, Strike(area, Place(), attackSpeed: attackSpeed).Count);
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1)]
+    public void WhatVanishesHitsOnlyOne(bool vanishes, int hits)
+    {
+        var area = Area();
+        area.hit_target_vanish = vanishes;
+        Enemy(new(0, 0, 1));
+        Enemy(new(0.3f, 0, 1), FirstMonster + 1);
+        Assert.Equal(hits, Strike(area, Place()).Count);
+        Assert.Empty(own.attackCollisionManager.collisionGroupList);
+    }
+
+    [Fact]
+    public void ABlowEndsWithWhoeverStrikesIt()
+    {
+        Know(Skill(), Area(), Place());
+        Enemy(new(0, 0, 1));
+        own.skillContoroler.StartSkill(Skill(), SkillControler.ChainType.None, default);
+        Play(0.1);
+        own.StopSkill(true);
+        Play(0.3);
+        Assert.Empty(Sent<HitAttackRequestPacket>());
+    }
+
+    [Fact]
+    public void WhoeverCannotBeHurtFeelsNothingButCountsAsHit()
+    {
+        var target = Enemy(new(0, 0, 1));
+        target.InvincibleStart(0.3f, force: true);
+        var area = Area();
+        area.judgement_exist_time = 0.3f;
+        Assert.Empty(Strike(area, Place()));
+        Assert.False(target.isHitStoping);
+    }
+}

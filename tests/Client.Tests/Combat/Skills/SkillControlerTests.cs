@@ -1,0 +1,135 @@
+using static SkillControler;
+using static SkillControler.SkillState;
+
+public sealed class SkillControlerTests : FightTest
+{
+    static SkillControler Skills => own.skillContoroler;
+
+    // Each step begins when the one before is over, and all but the cast follow the speed of attacks.
+    [Theory]
+    [InlineData(0, 0, 0.5, 1.1, 1.3)]
+    [InlineData(1, 0, 0.5, 0.8, 0.9)]
+    [InlineData(0, 1, 0.25, 0.85, 1.05)]
+    [InlineData(-1, 0, 0.5, 6.5, 8.5)]
+    public void ASkillIsCastTakesEffectAndLetsRest(float attackSpeed, float castSpeed, double effect, double rest, double end)
+    {
+        var skill = Skill();
+        (skill.spellcasting_time, skill.consume_skill_point) = (0.5f, 30);
+        Know(skill, Area());
+        own.SetServerStatus_attackSpeed(attackSpeed);
+        own.SetServerStatus_castSpeed(castSpeed);
+        GameLoop.Step(Frame);
+
+        var start = Clock.Now;
+        var seen = new List<(SkillState state, double time)>();
+        Skills.StartSkill(skill, ChainType.None, default);
+        while (Skills.isAttacking() && Clock.Now < start + 20)
+        {
+            GameLoop.Step(Frame);
+            if (seen.Count == 0 || seen[^1].state != Skills.skillState)
+                seen.Add((Skills.skillState, Clock.Now - start));
+        }
+        Assert.Equal([Casting, Appears, DelayAfterCast, SkillReady], seen.Select(step => step.state));
+        foreach (var (expected, actual) in new[] { effect, rest, end }.Zip(seen.Skip(1)))
+            Assert.InRange(actual.time, expected - Frame, expected + 4 * Frame);
+        Assert.Equal(70, own.playerStatus.sp);
+        Assert.Equal([typeof(CastSpellRequestPacket), typeof(InvokeSkillRequestPacket)], Sent<SkillUseRequestPacket>().Select(request => request.GetType()));
+    }
+
+    [Fact]
+    public void WhoCannotPayDoesNotInvoke()
+    {
+        var skill = Skill();
+        skill.consume_skill_point = 101;
+        Know(skill, Area());
+        Skills.StartSkill(skill, ChainType.None, default);
+        GameLoop.Step(Frame);
+        Assert.False(Skills.isAttacking());
+        Assert.Equal(100, own.playerStatus.sp);
+        Assert.Empty(Sent<InvokeSkillRequestPacket>());
+    }
+
+    // The first is the nearer one. Skills from above look for whoever is straight ahead.
+    [Theory]
+    [InlineData(SkillElement.SKILL_TYPE_NORMAL, 0, 0, 3, 0, 0, 4, 1)]
+    [InlineData(SkillElement.SKILL_TYPE_NORMAL, 0, 0, -2, 0, 0, 4, 2)]
+    [InlineData(SkillElement.SKILL_TYPE_NORMAL, 3, 0, 1, 0, 0, 4, 2)]
+    [InlineData(SkillElement.SKILL_TYPE_NORMAL, 0, 5, 2, 0, 0, 4, 2)]
+    [InlineData(SkillElement.SKILL_TYPE_NORMAL, 0, 0, 6, 0, 0, 7, 0)]
+    [InlineData(SkillElement.SKILL_TYPE_HOVER, 1.5f, 0, 2, 0, 0, 4, 2)]
+    public void TheNearestAheadIsMeant(byte type, float x, float y, float z, float x2, float y2, float z2, int expected)
+    {
+        var skill = Skill();
+        (skill.skill_type, skill.adjustment_type) = (type, SkillElement.ADJUSTMENT_TYPE_RANGED);
+        Know(skill, Area());
+        var enemies = new[] { Enemy(new(x, y, z)), Enemy(new(x2, y2, z2), FirstMonster + 1) };
+        Skills.StartSkill(skill, ChainType.None, default);
+        GameLoop.Step(Frame);
+        var target = Sent<InvokeSkillRequestPacket>().Single();
+        Assert.Equal(expected > 0, target.targetPostSelected);
+        if (expected > 0)
+            Assert.Equal(enemies[expected - 1].Transform.Position, target.outTarget);
+    }
+
+    [Fact]
+    public void APlayerRunsToItsTargetAndStopsBeforeIt()
+    {
+        var skill = Skill();
+        skill.adjustment_type = SkillElement.ADJUSTMENT_TYPE_MELEE;
+        Know(skill, Area(), Place());
+        Enemy(new(0, 0, 4.5f));
+        Skills.StartSkill(skill, ChainType.None, default);
+        for (var i = 0; i < 60 && !Skills.CheckSkillState(Appears); i++)
+            GameLoop.Step(Frame);
+        Assert.InRange(own.Transform.Position.Z, 1.5f, 2.5f);
+        Play(0.4);
+        Assert.Single(Sent<HitAttackRequestPacket>());
+    }
+
+    [Theory]
+    [InlineData(Casting, 0.5)]
+    [InlineData(Appears, 0.6)]
+    public void OthersPlayOnlyTheStepThatTheServerTells(SkillState step, double seconds)
+    {
+        var skill = Skill();
+        skill.spellcasting_time = 0.5f;
+        Know(skill, Area());
+        var skills = Enemy(new(0, 0, 3)).skillContoroler;
+        Assert.False(skills.StartSkillState(null, step, default, false, default));
+        Assert.True(skills.StartSkillState(skill, step, default, false, default));
+        var start = Clock.Now;
+        while (skills.isAttacking() && Clock.Now < start + 5)
+        {
+            Assert.True(skills.CheckSkillState(step));
+            GameLoop.Step(Frame);
+            skills.Update();
+        }
+        Assert.InRange(Clock.Now - start, seconds, seconds + 3 * Frame);
+        Assert.Empty(Sent<SkillUseRequestPacket>());
+    }
+
+    [Theory]
+    [InlineData(0, 0.8f)]
+    [InlineData(1, 0.4f)]
+    public void AMotionCarriesThePlayerAsFarAsItSays(float attackSpeed, float way)
+    {
+        Tables.motionData.Create(Wardrobe.File(Tables.motionData, new MotionElement { motionID = "LUNGE" }));
+        Tables.motionData.Find("LUNGE")!.motionMoveElements = [new() { move_start_time = 0.1f, move_move_time = 0.2f, move_speed = 4 }];
+        Tables.skillMotionData.Create(Wardrobe.File(Tables.skillMotionData, new SkillMotionElement { skill_motion_no = 2, weapon_category = SkillMotionElement.WEAPON_CATEGORY_ALL, invoke_motion_id = "LUNGE" }));
+        var skill = Skill();
+        skill.skill_motion_nos[0] = 2;
+        Know(skill, Area());
+        own.SetServerStatus_attackSpeed(attackSpeed);
+        GameLoop.Step(Frame);
+        Skills.StartSkill(skill, ChainType.None, default);
+        Play(0.6);
+        Assert.InRange(own.Transform.Position.Z, way - 0.1f, way + 0.1f);
+    }
+
+    public override void Dispose()
+    {
+        Tables.skillMotionData.Clear();
+        Tables.motionData.Clear();
+        base.Dispose();
+    }
+}

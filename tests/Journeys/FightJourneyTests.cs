@@ -1,0 +1,55 @@
+public sealed class FightJourneyTests : FieldJourney
+{
+    const int Town = 10001, Meadow = 10101, Dewbell = 1, Kilnwalker = 4;
+
+    /// <summary>From here most of the meadow can be seen.</summary>
+    static readonly Vector3 Middle = new(0, 0, 45);
+
+    [Fact]
+    public void APlayerWinsFightsRisesALevelMeetsItsMasterAndComesHome()
+    {
+        EnterField();
+        Own.controls.goal = SceneManager.portalManager.Portal[0].Transform.Position;
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+
+        var (money, experience) = (Own.playerStatus.money, Own.playerStatus.experience);
+        Fight(Dewbell);
+        Until(() => Own.playerStatus.experience > experience && Own.playerStatus.money > money, "the reward", seconds: 1);
+        while (Own.playerStatus.level == 1)
+            Fight(Dewbell);
+
+        Approach(Kilnwalker);
+        Input.SetKey(KeyCode.V, true);
+        Until(() => Own.isDead, "defeat", seconds: 60);
+        Input.SetKey(KeyCode.V, false);
+        Until(() => Net.channelFieldNo == Town && IsPlaying && !Own.isDead, "home");
+        Assert.Single(Messages);
+        Press(KeyCode.S, 1);
+        Assert.True(Own.playerStatus.hp > 0);
+    }
+
+    void Fight(int kind)
+    {
+        var enemy = Approach(kind);
+        Input.SetKey(KeyCode.V, true);
+        Until(() => enemy.isDead || !enemy.Exists(), "the end of a monster", seconds: 20);
+        Input.SetKey(KeyCode.V, false);
+    }
+
+    /// <summary>Goes to the nearest monster of a kind, with a look at it.</summary>
+    FieldPlayerController Approach(int kind)
+    {
+        FieldPlayerController? found = null;
+        Until(() =>
+        {
+            found = SceneManager.mobManager.spownMonsterList.Where(monster => monster is { isDead: false, monster: { } row } && row.monster_no == kind)
+                .MinBy(monster => Vector3.Distance(monster.Transform.Position, Own.Transform.Position));
+            Own.controls.goal = found?.Transform.Position ?? Middle;
+            return found != null && Vector3.Distance(found.Transform.Position, Own.Transform.Position) < 2.5f;
+        }, $"monster {kind}");
+        Own.controls.goal = null;
+        var way = found!.Transform.Position - Own.Transform.Position;
+        Own.playerCamera.Reposition(Angles.ToRotation(new(20, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0)));
+        return found;
+    }
+}
