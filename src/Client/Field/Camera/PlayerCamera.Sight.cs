@@ -19,6 +19,7 @@ public partial class PlayerCamera
         isAtOnce |= free < length && free < SeenDistance || MathF.Abs(free - soft) < 0.01f;
         SeenDistance = isAtOnce ? free : soft;
         camera.Position = camLookAt + direction * SeenDistance;
+        Get<PlayerController>()?.SeenFrom(SeenDistance);
     }
 
     // Posts and trunks, which can be looked past on both sides, do not count.

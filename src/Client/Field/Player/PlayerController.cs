@@ -73,20 +73,4 @@ public sealed partial class PlayerController : FieldPlayerController
         base.OnStart();
         playerCamera.ResetDistance();
     }
-
-    public override void Kill()
-    {
-        base.Kill();
-        playerStatus.hp = 0;
-    }
-
-    public void Revival() => Revive(100);
-
-    /// <summary>Shows the hit points of a message.</summary>
-    public void SetHpRate(long hp, long maxHp)
-    {
-        playerStatus.maxHp = maxHp;
-        playerStatus.hp = hp;
-        stHpRate = maxHp > 0 ? (int)(hp * 100 / maxHp) : 0;
-    }
 }
