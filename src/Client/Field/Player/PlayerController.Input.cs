@@ -11,6 +11,8 @@ public partial class PlayerController
 
     readonly PlayerWay _way = new();
 
+    bool CanAct => !isDead && !SceneManager.invalidGamePlay && !UIManager.inst.isShortcutRegist;
+
     /// <summary>Where the player walks by itself; the stick and whatever else it does end that.</summary>
     public Vector3? goal
     {
@@ -30,10 +32,11 @@ public partial class PlayerController
         if (wasSteering && radicon!.Update())
             return default;
         radicon = null;
-        if (SceneManager.invalidGamePlay)
+        if (!CanAct || TalkAhead())
+        {
             _way.Stop();
-        if (SceneManager.invalidGamePlay || UIManager.inst.isShortcutRegist)
             return default;
+        }
 
         var stick = TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0);
         stick = m_condition_manager.AdjustInput(stick.X, stick.Y);

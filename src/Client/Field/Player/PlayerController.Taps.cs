@@ -22,6 +22,16 @@ public partial class PlayerController
         goal = Physics.Ray(origin, direction, camera.Far, tapMask)?.Point;
     }
 
+    /// <summary>One key both talks and does what lies on the bar: whoever stands ahead comes first.</summary>
+    bool TalkAhead()
+    {
+        if (!PadInput.GetButtonDown(PadInput.ActionType.Fire4) || isEmotioning || IsPuttingAway || is_taking_screenshot
+            || EventSystem.Current?.Selected is not null || GetTalkNPC() is not { } npc)
+            return false;
+        Talk(npc);
+        return true;
+    }
+
     /// <summary>The nearest one straight ahead.</summary>
     public NPCController? GetTalkNPC()
     {

@@ -21,8 +21,18 @@ public sealed partial class PlayerController : FieldPlayerController
     public bool prevIsLevelMax;
     public bool is_taking_screenshot { get; set; }
 
-    /// <summary>It only films and is no target.</summary>
-    public bool m_is_camera_man;
+    /// <summary>It only films: it is neither seen nor a target.</summary>
+    public bool is_camera_man
+    {
+        get;
+        set
+        {
+            field = value;
+            avatarObject?.Active = !value;
+            ShadowObj?.Active = !value;
+            PetCtrl?.isVisible = !value;
+        }
+    }
 
     public static bool isAutoPlaying => inst.Exists() && inst.autoGuideController.IsRunning;
 
