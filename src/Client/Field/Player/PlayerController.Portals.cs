@@ -27,7 +27,8 @@ public partial class PlayerController
         {
             case NORMAL or CHALLENGE:
                 // The change of field, or the answer that there is none, lets the player go on.
-                WaitForPortal();
+                if (portal.m_toFieldNo > 0)
+                    WaitForPortal();
                 if (portal.sendPosition is { } place)
                     CommonApi.MapChange(portal.m_toFieldNo, place, 0);
                 else
@@ -49,7 +50,7 @@ public partial class PlayerController
         DoIdling();
     }
 
-    // Portals within a field have no answer but the new place.
+    // A way within the same field has no answer but the new place.
     void ReleasePortal()
     {
         if (_portalEnd is not { } end || !SceneManager.invalidGamePlay || NetManager.inst is not { isLoginWorking: false })
