@@ -2,15 +2,19 @@
 [HookOrder(Update = -10)]
 public sealed class FieldControls : Component
 {
-    const float PadTurn = 0.2f, ZoomStep = 0.6f, TapRange = 100;
-
-    static readonly int TapMask = Layers.Mask("Ground", "MoveFloor");
+    const float PadTurn = 0.2f, ZoomStep = 0.6f;
 
     readonly TouchDetector _pointer = new();
     bool _isOnField;
 
     /// <summary>Where the player wants the character to go; none once it is there or steers it otherwise.</summary>
-    public Vector3? goal { get; set; }
+    public Vector3? goal
+    {
+        get => Player.goal;
+        set => Player.goal = value;
+    }
+
+    PlayerController Player => Get<PlayerController>()!;
 
     protected override void OnCreate()
     {
@@ -33,7 +37,7 @@ public sealed class FieldControls : Component
         if (zoom != 0)
             TouchButtonManager.SetAnalogData((int)TouchButtonManager.StyckTipe.Styck2, new(0, zoom * ZoomStep));
         if (PadInput.GetButtonDown(PadInput.ActionType.CameraMoveForward))
-            PlayerCamera.inst.MoveForward();
+            TouchButtonManager.SetNow((int)TouchButtonManager.ButtonType.CameraReset);
     }
 
     static bool Typed()
@@ -53,10 +57,7 @@ public sealed class FieldControls : Component
 
     void Tap(TouchInfo touch)
     {
-        var isTap = touch.touchDistance <= (EventSystem.Current?.DragThreshold ?? 0);
-        if (!_isOnField || !isTap || Camera.Main is not { } camera)
-            return;
-        var (origin, direction) = camera.ScreenToRay(new(touch.currentPositon.X, touch.currentPositon.Y));
-        goal = Physics.Ray(origin, direction, TapRange, TapMask)?.Point;
+        if (_isOnField && touch.touchDistance <= (EventSystem.Current?.DragThreshold ?? 0))
+            Player.TapPanel(new(touch.currentPositon.X, touch.currentPositon.Y));
     }
 }

@@ -4,7 +4,7 @@ public sealed class CameraEffectTests : CameraTest
 {
     public CameraEffectTests() => Play(Frame);
 
-    static float Nearness => 13 - Vector3.Distance(eye.Position, new(0.3f, 1.8f, 0));
+    static float Nearness => 13 - Vector3.Distance(eye.Position, own.Transform.Position + new Vector3(0.3f, 1.8f, 0));
 
     public override void Dispose()
     {
