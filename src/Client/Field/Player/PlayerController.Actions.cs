@@ -16,12 +16,12 @@ public partial class PlayerController
     {
         if (wishes.any)
             BreakEmotion();
-        reservedStep |= wishes.step && skillContoroler.isAttacking();
-        if (StepOutOfSkill(wishes) || IsRreviving || UseSkills() || isAnyAction)
+        reservedStep |= wishes.bar.step && skillContoroler.isAttacking();
+        if (StepOutOfSkill(wishes) || IsRreviving || UseSkills(wishes.bar) || isAnyAction)
             return;
-        if (wishes.jump && !isJumping && (isGrounded || CommonUtilBase.testFooting(Transform.Position)))
+        if (wishes.bar.jump && !isJumping && (isGrounded || CommonUtilBase.testFooting(Transform.Position)))
             StartJump(wishes.direction);
-        else if (wishes.step && canStep)
+        else if (wishes.bar.step && canStep)
             StartRolling(wishes.direction);
         else if (isGrounded && wishes.direction.Length() > leastWalk)
             DoWalking(wishes.direction);

@@ -7,7 +7,7 @@ public partial class PlayerController
     static readonly Vector2 backwards = new(0, -1);
 
     /// <summary>The wishes of one frame. Directions lie on the ground and have length 1, or none.</summary>
-    readonly record struct Wishes(bool any, bool steers, Vector3 direction, bool jump, bool step);
+    readonly record struct Wishes(bool any, bool steers, Vector3 direction, BarWishes bar);
 
     readonly PlayerWay _way = new();
 
@@ -28,6 +28,7 @@ public partial class PlayerController
 
     Wishes ReadInput()
     {
+        ShowCoolTimes();
         var wasSteering = isRadiconMode;
         if (wasSteering && radicon!.Update())
             return default;
@@ -41,13 +42,11 @@ public partial class PlayerController
         var stick = TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0);
         stick = m_condition_manager.AdjustInput(stick.X, stick.Y);
         var steers = stick != Vector2.Zero;
-        // Until the bar has buttons of its own, two keys jump and step aside.
-        var jump = PadInput.GetButtonDown(PadInput.ActionType.Fire5) && !IsRestrictActionCondition(ConditionRestrictType.Jump);
-        var step = PadInput.GetButtonDown(PadInput.ActionType.Fire6) && !IsRestrictActionCondition(ConditionRestrictType.Step);
+        var bar = ReadBar();
         if (steers)
             _way.Stop();
         var direction = steers ? CommonUtilBase.GetInputDirection(stick.X, stick.Y)
             : IsRestrictActionCondition(ConditionRestrictType.Move) ? Vector3.Zero : _way.Next(Transform.Position);
-        return new(steers || jump || step || wasSteering || direction != Vector3.Zero, steers, direction, jump, step);
+        return new(steers || bar.any || wasSteering || direction != Vector3.Zero, steers, direction, bar);
     }
 }

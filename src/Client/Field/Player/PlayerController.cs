@@ -12,7 +12,6 @@ public sealed partial class PlayerController : FieldPlayerController
     public PlayerStatus playerStatus { get; } = new();
     public AutoGuidePlayerController autoGuideController { get; private set; } = null!;
     public PlayerCamera playerCamera { get; private set; } = null!;
-    public FieldControls controls { get; private set; } = null!;
 
     /// <summary>Equipment and avatar set in use, counted from 1.</summary>
     public int useEquipSetNo { get; set; } = 1;
@@ -74,7 +73,6 @@ public sealed partial class PlayerController : FieldPlayerController
         autoGuideController = Object.GetOrAdd<AutoGuidePlayerController>();
         playerCamera = Object.GetOrAdd<PlayerCamera>();
         playerCamera.Enabled = false;
-        controls = Object.GetOrAdd<FieldControls>();
         Object.GetOrAdd<PlayerEars>();
     }
 
