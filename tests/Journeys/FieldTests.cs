@@ -16,7 +16,7 @@ public sealed class FieldTests : FieldJourney
         Assert.InRange(Vector3.Distance(start, Own.Transform.Position), 4, 6);
         Assert.InRange(Vector3.Distance(OnServer!.Position, Own.Transform.Position), 0, 3);
 
-        Own.controls.goal = SceneManager.portalManager.Portal[0].Transform.Position;
+        Own.goal = SceneManager.portalManager.Portal[0].Transform.Position;
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the other field");
         Assert.Equal(Meadow, OnServer.Field.No);
         Assert.InRange(Vector3.Distance(OnServer.Position, Own.Transform.Position), 0, 1);

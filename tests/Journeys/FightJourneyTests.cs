@@ -9,7 +9,7 @@ public sealed class FightJourneyTests : FieldJourney
     public void APlayerWinsFightsRisesALevelMeetsItsMasterAndComesHome()
     {
         EnterField();
-        Own.controls.goal = SceneManager.portalManager.Portal[0].Transform.Position;
+        Own.goal = SceneManager.portalManager.Portal[0].Transform.Position;
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
 
         var (money, experience) = (Own.playerStatus.money, Own.playerStatus.experience);
@@ -44,10 +44,10 @@ public sealed class FightJourneyTests : FieldJourney
         {
             found = SceneManager.mobManager.spownMonsterList.Where(monster => monster is { isDead: false, monster: { } row } && row.monster_no == kind)
                 .MinBy(monster => Vector3.Distance(monster.Transform.Position, Own.Transform.Position));
-            Own.controls.goal = found?.Transform.Position ?? Middle;
+            Own.goal = found?.Transform.Position ?? Middle;
             return found != null && Vector3.Distance(found.Transform.Position, Own.Transform.Position) < 2.5f;
         }, $"monster {kind}");
-        Own.controls.goal = null;
+        Own.goal = null;
         var way = found!.Transform.Position - Own.Transform.Position;
         Own.playerCamera.Reposition(Angles.ToRotation(new(20, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0)));
         return found;

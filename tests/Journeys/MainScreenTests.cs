@@ -27,7 +27,7 @@ public sealed class MainScreenTests : FieldJourney
         guest.Leave();
         Until(() => SceneManager.opcManager.opcList.Count == 0, "farewell", seconds: 10);
 
-        Own.controls.goal = SceneManager.portalManager.Portal[0].Transform.Position;
+        Own.goal = SceneManager.portalManager.Portal[0].Transform.Position;
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
         Until(() => Marks > 3, "marks on the map", seconds: 10);
         Assert.Equal(SceneManager.inst.currentField!.field_jname, Reads("mapNameText", "minimap"));

@@ -39,7 +39,7 @@ public sealed class OthersJourneyTests : FieldJourney
     [Fact]
     public void MonstersLiveInTheMeadow()
     {
-        Own.controls.goal = SceneManager.portalManager.Portal[0].Transform.Position;
+        Own.goal = SceneManager.portalManager.Portal[0].Transform.Position;
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
         Until(() => Monsters.Count > 5 && Monsters.TrueForAll(monster => monster.avatarObject.Exists()), "its monsters");
         Assert.InRange(Monsters.Count, 6, SceneManager.inst.currentFieldMobDrawMax);

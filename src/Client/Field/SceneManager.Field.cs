@@ -76,6 +76,16 @@ public partial class SceneManager
         }
     }
 
+    /// <summary>The same after getting up again.</summary>
+    public float invincibleReviveTime
+    {
+        get
+        {
+            var constants = GlobalResources.instance.constData;
+            return GameSystem.inst.dungeonController.Exists() ? constants.invincibleDungeonRevive : constants.invincibleRevive;
+        }
+    }
+
     public bool IsChannelDisp => m_isChannelDisp;
 
     public void CheckChannelDisp() => m_isChannelDisp = netManager.channelFieldNo < FirstInstanceField

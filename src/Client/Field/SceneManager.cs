@@ -74,6 +74,7 @@ public sealed partial class SceneManager : Component
         switchConditionManager = new();
         fieldObjectManager = new();
         GameSystem.inst?.questData.onQuestReport.Add(quest => fieldObjectManager.SetQuestState(quest, is_cleard: true));
+        Object.Add<ShortCutManager>();
         voiceSoundMnaager = VoiceSoundManager.GetInstance();
     }
 

@@ -27,13 +27,13 @@ public sealed class Shortcuts : Feature
             result = record != null ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL,
             character_no = request.character_no,
             group_set_no = request.group_set_no,
-            info = record != null ? Record.Read<GroupInfo>(record) : default,
+            info = record != null ? Record.Read<PacketShortcut.GroupInfo>(record) : default,
         };
     }
 
-    ServerApiResult Store(Character character, GroupInfo set)
+    ServerApiResult Store(Character character, PacketShortcut.GroupInfo set)
     {
-        if (set.group_set_no is < 1 or > MostSets || set.pageS?.Sum(page => page.slotS?.Length ?? 0) > MostSlots)
+        if (set.group_set_no is < 1 or > MostSets || set.pageS?.Sum(page => page.dataS?.Length ?? 0) > MostSlots)
             return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
         Server.Database.Run("INSERT OR REPLACE INTO shortcuts VALUES ($1, $2, $3)", character.No, set.group_set_no, Record.Write(set));
         return ServerApiResult.GAMEAPIRESULT_OK;

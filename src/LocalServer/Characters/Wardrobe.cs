@@ -3,6 +3,8 @@ namespace LocalServer;
 /// <summary>What characters wear.</summary>
 static class Wardrobe
 {
+    const int FirstRemedies = 5;
+
     /// <summary>Gives a new character its first things, and puts on what can be worn.</summary>
     public static void DressNewcomer(Character character, Server server)
     {
@@ -12,6 +14,9 @@ static class Wardrobe
             if (server.Tables.itemData.Find(no) is { } kind && SlotOf(kind) is { } slot)
                 character.Equipment.TryAdd(slot, item.Uid);
         }
+        // Nobody should go hungry into the first fight.
+        if (server.Tables.itemData.Find(server.Tables.constData.autoHpPotionItemNos[0]) is { } remedy)
+            Bag.Add(server, character, InventoryType.BAG, remedy, FirstRemedies);
     }
 
     /// <summary>Where an item is worn; none for what is not worn at all.</summary>

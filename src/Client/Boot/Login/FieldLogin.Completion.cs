@@ -58,7 +58,7 @@ partial class FieldLogin
         UIManager.inst.mainUI?.LoadCharacterIcon();
         if (player.playerStatus.hp < 1)
         {
-            player.Kill();
+            player.Kill(isDowned: true);
             net.StartReturnHomePointDialog();
         }
         else

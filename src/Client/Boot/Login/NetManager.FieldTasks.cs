@@ -30,7 +30,6 @@ public partial class NetManager
         if (ShortCutManager.m_inst is { } bar)
             yield return StartTask(bar.LoadShortCut(null, playerNo));
         yield return boost;
-        yield return CommonApi.LerningSkillLoadList(known => player.SetLearnedSkills(known?.skillitem_noS ?? []), isRequestAll: true, isRequestGage: false);
         ShortCutManager.m_inst?.InformSkillBoost(player.isSkillBoost);
         yield return CommonApi.UpdateShortcutPageMax(null, this);
     }

@@ -18,6 +18,9 @@ public partial class FieldPlayerController
         }
     }
 
+    /// <summary>Whoever charges a skill goes slowly.</summary>
+    public float chargeMoveRate { get; set; } = 1;
+
     void UpdateStatus(float frameTime)
     {
         CountDownBufs(frameTime);
@@ -34,8 +37,8 @@ public partial class FieldPlayerController
             ScaleAdd = scale;
         else if (NetManager.inst is not { isLoginExec: true })
             ScaleAdd = While(buf.scale_restTime, buf.scale_val);
-        walkSpeed = ConstantData.walkSpeed * (1 + finalStatus.moveSpeed);
-        runSpeed = ConstantData.runSpeed * (1 + finalStatus.moveSpeed);
+        walkSpeed = ConstantData.walkSpeed * (1 + finalStatus.moveSpeed) * chargeMoveRate;
+        runSpeed = ConstantData.runSpeed * (1 + finalStatus.moveSpeed) * chargeMoveRate;
         damage_area_updated = true;
     }
 

@@ -2,7 +2,8 @@ using static FieldPlayerController.ActionAnimationType;
 
 public partial class FieldPlayerController
 {
-    const float fadeOutTime = 1, deathFade = 0.3f;
+    protected const float fadeOutTime = 1;
+    const float deathFade = 0.3f;
 
     float deadAnimTime = 5;
 

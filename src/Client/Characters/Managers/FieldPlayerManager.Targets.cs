@@ -16,7 +16,7 @@ public partial class FieldPlayerManager
         }
         var targets = new List<FieldPlayerController>();
         var owner = GetFieldPlayerBySeatId(owner_seatId);
-        if (PlayerController.inst is { m_is_camera_man: false } own && own.seatId != owner_seatId
+        if (PlayerController.inst is { is_camera_man: false } own && own.seatId != owner_seatId
             && (IsTarget(own) || hitsParty && own.teamType == owner_team && own.teamType != GameConstants.TeamType.Empty && IsOfParty(owner)))
             targets.Add(own);
         if ((hitTgtType & itself) != 0 && owner != null && owner.teamType != GameConstants.TeamType.Empty)

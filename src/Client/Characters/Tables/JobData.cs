@@ -36,4 +36,13 @@ public sealed class JobData : DataAbstract<JobElement>
             job = FindByJobID(job.formerJobId);
         return job;
     }
+
+    /// <summary>A job and those that led to it, the latest first.</summary>
+    public JobElement[] FindJobSeries(int id)
+    {
+        var series = new List<JobElement>();
+        for (var job = FindByJobID(id); job != null && !series.Contains(job); job = FindByJobID(job.formerJobId))
+            series.Add(job);
+        return [.. series];
+    }
 }

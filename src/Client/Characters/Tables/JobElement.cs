@@ -14,6 +14,8 @@ public sealed class JobElement : ITableRecord
     public byte elementId;
     public byte recommendWeaponType;
 
+    public bool isRank4 => jobRank == 4;
+
     /// <summary>High jobs learn through the skill tree.</summary>
     public bool isSkillTree => jobRank > 4;
 

@@ -16,8 +16,6 @@ public sealed class PlayerConditionManager(FieldPlayerController owner) : FieldP
         [.. SkillsOnBar().Distinct().Select(number => new ConditionInfo.RestrictSkillInfo { skillItemNo = number, restTime = time })]);
 
     static IEnumerable<int> SkillsOnBar() =>
-        from page in ShortCutManager.m_inst?.normalShortcut.pageS ?? []
-        from slot in page.slotS ?? []
-        where slot.type == ShortcutKind.Skill && GlobalResources.instance.skillItemData.Find((int)slot.anything_no) is { IsDashSkill: false }
-        select (int)slot.anything_no;
+        (ShortCutManager.m_inst?.normalShortcut.skills ?? []).Select(slot => slot.skill).Where(skill => skill.skillitem is { IsDashSkill: false })
+            .Select(skill => skill.SkillItemNo);
 }

@@ -3,6 +3,7 @@ public partial class PlayerCamera
 {
     const float wallGap = 0.25f, lensRadius = 0.15f, postRadius = 0.6f;
     const float softness = 0.12f;
+    const float closeDistance = 2.5f, liftShare = 2;
 
     static readonly int wallMask = Layers.Mask("Ground", "MoveFloor");
 
@@ -19,6 +20,23 @@ public partial class PlayerCamera
         isAtOnce |= free < length && free < SeenDistance || MathF.Abs(free - soft) < 0.01f;
         SeenDistance = isAtOnce ? free : soft;
         camera.Position = camLookAt + direction * SeenDistance;
+        if (SeenDistance < closeDistance && !isViewerCameraMode)
+            LookFromAbove(camera);
+        Get<PlayerController>()?.SeenFrom(Vector3.Distance(camera.Position, camLookAt));
+    }
+
+    // With its back to a wall the player is seen from above, and not from within its head.
+    void LookFromAbove(Transform camera)
+    {
+        if (!isUpdatedPrevEffect)
+            (savedPosition, savedRotation, isUpdatedPrevEffect) = (camera.Position, camera.Rotation, true);
+        var lift = (closeDistance - SeenDistance) * liftShare;
+        if (Physics.Ray(camera.Position, Vector3.UnitY, lift + wallGap, wallMask) is { } ceiling)
+            lift = Math.Max(ceiling.Distance - wallGap, 0);
+        camera.Position += new Vector3(0, lift, 0);
+        var way = camLookAt - camera.Position;
+        var pitch = float.RadiansToDegrees(MathF.Atan2(-way.Y, new Vector2(way.X, way.Z).Length()));
+        camera.Rotation = Angles.ToRotation(new(pitch, camera.WorldAngles.Y, 0));
     }
 
     // Posts and trunks, which can be looked past on both sides, do not count.

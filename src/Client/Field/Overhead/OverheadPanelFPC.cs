@@ -5,14 +5,19 @@ namespace OverheadPanel;
 /// <summary>Name, icons and hit points above a character.</summary>
 public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
 {
+    const float fadeTime = 0.2f;
+
     [Bound] private OverheadLifebar _lifebar = null!;
     [Bound] private OverheadIconCtrl _iconCtrl = null!;
+
+    [Bound] private GroupState _nameLine = null!;
 
     FieldPlayerController controller = null!;
     bool displayLifebar, displayNameLabel;
 
     public OverheadLifebar lifebar => _lifebar;
     public OverheadIconCtrl iconCtrl => _iconCtrl;
+    public bool isCovered { get; private set; }
 
     public override bool existOwner => controller.Exists();
     public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.tall * (controller.ScaleAdd + 1), 0);
@@ -84,6 +89,13 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
         controller = null!;
         _iconCtrl.ClearIcon();
         _lifebar.ResetDisplay();
+    }
+
+    /// <summary>Lets the name fade where another one stands before it, and come back.</summary>
+    public void MakeRoom(bool isCovered)
+    {
+        this.isCovered = isCovered && !controller.IsOwnPC;
+        _nameLine.Alpha = Math.Clamp(_nameLine.Alpha + (float)Clock.Delta / (this.isCovered ? -fadeTime : fadeTime), 0, 1);
     }
 
     // Only the own player's changes are seen at once.

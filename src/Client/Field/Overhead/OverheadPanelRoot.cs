@@ -4,7 +4,7 @@ namespace OverheadPanel;
 
 /// <summary>Carries all that floats above the field and keeps it at its place on the screen.</summary>
 [HookOrder(Late = 30)]
-public sealed class OverheadPanelRoot : UIPanel
+public sealed partial class OverheadPanelRoot : UIPanel
 {
     const float softness = 10;
 
@@ -35,6 +35,7 @@ public sealed class OverheadPanelRoot : UIPanel
 
     protected override void OnDestroy()
     {
+        PlayerController.inst?.overheadPanel = null;
         if (!SceneManager.inst.Exists())
             return;
         SceneManager.opcManager.onAdd.Remove(NameCharacter);
@@ -47,7 +48,9 @@ public sealed class OverheadPanelRoot : UIPanel
     {
         if (Camera.Main is not { } camera)
             return;
+        _shown.Clear();
         panelList.RemoveAll(panel => !Keep(panel, camera));
+        MakeRoom();
         if (Clock.Now <= nextLifebarCheckTime)
             return;
         nextLifebarCheckTime = Clock.Now + 1;
@@ -71,11 +74,14 @@ public sealed class OverheadPanelRoot : UIPanel
 
     void Place(OverheadPanelAbstract panel, Camera camera)
     {
-        if (!panel.dispEnable || !Find(camera.WorldToScreen(panel.position3D), out var place))
+        var screen = panel.dispEnable ? camera.WorldToScreen(panel.position3D) : default;
+        if (!Find(screen, out var place))
         {
             panel.Object.Active = false;
             return;
         }
+        if (panel is OverheadPanelFPC character)
+            _shown.Add((character, place, screen.Z));
         var rect = panel.rectTransform;
         var isSoft = panel.lerpPosition && panel.Object.Active;
         rect.AnchoredPosition = isSoft ? Vector2.Lerp(rect.AnchoredPosition, place, Math.Min(1, (float)Clock.Delta * softness)) : place;

@@ -19,13 +19,6 @@ public partial class PlayerController
             isEffectStock[(int)type] = true;
     }
 
-    protected override void OnLateUpdate()
-    {
-        base.OnLateUpdate();
-        skillBoostInfo.update();
-        UpdateBuildEffectTask();
-    }
-
     void UpdateBuildEffectTask()
     {
         for (var type = EffectType.LvUp; (int)type < EFFECTTYPE_NUMMAX; type++)

@@ -1,54 +1,33 @@
 using static SkillControler.SkillState;
 
-// Which skill a press means, until the bar has buttons of its own: the attack first, then what was learned.
+// Which skill follows which.
 public partial class PlayerController
 {
-    readonly List<SkillInstance> _learned = [];
-
-    /// <summary>Takes the skills that the character has learned.</summary>
-    public void SetLearnedSkills(IEnumerable<int> skillItemNos)
-    {
-        _learned.Clear();
-        foreach (var no in skillItemNos)
-            if (GlobalResources.instance.skillItemData.Find(no) is { trigger: SkillItemElement.SkillTrigger.ACTIVE } skill)
-                _learned.Add(new(skill, rightEquipWeaponType, leftEquipWeaponType));
-    }
-
     /// <summary>Does with skills what the player wants, and tells whether that leaves no time for anything else.</summary>
-    bool UseSkills()
+    bool UseSkills(in BarWishes wishes)
     {
-        var input = CanAct ? PressedSkill() : null;
+        var (input, chargeLv) = (wishes.skill, wishes.chargeLv);
         if (!skillContoroler.isAttacking())
         {
             skillChainLog.Clear();
             (reservedContinuous, reservedChain) = (false, null);
         }
         if (input is { IsReadyInput: true })
-            Reserve(input);
-        if (GoOn() || _interruptSkill != null && !isAnyAction && StartInterrupt() || input is { IsReadyInput: true } && !isAnyAction && StartSkill(input, 0))
+            Reserve(input, chargeLv);
+        if (GoOn() || _interruptSkill != null && !isAnyAction && StartInterrupt() || input is { IsReadyInput: true } && !isAnyAction && StartSkill(input, chargeLv))
             SheatheCancel();
         return skillContoroler.isAttacking();
     }
 
-    SkillInstance? PressedSkill()
-    {
-        if (PadInput.GetButtonDown(PadInput.ActionType.Fire1) || PadInput.GetButton(PadInput.ActionType.Fire1) && !isJumping)
-            return DefaultAttackSkill;
-        for (var i = 0; i < _learned.Count && PadInput.ActionType.Fire2 + i <= PadInput.ActionType.Fire7; i++)
-            if (PadInput.GetButtonDown(PadInput.ActionType.Fire2 + i))
-                return _learned[i];
-        return null;
-    }
-
     // While a skill takes effect, the next one is noted.
-    void Reserve(SkillInstance input)
+    void Reserve(SkillInstance input, int chargeLv)
     {
         if (!skillContoroler.CheckSkillState(Appears) && !(skillContoroler.CheckSkillState(DelayAfterCast) && UsingSkillElement() is { ignoreStiffenSkillReserve: false }))
             return;
         if (input == skillChainLog.LastOrDefault())
             reservedContinuous |= UsingSkillElement() is { derivation_type: SkillElement.DERIVATION_TYPE_CONTINUOUS };
         else
-            reservedChain = (input, 0);
+            reservedChain = (input, chargeLv);
     }
 
     bool GoOn()

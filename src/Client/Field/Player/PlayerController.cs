@@ -12,7 +12,6 @@ public sealed partial class PlayerController : FieldPlayerController
     public PlayerStatus playerStatus { get; } = new();
     public AutoGuidePlayerController autoGuideController { get; private set; } = null!;
     public PlayerCamera playerCamera { get; private set; } = null!;
-    public FieldControls controls { get; private set; } = null!;
 
     /// <summary>Equipment and avatar set in use, counted from 1.</summary>
     public int useEquipSetNo { get; set; } = 1;
@@ -21,8 +20,18 @@ public sealed partial class PlayerController : FieldPlayerController
     public bool prevIsLevelMax;
     public bool is_taking_screenshot { get; set; }
 
-    /// <summary>It only films and is no target.</summary>
-    public bool m_is_camera_man;
+    /// <summary>It only films: it is neither seen nor a target.</summary>
+    public bool is_camera_man
+    {
+        get;
+        set
+        {
+            field = value;
+            avatarObject?.Active = !value;
+            ShadowObj?.Active = !value;
+            PetCtrl?.isVisible = !value;
+        }
+    }
 
     public static bool isAutoPlaying => inst.Exists() && inst.autoGuideController.IsRunning;
 
@@ -64,7 +73,6 @@ public sealed partial class PlayerController : FieldPlayerController
         autoGuideController = Object.GetOrAdd<AutoGuidePlayerController>();
         playerCamera = Object.GetOrAdd<PlayerCamera>();
         playerCamera.Enabled = false;
-        controls = Object.GetOrAdd<FieldControls>();
         Object.GetOrAdd<PlayerEars>();
     }
 
@@ -72,21 +80,5 @@ public sealed partial class PlayerController : FieldPlayerController
     {
         base.OnStart();
         playerCamera.ResetDistance();
-    }
-
-    public override void Kill()
-    {
-        base.Kill();
-        playerStatus.hp = 0;
-    }
-
-    public void Revival() => Revive(100);
-
-    /// <summary>Shows the hit points of a message.</summary>
-    public void SetHpRate(long hp, long maxHp)
-    {
-        playerStatus.maxHp = maxHp;
-        playerStatus.hp = hp;
-        stHpRate = maxHp > 0 ? (int)(hp * 100 / maxHp) : 0;
     }
 }

@@ -1,28 +1,56 @@
-/// <summary>Stick, camera area and skill buttons of the main screen. Until they are there, keys, mouse and pad move the character by themselves.</summary>
-public sealed partial class ControlPad : Component
+using static PadInput;
+
+/// <summary>Stick, camera area, skill buttons and page button. Keys and pad move the same controls, so that all devices take one way.</summary>
+public sealed class ControlPad : Component
 {
     [Bound] private TouchStick _touchStick = null!;
+    [Bound] private ChangeTouchButton _pageChangeButton = null!;
     [Bound] private SkillTouchButton[] _skillButtons = [];
     [Bound] private SceneObject _skillRoot = null!;
 
     public TouchScreen touchScreen { get; set; } = null!;
     public TouchStick touchStick => _touchStick;
+    public ChangeTouchButton pageChangeButton => _pageChangeButton;
     public SkillTouchButton[] skillButtons => _skillButtons;
     public SceneObject skillRoot => _skillRoot;
 
     public bool inputEnable
     {
-        get;
+        get => Enabled || touchScreen.Enabled || _touchStick.Enabled || _pageChangeButton.Enabled || Array.TrueForAll(_skillButtons, button => button.Enabled);
         set
         {
-            field = value;
+            Enabled = touchScreen.Enabled = _touchStick.Enabled = _pageChangeButton.Enabled = value;
+            foreach (var button in _skillButtons)
+                button.Enabled = value;
             if (!value)
                 TouchButtonManager.Reset();
-            PlayerController.inst?.controls.Enabled = value;
         }
-    } = true;
+    }
 
-    protected override void OnCreate() => touchScreen = TouchScreen.Create();
+    /// <summary>Shows as many buttons as a page has slots.</summary>
+    public void ChangeDispSkillButtons(int value)
+    {
+        for (var i = 0; i < _skillButtons.Length; i++)
+            _skillButtons[i].Object.Active = i < value;
+    }
+
+    protected override void OnCreate()
+    {
+        touchScreen = TouchScreen.Create();
+        foreach (var button in _skillButtons)
+            button.Initialized(ShortcutKind.Non, null);
+    }
+
+    protected override void OnStart()
+    {
+        _touchStick.stickInputEvent += () => Upright(GetValue(ActionStickType.Move));
+        touchScreen.stickInputEvent += () => Upright(GetValue(ActionStickType.Camera));
+        touchScreen.zoomInputEvent += () => -GetValue(ActionAxisType.CameraZoom);
+        touchScreen.resetInputEvent += () => GetButtonDown(ActionType.CameraMoveForward);
+        for (var i = 0; i < _skillButtons.Length; i++)
+            Bind(_skillButtons[i], ActionType.Fire1 + i);
+        Bind(_pageChangeButton, ActionType.ShortCutChange);
+    }
 
     // It lies on a layer of its own.
     protected override void OnDestroy()
@@ -30,4 +58,24 @@ public sealed partial class ControlPad : Component
         if (touchScreen.Exists())
             touchScreen.Object.Destroy();
     }
+
+    // A text field that begins to take the keys hides their release.
+    static void Bind(TouchButton button, ActionType action)
+    {
+        var isHeld = false;
+        button.ButtonDownEvent += () =>
+        {
+            var isDown = GetButtonDown(action);
+            isHeld |= isDown;
+            return isDown;
+        };
+        button.ButtonUpEvent += () =>
+        {
+            var isUp = isHeld && !GetButton(action);
+            isHeld &= !isUp;
+            return isUp;
+        };
+    }
+
+    static Vector2 Upright(Vector2 stick) => stick with { Y = -stick.Y };
 }

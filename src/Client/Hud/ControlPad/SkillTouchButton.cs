@@ -1,4 +1,83 @@
-/// <summary>A button of the control pad that uses what lies in a slot of the bar.</summary>
-public sealed partial class SkillTouchButton : Component
+using System.Globalization;
+
+/// <summary>The button of a slot of the bar. It shows what the slot tells.</summary>
+public sealed partial class SkillTouchButton : TouchButton
 {
+    static readonly Color
+        ITEM_COUNT_COLOR = new(0, 0.8f, 1), ITEM_COUNT_OUTLINE_COLOR = new(0, 0, 1),
+        COOLING_BACK_COLOR = new(1, 1, 1, 0.4f);
+
+    static readonly Material unusable = new("UI Grey");
+
+    [Bound] private AtlasImage buttonImage = null!, coolTimeImage = null!;
+    [Bound] private Image coolTimeMask = null!, chargeImage = null!;
+    [Bound] private Image frameImage = null!, boostFrameImage = null!;
+    [Bound] private Text coolTimeText = null!, itemCountText = null!;
+
+    TapEffect? tapEffect;
+    SkillBoostIcon? boostEffect;
+    int _percent = -1;
+
+    public void SetUse(bool isUsable) => buttonImage.Material = isUsable ? null : unusable;
+
+    public void SetChargeEnable(bool isShown)
+    {
+        chargeImage.Object.Active = isShown;
+        ShowBusy();
+    }
+
+    public void SetChargeTime(int level, float part) => chargeImage.FillAmount = part;
+
+    public void SetCoolTimeEnable(bool isShown)
+    {
+        coolTimeMask.Object.Active = coolTimeImage.Object.Active = coolTimeText.Object.Active = isShown;
+        ShowBusy();
+    }
+
+    public void SetCoolTime(float part)
+    {
+        coolTimeMask.FillAmount = part;
+        var percent = (int)(part * 100);
+        if (percent == _percent)
+            return;
+        _percent = percent;
+        coolTimeText.Value = string.Create(CultureInfo.InvariantCulture, $"{percent}%");
+    }
+
+    public void StartCoolTimeDoneEffect()
+    {
+        tapEffect ??= UIUtil.CreateUI<TapEffect>(TapEffect.TEMPLATE_PATH, Object);
+        tapEffect.Emit();
+    }
+
+    public void SetSkillBoostEnable(bool isShown)
+    {
+        boostFrameImage.Object.Active = isShown;
+        if (isShown && boostEffect == null)
+        {
+            boostEffect = SkillBoostIcon.Create(Object, SkillBoostIcon.ElementType.SkillBoost, fitParent: true);
+            boostEffect.Object.SiblingIndex = 0;
+        }
+        boostEffect?.Object.Active = isShown;
+    }
+
+    public void SetSkillBoost(float part)
+    {
+    }
+
+    public void SetButtonIndex(string text) => SetItemCount(text);
+    public void SetChangeSetIndex(string text) => SetItemCount(text);
+
+    public void SetItemCount(string text)
+    {
+        itemCountText.Object.Active = text.Length > 0;
+        if (text.Length == 0)
+            return;
+        (itemCountText.Value, itemCountText.Color) = (text, ITEM_COUNT_COLOR);
+        itemCountText.Object.GetOrAdd<TextOutline>().Color = ITEM_COUNT_OUTLINE_COLOR;
+        itemCountText.Transform.LocalScale = Vector3.One;
+    }
+
+    // Behind a gauge the icon steps back.
+    void ShowBusy() => buttonImage.Color = chargeImage.Object.Active || coolTimeImage.Object.Active ? COOLING_BACK_COLOR : Color.White;
 }

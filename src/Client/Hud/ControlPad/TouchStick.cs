@@ -1,4 +1,100 @@
-/// <summary>The stick under the player's thumb.</summary>
-public sealed partial class TouchStick : Component
+/// <summary>The stick under the player's thumb. A pad and keys move it as well.</summary>
+[HookOrder(Update = -10)]
+public sealed class TouchStick : Component, IPointerDown, IPointerUp, IDrag
 {
+    public delegate Vector2 StickInputEvent();
+
+    const float GlowRadius = 100, CancelRadius = 500, GlowSpeed = 3.5f, NormalizeFactor = 0.01f;
+    const float Rest = 0.004f;
+
+    [Bound] private LayoutRect glowRectTrans = null!;
+
+    bool isTouch;
+
+    // In the space of the area around the knob, whose origin is the middle of the stick
+    Vector2 touchPos, glowPos, prevInputPos;
+
+    public event StickInputEvent? stickInputEvent;
+
+    LayoutRect glowParentTra => glowRectTrans.Parent!;
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        isTouch = true;
+        touchPos = PlaceOf(e);
+    }
+
+    /// <summary>A finger that wanders far away lets go.</summary>
+    public void OnDrag(PointerEvent e)
+    {
+        OnPointerDown(e);
+        if (touchPos.LengthSquared() > CancelRadius * CancelRadius)
+            LetGo();
+    }
+
+    public void OnPointerUp(PointerEvent e) => LetGo();
+
+    public void Reset()
+    {
+        LetGo();
+        glowPos = prevInputPos = glowRectTrans.AnchoredPosition = Vector2.Zero;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (NetManager.inst is not { isLogin: true })
+        {
+            if (isTouch)
+                Stop();
+            return;
+        }
+        if (stickInputEvent != null)
+            Follow(stickInputEvent());
+        if (touchPos.LengthSquared() > GlowRadius * GlowRadius)
+            touchPos = touchPos.Normalised() * GlowRadius;
+        Report();
+        ShowKnob();
+    }
+
+    protected override void OnDisable() => Stop();
+
+    void Follow(Vector2 stick)
+    {
+        if (stick != Vector2.Zero)
+            (isTouch, touchPos, prevInputPos) = (true, stick * GlowRadius, stick);
+        else if (prevInputPos != Vector2.Zero)
+        {
+            LetGo();
+            prevInputPos = Vector2.Zero;
+        }
+    }
+
+    void ShowKnob()
+    {
+        if (isTouch)
+            glowPos = touchPos;
+        else if (glowPos != Vector2.Zero)
+        {
+            glowPos -= glowPos * Math.Clamp((float)Clock.Delta * GlowSpeed, 0, 1);
+            if (glowPos.LengthSquared() < Rest)
+                glowPos = Vector2.Zero;
+        }
+        glowRectTrans.AnchoredPosition = glowPos;
+    }
+
+    void LetGo() => (isTouch, touchPos) = (false, Vector2.Zero);
+
+    void Stop()
+    {
+        Reset();
+        Report();
+    }
+
+    void Report() => TouchButtonManager.SetAnalogData((int)TouchButtonManager.StyckTipe.Styck0, touchPos * NormalizeFactor);
+
+    Vector2 PlaceOf(PointerEvent e)
+    {
+        ScreenSpace.TryGetLocal(glowParentTra, e.Position, CanvasManager.instance.uiCamera, out var local);
+        return local;
+    }
 }

@@ -12,6 +12,7 @@ public partial class MainUIAbstract
     public void RegistEvent()
     {
         Follow(onBackMainUi, CommonApi.LogoutTask);
+        FollowPad();
         FollowStatus();
         FollowMenus();
         FollowChat();

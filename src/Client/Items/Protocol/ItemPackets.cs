@@ -17,8 +17,6 @@ static class ItemPackets
         PacketRegistry.Add(PACKET_TYPE_ITEMINFO_CUSTOMIZED, null, () => new ItemInfoCustomizedResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_INVENTORY_LOCK, () => new ItemLockRequest(), () => new ItemLockResponse());
         PacketRegistry.Add(PACKET_TYPE_SEL_SOME_ITEMS, () => new SellSomeItemsRequestPacket(), () => new SellSomeItemsResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_SHORTCUT_GROUP_INFO, () => new ShortcutGroupInfoRequestPacket(), () => new ShortcutGroupInfoRsponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_SHORTCUT_GROUP_UPDATE, () => new ShortcutGroupUpdateRequestPacket(), () => new ShortcutGroupUpdateRsponsePacket());
         PacketRegistry.Add(PACKET_TYPE_BAG_FULL_ICON_NOTIFY, null, () => new BagFullIconNotifyResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_BAG_FREE_ICON_NOTIFY, null, () => new BagFreeIconNotifyResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_INVENTORY_ITEM_DUMP2, () => new InventoryItemDumpRequestPacket(), () => new InventoryItemDumpResponsePacket());

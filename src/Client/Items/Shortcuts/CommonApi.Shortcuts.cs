@@ -2,6 +2,17 @@ using System.Collections;
 
 public partial class CommonApi
 {
+    /// <summary>A set of shortcuts of a character.</summary>
+    public static TaskHandle GetShortcutGroupInfoStart(Action<ShortcutGroupInfoRsponsePacket> dst, int charaNo, int groupNo) =>
+        NetManager.inst.ExchangePacketWithTrap(dst, new ShortcutGroupInfoRequestPacket(charaNo, groupNo),
+            reply => reply.character_no == charaNo && reply.group_set_no == groupNo);
+
+    public static TaskHandle GetShortcutAllGroupInfoStart(Action<ShortcutAllGroupInfoRsponsePacket> dst) =>
+        NetManager.inst.ExchangePacket(dst, new ShortcutAllGroupInfoRequestPacket());
+
+    public static TaskHandle GetShortcutGroupUpdateStart(Action<ShortcutGroupUpdateRsponsePacket>? dst, PacketShortcut.GroupInfo group) =>
+        NetManager.inst.ExchangePacket(dst, new ShortcutGroupUpdateRequestPacket(group));
+
     /// <summary>Lowers the settings of the bar to what the account may have; calls back with pages and slots.</summary>
     public static TaskHandle UpdateShortcutPageMax(Action<int, int>? dst, Component parent) => parent.StartTask(LimitShortcuts(dst));
 

@@ -111,21 +111,23 @@ public partial class Image
     /// <summary>Triangles around the middle, with a corner wherever the edge of the area turns.</summary>
     void AddPie(UiMesh mesh, Rectangle uv, Rectangle area, uint color)
     {
-        if (FillAmount <= 0)
+        // What a fill leaves out is a fill the other way round.
+        var (amount, isBackwards) = ShowsRest ? (1 - FillAmount, !FillsBackwards) : (FillAmount, FillsBackwards);
+        if (amount <= 0)
             return;
         var middle = At(Vector2.Zero);
         var last = At(EdgeAt(0));
         for (var eighth = 1; eighth <= 8; eighth++)
         {
             // The corners of the area lie at the odd eighths of the turn.
-            var turn = Math.Min(eighth / 8f, FillAmount);
+            var turn = Math.Min(eighth / 8f, amount);
             var next = At(EdgeAt(turn));
-            if (FillsBackwards)
+            if (isBackwards)
                 mesh.AddTriangle(middle, next, last);
             else
                 mesh.AddTriangle(middle, last, next);
             last = next;
-            if (turn >= FillAmount)
+            if (turn >= amount)
                 return;
         }
 
@@ -133,7 +135,7 @@ public partial class Image
         {
             var (x, y) = MathF.SinCos(turn * MathF.Tau);
             var edge = new Vector2(x, y) / Math.Max(Math.Abs(x), Math.Abs(y));
-            return FillsBackwards ? edge with { X = -edge.X } : edge;
+            return isBackwards ? edge with { X = -edge.X } : edge;
         }
 
         UiVertex At(Vector2 edge)

@@ -78,6 +78,14 @@ public partial class Image : Graphic, ILayoutElement
         set => Set(ref field, value);
     }
 
+    /// <summary>Shows what is missing of a round fill in place of the fill itself.</summary>
+    [field: Bound]
+    public bool ShowsRest
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>Gives the rectangle the size that the sprite was drawn in.</summary>
     public void SetNativeSize()
     {

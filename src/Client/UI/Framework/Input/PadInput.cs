@@ -18,6 +18,9 @@ public sealed partial class PadInput : Component
     // Some assigned key, button or axis went down in this frame.
     public bool anyAssignedPadInput { get; set; }
 
+    // Whether the last of them belonged to a pad, not to the keyboard.
+    public bool isPadUsed { get; private set; }
+
     // Told of a pad that came (true) or went (false).
     public Action<bool>? pauseFilterAction { get; set; }
 
@@ -53,7 +56,10 @@ public sealed partial class PadInput : Component
             foreach (var source in sources)
             {
                 source.Update();
-                anyAssignedPadInput |= source.isDown;
+                if (!source.isDown)
+                    continue;
+                anyAssignedPadInput = true;
+                isPadUsed = source is InputSource_Button or InputSource_Axis { key: not InputAxisName.MouseScroll };
             }
         }
     }

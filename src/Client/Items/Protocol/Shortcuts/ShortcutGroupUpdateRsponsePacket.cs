@@ -1,7 +1,7 @@
 /// <summary>Stores a set of shortcuts.</summary>
-public sealed class ShortcutGroupUpdateRequestPacket(GroupInfo info) : RequestPacket
+public sealed class ShortcutGroupUpdateRequestPacket(PacketShortcut.GroupInfo info) : RequestPacket
 {
-    public GroupInfo info = info;
+    public PacketShortcut.GroupInfo info = info;
 
     public ShortcutGroupUpdateRequestPacket() : this(default)
     {

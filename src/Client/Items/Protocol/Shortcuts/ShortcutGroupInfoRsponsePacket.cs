@@ -23,7 +23,7 @@ public sealed class ShortcutGroupInfoRsponsePacket : ResponsePacket
     public ServerApiResult result;
     public int character_no;
     public int group_set_no;
-    public GroupInfo info;
+    public PacketShortcut.GroupInfo info;
 
     public override void Body(Codec c)
     {

@@ -1,0 +1,23 @@
+/// <summary>Finds out what the player has just tapped or clicked in the field.</summary>
+public static class TapManager
+{
+    static readonly List<RayHit> hits = [];
+
+    /// <summary>Where a tap of one finger, or a click, has ended in this frame.</summary>
+    public static bool GetTapPosition(out Vector2 pos)
+    {
+        var isTap = Input.TouchSupported ? Input.Touches is [{ Phase: TouchPhase.Ended }] : Input.WentUp(KeyCode.Mouse0);
+        pos = !isTap ? default : Input.TouchSupported ? Input.Touches[0].Position : Input.MousePosition;
+        return isTap;
+    }
+
+    /// <summary>The first thing under it that is wanted.</summary>
+    public static SceneObject? GetTapObject(float distance, Predicate<SceneObject> predicate)
+    {
+        if (!GetTapPosition(out var pos) || Camera.Main is not { } camera)
+            return null;
+        var (origin, direction) = camera.ScreenToRay(pos);
+        Physics.RayAll(origin, direction, distance, -1, hits);
+        return hits.Select(hit => hit.Collider.Object).FirstOrDefault(thing => predicate(thing));
+    }
+}

@@ -1,0 +1,83 @@
+// What comes of the player's wishes: one thing a frame.
+public partial class PlayerController
+{
+    const float leastWalk = 0.1f;
+
+    bool reservedStep;
+
+    public double StepCoolStartTime => stepCoolStartTime;
+    public double StepCoolEndTime => stepCoolStartTime + stepCoolTime;
+    public bool isMountAction => isMounted || isReserveMount;
+
+    bool isGrounded => !isJumping && (IsCapsuleGrounded || isGroundedNear);
+    bool canStep => isGrounded && Clock.Now > StepCoolEndTime;
+
+    void Act(in Wishes wishes)
+    {
+        if (wishes.any)
+            BreakEmotion();
+        reservedStep |= wishes.bar.step && skillContoroler.isAttacking();
+        if (StepOutOfSkill(wishes) || IsRreviving || UseSkills(wishes.bar) || isAnyAction)
+            return;
+        if (wishes.bar.jump && !isJumping && (isGrounded || CommonUtilBase.testFooting(Transform.Position)))
+            StartJump(wishes.direction);
+        else if (wishes.bar.step && canStep)
+            StartRolling(wishes.direction);
+        else if (isGrounded && wishes.direction.Length() > leastWalk)
+            DoWalking(wishes.direction);
+        else if (isGrounded && !IsPuttingAway)
+        {
+            DoIdling();
+            StartSheatheCount();
+        }
+        else if (isJumping && wishes.steers)
+            Face(wishes.direction);
+    }
+
+    // A step ends the pause after a skill.
+    bool StepOutOfSkill(in Wishes wishes)
+    {
+        if (!reservedStep)
+            return false;
+        if (!skillContoroler.isAttacking())
+        {
+            reservedStep = false;
+            return true;
+        }
+        if (!canStep || !skillContoroler.CheckSkillState(SkillControler.SkillState.DelayAfterCast))
+            return false;
+        reservedStep = false;
+        StopSkill(true);
+        StartRolling(wishes.direction != Vector3.Zero ? wishes.direction : CommonUtilBase.GetInputDirection(backwards.X, backwards.Y));
+        return true;
+    }
+
+    public override void DoWalking(Vector3 direction)
+    {
+        SheatheCountCancel();
+        base.DoWalking(direction);
+        (walkThisFrame, inputDirection) = (true, direction);
+        if (!SceneManager.invalidGamePlay)
+            CheckPortal();
+    }
+
+    public override void DoIdling()
+    {
+        base.DoIdling();
+        ReportIdling();
+    }
+
+    public override void StartJump(Vector3 direction)
+    {
+        SheatheCountCancel();
+        base.StartJump(direction);
+        ReportJump();
+    }
+
+    public override void StartRolling(Quaternion rotation)
+    {
+        SheatheCancel();
+        base.StartRolling(rotation);
+        ReportRolling();
+    }
+}

@@ -1,0 +1,114 @@
+using System.Collections;
+
+// What the player wants to do by the buttons of the bar. Skills and items wait until theirs are let go.
+public partial class PlayerController
+{
+    /// <summary>The wishes of one frame. Some end a gesture although they come to nothing.</summary>
+    record struct BarWishes(bool any, bool jump, bool step, SkillInstance? skill, int chargeLv);
+
+    BarWishes ReadBar()
+    {
+        var wishes = new BarWishes();
+        if (ShortCutManager.m_inst is not { } bar)
+            return wishes;
+        for (var i = 0; i < bar.shortcutControllers.Length; i++)
+        {
+            var (button, number) = (bar.shortcutControllers[i], (int)TouchButtonManager.ButtonType.ShortCut1 + i);
+            if (TouchButtonManager.On(number) || TouchButtonManager.Press(number))
+                Hold(button, TouchButtonManager.On(number), ref wishes);
+            else if (TouchButtonManager.Off(number))
+                LetGo(button, bar, ref wishes);
+        }
+        if (wishes.skill is { normalSkill.skill_type: SkillElement.SKILL_TYPE_CREATE } recipe)
+        {
+            bar.ItemCreate(recipe);
+            wishes.skill = null;
+        }
+        if (bar.itemCreateOkSkill is { } allowed)
+            (wishes.skill, wishes.chargeLv, bar.itemCreateOkSkill) = (allowed, 0, null);
+        return wishes;
+    }
+
+    void Hold(SkillTouchButtonController button, bool isNew, ref BarWishes wishes)
+    {
+        if (button.notUseButton)
+            return;
+        if (button is { kind: ShortcutKind.Attack, isPressing: true } && (isNew || !isJumping))
+        {
+            wishes.any |= isNew;
+            if (!isEmotioning)
+                wishes.skill = DefaultAttackSkill;
+        }
+        if (!isNew)
+            return;
+        wishes.jump |= button.kind == ShortcutKind.Jump;
+        wishes.step |= button.kind == ShortcutKind.Step;
+        wishes.any |= wishes.jump || wishes.step;
+        if (button.kind == ShortcutKind.Mount)
+            UseMount();
+        else if (button.kind == ShortcutKind.SkillBoost)
+            StartTask(SwitchSkillBoost());
+    }
+
+    void LetGo(SkillTouchButtonController button, ShortCutManager bar, ref BarWishes wishes)
+    {
+        if (button.kind == ShortcutKind.Attack)
+            (reservedContinuous, reservedChain) = (false, null);
+        if (button.pressCancel)
+            return;
+        if (button.emotionElement is { } emotion)
+            Show(emotion, ref wishes);
+        else if (button is { kind: ShortcutKind.Skill, skillInstance: { IsReadyInput: true } skill })
+        {
+            (wishes.any, wishes.skill) = (true, skill);
+            wishes.chargeLv = skill.GetChargeLv(Math.Min(button.TouchedTime, Clock.Now - skill.CoolEndTime));
+            bar.SkillCoolingAdd(skill);
+        }
+        else if (button.itemInstance is { IsReadyInput: true } item && !bar.isItemUsing && ItemUtil.UseCheckRecoveryItemWithPopUp(item.element, isHPMax, isSPMax))
+        {
+            bar.AllItemUseFlag(true);
+            bar.ItemUse(button, null);
+        }
+    }
+
+    void Show(EmotionElement emotion, ref BarWishes wishes)
+    {
+        if (emotion.emotion_no == GameConstants.emotionNo_Screenshot)
+            CommonApi.StartScreenshot();
+        else if (isEmotioning)
+            wishes.any = true;
+        else
+            RequestEmotion(emotion);
+    }
+
+    IEnumerator SwitchSkillBoost()
+    {
+        UIManager.MainUIVisible = false;
+        yield return skillBoostState == SKILLBOOST_STATE.NONE
+            ? SkillBoostExec.UseSkillBoostExec(null, 0, isShortCut: true)
+            : SkillBoostExec.CancelSkillBoostExec(null);
+        UIManager.MainUIVisible = true;
+    }
+
+    void ShowCoolTimes()
+    {
+        if (ShortCutManager.m_inst is not { } bar)
+            return;
+        foreach (var button in bar.shortcutControllers)
+            ShowCoolTime(button);
+        foreach (var button in bar.hiddenShortcutControllers)
+            ShowCoolTime(button);
+    }
+
+    void ShowCoolTime(SkillTouchButtonController button)
+    {
+        if (button is { kind: ShortcutKind.Skill, skillInstance: { } skill })
+            button.SetSkillCoolTime(skill.CoolStartTime, skill.CoolEndTime);
+        else if (button.itemInstance is { } item)
+            button.SetCoolTime(item.CoolStartTime, item.CoolEndTime, forceSet: false);
+        else if (button.kind == ShortcutKind.Step)
+            button.SetCoolTime(StepCoolStartTime, StepCoolEndTime, forceSet: false);
+        else if (button.kind == ShortcutKind.Mount)
+            button.SetCoolTime(mountCoolStartTime, mountCoolEndTime, forceSet: false);
+    }
+}

@@ -1,0 +1,28 @@
+// Large enemies push the player out of where they stand.
+public partial class PlayerController
+{
+    const int partsOfLargeBodies = 3;
+    const float heightShare = 3;
+
+    protected override bool AdjustVelocity(ref Vector3 velocity)
+    {
+        var isChanged = base.AdjustVelocity(ref velocity);
+        if (UsingSkillElement() is { ignore_user_collision: true })
+            return isChanged;
+        var lift = viewModelTrans is { Object.IsDestroyed: false } model ? model.Position.Y - Transform.Position.Y : 0;
+        foreach (var other in SceneManager.opcManager.opcList)
+        {
+            if (!other.Exists() || other.teamType == teamType || other.isDead || other.damage_areaS.Length < partsOfLargeBodies)
+                continue;
+            foreach (ref readonly var part in other.damage_areaS.AsSpan())
+            {
+                if (!part.isHit(Transform.Position + velocity + new Vector3(0, lift, 0), colisionRadius, heightShare * colisionHeight))
+                    continue;
+                var away = (Transform.Position - part.Center) with { Y = 0 };
+                velocity += away.Normalised() * (part.Radius + colisionRadius - away.Length());
+                isChanged = true;
+            }
+        }
+        return isChanged;
+    }
+}

@@ -1,0 +1,78 @@
+using static FieldPlayerController.ActionAnimationType;
+
+// How the own player falls and gets up again.
+public partial class PlayerController
+{
+    const float revivalFade = 0.3f, revivalEffectTime = 3;
+
+    double deadRemTime;
+
+    /// <summary>It is still falling.</summary>
+    public bool deadLogoutWaiting { get; private set; }
+
+    /// <summary>It is still getting up.</summary>
+    public bool IsRreviving { get; private set; }
+
+    public override void Kill() => Kill(isDowned: false);
+
+    /// <summary>Lets it fall, or lie there already.</summary>
+    public void Kill(bool isDowned)
+    {
+        base.Kill();
+        _way.Stop();
+        playerStatus.hp = 0;
+        (deadLogoutWaiting, deadRemTime) = (true, remTime - fadeOutTime);
+        if (isDowned)
+            AnimPlayWrapper(GetSysMotion(DeadDown));
+        jumpCount = 0;
+        SheatheCountCancel();
+        m_condition_manager.StartNormal();
+        if (ShortCutManager.m_inst is { } shortcuts)
+            shortcuts.StartTask(shortcuts.ShortcutSkillLearningCheck());
+    }
+
+    public void Revival()
+    {
+        Revive(100);
+        (IsRreviving, deadLogoutWaiting) = (true, false);
+        StopSkill(false);
+        var seconds = SceneManager.inst.currentField is { isLobby: true } ? ShowRevival() : 0;
+        deadRemTime = Clock.Now + seconds;
+        if (playerStatus.hp > 0)
+            SetHpRate(playerStatus.hp, playerStatus.maxHp);
+        NetManager.inst.SpecifiedSecondDamageAnnul(seconds + SceneManager.inst.invincibleReviveTime, false);
+    }
+
+    /// <summary>Shows the hit points of a message.</summary>
+    public void SetHpRate(long hp, long maxHp)
+    {
+        playerStatus.maxHp = maxHp;
+        playerStatus.hp = hp;
+        stHpRate = maxHp > 0 ? (int)(Math.Max(hp, 0) * 100 / maxHp) : 0;
+        overheadPanel?.lifebar.UpdateHpRate();
+    }
+
+    void EndDeadWait()
+    {
+        if (Clock.Now < deadRemTime)
+            return;
+        if (isDead)
+            deadLogoutWaiting = false;
+        else
+            IsRreviving = false;
+    }
+
+    float ShowRevival()
+    {
+        var motion = GetSysMotion(ActionAnimationType.Revival);
+        AnimCrossFadeWrapper(motion, revivalFade);
+        AnimCrossFadeQueuedWrapper(GetSysMotion(Standby), revivalFade);
+        if (SceneManager.effectManager.GetSystemEffectObjectByID("REVIVAL") is { } effect)
+        {
+            effect.Transform.Position = Transform.Position;
+            effect.Destroy(revivalEffectTime);
+        }
+        SceneManager.soundManager.AddSound("Sound/023_EFFECT_RECOVERY", Transform.Position);
+        return motion != null && charAnim?[motion.motion_name] is { } state ? state.Length : 0;
+    }
+}

@@ -1,0 +1,76 @@
+using static ObjectManager;
+
+// The own player's gestures. The server sends them back to everybody, and only then they begin here, too.
+public partial class PlayerController
+{
+    const double emotionUpdateWaitTime = 10;
+    const float thingReach = 2;
+
+    double emotionIdlingResTime;
+
+    public void SendStartEmotion(EmotionElement emotion)
+    {
+        if (isMounted)
+            return;
+        NetManager.inst.SendPacket(new EmotionRequest(emotion.emotion_no, emotion.loopFlag, emotion_effect_random_value));
+        emotionIdlingResTime = Clock.Now + emotionUpdateWaitTime;
+    }
+
+    public static void SendEndEmotion(bool loopFlag) => NetManager.inst.SendPacket(new EmotionRequest(0, loopFlag, 0));
+
+    /// <summary>Goes to the thing that a gesture needs, such as a chair.</summary>
+    public void SendMoveObjectPos(EmotionElement emotion)
+    {
+        if (emotion.action_tag_name.Length > 0 && SceneManager.objectManager.GetNearPosObject(Transform.Position, thingReach, emotion.action_tag_name) is { } thing)
+            NetManager.inst.SendMove(IsChair(emotion.action_tag_name) ? GetSitdownChairPosition(thing) : thing.Position, thing.WorldAngles);
+    }
+
+    /// <summary>Asks for a gesture as the player wishes it.</summary>
+    public void RequestEmotion(EmotionElement emotion)
+    {
+        if (!isGrounded || IsRreviving || isAnyActionNotEmotion)
+            return;
+        SendMoveObjectPos(emotion);
+        emotion_effect_random_value = GameRandom.Range(0, int.MaxValue);
+        SendStartEmotion(emotion);
+        SheatheCountCancel();
+    }
+
+    public override void SetEmotionStartFrom(int emotionNo, int effectRandomValue)
+    {
+        if (isAnyAction || isMounted)
+            return;
+        if (IsPuttingAway)
+            SheatheCancel();
+        emotion_effect_random_value = effectRandomValue;
+        StartEmotion(GlobalResources.instance.emotionData.Find(emotionNo));
+    }
+
+    public override void SetEmotionEndFrom() => EndEmotion();
+
+    public override void StartHitMotion()
+    {
+        if (!IsSuperArmor && isEmotioning && emotionEle is { } emotion)
+            SendEndEmotion(emotion.loopFlag);
+        base.StartHitMotion();
+    }
+
+    void BreakEmotion()
+    {
+        if (!isEmotioning || !isEmotionBreakUsable || emotionEle is not { } emotion)
+            return;
+        SendEndEmotion(emotion.loopFlag);
+        SetEmotionEndFrom();
+        radicon?.End();
+        radicon = null;
+    }
+
+    // Whoever comes later sees it, too.
+    void ResendEmotion()
+    {
+        if (!isEmotioning || emotionEle is not { loopFlag: true } emotion || Clock.Now <= emotionIdlingResTime)
+            return;
+        SendPosToNetwork(Transform.Position);
+        SendStartEmotion(emotion);
+    }
+}

@@ -1,0 +1,49 @@
+// One frame of the own player: what it is told, what it does, where that leaves it.
+public partial class PlayerController
+{
+    /// <summary>Something that the player steers in its own place, such as a flying camera.</summary>
+    public interface IRadiconController
+    {
+        /// <summary>Runs once a frame; false when it is over.</summary>
+        bool Update();
+        void End();
+    }
+
+    public IRadiconController? radicon { get; set; }
+    public bool isRadiconMode => radicon != null;
+
+    const float fadedDistance = 0.6f, solidDistance = 1.6f;
+
+    bool walkThisFrame, walkLastFrame;
+
+    protected override void OnUpdate()
+    {
+        // Between the fields there is nothing to walk on and nothing to see it with.
+        if (!Camera.Main.Exists() || SceneManager.inst is not { currentField: not null })
+            return;
+        TouchButtonManager.ButtonRefresh();
+        moveFloor.Update();
+        skillBoostInfo.update();
+        frameTime = (float)Clock.Delta;
+        CheckGroundedNear();
+        ReleasePortal();
+        if (!isDead)
+            Act(ReadInput());
+        ResendEmotion();
+        UpdateCommonTask();
+        EndDeadWait();
+        moveFloor.LateUpdate();
+        UpdateSetAvatarTask();
+        UpdateAnimationEnable();
+        UpdateSysmotionSound();
+        FollowWithModel();
+        ReportWalking();
+        (walkLastFrame, walkThisFrame) = (walkThisFrame, false);
+    }
+
+    /// <summary>Fades when the camera comes so near that the back of the head would fill the picture.</summary>
+    public void SeenFrom(float distance) => LateUpdateAlpha(m_alpha * Math.Clamp((distance - fadedDistance) / (solidDistance - fadedDistance), 0, 1));
+
+    // Its camera says how solid it is.
+    protected override void OnLateUpdate() => UpdateBuildEffectTask();
+}

@@ -1,0 +1,47 @@
+// Where the player is, as the server hears it: ahead of itself while it walks, at once when it stops.
+public partial class PlayerController
+{
+    const double IdleReportTime = 10;
+    const float samePlace = 1e-10f;
+
+    double m_sent_time = double.NegativeInfinity;
+    Vector3 m_sent_pos = new(0, -30000, 0);
+    Vector3 inputDirection;
+
+    bool IsReportDue => Clock.Now - m_sent_time > NetManager.moveSendInterval;
+
+    /// <summary>Tells the server where the character is.</summary>
+    public void SendPosToNetwork(Vector3 position)
+    {
+        (m_sent_pos, m_sent_time) = (position, Clock.Now);
+        NetManager.inst?.SendMove(position, Transform.WorldAngles);
+    }
+
+    void ReportWalking()
+    {
+        if (walkThisFrame && IsReportDue)
+            SendPosToNetwork(Transform.Position + inputDirection * (walkLastFrame ? 1 : 2));
+    }
+
+    void ReportIdling()
+    {
+        var isSamePlace = Vector3.DistanceSquared(Transform.Position, m_sent_pos) < samePlace;
+        if (moveFloor.onMoveFloor ? IsReportDue : !isSamePlace || Clock.Now - m_sent_time > IdleReportTime)
+            SendPosToNetwork(Transform.Position);
+    }
+
+    void ReportJump()
+    {
+        var position = Transform.Position;
+        SendPosToNetwork(position);
+        if (NetManager.inst is { isLogin: true } net)
+            net.SendJump(moveDirection.X, moveDirection.Z, position);
+    }
+
+    void ReportRolling()
+    {
+        SendPosToNetwork(Transform.Position);
+        if (NetManager.inst is { isLogin: true } net)
+            net.SendRolling(Transform.WorldAngles, Transform.Position);
+    }
+}

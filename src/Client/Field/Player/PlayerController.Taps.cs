@@ -1,0 +1,62 @@
+// Whom the player means by a tap or by a button. Who is meant is walked up to first.
+public partial class PlayerController
+{
+    const float TALK_NPC_DISTANCE = 10, TALK_NPC_HEIGHT = 2, TALK_NPC_RADIUS = 1.5f;
+    const float tapDistance = 30, talkReach = 2.5f, adjustRadius = 0.3f;
+
+    static readonly int tapMask = Layers.Mask("Ground", "MoveFloor");
+
+    /// <summary>Goes where the screen was tapped; to somebody, to talk with him.</summary>
+    public void TapPanel(Vector2 screenPosition)
+    {
+        if (SceneManager.invalidGamePlay || isDead || skillContoroler.isAttacking() || Camera.Main is not { } camera)
+            return;
+        if (autoGuideController.IsRunning)
+            autoGuideController.StopNodeOnError(StringTable.GetStringTable(StringTable.TableData.AutoGuideUI1));
+        if (SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, adjustRadius, EnableTouchNPCPredicate, _ => false) is NPCController npc)
+        {
+            _way.Go(Transform.Position, npc.Transform.Position, talkReach, () => Talk(npc));
+            return;
+        }
+        var (origin, direction) = camera.ScreenToRay(screenPosition);
+        goal = Physics.Ray(origin, direction, camera.Far, tapMask)?.Point;
+    }
+
+    /// <summary>One key both talks and does what lies on the bar: whoever stands ahead comes first.</summary>
+    bool TalkAhead()
+    {
+        if (!PadInput.GetButtonDown(PadInput.ActionType.Fire4) || isEmotioning || IsPuttingAway || is_taking_screenshot
+            || EventSystem.Current?.Selected is not null || GetTalkNPC() is not { } npc)
+            return false;
+        Talk(npc);
+        return true;
+    }
+
+    /// <summary>The nearest one straight ahead.</summary>
+    public NPCController? GetTalkNPC()
+    {
+        var (from, ahead) = (Transform.Position, Transform.Position + Transform.Forward * TALK_NPC_DISTANCE);
+        return SceneManager.npcManager
+            .FindAll(npc => npc.Exists() && EnableTouchNPCPredicate(npc) && MathF.Abs(npc.Transform.Position.Y - from.Y) < TALK_NPC_HEIGHT
+                && LineCircleHitTest(from, ahead, npc.Transform.Position, TALK_NPC_RADIUS))
+            .MinBy(npc => Vector3.DistanceSquared(npc.Transform.Position, from));
+    }
+
+    /// <summary>Whether a circle touches a line, seen from above.</summary>
+    public static bool LineCircleHitTest(Vector3 a, Vector3 b, Vector3 centre, float radius)
+    {
+        var (line, way) = (new Vector2(b.X - a.X, b.Z - a.Z), new Vector2(centre.X - a.X, centre.Z - a.Z));
+        var length = line.LengthSquared();
+        var along = length > 0 ? Math.Clamp(Vector2.Dot(line, way) / length, 0, 1) : 0;
+        return Vector2.DistanceSquared(line * along, way) <= radius * radius;
+    }
+
+    static bool EnableTouchNPCPredicate(FieldPlayerController character) => character.isRendering;
+
+    void Talk(NPCController npc)
+    {
+        Face(npc.Transform.Position - Transform.Position);
+        DoIdling();
+        npc.ExecNPCTap();
+    }
+}

@@ -1,0 +1,64 @@
+/// <summary>The way on which the player walks by itself after a tap, and what it does at its end.</summary>
+public sealed class PlayerWay
+{
+    const float CornerDistance = 0.3f;
+
+    /// <summary>Whoever gets no nearer for so long gives up.</summary>
+    const double Patience = 0.4;
+
+    readonly RouteFinder _routes = new();
+    readonly Queue<Vector3> _corners = [];
+    Action? _arrived;
+    float _reach, _nearest;
+    double _lastProgress;
+
+    /// <summary>Where it leads; none when the player goes nowhere by itself.</summary>
+    public Vector3? goal { get; private set; }
+
+    public void Go(Vector3 from, Vector3 to, float reach = CornerDistance, Action? arrived = null)
+    {
+        Stop();
+        foreach (var corner in _routes.Find(from, to))
+            _corners.Enqueue(corner);
+        (goal, _reach, _arrived) = (to, reach, arrived);
+        Progress(float.MaxValue);
+    }
+
+    public void Stop()
+    {
+        _corners.Clear();
+        (goal, _arrived) = (null, null);
+    }
+
+    /// <summary>The direction in which to go on; none at the end.</summary>
+    public Vector3 Next(Vector3 position)
+    {
+        if (goal is not { } end)
+            return Vector3.Zero;
+        if (Distance(position, end) <= _reach)
+        {
+            var arrived = _arrived;
+            Stop();
+            arrived?.Invoke();
+            return Vector3.Zero;
+        }
+        while (_corners.TryPeek(out var corner) && Distance(position, corner) <= CornerDistance)
+        {
+            _corners.Dequeue();
+            Progress(float.MaxValue);
+        }
+        if (_corners.TryPeek(out var next) && Distance(position, next) is var left)
+        {
+            if (left < _nearest - 0.05f)
+                Progress(left);
+            if (Clock.Now < _lastProgress + Patience)
+                return ((next - position) with { Y = 0 }).Normalised();
+        }
+        Stop();
+        return Vector3.Zero;
+    }
+
+    void Progress(float nearest) => (_nearest, _lastProgress) = (nearest, Clock.Now);
+
+    static float Distance(Vector3 from, Vector3 to) => new Vector2(to.X - from.X, to.Z - from.Z).Length();
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+
+/// <summary>Turns the pages of the bar. Each has a colour.</summary>
+public sealed class ChangeTouchButton : TouchButton
+{
+    static readonly (Color face, Color text, Color outline)[] looks =
+    [
+        (new(1, 0, 0), Color.White, Color.Black),
+        (new(0, 0, 1), Color.White, Color.Black),
+        (new(1, 0.92156863f, 0.015686275f), Color.Black, Color.White),
+        (new(0, 1, 0), Color.Black, Color.White),
+        (Color.White, Color.Black, Color.White),
+    ];
+
+    [Bound] private Graphic backgroundImage = null!;
+    [Bound] private Text pageText = null!;
+
+    private TextOutline textEffect => field ??= pageText.Object.GetOrAdd<TextOutline>();
+
+    /// <summary>Shows a page, counted from 0.</summary>
+    public void ShortCutIndexLabelChange(int index)
+    {
+        pageText.Value = (index + 1).ToString(CultureInfo.InvariantCulture);
+        if (index >= 0 && index < looks.Length)
+            (backgroundImage.Color, pageText.Color, textEffect.Color) = looks[index];
+    }
+}
+
+/// <summary>The page that the bar shows, and the way to the next.</summary>
+public sealed class ChangeTouchButtonController
+{
+    public GameEvent<int> onPageChanged { get; } = new();
+
+    public int index => ShortCutManager.m_inst?.shortCutPageIndex ?? 0;
+
+    public void RegistEvent(ChangeTouchButton button)
+    {
+        button.ButtonUpExecEvent += OnClick;
+        button.ShortCutIndexLabelChange(index);
+        onPageChanged.Add(button.ShortCutIndexLabelChange);
+    }
+
+    public void UnRegistEvent(ChangeTouchButton button)
+    {
+        button.ButtonUpExecEvent -= OnClick;
+        onPageChanged.Remove(button.ShortCutIndexLabelChange);
+    }
+
+    public void OnClick()
+    {
+        ShortCutManager.m_inst?.AllButtonCancel();
+        ShortCutManager.m_inst?.ShortCutChange();
+    }
+}

@@ -1,0 +1,29 @@
+using static InputController;
+
+/// <summary>Names the key or the pad button of an action, whichever the player used last. Fingers need no such hint.</summary>
+public sealed class KeyHint : Component
+{
+    [Bound] private PadInput.ActionType action = default;
+    [Bound] private Text nameText = null!;
+
+    InputSource? _shown;
+
+    protected override void OnUpdate()
+    {
+        var index = IndexOfLastUsed();
+        if (PadInput.GetAssign(action, index) is not { } source || source == _shown)
+            return;
+        _shown = source;
+        nameText.Value = PadInput.GetButtonName(action, index) ?? "";
+    }
+
+    int IndexOfLastUsed()
+    {
+        for (var i = 0; PadInput.GetAssign(action, i) is { } source; i++)
+        {
+            if (source is InputSource_Key != PadInput.inst.isPadUsed)
+                return i;
+        }
+        return 0;
+    }
+}

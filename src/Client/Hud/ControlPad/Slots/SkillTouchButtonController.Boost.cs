@@ -1,0 +1,31 @@
+// The frame around the button that makes skills stronger for a while.
+public partial class SkillTouchButtonController
+{
+    public GameEvent<bool> onSkillBoostEnableChanged { get; } = new();
+
+    /// <summary>Raised with the part of the time that is left.</summary>
+    public GameEvent<float> onSkillBoostTimeChanged { get; } = new();
+
+    public bool isBoost { get; private set; }
+
+    public void SetSkillBoostEnable(bool boost)
+    {
+        isBoost = boost && kind == ShortcutKind.SkillBoost;
+        onSkillBoostEnableChanged.Raise(isBoost);
+        if (isBoost)
+            UpdateSkillBoostFrameExec();
+        else
+            onSkillBoostTimeChanged.Raise(0);
+    }
+
+    void UpdateSkillBoostFrameExec()
+    {
+        if (!isBoost)
+            return;
+        onSkillBoostTimeChanged.Raise(Math.Clamp(Player.GetBoostLimitTimeRatio(), 0, 1));
+        if (Player.isSkillBoost)
+            return;
+        SetSkillBoostEnable(false);
+        SetCoolTime(Player.GetCoolStartTime(), Player.GetCoolEndTime(), forceSet: false);
+    }
+}

@@ -1,0 +1,109 @@
+using static ShortcutKind;
+
+// What lies in the slot.
+public partial class SkillTouchButtonController
+{
+    /// <summary>The skill with which the sets of equipment change.</summary>
+    const string ChangeSet = "CHANGESET";
+
+    string _label = "";
+
+    /// <summary>Empties the slot.</summary>
+    public void ShortCutSet()
+    {
+        Take(Non, null);
+        ShortCutUpdate();
+    }
+
+    public void ButtonReset() => ShortCutSet();
+
+    public void ShortCutSet(ItemInstance? in_info)
+    {
+        if (in_info is not { amount: > 0 })
+        {
+            ShortCutSet();
+            return;
+        }
+        Take(Item, in_info, in_info.CoolStartTime, in_info.CoolEndTime);
+        ShowAmount();
+        isRecoveryInvalid = Bar.IsRecoveryInvalidField && in_info.element.itemsubKind == ItemElement.NewItemSubKind.RECOVERY
+            || SceneManager.inst.currentField is not { heal_item_use: true };
+        ShortCutUpdate();
+    }
+
+    public void ShortCutSet(SkillInstance? in_skill, string in_textureName, double sTime, double eTime, float forceNotUseSkillTime)
+    {
+        if (in_skill == null)
+        {
+            ShortCutSet();
+            return;
+        }
+        Take(Skill, in_skill, sTime, eTime);
+        SetForceNotUseSkill(forceNotUseSkillTime);
+        forbidGMSkill = GlobalResources.instance.skillTreeNodeList.FindBySkillItemNo(in_skill.SkillItemNo)?.jobNo == ShortCutManager.GM_JOB_ID && !CommonApi.isLastAuthGm;
+        ShortCutUpdate();
+    }
+
+    public void ShortCutSet(EmotionElement? in_emotionEle)
+    {
+        Take(in_emotionEle == null ? Non : Emotion, in_emotionEle);
+        ShortCutUpdate();
+    }
+
+    /// <summary>One of the actions that everybody can do.</summary>
+    public void ShortCutSet(ShortcutKind kind, SkillItemElement ele)
+    {
+        var (start, end) = kind switch
+        {
+            Step => (Player.StepCoolStartTime, Player.StepCoolEndTime),
+            Mount => (Player.mountCoolStartTime, Player.mountCoolEndTime),
+            ShortcutKind.SkillBoost when Player.skillBoostState == SKILLBOOST_STATE.COOL_TIME => (Player.GetCoolStartTime(), Player.GetCoolEndTime()),
+            _ => (0, 0),
+        };
+        Take(kind, ele, start, end);
+        if (kind == Step)
+            skillInstance = new(ele);
+        SetSkillBoostEnable(Player.isSkillBoost);
+        ShortCutUpdate();
+    }
+
+    /// <summary>Shows how many are left, 0 included.</summary>
+    public void ShowAmount() => DispNumberSet($"{itemInstance!.amount}");
+
+    /// <summary>Shows the number of the slot while the player arranges the bar; otherwise what the content says.</summary>
+    public void DispNumberSet(string itemNum)
+    {
+        _label = itemNum;
+        if (UIManager.inst.isShortcutRegist)
+            onButtonIndexChanged.Raise($"{priority}");
+        else if (skillItemElement?.charge0_normal_skill_id == ChangeSet)
+            onEquipSetIndexChanged.Raise($"{Player.useEquipSetNo}");
+        else
+            onItemCountChanged.Raise(itemNum);
+    }
+
+    void Take(ShortcutKind kind, object? content, double coolStart = 0, double coolEnd = 0)
+    {
+        this.kind = kind;
+        (skillInstance, itemInstance, emotionElement) = (content as SkillInstance, content as ItemInstance, content as EmotionElement);
+        skillItemElement = content as SkillItemElement ?? skillInstance?.skillitem;
+        (UseCheck, SealedCheck) = TestsOf(kind, skillItemElement);
+        (forbidGMSkill, isRecoveryInvalid, m_TouchStartTime) = (false, false, Clock.Now);
+        ResetForceNotUseSkill();
+        onInitialized.Raise(kind, content);
+        SetCoolTime(coolStart, coolEnd, forceSet: true);
+        CoolTimeUpdate();
+        SetSkillBoostEnable(false);
+        DispNumberSet("");
+    }
+
+    // A new button of the screen has heard nothing so far.
+    void ShowAgain()
+    {
+        onInitialized.Raise(kind, kind switch { Skill => skillInstance, Item => itemInstance, Emotion => emotionElement, _ => skillItemElement });
+        SetCoolTime(m_CoolStartTime, m_CoolEndTime, forceSet: true);
+        onChargeEnableChanged.Raise(false);
+        onSkillBoostEnableChanged.Raise(isBoost);
+        DispNumberSet(_label);
+    }
+}

@@ -1,0 +1,45 @@
+// Times are seconds of the unscaled clock.
+public partial class SkillTouchButtonController
+{
+    double m_CoolStartTime, m_CoolEndTime;
+
+    public GameEvent<bool> onCoolEnableChanged { get; } = new();
+
+    /// <summary>Raised with the part that is over, from 0 to 1.</summary>
+    public GameEvent<float> onCoolTimeChanged { get; } = new();
+    public GameEvent onCoolTimeFinished { get; } = new();
+
+    public double CooltimeRemain => m_CoolEndTime - Clock.Now;
+
+    /// <summary>The same start again changes nothing, so that it may come in every frame.</summary>
+    public void SetCoolTime(double stime, double etime, bool forceSet)
+    {
+        if (!forceSet && stime == m_CoolStartTime)
+            return;
+        var isCooling = Clock.Now < etime;
+        onCoolEnableChanged.Raise(isCooling);
+        onUseableChanged.Raise(!isCooling && !notUseButton);
+        (m_CoolStartTime, m_CoolEndTime) = (stime, isCooling ? etime : 0);
+    }
+
+    public void SetSkillCoolTime(double stime, double etime)
+    {
+        if (skillInstance != null)
+            SetCoolTime(stime, etime, forceSet: false);
+    }
+
+    void CoolTimeUpdate()
+    {
+        if (m_CoolEndTime <= 0)
+            return;
+        if (Clock.Now < m_CoolEndTime)
+        {
+            onCoolTimeChanged.Raise((float)((Clock.Now - m_CoolStartTime) / (m_CoolEndTime - m_CoolStartTime)));
+            return;
+        }
+        m_CoolEndTime = 0;
+        onCoolEnableChanged.Raise(false);
+        onCoolTimeFinished.Raise();
+        onUseableChanged.Raise(!notUseButton);
+    }
+}

@@ -1,0 +1,42 @@
+// A press is taken or refused at once. The own player does what the slot holds, in the same frame.
+public partial class SkillTouchButtonController
+{
+    double m_TouchStartTime;
+
+    public bool isPressing { get; private set; }
+
+    /// <summary>The press of now comes to nothing.</summary>
+    public bool pressCancel { get; private set; }
+
+    public double TouchStartTime => m_TouchStartTime;
+    public double TouchedTime => Clock.Now - m_TouchStartTime;
+
+    /// <summary>The skill is not for the field in which players wait for others.</summary>
+    public bool is_not_exec_lobby => skillItemElement is { is_not_exec_lobby: true } && SceneManager.inst.currentField is { isLobby: true };
+
+    public void ButtonPushExec()
+    {
+        m_TouchStartTime = Clock.Now;
+        var isArranging = UIManager.inst.isShortcutRegist;
+        pressCancel = is_not_exec_lobby || isArranging || Clock.Now <= m_CoolEndTime || Bar.SameButtonPressCheck(this) || Player.isDead;
+        isPressing = !pressCancel;
+        if (is_not_exec_lobby && !isArranging)
+            InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.ExecLobbySkillsUI2), isDuplicationCheck: true);
+    }
+
+    public void ButtonReleaseExec()
+    {
+        isPressing = false;
+        ChargeEffectReset();
+    }
+
+    /// <summary>Lets a press come to nothing.</summary>
+    public void ButtonCancel()
+    {
+        if (!isPressing)
+            return;
+        (isPressing, pressCancel) = (false, true);
+        ChargeEffectReset();
+        m_TouchStartTime = 0;
+    }
+}

@@ -1,0 +1,89 @@
+using static Condition.ConditionRestrictType;
+
+// Whether the content can be used now. Conditions seal actions, or single skills.
+public partial class SkillTouchButtonController
+{
+    Func<bool> UseCheck = static () => false, SealedCheck = static () => false;
+    bool forceNotUseSkill, isRecoveryInvalid;
+    float forceNotUseSkillTime;
+
+    public bool notUseButton { get; private set; }
+    public bool sealedSkill { get; private set; }
+
+    /// <summary>The skill is kept for those who run the game.</summary>
+    public bool forbidGMSkill { get; private set; }
+
+    /// <summary>Keeps the skill from being used for some seconds.</summary>
+    public void SetForceNotUseSkill(float use_time) => (forceNotUseSkill, forceNotUseSkillTime) = (use_time > 0, Math.Max(use_time, 0));
+    public void ResetForceNotUseSkill() => SetForceNotUseSkill(0);
+
+    (Func<bool> use, Func<bool> isSealed) TestsOf(ShortcutKind kind, SkillItemElement? skill) => kind switch
+    {
+        ShortcutKind.Skill when skill is { IsDashSkill: true } => (UseButtonCheck_Dash, SealedCheck_Dash),
+        ShortcutKind.Skill => (UseButtonCheck_Skill, SealedCheck_Skill),
+        ShortcutKind.Item => (UseButtonCheck_Item, SealedCheck_Item),
+        ShortcutKind.Emotion => (UseButtonCheck_Emotion, SealedCheck_Emotion),
+        ShortcutKind.Attack => (UseButtonCheck_Attack, SealedCheck_Attack),
+        ShortcutKind.Jump => (UseButtonCheck_Jump, SealedCheck_Jump),
+        ShortcutKind.Step => (UseButtonCheck_Step, SealedCheck_Step),
+        ShortcutKind.SkillBoost => (UseButtonCheck_SkillBoost, SealedCheck_SkillBoost),
+        ShortcutKind.Mount => (UseButtonCheck_Mount, SealedCheck_Mount),
+        _ => (UseButtonCheck_None, SealedCheck_None),
+    };
+
+    void ShortCutUpdate()
+    {
+        SealedButtonCheck();
+        UseButtonCheck();
+    }
+
+    void SealedButtonCheck() => sealedSkill = SealedCheck();
+
+    // The end of a cool time announces by itself what can be used then.
+    void UseButtonCheck()
+    {
+        var isUsable = UseCheck();
+        if (!isUsable)
+            (isPressing, pressCancel) = (false, true);
+        if (isUsable == !notUseButton)
+            return;
+        if (!isUsable)
+            ChargeEffectReset();
+        notUseButton = !isUsable;
+        if (CooltimeRemain <= 0)
+            onUseableChanged.Raise(isUsable);
+    }
+
+    bool UseButtonCheck_None() => false;
+
+    bool UseButtonCheck_Skill() => !forbidGMSkill && !forceNotUseSkill && !sealedSkill && !Bar.IsPvpWatching && !Player.isMounted
+        && skillInstance is { isLearned: true } && SkillUseCostCheck() && (skillInstance.isIgnoreWeaponCheck || SkillUsedWeaponCheck()) && !is_not_exec_lobby;
+
+    bool UseButtonCheck_Dash() => UseButtonCheck_Skill();
+    bool UseButtonCheck_Attack() => !Bar.IsPvpWatching && !sealedSkill && !Player.isMounted;
+    bool UseButtonCheck_Item() => !sealedSkill && !Bar.ShortcutItemUnavailable && !isRecoveryInvalid && itemInstance is { amount: > 0 };
+    bool UseButtonCheck_Emotion() => !sealedSkill && (!Player.isMounted || emotionElement?.emotion_no == GameConstants.emotionNo_Screenshot);
+    bool UseButtonCheck_Jump() => !sealedSkill;
+    bool UseButtonCheck_Mount() => !sealedSkill;
+    bool UseButtonCheck_Step() => !sealedSkill && !Player.isMounted;
+    bool UseButtonCheck_SkillBoost() => !sealedSkill && !Player.isMounted;
+
+    bool SkillUseCostCheck() => skillInstance?.normalSkill is { } skill && Player.HasSkillCost(skill);
+
+    bool SkillUsedWeaponCheck() => skillItemElement is { } skill
+        && skill.IsUsedSkill(Player.rightEquipWeaponType, Player.dualEquipWeaponType, Player.leftEquipWeaponType);
+
+    bool SealedCheck_None() => false;
+    bool SealedCheck_Skill() => IsSealed(Condition.ConditionRestrictType.Skill);
+    bool SealedCheck_Dash() => IsSealed(Dash);
+    bool SealedCheck_Attack() => IsSealed(Attack);
+    bool SealedCheck_Item() => Player.IsRestrictActionCondition(Condition.ConditionRestrictType.Item);
+    bool SealedCheck_Emotion() => Player.IsRestrictActionCondition(Emotion);
+    bool SealedCheck_Jump() => IsSealed(Jump);
+    bool SealedCheck_Step() => IsSealed(Step);
+    bool SealedCheck_SkillBoost() => IsSealed(Condition.ConditionRestrictType.SkillBoost);
+    bool SealedCheck_Mount() => IsSealed(Mount);
+
+    bool IsSealed(Condition.ConditionRestrictType action) =>
+        Player.IsRestrictActionCondition(action) || skillItemElement is { } skill && Player.IsRestrictSkill(skill.skill_item_no);
+}

@@ -1,0 +1,86 @@
+/// <summary>What a slot of the bar holds, whether it can be used now, and how far it is charged or cooled down. Its button shows that.</summary>
+public sealed partial class SkillTouchButtonController(byte priority)
+{
+    /// <summary>Raised with the new content.</summary>
+    public GameEvent<ShortcutKind, object?> onInitialized { get; } = new();
+    public GameEvent<bool> onUseableChanged { get; } = new();
+
+    /// <summary>Raised when a number for the player changes; without text there is none.</summary>
+    public GameEvent<string> onButtonIndexChanged { get; } = new();
+    public GameEvent<string> onEquipSetIndexChanged { get; } = new();
+    public GameEvent<string> onItemCountChanged { get; } = new();
+
+    /// <summary>The number of the slot, from 1.</summary>
+    public byte priority { get; } = priority;
+
+    public ShortcutKind kind { get; private set; }
+    public SkillInstance? skillInstance { get; private set; }
+    public SkillItemElement? skillItemElement { get; private set; }
+    public ItemInstance? itemInstance { get; private set; }
+    public EmotionElement? emotionElement { get; private set; }
+
+    static PlayerController Player => PlayerController.inst;
+    static ShortCutManager Bar => ShortCutManager.m_inst!;
+
+    /// <summary>Lets a button of the screen show the slot and press it.</summary>
+    public void RegistEvent(SkillTouchButton button)
+    {
+        button.ButtonDownExecEvent += ButtonPushExec;
+        button.ButtonUpExecEvent += ButtonReleaseExec;
+        button.ButtonCancelExecEvent += ButtonCancel;
+        onInitialized.Add(button.Initialized);
+        onUseableChanged.Add(button.SetUse);
+        onChargeEnableChanged.Add(button.SetChargeEnable);
+        onChargeTimeChanged.Add(button.SetChargeTime);
+        onCoolEnableChanged.Add(button.SetCoolTimeEnable);
+        onCoolTimeChanged.Add(button.SetCoolTime);
+        onCoolTimeFinished.Add(button.StartCoolTimeDoneEffect);
+        onSkillBoostEnableChanged.Add(button.SetSkillBoostEnable);
+        onButtonIndexChanged.Add(button.SetButtonIndex);
+        onEquipSetIndexChanged.Add(button.SetChangeSetIndex);
+        onItemCountChanged.Add(button.SetItemCount);
+        ShowAgain();
+    }
+
+    public void UnRegistEvent(SkillTouchButton button)
+    {
+        button.ButtonDownExecEvent -= ButtonPushExec;
+        button.ButtonUpExecEvent -= ButtonReleaseExec;
+        button.ButtonCancelExecEvent -= ButtonCancel;
+        onInitialized.Remove(button.Initialized);
+        onUseableChanged.Remove(button.SetUse);
+        onChargeEnableChanged.Remove(button.SetChargeEnable);
+        onChargeTimeChanged.Remove(button.SetChargeTime);
+        onCoolEnableChanged.Remove(button.SetCoolTimeEnable);
+        onCoolTimeChanged.Remove(button.SetCoolTime);
+        onCoolTimeFinished.Remove(button.StartCoolTimeDoneEffect);
+        onSkillBoostEnableChanged.Remove(button.SetSkillBoostEnable);
+        onButtonIndexChanged.Remove(button.SetButtonIndex);
+        onEquipSetIndexChanged.Remove(button.SetChangeSetIndex);
+        onItemCountChanged.Remove(button.SetItemCount);
+    }
+
+    /// <summary>Runs once a frame.</summary>
+    public void Update()
+    {
+        if (!Player.Exists())
+            return;
+        CheckRemoveChargeEffect();
+        if (Player.isDead)
+        {
+            (isPressing, pressCancel) = (false, true);
+            return;
+        }
+        ShortCutUpdate();
+        if (kind is ShortcutKind.SkillBoost)
+            UpdateSkillBoostFrameExec();
+        if (kind is ShortcutKind.Skill or ShortcutKind.Item or ShortcutKind.Step or ShortcutKind.Mount or ShortcutKind.SkillBoost)
+            CoolTimeUpdate();
+        if (kind is ShortcutKind.Skill)
+            ChargeTimeUpdate();
+        if (forceNotUseSkillTime > 0)
+            SetForceNotUseSkill(forceNotUseSkillTime - (float)Clock.Delta);
+        if (!isPressing && chargeEffect.Exists())
+            ChargeEffectReset();
+    }
+}

@@ -1,0 +1,40 @@
+/// <summary>A set of shortcuts as it travels: pages of slots.</summary>
+public static class PacketShortcut
+{
+    public struct ShortcutData
+    {
+        public ShortcutKind type;
+
+        /// <summary>The number of what lies in the slot; 0 for nothing.</summary>
+        public long anything_no;
+    }
+
+    public struct PageInfo
+    {
+        /// <summary>From 1.</summary>
+        public int page_no;
+        public ShortcutData[]? dataS;
+    }
+
+    public struct GroupInfo
+    {
+        public int group_set_no;
+        public string? group_set_name;
+        public PageInfo[]? pageS;
+
+        internal void Body(Codec c)
+        {
+            c.I32(ref group_set_no);
+            c.Str16(ref group_set_name);
+            c.List32(ref pageS, (c, ref page) =>
+            {
+                c.I32(ref page.page_no);
+                c.List32(ref page.dataS, (c, ref slot) =>
+                {
+                    c.I32(ref slot.type);
+                    c.I64(ref slot.anything_no);
+                });
+            });
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.Collections;
+using static InventoryListResponsePacket;
+
+// Bars that the player has not put together. They are stored nowhere.
+public partial class ShortCutManager
+{
+    /// <summary>Takes the bar of a field or of a contest.</summary>
+    public IEnumerator SetShortcutDataWithoutSave(Bag[] bag, IShortcutElement[] elements)
+    {
+        isTempShortcut = true;
+        SetShortcutData(normalShortcut, bag, elements, save: false);
+        shortCutPageIndex = 0;
+        if (Array.Exists(elements, row => row.kind == ShortcutKind.LearnedSkill))
+            yield return ShortcutSkillLearningCheck(bag, m_EqListPacket);
+        else
+            ShortCutButtonUpdate();
+    }
+
+    /// <summary>Takes the bar of somebody else, until the player is itself again.</summary>
+    public void StartTransformMode(Bag[] bag, IShortcutElement[] elements)
+    {
+        MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.EmotionShortCutOff);
+        transformShortcut = ShortcutGroup.CreateTempShortcut();
+        SetShortcutData(transformShortcut, bag, elements, save: false);
+        shortCutPageIndex = 0;
+        Mode = ShortcutMode.Transform;
+    }
+
+    public void EndTransformMode()
+    {
+        ShowFirstPage();
+        MenuIconExec.AddIcon(MenuIconDatas.IconKind.EmotionShortCutOff);
+        transformShortcut = null;
+    }
+}

@@ -1,0 +1,78 @@
+using System.Collections;
+using static DungeonControllerSuperClass;
+using static FieldVsRule;
+using static InventoryUseResponsePacket;
+using static StringTable.TableData;
+
+// Uses items from the bar. After one, all have to wait.
+public partial class ShortCutManager
+{
+    /// <summary>The server has not answered the last use yet.</summary>
+    public bool isItemUsing { get; private set; }
+
+    static bool isPvRule => SceneManager.inst.currentField?.field_rule is >= PvP and <= OfficialGvGT or DeathmatchRanking or GvGRanking or LimitedGvGRanking;
+
+    public void AllItemUseFlag(bool in_useFlag) => isItemUsing = in_useFlag;
+
+    public TaskHandle? ItemUse(SkillTouchButtonController in_shortcutButton, Action<bool>? dest) =>
+        in_shortcutButton.itemInstance is { } item ? ItemUse(item.uid, item.element, dest) : null;
+
+    /// <summary>Calls back with whether it was used, unless there is no answer.</summary>
+    public TaskHandle ItemUse(long itemUid, ItemElement itemElement, Action<bool>? dest) => StartTask(ItemUseTask(itemUid, itemElement, dest));
+
+    IEnumerator ItemUseTask(long itemUid, ItemElement itemElement, Action<bool>? dest)
+    {
+        Result? result = null;
+        yield return NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => result = reply.inResult,
+            new InventoryUseRequestPacket(itemUid, force_use: false, optionVal1: 0), reply => reply.CheckUseItemUniqueNo(itemUid));
+        isItemUsing = false;
+        if (result == null)
+            yield break;
+        switch (result)
+        {
+            case Result.NG:
+                Chat.AddSystemMessage(StringTable.GetStringTable(ShortcutItemUseUI2));
+                break;
+            case Result.NG_NON:
+                Chat.AddSystemMessage(StringTable.GetStringTable(ShortcutItemUseUI3));
+                break;
+            case Result.OK:
+                Chat.AddSystemMessage(StringTable.GetStringTable(ShortcutItemUseUI6, itemElement.fullName, 1));
+                CountDown(itemUid);
+                GameSystem.inst.questData.UpdateCollectDiff(itemElement.itemNo, -1);
+                ItemAllSetCoolTime(Clock.Now, isPvRule);
+                break;
+        }
+        dest?.Invoke(result == Result.OK);
+    }
+
+    void CountDown(long itemUid)
+    {
+        foreach (var group in (ShortcutGroup?[])[normalShortcut, hiddenShortcut, transformShortcut])
+        {
+            if (group?.GetRegistedItemInstance(itemUid) is { amount: > 0 } item)
+                item.amount--;
+        }
+        foreach (var button in AllButtons(ShortcutKind.Item).Where(button => button.itemInstance?.uid == itemUid))
+            button.ShowAmount();
+    }
+
+    /// <summary>Lets every item that is ready wait, each as long as its own kind asks.</summary>
+    public void ItemAllSetCoolTime(double sTime, bool isPvRule)
+    {
+        foreach (var item in itemIncludeShortcuts.SelectMany(group => group.items))
+        {
+            if (item.CoolEndTime <= sTime)
+                item.StartCoolTimeCount(CoolTimeOf(item.element, isPvRule));
+        }
+    }
+
+    static double CoolTimeOf(ItemElement item, bool isPvRule)
+    {
+        if (isPvRule)
+            return item.cooltime * Constants.GetValue("PvItemUsedCoolTime", 10f);
+        if (GameSystem.inst.dungeonRoomType == RoomType.TowerAttack)
+            return Constants.GetValue("SiegeItemUsedCoolTime", 2f);
+        return item.cooltime > 0 ? item.cooltime : Constants.GetValue("ItemUsedCoolTime", 2f);
+    }
+}

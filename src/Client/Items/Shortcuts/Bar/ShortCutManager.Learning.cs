@@ -1,0 +1,101 @@
+using System.Collections;
+using static InventoryListResponsePacket;
+using static JobStrageRespons;
+
+// Which skills on the bar the character knows, and in which level.
+public partial class ShortCutManager
+{
+    const byte NoMaster = 2;
+
+    /// <summary>Marks what can be used. Without an answer everything stays as it was.</summary>
+    public IEnumerator ShortcutSkillLearningCheck(Bag[]? bags = null, EquipListResponsePacket? equipResponse = null)
+    {
+        LerningSkillLoadResponsePacket? known = null;
+        JobStrageInfo[] jobs = [];
+        yield return CommonApi.LerningSkillLoadList(reply => known = reply, false, false);
+        yield return CommonApi.GetJobStrageList(list => jobs = list);
+        yield return FetchEquipList();
+        if (known != null && Tables.jobData.FindByJobID(PlayerController.inst.playerStatus.featureNo) is { } job)
+        {
+            var line = Tables.jobData.FindJobSeries(job.id);
+            foreach (var data in skillIncludeShortcuts.SelectMany(group => group.skills).Where(data => data is { skillInfo: not null, skill.ignoreLearned: false }))
+                Check(data.skill, known, jobs, job, line);
+        }
+        ResetForceNotUseSkill();
+        ShortCutButtonUpdate(m_EqListPacket, bags ?? m_ItemList);
+    }
+
+    static void Check(SkillInstance skill, LerningSkillLoadResponsePacket known, JobStrageInfo[] jobs, JobElement job, JobElement[] line)
+    {
+        skill.isLearned = false;
+        if (Tables.skillItemData.Find(skill.SkillItemNo) is not { } item)
+            return;
+        if (known.skillitem_noS!.Contains(item.skill_item_no))
+            skill.isLearned = IsOpen(item, jobs, job, line);
+        else if (known.slot_skillitem_noS!.Contains(item.skill_item_no) || known.featureRing_skillitem_noS!.Contains(item.skill_item_no))
+            skill.isLearned = skill.isIgnoreWeaponCheck = true;
+        else
+            skill.isLearned = known.reincarnation_bonus_skillitem_noS!.Contains(item.skill_item_no) && !job.isRank4;
+    }
+
+    // What was learned in another job can be used as far as the job of now lets it.
+    static bool IsOpen(SkillItemElement item, JobStrageInfo[] jobs, JobElement job, JobElement[] line)
+    {
+        var status = PlayerController.inst.playerStatus;
+        if (NodeOf(item) is not { } node || Tables.jobData.FindByJobID(node.jobNo) is not { } learnedAs || status.level < item.limitLv)
+            return false;
+        var isMastered = item.isMasterRegist != NoMaster
+            && Array.Exists(jobs, stored => stored.is_skill_complete && stored.master_skillitem_no == item.skill_item_no);
+        var isAllowed = node.jobNo == job.id
+            || (isMastered ? job is { jobRank: >= 2, isRank4: false } : line.Contains(learnedAs) && learnedAs.jobRank < (job.isRank4 ? 1 : 2));
+        return isAllowed && (item.clear_quest_no == 0 || GameSystem.inst.questData.CheckQuestClear(item.clear_quest_no))
+            && status.reincarnationCount >= item.limit_reincarnation_count_min;
+    }
+
+    static SkillTreeNodeElement? NodeOf(SkillItemElement skill) =>
+        Tables.skillItemData.GetLevelOneSkill(skill) is { } first ? Tables.skillTreeNodeList.FindBySkillItemNo(first.skill_item_no) : null;
+
+    /// <summary>Puts the level that was learned in the place of others.</summary>
+    public IEnumerator ShortcutSkillSyncLevel()
+    {
+        if (isTempShortcut)
+            yield break;
+        LerningSkillLoadResponsePacket? known = null;
+        yield return CommonApi.LerningSkillLoadList(reply => known = reply, false, false);
+        foreach (var no in known?.skillitem_noS ?? [])
+        {
+            if (Tables.skillItemData.Find(no) is { } skill && NodeOf(skill) != null)
+                yield return ReplaceSameTreeNodeSkill(skill, isLearned: true);
+        }
+    }
+
+    /// <summary>Puts a skill wherever another level of it lies.</summary>
+    public IEnumerator ReplaceSameTreeNodeSkill(SkillItemElement selectSkill, bool isLearned)
+    {
+        if (isTempShortcut)
+            yield break;
+        var series = Tables.skillItemData.FindSkillSeriesItems(selectSkill);
+        foreach (var group in skillCheckShortcuts)
+        {
+            var places = group.GetIndexs_NodeSkillItemElementList(series);
+            if (places.Count == 0 || CreateSkill(selectSkill.skill_item_no, group.GetRegistedSkillInstance, SkillCoolingCheck) is not { } data)
+                continue;
+            data.skill.isLearned = isLearned;
+            foreach (var (page, slot) in places)
+                group.ShortcutSet(page, slot, data, save: true);
+        }
+    }
+
+    public void RemoveAllSkill() => RemoveMatchSkill(_ => true);
+
+    /// <summary>Takes skills off the bar that the character no longer has.</summary>
+    public void RemoveMatchSkill(Predicate<SkillItemElement> predicate)
+    {
+        foreach (var group in skillCheckShortcuts)
+            foreach (var (page, slot) in group.Find(data => data is SkillShortcutData { skill.skillitem: { } skill } && predicate(skill)))
+                group.ShortcutReset(page, slot);
+        ShortCutButtonUpdate();
+        if (!isTempShortcut)
+            SaveCurrentShortcut_NormalShortcut();
+    }
+}

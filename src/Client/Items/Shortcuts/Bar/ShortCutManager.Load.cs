@@ -1,0 +1,83 @@
+using System.Collections;
+using static GameConstants;
+using static ServerApiResult;
+
+// The bar at each entry into a field: from the device, from the server, or as every character begins.
+public partial class ShortCutManager
+{
+    /// <summary>Calls back when it is over, however it went.</summary>
+    public IEnumerator LoadShortCut(Action? dst, int charaNo)
+    {
+        yield return Load(charaNo);
+        dst?.Invoke();
+    }
+
+    IEnumerator Load(int charaNo)
+    {
+        var changed = loginCharaNo != charaNo;
+        loginCharaNo = charaNo;
+        (itemCreateOkSkill, isItemUsing) = (null, false);
+        CoolingSkills.Clear();
+        IsRecoveryInvalidField = false;
+        MenuIconExec.AddIcon(MenuIconDatas.IconKind.EmotionShortCutOff);
+        ShowMode();
+        if (changed)
+            m_ItemList = null;
+        if (changed || Mode == ShortcutMode.Transform)
+        {
+            ShowFirstPage();
+            transformShortcut = null;
+        }
+        yield return FetchBag();
+        // Without the bag, all its items would seem to be gone.
+        if (m_ItemList is not { } bag)
+            yield break;
+        if (SceneManager.inst is { isFixedShortcutField: true, currentField: { } field })
+        {
+            loginCharaNo = 0;
+            yield return SetShortcutDataWithoutSave(bag, Tables.fixedShortcutData.Find(field.fixedShortcutNo));
+            yield break;
+        }
+        isTempShortcut = false;
+        foreach (var (group, setNo) in new[] { (normalShortcut, CURRENT_SKILL_SHORTCUT_GROUP_NO), (emotionShortcut, CURRENT_EMOTION_SHORTCUT_GROUP_NO) })
+        {
+            if (!changed && group.LoadShortcut())
+            {
+                ItemInfoCheck(group, bag);
+                continue;
+            }
+            ShortcutGroupInfoRsponsePacket? stored = null;
+            yield return CommonApi.GetShortcutGroupInfoStart(reply => stored = reply, charaNo, setNo);
+            if (stored == null)
+                yield break;
+            if (stored.result == GAMEAPIRESULT_OK)
+                Fill(group, bag, stored.info);
+            else
+                Begin(group, bag);
+            // Other answers do not say that there is nothing to lose.
+            if (stored.result == GAMEAPIRESULT_FAIL)
+                CommonApi.GetShortcutGroupUpdateStart(null, ConvertToGroupInfo(setNo, group));
+        }
+        yield return ShortcutSkillSyncLevel();
+        yield return ShortcutSkillLearningCheck(bag, m_EqListPacket);
+    }
+
+    void Fill(ShortcutGroup group, InventoryListResponsePacket.Bag[] bag, PacketShortcut.GroupInfo set)
+    {
+        if (group == normalShortcut)
+            SetShortcutData(bag, set);
+        else
+            SetEmotionShortcutData(set);
+    }
+
+    // What an earlier version left on the device, or what everybody begins with.
+    void Begin(ShortcutGroup group, InventoryListResponsePacket.Bag[] bag)
+    {
+        if (group.Convert() && group.LoadShortcut())
+            ItemInfoCheck(group, bag);
+        else if (group == normalShortcut)
+            SetShortcutData(bag, Tables.defaultShortcutData.elements);
+        else
+            SetEmotionShortcutData(Tables.defaultShortcutData.elements);
+    }
+}

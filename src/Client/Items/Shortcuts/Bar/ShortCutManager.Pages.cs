@@ -1,0 +1,117 @@
+// Which of its groups the bar shows, and which page of it.
+public partial class ShortCutManager
+{
+    public GameEvent<int> onChangeSlotNum { get; } = new();
+
+    public ShortcutMode Mode
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            ShortCutButtonUpdate();
+            ShowMode();
+        }
+    }
+
+    /// <summary>How many pages of skills the player uses, and how many of emotions.</summary>
+    public int NormalShortCutPageMax
+    {
+        get;
+        set
+        {
+            field = value;
+            StayOnPages(ShortcutMode.Normal, value);
+        }
+    }
+
+    public int EmoShortCutPageMax
+    {
+        get;
+        set
+        {
+            field = value;
+            StayOnPages(ShortcutMode.Emotion, value);
+        }
+    }
+
+    /// <summary>How many pages there are to turn.</summary>
+    public int ShortcutPageMax
+    {
+        get => Mode switch
+        {
+            ShortcutMode.Transform => transformShortcut?.pageMax ?? 1,
+            ShortcutMode.Emotion => EmoShortCutPageMax,
+            _ => isTempShortcut ? normalShortcut.pageMax : NormalShortCutPageMax,
+        };
+        set
+        {
+            if (Mode == ShortcutMode.Normal)
+                NormalShortCutPageMax = value;
+            else if (Mode == ShortcutMode.Emotion)
+                EmoShortCutPageMax = value;
+        }
+    }
+
+    /// <summary>How many slots a page has for this player.</summary>
+    public int slotNum
+    {
+        get;
+        set
+        {
+            field = value;
+            onChangeSlotNum.Raise(value);
+        }
+    }
+
+    /// <summary>From 0.</summary>
+    public int shortCutPageIndex
+    {
+        get;
+        set
+        {
+            field = value;
+            changeController.onPageChanged.Raise(value);
+        }
+    }
+
+    public ShortcutGroup? currentShortcuts => GetShortcuts(Mode);
+
+    public ShortcutGroup? GetShortcuts(ShortcutMode mode) => mode switch
+    {
+        ShortcutMode.Emotion => emotionShortcut,
+        ShortcutMode.Transform => transformShortcut,
+        _ => normalShortcut,
+    };
+
+    /// <summary>Turns to the next page; after the last comes the first.</summary>
+    public void ShortCutChange() => ShortCutChange(shortCutPageIndex + 1);
+
+    public void ShortCutChange(int index)
+    {
+        if (index == shortCutPageIndex)
+            return;
+        shortCutPageIndex = ShortcutPageMax > 0 ? index % ShortcutPageMax : index;
+        ShortCutButtonUpdate(m_EqListPacket, m_ItemList);
+    }
+
+    public void SetNormalMode() => Mode = ShortcutMode.Normal;
+
+    void ShowFirstPage()
+    {
+        shortCutPageIndex = 0;
+        SetNormalMode();
+    }
+
+    void StayOnPages(ShortcutMode mode, int count)
+    {
+        if (Mode == mode && shortCutPageIndex >= count)
+            ShortCutChange(0);
+    }
+
+    // The icon that changes between skills and emotions says which are there.
+    void ShowMode() => MenuIconExec.menuIconDatas?.onIconImageSwitch.Raise(MenuIconDatas.IconKind.EmotionShortCutOff,
+        Mode == ShortcutMode.Emotion ? MenuIconDatas.IconKind.EmotionShortCutOn : MenuIconDatas.IconKind.EmotionShortCutOff);
+}

@@ -1,0 +1,64 @@
+using System.Collections;
+using static InventoryListResponsePacket;
+
+// Brings what lies on the shown page to the buttons.
+public partial class ShortCutManager
+{
+    /// <summary>Without them, the lists are fetched first.</summary>
+    public TaskHandle ShortCutButtonUpdate(EquipListResponsePacket? equipList = null, Bag[]? bagList = null) =>
+        StartTask(ShortCutButtonUpdateTask(equipList, bagList));
+
+    IEnumerator ShortCutButtonUpdateTask(EquipListResponsePacket? equipList, Bag[]? bagList)
+    {
+        if (Mode == ShortcutMode.Normal)
+        {
+            if (equipList == null)
+                yield return FetchEquipList();
+            if (bagList == null)
+                yield return FetchBag();
+        }
+        m_ItemList = bagList ?? m_ItemList;
+        if (currentShortcuts is not { } group)
+            yield break;
+        for (var i = 0; i < shortcutControllers.Length; i++)
+        {
+            if (shortCutPageIndex < group.pageMaxNum && group.shortcutData[shortCutPageIndex, i] is { } data)
+                Show(data, shortcutControllers[i]);
+        }
+        RefreshHiddenShortcut(m_ItemList ?? []);
+        for (var i = 0; i < hiddenShortcutControllers.Length; i++)
+            Show(hiddenShortcut.shortcutData[0, i], hiddenShortcutControllers[i]);
+        onUpdateShortCut.Raise(shortCutPageIndex);
+    }
+
+    static void Show(ShortcutData? data, SkillTouchButtonController button)
+    {
+        switch (data)
+        {
+            case SkillShortcutData { skill: { skillitem.IsActiveSkill: true } skill } slot:
+                button.ShortCutSet(skill, slot.skillInfo?.textureName ?? "", skill.CoolStartTime, skill.CoolEndTime, slot.forceNotUseSkillTime);
+                break;
+            case ItemShortcutData { itemInstance: { } item }:
+                button.ShortCutSet(item);
+                break;
+            case EmotionShortcutData emotion:
+                button.ShortCutSet(emotion.emotionEle);
+                break;
+            case SpecialShortcutData action:
+                button.ShortCutSet(action.kind, action.ele);
+                break;
+            default:
+                button.ButtonReset();
+                break;
+        }
+    }
+
+    IEnumerator FetchEquipList()
+    {
+        m_EqListUpdate = false;
+        yield return CommonApi.GetEquipInfoListStart(worn => m_EqListPacket = worn);
+        (m_EqListUpdate, m_EqListUpdateInterval) = (true, EQLIST_UPDATE_INTERVAL);
+    }
+
+    TaskHandle FetchBag() => CommonApi.GetInventoryItemListStart(reply => m_ItemList = reply.inBag);
+}

@@ -1,0 +1,65 @@
+// What all buttons have to know of each other's skills.
+public partial class ShortCutManager
+{
+    /// <summary>Skills that were used lately. One that leaves the bar and comes back is no sooner ready.</summary>
+    public List<SkillInstance> CoolingSkills { get; } = [];
+
+    /// <summary>A skill that makes something, for which all is at hand. Whoever starts it takes it away.</summary>
+    public SkillInstance? itemCreateOkSkill { get; set; }
+
+    /// <summary>The skill itself, or the same one if that still cools down.</summary>
+    public SkillInstance SkillCoolingCheck(SkillInstance in_skill)
+    {
+        CoolingSkills.RemoveAll(skill => skill.IsReadyInput);
+        return CoolingSkills.Find(skill => skill.SkillItemNo == in_skill.SkillItemNo) ?? in_skill;
+    }
+
+    public void SkillCoolingAdd(SkillInstance in_skill)
+    {
+        if (CoolingSkills.Contains(in_skill))
+            return;
+        CoolingSkills.RemoveAll(skill => skill.SkillItemNo == in_skill.SkillItemNo || skill.IsReadyInput);
+        CoolingSkills.Add(in_skill);
+    }
+
+    /// <summary>Keeps all skills from being used for some seconds, as while the equipment changes.</summary>
+    public void SetForceNotUseSkill(float forceNotUseSkillTime)
+    {
+        foreach (var data in skillIncludeShortcuts.SelectMany(group => group.skills))
+            data.ForceNotUseSkill(forceNotUseSkillTime);
+        foreach (var button in AllButtons(ShortcutKind.Skill))
+            button.SetForceNotUseSkill(forceNotUseSkillTime);
+    }
+
+    public void ResetForceNotUseSkill()
+    {
+        foreach (var data in skillIncludeShortcuts.SelectMany(group => group.skills))
+            data.ResetForceNotUseSkill();
+        foreach (var button in shortcutControllers.Concat(hiddenShortcutControllers))
+            button.ResetForceNotUseSkill();
+    }
+
+    /// <summary>Whether another button with the same skill is being held.</summary>
+    public bool SameButtonPressCheck(SkillTouchButtonController in_button) =>
+        in_button is { kind: ShortcutKind.Skill, skillInstance.normalSkill: { } skill }
+        && Array.Exists(shortcutControllers, other => other != in_button && other is { kind: ShortcutKind.Skill, isPressing: true }
+            && other.skillInstance?.normalSkill?.skill_no == skill.skill_no);
+
+    public void AllButtonCancel()
+    {
+        foreach (var button in shortcutControllers)
+            button.ButtonCancel();
+    }
+
+    public void InformSkillBoost(bool isBoost)
+    {
+        foreach (var button in AllButtons(ShortcutKind.SkillBoost))
+            button.SetSkillBoostEnable(isBoost);
+    }
+
+    /// <summary>Makes something by a skill.</summary>
+    public void ItemCreate(SkillInstance skillInstance) => NotOpenYet.Tell("making things by a skill");
+
+    IEnumerable<SkillTouchButtonController> AllButtons(ShortcutKind kind) =>
+        shortcutControllers.Concat(hiddenShortcutControllers).Where(button => button.kind == kind);
+}

@@ -1,0 +1,50 @@
+using Morvik.Context.PlayerPrefsService;
+
+public readonly record struct PageSlotIndex(int page, int slot);
+
+/// <summary>What lies in the slots of all pages of a bar.</summary>
+public sealed partial class ShortcutGroup(ShortcutConfig.GroupType gruopType, int page, int slot)
+{
+    static readonly ShortcutData nothing = new();
+
+    /// <summary>By page and slot; nothing stands for an empty slot.</summary>
+    public ShortcutData?[,] shortcutData { get; } = new ShortcutData[page, slot];
+
+    /// <summary>How many pages a bar uses that the player did not put together.</summary>
+    public int pageMax { get; set; } = 1;
+
+    public int pageMaxNum => shortcutData.GetLength(0);
+    public int slotMaxNum => shortcutData.GetLength(1);
+
+    public static ShortcutGroup CreateNormalShortcut() => Standard(ShortcutConfig.GroupType.Normal);
+    public static ShortcutGroup CreateEmotionShortcut() => Standard(ShortcutConfig.GroupType.Emotion);
+    public static ShortcutGroup CreateTempShortcut() => Standard(ShortcutConfig.GroupType.Other);
+    public static ShortcutGroup CreateHiddenShortcut() => new(ShortcutConfig.GroupType.Other, 1, ShortCutManager.hiddenSlotMaxNum);
+
+    /// <summary>Slots that the group does not have are left alone.</summary>
+    public void ShortcutSet(int pageIndex, int slotIndex, ShortcutData data, bool save)
+    {
+        if (pageIndex < 0 || pageIndex >= pageMaxNum || slotIndex < 0 || slotIndex >= slotMaxNum)
+            return;
+        shortcutData[pageIndex, slotIndex] = data;
+        if (save)
+            ShortcutConfig.SaveShortcutInfo(gruopType, pageIndex, slotIndex, data.kind, data.saveValue);
+    }
+
+    public void ShortcutReset(int pageIndex, int slotIndex) => ShortcutSet(pageIndex, slotIndex, nothing, save: true);
+
+    /// <summary>Empties all slots. What is stored stays until the group is saved.</summary>
+    public void Clear()
+    {
+        foreach (var (page, slot) in places)
+            ShortcutSet(page, slot, nothing, save: false);
+    }
+
+    public void Save()
+    {
+        foreach (var (page, slot) in places)
+            ShortcutSet(page, slot, shortcutData[page, slot] ?? nothing, save: true);
+    }
+
+    static ShortcutGroup Standard(ShortcutConfig.GroupType type) => new(type, ShortCutManager.standardPageMaxNum, ShortCutManager.standardSlotMaxNum);
+}

@@ -1,0 +1,22 @@
+/// <summary>What the rows of all tables of shortcuts have in common.</summary>
+public abstract class ShortcutRow : IShortcutElement, ITableRecord
+{
+    /// <summary>The place of the slot in one number.</summary>
+    public byte position;
+    public ShortcutKind kind;
+    public int id;
+
+    public int pageIndex => FixedShortcutData.ExtractionPageSlotIndex(position).page;
+    public int slotIndex => FixedShortcutData.ExtractionPageSlotIndex(position).slot;
+
+    ShortcutKind IShortcutElement.kind => kind;
+    int IShortcutElement.id => id;
+    long IShortcutElement.uid => 0;
+
+    public virtual void Fields(RecordCodec c)
+    {
+        c.U8(ref position);
+        c.U8(ref kind);
+        c.I32(ref id);
+    }
+}

@@ -1,0 +1,82 @@
+public sealed class PlayerMovementTests : PlayerTest
+{
+    [Fact]
+    public void ReportsAreAheadWhileItWalksAndExactWhenItStops()
+    {
+        Hold(KeyCode.W, 2);
+        var heard = Heard<MoveDetailRequestPacket>();
+        Assert.InRange(heard.Length, 4, 5);
+        Assert.InRange(own.Transform.Position.Z, 9, 10.5f);
+        // The first step counts double, since the server hears of it late.
+        Assert.InRange(heard[0].pos.Z, 2, 2.3f);
+        Assert.InRange(heard[^1].pos.Z, own.Transform.Position.Z - 2, own.Transform.Position.Z + 1);
+
+        Play(9);
+        Assert.Equal(own.Transform.Position, Assert.Single(Heard<MoveDetailRequestPacket>()).pos);
+        Play(2);
+        Assert.Single(Heard<MoveDetailRequestPacket>());
+    }
+
+    [Fact]
+    public void JumpsOnceAndLands()
+    {
+        Input.SetKey(KeyCode.W, true);
+        Hold(KeyCode.Space, 0.1);
+        Assert.Single(Heard<JumpRequestPacket>());
+        Hold(KeyCode.Space, 0.1);
+        Assert.Empty(Heard<JumpRequestPacket>());
+        var highest = 0f;
+        for (var frame = 0; frame < 60 && own.isJumping; frame++)
+        {
+            Play(Frame);
+            highest = Math.Max(highest, own.Transform.Position.Y);
+        }
+        Assert.InRange(highest, 2, 2.4f);
+        Assert.False(own.isJumping);
+        Play(0.5);
+        Assert.InRange(own.moveDirection.Z, 4, 6);
+    }
+
+    [Fact]
+    public void StepsAsideAndRests()
+    {
+        Hold(KeyCode.E, 0.1);
+        var roll = Assert.Single(Heard<RollingRequestPacket>());
+        Assert.Equal(0, Angles.Difference(0, roll.outRotation.Y), 0.1f);
+        Play(0.9);
+        Assert.InRange(own.Transform.Position.Z, 3, 4.5f);
+        Hold(KeyCode.E, 0.1);
+        Assert.Empty(Heard<RollingRequestPacket>());
+        Play(1);
+        Hold(KeyCode.E, 0.1);
+        Assert.Single(Heard<RollingRequestPacket>());
+    }
+
+    [Fact]
+    public void AStepThatTheGameNeedsAloneStopsIt()
+    {
+        Input.SetKey(KeyCode.W, true);
+        Play(0.5);
+        SceneManager.invalidGamePlay = true;
+        Play(0.5);
+        var place = own.Transform.Position;
+        Play(0.5);
+        Assert.Equal(place, own.Transform.Position);
+        SceneManager.invalidGamePlay = false;
+        Play(0.5);
+        Assert.True(own.Transform.Position.Z > place.Z + 1);
+    }
+
+    [Fact]
+    public void APortalWaitsForItsAnswerAndNotForEver()
+    {
+        var portal = SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(0, 0, 2));
+        Input.SetKey(KeyCode.W, true);
+        Play(1);
+        Assert.Equal(portal.Transform.Position, Assert.Single(Heard<PortalTouchRequestPacket>()).pos);
+        Assert.True(SceneManager.invalidGamePlay);
+        Play(10.5);
+        Assert.False(SceneManager.invalidGamePlay);
+        Assert.True(own.Transform.Position.Z > 3);
+    }
+}

@@ -1,0 +1,47 @@
+public sealed class PlayerTapTests : PlayerTest
+{
+    static Vector2 On(Vector3 place)
+    {
+        var point = Camera.Main!.WorldToScreen(place);
+        return new(point.X, point.Y);
+    }
+
+    static void Tap(Vector3 place)
+    {
+        Input.MoveMouse(On(place));
+        Hold(KeyCode.Mouse0, Frame);
+        Play(Frame);
+    }
+
+    [Fact]
+    public void ATapOnTheGroundLeadsThereAroundWalls()
+    {
+        Wall(0, 4, 6, 0.2f);
+        Tap(new(0, 0, 9));
+        Play(4);
+        Assert.InRange(Vector3.Distance(own.Transform.Position, new(0, 0.1f, 9)), 0, 0.5f);
+
+        Tap(new(5, 0, 9));
+        Play(0.2);
+        Hold(KeyCode.S, 0.2);
+        Assert.Null(own.goal);
+    }
+
+    [Fact]
+    public void ATapOnSomebodyWalksUpAndTalks()
+    {
+        UIManager.inst.CreateMainUI();
+        UIManager.MainUIVisible = true;
+        var npc = SceneManager.npcManager.CreateEmptyNPC(new() { npcNo = 1, name = "Odile", position = new(2, 0, 8), tall = 1.6f, message1 = "Follow the threads." })!;
+        Play(Frame);
+        Tap(npc.GetCenter());
+        Assert.Null(Scenes.FindComponent<PagedMessageWindow>());
+        Play(3);
+        Assert.NotNull(Scenes.FindComponent<PagedMessageWindow>());
+        Assert.InRange(Vector3.Distance(own.Transform.Position, npc.Transform.Position), 1, 3);
+        Assert.True(SceneManager.invalidGamePlay);
+        Scenes.FindComponent<PagedMessageWindow>()!.Object.Destroy();
+        Play(0.1);
+        Assert.False(SceneManager.invalidGamePlay);
+    }
+}

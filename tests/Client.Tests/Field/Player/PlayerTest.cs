@@ -1,0 +1,40 @@
+/// <summary>The own player stands in a field that can be played, and looks along z as its camera does.</summary>
+public abstract class PlayerTest : FieldTest
+{
+    protected const float Frame = 0.02f;
+
+    protected PlayerTest()
+    {
+        GameLoop.Step();
+        SceneManager.inst.currentField = new() { disp_bar_info = true };
+        own.SetPositionImmediate(Vector3.Zero, default);
+        own.playerCamera.Enabled = true;
+        own.playerCamera.ResetRotation();
+        Play(1);
+        server.Received.Clear();
+    }
+
+    protected static void Play(double seconds)
+    {
+        for (var end = Clock.Now + seconds - Frame / 2; Clock.Now < end;)
+            GameLoop.Step(Frame);
+    }
+
+    protected static void Hold(KeyCode key, double seconds)
+    {
+        Input.SetKey(key, true);
+        Play(seconds);
+        Input.SetKey(key, false);
+    }
+
+    /// <summary>What the server has heard of a kind since the last time.</summary>
+    protected T[] Heard<T>() where T : RequestPacket
+    {
+        T[] heard = [.. server.Received.OfType<T>()];
+        server.Received.RemoveAll(request => request is T);
+        return heard;
+    }
+
+    protected static void Wall(float x, float z, float width, float depth) =>
+        new SceneObject("wall") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(x, 0.5f, z), Size = new(width, 1, depth) });
+}
