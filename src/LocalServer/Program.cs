@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using LocalServer;
 using Microsoft.Data.Sqlite;
 
@@ -12,11 +13,18 @@ catch (ArgumentException e)
     return 2;
 }
 
+var watch = System.Diagnostics.Stopwatch.StartNew();
+Clock.FollowMachine(() => watch.Elapsed.TotalSeconds, DateTimeOffset.Now);
 Log.Written += line => Console.Error.WriteLine($"{line.Time:HH:mm:ss} {line.Subject} {line.Level}: {line.Text}");
 Server server;
 try
 {
-    server = new(() => DateTimeOffset.Now, options.Data, options.Content, options.Port);
+    server = new(() => Clock.LocalTime, options.Data, options.Content, options.Port);
+}
+catch (SocketException e)
+{
+    Console.Error.WriteLine($"The game's port, {options.Port + 1}, cannot be used: {e.Message}");
+    return 1;
 }
 catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or SqliteException)
 {
@@ -34,8 +42,7 @@ new System.Threading.Thread(() =>
 }) { IsBackground = true }.Start();
 
 Console.WriteLine($"Listening on {server.Address}");
-var watch = System.Diagnostics.Stopwatch.StartNew();
-for (var last = TimeSpan.Zero; !System.Threading.Volatile.Read(ref isOver); System.Threading.Thread.Sleep(5))
+for (var last = watch.Elapsed; !System.Threading.Volatile.Read(ref isOver); System.Threading.Thread.Sleep(5))
 {
     var now = watch.Elapsed;
     server.Step((now - last).TotalSeconds);

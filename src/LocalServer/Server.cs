@@ -13,7 +13,7 @@ public sealed class Server : IDisposable
     /// <param name="clock">The date and time.</param>
     /// <param name="data">The folder in which players and their belongings are kept.</param>
     /// <param name="content">The folder with the built content.</param>
-    /// <param name="port">The port for files and pages; 0 takes any free one. The game gets a free one as well.</param>
+    /// <param name="port">The port for files and pages; the game takes the next one, so that clients find both again after a restart. 0 takes any two.</param>
     public Server(Func<DateTimeOffset> clock, string data, string content, int port = 0)
     {
         this.clock = clock;
@@ -23,7 +23,7 @@ public sealed class Server : IDisposable
         Secrets = new(Database, clock);
         Characters = new(Database);
         Items = new(Database);
-        game = new(this);
+        game = new(this, port == 0 ? 0 : port + 1);
         var archive = TableArchive.WithPort(Path.Combine(content, TableArchive.Name), GamePort);
         Tables = LocalServer.Tables.Read(archive);
         Skills = new(Tables);

@@ -6,7 +6,7 @@ sealed record ServerOptions
 {
     const string Help = """
         LocalServer runs the world until its input ends.
-          --port N         port for files and pages (any free one)
+          --port N         port for files and pages; the game takes the next one (any free ones)
           --data DIR       keep accounts and characters in this folder
           --content DIR    the built content (artifacts/content)
         """;
@@ -21,7 +21,7 @@ sealed record ServerOptions
         for (var i = 0; i < words.Length; i += 2)
             options = (words[i], words.ElementAtOrDefault(i + 1)) switch
             {
-                ("--port", { } text) when int.TryParse(text, CultureInfo.InvariantCulture, out var port) && port is >= 0 and <= ushort.MaxValue =>
+                ("--port", { } text) when int.TryParse(text, CultureInfo.InvariantCulture, out var port) && port is >= 0 and < ushort.MaxValue =>
                     options with { Port = port },
                 ("--data", { } folder) => options with { Data = Path.Combine(folder, "server") },
                 ("--content", { } folder) => options with { Content = Path.GetFullPath(folder) },

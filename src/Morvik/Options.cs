@@ -18,7 +18,7 @@ sealed record Options
           --content DIR             the built content (artifacts/content)
           --ui DIR                  read windows from here and show them anew when they are saved
           --figures                 show what frames cost; F3 does so too
-          --port N                  port of the local server; 0 takes any free one
+          --port N                  port of the local server, which takes the next one too; 0 for any free ones
           --no-server               start none: another one runs already
         """;
 
@@ -63,7 +63,7 @@ sealed record Options
                 "--data" => options with { Data = Value(ref words) },
                 "--content" => options with { Content = Path.GetFullPath(Value(ref words)) },
                 "--ui" => options with { Ui = Path.GetFullPath(Value(ref words)) },
-                "--port" => options with { Port = Number(Value(ref words), 0, 65535) },
+                "--port" => options with { Port = Number(Value(ref words), 0, 65534) },
                 _ => throw new ArgumentException($"'{name}' is unknown. These are the options:\n{Help}"),
             };
 

@@ -7,7 +7,7 @@ public abstract class Journey : EngineTest
 {
     const double FrameTime = 1 / 60.0;
 
-    static readonly string Built = Path.Combine(Repository(), "artifacts/content");
+    protected static readonly string Built = Path.Combine(Repository(), "artifacts/content");
 
     readonly string folder = Directory.CreateTempSubdirectory("journey").FullName;
 
@@ -27,6 +27,10 @@ public abstract class Journey : EngineTest
     }
 
     protected Server Server { get; }
+
+    /// <summary>Where the client looks for its server.</summary>
+    protected virtual Uri Address => Server.Address;
+
     protected TestMachine Machine { get; } = new();
 
     /// <summary>The content as the server has it. A test may damage it.</summary>
@@ -39,7 +43,7 @@ public abstract class Journey : EngineTest
         GameLoop.Add(Phase.Draw, AudioMixer.Update);
         Graphics.Start(new CountingDevice());
         Templates.Folder = Path.Combine(Built, "ui");
-        GameStart.Begin(Built, Server.Address, null);
+        GameStart.Begin(Built, Address, null);
     }
 
     /// <summary>Plays until something is so, for some minutes of the game's time at most.</summary>
@@ -55,16 +59,19 @@ public abstract class Journey : EngineTest
     /// <summary>One frame, after everything that was sent has arrived.</summary>
     protected virtual void Step()
     {
-        Server.Step(FrameTime);
+        Serve(FrameTime);
         for (var waits = 0; (HttpRequest.Running > 0 || BackgroundWork.Running > 0) && waits < 500; waits++)
         {
             System.Threading.Thread.Sleep(waits < 50 ? 0 : 1);
-            Server.Step(0);
+            Serve(0);
         }
         GameLoop.Step(FrameTime);
         if (Scenes.Active.Name == "SceneGameLogo")
             AgreeToTerms();
     }
+
+    /// <summary>Lets the server go on for some seconds of the game's time.</summary>
+    protected virtual void Serve(double seconds) => Server.Step(seconds);
 
     // Every journey is that of a new account.
     static void AgreeToTerms() => Scenes.FindComponent<YesNoCancelDialog>()?.Object.FindDeep("yesButton")!.Get<Button>()!.OnClick.Raise();

@@ -2,12 +2,19 @@ public sealed class OthersJourneyTests : FieldJourney
 {
     const int Meadow = 10101;
 
+    // A guest whom nobody holds any more is collected, and its connection ends.
+    readonly List<Guest> guests = [];
+
     public OthersJourneyTests() => EnterField();
 
     static List<FieldPlayerController> Others => SceneManager.opcManager.opcList;
     static List<FieldPlayerController> Monsters => SceneManager.mobManager.spownMonsterList;
 
-    Guest Visit(string name) => new(Server, name, (condition, what) => Until(condition, what));
+    Guest Visit(string name)
+    {
+        guests.Add(new(Server, name, (condition, what) => Until(condition, what)));
+        return guests[^1];
+    }
 
     [Fact]
     public void AnotherPlayerComesWalksAndGoes()

@@ -13,10 +13,11 @@ public sealed class GameServer : IDisposable
     readonly Socket listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     readonly List<Session> sessions = [];
 
-    public GameServer(Server server)
+    /// <param name="port">0 takes any free one.</param>
+    public GameServer(Server server, int port)
     {
         this.server = server;
-        listener.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        listener.Bind(new IPEndPoint(IPAddress.Loopback, port));
         listener.Listen();
         Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
     }

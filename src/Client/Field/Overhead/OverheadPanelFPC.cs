@@ -34,6 +34,13 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
         return panel;
     }
 
+    // The own character outlives every field and its panels.
+    protected override void OnDestroy()
+    {
+        if (controller?.overheadPanel == this)
+            controller.overheadPanel = null;
+    }
+
     public void InitAll()
     {
         _lifebar.parentCtrl = controller;

@@ -1,0 +1,61 @@
+/// <summary>The one journey against a server that runs by itself, in real time, and can be killed.</summary>
+public sealed class RestartTests : FieldJourney
+{
+    const int Meadow = 10101, Blow = 1;
+    const float Reach = 2;
+
+    // Most of the way into a field is fades, so that the client hurries.
+    const double Haste = 4;
+
+    readonly ServerProcess process = new(Built);
+
+    protected override Uri Address => process.Address;
+
+    static PlayerStatus Status => Own.playerStatus;
+    static (short, long, long, int, int) Kept => (Status.level, Status.experience, Status.money, Net.channelFieldNo, Net.channelNo);
+
+    [Fact]
+    public void AServerThatIsKilledInAFightLosesNothing()
+    {
+        EnterField();
+        CommonApi.MapChange(Meadow);
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        var struck = Clock.Now;
+        Until(() =>
+        {
+            Fight(ref struck);
+            return Status.experience > 0;
+        }, "the end of a monster");
+        var (kept, place) = (Kept, Own.Transform.Position);
+
+        process.Kill();
+        process.StartAgain();
+        Until(() => Messages.Count > 0 && IsPlaying, "the meadow again");
+        Assert.Equal([StringTable.SystemUI8], Messages);
+        Assert.Equal(kept, Kept);
+        Assert.InRange(Vector3.Distance(place, Own.Transform.Position), 0, 15);
+    }
+
+    // Goes to the nearest monster and strikes it once a second.
+    static void Fight(ref double struck)
+    {
+        var own = Own.Transform.Position;
+        if (SceneManager.mobManager.spownMonsterList.MinBy(monster => Vector3.Distance(monster.Transform.Position, own)) is not { } monster)
+            return;
+        var place = monster.Transform.Position;
+        Own.controls.goal = place;
+        if (Vector3.Distance(place, own) > Reach || Clock.Now - struck < 1)
+            return;
+        struck = Clock.Now;
+        Net.SendInvokeSkill(Blow, place, own, tgtPosSelected: true);
+        Net.SendAttack(Blow, Blow, monster.seatId, 0, place, default, 0);
+    }
+
+    protected override void Serve(double seconds) => System.Threading.Thread.Sleep(TimeSpan.FromSeconds(seconds / Haste));
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        process.Dispose();
+    }
+}

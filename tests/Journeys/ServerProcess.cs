@@ -1,0 +1,76 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+
+/// <summary>The local server as a program of its own, so that it can be killed. It starts again on the same ports and data.</summary>
+public sealed class ServerProcess : IDisposable
+{
+    const string Ready = "Listening on ";
+
+    readonly string data = Directory.CreateTempSubdirectory("server").FullName;
+    readonly string content;
+    readonly int port;
+    Process process;
+
+    public ServerProcess(string content)
+    {
+        this.content = content;
+        port = TwoFreePorts();
+        process = Start();
+    }
+
+    public Uri Address { get; private set; } = null!;
+
+    public void Kill()
+    {
+        process.Kill();
+        process.WaitForExit();
+    }
+
+    public void StartAgain()
+    {
+        process.Dispose();
+        process = Start();
+    }
+
+    public void Dispose()
+    {
+        Kill();
+        process.Dispose();
+        Directory.Delete(data, recursive: true);
+    }
+
+    Process Start()
+    {
+        var started = Process.Start(new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet")
+        {
+            ArgumentList = { Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", $"{port}", "--content", content, "--data", data },
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+        })!;
+        var line = started.StandardOutput.ReadLine();
+        Assert.StartsWith(Ready, line);
+        Address = new(line![Ready.Length..]);
+        return started;
+    }
+
+    static int TwoFreePorts()
+    {
+        while (true)
+        {
+            using var first = new TcpListener(IPAddress.Loopback, 0);
+            first.Start();
+            var port = ((IPEndPoint)first.LocalEndpoint).Port;
+            using var second = new TcpListener(IPAddress.Loopback, port + 1);
+            try
+            {
+                second.Start();
+                return port;
+            }
+            catch (SocketException)
+            {
+                // Somebody has the next one.
+            }
+        }
+    }
+}
