@@ -18,7 +18,7 @@ public partial class ShortCutManager
         loginCharaNo = charaNo;
         (itemCreateOkSkill, isItemUsing) = (null, false);
         CoolingSkills.Clear();
-        IsRecoveryInvalidField = false;
+        IsRecoveryInvalidField = Tables.recoveryInvalidFieldData.Find(NetManager.inst.channelFieldNo) != null;
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.EmotionShortCutOff);
         ShowMode();
         if (changed)
