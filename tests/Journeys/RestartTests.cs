@@ -43,7 +43,7 @@ public sealed class RestartTests : FieldJourney
         if (SceneManager.mobManager.spownMonsterList.MinBy(monster => Vector3.Distance(monster.Transform.Position, own)) is not { } monster)
             return;
         var place = monster.Transform.Position;
-        Own.controls.goal = place;
+        Own.goal = place;
         if (Vector3.Distance(place, own) > Reach || Clock.Now - struck < 1)
             return;
         struck = Clock.Now;
