@@ -1,12 +1,14 @@
-/// <summary>The own player stands in a field that can be played, and looks along z as its camera does.</summary>
-public abstract class PlayerTest : FieldTest
+/// <summary>The own player stands in a field that can be played, and looks along z as its camera does. Keys reach it by the controls of the main screen.</summary>
+public abstract class PlayerTest : HudTest
 {
     protected const float Frame = 0.02f;
 
     protected PlayerTest()
     {
-        GameLoop.Step();
         SceneManager.inst.currentField = new() { disp_bar_info = true };
+        var slots = ShortCutManager.m_inst!.shortcutControllers;
+        slots[4].ShortCutSet(ShortcutKind.Jump, new());
+        slots[5].ShortCutSet(ShortcutKind.Step, new());
         own.SetPositionImmediate(Vector3.Zero, default);
         own.playerCamera.Enabled = true;
         own.playerCamera.ResetRotation();
