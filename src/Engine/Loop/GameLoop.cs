@@ -72,8 +72,9 @@ public static class GameLoop
     /// <summary>Destroys everything and forgets every system: the state of a new process. For tests and the program's end.</summary>
     public static void Reset()
     {
-        Scenes.Reset();
+        // What tasks still do at their end may create objects.
         TaskRunner.Reset();
+        Scenes.Reset();
         Hooks.Reset();
         Graveyard.Flush();
         foreach (var list in Systems)

@@ -14,7 +14,7 @@ public sealed partial class ShortCutManager : Component
     double m_EqListUpdateInterval;
     bool m_EqListUpdate;
 
-    public static ShortCutManager? m_inst { get; private set; }
+    public static ShortCutManager? m_inst { get => field.Exists() ? field : null; private set; }
 
     public static int standardPageMaxNum => Constants.GetValue("ShortcutPageMax", FullCourse, 5);
     public static int standardSlotMaxNum => Constants.GetValue("ShortcutSlotMax", FullCourse, 7);
