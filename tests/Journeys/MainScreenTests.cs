@@ -17,6 +17,7 @@ public sealed class MainScreenTests : FieldJourney
         EnterField();
         Assert.Equal(("Juniper", "Low Loom", $"{OnServer!.Hp}"), (Reads("nameText"), Reads("mapNameText", "minimap"), Reads("hpText")));
         OnServer.Hurt(30, Clock.Now);
+        OnServer.ShowStatus();
         Until(() => Reads("hpText") == $"{OnServer.Hp}", "the lost hit points", seconds: 2);
 
         var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what));
