@@ -30,10 +30,15 @@ public sealed class FightJourneyTests : FieldJourney
 
     void Fight(int kind)
     {
-        var enemy = Approach(kind);
-        Input.SetKey(KeyCode.V, true);
-        Until(() => enemy.isDead || !enemy.Exists(), "the end of a monster", seconds: 20);
-        Input.SetKey(KeyCode.V, false);
+        for (var (isOver, end) = (false, Clock.Now + 60); !isOver;)
+        {
+            // Monsters that graze walk on; then one goes after them.
+            var enemy = Approach(kind);
+            Input.SetKey(KeyCode.V, true);
+            Until(() => (isOver = enemy.isDead || !enemy.Exists()) || Vector3.Distance(enemy.Transform.Position, Own.Transform.Position) > 3, "the end of a fight", seconds: 20);
+            Input.SetKey(KeyCode.V, false);
+            Assert.True(Clock.Now < end, $"Monster {kind} cannot be overcome.");
+        }
     }
 
     /// <summary>Goes to the nearest monster of a kind, with a look at it.</summary>

@@ -95,6 +95,13 @@ public sealed class RunningServer : IDisposable
         return (answer.GetProperty("dravono_id").GetString()!, answer.GetProperty("dravono_token").GetString()!, secret);
     }
 
+    /// <summary>Takes away what a newcomer carries and does not wear.</summary>
+    public void EmptyBag(Player player)
+    {
+        foreach (var item in Server.Items.In((int)InventoryType.BAG, player.Character).FindAll(item => !player.Bag.IsWorn(item)))
+            player.Bag.Take(item, item.Count);
+    }
+
     public void Dispose()
     {
         Server.Dispose();

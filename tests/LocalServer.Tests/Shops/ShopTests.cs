@@ -13,6 +13,7 @@ public sealed class ShopTests : IDisposable
     {
         peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("Rowan"), channel: 1);
+        running.EmptyBag(Player);
         Player.Character.AddMoney(1000, running.Server);
         Player.Save();
     }

@@ -41,8 +41,8 @@ public sealed class BalanceTests : IDisposable
                 fighter.Walk(fighter.PlaceOf(grazing));
                 fighter.Step();
             }
-            if (hasTea)
-                fighter.OnServer.Bag.Add(running.Server.Tables.itemData.Find(Tea)!, 5);
+            if (!hasTea)
+                running.EmptyBag(fighter.OnServer);
             fighter.Fight(fighter.Hunter.Value, () =>
             {
                 if (fighter.Hp < 100 && running.Server.Items.In((int)InventoryType.BAG, fighter.OnServer.Character).Find(item => item.No == Tea) is { } tea)

@@ -124,6 +124,7 @@ public sealed class FightTests : IDisposable
     public void WhatWasWonOutlivesTheServer()
     {
         using var fighter = new Fighter(running, "Rowan");
+        running.EmptyBag(fighter.OnServer);
         for (var i = 0; i < 5; i++)
             fighter.Fight(Meet(fighter, Dewbell));
         var (won, drops) = (fighter.Status, fighter.Drops.Count);
