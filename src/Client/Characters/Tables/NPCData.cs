@@ -9,4 +9,6 @@ public sealed class NPCData : DataAbstract<NPCElement>
 
     public NPCElement? Find(int fieldNo, int shopNo, NPCType npcType) =>
         FindInternal(npc => npc.fieldNo == fieldNo && npc.npcType == npcType && npc.shopNos.Contains(shopNo));
+
+    public List<NPCElement> FindAll(int shopNo, NPCType npcType) => FindAllInternal(npc => npc.npcType == npcType && npc.shopNos.Contains(shopNo));
 }

@@ -5,6 +5,9 @@ public sealed class NPCElement : ITableRecord
 {
     public enum NpcTextType : byte { None, Normal, Rundom, CountUp }
 
+    /// <summary>Values of <see cref="objType"/>.</summary>
+    public const byte Person = 1, Thing = 2;
+
     bool _isQuestShowing;
     int _questNo;
 
@@ -30,12 +33,17 @@ public sealed class NPCElement : ITableRecord
     public int custom_id;
     public int showConditionId, hideConditionId;
     public int showLevel, hideLevel;
-    public DateTime scheduleStart, scheduleEnd;
     public NPCConditionType showCondition, hideCondition;
-    public int scheduleNo;
+
+    /// <summary>When the person is there; always without one.</summary>
+    public ScheduleElementHandler activeSchedule { get; private set; } = new();
 
     public int shopNo => shopNos.Count > 0 ? shopNos[0] : 0;
     public bool is_custom_npc => custom_id > 0;
+    public CustomNPCElement? custom_element => GlobalResources.instance.customNPCData.Find(custom_id);
+    public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangCSV);
+
+    public bool CheckDispTime(DateTime time) => activeSchedule.CheckEnable(time);
 
     public bool ContainShopNo(int targetShopNo) => targetShopNo == 0 || shopNo == 0 || shopNos.Contains(targetShopNo);
 
@@ -70,12 +78,15 @@ public sealed class NPCElement : ITableRecord
         c.Str8(ref permitLangCSV);
         c.Bool(ref receive_damage);
         Conditions(c);
+        var (start, end) = (DateAndTime(c, "scheduleStart"), DateAndTime(c, "scheduleEnd"));
         shopNos.AddRange([shopNo, .. c.Str8("furtherShopNos").Split(',', StringSplitOptions.RemoveEmptyEntries)
             .Select(no => int.Parse(no, CultureInfo.InvariantCulture))]);
         c.U8(ref showCondition);
         c.U8(ref hideCondition);
+        var scheduleNo = 0;
         if (c.buildVersion >= 12)
             c.I32(ref scheduleNo, "Schedule");
+        activeSchedule = ScheduleElementHandler.CreateScheduleHandler(scheduleNo, start, end);
         UseQuest();
     }
 
@@ -88,8 +99,6 @@ public sealed class NPCElement : ITableRecord
         c.I32(ref hideConditionId);
         c.I16(ref showLevel);
         c.I16(ref hideLevel);
-        scheduleStart = DateAndTime(c, nameof(scheduleStart), DataAbstract.UnlimitStartDate);
-        scheduleEnd = DateAndTime(c, nameof(scheduleEnd), DataAbstract.UnlimitEndDate);
     }
 
     // The older form of a condition wins over the newer one.
@@ -103,9 +112,9 @@ public sealed class NPCElement : ITableRecord
             (hideConditionId, hideCondition) = (_questNo, NPCConditionType.QUEST_CLEAR);
     }
 
-    static DateTime DateAndTime(RecordCodec c, string name, DateTime open)
+    static DateTime? DateAndTime(RecordCodec c, string name)
     {
         var (date, time) = (c.Str8(name), c.Str8(name + "OfDay"));
-        return date.Length == 0 ? open : DataAbstract.ParseDateTime($"{date} {time}", open);
+        return date.Length == 0 ? null : DataAbstract.TryParseDateTime($"{date} {time}");
     }
 }
