@@ -38,6 +38,9 @@ public sealed partial class QuestData : Component
     public bool CheckQuestAccept(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.Accept);
     public bool CheckQuestClear(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.Reported);
 
+    /// <summary>How far a quest is, from 0 to 1. None counts anything yet.</summary>
+    public double GetQuestProgress(int questId) => 0;
+
     /// <summary>Counts what was collected for quests. None counts anything yet.</summary>
     public void UpdateCollectDiff(int itemNo, int count)
     {

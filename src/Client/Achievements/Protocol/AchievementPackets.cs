@@ -8,6 +8,7 @@ static class AchievementPackets
     {
         PacketRegistry.Add(PACKET_TYPE_ACHIEVE_CLEAR_LIST, () => new AchieveClearListRequest(), () => new AchieveClearListResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ACHIEVE_STATUS_LIST, () => new AchieveStatusListRequest(), () => new AchieveStatusListResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_ACHIEVE_EVENT, () => new AchieveEventRequest(), () => new AchieveEventResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ACHIEVE_NOTIFY, null, () => new AchieveNotifyResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_LIST,
             () => new AchievCategoryFavoriteListRequest(), () => new AchievCategoryFavoriteListResponsePacket());

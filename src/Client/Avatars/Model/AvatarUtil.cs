@@ -64,7 +64,7 @@ public partial class AvatarUtil : AvatarUtilBase
             part.targetCamera = previewCamera;
     }
 
-    static void SetWeaponTypes(FieldPlayerController player, AvatarDisplay look, byte right, byte left)
+    public static void SetWeaponTypes(FieldPlayerController player, AvatarDisplay look, byte right, byte left)
     {
         (player.rightEquipWeaponType, player.leftEquipWeaponType) = (right, left);
         player.dualEquipWeaponType = ItemUtil.GetDualTypeByCategory((ItemElement.NewItemSubKind)right, (ItemElement.NewItemSubKind)left);

@@ -59,7 +59,7 @@ public partial class FieldPlayerController
             ChangeModelRendererForHide(true);
     }
 
-    void Wear(SceneObject model)
+    protected void Wear(SceneObject model)
     {
         avatarObject = model;
         model.SetParent(Object, keepWorld: false);

@@ -105,11 +105,11 @@ public partial class NetManager
     {
         var npcs = SceneManager.npcManager;
         foreach (var row in GlobalResources.instance.npcData.FindAll(fieldNo))
-            npcs.StartTask(npcs.InitEmptyNPCTask(npc =>
+            npcs.AddNewNPCStart(npc =>
             {
                 if (npc.Exists())
                     asyncProcessOrderQueue.Enqueue(npcs.CheckDisp(npc));
-            }, npcs.CreateEmptyNPC(row)));
+            }, row);
     }
 
     static void PlacePlayer(MobfieldInResponse entry, SceneObject map)

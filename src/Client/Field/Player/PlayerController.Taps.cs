@@ -51,7 +51,7 @@ public partial class PlayerController
         return Vector2.DistanceSquared(line * along, way) <= radius * radius;
     }
 
-    static bool EnableTouchNPCPredicate(FieldPlayerController character) => character.isRendering;
+    static bool EnableTouchNPCPredicate(FieldPlayerController character) => character is NPCController { IsForceDisp: true };
 
     void Talk(NPCController npc)
     {

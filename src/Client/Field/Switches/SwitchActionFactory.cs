@@ -34,15 +34,14 @@ public static class SwitchActionFactory
                 }, row.action_value, row.clear_condition == ClearCondition.kNone ? UsualEffectTime : 0);
                 break;
             case ActionType.kNPC:
-                if (int.TryParse(row.action_value, out var npcNo) && GlobalResources.instance.npcData.Find(npcNo) is { } person
-                    && SceneManager.npcManager.CreateEmptyNPC(person) is { } npc)
-                    SceneManager.npcManager.StartTask(SceneManager.npcManager.InitEmptyNPCTask(made =>
+                if (int.TryParse(row.action_value, out var npcNo) && GlobalResources.instance.npcData.Find(npcNo) is { } person)
+                    SceneManager.npcManager.AddNewNPCStart(npc =>
                     {
-                        if (!made.Exists())
+                        if (!npc.Exists())
                             return;
-                        Place(made.Object, row);
-                        Take(made.Object, new SwitchActionNPC());
-                    }, npc));
+                        Place(npc.Object, row);
+                        Take(npc.Object, new SwitchActionNPC());
+                    }, person);
                 break;
             case ActionType.kSE:
                 SceneManager.soundManager.AddSound(sound =>

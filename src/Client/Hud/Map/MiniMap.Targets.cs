@@ -36,6 +36,7 @@ public partial class MiniMap
     {
         public bool enable => npc.Exists();
         public int id => npc.NpcElement.npcNo;
+        public bool visible => npc.IsForceDisp;
         public Vector3 position => npc.Transform.Position;
         public Vector3 offset { get; } = -new Vector3(npc.NpcElement.iconAdjust.X, 0, npc.NpcElement.iconAdjust.Y);
         public IconKind kind => IconKind.NPC;

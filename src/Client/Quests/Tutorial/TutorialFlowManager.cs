@@ -13,6 +13,7 @@ public sealed partial class TutorialFlowManager : Component
     }
 
     public TaskHandle NotifyFieldIn(int fieldNo) => StartTask(NoLesson());
+    public TaskHandle NotifyNpcTalk(NPCElement npcElement) => StartTask(NoLesson());
 
     public IEnumerator FirstLoginMessage() => NoLesson();
 

@@ -32,7 +32,10 @@ public sealed class PlayerTapTests : PlayerTest
     {
         UIManager.inst.CreateMainUI();
         UIManager.MainUIVisible = true;
-        var npc = SceneManager.npcManager.CreateEmptyNPC(new() { npcNo = 1, name = "Odile", position = new(2, 0, 8), tall = 1.6f, message1 = "Follow the threads." })!;
+        server.Answer<AchieveEventRequest>(_ => new AchieveEventResponsePacket());
+        NPCController npc = null!;
+        SceneManager.npcManager.AddNewNPCStart(made => npc = made!,
+            new() { npcNo = 1, name = "Odile", position = new(2, 0, 8), tall = 1.6f, message1 = "Follow the threads." });
         Play(Frame);
         Tap(npc.GetCenter());
         Assert.Null(Scenes.FindComponent<PagedMessageWindow>());

@@ -1,0 +1,22 @@
+/// <summary>What only the client knows of and achievements may ask for.</summary>
+public enum AchieveEvent { NPC_TALK = 3 }
+
+public sealed class AchieveEventRequest(AchieveEvent ev, long param) : RequestPacket
+{
+    public AchieveEvent ev = ev;
+    public long param = param;
+
+    public AchieveEventRequest() : this(default, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_ACHIEVE_EVENT;
+
+    public override void Body(Codec c)
+    {
+        c.I16(ref ev);
+        c.I64(ref param);
+    }
+}
+
+public sealed class AchieveEventResponsePacket : ResultResponsePacket;

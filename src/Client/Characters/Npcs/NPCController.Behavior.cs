@@ -1,0 +1,49 @@
+using System.Collections;
+using Morvik.Context;
+using static DialogBase.BackgroundType;
+using static GameConstants;
+using static StringTable.TableData;
+
+public partial class NPCController
+{
+    /// <summary>Lets a person do what he is there for; the menu of the field can do that as well. Calls back unless the player simply goes on.</summary>
+    public static IEnumerator ExecNpcBehaviorTask(Action<WindowResult> externalCallBack, NPCElement npcElement, FieldPlayerController? fieldPlayerController)
+    {
+        var kind = KindFor(npcElement);
+        var service = NpcServices.Find(kind);
+        if (RefusalFor(kind, service) is { } refusal)
+        {
+            yield return refusal;
+            externalCallBack(WindowResult.Back);
+            yield break;
+        }
+        if (service is { } known)
+            yield return known.Work(npcElement, fieldPlayerController);
+        else if (!NpcServices.IsIdle(kind))
+            NotOpenYet.Tell($"what {npcElement.name} offers ({kind})");
+
+        if (service?.Ending == NpcServices.Ending.QuestsAndReport)
+            GameSystem.inst.questData.UpdateQuestInfoListAsync();
+        if (service is { Ending: not NpcServices.Ending.Release })
+            externalCallBack(WindowResult.Back);
+        else
+            HandBack();
+    }
+
+    // Some want to know first who the player is.
+    static NPCType KindFor(NPCElement npc) =>
+        Morvik.CommonUtil.isNeedDravonoAccountNPC(npc.npcNo) && !CommonApi.isLastAuthGm && !ZovAuthService.isSmsLinked ? NPCType.ZovAccountNpc : npc.npcType;
+
+    static OkDialog? RefusalFor(NPCType kind, NpcServices.Service? service)
+    {
+        var own = PlayerController.inst;
+        if (ChangesCharacter(kind) && (own.isFixedAvatar || own.isMountAction || ShortCutManager.m_inst is { isFixed: true }))
+            return OkDialog.Create(null, "", StringTable.GetStringTable(own.isMountAction ? MountUI1 : TransformUI1), InvisibleButton);
+        return service is { IsRestricted: true } && SceneManager.inst.isStatusRestrictField
+            ? OkDialog.Create(null, "", StringTable.GetStringTable(OfficialPvMenuUI22))
+            : null;
+    }
+
+    static bool ChangesCharacter(NPCType kind) => kind is NPCType.Blacksmith or NPCType.JobChange or NPCType.JobChangeRank or NPCType.HairSalon
+        or NPCType.Reincarnation or NPCType.CaseManager or NPCType.TotalJobChange;
+}

@@ -1,0 +1,54 @@
+using static NPCConditionType;
+
+public partial class NPCController
+{
+    DisplayControl npcDisplayCtrl = null!;
+
+    /// <summary>Whether it is there for this player at all, and may be talked to.</summary>
+    public bool IsForceDisp => npcDisplayCtrl.IsDisplayable;
+
+    /// <summary>Looks again at the conditions of a kind, or at all of them.</summary>
+    public void CheckDisp(NPCConditionType checkType) => npcDisplayCtrl.CheckDisp(checkType);
+
+    public void CheckDispAtLevelAndTime()
+    {
+        npcDisplayCtrl.CheckDispLevel(PlayerController.inst.playerStatus.level);
+        npcDisplayCtrl.CheckDispTime(SceneManager.serverTimeManager.EmulationTime);
+    }
+
+    /// <summary>Decides who is there: by what the player has done, by its level and by the time. Until that was looked at, whoever has conditions is away.</summary>
+    public sealed class DisplayControl(NPCElement npcElement)
+    {
+        bool isClearedHideQuest = npcElement.hideCondition != NON;
+        bool isClearedShowQuest = npcElement.showCondition == NON;
+        bool isDisplayableLevel = npcElement is { showLevel: < 1, hideLevel: < 1 };
+        bool isDisplayableTime = !npcElement.activeSchedule.isValid;
+
+        public bool IsDisplayableQuest => !isClearedHideQuest && isClearedShowQuest;
+        public bool IsDisplayable => IsDisplayableQuest && isDisplayableLevel && isDisplayableTime;
+
+        public void CheckDisp(NPCConditionType checkType)
+        {
+            if (IsAsked(npcElement.hideCondition, checkType))
+                isClearedHideQuest = CheckCondition(npcElement.hideCondition, npcElement.hideConditionId);
+            if (IsAsked(npcElement.showCondition, checkType))
+                isClearedShowQuest = CheckCondition(npcElement.showCondition, npcElement.showConditionId);
+        }
+
+        public void CheckDispLevel(int level) =>
+            isDisplayableLevel = (npcElement.showLevel < 1 || level >= npcElement.showLevel) && (npcElement.hideLevel < 1 || level <= npcElement.hideLevel);
+
+        public void CheckDispTime(DateTime serverTime) => isDisplayableTime = npcElement.CheckDispTime(serverTime);
+
+        static bool IsAsked(NPCConditionType kind, NPCConditionType checkType) => kind != NON && (checkType == NON || checkType == kind);
+
+        static bool CheckCondition(NPCConditionType condition, int conditionId) => condition switch
+        {
+            QUEST_ACCEPT => GameSystem.inst.questData.CheckQuestAccept(conditionId),
+            QUEST_PROGRESS_HUNDRED => GameSystem.inst.questData.GetQuestProgress(conditionId) >= 1,
+            QUEST_CLEAR => GameSystem.inst.questData.CheckQuestClear(conditionId),
+            ACHIEVE_ACCEPT => GameSystem.inst.achieveData.CheckAchieveClear(conditionId),
+            _ => false,
+        };
+    }
+}

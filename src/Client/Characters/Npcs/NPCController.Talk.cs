@@ -1,0 +1,122 @@
+using System.Collections;
+using static NPCElement;
+
+// What happens when the player taps somebody: the talk, and then what the person is there for.
+public partial class NPCController
+{
+    /// <summary>Who is thrown or carried farther away than this is talked to no longer.</summary>
+    const float talkDistance = 12;
+
+    const string FirstTalkKey = "QuestNPCFirstTalk";
+
+    bool m_isUpdateTask;
+
+    public TaskHandle ExecNPCTap(bool isForceTalk = false) => StartTask(ExecNPCTapTask(isForceTalk));
+
+    IEnumerator ExecNPCTapTask(bool isForceTalk)
+    {
+        ShortCutManager.m_inst?.AllButtonCancel();
+        // What is only there for a siege is not talked to.
+        if (m_isUpdateTask || !UIManager.MainUIVisible || !IsForceDisp || NpcElement.npcType == NPCType.WvWDestroyObject)
+            yield break;
+        m_isUpdateTask = true;
+        LookAt(PlayerController.inst);
+        (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (!NpcElement.receive_damage, false);
+        try
+        {
+            yield return Meet(isForceTalk);
+            if (NpcElement.textType == NpcTextType.CountUp)
+                (talkCount, talkCountStartTime) = (talkCount + 1, Clock.Now);
+            yield return AnimationPlay(NpcElement.event_end_motion_name, wait_motion_play: true);
+        }
+        finally
+        {
+            m_isUpdateTask = false;
+            LookAt(null);
+        }
+    }
+
+    /// <summary>Talks as long as both are there. However that ends, the player can go on.</summary>
+    IEnumerator Meet(bool isForceTalk)
+    {
+        TaskHandle? talk = null;
+        try
+        {
+            yield return AnimationPlay(NpcElement.tap_start_motion_name, wait_motion_play: false);
+            talk = StartTask(ExecNPCFunctionTask(NpcElement, talkCount, isForceTalk, this));
+            yield return new Until(() => talk.IsDone || !IsWithPlayer(this));
+        }
+        finally
+        {
+            talk?.Stop();
+            HandBack();
+        }
+    }
+
+    /// <summary>What a person says and then does. Members of the staff can stand for one.</summary>
+    public static IEnumerator ExecNPCFunctionTask(NPCElement npcElement, int talkCount, bool isForceTalk, FieldPlayerController fieldPlayerController)
+    {
+        var text = ChooseText(npcElement, talkCount);
+        var isHurried = PlayerController.isAutoPlaying && GlobalResources.instance.constData.GetValue("EnableAutoPlayQuest", false) && !isForceTalk;
+        if (text.Length > 0 && !isHurried && !HasOwnTexts(npcElement.npcType))
+            yield return Say(text, npcElement.name, fieldPlayerController);
+        if (npcElement.helpNo != 0)
+            HelpBookManager.inst?.HelpUpdateMessage((byte)npcElement.helpNo);
+        yield return CommonApi.AchieveNpcTalkEventStart(null, npcElement.npcNo);
+        yield return GameSystem.inst.tutorialFlowManager.NotifyNpcTalk(npcElement);
+        // The talk may have ended because the player died or lost the connection.
+        if (IsWithPlayer(fieldPlayerController))
+            yield return ExecNpcBehaviorTask(_ => HandBack(), npcElement, fieldPlayerController);
+    }
+
+    /// <summary>Shows a text page by page until it was read, or whoever waits for that gives up.</summary>
+    static IEnumerator Say(string text, string name, FieldPlayerController? speaker)
+    {
+        var window = PagedMessageWindow.Create(null);
+        try
+        {
+            window.SetMessageInfo(text, name, speaker);
+            yield return new Until(() => !window.Exists());
+        }
+        finally
+        {
+            if (window.Exists())
+                window.CloseTask();
+        }
+    }
+
+    static string ChooseText(NPCElement npc, int talkCount)
+    {
+        if (npc.npcType == NPCType.Quest && Preferences.GetInt(FirstTalkKey) == 0)
+        {
+            Preferences.Set(FirstTalkKey, 1);
+            return npc.message2;
+        }
+        var (texts, own) = (GlobalResources.instance.npcTextData, PlayerController.inst);
+        var text = npc.textType switch
+        {
+            NpcTextType.CountUp => texts.GetCountText(npc.npcNo, talkCount),
+            NpcTextType.Rundom => texts.GetRandomText(npc.npcNo, own.playerStatus.level, own.ReincarnationCount),
+            NpcTextType.Normal => texts.GetText(npc.npcNo, own.playerStatus.level, own.ReincarnationCount),
+            _ => "",
+        };
+        return text.Length > 0 ? text : npc.message1;
+    }
+
+    static bool HasOwnTexts(NPCType kind) => kind is NPCType.JobChange or NPCType.Tutorial or NPCType.JobChangeRank or NPCType.OfficialPv
+        or NPCType.SiegeReception or NPCType.WvW or NPCType.CrystalCase or NPCType.TotalJobChange;
+
+    static bool IsWithPlayer(FieldPlayerController? partner) => partner.Exists() && PlayerController.inst is { isDead: false } own
+        && NetManager.inst is { reloginState: NetManager.ReloginState.Observe }
+        && Vector3.DistanceSquared(own.Transform.Position, partner.Transform.Position) <= talkDistance * talkDistance;
+
+    /// <summary>Gives the player its character and the main screen back, unless a login or a shop is about to do that itself.</summary>
+    static void HandBack()
+    {
+        if (NetManager.inst is { isLoginWorking: true })
+            return;
+        SceneManager.invalidGamePlay = false;
+        if (NetManager.inst is not { isAcShopReading: true })
+            UIManager.MainUIVisible = true;
+    }
+}

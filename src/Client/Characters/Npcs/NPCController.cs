@@ -1,0 +1,72 @@
+/// <summary>Somebody, or something, in the field that the player can talk to.</summary>
+public sealed partial class NPCController : FieldPlayerController
+{
+    const double TALK_COUNT_RESET_TIME = 10;
+    const float turnSpeed = 300;
+
+    /// <summary>Counts finished talks; who is left alone for a while begins anew.</summary>
+    int talkCount;
+    double talkCountStartTime;
+
+    /// <summary>Whom it looks at, and how it stood before.</summary>
+    FieldPlayerController? _partner;
+    float? _yawBefore;
+
+    public NPCElement NpcElement
+    {
+        get;
+        set => (field, npcDisplayCtrl) = (value, new(value));
+    } = null!;
+
+    public void Init(NPCElement npcEle)
+    {
+        NpcElement = npcEle;
+        (seatId, playerType, teamType) = (0, GameConstants.PlayerType.Npc, GameConstants.TeamType.Empty);
+        (playerName, tall, isObjNPC) = (npcEle.name, npcEle.tall, npcEle.objType == NPCElement.Thing);
+        SetPositionImmediate(npcEle.position, new(0, npcEle.directionY, 0));
+        (talkCount, talkCountStartTime) = (0, 0);
+        AddResidentEffect();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (!isRendering && ShadowObj.Exists())
+            CommonUtilBase.RenderChange(ShadowObj, false);
+    }
+
+    // Who stands at a stall neither walks nor fights.
+    protected override void OnUpdate()
+    {
+        if (talkCount > 0 && Clock.Now >= talkCountStartTime + TALK_COUNT_RESET_TIME)
+            (talkCount, talkCountStartTime) = (0, 0);
+        Turn();
+    }
+
+    protected override void OnLateUpdate()
+    {
+    }
+
+    void Turn()
+    {
+        if (_yawBefore is not { } wanted)
+            return;
+        if (_partner.Exists())
+        {
+            var way = _partner.Transform.Position - Transform.Position;
+            wanted = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+        }
+        var now = Angles.ToDegrees(Transform.Rotation).Y;
+        var (rest, step) = (Angles.Difference(now, wanted), turnSpeed * (float)Clock.Delta);
+        Transform.Rotation = Angles.Yaw(now + Math.Clamp(rest, -step, step));
+        if (MathF.Abs(rest) <= step && !_partner.Exists())
+            _yawBefore = null;
+    }
+
+    void LookAt(FieldPlayerController? partner)
+    {
+        _partner = partner;
+        if (!isObjNPC)
+            _yawBefore ??= Angles.ToDegrees(Transform.Rotation).Y;
+    }
+}

@@ -1,0 +1,31 @@
+/// <summary>Now and then does something else than stand.</summary>
+public sealed class NpcRandomAction : Component
+{
+    const float shortestPause = 5, longestPause = 15;
+
+    double m_nextActionTime;
+    string[] m_actionMotionNames = [];
+
+    /// <summary>What would look odd beside a stall.</summary>
+    string[] excludeMotionNames = ["cm_walk", "cm_run", "cm_sit"];
+
+    /// <summary>Names the motions that are never played by chance. Counts for what starts from now on.</summary>
+    public void SetNpcElement(string[] names) => excludeMotionNames = names;
+
+    protected override void OnStart()
+    {
+        m_nextActionTime = Clock.FixedNow + GameRandom.Range(shortestPause, longestPause);
+        if (Object.Get<Animator>() is { } animator)
+            m_actionMotionNames = [.. animator.States.Select(state => state.Name).Except([animator.DefaultName, .. excludeMotionNames])];
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (m_actionMotionNames.Length == 0 || Clock.FixedNow <= m_nextActionTime || Object.Get<Animator>() is not { } animator)
+            return;
+        var name = m_actionMotionNames[GameRandom.Range(0, m_actionMotionNames.Length)];
+        animator.CrossFade(name);
+        animator.Queue(animator.DefaultName);
+        m_nextActionTime = Clock.FixedNow + GameRandom.Range(shortestPause, longestPause) + (animator[name]?.Length ?? 0);
+    }
+}

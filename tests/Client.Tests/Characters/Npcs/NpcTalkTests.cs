@@ -1,0 +1,105 @@
+using System.Collections;
+
+public sealed class NpcTalkTests : NpcTest
+{
+    /// <summary>A kind that has no work of its own, so that the test can give it one.</summary>
+    const NPCType Worker = (NPCType)200;
+
+    static Func<IEnumerator> work = null!;
+    static bool isWorking;
+
+    static NpcTalkTests() => NpcServices.Add(Worker, (_, _) => work());
+
+    readonly NPCController npc;
+
+    public NpcTalkTests() => npc = Add(new()
+    {
+        npcNo = 7, npcType = Worker, name = "Tilda", position = new(0, 0, 3), tall = 1.6f, message1 = "Hold this thread.",
+        textType = NPCElement.NpcTextType.CountUp,
+    });
+
+    static IEnumerator Work()
+    {
+        isWorking = true;
+        try
+        {
+            yield return new Seconds(100);
+        }
+        finally
+        {
+            isWorking = false;
+        }
+    }
+
+    [Fact]
+    public void WhoIsTalkedToTurnsTalksAndWorks()
+    {
+        var isDone = false;
+        work = () =>
+        {
+            isDone = true;
+            return Enumerable.Empty<object>().GetEnumerator();
+        };
+        npc.Transform.Rotation = Angles.Yaw(40);
+        npc.ExecNPCTap();
+        npc.ExecNPCTap();
+        Play(1);
+        Assert.False(IsPlaying);
+        Assert.InRange(Vector3.Dot(npc.Transform.Forward, -Vector3.UnitZ), 0.999f, 1.001f);
+        Assert.Equal((false, "Hold this thread."), (isDone, Part<Text>(Talk!, "messageText").Value));
+
+        Talk!.OnBackGroundButton();
+        Play(1);
+        Assert.True(isDone && IsPlaying);
+        Assert.Equal(7, Assert.Single(Heard<AchieveEventRequest>()).param);
+        Assert.InRange(Angles.ToDegrees(npc.Transform.Rotation).Y, 39.9f, 40.1f);
+    }
+
+    public static TheoryData<string, Action<NpcTalkTests>> Ends => new()
+    {
+        { "the player dies", _ => own.Kill() },
+        { "the player is carried away", _ => own.SetMoveImmediate(new(0, 0, 60), default) },
+        { "the person goes", test => Npcs.DestroyNPC(test.npc) },
+        { "the connection is lost", test => test.server.Hang() },
+    };
+
+    [Theory]
+    [MemberData(nameof(Ends), DisableDiscoveryEnumeration = true)]
+    public void WhateverEndsATalkGivesThePlayerBack(string reason, Action<NpcTalkTests> end)
+    {
+        work = Work;
+        npc.ExecNPCTap();
+        Play(0.2);
+        Talk!.OnBackGroundButton();
+        Play(0.2);
+        Assert.True(isWorking);
+        end(this);
+        Play(0.3);
+        Assert.True(!isWorking && IsPlaying, reason);
+    }
+
+    [Fact]
+    public void NobodyIsServedWhoFellWhileHeListened()
+    {
+        work = Work;
+        npc.ExecNPCTap();
+        Play(0.2);
+        own.Kill();
+        Play(0.3);
+        Assert.Equal((false, true, null), (isWorking, IsPlaying, Talk));
+    }
+
+    [Fact]
+    public void AnErrorInWhatSomebodyDoesEndsOnlyThat()
+    {
+        work = () => throw new InvalidOperationException("out of thread");
+        npc.ExecNPCTap();
+        Play(0.2);
+        Talk!.OnBackGroundButton();
+        Play(0.2);
+        Assert.True(IsPlaying);
+        npc.ExecNPCTap();
+        Play(0.2);
+        Assert.NotNull(Talk);
+    }
+}
