@@ -4,6 +4,9 @@ public partial class CommonApi
     public static TaskHandle GetJobStrageList(Action<JobStrageRespons.JobStrageInfo[]> dst) =>
         NetManager.inst.ExchangePacket<JobStrageRespons>(reply => dst(reply.infoS!), new JobStrageRequest());
 
+    public static TaskHandle ModifyJobStrageInfo(Action<ServerApiResult> dst, int job_no, int master_skillitem_no) =>
+        NetManager.inst.ExchangePacket<JobModifyResponse>(reply => dst(reply.result), new JobModifyRequest(job_no, master_skillitem_no));
+
     /// <summary>The own character's numbers.</summary>
     public static TaskHandle GetCharaStatusStart(Action<ChrStatResponsePacket> dst) => NetManager.inst.ExchangePacket(dst, new ChrStatRequestPacket());
 
@@ -15,6 +18,10 @@ public partial class CommonApi
     /// <summary>Opens a job to the own character.</summary>
     public static TaskHandle LiberationJobStart(Action<ServerApiResult> dst, int job_no) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "LiberationJob", job_no);
+
+    /// <summary>Gives the status points back while the character is young.</summary>
+    public static TaskHandle BeginnerStatusResetStart(Action<ServerApiResult> dst) =>
+        GameCommandApi.CallCommand(args => dst(args.Result()), "BeginnerStatusReset");
 
     public static TaskHandle RenameSelfStart(Action<ServerApiResult> dst, int player_no, string new_name) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "RenameSelf", player_no, new_name);

@@ -15,6 +15,9 @@ public sealed class Character
     public long Exp, Money;
     public int StatusPoints, Str = 1, Int = 1, Vit = 1, Men = 1, Dex = 1;
 
+    /// <summary>What it had reached in its other jobs, and which jobs are open to it.</summary>
+    public Dictionary<int, JobRecord> Jobs = [];
+
     /// <summary>None for as much as it can have.</summary>
     public int? Hp, Sp;
 
@@ -40,6 +43,13 @@ public sealed class Character
     public void AddMoney(long money, Server server) => Money = Math.Min(Money + money, Math.Max(MostMoney(server), Money));
 
     public static long MostMoney(Server server) => server.Tables.constData.GetValue("MoneyMax", 0L);
+}
+
+public sealed class JobRecord
+{
+    public int Exp;
+    public int MasterSkill;
+    public bool IsOpen;
 }
 
 public enum Slot { RightHand, LeftHand, Head, Top, Under, AccessoryA, AccessoryB }

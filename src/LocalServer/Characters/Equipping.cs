@@ -50,7 +50,7 @@ public sealed class Equipping : Feature
     ItemElement? Worn(Character character, Slot slot) =>
         character.Equipment.TryGetValue(slot, out var uid) && Server.Items.Find(character, uid) is { } item ? Server.Tables.itemData.Find(item.No) : null;
 
-    static bool Suits(Character character, ItemElement kind) =>
+    internal static bool Suits(Character character, ItemElement kind) =>
         character.Level >= kind.equipLv
         && (kind.equipJobIds.Length == 0 || kind.equipJobIds.Contains(character.Job)) && !kind.ignoreEquipJobIds.Contains(character.Job)
         && kind.gender switch

@@ -18,6 +18,7 @@ public sealed class Growth : Feature
             reply.status = Numbers.Of(grown, server);
             player.Session.Send(reply);
         });
+        OnCommand("BeginnerStatusReset", (session, _) => [(int)(session.Player is { } player ? Reset(player) : ServerApiResult.GAMEAPIRESULT_FAIL)]);
         OnPlayer<StatusApplyRequestPacket>((player, request) =>
         {
             var result = Spend(player.Character, request.points);
@@ -63,6 +64,19 @@ public sealed class Growth : Feature
 
     /// <summary>What leads to the next level; 0 on the highest.</summary>
     static long Needed(Character character, Server server) => server.Tables.levelData.Find(character.Level, server.Now.DateTime)?.nextExp ?? 0;
+
+    /// <summary>Gives all points back to those who are still finding out what they want.</summary>
+    ServerApiResult Reset(Player player)
+    {
+        var character = player.Character;
+        if (character.Level > Server.Tables.constData.beginnerStatusResetLv)
+            return ServerApiResult.GAMEAPIRESULT_INVAILD_STATE;
+        character.Str = character.Int = character.Vit = character.Men = character.Dex = 1;
+        character.StatusPoints = PointsOfALevel * (character.Level - 1);
+        Server.Characters.Save(character);
+        player.ShowStatus();
+        return ServerApiResult.GAMEAPIRESULT_OK;
+    }
 
     Result Spend(Character character, StatusPoints points)
     {

@@ -20,6 +20,7 @@ static class CharacterPackets
         PacketRegistry.Add(PACKET_TYPE_STATUSAPPLY, () => new StatusApplyRequestPacket(), () => new StatusApplyResponsepPacket());
         PacketRegistry.Add(PACKET_TYPE_JOB_CHANGE_KBN, () => new JobChangeRequest(), () => new JobChangeRespons());
         PacketRegistry.Add(PACKET_TYPE_JOB_STRAGE, () => new JobStrageRequest(), () => new JobStrageRespons());
+        PacketRegistry.Add(PACKET_TYPE_JOB_MODIFY, () => new JobModifyRequest(), () => new JobModifyResponse());
         PacketRegistry.Add(PACKET_TYPE_ACCOUNT_CHARACTER_DELETE_COUNT,
             () => new AccountDailyCharacterDeleteCountRequestPacket(), () => new AccountDailyCharacterDeleteCountResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EXP, null, () => new ExpResponsePacket());

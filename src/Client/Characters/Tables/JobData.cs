@@ -1,4 +1,4 @@
-public sealed class JobData : DataAbstract<JobElement>
+public sealed partial class JobData : DataAbstract<JobElement>
 {
     const int NoviceId = 1;
     const int UnusedId = 255;

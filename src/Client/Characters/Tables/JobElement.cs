@@ -15,6 +15,10 @@ public sealed class JobElement : ITableRecord
     public byte recommendWeaponType;
 
     public bool isRank4 => jobRank == 4;
+    public bool isRank5 => jobRank == 5;
+    public bool isRank6 => jobRank == 6;
+    public bool unableSkillReset => jobRank < 5;
+    public bool unableSkillLvDown => jobRank is >= 1 and <= 4;
 
     /// <summary>High jobs learn through the skill tree.</summary>
     public bool isSkillTree => jobRank > 4;

@@ -4,4 +4,22 @@ public sealed class SecondFeatureSettingData : DataParseAllDicAbstract<int, Seco
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, setting => setting.jobId);
 
     public SecondFeatureSettingElement? Find(int jobId) => FindInternal(jobId);
+
+    /// <summary>What a job asks, and what all those ask that have to be mastered before it.</summary>
+    public List<SecondFeatureSettingElement> FindNeedUnlockJobs(int jobId)
+    {
+        var (found, way) = (new List<SecondFeatureSettingElement>(), new Stack<int>());
+        Add(jobId);
+        return found;
+
+        void Add(int job)
+        {
+            if (way.Contains(job) || Find(job) is not { } setting)
+                return;
+            found.Add(setting);
+            way.Push(job);
+            setting.needMasterJobIDList.ForEach(Add);
+            way.Pop();
+        }
+    }
 }

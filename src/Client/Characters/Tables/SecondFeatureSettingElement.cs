@@ -14,6 +14,14 @@ public sealed class SecondFeatureSettingElement : ITableRecord
     /// <summary>This item unlocks it whatever else is missing.</summary>
     public int forceUnlockItemNo;
 
+    /// <summary>How many of which items it costs.</summary>
+    public Dictionary<int, int> unlockItemDict =>
+        unlockItems.Where(needed => needed is { item: not 0, count: not 0 }).DistinctBy(needed => needed.item).ToDictionary(needed => needed.item, needed => needed.count);
+
+    public List<int> masterSkillIDList => [.. masterSkillIDs.Where(id => id != 0)];
+    public List<int> masterSkillLevelList => [.. masterSkillLevels.Where(level => level != 0)];
+    public List<int> needMasterJobIDList => [.. needMasterJobIDs.Where(id => id != 0)];
+
     public struct ItemCount
     {
         public int item, count;

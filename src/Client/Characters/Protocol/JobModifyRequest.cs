@@ -1,0 +1,20 @@
+/// <summary>Chooses the skill that a job leaves to the character when it has another one.</summary>
+public sealed class JobModifyRequest(int job_no, int master_skillitem_no) : RequestPacket
+{
+    public int job_no = job_no, master_skillitem_no = master_skillitem_no;
+
+    public JobModifyRequest() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_JOB_MODIFY;
+
+    public override void Body(Codec c)
+    {
+        c.U8(ref job_no);
+        c.I32(ref master_skillitem_no);
+        c.I32(ref job_no);
+    }
+}
+
+public sealed class JobModifyResponse : ResultResponsePacket;

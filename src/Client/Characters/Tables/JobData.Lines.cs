@@ -1,0 +1,36 @@
+using static StringTable.TableData;
+
+// Jobs grow out of each other, rank by rank, and each line has a number.
+public sealed partial class JobData
+{
+    static readonly StringTable.TableData[] rankNames =
+    [
+        TotalJobChangeUI1, TotalJobChangeUI2, TotalJobChangeUI3, FourthJobChangeMenuUI2, FifthJobChangeMenuUI2, SixthJobChangeMenuUI1, SeventhJobChangeMenuUI1,
+    ];
+
+    public JobElement? FindByIndex(int i) => i >= 0 && i < elements.Length ? elements[i] : null;
+    public int GetJobIndex(int id) => Array.FindIndex(elements, job => job.id == id);
+    public List<JobElement> FindElementsByFormer(int formerId) => FindAll(job => job.formerJobId == formerId);
+    public List<int> FindIdsByFormer(int formerId) => FindElementsByFormer(formerId).ConvertAll(job => job.id);
+
+    /// <summary>Whether other jobs grow out of this one. The novice's does not count.</summary>
+    public bool CheckJobTree(int id) => id != NoviceId && FindElementsByFormer(id).Count > 0;
+
+    public List<JobElement> GetFirstJobElements(bool include_novice) =>
+        FindAll(job => job.id != UnusedId && (job.jobRank == 1 || include_novice && job.id == NoviceId));
+
+    public List<JobElement> Get2thJobElements(int id) => GetTargetRankJobElements(2, id);
+    public List<JobElement> Get3thJobElements(int id) => GetTargetRankJobElements(3, id);
+    public List<JobElement> Get4thJobElements(int id) => GetTargetRankJobElements(4, id);
+    public List<JobElement> Get5thJobElements(int id) => GetTargetRankJobElements(5, id);
+    public List<JobElement> Get6thJobElements(int id) => GetTargetRankJobElements(6, id);
+
+    /// <summary>The last rank is open to every line.</summary>
+    public List<JobElement> Get7thJobElements() => FindAll(job => job.jobRank == 7);
+
+    /// <summary>The jobs of a rank in the line of a job.</summary>
+    public List<JobElement> GetTargetRankJobElements(int rank, int id) =>
+        FindByJobID(id) is { } line ? FindAll(job => job.jobRank == rank && job.jobGroupNo == line.jobGroupNo) : [];
+
+    public string GetJobRankName(int rank) => rank >= 1 && rank <= rankNames.Length ? StringTable.GetStringTable(rankNames[rank - 1]) : "";
+}
