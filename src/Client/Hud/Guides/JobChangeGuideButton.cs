@@ -43,7 +43,16 @@ public sealed class JobChangeGuideButton : Component
         if (TaskBlockGroup.Global.CheckBlock(BlockKey))
             yield break;
         using var block = TaskBlockGroup.Global.Block(BlockKey);
-        if (Constants.GetValue("JobChangeRecommendNpcNo", 224) is > 0 and var npcNo && GlobalResources.instance.npcData.Find(npcNo) is { } npc)
-            NotOpenYet.Tell($"the change of jobs at {npc.name}");
+        if (GlobalResources.instance.npcData.Find(Constants.jobChangeRecommendNpcNo) is not { } npc)
+            yield break;
+        UIManager.MainUIVisible = false;
+        try
+        {
+            yield return JobChangeContentViewController.Execute(npc, skipMenu: true);
+        }
+        finally
+        {
+            UIManager.MainUIVisible = true;
+        }
     }
 }

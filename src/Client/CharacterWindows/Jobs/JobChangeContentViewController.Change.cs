@@ -1,0 +1,98 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+// The change itself.
+public partial class JobChangeContentViewController
+{
+    const string taskBlockKey = "TaskBlocking";
+
+    /// <summary>What came of a visit.</summary>
+    public sealed class JobChangeReport
+    {
+        public bool isSuccess;
+
+        /// <summary>The new job could not wear everything.</summary>
+        public bool isEquipStripped;
+        public JobElement? afterJobElement;
+    }
+
+    /// <summary>Gives the character a job, by way of the first one of another line if it comes from there.</summary>
+    IEnumerator JobChange(JobElement target, bool needUnlock)
+    {
+        if (taskBlockGroup.CheckBlock(taskBlockKey))
+            yield break;
+        using (taskBlockGroup.Block(taskBlockKey))
+        {
+            var isReached = false;
+            yield return Reach(target, needUnlock, () => isReached = true);
+            if (!isReached)
+                yield break;
+        }
+        if (currentJobElement.jobRank >= Tables.jobData.maxJobRank)
+        {
+            yield return Tell(GetText(FifthJobChangeMenuUI7));
+            frameWindowController.Close();
+        }
+        else if (isReChange)
+            frameWindowController.Close();
+    }
+
+    IEnumerator Reach(JobElement target, bool needUnlock, Action reached)
+    {
+        var reply = new JobChangeRespons();
+        if (target.jobRank is >= 2 and <= 6 && target.jobGroupNo != currentJobElement.jobGroupNo && Tables.jobData.FindBaseJobElement(target.id) is { } first)
+        {
+            yield return CommonApi.JobChangeStart(answer => reply = answer, first.id);
+            if (reply.result != GAMEAPIRESULT_OK)
+                yield break;
+        }
+        if (needUnlock)
+        {
+            NotOpenYet.Tell($"the way to the job '{target.name}'");
+            yield break;
+        }
+        if (RankRefusal(target) is { } refusal)
+        {
+            yield return Tell(refusal);
+            yield break;
+        }
+        reply = new();
+        string message;
+        CommonUtilBase.CreateConnectDialog();
+        try
+        {
+            yield return CommonApi.JobChangeStart(answer => reply = answer, target.id);
+            message = GetText(JobChangeUI12);
+            if (reply.result == GAMEAPIRESULT_OK)
+            {
+                EffectManager.StartJobChangeEffect();
+                UISoundManager.PlaySound(UISoundManager.SoundType.JobChange);
+                currentJobElement = target;
+                (jobChangeReport.isSuccess, jobChangeReport.afterJobElement) = (true, target);
+                jobChangeReport.isEquipStripped |= reply.takeOff != 0;
+                message = StringTable.GetStringTable(JobChangeUI4, target.name);
+                yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(skills =>
+                {
+                    if (skills.Count > 0)
+                        message += $"\n\n{GetText(SkillDetailUI78)}\n{string.Join('\n', skills.Select(skill => skill.fullName))}";
+                }, target.id);
+                yield return UpdateContentInternal();
+            }
+        }
+        finally
+        {
+            CommonUtilBase.DeleteConnectDialog();
+        }
+        yield return Tell(message);
+        if (reply.result == GAMEAPIRESULT_OK)
+            reached();
+    }
+
+    string? RankRefusal(JobElement target) => (target.jobRank, currentJobElement.jobRank) switch
+    {
+        (6, <= 4) => $"{GetText(SixthJobChangeMenuUI4)}\n\n{GetText(FifthJobChangeMenuUI8)}",
+        (7, <= 5) => $"{GetText(SeventhJobChangeMenuUI4)}\n\n{GetText(SeventhJobChangeMenuUI7)}",
+        _ => null,
+    };
+}

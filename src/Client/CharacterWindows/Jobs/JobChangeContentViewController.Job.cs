@@ -1,0 +1,58 @@
+using static StringTable.TableData;
+
+// The job that the player looks at.
+public partial class JobChangeContentViewController
+{
+    JobElement? selectingJobElement;
+
+    void OnSelectJob(JobElement job)
+    {
+        selectingJobElement = job;
+        contentView.skillButton.OnClick.Clear();
+        contentView.skillButton.OnClick.Add(() => NotOpenYet.Tell($"the skills of the job '{job.name}'"));
+        JobChangeButtonSetup(job);
+        SetJobDescription(job);
+        StartPreview(job);
+    }
+
+    void JobChangeButtonSetup(JobElement job)
+    {
+        var needsUnlock = job.jobRank >= 2 && !IsStored(job);
+        contentView.jobChangeButtonText.Value = GetText(needsUnlock ? SecondJobChangeMainUI8 : JobChangeUI3);
+        contentView.jobChangeButton.Interactable = IsAvailable(job) && job.id != currentJobElement.id;
+        contentView.jobChangeButton.OnClick.Clear();
+        contentView.jobChangeButton.OnClick.Add(() => StartTask(JobChange(job, needsUnlock)));
+    }
+
+    void SetJobDescription(JobElement job)
+    {
+        List<string> lines = [job.descript];
+        if (!IsAvailable(job) && job.jobRank < 2)
+            lines.AddRange(["", StringTable.GetStringTable(ThirdJobChangeUnlockMenuUI3, UnlockLevel(job))]);
+        if (job.jobRank >= 2 && !IsStored(job) && Tables.secondFeatureSettingData.Find(job.id) is { } setting)
+            lines.AddRange(ConditionsOf(setting));
+        contentView.jobNameText.Value = job.name;
+        contentView.jobDescMasterText.Object.Active = Array.Exists(jobStrageInfos, stored => stored.job_no == job.id && stored.is_skill_complete);
+        contentView.jobDescriptionText.Value = string.Join('\n', lines);
+        contentView.descriptionScrollRect.VerticalNormalizedPosition = 1;
+    }
+
+    static IEnumerable<string> ConditionsOf(SecondFeatureSettingElement setting)
+    {
+        if (setting.unlockLevel > 0)
+            yield return "\n" + StringTable.GetStringTable(ThirdJobChangeUnlockMenuUI3, setting.unlockLevel);
+        var needed = setting.needMasterJobIDList.Select(Tables.jobData.FindByJobID).OfType<JobElement>().Select(job => StringTable.GetStringTable(job.jobRank switch
+        {
+            3 => FourthJobUnlockUI2,
+            4 => FifthJobChangeMenuUI4,
+            5 => SixthJobChangeMenuUI3,
+            _ => ThirdJobChangeUnlockMenuUI4,
+        }, job.name)).ToArray();
+        if (needed.Length > 0)
+            yield return "\n" + string.Join('\n', needed);
+        var items = setting.unlockItemDict.Select(part => (item: Tables.itemData.Find(part.Key), count: part.Value))
+            .Where(part => part.item != null).Select(part => $"{part.item!.jpName} x {part.count}").ToArray();
+        if (items.Length > 0)
+            yield return $"\n{GetText(SecondJobChangeMainUI3).TrimEnd()}\n{string.Join('\n', items)}";
+    }
+}

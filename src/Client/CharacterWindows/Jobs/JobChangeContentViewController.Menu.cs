@@ -1,0 +1,82 @@
+using System.Collections;
+using static StringTable.TableData;
+
+// What can be done beside taking a job.
+public partial class JobChangeContentViewController
+{
+    static IEnumerator Choose(Action<NpcMenu> resultAction, NPCElement npc, JobElement job, int level, bool isReleased, bool skipMenu)
+    {
+        var entries = Offers(npc, job, level, isReleased);
+        if (entries.Count == 0)
+        {
+            if (job.jobRank >= Tables.jobData.maxJobRank)
+                yield return Tell(GetText(FifthJobChangeMenuUI7));
+            yield break;
+        }
+        if (entries.Count == 1 || skipMenu && entries.Exists(entry => entry.choice == NpcMenu.TotalJobChange))
+        {
+            resultAction(entries.Count == 1 ? entries[0].choice : NpcMenu.TotalJobChange);
+            yield break;
+        }
+        MenuWindowBase menu = null!;
+        menu = MenuWindowBase.Create(GetText(JobChangeUI24), UiWindowNameEnum.JobChangeWindow, () => menu.Object.Destroy());
+        try
+        {
+            foreach (var (choice, text) in entries)
+                menu.AddButton(GetText(text), () =>
+                {
+                    resultAction(choice);
+                    menu.CallClose();
+                });
+            menu.maxRowCount = entries.Count;
+            yield return new Until(() => !menu.Exists());
+        }
+        finally
+        {
+            menu.Object.Destroy();
+        }
+    }
+
+    static List<(NpcMenu choice, StringTable.TableData text)> Offers(NPCElement npc, JobElement job, int level, bool isReleased)
+    {
+        var (constants, entries) = (Tables.constData, new List<(NpcMenu, StringTable.TableData)>());
+        if (npc.eventNo == 0)
+        {
+            if (level <= constants.beginnerStatusResetLv)
+            {
+                if (!job.unableSkillReset)
+                    entries.Add((NpcMenu.SkillReset, JobChangeUI22));
+                entries.Add((NpcMenu.StatusReset, JobChangeUI21));
+            }
+            if (npc.npcType != NPCType.JobChangeRank && level <= constants.reJobChangeLv && job.jobRank <= constants.reJobChangeRank)
+                entries.Add((NpcMenu.JobReChange, JobChangeUI23));
+        }
+        if (isReleased && job.jobRank < Tables.jobData.maxJobRank)
+            entries.Add((NpcMenu.TotalJobChange, JobChangeUI3));
+        return entries;
+    }
+
+    static IEnumerator StatusReset()
+    {
+        var (isWanted, result) = (false, ServerApiResult.GAMEAPIRESULT_FAIL);
+        yield return YesNoDialog.Create(isYes => isWanted = isYes, GetText(StatusResetUI5), GetText(StatusResetUI6));
+        if (!isWanted)
+            yield break;
+        yield return WithConnectDialog(CommonApi.BeginnerStatusResetStart(answer => result = answer));
+        var isDone = result == ServerApiResult.GAMEAPIRESULT_OK;
+        yield return OkDialog.Create(null, GetText(isDone ? StatusResetUI1 : StatusResetUI3), GetText(isDone ? StatusResetUI2 : StatusResetUI4));
+    }
+
+    static IEnumerator SkillReset()
+    {
+        var (isWanted, result) = (false, ServerApiResult.GAMEAPIRESULT_FAIL);
+        yield return YesNoDialog.Create(isYes => isWanted = isYes, GetText(JobChangeUI14), $"{GetText(JobChangeUI15)}\n\n<color=red>{GetText(JobChangeUI16)}</color>");
+        if (!isWanted)
+            yield break;
+        yield return WithConnectDialog(CommonApi.LerningSkillResetStart(answer => result = answer, 0));
+        var isDone = result == ServerApiResult.GAMEAPIRESULT_OK;
+        if (isDone)
+            ShortCutManager.m_inst?.RemoveAllSkill();
+        yield return OkDialog.Create(null, GetText(isDone ? JobChangeUI17 : JobChangeUI19), GetText(isDone ? JobChangeUI18 : JobChangeUI20));
+    }
+}

@@ -1,0 +1,129 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static StringTable.TableData;
+
+// The talk with somebody who gives jobs: he says how things stand and offers what is possible.
+public partial class JobChangeContentViewController
+{
+    /// <summary>What to do with somebody who gives jobs.</summary>
+    public enum NpcMenu { None, TotalJobChange, JobReChange, StatusReset, SkillReset }
+
+    /// <summary>What he says, by the numbers of his texts.</summary>
+    enum Saying : byte { TooYoung = 1, SecondStage, NotEnoughExperience, SecondStageOpen, ThirdStageOpen, StillYoung }
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        foreach (var kind in (ReadOnlySpan<NPCType>)[NPCType.JobChange, NPCType.JobChangeRank, NPCType.TotalJobChange])
+            NpcServices.Add(kind, (npc, _) => Execute(npc, skipMenu: PlayerController.isAutoPlaying), NpcServices.Ending.QuestsAndReport);
+    }
+
+    public static IEnumerator Execute(NPCElement npcElement, bool skipMenu)
+    {
+        var choice = NpcMenu.None;
+        yield return JobChangeNpcPreTask(chosen => choice = chosen, npcElement, skipMenu);
+        switch (choice)
+        {
+            case NpcMenu.TotalJobChange or NpcMenu.JobReChange:
+                yield return ExecuteJobChage(npcElement, isRechange: choice == NpcMenu.JobReChange);
+                break;
+            case NpcMenu.StatusReset:
+                yield return StatusReset();
+                break;
+            case NpcMenu.SkillReset:
+                yield return SkillReset();
+                break;
+        }
+    }
+
+    static IEnumerator JobChangeNpcPreTask(Action<NpcMenu> resultAction, NPCElement npcElement, bool skipMenu)
+    {
+        ChrStatResponsePacket? status = null;
+        JobStrageRespons.JobStrageInfo[] stored = [];
+        yield return CommonApi.GetCharaStatusStart(reply => status = reply);
+        yield return CommonApi.GetJobStrageList(list => stored = list);
+        if (status == null || Tables.jobData.FindByJobID(status.inJobNo) is not { } job)
+            yield break;
+        int level = status.inBaseLv;
+        if (level < Tables.jobData.job1thChangeLv)
+        {
+            yield return Say(npcElement, Saying.TooYoung);
+            yield break;
+        }
+        if (job.jobRank == 0)
+        {
+            resultAction(NpcMenu.JobReChange);
+            yield break;
+        }
+        var first = Tables.jobData.FindBaseJobElement(job.id)!;
+        var isReleased = Array.Exists(stored, entry => entry.job_no == first.id);
+        if (!isReleased && level >= Tables.jobData.job2thChangeLv)
+            yield return ReleaseSecondStage(() => isReleased = true, npcElement, job, status.inJobNowExp);
+        yield return TellNews(npcElement, stored, job, level, isReleased);
+        yield return Choose(resultAction, npcElement, job, level, isReleased, skipMenu);
+    }
+
+    static IEnumerator ReleaseSecondStage(Action released, NPCElement npc, JobElement job, int experience)
+    {
+        if (Tables.constData.GetValue("SecondJobChangeNeedJEXP", 0) is > 0 and var needed)
+        {
+            yield return Say(npc, Saying.SecondStage);
+            if (experience < needed)
+            {
+                yield return Say(npc, Saying.NotEnoughExperience);
+                yield break;
+            }
+            var isWanted = false;
+            yield return YesNoDialog.Create(isYes => isWanted = isYes, $"{GetText(SecondJobChangeUIUnlockUI2)}\n{needed:N0}/{experience:N0}JEXP");
+            if (!isWanted)
+                yield break;
+        }
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return WithConnectDialog(CommonApi.LiberationJobStart(answer => result = answer, job.id));
+        if (result == ServerApiResult.GAMEAPIRESULT_OK)
+        {
+            EffectManager.StartJob1Effect();
+            released();
+            yield return Tell($"{GetText(SecondJobChangeUIUnlockUI4)}\n{GetText(SecondJobChangeUIUnlockUI5)}");
+        }
+        else
+            yield return Tell(GetText(BlackListReportUI9));
+    }
+
+    static IEnumerator TellNews(NPCElement npc, JobStrageRespons.JobStrageInfo[] stored, JobElement job, int level, bool isReleased)
+    {
+        var highest = stored.Select(entry => Tables.jobData.FindByJobID(entry.job_no)).OfType<JobElement>().Append(job)
+            .Where(other => other.jobGroupNo == job.jobGroupNo).Max(other => other.jobRank);
+        var announced = $"ThirdJobUIUnlock{PlayerController.inst.playerNo}";
+        if (highest == 1 && isReleased && level >= Tables.jobData.job2thChangeLv || highest == 2 && level < Tables.jobData.job3thChangeLv)
+            yield return Say(npc, Saying.SecondStageOpen);
+        else if (highest == 3 || highest == 2 && Preferences.GetInt(announced) != 0)
+            yield return Say(npc, Saying.ThirdStageOpen);
+        else
+        {
+            if (highest == 2)
+            {
+                Preferences.Set(announced, 1);
+                EffectManager.StartJob1Effect();
+                yield return OkDialog.Create(null, "", $"{GetText(ThirdJobReleaseUI2)}\n{GetText(ThirdJobReleaseUI3)}", DialogBase.BackgroundType.None);
+            }
+            if (level <= Tables.constData.reJobChangeLv)
+                yield return Say(npc, Saying.StillYoung);
+        }
+    }
+
+    static IEnumerator WithConnectDialog(TaskHandle request)
+    {
+        CommonUtilBase.CreateConnectDialog();
+        try
+        {
+            yield return request;
+        }
+        finally
+        {
+            CommonUtilBase.DeleteConnectDialog();
+        }
+    }
+
+    static IEnumerator Say(NPCElement npc, Saying what) => CommonApi.PagedMessageExec(npc, (byte)what);
+}

@@ -1,0 +1,83 @@
+using System.Collections;
+
+// Somebody of the job stands beside its description and shows one of its skills after the other.
+public partial class JobChangeContentViewController
+{
+    readonly List<(SkillItemElement skill, Toggle icon)> dispSkills = [];
+    TaskHandle? preview, performance;
+
+    void StartPreview(JobElement job)
+    {
+        performance?.Stop();
+        preview?.Stop();
+        preview = StartTask(Preview(job));
+    }
+
+    IEnumerator Preview(JobElement job)
+    {
+        contentView.skillArea.Active = false;
+        dispSkills.Clear();
+        yield return contentView.avatarViewer.PreviewStart(LookOf(job));
+        ShowSkills(job);
+        if (dispSkills.Count > 0)
+            dispSkills[0].icon.IsOn = true;
+    }
+
+    /// <summary>Dressed as the job usually is, with the player's own face.</summary>
+    static AvatarDisplay LookOf(JobElement job)
+    {
+        var (examples, own) = (Tables.jobExampleAvatarData, PlayerController.inst.avatarDisplay);
+        if ((examples.Find(job.id, own.sex_no) ?? examples.Find(Tables.jobData.FindBaseJobElement(job.id)?.id ?? 0, own.sex_no)) is not { } example)
+            return own;
+        var look = example.avatarDisplay.Clone();
+        look.face_id_org = look.face_id_org > 0 ? look.face_id_org : own.face_id_org;
+        look.hair_id_org = look.hair_id_org > 0 ? look.hair_id_org : own.hair_id_org;
+        look.body_color_id_org = look.body_color_id_org > 0 ? look.body_color_id_org : own.body_color_id_org;
+        look.hair_color_id_org = look.hair_color_id_org > 0 ? look.hair_color_id_org : own.hair_color_id_org;
+        return look;
+    }
+
+    void ShowSkills(JobElement job)
+    {
+        foreach (var old in contentView.skillIcon.Object.Parent!.Children.ToArray())
+            if (old.Active)
+                old.Destroy();
+        foreach (var skill in Tables.featurePreviewSkillData.Find(job.id).Select(no => Tables.skillItemData.Find(no)).OfType<SkillItemElement>())
+        {
+            var icon = Copy(contentView.skillIcon);
+            icon.Show(skill);
+            icon.toggle.OnValueChanged.Add(isOn =>
+            {
+                if (isOn)
+                    OnClickSkillButton(skill);
+            });
+            dispSkills.Add((skill, icon.toggle));
+        }
+        contentView.skillArea.Active = dispSkills.Count > 0;
+    }
+
+    void OnClickSkillButton(SkillItemElement skill)
+    {
+        contentView.skillDescriptionText.Value = $"{skill.japanese_name}\n{skill.japanese_description}";
+        performance?.Stop();
+        performance = StartTask(Perform(skill));
+    }
+
+    IEnumerator Perform(SkillItemElement skill)
+    {
+        if (contentView.avatarViewer.skillPreviewObj is not { isLoading: false } performer)
+            yield break;
+        var steps = SkillElement.GetSkillElementsAddDeriveSkills(skill.GetSkillIds(), performer.rightAvatarWeaponType, performer.leftAvatarWeaponType);
+        if (SceneManager.inst.graphicConfig.GetEffectQualityType(performer) != Config.GraphicConfig.QualityType.None)
+            foreach (var effect in SkillElement.GetEffectsBySkills(steps))
+                yield return EffectManager.instance.LoadEffectResource(null, effect, isResident: true);
+        performer.StartSkill(steps, SkillControler.ChainType.None);
+        yield return new Until(() => !performer.Exists() || !performer.isAttacking);
+        var next = dispSkills.FindIndex(shown => shown.skill == skill) + 1;
+        // Switching the next one on ends this task.
+        if (performer.Exists() && dispSkills.Count > 1)
+            dispSkills[next % dispSkills.Count].icon.IsOn = true;
+        else if (performer.Exists())
+            OnClickSkillButton(skill);
+    }
+}

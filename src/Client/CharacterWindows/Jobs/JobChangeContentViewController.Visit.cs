@@ -1,0 +1,82 @@
+using System.Collections;
+using static EquipListResponsePacket;
+using static EquipPutOnRequestPacket;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+// One visit: the page, and afterwards whatever the new job needs.
+public partial class JobChangeContentViewController
+{
+    public static IEnumerator ExecuteJobChage(NPCElement npcElement, bool isRechange)
+    {
+        var report = new JobChangeReport();
+        var page = Create(result => report = result, npcElement, isRechange);
+        var window = FrameWindowSingleView.Create(GetText(JobChangeUI1), page.contentView, helpBookElement: null);
+        try
+        {
+            window.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
+            page.StartTask(page.UpdateContentInternal());
+            // The page goes after its window and brings the report.
+            yield return new Until(() => !window.Exists() && !page.Exists());
+        }
+        finally
+        {
+            if (window.Exists())
+                window.Object.Destroy();
+        }
+        if (!report.isSuccess)
+            yield break;
+        if (report.isEquipStripped)
+            InformTextWindow.ShowText(GetText(JobChangeUI29));
+        CommonUtilBase.CreateConnectDialog();
+        try
+        {
+            yield return FitOut(report.afterJobElement!);
+        }
+        finally
+        {
+            CommonUtilBase.DeleteConnectDialog();
+        }
+    }
+
+    /// <summary>Lays the job's skills on the bar and puts a weapon into the hand that suits them.</summary>
+    static IEnumerator FitOut(JobElement job)
+    {
+        var (worn, bag) = (new EquipListResponsePacket(), Array.Empty<Bag>());
+        yield return CommonApi.GetEquipInfoListStart(reply => worn = reply);
+        yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
+        if (ShortCutManager.m_inst is not { } bar)
+            yield break;
+        yield return bar.ShortcutSkillLearningCheck();
+        var rows = Tables.jobDefaultShortcutData.GetJobChangeDefault(job.id);
+        // Without rows of its own the bar stays as the player has laid it out.
+        if (rows.Count == 0)
+            yield break;
+        bar.SetShortcutData(bag, rows);
+        yield return bar.ShortCutButtonUpdate();
+        if (bar.SaveCurrentShortcut_NormalShortcut(null) is { } saving)
+            yield return saving;
+        var skills = rows.Where(row => row.kind == ShortcutKind.Skill).Select(row => Tables.skillItemData.Find(row.id)).OfType<SkillItemElement>().ToArray();
+        yield return TakeWeapon(skills, worn, bag);
+    }
+
+    static IEnumerator TakeWeapon(SkillItemElement[] skills, EquipListResponsePacket worn, Bag[] bag)
+    {
+        var own = PlayerController.inst;
+        var (dual, left) = (own.dualEquipWeaponType, own.leftEquipWeaponType);
+        if (skills.Any(skill => skill.IsUsedSkill(own.rightEquipWeaponType, dual, left)))
+            yield break;
+        if (worn.inEquipItemList[(int)EquipParts.Left] is not 0 and var shield)
+        {
+            var result = PacketResult.PACKET_RES_NG;
+            yield return NetManager.inst.ExchangePacket<EquipTakeOffResponsePacket>(reply => result = reply.inResult, new EquipTakeOffRequestPacket(shield, own.useEquipSetNo - 1));
+            if (result != PacketResult.PACKET_RES_OK)
+                yield break;
+            (dual, left) = (0, 0);
+        }
+        var weapon = Array.FindIndex(bag, item => item.itemElement is { isWeapon: true } kind
+            && skills.Any(skill => skill.IsUsedSkill((byte)kind.itemsubKind, dual, left)));
+        if (weapon >= 0)
+            yield return CommonUtil.ItemEquip(_ => { }, bag[weapon], bag, EquipPoint.RightWeapon, worn);
+    }
+}

@@ -1,0 +1,111 @@
+using System.Collections;
+using static StringTable.TableData;
+
+/// <summary>Shows the jobs that somebody has to give, and lets the player take one.</summary>
+public sealed partial class JobChangeContentViewController : FrameContentViewControllerAbstract
+{
+    const string ViewPath = "GELM/JobChange/JobChangeContentView";
+
+    JobChangeContentView contentView = null!;
+    NPCElement npcElement = null!;
+    bool isReChange;
+    Action<JobChangeReport>? resultAction;
+
+    JobElement currentJobElement = null!;
+    int currentLevel;
+    JobStrageRespons.JobStrageInfo[] jobStrageInfos = [];
+
+    readonly JobChangeReport jobChangeReport = new();
+
+    static GlobalResources Tables => GlobalResources.instance;
+
+    public static JobChangeContentViewController Create(Action<JobChangeReport>? resultAction, NPCElement npcElement, bool isRechange)
+    {
+        var view = UIUtil.CreateUI<JobChangeContentView>(ViewPath);
+        var page = view.Get<JobChangeContentViewController>() ?? view.Object.Add<JobChangeContentViewController>();
+        (page.contentView, page.resultAction, page.npcElement, page.isReChange) = (view, resultAction, npcElement, isRechange);
+        page.SetTexts();
+        return page;
+    }
+
+    /// <summary>Asks how the character is now and shows the jobs for that.</summary>
+    public IEnumerator UpdateContentInternal()
+    {
+        yield return CommonApi.GetCharaStatusStart(status =>
+        {
+            currentLevel = status.inBaseLv;
+            currentJobElement = Tables.jobData.FindByJobID(status.inJobNo)!;
+        });
+        yield return CommonApi.GetJobStrageList(list => jobStrageInfos = list);
+        if (currentJobElement == null)
+            yield break;
+        var first = Tables.jobData.FindBaseJobElement(currentJobElement.id);
+        List<JobElement> jobs = [.. JobChangeUtil.SearchShowJob(npcElement, currentJobElement, currentLevel, first != null && IsStored(first), isReChange)
+            .OrderBy(job => job.jobRank).ThenBy(job => job.jobGroupNo).ThenBy(job => job.id)];
+        if (jobs.Count == 0)
+        {
+            yield return Tell(GetText(JobChangeUI35));
+            frameWindowController.Close();
+            yield break;
+        }
+        var chosen = ShowJobs(jobs);
+        yield return null;
+        Morvik.Util.GelmUtil.ScrollToChil(contentView.jobCellScrollRect, chosen.Object, 0.5f);
+        chosen.toggle.IsOn = true;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        resultAction?.Invoke(jobChangeReport);
+    }
+
+    /// <summary>Lists the jobs below the names of their ranks and, where there are several, of their lines. Answers with the one to begin with.</summary>
+    JobCell ShowJobs(List<JobElement> jobs)
+    {
+        var list = contentView.jobCell.Object.Parent!;
+        foreach (var old in list.Children.ToArray())
+            if (old.Active)
+                old.Destroy();
+        var hasLines = jobs.Exists(job => job.jobRank is >= 2 and <= 6 && job.jobGroupNo != jobs[0].jobGroupNo);
+        JobElement? before = null;
+        JobCell? chosen = null;
+        foreach (var job in jobs)
+        {
+            if (job.jobRank != before?.jobRank)
+                Copy(contentView.jobRankCell).UpdateContent(job.jobRank);
+            if (hasLines && job.jobGroupNo != before?.jobGroupNo)
+                Copy(contentView.jobRankCell).UpdateContent(Tables.jobData.FindBaseJobElement(job.id) is { jobRank: > 0 } first ? first : job);
+            var cell = Copy(contentView.jobCell);
+            cell.UpdateContent(OnSelectJob, job, IsAvailable(job));
+            if (chosen == null || job.id == currentJobElement.id)
+                chosen = cell;
+            before = job;
+        }
+        return chosen!;
+    }
+
+    void SetTexts()
+    {
+        contentView.coutionText.Value = GetText(JobChangeUI31);
+        contentView.jobDescMasterText.Value = GetText(SecondJobChangeMainUI6);
+        contentView.skillButtonText.Value = GetText(JobChangeUI30);
+        contentView.skillArea.Active = false;
+    }
+
+    bool IsStored(JobElement job) => Array.Exists(jobStrageInfos, stored => stored.job_no == job.id);
+    bool IsAvailable(JobElement job) => IsStored(job) || currentLevel >= UnlockLevel(job);
+
+    static int UnlockLevel(JobElement job) =>
+        job.jobRank >= 2 && Tables.secondFeatureSettingData.Find(job.id) is { } setting ? setting.unlockLevel : Tables.jobData.job1thChangeLv;
+
+    static T Copy<T>(T template) where T : Component
+    {
+        var copy = UIUtil.CreateUI<T>(template.Object, template.Object.Parent!);
+        copy.Object.Active = true;
+        return copy;
+    }
+
+    static string GetText(StringTable.TableData text) => StringTable.GetStringTable(text);
+    static OkDialog Tell(string message) => OkDialog.Create(null, "", message);
+}
