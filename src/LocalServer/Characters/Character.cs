@@ -34,6 +34,9 @@ public sealed class Character
 
     public int[] Achievements = [];
 
+    /// <summary>Its changes of name, the latest last.</summary>
+    public List<NameChange> Names = [];
+
     public DateTimeOffset LastVisit, BonusEnd;
 
     /// <summary>What it learned beside the skills of its job.</summary>
@@ -44,6 +47,8 @@ public sealed class Character
 
     public static long MostMoney(Server server) => server.Tables.constData.GetValue("MoneyMax", 0L);
 }
+
+public sealed record NameChange(DateTimeOffset Time, string Before, string After);
 
 public sealed class JobRecord
 {

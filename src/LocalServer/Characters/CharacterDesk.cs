@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>The characters of an account: who there is, who comes and who goes.</summary>
 public sealed class CharacterDesk : Feature
 {
-    const int MostCharacters = 5;
+    internal const int MostCharacters = 5;
     const int FirstJob = 1;
 
     public CharacterDesk(Server server) : base(server)
@@ -54,7 +54,7 @@ public sealed class CharacterDesk : Feature
     (ChrAddResponsePacket.ChrAddResult, int) Create(Account account, ChrAddRequestPacket request)
     {
         var name = request.outName?.Trim() ?? "";
-        if (!IsName(name))
+        if (!IsName(name, Server))
             return (ChrAddResponsePacket.ChrAddResult.NAME_FAILED, 0);
         if (Server.Characters.Exists(name))
             return (ChrAddResponsePacket.ChrAddResult.NAME_EXIST, 0);
@@ -102,10 +102,10 @@ public sealed class CharacterDesk : Feature
         Server.Accounts.Save(account);
     }
 
-    bool IsName(string name) =>
+    internal static bool IsName(string name, Server server) =>
         name.Length > 0
-        && name.Length <= Server.Tables.constData.GetValue("MaxPlayerNameChar", 16)
+        && name.Length <= server.Tables.constData.GetValue("MaxPlayerNameChar", 16)
         && name.All(letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter) && letter is not ('<' or '>' or '[' or ']'))
-        && !Server.Tables.wordNGChatData.Contains(name.ToLowerInvariant())
-        && !Server.Tables.wordNGChatData.Contains(name);
+        && !server.Tables.wordNGChatData.Contains(name.ToLowerInvariant())
+        && !server.Tables.wordNGChatData.Contains(name);
 }

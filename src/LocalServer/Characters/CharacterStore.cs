@@ -5,7 +5,8 @@ namespace LocalServer;
 /// <summary>All characters. There is one object for each, whether it is played or only looked at.</summary>
 public sealed class CharacterStore
 {
-    const string Select = "SELECT no, account, name, record FROM characters WHERE deleted = 0 AND ";
+    const string Rows = "SELECT no, account, name, record FROM characters WHERE ";
+    const string Select = Rows + "deleted = 0 AND ";
 
     readonly Database database;
     readonly Dictionary<int, Character> known = [];
@@ -34,6 +35,11 @@ public sealed class CharacterStore
 
     /// <summary>Takes a character out of the game. Its row stays, so that it could be brought back.</summary>
     public void Delete(Character character) => database.Run("UPDATE characters SET deleted = 1 WHERE no = $1", character.No);
+
+    /// <summary>Brings a character back into the game. Nobody else may have its name by then.</summary>
+    public void Restore(Character character) => database.Run("UPDATE characters SET deleted = 0 WHERE no = $1", character.No);
+
+    public List<Character> DeletedOf(Account account) => database.List(Rows + "deleted = 1 AND account = $1 ORDER BY no", Row, account.No);
 
     public List<Character> Of(Account account) => database.List(Select + "account = $1 ORDER BY no", Row, account.No);
 

@@ -87,7 +87,8 @@ public sealed partial class Field
             player.Tick(now);
     }
 
-    void Forget(Actor actor)
+    /// <summary>Takes somebody away from all who see it.</summary>
+    public void Forget(Actor actor)
     {
         foreach (var player in players)
             player.Forget(actor);

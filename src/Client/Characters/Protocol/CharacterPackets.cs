@@ -24,6 +24,11 @@ static class CharacterPackets
         PacketRegistry.Add(PACKET_TYPE_ACCOUNT_CHARACTER_DELETE_COUNT,
             () => new AccountDailyCharacterDeleteCountRequestPacket(), () => new AccountDailyCharacterDeleteCountResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EXP, null, () => new ExpResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CAN_CHANGE_NAME, () => new CanChangeNameRequest(), () => new CanChangeNameResponse());
+        PacketRegistry.Add(PACKET_TYPE_CHANGE_NAME_BY_ITEM, () => new ChangeNameByItemRequest(), () => new ChangeNameByItemResponse());
+        PacketRegistry.Add(PACKET_TYPE_CHANGE_GENDER_BY_ITEM, () => new ChrGenderChangeRequestPacket(), () => new ChrGenderChangeResponse());
+        PacketRegistry.Add(PACKET_TYPE_DELETE_CHARACTER_LIST, () => new DeleteChrListRequest(), () => new DeleteChrListResponse());
+        PacketRegistry.Add(PACKET_TYPE_DELETE_CHARACTER_RESURRECTION, () => new DeleteChrResurrectionRequest(), () => new DeleteChrResurrectionResponse());
         PacketRegistry.Add(PACKET_TYPE_CHANGE_NAME_GET_HISTORY, () => new ChangeNameGetHistoryRequest(), () => new ChangeNameGetHistoryResponse());
     }
 }

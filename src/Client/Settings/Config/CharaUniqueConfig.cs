@@ -27,6 +27,13 @@ public class CharaUniqueConfig : ConfigBase
             Preferences.Set(key, voicePackId);
     }
 
+    /// <summary>Takes the choice back, since a new body has other voices. Whoever chose silence keeps it.</summary>
+    public void Forget()
+    {
+        if (Key is { } key && Preferences.GetText(key) is not ("" or NoVoice))
+            Preferences.Delete(key);
+    }
+
     public override void Replace(ConfigBase config) => voicePackId = ((CharaUniqueConfig)config).voicePackId;
 
     static string? Key => PlayerController.inst.Exists() && PlayerController.inst.playerNo > 0

@@ -1,0 +1,65 @@
+using System.Collections;
+using static StringTable.TableData;
+
+/// <summary>Changes the gender of the own character for an item of the bag.</summary>
+public sealed class ChangeGenderController : Component
+{
+    ItemElement selectItemElement = null!;
+    long selectItemUID;
+
+    /// <summary>Told at the end whether the gender was changed. The character then has to be loaded anew.</summary>
+    public event Action<bool> OnClose = _ => { };
+
+    public static ChangeGenderController Create(Action<bool> onClose, ItemElement itemEle, long itemUID)
+    {
+        var controller = new SceneObject(nameof(ChangeGenderController)).Add<ChangeGenderController>();
+        (controller.OnClose, controller.selectItemElement, controller.selectItemUID) = (onClose, itemEle, itemUID);
+        return controller;
+    }
+
+    public void Close(bool doneChange)
+    {
+        OnClose(doneChange);
+        Object.Destroy();
+    }
+
+    /// <summary>Asks the server for another body; without an answer it stays as it was.</summary>
+    internal static IEnumerator Exchange(Action<ChrGenderChangeResponse> dest, long itemUID)
+    {
+        CommonUtilBase.CreateConnectDialog();
+        try
+        {
+            yield return NetManager.inst.ExchangePacket(dest, new ChrGenderChangeRequestPacket(itemUID));
+        }
+        finally
+        {
+            CommonUtilBase.DeleteConnectDialog();
+        }
+    }
+
+    internal static void TakeBody(ChrGenderChangeResponse body)
+    {
+        var look = PlayerController.inst.avatarDisplay;
+        (look.sex_no, look.hair_id_org, look.face_id_org) = (body.gender, body.hair_type, body.face_type);
+        SceneManager.inst.charaUniqueConfig.Forget();
+    }
+
+    protected override void OnStart() => StartTask(Change());
+
+    IEnumerator Change()
+    {
+        var (isWanted, body) = (false, new ChrGenderChangeResponse { result = ServerApiResult.GAMEAPIRESULT_FAIL });
+        yield return YesNoDialog.Create(isYes => isWanted = isYes, StringTable.GetStringTable(ChangeGenderUI1), StringTable.GetStringTable(ChangeGenderUI2, selectItemElement.jpName));
+        if (isWanted)
+            yield return Exchange(answer => body = answer, selectItemUID);
+        var isDone = body.result == ServerApiResult.GAMEAPIRESULT_OK;
+        if (isDone)
+        {
+            yield return OkDialog.Create(null, StringTable.GetStringTable(ChangeGenderUI3), StringTable.GetStringTable(ChangeGenderUI4));
+            TakeBody(body);
+        }
+        else if (isWanted)
+            yield return OkDialog.Create(null, StringTable.GetStringTable(ChangeGenderUI5), StringTable.GetStringTable(ChangeGenderUI6, selectItemElement.jpName));
+        Close(isDone);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static ItemElement.NewItemSubKind;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>What a registrar does: he changes gender and name of those who bring what it takes.</summary>
+public static class CharaGenderNameChange
+{
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.Add(NPCType.CharaGenderNameChanger, (_, _) => ChangeExec(), NpcServices.Ending.Release);
+
+    public static IEnumerator ChangeExec()
+    {
+        List<Bag> items = [];
+        yield return CommonApi.GetInventoryItemListStart(reply => items.AddRange(reply.inBag));
+        yield return CommonApi.ListupGarageStart(reply => items.AddRange(reply.dataS));
+        var mirror = items.Find(item => !item.locked && item.itemElement?.itemSubKindType == GENDER_CHANGE);
+        var ribbon = items.Find(item => !item.locked && item.itemElement?.itemSubKindType == CHARACTER_NAME_CHANGE);
+        if (mirror.itemUniqueNo == 0 && ribbon.itemUniqueNo == 0)
+        {
+            yield return Tell(GetText(CharaGenderNameChangeUI1));
+            yield break;
+        }
+        var isOther = false;
+        if (mirror.itemUniqueNo != 0)
+            yield return ChangeGenderExec(isChanged => isOther = isChanged, mirror);
+        if (ribbon.itemUniqueNo != 0)
+            yield return ChangeNameExec(ribbon);
+        if (!isOther)
+            yield break;
+        yield return Tell(GetText(CharaGenderNameChangeUI4));
+        NetManager.inst.ReloginStart(in_isLogin: false, isAvaUpdate: true);
+    }
+
+    static IEnumerator ChangeGenderExec(Action<bool> dest, Bag item)
+    {
+        while (true)
+        {
+            var choice = YesNoCancelDialog.Result.Cancel;
+            yield return GenderSelectDialog.Create(result => choice = result, "", StringTable.GetStringTable(ChangeGenderUI2, item.fullName),
+                GetText(CharacterCreateUI5), GetText(CharacterCreateUI6), GetText(CancelUI1));
+            if (choice == YesNoCancelDialog.Result.Cancel)
+                yield break;
+            var name = GetText(choice == YesNoCancelDialog.Result.Yes ? CharacterCreateUI5 : CharacterCreateUI6);
+            if ((int)choice == PlayerController.inst.avatarDisplay.sex_no)
+            {
+                yield return Tell(StringTable.GetStringTable(CharaGenderNameChangeUI5, name));
+                yield break;
+            }
+            var isConfirmed = false;
+            yield return YesNoDialog.Create(isYes => isConfirmed = isYes, StringTable.GetStringTable(CharaGenderNameChangeUI6, name));
+            if (isConfirmed)
+                break;
+        }
+        var body = new ChrGenderChangeResponse { result = ServerApiResult.GAMEAPIRESULT_FAIL };
+        yield return ChangeGenderController.Exchange(answer => body = answer, item.itemUniqueNo);
+        if (body.result != ServerApiResult.GAMEAPIRESULT_OK)
+        {
+            yield return Tell(StringTable.GetStringTable(ChangeGenderUI6, item.itemElement!.jpName));
+            yield break;
+        }
+        yield return Tell(GetText(CharaGenderNameChangeUI3));
+        ChangeGenderController.TakeBody(body);
+        dest(true);
+    }
+
+    static IEnumerator ChangeNameExec(Bag item)
+    {
+        var isWanted = false;
+        yield return YesNoDialog.Create(isYes => isWanted = isYes, StringTable.GetStringTable(CharaGenderNameChangeUI2, item.fullName, CharacterNameChange.IntervalDays));
+        if (isWanted)
+            yield return CharacterNameChange.Ask((_, _) => { }, item, title: "");
+    }
+
+    static OkDialog Tell(string message) => OkDialog.Create(null, "", message);
+    static string GetText(StringTable.TableData text) => StringTable.GetStringTable(text);
+}

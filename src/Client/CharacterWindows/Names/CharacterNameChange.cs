@@ -1,0 +1,94 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>Gives the own character a new name for an item.</summary>
+public sealed class CharacterNameChange : Component
+{
+    const float SecondsOfADay = 86400;
+
+    /// <summary>For how many days a new name stays.</summary>
+    public static int IntervalDays => DaysOf(GlobalResources.instance.constData.GetValue("CharacterNameChangeInterval", 2592000));
+
+    /// <summary>Calls back once: whether the name was changed, and with what was entered last.</summary>
+    public static TaskHandle CharacterNameChangeTask(Action<bool, string>? dest, Bag bagItem)
+    {
+        var flow = new SceneObject(nameof(CharacterNameChange)).Add<CharacterNameChange>();
+        return flow.StartTask(flow.Run(dest, bagItem));
+    }
+
+    /// <summary>Asks for a name until one is taken or the player gives up. Whoever has no title shows none.</summary>
+    public static IEnumerator Ask(Action<bool, string> dest, Bag item, string title)
+    {
+        var reply = new CanChangeNameResponse { result = GAMEAPIRESULT_FAIL };
+        yield return NetManager.inst.ExchangePacket<CanChangeNameResponse>(answer => reply = answer, new CanChangeNameRequest());
+        if (reply.result != GAMEAPIRESULT_OK)
+        {
+            yield return Tell(title, ErrorText(reply));
+            yield break;
+        }
+        var (own, name, isEntered) = (PlayerController.inst, "", false);
+        while (true)
+        {
+            yield return PlayerNameInputDialog.Create(entry => (name, isEntered) = (entry.input, entry.result),
+                GetText(CharaNameChangeUI2), GetText(CharaNameChangeUI3), GetText(CharaNameChangeUI4), name, GetText(CharaNameChangeUI5), GetText(CharaNameChangeUI6));
+            dest(false, name);
+            if (!isEntered)
+                yield break;
+            if (name.Length == 0 || name == own.playerName)
+            {
+                yield return Tell(title, GetText(name.Length == 0 ? CharaNameChangeUI14 : CharaNameChangeUI15));
+                continue;
+            }
+            var isConfirmed = false;
+            yield return YesNoDialog.Create(isYes => isConfirmed = isYes, item.itemElement?.jpName ?? "", Question(own.playerName, name), GetText(CharaNameChangeUI12), GetText(CharaNameChangeUI13));
+            if (!isConfirmed)
+                continue;
+            var change = new ChangeNameByItemResponse { result = GAMEAPIRESULT_FAIL };
+            yield return NetManager.inst.ExchangePacket<ChangeNameByItemResponse>(answer => change = answer, new ChangeNameByItemRequest(item.itemUniqueNo, name));
+            if (change.result != GAMEAPIRESULT_OK)
+            {
+                yield return Tell(title, ErrorText(change));
+                continue;
+            }
+            own.playerName = name;
+            own.LifeBarUpdate(nameUpdate: true, iconUpdate: false);
+            GameSystem.inst.charaListDatas.UpdateCharacterName(own.playerNo, name);
+            dest(true, name);
+            yield return Tell(title, GetText(CharaNameChangeUI16));
+            yield break;
+        }
+    }
+
+    IEnumerator Run(Action<bool, string>? dest, Bag item)
+    {
+        var (isChanged, name) = (false, "");
+        try
+        {
+            yield return Ask((changed, entered) => (isChanged, name) = (changed, entered), item, item.itemElement?.jpName ?? "");
+        }
+        finally
+        {
+            Object.Destroy();
+            dest?.Invoke(isChanged, name);
+        }
+    }
+
+    static string Question(string before, string after) =>
+        $"{GetText(CharaNameChangeUI9)}\n「{Markup.Escape(before)}」\n\n{GetText(CharaNameChangeUI10)}\n「{Markup.Escape(after)}」\n\n{StringTable.GetStringTable(CharaNameChangeUI11, IntervalDays)}";
+
+    static string ErrorText(ChangeNameResponsePacket reply) => reply.result switch
+    {
+        GAMEAPIRESULT_CHANGENAME_DUPLICATE_NAME => GetText(CharaNameChangeUI17),
+        GAMEAPIRESULT_CHANGENAME_INVALID_NAME => GetText(CharaNameChangeUI18),
+        GAMEAPIRESULT_CHANGENAME_ACCOUNT_LIMITED => GetText(CharaNameChangeUI8),
+        GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET => StringTable.GetStringTable(CharaNameChangeUI7, DaysOf(reply.rest_sec)),
+        GAMEAPIRESULT_CHANGENAME_SAME_NAME => GetText(CharaNameChangeUI15),
+        _ => GetText(ItemCheckUI12),
+    };
+
+    static int DaysOf(int seconds) => (int)MathF.Ceiling(seconds / SecondsOfADay);
+    static OkDialog Tell(string title, string message) => OkDialog.Create(null, title, message);
+    static string GetText(StringTable.TableData text) => StringTable.GetStringTable(text);
+}

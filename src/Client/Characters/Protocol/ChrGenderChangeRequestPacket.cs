@@ -1,0 +1,29 @@
+/// <summary>Changes the character's gender for an item.</summary>
+public sealed class ChrGenderChangeRequestPacket(long item_uid) : RequestPacket
+{
+    public long item_uid = item_uid;
+
+    public ChrGenderChangeRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_CHANGE_GENDER_BY_ITEM;
+
+    public override void Body(Codec c) => c.I64(ref item_uid);
+}
+
+/// <summary>The new body begins with a face and hair of its own.</summary>
+public sealed class ChrGenderChangeResponse : ResponsePacket
+{
+    public ServerApiResult result;
+    public byte gender, face_type;
+    public short hair_type;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.U8(ref gender);
+        c.U8(ref face_type);
+        c.I16(ref hair_type);
+    }
+}

@@ -1,0 +1,77 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Who a character is: gives it another name or another gender for what that takes.</summary>
+public sealed class Identity : Feature
+{
+    public Identity(Server server) : base(server)
+    {
+        OnPlayer<CanChangeNameRequest>((player, _) =>
+        {
+            var rest = Rest(player.Character);
+            player.Session.Send(new CanChangeNameResponse { result = rest > 0 ? GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET : GAMEAPIRESULT_OK, rest_sec = rest });
+        });
+        OnPlayer<ChangeNameByItemRequest>((player, request) => player.Session.Send(new ChangeNameByItemResponse
+        {
+            result = Rename(player, request.new_name?.Trim() ?? "", request.item_uid),
+            rest_sec = Rest(player.Character),
+        }));
+        OnPlayer<ChangeNameGetHistoryRequest>((player, request) => player.Session.Send(new ChangeNameGetHistoryResponse
+        {
+            name_histroy = [.. (server.World.Players.FirstOrDefault(other => other.Character.No == request.character_no)?.Character.Names ?? [])
+                .Select(change => new ChangeNameGetHistoryResponse.NameHistory
+                {
+                    timestamp = (int)change.Time.ToUnixTimeSeconds(), old_name = change.Before, new_name = change.After,
+                })],
+        }));
+        OnPlayer<ChrGenderChangeRequestPacket>((player, request) => player.Session.Send(ChangeGender(player, request.item_uid)));
+    }
+
+    /// <summary>Seconds until the name may be changed again.</summary>
+    int Rest(Character character) => character.Names.LastOrDefault() is not { } last ? 0
+        : (int)Math.Max(0, Server.Tables.constData.GetValue("CharacterNameChangeInterval", 2592000) - (Server.Now - last.Time).TotalSeconds);
+
+    ServerApiResult Rename(Player player, string name, long uid)
+    {
+        var character = player.Character;
+        if (Rest(character) > 0)
+            return GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET;
+        if (name == character.Name)
+            return GAMEAPIRESULT_CHANGENAME_SAME_NAME;
+        if (!CharacterDesk.IsName(name, Server))
+            return GAMEAPIRESULT_CHANGENAME_INVALID_NAME;
+        // Only its letters may change their size.
+        if (!name.Equals(character.Name, StringComparison.OrdinalIgnoreCase) && Server.Characters.Exists(name))
+            return GAMEAPIRESULT_CHANGENAME_DUPLICATE_NAME;
+        if (Find(player, uid, kind => kind.isNameChangeItem) is not { } ribbon)
+            return GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
+        character.Names.Add(new(Server.Now, character.Name, name));
+        character.Name = name;
+        Pay(player, ribbon);
+        // Others know it by its old name and are introduced anew.
+        player.Field.Forget(player);
+        return GAMEAPIRESULT_OK;
+    }
+
+    ChrGenderChangeResponse ChangeGender(Player player, long uid)
+    {
+        var character = player.Character;
+        if (Find(player, uid, kind => kind.isGenderChangeItem) is not { } mirror)
+            return new() { result = GAMEAPIRESULT_NO_SUCH_ITEMSTACK };
+        character.Sex = 1 - character.Sex;
+        if (Server.Tables.jobExampleAvatarData.Find(1, character.Sex) is { avatarDisplay: var usual })
+            (character.Face, character.Hair) = (usual.face_id_org, usual.hair_id_org);
+        Pay(player, mirror);
+        return new() { result = GAMEAPIRESULT_OK, gender = (byte)character.Sex, face_type = (byte)character.Face, hair_type = (short)character.Hair };
+    }
+
+    Item? Find(Player player, long uid, Predicate<ItemElement> isIt) =>
+        Server.Items.Find(player.Character, uid) is { IsLocked: false } item && Server.Tables.itemData.Find(item.No) is { } kind && isIt(kind) ? item : null;
+
+    void Pay(Player player, Item item) => Server.Database.Together(() =>
+    {
+        player.Bag.Take(item, 1);
+        Server.Characters.Save(player.Character);
+    });
+}

@@ -1,0 +1,58 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Brings deleted characters back to those who have the item for it.</summary>
+public sealed class Restoring : Feature
+{
+    public Restoring(Server server) : base(server)
+    {
+        On<DeleteChrListRequest>((session, _) => session.Send(new DeleteChrListResponse
+        {
+            characterMax = CharacterDesk.MostCharacters,
+            characterEnableNum = server.Characters.Of(session.Account!).Count,
+            characterInfo = [.. server.Characters.DeletedOf(session.Account!).TakeLast(byte.MaxValue).Select(Show)],
+        }));
+        OnPlayer<DeleteChrResurrectionRequest>((player, request) => player.Session.Send(new DeleteChrResurrectionResponse { result = Restore(player, request) }));
+    }
+
+    ServerApiResult Restore(Player player, DeleteChrResurrectionRequest request)
+    {
+        var account = player.Session.Account!;
+        if (Server.Characters.DeletedOf(account).Find(deleted => deleted.No == request.characterNo) is not { } character)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (Server.Characters.Of(account).Count >= CharacterDesk.MostCharacters || Server.Characters.Exists(character.Name))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (player.Bag.Find(request.itemUid) is not { IsLocked: false } item
+            || Server.Tables.itemData.Find(item.No) is not { itemSubKindType: ItemElement.NewItemSubKind.RESTORATION_DELETED_CHARACTER })
+            return GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
+        Server.Database.Together(() =>
+        {
+            player.Bag.Take(item, 1);
+            Server.Characters.Restore(character);
+        });
+        return GAMEAPIRESULT_OK;
+    }
+
+    DeleteChrListResponse.DeleteCharacterInfo Show(Character character)
+    {
+        var look = Looks.Listed(character, Server);
+        return new()
+        {
+            number = character.No,
+            name = character.Name,
+            level = character.Level,
+            feature_no = character.Job,
+            sex_no = character.Sex,
+            face_no = character.Face,
+            hair_no = character.Hair,
+            body_color_no = character.SkinColor,
+            hair_color_no = character.HairColor,
+            tops_no = look.inTops_no,
+            bottoms_no = look.inBottoms_no,
+            head_no = look.inHead_no,
+            rightweapon_no = look.inRightweapon_no,
+            leftweapon_no = look.inLeftweapon_no,
+        };
+    }
+}

@@ -1,0 +1,66 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class IdentityTests : IDisposable
+{
+    const int Ribbon = 101010101, Mirror = 101010102, Tea = 1010027;
+
+    readonly RunningServer running = new(isGame: true);
+    readonly Peer peer;
+
+    public IdentityTests()
+    {
+        peer = Peer.SignedIn(running);
+        peer.Create("Wren");
+        peer.Enter(peer.Create("Rowan"), channel: 1);
+    }
+
+    Player Player => running.Server.World.Players.Single();
+
+    public void Dispose()
+    {
+        peer.Dispose();
+        running.Dispose();
+    }
+
+    [Fact]
+    public void ANewNameTakesARibbonAndThenStaysForAWhile()
+    {
+        var ribbon = Give(Ribbon);
+        Assert.Equal(GAMEAPIRESULT_CHANGENAME_DUPLICATE_NAME, Rename("wren", ribbon));
+        Assert.Equal(GAMEAPIRESULT_CHANGENAME_SAME_NAME, Rename("Rowan", ribbon));
+        Assert.Equal(GAMEAPIRESULT_CHANGENAME_INVALID_NAME, Rename("<b>", ribbon));
+        Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, Rename("Briar", Give(Tea)));
+        Assert.Equal(GAMEAPIRESULT_OK, Rename("Briar", ribbon));
+        Assert.Null(Player.Bag.Find(ribbon));
+
+        Assert.Equal(GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET, Rename("Fern", Give(Ribbon)));
+        running.Now += TimeSpan.FromDays(29);
+        Assert.Equal((GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET, 86400), Ask());
+        running.Now += TimeSpan.FromDays(1);
+        Assert.Equal((GAMEAPIRESULT_OK, 0), Ask());
+        var change = Assert.Single(peer.Ask<ChangeNameGetHistoryResponse>(new ChangeNameGetHistoryRequest(Player.Character.No)).name_histroy!);
+        Assert.Equal(("Rowan", "Briar"), (change.old_name, change.new_name));
+    }
+
+    [Fact]
+    public void AMirrorShowsTheOtherGenderOnce()
+    {
+        var (mirror, before) = (Give(Mirror), Player.Character.Sex);
+        var body = peer.Ask<ChrGenderChangeResponse>(new ChrGenderChangeRequestPacket(mirror));
+        Assert.Equal((GAMEAPIRESULT_OK, 1 - before), (body.result, body.gender));
+        Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, peer.Ask<ChrGenderChangeResponse>(new ChrGenderChangeRequestPacket(mirror)).result);
+        Assert.Equal(1 - before, Player.Character.Sex);
+    }
+
+    ServerApiResult Rename(string name, long item) => peer.Ask<ChangeNameByItemResponse>(new ChangeNameByItemRequest(item, name)).result;
+
+    (ServerApiResult, int) Ask()
+    {
+        var reply = peer.Ask<CanChangeNameResponse>(new CanChangeNameRequest());
+        return (reply.result, reply.rest_sec);
+    }
+
+    long Give(int no) => running.Server.Items.Add(new() { Owner = Player.Character.No, Place = (int)InventoryType.BAG, No = no }).Uid;
+}
