@@ -48,7 +48,13 @@ public partial class NPCController
         }
         finally
         {
-            talk?.Stop();
+            if (talk is { IsDone: false })
+            {
+                talk.Stop();
+                // Death and a lost connection clear the screen themselves.
+                if (PlayerController.inst is { isDead: false } && NetManager.inst is { isLoginWorking: false, reloginState: NetManager.ReloginState.Observe })
+                    UIManager.inst.AllUIDelete();
+            }
             HandBack();
         }
     }
@@ -59,7 +65,7 @@ public partial class NPCController
         var text = ChooseText(npcElement, talkCount);
         var isHurried = PlayerController.isAutoPlaying && GlobalResources.instance.constData.GetValue("EnableAutoPlayQuest", false) && !isForceTalk;
         if (text.Length > 0 && !isHurried && !HasOwnTexts(npcElement.npcType))
-            yield return Say(text, npcElement.name, fieldPlayerController);
+            yield return CommonApi.PagedMessageExec(text, npcElement.name, fieldPlayerController);
         if (npcElement.helpNo != 0)
             HelpBookManager.inst?.HelpUpdateMessage((byte)npcElement.helpNo);
         yield return CommonApi.AchieveNpcTalkEventStart(null, npcElement.npcNo);
@@ -67,22 +73,6 @@ public partial class NPCController
         // The talk may have ended because the player died or lost the connection.
         if (IsWithPlayer(fieldPlayerController))
             yield return ExecNpcBehaviorTask(_ => HandBack(), npcElement, fieldPlayerController);
-    }
-
-    /// <summary>Shows a text page by page until it was read, or whoever waits for that gives up.</summary>
-    static IEnumerator Say(string text, string name, FieldPlayerController? speaker)
-    {
-        var window = PagedMessageWindow.Create(null);
-        try
-        {
-            window.SetMessageInfo(text, name, speaker);
-            yield return new Until(() => !window.Exists());
-        }
-        finally
-        {
-            if (window.Exists())
-                window.CloseTask();
-        }
     }
 
     static string ChooseText(NPCElement npc, int talkCount)
