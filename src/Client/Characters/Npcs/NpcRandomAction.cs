@@ -6,8 +6,8 @@ public sealed class NpcRandomAction : Component
     double m_nextActionTime;
     string[] m_actionMotionNames = [];
 
-    /// <summary>What would look odd beside a stall.</summary>
-    string[] excludeMotionNames = ["cm_walk", "cm_run", "cm_sit"];
+    /// <summary>What would look odd where nobody is, or beside a stall.</summary>
+    string[] excludeMotionNames = ["cm_greet", "cm_walk", "cm_run", "cm_sit"];
 
     /// <summary>Names the motions that are never played by chance. Counts for what starts from now on.</summary>
     public void SetNpcElement(string[] names) => excludeMotionNames = names;
