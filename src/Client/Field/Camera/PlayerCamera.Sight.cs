@@ -1,11 +1,15 @@
-// Walls and ground do not come between the player and its camera. It comes nearer at once; whatever else changes its distance does so softly.
+// Walls and ground do not come between the player and its camera. It comes nearer at once where it must; whatever else changes its distance does so softly.
 public partial class PlayerCamera
 {
-    const float wallGap = 0.25f, lensRadius = 0.15f, postRadius = 0.6f;
-    const float softness = 0.12f;
+    const float wallGap = 0.25f, lensRadius = 0.15f;
+    const int feelers = 9, widestPost = 5;
+    const float feelerGap = 0.3f, feelerReach = feelerGap * (feelers / 2 + 1);
+    const float glideSpeed = 12;
     const float closeDistance = 2.5f, liftShare = 2;
 
     static readonly int wallMask = Layers.Mask("Ground", "MoveFloor");
+
+    float _glide;
 
     /// <summary>How far the camera really is from what it looks at.</summary>
     public float SeenDistance { get; private set; }
@@ -15,14 +19,23 @@ public partial class PlayerCamera
         var camera = Camera.Main!.Transform;
         var way = camera.Position - camLookAt;
         var (length, direction) = (way.Length(), way.Normalised());
-        var free = isViewerCameraMode ? length : Math.Min(length, FreeWay(camera, direction, length));
-        var soft = SeenDistance + (free - SeenDistance) * (1 - MathF.Exp(-(float)Clock.Delta / softness));
-        isAtOnce |= free < length && free < SeenDistance || MathF.Abs(free - soft) < 0.01f;
-        SeenDistance = isAtOnce ? free : soft;
+        var (hidden, wanted) = isViewerCameraMode ? (length, length) : FreeWay(camera, direction, length);
+        SeenDistance = isAtOnce ? wanted : Math.Min(Glide(SeenDistance, wanted, (float)Clock.Delta), hidden);
+        if (isAtOnce || SeenDistance == hidden)
+            _glide = 0;
         camera.Position = camLookAt + direction * SeenDistance;
         if (SeenDistance < closeDistance && !isViewerCameraMode)
             LookFromAbove(camera);
         Get<PlayerController>()?.SeenFrom(Vector3.Distance(camera.Position, camLookAt));
+    }
+
+    // Starts and ends without a jerk and does not swing.
+    float Glide(float from, float to, float frameTime)
+    {
+        var (way, decay) = (from - to, MathF.Exp(-glideSpeed * frameTime));
+        var push = (_glide + glideSpeed * way) * frameTime;
+        _glide = (_glide - glideSpeed * push) * decay;
+        return to + (way + push) * decay;
     }
 
     // With its back to a wall the player is seen from above, and not from within its head.
@@ -39,15 +52,39 @@ public partial class PlayerCamera
         camera.Rotation = Angles.ToRotation(new(pitch, camera.WorldAngles.Y, 0));
     }
 
-    // Posts and trunks, which can be looked past on both sides, do not count.
-    float FreeWay(Transform camera, Vector3 direction, float length)
+    /// <summary>From where on the player would be hidden, and how far away the camera should be. What stands beside its way counts the
+    /// more the closer it is, so that the camera has come nearer before it must.</summary>
+    (float hidden, float wanted) FreeWay(Transform camera, Vector3 direction, float length)
     {
-        var (right, down) = (camera.Right, -camera.Up * lensRadius);
-        var middle = Math.Min(Math.Min(Reach(right * -lensRadius), Reach(right * lensRadius)), Reach(down));
-        return middle >= length ? length : Math.Max(middle, Math.Min(Reach(down - right * postRadius), Reach(down + right * postRadius)));
+        Span<float> ways = stackalloc float[feelers];
+        for (var i = 0; i < feelers; i++)
+            ways[i] = Reach(camera.Right * Offset(i) - camera.Up * lensRadius);
+        LookPastPosts(ways);
+        var wanted = length;
+        for (var i = 0; i < feelers; i++)
+        {
+            if (ways[i] < length)
+                wanted = Math.Min(wanted, ways[i] + (length - ways[i]) * MathF.Abs(Offset(i)) / feelerReach);
+        }
+        return (ways[feelers / 2], wanted);
 
         float Reach(Vector3 beside) => Physics.Ray(camLookAt + beside, direction, length + wallGap, wallMask) is { } wall
             ? Math.Max(wall.Distance - wallGap, 0)
-            : float.MaxValue;
+            : length;
+    }
+
+    static float Offset(int feeler) => (feeler - feelers / 2) * feelerGap;
+
+    // Trunks and lamps that the way passes on both sides hide the player for a moment only.
+    static void LookPastPosts(Span<float> ways)
+    {
+        for (var left = 0; left < feelers; left++)
+        {
+            for (var right = left + 2; right <= Math.Min(left + widestPost, feelers - 1); right++)
+            {
+                foreach (ref var between in ways[(left + 1)..right])
+                    between = Math.Max(between, Math.Min(ways[left], ways[right]));
+            }
+        }
     }
 }

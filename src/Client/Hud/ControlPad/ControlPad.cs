@@ -43,7 +43,7 @@ public sealed class ControlPad : Component
 
     protected override void OnStart()
     {
-        _touchStick.stickInputEvent += () => Upright(GetValue(ActionStickType.Move));
+        _touchStick.stickInputEvent += () => Upright(GetValue(ActionStickType.Move) + CursorKeys());
         touchScreen.stickInputEvent += () => Upright(GetValue(ActionStickType.Camera));
         touchScreen.zoomInputEvent += () => -GetValue(ActionAxisType.CameraZoom);
         touchScreen.resetInputEvent += () => GetButtonDown(ActionType.CameraMoveForward);
@@ -76,6 +76,13 @@ public sealed class ControlPad : Component
             return isUp;
         };
     }
+
+    // The keys that move between controls are free to walk as long as there is none to move from.
+    static Vector2 CursorKeys() => EventSystem.Current?.Selected is null
+        ? new(Held(ActionType.CursorRight) - Held(ActionType.CursorLeft), Held(ActionType.CursorDown) - Held(ActionType.CursorUp))
+        : Vector2.Zero;
+
+    static int Held(ActionType action) => GetAssign(action, 0) is InputController.InputSource_Key { isPress: true } ? 1 : 0;
 
     static Vector2 Upright(Vector2 stick) => stick with { Y = -stick.Y };
 }

@@ -19,7 +19,8 @@ public partial class TouchScreen
 
     public void OnBeginDrag(PointerEvent e)
     {
-        if (e.Button != PointerButton.Left)
+        // Each button of the mouse turns the camera; two of them are no pinch.
+        if (isTracking && e.PointerId is < 0 or PointerEvent.Mouse)
             return;
         if (fingerIdFirst == None)
             (fingerIdFirst, fingerPosFirst) = (e.PointerId, PlaceOf(e));

@@ -75,7 +75,7 @@ public sealed class PlayerCameraTests : CameraTest
         Assert.Equal(13, follower.Distance);
 
         Scenes.Find("wall")!.DestroyNow();
-        Play(Frame);
+        Play(0.1);
         Assert.InRange(eye.Position.Z, -8, -4.5f);
         Play(1);
         Assert.InRange(eye.Position.Z, -12.1f, -11.8f);

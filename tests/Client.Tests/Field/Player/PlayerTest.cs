@@ -6,6 +6,7 @@ public abstract class PlayerTest : HudTest
     protected PlayerTest()
     {
         SceneManager.inst.currentField = new() { disp_bar_info = true };
+        server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
         var slots = ShortCutManager.m_inst!.shortcutControllers;
         slots[4].ShortCutSet(ShortcutKind.Jump, new());
         slots[5].ShortCutSet(ShortcutKind.Step, new());

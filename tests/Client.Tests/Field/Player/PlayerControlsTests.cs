@@ -1,0 +1,59 @@
+/// <summary>Keys, mouse and pad as the player uses them, from the device to the character and its camera.</summary>
+public sealed class PlayerControlsTests : PlayerTest
+{
+    static readonly Vector2 free = new(960, 500);
+
+    static Vector3 View => Camera.Main!.Transform.WorldAngles;
+
+    [Theory]
+    [InlineData(KeyCode.W)]
+    [InlineData(KeyCode.UpArrow)]
+    public void AKeyMovesItInTheVeryFrame(KeyCode key)
+    {
+        Hold(key, Frame);
+        Assert.InRange(own.Transform.Position.Z, 0.05f, 0.15f);
+        Play(Frame);
+        var end = own.Transform.Position;
+        Play(0.5);
+        Assert.Equal(end, own.Transform.Position);
+    }
+
+    [Fact]
+    public void APadMovesAndTurns()
+    {
+        Input.SetPad(0, PadAxis.LeftX, 0.8f);
+        Play(0.5);
+        Assert.True(own.Transform.Position.X > 2);
+        Input.SetPad(0, PadAxis.LeftX, 0);
+        Input.SetPad(0, PadAxis.RightX, 1);
+        Play(0.5);
+        Assert.InRange(View.Y, 170, 190);
+        Input.SetPad(0, PadAxis.RightX, 0);
+        Play(Frame);
+        var yaw = View.Y;
+        Play(0.5);
+        Assert.Equal(yaw, View.Y);
+    }
+
+    [Theory]
+    [InlineData(KeyCode.Mouse0)]
+    [InlineData(KeyCode.Mouse1)]
+    public void TheMouseTurnsTheCameraAndItsWheelBringsItNearer(KeyCode button)
+    {
+        Input.MoveMouse(free);
+        Play(Frame);
+        Input.SetKey(button, true);
+        Play(Frame);
+        Input.MoveMouse(free + new Vector2(200, 0));
+        Play(0.5);
+        Input.SetKey(button, false);
+        Play(Frame);
+        Assert.InRange(View.Y, 70, 100);
+        Play(0.5);
+        Assert.Null(own.goal);
+
+        Input.TurnWheel(new(0, 1));
+        Play(Frame);
+        Assert.Equal(12, own.playerCamera.Distance);
+    }
+}

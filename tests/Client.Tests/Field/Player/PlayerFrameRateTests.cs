@@ -1,0 +1,39 @@
+public sealed class PlayerFrameRateTests : PlayerTest
+{
+    const int Beats = 15;
+
+    // The keys that are held, and for how many fifteenths of a second.
+    static readonly (KeyCode[] keys, int beats)[] walk =
+    [
+        ([KeyCode.W], 13), ([KeyCode.W, KeyCode.D], 20), ([KeyCode.D], 17), ([], 4), ([KeyCode.S, KeyCode.D], 11), ([KeyCode.A], 31), ([KeyCode.W], 22),
+    ];
+
+    [Theory]
+    [InlineData(15)]
+    [InlineData(30)]
+    [InlineData(240)]
+    public void TheSameWalkEndsInTheSamePlaceAtEveryFrameRate(int rate)
+    {
+        Wall(3, 6, 8, 0.4f);
+        Wall(-6, 2, 1, 30);
+        var expected = Walk(60);
+        Assert.InRange(Vector3.Distance(expected, Walk(rate)), 0, 0.05f);
+    }
+
+    static Vector3 Walk(int rate)
+    {
+        Clock.TargetFrameRate = rate;
+        own.SetPositionImmediate(Vector3.Zero, default);
+        GameLoop.Step(1.0 / Beats);
+        foreach (var (keys, beats) in walk)
+        {
+            foreach (var key in (KeyCode[])[KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D])
+                Input.SetKey(key, keys.Contains(key));
+            for (var frame = 0; frame < beats * rate / Beats; frame++)
+                GameLoop.Step(1.0 / rate);
+        }
+        for (var frame = 0; frame < rate; frame++)
+            GameLoop.Step(1.0 / rate);
+        return own.Transform.Position;
+    }
+}
