@@ -1,7 +1,7 @@
 // The character is where the rules say. Its model follows softly, so that it starts, stops and turns without a jerk.
 public partial class FieldPlayerController
 {
-    const float turnSpeed = 900, followTime = 0.05f, longestLag = 1, stillness = 1e-4f;
+    const float turnSpeed = 900, followTime = 0.05f, othersFollowTime = 0.12f, longestLag = 1, stillness = 1e-4f;
 
     Vector3 _seenPosition;
     Quaternion _seenRotation = Quaternion.Identity;
@@ -22,7 +22,7 @@ public partial class FieldPlayerController
         var (place, rotation) = (ModelPlace, Transform.Rotation);
         if (!avatarObject.Exists() || _isModelInPlace && place == _seenPosition && rotation == _seenRotation)
             return;
-        var lag = (_seenPosition - place) * MathF.Exp(-frameTime / followTime);
+        var lag = (_seenPosition - place) * MathF.Exp(-frameTime / (IsOPC ? othersFollowTime : followTime));
         // In the air the curve of the jump is seen as it is.
         if (!isGroundedNear || isJumping)
             lag.Y = 0;

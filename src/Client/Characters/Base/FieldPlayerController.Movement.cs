@@ -2,6 +2,8 @@
 public partial class FieldPlayerController
 {
     const float arrivalDistance = 0.25f, warpDistance = 8;
+    /// <summary>Other players slow down when they are nearly there: so the next report finds them walking, and they need not start again.</summary>
+    const float easeDistance = 2, slowestPace = 0.2f;
     const float motionFade = 0.2f;
 
     /// <summary>Reports come twice a second: the legs go on while the next one is on its way.</summary>
@@ -81,11 +83,13 @@ public partial class FieldPlayerController
     public virtual void DoMobWalking()
     {
         var way = moveToPos - Transform.Position;
-        var reach = Math.Max(arrivalDistance, runSpeed * frameTime);
+        var left = new Vector2(way.X, way.Z).Length();
+        var pace = IsOPC ? Math.Clamp(MathF.Sqrt(left / easeDistance), slowestPace, 1) : 1;
         _lastStride = Clock.Now;
-        if (way.X * way.X + way.Z * way.Z >= reach * reach)
+        if (left >= Math.Max(arrivalDistance * pace, runSpeed * pace * frameTime))
         {
             DoWalking(way.Normalised());
+            moveDirection *= pace;
             if (IsOPC)
                 TransformWarp(moveToPos);
             return;

@@ -56,7 +56,7 @@ public partial class PlayerController
     {
         SheatheCountCancel();
         base.DoWalking(direction);
-        (walkThisFrame, inputDirection) = (true, direction);
+        walkThisFrame = true;
         if (!SceneManager.invalidGamePlay)
             CheckPortal();
     }

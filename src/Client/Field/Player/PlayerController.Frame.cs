@@ -24,7 +24,7 @@ public partial class PlayerController
         TouchButtonManager.ButtonRefresh();
         moveFloor.Update();
         skillBoostInfo.update();
-        frameTime = (float)Clock.Delta;
+        (frameTime, _placeBefore) = ((float)Clock.Delta, Transform.Position);
         CheckGroundedNear();
         ReleasePortal();
         if (!isDead)

@@ -6,7 +6,7 @@ public partial class PlayerController
 
     double m_sent_time = double.NegativeInfinity;
     Vector3 m_sent_pos = new(0, -30000, 0);
-    Vector3 inputDirection;
+    Vector3 _placeBefore;
 
     bool IsReportDue => Clock.Now - m_sent_time > NetManager.moveSendInterval;
 
@@ -20,7 +20,14 @@ public partial class PlayerController
     void ReportWalking()
     {
         if (walkThisFrame && IsReportDue)
-            SendPosToNetwork(Transform.Position + inputDirection * (walkLastFrame ? 1 : 2));
+            SendPosToNetwork(Transform.Position + Progress() * (walkLastFrame ? 1 : 2));
+    }
+
+    // Others do not know the walls: who walks against one must not be expected behind it.
+    Vector3 Progress()
+    {
+        var way = frameTime > 0 ? (Transform.Position - _placeBefore) with { Y = 0 } / (runSpeed * frameTime) : Vector3.Zero;
+        return way.LengthSquared() > 1 ? way.Normalised() : way;
     }
 
     void ReportIdling()
