@@ -7,11 +7,12 @@ public sealed class Guest
     readonly Action<Func<bool>, string> wait;
 
     /// <param name="wait">Steps until something is there.</param>
-    public Guest(LocalServer.Server server, string name, Action<Func<bool>, string> wait)
+    /// <param name="port">Where it connects, if not to the server itself.</param>
+    public Guest(LocalServer.Server server, string name, Action<Func<bool>, string> wait, int? port = null)
     {
         this.wait = wait;
         var account = server.Accounts.Create(server.Now);
-        socket.setupSocket("127.0.0.1", server.GamePort);
+        socket.setupSocket("127.0.0.1", port ?? server.GamePort);
         wait(() => socket.Connected, "connection of a guest");
         Ask<AuthResponse>(new AuthRequest { _unique_id = account.Id, _token = server.Secrets.Give(account, SecretKind.Token), _app_version = "99.0.0" });
         No = Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 1, 2, 3, 4, 1, 5, 0)).characterNo;

@@ -62,7 +62,6 @@ public sealed class MapBuilder(Land land)
         var rotation = SourceLine.Euler(0, turn, 0);
         var ring = Array.ConvertAll(new[] { new Vector3(halfWidth, 0, halfDepth), new(-halfWidth, 0, halfDepth), new(-halfWidth, 0, -halfDepth), new(halfWidth, 0, -halfDepth) },
             corner => at + Vector3.Transform(corner, rotation));
-        Array.Reverse(ring);
         AddWalls(ring, height, hasLid);
         Keep(at, MathF.Max(halfWidth, halfDepth));
     }

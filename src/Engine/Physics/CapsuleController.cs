@@ -126,12 +126,27 @@ public sealed class CapsuleController : Component
                 if ((Mask >> collider.Object.Layer & 1) == 0 || !Meets(collider))
                     continue;
                 _near.Clear();
-                collider.FindNear(feet + new Vector3(0, up, 0), Radius, _near);
-                foreach (var contact in _near)
-                    isPushed |= PushOut(ref feet, up, collider, contact);
+                var middle = feet + new Vector3(0, up, 0);
+                collider.FindNear(middle, Radius, _near);
+                // Who has got clear of the nearest face does not catch on the edges where it meets the next.
+                while (_near.Count > 0)
+                    isPushed |= PushOut(ref feet, up, collider, TakeNearest(middle));
             }
         }
         return isPushed;
+    }
+
+    Contact TakeNearest(Vector3 middle)
+    {
+        var nearest = 0;
+        for (var i = 1; i < _near.Count; i++)
+        {
+            if (Vector3.DistanceSquared(_near[i].Point, middle) < Vector3.DistanceSquared(_near[nearest].Point, middle))
+                nearest = i;
+        }
+        var contact = _near[nearest];
+        _near.RemoveAt(nearest);
+        return contact;
     }
 
     bool PushOut(ref Vector3 feet, float up, Collider collider, in Contact contact)

@@ -14,6 +14,7 @@ public sealed class MapsStepTests : IDisposable
         entrance 0 1 2 90
         spawn dewbell -5 4 3 2
         barrel 4 5
+        crate 1 6 30
         rock -3 -3 1
         """;
 
@@ -89,17 +90,21 @@ public sealed class MapsStepTests : IDisposable
         var lid = Plumb(4, 5, solid.Corners, solid.Indices);
         Assert.InRange(lid!.Value, 0.7f, 0.9f);
         // A wall stops whoever comes from the side to which it faces.
-        bool IsStopped(Vector3 from, Vector3 way) => surfaces.Any(things => Enumerable.Range(0, things.Indices.Length / 3).Any(i =>
+        bool IsStopped(Vector3 from, Vector3 way, float within) => surfaces.Any(things => Enumerable.Range(0, things.Indices.Length / 3).Any(i =>
         {
             var (a, b, c) = (things.Corners[things.Indices[i * 3]], things.Corners[things.Indices[i * 3 + 1]], things.Corners[things.Indices[i * 3 + 2]]);
             var normal = Vector3.Cross(b - a, c - a);
             var steep = Vector3.Dot(normal, way);
             var at = from + way * (steep < 0 ? Vector3.Dot(normal, a - from) / steep : -1);
-            return steep < 0 && Vector3.Dot(at - from, way) is > 0 and < 30 && Vector3.Dot(Vector3.Cross(b - a, at - a), normal) >= 0
+            return steep < 0 && Vector3.Dot(at - from, way) is > 0 and var distance && distance < within && Vector3.Dot(Vector3.Cross(b - a, at - a), normal) >= 0
                 && Vector3.Dot(Vector3.Cross(c - b, at - b), normal) >= 0 && Vector3.Dot(Vector3.Cross(a - c, at - c), normal) >= 0;
         }));
-        Assert.All([Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ], way => Assert.True(IsStopped(new(-7, 8, 7), way)));
-        Assert.All([Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ], way => Assert.True(IsStopped(new Vector3(4, 0.5f, 5) - way, way)));
+        Assert.All([Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ], way =>
+        {
+            Assert.True(IsStopped(new(-7, 8, 7), way, 30));
+            Assert.True(IsStopped(new Vector3(4, 0.5f, 5) - way, way, 1));
+            Assert.True(IsStopped(new Vector3(1, 0.4f, 6) - way, way, 1));
+        });
     }
 
     [Theory]

@@ -38,6 +38,22 @@ public sealed class CapsuleControllerTests : EngineTest
         Assert.Equal((9.5f, 13.5f), (MathF.Round(_body.Transform.Position.X, 2), MathF.Round(_body.Transform.Position.Z, 2)));
     }
 
+    [Fact]
+    public void NobodyCatchesOnTheSeamsOfAWall()
+    {
+        // Two pieces, of which the second has an end that faces whoever comes along.
+        new SceneObject("fence") { Layer = Layers.Find("Ground") }.Add<MeshCollider>().Set(
+            [new(12, -1, 0), new(12, 3, 0), new(12, -1, 10), new(12, 3, 10), new(12, -1, 20), new(12, 3, 20), new(12.2f, -1, 10), new(12.2f, 3, 10)],
+            [0, 3, 1, 0, 2, 3, 2, 5, 3, 2, 4, 5, 6, 2, 3, 6, 3, 7]);
+        Go(new(11.5f, 0, 8), Vector3.Zero, 1);
+        for (var z = 8f; z < 12; z += 0.07f)
+        {
+            Assert.Equal(z, _body.Transform.Position.Z, 3);
+            _body.Move(new Vector3(0.04f, 0, 0.07f) + Fall);
+        }
+        Assert.Equal(11.5f, _body.Transform.Position.X, 3);
+    }
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(1.7f, true)]
