@@ -26,10 +26,7 @@ public partial class PlayerController
         else if (isGrounded && wishes.direction.Length() > leastWalk)
             DoWalking(wishes.direction);
         else if (isGrounded && !IsPuttingAway)
-        {
-            DoIdling();
-            StartSheatheCount();
-        }
+            StandIdle();
         else if (isJumping && wishes.steers)
             Face(wishes.direction);
     }

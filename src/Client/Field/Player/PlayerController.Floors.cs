@@ -1,4 +1,4 @@
-// What happens when the player does nothing, and what carries it.
+// What carries the player.
 public partial class PlayerController
 {
     /// <summary>Whether floors of the map carry the player with them.</summary>
@@ -6,10 +6,5 @@ public partial class PlayerController
     {
         moveFloor.OnDestroy();
         moveFloor = hasMoveFloor ? new MoveFloorEnable(Transform) : MoveFloorDisable.instance;
-    }
-
-    /// <summary>Whether the player does something by itself when it stands idle.</summary>
-    public void UpdateStandbyEmotionController(bool enable)
-    {
     }
 }

@@ -1,0 +1,37 @@
+// Who stands idle for a while puts the weapon away, and begins to do something by itself.
+public partial class PlayerController
+{
+    const double startInterval = 20;
+
+    bool hasStandbyEmotions;
+    double _idleSince;
+    long _idleFrame;
+
+    /// <summary>Whether the player does something by itself when it stands idle.</summary>
+    public void UpdateStandbyEmotionController(bool enable) => hasStandbyEmotions = enable;
+
+    void StandIdle()
+    {
+        DoIdling();
+        if (!isSheathe)
+        {
+            StartSheatheCount();
+            return;
+        }
+        if (Clock.Frame > _idleFrame + 1)
+            _idleSince = Clock.Now;
+        _idleFrame = Clock.Frame;
+        if (Clock.Now - _idleSince <= startInterval)
+            return;
+        _idleSince = Clock.Now;
+        if (hasStandbyEmotions && !isFixedAvatarMonster && NetManager.inst is { isLogin: true })
+            StartStandbyEmotion();
+    }
+
+    void StartStandbyEmotion()
+    {
+        var tables = GlobalResources.instance;
+        if (tables.standbyEmotionData.GetElement((byte)avatarDisplay.sex_no, GameRandom.Range(0, int.MaxValue)) is { } row && tables.emotionData.Find(row.emotionNo) is { } emotion)
+            RequestEmotion(emotion);
+    }
+}
