@@ -1,7 +1,7 @@
 // A dark screen before the camera; the characters are drawn over it.
 public partial class CameraEffectController
 {
-    const int AboveFade = 3105;
+    const int AboveFade = 3105, UsualOrder = -1;
 
     enum FadeState { Ready, In, Stay, Out }
 
@@ -41,7 +41,7 @@ public partial class CameraEffectController
         fadeState = FadeState.Ready;
         if (fadeScreen.Exists())
             fadeScreen.Active = false;
-        SetRenderQueue(null);
+        SetRenderQueue(UsualOrder);
     }
 
     void UpdateFade()
@@ -81,7 +81,12 @@ public partial class CameraEffectController
         return true;
     }
 
-    static void SetRenderQueue(int? queue)
+    static void SetRenderQueue(int queue)
     {
+        SceneManager.mobManager?.SetRenderQueue(queue);
+        SceneManager.opcManager?.SetRenderQueue(queue);
+        SceneManager.npcManager?.FindAll(npc => npc.Exists()).ForEach(npc => npc.SetRenderQueue(queue));
+        if (PlayerController.inst.Exists())
+            PlayerController.inst.SetRenderQueue(queue);
     }
 }
