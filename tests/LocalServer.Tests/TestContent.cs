@@ -12,6 +12,9 @@ static class TestContent
     public const int Sword = 500;
     public const int Apple = 501;
 
+    /// <summary>Calls the mount of the same number.</summary>
+    public const int Bell = 502;
+
     public static readonly Vector3 Portal = new(20, 0, 0);
     public static readonly Vector3 Arrival = new(5, 1, 5);
 
@@ -37,7 +40,8 @@ static class TestContent
             new MainTowerTransportElement { transportId = 3, mapId = Meadow });
         Add(zip, "Items", new ItemData(),
             new ItemElement { itemNo = Sword, itemKind = ItemElement.NewItemKind.WEAPON },
-            new ItemElement { itemNo = Apple, itemKind = ItemElement.NewItemKind.USE });
+            new ItemElement { itemNo = Apple, itemKind = ItemElement.NewItemKind.USE },
+            new ItemElement { itemNo = Bell, itemKind = ItemElement.NewItemKind.ARMOR, itemsubKind = ItemElement.NewItemSubKind.JEWEL, generalValue2 = Bell });
         Add(zip, "CharaCreateEquips", new CharaCreateEquips(), new Number(Sword), new Number(Apple));
         Add(zip, "WordNGChats", new WordNGChatData(), new WordNGChatElement { NGWord = "rude" });
     }

@@ -77,6 +77,7 @@ public sealed class Belongings : Feature
         Slot.Top => EquipParts.Top,
         Slot.Under => EquipParts.Under,
         Slot.AccessoryA => EquipParts.Accessory1,
+        Slot.Key => EquipParts.MOUNT,
         _ => EquipParts.Accessory2,
     };
 }

@@ -57,4 +57,4 @@ public sealed class JobRecord
     public bool IsOpen;
 }
 
-public enum Slot { RightHand, LeftHand, Head, Top, Under, AccessoryA, AccessoryB }
+public enum Slot { RightHand, LeftHand, Head, Top, Under, AccessoryA, AccessoryB, Key }

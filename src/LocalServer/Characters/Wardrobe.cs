@@ -28,5 +28,6 @@ static class Wardrobe
         : kind.isTop ? Slot.Top
         : kind.isBottom ? Slot.Under
         : kind.isAccessory ? Slot.AccessoryA
+        : kind.isJewel ? Slot.Key
         : null;
 }

@@ -8,5 +8,19 @@ static class MountPackets
     {
         PacketRegistry.Add(PACKET_TYPE_MOUNT_START, () => new MountStartRequestPacket(), () => new MountStartResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_MOUNT_END, () => new MountEndRequestPacket(), () => new MountEndResponsePacket());
+        NetManager.AddSystemPacket<MountStartResponsePacket>(PACKET_TYPE_MOUNT_START, start =>
+        {
+            // The own player has waited for this answer and mounts by itself.
+            if (start.result == ServerApiResult.GAMEAPIRESULT_OK && SceneManager.opcManager.GetOPCByPlayerNo(start.characterNo) is { isDead: false } rider)
+                rider.StartMount(start.mountId);
+        });
+        NetManager.AddSystemPacket<MountEndResponsePacket>(PACKET_TYPE_MOUNT_END, end =>
+        {
+            if (FindRider(end.characterNo) is { isDead: false } rider)
+                rider.EndMount();
+        });
     }
+
+    static FieldPlayerController? FindRider(int characterNo) =>
+        PlayerController.inst is { } own && own.playerNo == characterNo ? own : SceneManager.opcManager.GetOPCByPlayerNo(characterNo);
 }

@@ -1,0 +1,32 @@
+namespace LocalServer;
+
+public sealed class RidingTests : IDisposable
+{
+    readonly RunningServer running = new();
+
+    public void Dispose() => running.Dispose();
+
+    [Fact]
+    public void OnlyWhoWearsTheKeyRidesAndOthersSeeIt()
+    {
+        using var rider = Peer.SignedIn(running);
+        using var other = Peer.SignedIn(running);
+        var no = rider.Create("Rowan");
+        rider.Enter(no, channel: 1);
+        other.Enter(other.Create("Linden"), channel: 1);
+        rider.Wait<MoveLightResponsePacket>();
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, Mount());
+
+        var player = running.Server.World.Players.Single(player => player.Character.No == no);
+        player.Bag.Add(running.Server.Tables.itemData.Find(TestContent.Bell)!, 1);
+        var bell = running.Server.Items.In((int)InventoryType.BAG, player.Character).Single(item => item.No == TestContent.Bell);
+        rider.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(bell.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
+        Assert.Equal(bell.Uid, rider.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).inEquipItemList[(int)EquipListResponsePacket.EquipParts.MOUNT]);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Mount());
+        Assert.Equal((no, TestContent.Bell), (other.Wait<MountStartResponsePacket>() is var seen ? seen.characterNo : 0, seen.mountId));
+        rider.Send(new MountEndRequestPacket());
+        Assert.Equal(no, other.Wait<MountEndResponsePacket>().characterNo);
+
+        ServerApiResult Mount() => rider.Ask<MountStartResponsePacket>(new MountStartRequestPacket(TestContent.Bell)).result;
+    }
+}
