@@ -85,8 +85,9 @@ public partial class FieldPlayerController
         var way = moveToPos - Transform.Position;
         var left = new Vector2(way.X, way.Z).Length();
         var pace = IsOPC ? Math.Clamp(MathF.Sqrt(left / easeDistance), slowestPace, 1) : 1;
+        var reach = Clock.Now - _lastStride > strideTime ? arrivalDistance : arrivalDistance * pace;
         _lastStride = Clock.Now;
-        if (left >= Math.Max(arrivalDistance * pace, runSpeed * pace * frameTime))
+        if (left >= Math.Max(reach, runSpeed * pace * frameTime))
         {
             DoWalking(way.Normalised());
             moveDirection *= pace;

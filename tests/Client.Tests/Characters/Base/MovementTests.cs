@@ -119,7 +119,7 @@ public sealed class MovementTests : FieldTest
         GameLoop.Step();
         var (body, model) = (other.Transform, other.avatarObject!.Transform);
         Run(0.2);
-        Assert.InRange(body.Position.X - model.Position.X, 0.1f, 0.35f);
+        Assert.InRange(body.Position.X - model.Position.X, 0.2f, 0.6f);
         Run(2);
         Assert.Equal(body.Position - new Vector3(0, Gap, 0), model.Position);
     }
