@@ -12,6 +12,7 @@ public sealed class Wardrobe : IDisposable
     public Wardrobe()
     {
         ProgramFiles.Folder = Path.Combine(folder, "program");
+        AssetBundleManager.instance = null;
         GlobalResources.instance.itemData.Create(File(new ItemData(),
             Item(Sword, ItemElement.NewItemKind.WEAPON, ItemElement.NewItemSubKind.SWORD, hands: 1),
             Item(Spare, ItemElement.NewItemKind.WEAPON, ItemElement.NewItemSubKind.SWORD, hands: 1),
