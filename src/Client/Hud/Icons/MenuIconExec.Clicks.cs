@@ -22,6 +22,7 @@ public static partial class MenuIconExec
             case IconKind.FreeGacha: MainMenuExec.Open(MainMenuExec.UIManagerKind.WEB_SHOP); break;
             case IconKind.Sale: ShowSale(); break;
             case IconKind.LevelUp: ShowLevelUp(); break;
+            case IconKind.EmotionShortCutOff: SwitchEmotions(); break;
             case IconKind.HomeReturn: AskReturnHome(); break;
             case IconKind.QuestAccept or IconKind.QuestReport: MainMenuExec.Open(MainMenuExec.UIManagerKind.QUEST); break;
             case < IconKind.All when actions.TryGetValue(kind, out var action): action(); break;
@@ -42,5 +43,20 @@ public static partial class MenuIconExec
         DeleteIcon(IconKind.LevelUp);
         MainMenuExec.Open(MainMenuExec.UIManagerKind.STATUS);
         HelpBookManager.inst?.HelpUpdateMessage(StatusHelp);
+    }
+
+    // The bar changes between skills and gestures, each time from the first page.
+    static void SwitchEmotions()
+    {
+        if (ShortCutManager.m_inst is not { } bar)
+            return;
+        var mode = bar.Mode;
+        bar.ShortCutChange(0);
+        bar.Mode = mode == ShortcutMode.Emotion ? ShortcutMode.Normal : ShortcutMode.Emotion;
+        if (bar.Mode != ShortcutMode.Emotion || !menuIconDatas!.isShowEmotionShortcutDesc)
+            return;
+        menuIconDatas.isShowEmotionShortcutDesc = false;
+        GameSystem.inst.nowWindowManager = OkDialog.Create(null, StringTable.GetStringTable(StringTable.TableData.EmotionShortcutDescUI1),
+            StringTable.GetStringTable(StringTable.TableData.EmotionShortcutDescUI2), DialogBase.BackgroundType.InvisibleButton).Object;
     }
 }

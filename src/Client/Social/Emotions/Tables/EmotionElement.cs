@@ -1,0 +1,58 @@
+/// <summary>A gesture: one motion, or a beginning, a loop and an end.</summary>
+public sealed class EmotionElement : ITableRecord
+{
+    public enum ReleaseType : byte { Free, Paid, Quest }
+
+    /// <summary>0 for motions that depend on the weapon.</summary>
+    public byte weapon_category;
+    public string emotion_name = "", emotion_Description = "", iconPath = "";
+    public string motion_type1 = "", motion_type2 = "", motion_type3 = "";
+
+    /// <summary>Seconds, where the motions themselves cannot tell.</summary>
+    public float motion1_playTime, motion3_playTime;
+
+    /// <summary>Seconds before the end from which on the player may go away.</summary>
+    public float break_time;
+
+    /// <summary>Weapons that are put away stay to be seen.</summary>
+    public bool weapon_Disp;
+    public bool loopFlag;
+
+    /// <summary>What has to stand near, such as a chair.</summary>
+    public string action_tag_name = "";
+    public int clear_quest, itemNumber;
+
+    /// <summary>The group of effects with which it begins.</summary>
+    public int effect;
+    public int emotion_no;
+
+    public ReleaseType releaseType => clear_quest > 0 ? ReleaseType.Quest : itemNumber > 0 ? ReleaseType.Paid : ReleaseType.Free;
+
+    /// <summary>The effect with which it begins, picked by a value that all players are sent.</summary>
+    public EmotionEffectElement? GetRandomStartEffect(int random_value) => GlobalResources.instance.emotionEffectData.GetRandomEffect(effect, random_value);
+
+    public void Fields(RecordCodec c)
+    {
+        c.Skip(1);
+        c.U8(ref weapon_category);
+        c.Str8(ref emotion_name);
+        c.Str8(ref motion_type1);
+        c.Str8(ref motion_type2);
+        c.Str8(ref motion_type3);
+        c.F32(ref motion1_playTime);
+        c.Str16(ref emotion_Description);
+        c.Str8(ref iconPath);
+        c.Bool(ref weapon_Disp);
+        c.Bool(ref loopFlag);
+        c.F32(ref break_time);
+        c.F32(ref motion3_playTime);
+        c.Str8(ref action_tag_name);
+        c.Skip(1);
+        c.I32(ref clear_quest);
+        c.I32(ref effect);
+        c.I32(ref itemNumber);
+        c.I32(ref emotion_no);
+        emotion_name = c.Table.ReadLanguageString(emotion_no, 1, emotion_name);
+        emotion_Description = c.Table.ReadLanguageString(emotion_no, 2, emotion_Description);
+    }
+}
