@@ -15,6 +15,11 @@ public sealed class Shortcuts : Feature
         OnPlayer<ShortcutGroupInfoRequestPacket>((player, request) => player.Session.Send(Find(player.Character, request)));
         OnPlayer<ShortcutGroupUpdateRequestPacket>((player, request) =>
             player.Session.Send(new ShortcutGroupUpdateRsponsePacket { result = Store(player.Character, request.info) }));
+        OnPlayer<ShortcutAllGroupInfoRequestPacket>((player, _) => player.Session.Send(new ShortcutAllGroupInfoRsponsePacket
+        {
+            groupS = [.. server.Database.List("SELECT record FROM shortcuts WHERE character = $1 ORDER BY no",
+                row => Record.Read<PacketShortcut.GroupInfo>(row.GetString(0)), player.Character.No)],
+        }));
     }
 
     // Without a set the client puts together its own and stores that.
