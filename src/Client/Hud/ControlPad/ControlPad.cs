@@ -1,3 +1,4 @@
+using static InputController;
 using static PadInput;
 
 /// <summary>Stick, camera area, skill buttons and page button. Keys and pad move the same controls, so that all devices take one way.</summary>
@@ -48,8 +49,8 @@ public sealed class ControlPad : Component
         touchScreen.zoomInputEvent += () => -GetValue(ActionAxisType.CameraZoom);
         touchScreen.resetInputEvent += () => GetButtonDown(ActionType.CameraMoveForward);
         for (var i = 0; i < _skillButtons.Length; i++)
-            Bind(_skillButtons[i], ActionType.Fire1 + i);
-        Bind(_pageChangeButton, ActionType.ShortCutChange);
+            Bind(_skillButtons[i], ActionType.Fire1 + i, new(KeyCode.Alpha1 + i));
+        Bind(_pageChangeButton, ActionType.ShortCutChange, null);
     }
 
     // It lies on a layer of its own.
@@ -59,19 +60,20 @@ public sealed class ControlPad : Component
             touchScreen.Object.Destroy();
     }
 
-    // A text field that begins to take the keys hides their release.
-    static void Bind(TouchButton button, ActionType action)
+    // The number keys press the slots, too, as long as the player has nothing else in mind for them.
+    static void Bind(TouchButton button, ActionType action, InputSource_Key? number)
     {
         var isHeld = false;
         button.ButtonDownEvent += () =>
         {
-            var isDown = GetButtonDown(action);
+            var isDown = GetButtonDown(action) || number is { isDown: true } && !IsAssigned(number.key);
             isHeld |= isDown;
             return isDown;
         };
+        // A text field that begins to take the keys hides their release.
         button.ButtonUpEvent += () =>
         {
-            var isUp = isHeld && !GetButton(action);
+            var isUp = isHeld && !GetButton(action) && number is not { isPress: true };
             isHeld &= !isUp;
             return isUp;
         };

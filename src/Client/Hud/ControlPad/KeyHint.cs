@@ -6,6 +6,9 @@ public sealed class KeyHint : Component
     [Bound] private PadInput.ActionType action = default;
     [Bound] private Text nameText = null!;
 
+    /// <summary>The number key that does the same, where there is one.</summary>
+    [Bound] private Text numberText = null!;
+
     InputSource? _shown;
 
     protected override void OnUpdate()
@@ -15,6 +18,7 @@ public sealed class KeyHint : Component
             return;
         _shown = source;
         nameText.Value = PadInput.GetButtonName(action, index) ?? "";
+        numberText.Object.Active = source is InputSource_Key && numberText.Value.Length > 0;
     }
 
     int IndexOfLastUsed()

@@ -1,7 +1,17 @@
 /// <summary>A line of the chat on the main screen.</summary>
 public sealed class ChatLogCell : ButtonControlBase<ChatLogCell>
 {
+    [Bound]
+    public sealed class LineColor
+    {
+        [Bound] public ChatType type;
+        [Bound] public Color color;
+    }
+
     [Bound] private Text _nameText = null!, _colonText = null!, _messText = null!;
+
+    /// <summary>How channels look on the ground of this log, where their own colours would not be readable.</summary>
+    [Bound] private LineColor[] _lineColors = [];
 
     public ChatElement? chatElement { get; private set; }
     public float charSize => _nameText.FontSize;
@@ -11,7 +21,7 @@ public sealed class ChatLogCell : ButtonControlBase<ChatLogCell>
         chatElement = line;
         _nameText.Value = line.name;
         _messText.Value = line.showMessage;
-        _nameText.Color = _colonText.Color = _messText.Color = line.chat_type.color;
+        _nameText.Color = _colonText.Color = _messText.Color = ColorOf(line.chat_type);
         // What the game itself says has no speaker.
         _nameText.Object.Active = _colonText.Object.Active = line.name.Length > 0;
     }
@@ -21,4 +31,6 @@ public sealed class ChatLogCell : ButtonControlBase<ChatLogCell>
         foreach (var text in (Text[])[_nameText, _colonText, _messText])
             text.FontSize = size;
     }
+
+    Color ColorOf(ChatTypeInfo channel) => Array.Find(_lineColors, line => line.type == channel.type)?.color ?? channel.color;
 }

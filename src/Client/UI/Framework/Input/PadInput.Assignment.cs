@@ -22,6 +22,20 @@ public sealed partial class PadInput
             assignedMap[action].RemoveAt(index);
     }
 
+    // Whether a key does something already.
+    public static bool IsAssigned(KeyCode key)
+    {
+        foreach (var sources in assignedMap.Values)
+        {
+            foreach (var source in sources)
+            {
+                if (source is InputSource_Key assigned && assigned.key == key)
+                    return true;
+            }
+        }
+        return false;
+    }
+
     public static string? GetButtonName(ActionType action, int index) =>
         GetAssign(action, index) is { } source ? currentPadPreset.Select(preset => preset.GetButtonName(source)).FirstOrDefault(name => name is not null) : null;
 
