@@ -1,0 +1,134 @@
+using static InventoryListResponsePacket;
+using static PacketShortcut;
+using static ServerApiResult;
+
+/// <summary>Nothing may lose what players have put on their bar.</summary>
+public sealed class ShortcutBarTests : HudTest
+{
+    const int Character = 7, Potion = 1010027, Boost = 900, Leap = 901;
+
+    static ShortCutManager Bar => ShortCutManager.m_inst!;
+    static GlobalResources Tables => GlobalResources.instance;
+
+    Bag[] bag = [new() { itemNo = Potion, itemUniqueNo = 55, itemCount = 3 }];
+    GroupInfo? stored;
+    ServerApiResult answer = GAMEAPIRESULT_FAIL;
+
+    public ShortcutBarTests()
+    {
+        Tables.itemData.Create(Wardrobe.File(new ItemData(),
+            new ItemElement { itemNo = Potion, itemKind = ItemElement.NewItemKind.USE, itemsubKind = ItemElement.NewItemSubKind.RECOVERY, isShortCut = 1, maxStack = 20, cooltime = 5 }));
+        Tables.skillItemData.Create(Wardrobe.File(new SkillItemData(),
+            new SkillItemElement { skill_item_no = Boost, trigger = SkillItemElement.SkillTrigger.ATTACK, precondition_skill_item_no = new int[5] },
+            new SkillItemElement { skill_item_no = Leap, trigger = SkillItemElement.SkillTrigger.JUMP, precondition_skill_item_no = new int[5] }));
+        Tables.defaultShortcutData.Create(Wardrobe.File(new DefaultShortcutData(),
+            new DefaultShortcutElement { position = 0, kind = ShortcutKind.Attack }, new DefaultShortcutElement { position = 2, kind = ShortcutKind.Item, id = Potion }));
+        SceneManager.inst.currentField = new() { heal_item_use = true };
+        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = bag, maxSplit = 1, capacity = 50 })
+            .Answer<ShortcutGroupInfoRequestPacket>(request => new ShortcutGroupInfoRsponsePacket
+            {
+                result = stored is { } set && set.group_set_no == request.group_set_no ? GAMEAPIRESULT_OK : answer,
+                character_no = request.character_no, group_set_no = request.group_set_no, info = stored ?? default,
+            })
+            .Answer<ShortcutGroupUpdateRequestPacket>(_ => new ShortcutGroupUpdateRsponsePacket { result = GAMEAPIRESULT_OK })
+            .Answer<ShortcutAllGroupInfoRequestPacket>(_ => new ShortcutAllGroupInfoRsponsePacket { groupS = stored is { } set ? [set] : [] })
+            .Answer<LerningSkillLoadRequest>(_ => new LerningSkillLoadResponsePacket())
+            .Answer<JobStrageRequest>(_ => new JobStrageRespons())
+            .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket());
+    }
+
+    string Shown => string.Join(' ', Bar.shortcutControllers.Select(slot => slot.kind));
+
+    string Uploaded => string.Join(' ', server.Received.OfType<ShortcutGroupUpdateRequestPacket>().Select(request => request.info.group_set_no));
+
+    void Enter(int character = Character)
+    {
+        server.Received.Clear();
+        var load = Bar.StartTask(Bar.LoadShortCut(null, character));
+        for (var frame = 0; frame < 600 && !load.IsDone; frame++)
+            Step();
+        Assert.True(load.IsDone);
+        Step(5);
+    }
+
+    static GroupInfo Set(int number, params PacketShortcut.ShortcutData[] slots) =>
+        new() { group_set_no = number, group_set_name = "", pageS = [new() { page_no = 1, dataS = slots }] };
+
+    [Theory]
+    [InlineData(GAMEAPIRESULT_FAIL, "1 2")]
+    [InlineData(GAMEAPIRESULT_INVAILD_PARAMETER, "")]
+    public void ANewCharacterBeginsWithWhatTheTableSays(ServerApiResult answer, string uploaded)
+    {
+        this.answer = answer;
+        Enter();
+        Assert.Equal("Attack Non Item Non Non Non Non", Shown);
+        Assert.Equal(uploaded, Uploaded);
+    }
+
+    [Fact]
+    public void TheServersBarGoesFirstAndTheDevicesIsTakenInTheNextField()
+    {
+        stored = Set(1, new() { type = ShortcutKind.Jump, anything_no = Leap }, new() { type = ShortcutKind.Item, anything_no = Potion });
+        Enter();
+        Assert.Equal("Jump Item Non Non Non Non Non", Shown);
+        stored = null;
+        Enter();
+        Assert.Equal("Jump Item Non Non Non Non Non", Shown);
+        Assert.DoesNotContain("1", Uploaded);
+        bag = [];
+        Enter();
+        Assert.Equal("Jump Non Non Non Non Non Non", Shown);
+    }
+
+    [Theory]
+    [InlineData(InventoryUseResponsePacket.Result.OK, 2, true)]
+    [InlineData(InventoryUseResponsePacket.Result.NG, 3, false)]
+    public void APotionIsDrunkAndAllOthersWait(InventoryUseResponsePacket.Result result, int left, bool isCooling)
+    {
+        server.Answer<InventoryUseRequestPacket>(request => new InventoryUseResponsePacket { inResult = result, itemUniqueNo = request.outUniqueNo });
+        Enter();
+        var slot = Bar.shortcutControllers[2];
+        bool? isUsed = null;
+        Bar.ItemUse(slot, used => isUsed = used);
+        Step(5);
+        Assert.Equal((isCooling, left, isCooling), (isUsed, slot.itemInstance!.amount, slot.itemInstance.RemainCoolTime > 4));
+    }
+
+    [Fact]
+    public void ABarThatWasPutAsideComesBack()
+    {
+        Enter();
+        stored = Set(4, new PacketShortcut.ShortcutData { type = ShortcutKind.Jump, anything_no = Leap });
+        ShortcutEditUtil.ShortcutGroupInfos? sets = null;
+        Bar.StartTask(ShortcutEditUtil.CreateShortcutGroupInfos(found => sets = found));
+        Step(5);
+        Assert.Equal([3, 4, 5, 6, 7], sets!.editShortcutGroups.Select(set => set.group_set_no));
+        (bool, ServerApiResult) result = default;
+        Bar.StartTask(ShortcutEditUtil.LoadShortcutTask(end => result = end, 1, sets, isDisplayDialog: false));
+        Step(120);
+        Assert.Equal((true, GAMEAPIRESULT_OK), result);
+        Assert.Equal("Jump Non Non Non Non Non Non", Shown);
+        Bar.StartTask(ShortcutEditUtil.LoadShortcutTask(end => result = end, 5, sets, isDisplayDialog: false));
+        Assert.Equal((false, default), result);
+    }
+
+    [Fact]
+    public void NumberKeysPressTheSlots()
+    {
+        Enter();
+        Input.SetKey(KeyCode.Alpha1, true);
+        Step(2);
+        Assert.True(Bar.shortcutControllers[0].isPressing);
+        Input.SetKey(KeyCode.Alpha1, false);
+        Step(2);
+        Assert.False(Bar.shortcutControllers[0].isPressing);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Tables.itemData.Clear();
+        Tables.skillItemData.Clear();
+        Tables.defaultShortcutData.Clear();
+    }
+}

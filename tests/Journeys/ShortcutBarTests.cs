@@ -1,0 +1,53 @@
+using GELM;
+
+/// <summary>What lies on the bar does what it promises, and is still there in the next field.</summary>
+public sealed class ShortcutBarTests : FieldJourney
+{
+    const int Meadow = 10101;
+
+    static SkillTouchButtonController[] Slots => ShortCutManager.m_inst!.shortcutControllers;
+
+    static string Bar => string.Join(' ', Slots.Select(slot => slot.kind));
+
+    static int SlotOf(ShortcutKind kind) => Array.FindIndex(Slots, slot => slot.kind == kind && !slot.notUseButton);
+
+    void PressSlot(int slot) => Press(KeyCode.Alpha1 + slot, 0.1);
+
+    [Fact]
+    public void PotionsSkillsAndGesturesAreUsedFromIt()
+    {
+        EnterField();
+        Until(() => SlotOf(ShortcutKind.Item) >= 0 && SlotOf(ShortcutKind.Skill) >= 0, "a full bar", seconds: 5);
+        var skills = Bar;
+
+        OnServer!.Hurt(100, Clock.Now);
+        OnServer.ShowStatus();
+        Until(() => Own.playerStatus.hp == OnServer.Hp, "the wound", seconds: 2);
+        var (potion, hp) = (Slots[SlotOf(ShortcutKind.Item)], OnServer.Hp);
+        var count = potion.itemInstance!.amount;
+        PressSlot(SlotOf(ShortcutKind.Item));
+        Until(() => potion.itemInstance!.amount == count - 1, "a potion less", seconds: 3);
+        Assert.True(OnServer.Hp > hp);
+        Until(() => potion.CooltimeRemain > 0, "a rest for the potions", seconds: 1);
+        PressSlot(Array.IndexOf(Slots, potion));
+        Assert.Equal(count - 1, potion.itemInstance!.amount);
+
+        var sp = OnServer.Sp;
+        var skill = Slots[SlotOf(ShortcutKind.Skill)];
+        PressSlot(Array.IndexOf(Slots, skill));
+        Until(() => OnServer.Sp < sp && skill.CooltimeRemain > 0, "a skill", seconds: 3);
+        Until(() => !Own.isAnyAction, "the end of the skill", seconds: 10);
+
+        MenuIconExec.IconClickAction(MenuIconDatas.IconKind.EmotionShortCutOff, forceExec: false);
+        Until(() => Slots[0].kind == ShortcutKind.Emotion && !GameSystem.inst.nowWindowManager.Exists(), "the gestures", seconds: 5);
+        PressSlot(0);
+        Until(() => Own.isEmotioning, "a gesture", seconds: 3);
+        Until(() => !Own.isEmotioning, "its end", seconds: 5);
+        MenuIconExec.IconClickAction(MenuIconDatas.IconKind.EmotionShortCutOff, forceExec: false);
+        Until(() => Bar == skills, "the skills", seconds: 5);
+
+        Own.goal = SceneManager.portalManager.Portal[0].Transform.Position;
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        Assert.Equal(skills, Bar);
+    }
+}
