@@ -58,6 +58,7 @@ public class MiniMapTests : HudTest
         map.OnClickButton();
         Assert.False(map.isOpen);
         map.enableLargeMap = true;
+        var place = Center(Part<Image>("playerIcon"));
         Click(Part<Button>(screen, "Press"));
         Step(40);
         Assert.True(map.isOpen);
@@ -65,5 +66,6 @@ public class MiniMapTests : HudTest
         map.OnClickButton();
         Step(40);
         Assert.False(map.isOpen);
+        Assert.InRange(Vector2.Distance(place, Center(Part<Image>("playerIcon"))), 0, 1);
     }
 }

@@ -46,6 +46,9 @@ public partial class MiniMap
     // The content stays: it is the small map.
     protected override void OnCloseFinish()
     {
+        // Those that end later in this frame would move the small map to where the large one began.
+        foreach (var tween in drawerTweens)
+            tween.Enabled = false;
         contentGroupState.BlocksInput = true;
         isOpen = false;
         _plusIcon.Active = enableLargeMap;
