@@ -56,9 +56,12 @@ public sealed partial class FieldObjectManager
     /// <summary>Runs once a frame: things come and go by the server's time.</summary>
     public void Update()
     {
-        if (fieldObjectList.Count + mightObjectList.Count == 0)
-            return;
-        var now = Now;
+        if (fieldObjectList.Count + mightObjectList.Count > 0)
+            Update(Now);
+    }
+
+    void Update(DateTime now)
+    {
         for (var i = fieldObjectList.Count - 1; i >= 0; i--)
         {
             if (!fieldObjectList[i].element.IsPastEndTime(now))

@@ -49,7 +49,11 @@ public sealed partial class OverheadPanelRoot : UIPanel
         if (Camera.Main is not { } camera)
             return;
         _shown.Clear();
-        panelList.RemoveAll(panel => !Keep(panel, camera));
+        for (var i = panelList.Count - 1; i >= 0; i--)
+        {
+            if (!Keep(panelList[i], camera))
+                panelList.RemoveAt(i);
+        }
         MakeRoom();
         if (Clock.Now <= nextLifebarCheckTime)
             return;
