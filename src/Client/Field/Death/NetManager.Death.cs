@@ -27,7 +27,13 @@ public partial class NetManager
             yield return ShowReturnHomeOrRevivalDialog(type => choice = type);
 
         if (choice is ReturnType.Return or ReturnType.Revive)
-            yield return CommonApi.DoDeadReturnStart(_ => { }, force_entrance: choice == ReturnType.Return);
+        {
+            var result = ServerApiResult.GAMEAPIRESULT_OK;
+            yield return CommonApi.DoDeadReturnStart(answer => result = answer, force_entrance: choice == ReturnType.Return);
+            // Whom the server refuses must not lie there without a question.
+            if (result != ServerApiResult.GAMEAPIRESULT_OK)
+                choice = ReturnType.Retry;
+        }
         if (choice == ReturnType.Retry)
         {
             yield return null;
