@@ -25,9 +25,4 @@ public partial class SceneManager
         mapNamePlateObj = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate",
             IsChannelDisp ? $"{in_mapName} ch{netManager.channelNo}" : in_mapName, seconds: 2);
     }
-
-    /// <summary>Sets what moves in a map by the server's clock. No map has any yet.</summary>
-    public void SyncMapAnimation(SceneObject? mapObject)
-    {
-    }
 }
