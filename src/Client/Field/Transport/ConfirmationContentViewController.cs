@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Transport;
 
-/// <summary>The page of a transporter that leads to one place only. It is empty: a question covers it.</summary>
+/// <summary>The page of a transporter that leads to one place only. It is empty and not seen: a question takes its place.</summary>
 public sealed class ConfirmationContentView : FrameContentViewAbstract;
 
 /// <summary>Asks whether to go, with the price, and goes.</summary>
@@ -55,7 +55,7 @@ public sealed class ConfirmationContentViewController : FrameContentViewControll
 
     IEnumerator Ask()
     {
-        frameWindowController.frameWindow.headerArea.Object.Active = false;
+        UIUtil.Visible(frameWindowController.frameWindow, false);
         yield return CommonUtilBase.WhileConnecting(transportData.Fetch(isForceUpdate: true));
         var isSure = false;
         yield return yesNoDialog = YesNoDialog.Create(yes => isSure = yes, StringTable.GetStringTable(TransporterUI9), Question());

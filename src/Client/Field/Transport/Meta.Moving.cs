@@ -13,6 +13,7 @@ public static partial class Meta
     /// <summary>Goes, and brings the window back when that comes to nothing.</summary>
     public static IEnumerator Transport(FrameWindowControllerAbstract window, MainTowerTransportElement destination, TransportData data)
     {
+        var wasShown = UIUtil.IsVisible(window.frameWindow);
         UIUtil.Visible(window.frameWindow, false);
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(
@@ -21,16 +22,17 @@ public static partial class Meta
             yield return new Seconds(Patience);
         else
             yield return OkDialog.Create(null, StringTable.GetStringTable(TransportUI9), StringTable.GetStringTable(TransportUI12));
-        UIUtil.Visible(window.frameWindow, true);
+        UIUtil.Visible(window.frameWindow, wasShown);
     }
 
     /// <summary>Lets the player restore its DP with what it carries.</summary>
     public static IEnumerator RecoverDp(FrameWindowControllerAbstract window, TransportData data, bool isFailInDP, Action<bool> onClose)
     {
+        var wasShown = UIUtil.IsVisible(window.frameWindow);
         UIUtil.Visible(window.frameWindow, false);
         List<InventoryListResponsePacket.Bag> items = [];
         yield return CommonUtilBase.WhileConnecting(data.InventoryItemList(list => items = list, isForceUpdate: true));
         yield return DpRecoverWindowController.StartWindow(items, isFailInDP, onClose);
-        UIUtil.Visible(window.frameWindow, true);
+        UIUtil.Visible(window.frameWindow, wasShown);
     }
 }
