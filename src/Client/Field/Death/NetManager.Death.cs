@@ -40,7 +40,13 @@ public partial class NetManager
             StartReturnHomePointDialog();
         }
         else if (choice != ReturnType.Return && autoPlay.withKillStop)
-            autoPlay.Begin(autoPlay.CurrentAutoType);
+        {
+            // The server gets the player up in its own time, or takes it elsewhere.
+            var field = SceneManager.inst.currentField;
+            yield return new Until(() => !PlayerController.inst.isDead || SceneManager.inst.currentField != field);
+            if (SceneManager.inst.currentField == field)
+                autoPlay.Begin(autoPlay.CurrentAutoType);
+        }
     }
 
     public IEnumerator ShowReturnHomeOrRevivalDialog(Action<ReturnType?> dest)
