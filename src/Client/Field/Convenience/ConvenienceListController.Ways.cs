@@ -15,8 +15,14 @@ public partial class ConvenienceListController
 
     IEnumerator UseNpc(NPCElement npc)
     {
-        NotOpenYet.Tell($"what {npc.name} offers from afar");
-        yield break;
+        UIUtil.Visible(_contentView, false);
+        var result = WindowResult.Close;
+        yield return NPCController.ExecNpcBehaviorTask(answer => result = answer, npc, null);
+        UIManager.MainUIVisible = false;
+        if (result == WindowResult.Close)
+            OnCloseWindow(result);
+        else
+            UIUtil.Visible(_contentView, true);
     }
 
     IEnumerator MoveToField(FieldElement field)
