@@ -1,4 +1,5 @@
 using System.Collections;
+using GELM;
 
 /// <summary>A journey of a player who has a character and may enter a field with it.</summary>
 public abstract class FieldJourney : Journey
@@ -54,6 +55,23 @@ public abstract class FieldJourney : Journey
         Input.SetKey(key, false);
         Step();
     }
+
+    /// <summary>A window, once it takes clicks.</summary>
+    protected T Dialog<T>() where T : UIPanel
+    {
+        Until(() => UIUtil.IsVisible(Scenes.FindComponent<T>()), typeof(T).Name, seconds: 5);
+        Settle();
+        return Scenes.FindComponent<T>()!;
+    }
+
+    /// <summary>Lets a window or a new field fade in. Before that it takes no clicks.</summary>
+    protected void Settle()
+    {
+        for (var i = 0; i < 60; i++)
+            Step();
+    }
+
+    protected void AnswerYes() => Click(Dialog<YesNoDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
 
     protected override void Step()
     {

@@ -1,3 +1,5 @@
+using GELM;
+
 public sealed class FightJourneyTests : FieldJourney
 {
     const int Town = 10001, Meadow = 10101, Dewbell = 1, Kilnwalker = 4;
@@ -22,8 +24,10 @@ public sealed class FightJourneyTests : FieldJourney
         Input.SetKey(KeyCode.V, true);
         Until(() => Own.isDead, "defeat", seconds: 60);
         Input.SetKey(KeyCode.V, false);
+        Click(Dialog<HomePointReturnDialog>().returnButton);
+        AnswerYes();
         Until(() => Net.channelFieldNo == Town && IsPlaying && !Own.isDead, "home");
-        Assert.Single(Messages);
+        Assert.Empty(Messages);
         Press(KeyCode.S, 1);
         Assert.True(Own.playerStatus.hp > 0);
     }

@@ -1,15 +1,98 @@
+using System.Collections;
+using System.Globalization;
+using static StringTable.TableData;
+
+// A full bag is told once, and now and then something is offered that makes it larger.
 public partial class SceneManager
 {
+    const string GuideTimeKey = "GuideInventoryACShopTime";
+
     static bool finishingInventoryNotifyFull;
+
+    /// <summary>The player is being offered a larger bag.</summary>
+    public static bool IsOpenGuideInventoryACShop { get; private set; }
+
+    static MorvikSetting.Data? Settings => MorvikSetting.Instance.GetDataOnPlatform();
 
     /// <summary>Tells once that the bag is full.</summary>
     public static void ShowInventoryNotifyFullMessage()
     {
-        if (finishingInventoryNotifyFull)
+        if (!finishingInventoryNotifyFull)
+        {
+            InformTextWindow.ShowText($"<color=yellow>{StringTable.SystemUI13}\n{StringTable.SystemUI14}</color>");
+            finishingInventoryNotifyFull = GameSystem.inst.isBagFull = true;
+        }
+        if (IsOpenGuideInventoryACShop || Settings is not { ACShopGuideDaysInventory: >= 1 and var days } settings)
             return;
-        InformTextWindow.ShowText($"<color=yellow>{StringTable.SystemUI13}\n{StringTable.SystemUI14}</color>");
-        finishingInventoryNotifyFull = GameSystem.inst.isBagFull = true;
+        var today = Clock.LocalTime.Date;
+        if (DateTime.TryParse(Preferences.GetText(GuideTimeKey), CultureInfo.InvariantCulture, out var last) && (today - last).Days < days)
+            return;
+        Preferences.Set(GuideTimeKey, today.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
+        if (!settings.IgnoreACShop)
+            inst.StartTask(ACShopOpenInventoryFullOnTask());
     }
 
     public static void ResetInventoryNotifyFullMessage() => finishingInventoryNotifyFull = false;
+
+    public static IEnumerator ACShopOpenInventoryFullOnTask()
+    {
+        if (IsOpenGuideInventoryACShop)
+            yield break;
+        IsOpenGuideInventoryACShop = true;
+        try
+        {
+            (ItemElement item, StringTable.TableData reason)? offer = null;
+            yield return FindOffer(found => offer = found);
+            if (offer is not var (item, reason))
+                yield break;
+            var isWanted = false;
+            yield return YesNoDialog.Create(yes => isWanted = yes, StringTable.GetStringTable(ACShopGuideUI3),
+                $"{StringTable.GetStringTable(ACShopGuideUI4)}\n{StringTable.GetStringTable(reason, item.jpName)}",
+                $"<color=yellow>{StringTable.GetStringTable(ACShopItemBuyUI1)}</color>", StringTable.GetStringTable(ACShopGuideUI2));
+            if (!isWanted)
+                yield break;
+            (invalidGamePlay, UIManager.MainUIVisible) = (true, false);
+            InventoryListResponsePacket.Bag[] bought = [];
+            yield return WebItemBuyAndReceiveControl.Create(items => bought = items, ProductSituationCodeType.inventory_expand, item, StringTable.GetStringTable(ACShopMainUI5), false);
+            if (bought.Length > 0)
+                yield return ItemUseTask(bought[0]);
+        }
+        finally
+        {
+            if (invalidGamePlay)
+                (invalidGamePlay, UIManager.MainUIVisible) = (false, true);
+            IsOpenGuideInventoryACShop = false;
+        }
+    }
+
+    /// <summary>Uses an item of the bag and says what came of it.</summary>
+    public static IEnumerator ItemUseTask(InventoryListResponsePacket.Bag bag)
+    {
+        var result = InventoryUseResponsePacket.Result.NG;
+        yield return CommonUtilBase.WhileConnecting(netManager.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => result = reply.inResult,
+            new InventoryUseRequestPacket(bag.itemUniqueNo, force_use: false, optionVal1: 0), reply => reply.CheckUseItemUniqueNo(bag.itemUniqueNo)));
+        yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), (int)result switch
+        {
+            1 => StringTable.GetStringTable(ItemCheckUI13),
+            16 => StringTable.GetStringTable(GuildSkillMenuUI11, bag.fullName),
+            20 => StringTable.GetStringTable(ItemCheckUI28),
+            _ => StringTable.GetStringTable(ItemCheckUI12),
+        });
+    }
+
+    // Room comes before weight.
+    static IEnumerator FindOffer(Action<(ItemElement, StringTable.TableData)?> dst)
+    {
+        InventoryListResponsePacket? bag = null;
+        ChrStatResponsePacket? status = null;
+        yield return CommonApi.GetInventoryItemListStart(reply => bag = reply);
+        yield return CommonApi.GetCharaStatusStart(reply => status = reply);
+        if (bag == null || status == null || Settings is not { } settings)
+            yield break;
+        var isFull = bag.inBag.Length >= bag.inBagFrameCount;
+        if (!isFull && bag.inBag.Sum(item => (item.itemElement?.weight ?? 0) * item.itemCount) < status.inMaxWeight)
+            yield break;
+        if (GlobalResources.instance.itemData.Find(isFull ? settings.ACShopItemIdBagFrame : settings.ACShopItemIdBagWeight) is { } item)
+            dst((item, isFull ? ACShopGuideUI5 : ACShopGuideUI6));
+    }
 }

@@ -11,6 +11,10 @@ public partial class SceneManager
     public bool hasDeliveryPenaltyItem =>
         Array.Exists(penaltyItems, item => item.penaltyType == PenaltyItemGetInfoResponsePacket.PenaltyType.Delivery);
 
+    /// <summary>The account has to upgrade something with items that it lacks.</summary>
+    public bool hasUpgradePenaltyItem => Array.Exists(penaltyItems,
+        item => item is { penaltyType: PenaltyItemGetInfoResponsePacket.PenaltyType.Upgrade, need_item_amount: > 0 });
+
     public IEnumerator UpdatePenaltyItemInfo()
     {
         yield return netManager.ExchangePacket<PenaltyItemGetInfoResponsePacket>(reply => penaltyItems = reply.penalty_item_infoS!,
@@ -24,10 +28,5 @@ public partial class SceneManager
             mapNamePlateObj.Destroy();
         mapNamePlateObj = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate",
             IsChannelDisp ? $"{in_mapName} ch{netManager.channelNo}" : in_mapName, seconds: 2);
-    }
-
-    /// <summary>Sets what moves in a map by the server's clock. No map has any yet.</summary>
-    public void SyncMapAnimation(SceneObject? mapObject)
-    {
     }
 }

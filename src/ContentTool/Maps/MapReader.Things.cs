@@ -12,6 +12,8 @@ public sealed partial class MapReader
 
     bool ReadThing(SourceLine line)
     {
+        if (ReadWay(line))
+            return true;
         switch (line.Word(""))
         {
             case "entrance" or "portal" or "npc":

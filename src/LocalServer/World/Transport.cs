@@ -7,6 +7,7 @@ public sealed class Transport : Feature
     {
         var destination = server.Tables.mainTowerTransportData.Find(request.transport_id);
         var result = destination == null ? ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER
+            : !IsUnlocked(player, destination) ? ServerApiResult.GAMEAPIRESULT_INVAILD_STATE
             : !Travel.IsOpen(player, destination.mapId) ? ServerApiResult.GAMEAPIRESULT_TOO_LOW_LV
             : request.item_uid != MainTowerTransportRequest.NoItem ? TakeItem(player.Character, request.item_uid)
             : TakeMoney(player.Character, destination);
@@ -14,6 +15,18 @@ public sealed class Transport : Feature
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
             Travel.Send(player, Places.At(server, destination!.mapId, 0));
     });
+
+    static bool IsUnlocked(Player player, MainTowerTransportElement destination)
+    {
+        var first = IsMet(destination.unlock_condition_id1, destination.condition1Type);
+        var second = IsMet(destination.unlock_condition_id2, destination.condition2Type);
+        return player.Status.inspection >= destination.needInspection
+            && (destination.conditionComparison == MainTowerTransportElement.ConditionComparison.OR ? first || second : first && second);
+
+        // Nobody has finished a quest here yet.
+        bool IsMet(int id, MainTowerTransportElement.ConditionType type) =>
+            id == 0 || type == MainTowerTransportElement.ConditionType.Achievement && player.Character.Achievements.Contains(id);
+    }
 
     ServerApiResult TakeItem(Character character, long uid)
     {

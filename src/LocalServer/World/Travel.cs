@@ -8,6 +8,8 @@ public sealed class Travel : Feature
     /// <summary>How far from a portal its touch still counts, since client and server disagree a little.</summary>
     const float Reach = 15;
 
+    const int HpOfTheRevived = 50;
+
     public Travel(Server server) : base(server)
     {
         On<ChannelChangeRequest>((session, _) => session.Player?.Leave());
@@ -72,13 +74,20 @@ public sealed class Travel : Feature
 
     void Return(Player player, MobfieldDeadReturnRequest request)
     {
+        // Only where players fight each other may they get up without an item.
+        var result = player.IsAlive ? ServerApiResult.GAMEAPIRESULT_INVAILD_STATE
+            : request.force_entrance || player.Field.Rules is { field_rule: FieldVsRule.PvP } ? ServerApiResult.GAMEAPIRESULT_OK
+            : ServerApiResult.GAMEAPIRESULT_TOO_LOW_COSTITEM;
+        player.Session.Send(new MobfieldDeadReturnResponse { result = result });
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+            return;
         if (!request.force_entrance)
         {
-            player.Session.Send(new MobfieldDeadReturnResponse { result = ServerApiResult.GAMEAPIRESULT_TOO_LOW_COSTITEM });
+            player.Revive(HpOfTheRevived);
+            player.Session.Send(new CommandPacket("revive", (int)player.Seat, HpOfTheRevived));
             return;
         }
         player.Character.Hp = null;
-        player.Session.Send(new MobfieldDeadReturnResponse { result = ServerApiResult.GAMEAPIRESULT_OK });
         Send(player, Places.HomeOf(player.Character, Server));
     }
 

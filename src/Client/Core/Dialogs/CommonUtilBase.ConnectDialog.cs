@@ -1,3 +1,5 @@
+using System.Collections;
+
 // The overlay that is up while a task waits for the server. One delete ends the holds of all tasks.
 public partial class CommonUtilBase
 {
@@ -6,4 +8,18 @@ public partial class CommonUtilBase
     public static void DeleteConnectDialog() => ConnectingDialogControl.inst.Delete();
 
     public static void ResetConnectDialog() => ConnectingDialogControl.inst.Reset();
+
+    // Shows it until a task is done, however that ends.
+    public static IEnumerator WhileConnecting(object? task)
+    {
+        CreateConnectDialog();
+        try
+        {
+            yield return task;
+        }
+        finally
+        {
+            DeleteConnectDialog();
+        }
+    }
 }

@@ -7,13 +7,14 @@ public sealed partial class ChannelSelectWindow : UIPanel
     const int FullLoad = 100;
 
     [Bound] private Text _titleText = null!, _worldButtonText = null!;
-    [Bound] private Button _okButton = null!, _closeButton = null!, _worldButton = null!;
+    [Bound] private Button _okButton = null!, _closeButton = null!, _worldButton = null!, _helpbookButton = null!;
     [Bound] private ScrollView _scroll = null!;
     [Bound] private ChannelSelectBar _barTemplate = null!;
 
     readonly List<ChannelSelectBar> _barList = [];
     Param param;
     int worldIndex;
+    HelpBookElement? helpBookElement;
 
     public struct Param
     {
@@ -44,6 +45,8 @@ public sealed partial class ChannelSelectWindow : UIPanel
         _worldButton.Object.Active = offersWorlds;
         worldIndex = offersWorlds ? Math.Max(0, Array.FindIndex(param.worldChannels, entry => entry.groupNo == param.prevSelectGroupNo)) : 0;
         _titleText.Value = Title();
+        helpBookElement = param.fromTitle ? null : FindHelpBook();
+        _helpbookButton.Object.Active = helpBookElement != null;
         ShowWorld(param.fromTitle ? param.prevSelectChannelNo : 0);
     }
 
@@ -61,7 +64,12 @@ public sealed partial class ChannelSelectWindow : UIPanel
         _barTemplate.Object.Active = false;
         _worldButton.OnClick.Add(OnClickWorld);
         _okButton.OnClick.Add(OnClickOkay);
+        _helpbookButton.OnClick.Add(OnClickHelpbook);
     }
+
+    static HelpBookElement? FindHelpBook() =>
+        GlobalResources.instance.contentInviteData.Find((int)UiWindowNameEnum.ChannelSelectWindow) is { isEnable: true } link
+            ? GlobalResources.instance.helpBookData.Find(link.help_book_id) : null;
 
     string Title()
     {
@@ -114,5 +122,12 @@ public sealed partial class ChannelSelectWindow : UIPanel
     {
         if (selectBar is { } bar)
             onClickOkay.Raise(world.groupNo, bar.mobFieldInfo);
+    }
+
+    // The window waits out of sight until the player has read.
+    void OnClickHelpbook()
+    {
+        UIUtil.Visible(this, false);
+        HelpContentExec.Create(_ => UIUtil.Visible(this, true), helpBookElement!);
     }
 }

@@ -1,15 +1,80 @@
-/// <summary>What a dead player is asked. So far it can only go home.</summary>
-public class HomePointReturnControl : Component
+using GELM;
+
+/// <summary>Leads the question that dead players are asked. Each field has its own; the time to answer runs out.</summary>
+public abstract partial class HomePointReturnControl : Component
 {
-    /// <summary>The kind of question that the current field asks.</summary>
-    public static Type GetControlType() => typeof(HomePointReturnControl);
+    public const int AUTO_PV_WAIT_TIME = 10, AUTO_RETURN_WAIT_TIME = 180;
+
+    protected HomePointReturnDialog dialog { get; private set; } = null!;
+    protected float remainTime { get; private set; }
+    protected Action<NetManager.ReturnType> returnAction { get; private set; } = null!;
+
+    protected virtual string titleText => StringTable.GetStringTable(StringTable.TableData.ReviveDialogUI1);
+    protected virtual int waitTime => constants.eachFieldReviveMode ? fieldElement?.reviveWaitTime ?? 0 : constWaitTime;
+    protected abstract int constWaitTime { get; }
+    protected virtual FieldElement? fieldElement => SceneManager.inst.currentField;
+
+    protected static ConstData constants => GlobalResources.instance.constData;
 
     /// <summary>Opens the question; destroying the object of its control closes it.</summary>
-    public static HomePointReturnControl CreateDialog(Action<NetManager.ReturnType> in_action) =>
-        OkDialog.Create(_ => in_action(NetManager.ReturnType.Return), StringTable.GetStringTable(StringTable.TableData.ReviveDialogUI1),
-            StringTable.GetStringTable(StringTable.TableData.ReviveDialogUI22), StringTable.GetStringTable(StringTable.TableData.ReviveDialogUI6),
-            layer: CanvasManager.Layer.DeadDialog).Object.Add<HomePointReturnControl>();
-}
+    public static HomePointReturnControl CreateDialog(Action<NetManager.ReturnType> in_action)
+    {
+        var dialog = UIUtil.CreatePanelUI<HomePointReturnDialog>("GELM/ReturnHomePointDialog/HomePointReturnDialog", CanvasManager.Layer.DeadDialog);
+        var control = (HomePointReturnControl)Activator.CreateInstance(GetControlType())!;
+        (control.dialog, control.returnAction) = (dialog, in_action);
+        dialog.Object.Add(control);
+        control.Init();
+        return control;
+    }
 
-/// <summary>The question that offers an item with which the player gets up.</summary>
-public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnControl;
+    protected virtual void Init()
+    {
+        remainTime = waitTime;
+        dialog.titleText.Value = titleText;
+        dialog.messageText.Object.Active = dialog.buttonsRoot.Active = false;
+        UpdateRemainTimeText();
+    }
+
+    // While another window covers the question, its time stands still.
+    protected override void OnUpdate()
+    {
+        if (!PlayerController.inst.isDead)
+        {
+            Exit();
+            return;
+        }
+        if (!UIUtil.IsVisible(dialog))
+            return;
+        remainTime -= (float)Clock.Delta;
+        if (remainTime < 0)
+            OnWaitTimeOver();
+        else
+            UpdateRemainTimeText();
+    }
+
+    protected virtual void UpdateRemainTimeText() => dialog.remainTimeText.Value = GetRemainTimeText(remainTime);
+
+    protected abstract string GetRemainTimeText(float remainTime);
+
+    protected static string GetRemainTimeText(StringTable.TableData text, float remainTime) =>
+        StringTable.GetStringTable(text, $" <color=#ff4444>{(int)remainTime}</color> ");
+
+    protected virtual void Exit() => Object.Destroy();
+
+    protected virtual void OnWaitTimeOver() => Exit();
+
+    protected void ShowButtons(StringTable.TableData revive, Action onRevive, StringTable.TableData goHome, Action onReturn)
+    {
+        dialog.itemBuyButtonText.Value = StringTable.GetStringTable(revive);
+        dialog.itemBuyButton.OnClick.Add(onRevive);
+        dialog.returnButtonText.Value = StringTable.GetStringTable(goHome);
+        dialog.returnButton.OnClick.Add(onReturn);
+        dialog.buttonsRoot.Active = true;
+    }
+
+    protected void Answer(NetManager.ReturnType answer)
+    {
+        returnAction(answer);
+        Exit();
+    }
+}

@@ -27,14 +27,26 @@ public partial class NetManager
             yield return ShowReturnHomeOrRevivalDialog(type => choice = type);
 
         if (choice is ReturnType.Return or ReturnType.Revive)
-            yield return CommonApi.DoDeadReturnStart(_ => { }, force_entrance: choice == ReturnType.Return);
+        {
+            var result = ServerApiResult.GAMEAPIRESULT_OK;
+            yield return CommonApi.DoDeadReturnStart(answer => result = answer, force_entrance: choice == ReturnType.Return);
+            // Whom the server refuses must not lie there without a question.
+            if (result != ServerApiResult.GAMEAPIRESULT_OK)
+                choice = ReturnType.Retry;
+        }
         if (choice == ReturnType.Retry)
         {
             yield return null;
             StartReturnHomePointDialog();
         }
         else if (choice != ReturnType.Return && autoPlay.withKillStop)
-            autoPlay.Begin(autoPlay.CurrentAutoType);
+        {
+            // The server gets the player up in its own time, or takes it elsewhere.
+            var field = SceneManager.inst.currentField;
+            yield return new Until(() => !PlayerController.inst.isDead || SceneManager.inst.currentField != field);
+            if (SceneManager.inst.currentField == field)
+                autoPlay.Begin(autoPlay.CurrentAutoType);
+        }
     }
 
     public IEnumerator ShowReturnHomeOrRevivalDialog(Action<ReturnType?> dest)

@@ -19,10 +19,11 @@ public partial class CommonApi
         Scenes.Define(map.Name, () =>
         {
             root = map.Create();
-            map.Ground.AddColliders(root);
             map.ApplyLight();
             SurroundSound.Create(root, map.Ground);
             MiniMapTexture.Add(root, map);
+            MapFloors.Create(root, map);
+            MapStages.Create(root, map.Ground);
         }, isBundled: true);
         var load = Scenes.Load(map.Name, onTop: true);
         yield return load;

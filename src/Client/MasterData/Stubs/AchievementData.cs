@@ -8,6 +8,8 @@ public sealed class AchievementData : DataParseRecordDicAbstract<int, Achievemen
 public sealed class AchievementElement
 {
     public string name = "", categoryName = "";
+    public AchieveType kind;
+    public long denominatorValue;
 
     /// <summary>Players do not hear of it before they have made it.</summary>
     public bool hide;

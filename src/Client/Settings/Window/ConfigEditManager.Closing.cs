@@ -20,7 +20,7 @@ public sealed partial class ConfigEditManager
         }
         DestroyWindow();
         if (save)
-            yield return Connecting(SaveAndApply());
+            yield return CommonUtilBase.WhileConnecting(SaveAndApply());
         yield return new Until(() => !windowMain.Exists());
         if (isLogRedrawn)
             GameSystem.inst.chatDatas.onLogTranslation.Raise();

@@ -11,7 +11,7 @@ public sealed partial class ConfigEditManager
         isBusy = true;
         (this.destAction, this.fromTitle) = (destAction, fromTitle);
         setting = new(fromTitle);
-        yield return Connecting(setting.Load());
+        yield return CommonUtilBase.WhileConnecting(setting.Load());
         setting.onClickClearCache.Add(OnClickClearCache);
         setting.onClickDefault.Add(OnClickDefault);
         setting.onClickPadDefault.Add(OnClickPadReset);
@@ -36,7 +36,7 @@ public sealed partial class ConfigEditManager
         var isYes = false;
         yield return YesNoDialog.Create(answer => isYes = answer, GetStringTable(OptionMenuUI9), GetStringTable(OptionMenuUI10));
         if (isYes)
-            yield return Connecting(setting!.Default());
+            yield return CommonUtilBase.WhileConnecting(setting!.Default());
         isBusy = false;
     }
 
@@ -49,19 +49,5 @@ public sealed partial class ConfigEditManager
             yield return CommonUtil.AppQuitAfterCacheDelete();
         else
             isBusy = false;
-    }
-
-    /// <summary>Runs a task while the player sees that something goes on, and can press nothing.</summary>
-    static IEnumerator Connecting(IEnumerator task)
-    {
-        CommonUtilBase.CreateConnectDialog();
-        try
-        {
-            yield return task;
-        }
-        finally
-        {
-            CommonUtilBase.DeleteConnectDialog();
-        }
     }
 }

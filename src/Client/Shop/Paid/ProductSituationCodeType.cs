@@ -1,5 +1,7 @@
 /// <summary>Where the player was when something was offered for money.</summary>
 public enum ProductSituationCodeType
 {
+    NOT_SITUATION = 0,
     character_select = 3,
+    inventory_expand = 11,
 }

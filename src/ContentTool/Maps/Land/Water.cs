@@ -5,7 +5,8 @@ namespace ContentTool.Maps;
 /// <summary>The pond's surface, its reeds and lily pads.</summary>
 public static class Water
 {
-    const float Level = -0.62f;
+    public const float Level = -0.62f;
+
     static readonly Vector3 Stem = Land.Rgb(0x4d7a48), Tip = Land.Rgb(0xa8c068);
 
     public static void Build(MapBuilder map)

@@ -1,0 +1,44 @@
+using static StringTable.TableData;
+
+/// <summary>The server gets the player up where it lies.</summary>
+public class HomePointReturnControl_AutoRevive_Server : HomePointReturnControl
+{
+    protected override int constWaitTime => constants.GetValue("PVDeathWaitSec", AUTO_PV_WAIT_TIME);
+
+    protected override string GetRemainTimeText(float remainTime) => GetRemainTimeText(ReviveDialogUI4, remainTime);
+}
+
+/// <summary>The same, once the client asks for it.</summary>
+public sealed class HomePointReturnControl_AutoRevive_Client : HomePointReturnControl_AutoRevive_Server
+{
+    protected override void OnWaitTimeOver() => Answer(NetManager.ReturnType.Revive);
+}
+
+/// <summary>The server takes the player home.</summary>
+public class HomePointReturnControl_AutoReturn_Server : HomePointReturnControl
+{
+    protected override int constWaitTime => constants.GetValue("PVDeathWaitSec", AUTO_PV_WAIT_TIME);
+
+    protected override string GetRemainTimeText(float remainTime) => GetRemainTimeText(ReviveDialogUI2, remainTime);
+}
+
+/// <summary>The same, once the client asks for it.</summary>
+public class HomePointReturnControl_AutoReturn_Client : HomePointReturnControl_AutoReturn_Server
+{
+    protected override void OnWaitTimeOver() => Answer(NetManager.ReturnType.Return);
+}
+
+/// <summary>A field in which nobody gets up again. It says what that costs.</summary>
+public sealed class HomePointReturnControl_Unrevive : HomePointReturnControl_AutoReturn_Client
+{
+    protected override int constWaitTime => constants.GetValue("NotReviveDeathWaitSec", AUTO_PV_WAIT_TIME);
+
+    string messageText => StringTable.GetStringTable(fieldElement is { is_death_Penalty: true } ? ReviveDialogUI21 : ReviveDialogUI22);
+
+    protected override void Init()
+    {
+        base.Init();
+        dialog.messageText.Value = messageText;
+        dialog.messageText.Object.Active = true;
+    }
+}

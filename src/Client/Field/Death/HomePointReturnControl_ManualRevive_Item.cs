@@ -1,0 +1,78 @@
+using System.Collections;
+using static ItemElement;
+using static NetManager;
+using static StringTable.TableData;
+
+/// <summary>Whoever has an item for it gets up where it fell.</summary>
+public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnControl_AutoReturn_Client
+{
+    protected override int constWaitTime => constants.GetValue("DeathWaitSec", AUTO_RETURN_WAIT_TIME);
+
+    protected override void Init()
+    {
+        base.Init();
+        ShowButtons(ReviveDialogUI11, () => StartTask(ItemBuyButtonTask()), ReviveDialogUI3, () => StartTask(ReturnButtonTask()));
+    }
+
+    // It only steps out of sight: its tasks go on.
+    void SetDialogVisible(bool visible)
+    {
+        UIManager.MainUIVisible = visible;
+        UIUtil.Visible(dialog, visible);
+    }
+
+    IEnumerator ReturnButtonTask()
+    {
+        SetDialogVisible(false);
+        var isSure = false;
+        yield return YesNoDialog.Create(yes => isSure = yes, StringTable.GetStringTable(ReviveDialogUI18),
+            StringTable.GetStringTable(fieldElement is { is_death_Penalty: true } ? ReviveDialogUI19 : ReviveDialogUI20), DialogBase.BackgroundType.Invisible);
+        if (isSure)
+            Finish(ReturnType.Return);
+        else
+            SetDialogVisible(true);
+    }
+
+    IEnumerator ItemBuyButtonTask()
+    {
+        SetDialogVisible(false);
+        InventoryListResponsePacket.Bag[] bag = [];
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag));
+
+        InventoryListResponsePacket.Bag? chosen = null;
+        bag = Array.FindAll(bag, CanRevive);
+        if (bag.Length > 0)
+            yield return TargetItemSelectController.Create(item => chosen = item, bag, StringTable.GetStringTable(ItemBagMenuUI1));
+        else if (GlobalResources.instance.itemData.Find(constants.GetValue("RevivalItemNo", 0)) is { } offer
+            && MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true })
+            yield return WebItemBuyAndReceiveControl.Create(items => chosen = items is [var first, ..] ? first : null, ProductSituationCodeType.NOT_SITUATION, offer, "", false);
+        if (chosen is { } item)
+            yield return UseItem(item.itemUniqueNo);
+        else
+            SetDialogVisible(true);
+    }
+
+    IEnumerator UseItem(long itemUniqueNo)
+    {
+        var result = InventoryUseResponsePacket.Result.NG;
+        yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => result = reply.inResult,
+            new InventoryUseRequestPacket(itemUniqueNo, force_use: true, optionVal1: 0), reply => reply.CheckUseItemUniqueNo(itemUniqueNo)));
+        if (result == InventoryUseResponsePacket.Result.OK)
+        {
+            PlayerController.inst.Revival();
+            Finish(ReturnType.ReviveItem);
+            yield break;
+        }
+        yield return OkDialog.Create(null, StringTable.GetStringTable(ReviveDialogUI13), StringTable.GetStringTable(ReviveDialogUI14));
+        Finish(ReturnType.Retry);
+    }
+
+    void Finish(ReturnType answer)
+    {
+        Answer(answer);
+        UIManager.MainUIVisible = true;
+    }
+
+    bool CanRevive(InventoryListResponsePacket.Bag item) => item.itemElement is { itemsubKind: NewItemSubKind.REVIVAL } kind
+        && (!constants.eachFieldReviveMode || kind.itemNo == fieldElement?.reviveItemMo);
+}

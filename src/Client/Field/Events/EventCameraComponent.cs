@@ -1,0 +1,99 @@
+/// <summary>Shows an event from its own place, over what the player sees, and gives the view back.</summary>
+public sealed partial class EventCameraComponent : Component
+{
+    public enum ZoomType { Not, ZoomOut, ZoomIn }
+
+    /// <summary>It ends after its time, or with its event.</summary>
+    public enum PlayType { Time, Notice }
+
+    const int Waiting = -10, Ended = -5;
+
+    // The map alone: who is played has no place in a picture.
+    static readonly int SeenLayers = Layers.Mask("Default", "Ground", "Background", "MoveFloor", "Water");
+
+    [Bound] public PlayType playType;
+    [Bound] public bool isEventEndedDestroy;
+    [Bound] public float eventPlayTime = 10;
+
+    /// <summary>Asks it to begin.</summary>
+    [Bound] public bool eventStart;
+
+    Camera camera = null!;
+    Vector3 camLookAt;
+    double eventStartTime;
+
+    /// <summary>When it first began. Zoom and shake run once, however often the event comes again.</summary>
+    double? firstStartTime;
+    int? uiCameraBeforeDepth;
+
+    public bool isEventing { get; private set; }
+
+    static Camera? uiCamera => CanvasManager.instance?.uiCamera;
+
+    public void End()
+    {
+        if (!isEventing)
+            return;
+        (isEventing, camera.Order, camera.Enabled) = (false, Ended, false);
+        ReturnInterface();
+        if (isEventEndedDestroy)
+            Object.Destroy();
+    }
+
+    protected override void OnCreate()
+    {
+        camera = Object.GetOrAdd<Camera>();
+        (camera.Order, camera.Mask, camera.Enabled) = (Waiting, SeenLayers, false);
+        (camLookAt, zoomDefaultValue) = (Transform.Position, camera.FieldOfView);
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (eventStart)
+            Begin();
+        if (!isEventing)
+            return;
+        if (playType == PlayType.Time && Clock.Now >= eventStartTime + eventPlayTime)
+        {
+            End();
+            return;
+        }
+        Zoom();
+        if (isCameraShake)
+            Shake();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (isCameraShake && isEventing)
+            ShowShake();
+    }
+
+    // A map can be left while its event plays.
+    protected override void OnDestroy() => ReturnInterface();
+
+    void Begin()
+    {
+        (eventStart, isEventing, eventStartTime) = (false, true, Clock.Now);
+        firstStartTime ??= eventStartTime;
+        camLookAt = Transform.Position;
+        camera.Order = 1 + (Camera.Main?.Order ?? Math.Max(0, Camera.All.Where(other => other.Object.Tag != "UI").Select(other => other.Order).DefaultIfEmpty().Max()));
+        camera.Clear = ClearMode.Sky;
+        camera.Enabled = true;
+        UIUtil.Visible(UIManager.inst?.overheadRoot, false);
+        if (uiCamera is { } canvas && uiCameraBeforeDepth == null)
+        {
+            uiCameraBeforeDepth = canvas.Order;
+            canvas.Order = Math.Max(canvas.Order, camera.Order + 1);
+        }
+    }
+
+    void ReturnInterface()
+    {
+        if (uiCameraBeforeDepth != null)
+            UIUtil.Visible(UIManager.inst?.overheadRoot, true);
+        if (uiCameraBeforeDepth is { } order && uiCamera.Exists())
+            uiCamera.Order = order;
+        uiCameraBeforeDepth = null;
+    }
+}

@@ -1,0 +1,74 @@
+/// <summary>Something that acts in an event: once when that begins, once when it ends.</summary>
+public sealed class EventComponent : Component
+{
+    public enum EventMode { Start, End, Not }
+    public enum ActionType { Animation, Destroy, Show, Hide, Not }
+
+    public sealed record ActionObjectData
+    {
+        [Bound] public ActionType actionType = ActionType.Not;
+
+        /// <summary>Seconds after the beginning of the phase.</summary>
+        [Bound] public float actionStartTime;
+        [Bound] public string animationName = "", queuedAnimationName = "";
+    }
+
+    /// <summary>What it does in the first phase, and in the second.</summary>
+    [Bound] public List<ActionObjectData> actionData = [];
+
+    double eventStartTime;
+
+    public EventMode eventMode { get; private set; } = EventMode.Not;
+    public bool isActioning => eventMode != EventMode.Not;
+
+    /// <summary>Begins a phase, unless it still acts.</summary>
+    public void EventStart(EventMode mode)
+    {
+        if (!isActioning && (int)mode < actionData.Count)
+            (eventMode, eventStartTime) = (mode, Clock.Now);
+    }
+
+    public void EventStart(EventMode mode, EventComponentManager manager)
+    {
+        if ((int)mode < actionData.Count && actionData[(int)mode] is { actionType: ActionType.Show } action)
+            manager.ObjectShowExec(Object, action.actionStartTime);
+        else
+            EventStart(mode);
+    }
+
+    // What is shown later is not there before.
+    protected override void OnCreate()
+    {
+        if (actionData is [{ actionType: ActionType.Show }, ..])
+            Object.Active = false;
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (!isActioning || actionData[(int)eventMode] is var action && Clock.Now < eventStartTime + action.actionStartTime)
+            return;
+        eventMode = EventMode.Not;
+        switch (action.actionType)
+        {
+            case ActionType.Animation:
+                Play(action);
+                break;
+            case ActionType.Destroy:
+                Object.Destroy();
+                break;
+            case ActionType.Show or ActionType.Hide:
+                Object.Active = action.actionType == ActionType.Show;
+                break;
+        }
+    }
+
+    void Play(ActionObjectData action)
+    {
+        if (Object.GetBelow<Animator>() is not { } animator)
+            return;
+        if (action.animationName.Length > 0)
+            animator.CrossFade(action.animationName);
+        if (action.queuedAnimationName.Length > 0)
+            animator.Queue(action.queuedAnimationName);
+    }
+}

@@ -1,0 +1,21 @@
+/// <summary>Hears the messages of events by their names.</summary>
+public interface IEventReceiver
+{
+    void Receive(string message);
+}
+
+/// <summary>A space that sends a message when somebody leaves it.</summary>
+public sealed class EvolutionDungionEventTriger : Component
+{
+    [Bound] public SceneObject? eventSendObject;
+    [Bound] public string eventSendMethod = "", colliderJudgObjName = "";
+
+    public void SetInfo(SceneObject sendObj, string sendMethod, string judgName) =>
+        (eventSendObject, eventSendMethod, colliderJudgObjName) = (sendObj, sendMethod, judgName);
+
+    protected override void OnCreate() => Object.GetOrAdd<ExitSensor>().Left += body =>
+    {
+        if (body.Name == colliderJudgObjName && eventSendObject.Exists())
+            eventSendObject.Get<IEventReceiver>()?.Receive(eventSendMethod);
+    };
+}

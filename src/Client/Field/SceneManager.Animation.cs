@@ -1,0 +1,26 @@
+public partial class SceneManager
+{
+    SyncTimeAnimation? syncTimeAnimation;
+    double sleepStartTime;
+    DateTime sleepStartDateTime;
+
+    /// <summary>Sets what moves in a map by the server's clock.</summary>
+    public void SyncMapAnimation(SceneObject? mapObject)
+    {
+        syncTimeAnimation = mapObject?.GetBelow<SyncTimeAnimation>() is { isUsable: true } found ? found : null;
+        syncTimeAnimation?.Seek(serverTimeManager.EmulationTime);
+    }
+
+    protected override void OnPause(bool paused) => SyncAnimationPause(paused);
+
+    // While the game sleeps, the floors of the others travel on.
+    void SyncAnimationPause(bool isPause)
+    {
+        if (!syncTimeAnimation.Exists())
+            return;
+        if (isPause)
+            (sleepStartTime, sleepStartDateTime) = (Clock.Real, serverTimeManager.EmulationTime);
+        else
+            syncTimeAnimation.Seek(sleepStartDateTime.AddSeconds(Clock.Real - sleepStartTime));
+    }
+}

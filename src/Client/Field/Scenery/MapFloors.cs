@@ -1,0 +1,53 @@
+/// <summary>Floors that carry characters from place to place, in the same round for all players.</summary>
+public static class MapFloors
+{
+    /// <summary>The kind of place that a floor passes. The size says at which second of its round.</summary>
+    const string Kind = "floor";
+
+    const int SamplesPerSecond = 10;
+
+    /// <summary>The clock shows minutes and seconds, so every round must fit into this.</summary>
+    const float Hour = 3600;
+
+    public static void Create(SceneObject root, MapScene map)
+    {
+        List<Animator> floors = [.. map.Ground.Find(Kind).GroupBy(place => place.Name).Select(stops => CreateFloor(root, map, [.. stops]))];
+        if (floors.Count > 0)
+            root.Add(new SyncTimeAnimation { _timeSec = Hour, _animations = floors });
+    }
+
+    static Animator CreateFloor(SceneObject root, MapScene map, MapPlace[] stops)
+    {
+        var name = stops[0].Name;
+        var mesh = Array.Find(map.Meshes, mesh => mesh.Name == name) ?? throw new InvalidDataException($"Map '{map.Name}' moves '{name}', but has no such mesh.");
+        var way = new SceneObject($"way of {name}", root);
+        way.Transform.LocalPosition = stops[0].Position;
+        var floor = new SceneObject(name, way) { Layer = MorvikLayerMask.inst.MOVE_FLOOR };
+        floor.Transform.LocalRotation = Angles.Yaw(stops[0].Yaw);
+        floor.Add(new MeshRenderer { Mesh = mesh, SharedMaterial = new("Solid") });
+        floor.Add<MeshCollider>().Set(Array.ConvertAll(mesh.Vertices, vertex => vertex.Position), [.. mesh.Indices]);
+
+        var animator = way.Add<Animator>();
+        animator.Add(Round(name, stops));
+        animator.Play(name);
+        return animator;
+    }
+
+    // It starts and arrives gently, so that nobody is thrown off.
+    static MotionClip Round(string name, MapPlace[] stops)
+    {
+        var length = stops[^1].Size.X;
+        var moves = new Vector3[(int)(length * SamplesPerSecond) + 1];
+        for (var i = 0; i < moves.Length; i++)
+        {
+            var time = length * i / (moves.Length - 1);
+            var next = Math.Clamp(Array.FindIndex(stops, stop => stop.Size.X > time), 1, stops.Length - 1);
+            if (time >= length)
+                next = stops.Length - 1;
+            var (from, to) = (stops[next - 1], stops[next]);
+            var part = Curve.Smooth.At((time - from.Size.X) / (to.Size.X - from.Size.X));
+            moves[i] = Vector3.Lerp(from.Position, to.Position, part) - stops[0].Position;
+        }
+        return new(name, length, WrapMode.Loop, new MotionTrack(name) { Moves = moves });
+    }
+}

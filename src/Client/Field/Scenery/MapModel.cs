@@ -1,0 +1,11 @@
+/// <summary>Brings a stored model to its object as soon as it is loaded.</summary>
+public sealed class MapModel : Component
+{
+    [Bound] string _path = "";
+
+    protected override void OnStart() => AssetBundleManager.instance?.LoadAssetBundleObject((_, thing) =>
+    {
+        if (this.Exists() && thing is SceneObject model)
+            model.Clone(Object);
+    }, _path, cacheLifeTime: AssetBundleManager.CacheLifeTime.Scene);
+}

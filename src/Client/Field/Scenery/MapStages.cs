@@ -1,0 +1,12 @@
+/// <summary>Scenes with a life of their own that a map names: what is in them stands in their templates.</summary>
+public static class MapStages
+{
+    const string Kind = "scene";
+
+    public static void Create(SceneObject root, MapGround ground)
+    {
+        foreach (var place in ground.Find(Kind))
+            if (Templates.Create(place.Name, root) is { } stage)
+                (stage.Transform.LocalPosition, stage.Transform.LocalRotation) = (place.Position, Angles.Yaw(place.Yaw));
+    }
+}

@@ -1,0 +1,14 @@
+/// <summary>Lets a texture lie still in the world while its surface moves.</summary>
+public sealed class UVAnimScript : Component
+{
+    const float Repeat = 100;
+
+    [Bound] public Material? myAnimatedMaterial;
+
+    protected override void OnUpdate() => myAnimatedMaterial?.MoveTexture(new Vector2(Transform.Position.X, Transform.Position.Z) / Repeat);
+}
+
+static class MaterialMoves
+{
+    public static void MoveTexture(this Material material, Vector2 offset) => material.SetPlacement("_MainTex", material.GetPlacement().Scale, offset);
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+using static StringTable.TableData;
+
+namespace GELM.Transport;
+
+public static partial class Meta
+{
+    /// <summary>A server that lets the player go sends it there within this time.</summary>
+    const float Patience = 10;
+
+    public static bool HasDp(MainTowerTransportElement destination) => PlayerController.inst.playerStatus.currentDp >= destination.cost_dp;
+
+    /// <summary>Goes, and brings the window back when that comes to nothing.</summary>
+    public static IEnumerator Transport(FrameWindowControllerAbstract window, MainTowerTransportElement destination, TransportData data)
+    {
+        var wasShown = UIUtil.IsVisible(window.frameWindow);
+        UIUtil.Visible(window.frameWindow, false);
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(
+            Morvik.ServerAPI.Transport(reply => result = reply.result, destination.transportId, data.triggerItemUid));
+        if (result == ServerApiResult.GAMEAPIRESULT_OK)
+            yield return new Seconds(Patience);
+        else
+            yield return OkDialog.Create(null, StringTable.GetStringTable(TransportUI9), StringTable.GetStringTable(TransportUI12));
+        UIUtil.Visible(window.frameWindow, wasShown);
+    }
+
+    /// <summary>Lets the player restore its DP with what it carries.</summary>
+    public static IEnumerator RecoverDp(FrameWindowControllerAbstract window, TransportData data, bool isFailInDP, Action<bool> onClose)
+    {
+        var wasShown = UIUtil.IsVisible(window.frameWindow);
+        UIUtil.Visible(window.frameWindow, false);
+        List<InventoryListResponsePacket.Bag> items = [];
+        yield return CommonUtilBase.WhileConnecting(data.InventoryItemList(list => items = list, isForceUpdate: true));
+        yield return DpRecoverWindowController.StartWindow(items, isFailInDP, onClose);
+        UIUtil.Visible(window.frameWindow, wasShown);
+    }
+}

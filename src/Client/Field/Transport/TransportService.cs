@@ -1,0 +1,15 @@
+using System.Runtime.CompilerServices;
+
+namespace GELM.Transport;
+
+/// <summary>People who bring players elsewhere.</summary>
+static class TransportService
+{
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.Transporter, npc =>
+    {
+        var window = TransportWindowController.Create();
+        window.UpdateContent(npc, null, MainTowerTransportRequest.NoItem, null);
+        return window.Object;
+    });
+}

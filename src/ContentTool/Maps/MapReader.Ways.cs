@@ -1,0 +1,80 @@
+using ContentTool.Models;
+
+namespace ContentTool.Maps;
+
+// What carries players up or across, and scenes that are played on the map.
+public sealed partial class MapReader
+{
+    /// <summary>Floors follow the minutes and seconds of the server's clock, so their round must fit into an hour.</summary>
+    const float Hour = 3600;
+
+    bool ReadWay(SourceLine line)
+    {
+        if (line.Has("lookout"))
+            ReadLookout(line);
+        else if (line.Has("raft"))
+            ReadRaft(line);
+        else if (line.Has("scene"))
+        {
+            var (path, stage) = (line.Word("The path of the scene's template"), Spot(line));
+            _places.Add(new("scene", path, Sketch.Mirror(stage), line.Float("The turn"), default));
+        }
+        else
+            return false;
+        return true;
+    }
+
+    void ReadLookout(SourceLine line)
+    {
+        var (place, turn) = (Spot(line), -line.Float("The turn"));
+        _map.Place(Lookout.Build(), "lookout", "Solid", place, 140, turn);
+        _map.Place(Lookout.Flags(), "bunting", "Foliage", place, 90, turn);
+        const float rail = 0.08f;
+        AddPart(default, Lookout.Half, Lookout.Half, Lookout.Height);
+        AddRamp();
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            AddPart(new(side * Lookout.Half, 0, 0), rail, Lookout.Half, Lookout.Height + Lookout.RailHeight);
+            var beside = (Lookout.Half - Lookout.StairHalf) / 2;
+            AddPart(new(side * (Lookout.Half - beside), 0, Lookout.Half), beside, rail, Lookout.Height + Lookout.RailHeight);
+        }
+        AddPart(new(0, 0, -Lookout.Half), Lookout.Half, rail, Lookout.Height + Lookout.RailHeight);
+
+        void AddPart(Vector3 middle, float halfWidth, float halfDepth, float height) => _map.AddBlock(ToMap(middle), halfWidth, halfDepth, height, turn);
+
+        // Bodies walk on the edges of the steps, as on a slope. It goes on below the platform, so that nobody falls in between.
+        void AddRamp()
+        {
+            var (top, foot) = (Lookout.Step(0), Lookout.Step(Lookout.Steps - 1));
+            var (side, inner) = (new Vector3(Lookout.StairHalf, 0, 0), top with { Z = Lookout.Half - 0.1f });
+            var corners = Array.ConvertAll(new[] { inner - side, inner + side, top - side, top + side, foot - side, foot + side, top with { Y = -1 } - side, top with { Y = -1 } + side }, ToMap);
+            _map.AddSurface("Ground", corners, [0, 2, 1, 1, 2, 3, 2, 4, 3, 3, 4, 5, 2, 6, 4, 3, 5, 7]);
+            for (var i = 0; i < Lookout.Steps; i += 2)
+                _map.Keep(ToMap(Lookout.Step(i)), Lookout.StairHalf + 0.3f);
+        }
+
+        Vector3 ToMap(Vector3 part) => place + Vector3.Transform(part, SourceLine.Euler(0, turn, 0));
+    }
+
+    /// <summary>A floor that rests at each end of its way and crosses the water in between.</summary>
+    void ReadRaft(SourceLine line)
+    {
+        var (name, travel, rest) = (line.Word("The name"), line.Positive("The seconds of the way"), line.Positive("The seconds at each end"));
+        var (from, to) = (At(line), At(line));
+        if (Hour % (2 * (travel + rest)) != 0)
+            throw line.Fault($"There and back take {2 * (travel + rest)} seconds. An hour must hold that a whole number of times.");
+        _map.Add(name, (Raft.Build(), 0));
+        var along = to - from;
+        var yaw = -MathF.Atan2(along.Y, along.X) * 180 / MathF.PI;
+        var time = 0f;
+        foreach (var (end, wait) in (ReadOnlySpan<(Vector2, float)>)[(from, rest), (to, travel), (to, rest), (from, travel)])
+        {
+            AddStop(end, time);
+            time += wait;
+        }
+        AddStop(from, time);
+
+        void AddStop(Vector2 at, float second) =>
+            _places.Add(new("floor", name, Sketch.Mirror(new(at.X, Water.Level + Raft.Draught, at.Y)), -yaw, new(second, 0, 0)));
+    }
+}

@@ -1,0 +1,18 @@
+namespace LocalServer;
+
+/// <summary>Agrees to what a player sets off by walking into a place, when it stands there.</summary>
+public sealed class Switches : Feature
+{
+    /// <summary>The last report of a walking player is this far behind, in metres.</summary>
+    const float Lag = 5;
+
+    public Switches(Server server) : base(server) => OnCommand("switch", (session, args) =>
+    {
+        if (session.Player is { } player && server.Tables.switchActionData.Find(args.Int(0)) is { } row && row.map_no == player.Field.No && IsIn(row, player.Position))
+            session.Send(new CommandPacket("OnSwitch", row.id));
+        return null;
+    });
+
+    static bool IsIn(SwitchActionElement row, Vector3 place) => row.GetSwitchArea() is var (low, high)
+        && Vector3.Distance(place, Vector3.Clamp(place, low, high)) <= Lag;
+}

@@ -1,0 +1,66 @@
+using GELM;
+
+public sealed class HomePointReturnTests : PlayerTest
+{
+    readonly List<NetManager.ReturnType> answers = [];
+
+    HomePointReturnDialog Ask(FieldElement field)
+    {
+        SceneManager.inst.currentField = field;
+        own.playerStatus.maxHp = 100;
+        own.Kill();
+        HomePointReturnControl.CreateDialog(answers.Add);
+        Settle();
+        return Scenes.FindComponent<HomePointReturnDialog>()!;
+    }
+
+    [Theory]
+    [InlineData(FieldVsRule.PvM, FieldType.Mob, true, typeof(HomePointReturnControl_ManualRevive_Item))]
+    [InlineData(FieldVsRule.PvM, FieldType.Mob, false, typeof(HomePointReturnControl_Unrevive))]
+    [InlineData(FieldVsRule.PvP, FieldType.Mob, false, typeof(HomePointReturnControl_ManualRevive_PvP))]
+    [InlineData(FieldVsRule.PvP, FieldType.OfficialPvP, false, typeof(HomePointReturnControl_Unrevive))]
+    [InlineData(FieldVsRule.PvP, FieldType.WvW, true, typeof(HomePointReturnControl_AutoRevive_Server))]
+    public void TheFieldDecidesWhatIsAsked(FieldVsRule rule, FieldType type, bool isRevive, Type expected)
+    {
+        SceneManager.inst.currentField = new() { field_rule = rule, field_type = type, is_revive = isRevive };
+        Assert.Equal(expected, HomePointReturnControl.GetControlType());
+    }
+
+    [Fact]
+    public void WithoutAWayToGetUpTheTimeRunsOutAndLeadsHome()
+    {
+        var dialog = Ask(new() { field_rule = FieldVsRule.PvM });
+        Assert.False(dialog.buttonsRoot.Active);
+        Tap(KeyCode.Escape);
+        Play(9);
+        Assert.Empty(answers);
+        Play(2);
+        Assert.Equal([NetManager.ReturnType.Return], answers);
+        Assert.False(dialog.Exists());
+    }
+
+    [Fact]
+    public void TheTimeStandsStillWhileThePlayerIsAskedAgain()
+    {
+        var dialog = Ask(new() { field_rule = FieldVsRule.PvM, is_revive = true });
+        Play(1);
+        var left = dialog.remainTimeText.Value;
+        Click(dialog.returnButton);
+        Play(5);
+        Click(Part<Button>(Scenes.FindComponent<YesNoDialog>()!, "noButton"));
+        Play(0.4);
+        Assert.Equal(left, dialog.remainTimeText.Value);
+        Assert.Empty(answers);
+    }
+
+    [Fact]
+    public void WhoeverIsAliveAgainIsNotAskedAnyMore()
+    {
+        var dialog = Ask(new() { field_rule = FieldVsRule.PvP });
+        Push(new CommandPacket("revive", OwnSeat, 40));
+        Settle();
+        Assert.False(dialog.Exists());
+        Assert.Equal((false, 40L), (own.isDead, own.playerStatus.hp));
+        Assert.Empty(answers);
+    }
+}

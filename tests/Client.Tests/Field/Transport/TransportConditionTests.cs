@@ -1,0 +1,42 @@
+using GELM.Transport;
+using static MainTowerTransportElement;
+
+public sealed class TransportConditionTests : FieldTest
+{
+    const int Done = 5, Open = 6;
+
+    public TransportConditionTests()
+    {
+        BuiltContent.LoadTexts(LanguageType.English);
+        GameSystem.inst.achieveData.AchieveClear(Done);
+    }
+
+    [Theory]
+    [InlineData(0, 0, ConditionComparison.AND, true)]
+    [InlineData(Done, Open, ConditionComparison.AND, false)]
+    [InlineData(Done, Open, ConditionComparison.OR, true)]
+    [InlineData(Open, Open, ConditionComparison.OR, false)]
+    [InlineData(0, 0, (ConditionComparison)2, false)]
+    public void ADestinationOpensByItsConditions(int first, int second, ConditionComparison comparison, bool isOpen) =>
+        Assert.Equal(isOpen, Meta.CheckClearCondition(new()
+        {
+            condition1Type = ConditionType.Achievement, unlock_condition_id1 = first, condition2Type = ConditionType.Achievement, unlock_condition_id2 = second,
+            conditionComparison = comparison,
+        }));
+
+    [Fact]
+    public void WhatIsMissingIsToldOneByOne()
+    {
+        own.playerStatus.level = 5;
+        (own.playerStatus.money, own.playerStatus.Inspection) = (10, 100);
+        var (destination, field) = (new MainTowerTransportElement { price = 20, needInspection = 200 }, new FieldElement { limitLevelMin = 10 });
+        var told = new List<string?> { Meta.FindObstacle(destination, field) };
+        own.playerStatus.Inspection = 200;
+        told.Add(Meta.FindObstacle(destination, field));
+        own.playerStatus.level = 10;
+        told.Add(Meta.FindObstacle(destination, field));
+        own.playerStatus.money = 20;
+        Assert.Null(Meta.FindObstacle(destination, field));
+        Assert.Equal(3, told.OfType<string>().Distinct().Count());
+    }
+}

@@ -1,0 +1,143 @@
+using GELM;
+using GELM.Transport;
+
+/// <summary>All ways by which a player changes its place, in the game's own fields.</summary>
+public sealed class WaysJourneyTests : FieldJourney
+{
+    const int Town = 10001, Meadow = 10101, Feather = 101010017;
+
+    static readonly Vector3 WestShore = new(5, 0, 35.5f), EastShore = new(24.2f, 0, 35.5f), StairFoot = new(27.5f, 0, 30.5f), Platform = new(27.5f, 0, 37.5f);
+
+    static Vector3 Place => Own.Transform.Position;
+    static bool IsEventing => Scenes.FindComponent<EventCameraComponent>() is { isEventing: true };
+
+    [Fact]
+    public void APlayerCrossesThePondClimbsTheLookoutAndComesBack()
+    {
+        EnterField();
+        GoThroughPortal(Meadow);
+        WalkTo(WestShore);
+        var raft = Scenes.Find("raft")!.Transform;
+        Until(() => Distance(raft.Position, WestShore) < 2.5f, "the raft at its west end", seconds: 31);
+        WalkTo(raft.Position);
+        Until(() => Place.X > 20, "the other shore", seconds: 31);
+        Assert.InRange(Distance(raft.Position, Place), 0, 1);
+        Assert.InRange(Vector3.Distance(OnServer!.Position, Place), 0, 2.5f);
+        WalkTo(EastShore);
+
+        WalkTo(StairFoot);
+        var ground = Place.Y;
+        var order = CanvasManager.instance.uiCamera.Order;
+        Own.goal = Platform;
+        Until(() => IsEventing, "the kites", seconds: 5);
+        Assert.True(CanvasManager.instance.uiCamera.Order > Camera.All.Where(camera => camera != CanvasManager.instance.uiCamera).Max(camera => camera.Order));
+        WalkTo(Platform);
+        Assert.InRange(Place.Y - ground, 2, 4);
+        Until(() => !IsEventing, "the end of the event", seconds: 8);
+        Assert.Equal(order, CanvasManager.instance.uiCamera.Order);
+        WalkTo(StairFoot);
+        Assert.InRange(Place.Y - ground, -0.5f, 0.5f);
+        GoThroughPortal(Town);
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void AFieldCanBeLeftWhileItsEventPlays()
+    {
+        EnterField();
+        GoThroughPortal(Meadow);
+        var order = CanvasManager.instance.uiCamera.Order;
+        Scenes.FindComponent<EventComponentManager>()!.EventStart();
+        Until(() => IsEventing, "the event", seconds: 2);
+        CommonApi.MapChange(Town);
+        Until(() => Net.channelFieldNo == Town && IsPlaying, "the town");
+        Assert.Equal(order, CanvasManager.instance.uiCamera.Order);
+        Assert.True(UIUtil.IsVisible(UIManager.inst.overheadRoot));
+        Press(KeyCode.S, 1);
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void AFallenPlayerGetsUpWithAFeatherAndOtherwiseGoesHome()
+    {
+        EnterField();
+        GoThroughPortal(Meadow);
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(Feather)!, 1);
+        Fall();
+        Click(Dialog<HomePointReturnDialog>().itemBuyButton);
+        Click(Dialog<TargetItemSelectController>().Object.GetBelow<ItemCell>(withInactive: false)!);
+        Until(() => !Own.isDead && OnServer!.IsAlive, "life", seconds: 5);
+        Until(() => IsPlaying && UIManager.MainUIVisible && Scenes.FindComponent<HomePointReturnDialog>() == null, "play", seconds: 5);
+        Press(KeyCode.W, 1);
+
+        Fall();
+        Click(Dialog<HomePointReturnDialog>().itemBuyButton);
+        Until(() => UIUtil.IsVisible(Scenes.FindComponent<HomePointReturnDialog>()), "the question again", seconds: 5);
+        Click(Dialog<HomePointReturnDialog>().returnButton);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Town && IsPlaying && !Own.isDead, "home");
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void FerryQuickWaysAndChannelsBringAPlayerElsewhere()
+    {
+        EnterField();
+        OnServer!.Character.Money = 30;
+        TransportWindowController.Create().UpdateContent(null, null, MainTowerTransportRequest.NoItem, null);
+        Until(() => Scenes.FindComponents<TransportListCell>().Count == 2, "the destinations", seconds: 5);
+        Dialog<FrameWindow>();
+        Click(Scenes.FindComponents<TransportListCell>().Single(cell => cell.fieldElement.field_no == Meadow));
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        Assert.Equal(10, OnServer!.Character.Money);
+
+        var channel = Net.channelNo;
+        ChannelSelectControl.ExecInGame(Own.playerNo, Net.channelFieldNo, channel);
+        var window = Dialog<ChannelSelectWindow>();
+        Click(window.Object.GetAllBelow<ChannelSelectBar>(withInactive: false).First(bar => bar.mobFieldInfo.channel != channel));
+        Click(window.Object.FindDeep("okButton")!.Get<Button>()!);
+        Until(() => Net.channelNo != channel && IsPlaying, "another channel");
+        Assert.Equal((Meadow, Net.channelNo), (OnServer!.Field.No, OnServer.Field.Channel));
+
+        Settle();
+        Click(Scenes.FindComponent<ConvenienceIcon>()!);
+        Click(Dialog<ConvenienceView>().Object.GetAllBelow<ConvenienceWindowCell>(withInactive: false)[1]);
+        Until(() => Scenes.FindComponents<ConvenienceView>().Count == 2, "the category", seconds: 2);
+        Settle();
+        Click(Scenes.FindComponent<ConvenienceListController>()!.Object.GetAllBelow<ConvenienceWindowCell>(withInactive: false)[0]);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Town && IsPlaying, "the town");
+        Assert.True(UIManager.MainUIVisible);
+        AssertNoErrors();
+    }
+
+    void GoThroughPortal(int field)
+    {
+        Own.goal = SceneManager.portalManager.Portal.Find(portal => portal.m_toFieldNo == field)!.Transform.Position;
+        Until(() => Net.channelFieldNo == field && IsPlaying, $"field {field}");
+    }
+
+    void WalkTo(Vector3 place)
+    {
+        Until(() =>
+        {
+            // Whoever is stopped by a monster gives up.
+            Own.goal ??= place;
+            return Distance(Place, place) < 0.6f;
+        }, $"{place}", seconds: 30);
+        Own.goal = null;
+    }
+
+    /// <summary>A last blow, as all who stand around see it.</summary>
+    void Fall()
+    {
+        OnServer!.Hurt(OnServer.Hp, Server.Time);
+        OnServer.Field.Show(OnServer, OnServer, new HitSkillResponsePacket { inHitSeatNumber = OnServer.Seat, inDamage = 1, inHitHpPercent = 0 });
+        Until(() => Own.isDead, "the fall", seconds: 2);
+    }
+
+    void AssertNoErrors() => Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+
+    static float Distance(Vector3 from, Vector3 to) => new Vector2(to.X - from.X, to.Z - from.Z).Length();
+}
