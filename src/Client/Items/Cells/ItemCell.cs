@@ -1,21 +1,85 @@
-/// <summary>A row with an item: its icon, its name and how many there are.</summary>
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>Shows one item: its picture, its name and what is worth knowing about it.</summary>
 public partial class ItemCell : Component
 {
     public const string path = "GELM/ItemList/ItemCell";
 
     [Bound] private Button _button = null!;
-    [Bound] private ItemIcon _itemIcon = null!;
-    [Bound] private Text _nameText = null!;
-    [Bound] private Text _countText = null!;
+    [Bound] private Image _activeBG = null!;
+    [Bound] private AtlasImage _icon = null!;
+    [Bound] private AtlasImage _iconFrame = null!;
+    [Bound] private AtlasImage _elementBG = null!;
+    [Bound] private Text _titleText = null!;
+    [Bound] private Text _setText = null!;
+    [Bound] private AtlasImage _lockIcon = null!;
+    [Bound] private Text _stackText = null!;
+    [Bound] private List<Text> _valueTexts = null!;
+    [Bound] private SceneObject _equipInfo = null!;
+    [Bound] private AtlasImage _rarityIcon = null!;
+    [Bound] private Text _rarityText = null!;
+    [Bound] private SceneObject _attachmentIconArea = null!;
+    [Bound] private AtlasImage _attachmentInfoIcon = null!;
+    [Bound] private Text _amountText = null!;
+    [Bound] private Text? _refineLvText;
+    private SkillBoostIcon? boostIcon;
+    private Action<ItemCell>? buttonAction;
 
-    public void SetInfo(ItemCellDispData data, Action? buttonAction)
+    /// <summary>The number that the cell shows beside the item.</summary>
+    public enum InfoType { normal, buy, sell, gp, upgrade, exp, Buyback, gpSell, RecyclePoint }
+
+    public Button Button => _button;
+    public Image ActiveBG => _activeBG;
+    public AtlasImage Icon => _icon;
+    public AtlasImage IconFrame => _iconFrame;
+    public AtlasImage ElementBG => _elementBG;
+    public Text TitleText => _titleText;
+    public Text SetText => _setText;
+    public AtlasImage LockIcon => _lockIcon;
+    public Text StackText => _stackText;
+    public List<Text> ValueTexts => _valueTexts;
+    public SceneObject EquipInfo => _equipInfo;
+    public AtlasImage RarityIcon => _rarityIcon;
+    public Text RarityText => _rarityText;
+    public SceneObject AttachmentIconArea => _attachmentIconArea;
+    public AtlasImage AttachmentInfoIcon => _attachmentInfoIcon;
+    public Text AmountText => _amountText;
+    public Text? refineLvText => _refineLvText;
+
+    /// <summary>What it shows.</summary>
+    public ItemCellDispData? Data { get; private set; }
+
+    /// <summary>The item of which that is told; an empty one for what nobody owns.</summary>
+    public Bag Item { get; private set; }
+
+    public virtual void SetInfo(ItemCellDispData data, Action<ItemCell>? buttonAction = null) => SetInfo(data, default, InfoType.normal, buttonAction);
+
+    public virtual void SetInfo(ItemCellDispData data, InfoType infoType, Action<ItemCell>? buttonAction = null) => SetInfo(data, default, infoType, buttonAction);
+
+    /// <param name="data">What to show.</param>
+    /// <param name="item">The item in the bag.</param>
+    /// <param name="infoType">The number beside it.</param>
+    /// <param name="buttonAction">What a click does from now on; without it, that stays as it was.</param>
+    public virtual void SetInfo(ItemCellDispData data, Bag item, InfoType infoType, Action<ItemCell>? buttonAction = null)
     {
-        _itemIcon.SetItemInfo(data.bag);
-        _nameText.Value = data.bag.fullName;
-        _countText.Value = data.amount > 1 ? StringTable.GetStringTable(StringTable.TableData.ACShopMainUI6, data.amount) : "";
-        _button.OnClick.Clear();
-        _button.Enabled = buttonAction is not null;
-        if (buttonAction is not null)
-            _button.OnClick.Add(buttonAction);
+        (Data, Item) = (data, item);
+        _titleText.Value = data.name;
+        if (data.iconPath.Length == 0)
+            data.iconPath = "collect";
+        SetAmountText(data, infoType);
+        AtlasResources.inst.SetItemSpriteAtlas(_icon, data.iconPath);
+        AtlasResources.inst.SetItemSpriteAtlas(_elementBG, "iconbase_astra");
+        _elementBG.Color = data.elementBGColor;
+        SpritePackManager.instance.GetSprite(_iconFrame, SpritePackManager.AtlasType.Common, data.iconFrameName);
+        _activeBG.Object.Active = data.isSelect;
+        _stackText.Value = data.stackText;
+        _lockIcon.Object.Active = data.isLock;
+        _refineLvText?.Value = $"{data.refineLv}";
+        _refineLvText?.Object.Active = !GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade && data.refineLv > 0;
+        ShowValues(data.values);
+        (_setText.Value, _setText.Color) = (data.setStateText, data.setStateColor);
+        ShowEquipInfo(data);
+        ShowBoost(data.elementType);
+        SetButtonAction(buttonAction);
     }
 }

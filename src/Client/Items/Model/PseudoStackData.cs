@@ -10,7 +10,7 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
     {
     }
 
-    public ConsumableEquipChecker? equipChecker { get; } = equipChecker;
+    public ConsumableEquipChecker? equipChecker { get; set; } = equipChecker;
 
     public readonly record struct AddResult(bool isNew, Contents contents);
 

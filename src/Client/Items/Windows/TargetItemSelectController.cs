@@ -15,11 +15,10 @@ public sealed class TargetItemSelectController : DialogBase<InventoryListRespons
         window._titleText.Value = title;
         foreach (var item in items)
         {
-            var data = new ItemCellDispData();
-            data.Initialize(item, null, 0, isCloneItem: false);
+            var data = new ItemCellDispData(item, null, 0, false);
             var cell = window._cellTemplate.Object.Clone(window._cellTemplate.Object.Parent);
             cell.Active = true;
-            cell.Get<ItemCell>()!.SetInfo(data, () => window.Choose(item));
+            cell.Get<ItemCell>()!.SetInfo(data, _ => window.Choose(item));
         }
         return window;
     }

@@ -21,10 +21,9 @@ public class ItemChangeOkDialog : OkDialog
 
     internal static void ShowItem(SceneObject container, Bag item)
     {
-        var data = new ItemCellDispData();
-        data.Initialize(item, null, 0, false);
+        var data = new ItemCellDispData(item, null, 0, false);
         var cell = UIUtil.CreateUI<ItemCell>(ItemCell.path, container);
         cell.Object.Rect.Fill();
-        cell.SetInfo(data, null);
+        cell.SetInfo(data);
     }
 }

@@ -1,0 +1,82 @@
+using SystemExtension.GameNumber;
+
+public partial class ItemCell
+{
+    const int RaisedElement = 11;
+
+    public virtual void ResetAttachmentIconList()
+    {
+        foreach (var icon in _attachmentIconArea.Children)
+            icon.Active = false;
+    }
+
+    public virtual void SetAmountText(ItemCellDispData data, InfoType infoType) =>
+        _amountText.Value = !string.IsNullOrEmpty(data.overrideAmountText) ? data.overrideAmountText : infoType switch
+        {
+            InfoType.buy => data.buyAmount.MoneyText().MoneyPrefixed(),
+            InfoType.sell => data.sellAmount.MoneyText().MoneyPrefixed(),
+            InfoType.gp => data.gpAmount.GpText().GpPrefixed(),
+            InfoType.upgrade => data.upgradeAmount.UgText().UgPrefixed(),
+            InfoType.exp => data.upgradeAmount.ExpText().ExpPrefixed(),
+            InfoType.Buyback => data.buyBackTotalPrice.MoneyText().MoneyPrefixed(),
+            InfoType.gpSell => data.gpSellAmount.GpText().GpPrefixed(),
+            InfoType.RecyclePoint => data.recyclePoint.RpText().RpPrefixed(),
+            _ => "",
+        };
+
+    // Lines that were made once stay for the next item.
+    void ShowValues(List<string> values)
+    {
+        while (_valueTexts.Count < values.Count)
+            _valueTexts.Add(_valueTexts[0].Object.Clone(_valueTexts[0].Object.Parent).Get<Text>()!);
+        for (var i = 0; i < _valueTexts.Count; i++)
+        {
+            _valueTexts[i].Value = i < values.Count ? values[i] : "";
+            _valueTexts[i].Object.Active = i < values.Count;
+        }
+    }
+
+    void ShowEquipInfo(ItemCellDispData data)
+    {
+        _equipInfo.Active = data.isDispEquipInfo;
+        if (!data.isDispEquipInfo)
+            return;
+        SpritePackManager.instance.GetSprite(_rarityIcon, SpritePackManager.AtlasType.Icon, data.rarityIconPath);
+        _rarityText.Value = data.rarity;
+        ResetAttachmentIconList();
+        if (data.attachmentIconPath.Count > 0)
+            _attachmentIconArea.Active = true;
+        for (var i = 0; i < data.attachmentIconPath.Count; i++)
+        {
+            var icon = i < _attachmentIconArea.Children.Count ? _attachmentIconArea.Children[i] : _attachmentInfoIcon.Object.Clone(_attachmentIconArea);
+            icon.Active = true;
+            SpritePackManager.instance.GetSprite(icon.Get<AtlasImage>()!, SpritePackManager.AtlasType.Icon, data.attachmentIconPath[i]);
+        }
+    }
+
+    // The unit of an element's number is its kind, the tens are its level.
+    void ShowBoost(ElementType element)
+    {
+        var isRaised = (int)element >= RaisedElement;
+        if (isRaised)
+        {
+            Color color = SkillBoostIcon.ElementColors[(int)element % 10];
+            boostIcon ??= SkillBoostIcon.Create(_icon.Object, color, fitParent: true);
+            boostIcon.SetColor(color);
+        }
+        boostIcon?.Object.Active = isRaised;
+    }
+
+    // One listener for good: cells that scroll get a new action with every row.
+    void SetButtonAction(Action<ItemCell>? action)
+    {
+        if (action is null)
+            return;
+        if (buttonAction is null)
+        {
+            _button.OnClick.Clear();
+            _button.OnClick.Add(() => buttonAction!(this));
+        }
+        buttonAction = action;
+    }
+}

@@ -1,0 +1,67 @@
+using static InventoryListResponsePacket;
+using SortKind = SortFilterUtil.SortKind;
+
+public partial class ItemList
+{
+    public delegate bool FilteringCheckDelegate(Bag item);
+
+    public void Sort(SortKind kind, params object[] args) => Sort(SortFilterUtil.SortRefComparison(kind, args));
+
+    /// <summary>Puts the rows in order; the next filtering shows it. What is equal stays in its order.</summary>
+    public void Sort(SortFilterUtil.RefComparison? sortComparison)
+    {
+        if (sortComparison is null)
+            return;
+        ItemInfo[] sorted = [.. leaderItemList.Order(Comparer<ItemInfo>.Create((a, b) => sortComparison(ref a.item, ref b.item)))];
+        leaderItemList.Clear();
+        leaderItemList.AddRange(sorted);
+    }
+
+    /// <summary>Shows what has the word in its name and passes the checks.</summary>
+    public void Filtering(string searchName, List<ItemDispCheck> itemDispChecks, bool isAllDisable, bool isUpdateScrollValue) => Filtering(
+        item => NameFilter(item, searchName) && (isAllDisable || CategoryFilter(item, itemDispChecks)), isUpdateScrollValue);
+
+    public void Filtering(FilteringCheckDelegate? filteringFunc, bool isUpdateScrollValue)
+    {
+        var selected = GetSelectItemUniqueNos();
+        displayItemUniqueNoList.Clear();
+        ResetSelectingCell(true, false);
+        foreach (var row in leaderItemList)
+            if (filteringFunc?.Invoke(row.item) ?? true)
+                displayItemUniqueNoList.Add(row.item.itemUniqueNo);
+        UpdateDisplay();
+        InitialSelectionSetting(selected, isUpdateScrollValue);
+    }
+
+    public void UpdateDisplay()
+    {
+        dispAreaCellDic.Clear();
+        foreach (var row in leaderItemList)
+            row.cellData = null;
+        var count = displayItemUniqueNoList.Count;
+        if (smartScrollController.contentCount != count)
+            smartScrollController.contentCount = count;
+        if (smartScrollController.cellViewCount != Math.Min(count, maxCellViewCount))
+            smartScrollController.cellViewCount = Math.Min(count, maxCellViewCount);
+        smartScrollController.Reload();
+        _noneText?.Object.Active = count == 0;
+    }
+
+    /// <summary>Scrolls to an item.</summary>
+    public void SetScrollValue(long itemUniqueNo) =>
+        SetScrollValue((float)displayItemUniqueNoList.IndexOf(itemUniqueNo) / displayItemUniqueNoList.Count);
+
+    /// <param name="value">0 for the top, 1 for the end.</param>
+    public void SetScrollValue(float value) => scrollRect.NormalizedPosition = new(0, 1 - value);
+
+    static bool NameFilter(Bag item, string searchName) =>
+        searchName.Length == 0 || (item.itemElement?.jpName.Contains(searchName, StringComparison.Ordinal) ?? false);
+
+    void InitSmartScroll()
+    {
+        smartScrollController = Get<SmartScrollController>()!;
+        smartScrollController.onLoadCellEvent.Add(OnLoadItemCell);
+        smartScrollController.onUnloadCellEvent.Add(OnUnloadItemCell);
+        onClickItemCell = cell => OnClickCell(cell.Item);
+    }
+}

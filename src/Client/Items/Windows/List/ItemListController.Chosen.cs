@@ -1,0 +1,86 @@
+using System.Collections;
+using static ItemDescription;
+using Bag = InventoryListResponsePacket.Bag;
+
+// What there is to know and to do about the chosen item.
+public partial class ItemListController
+{
+    protected ItemDescInfo itemDescInfo = new();
+    protected float attDeltaTime;
+    private TaskHandle? setDescriptionTaskHandle;
+    private Action<string>? showDescription;
+
+    /// <summary>Offers what can be done with an item. Windows add their buttons here.</summary>
+    protected virtual void CreateCommand(Bag item) => currentContent!.ResetButtonList();
+
+    public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive = true) => currentContent!.AddButton(name, item, action, isActive);
+
+    public SceneObject? AddCommandBlank() => currentContent!.AddCommandBlank();
+
+    protected virtual void SetDescription(Bag item)
+    {
+        if (!itemList.ContainsItem(item.itemUniqueNo))
+            return;
+        CreateCommand(item);
+        currentContent!.DescScrollBar.Value = 1;
+        setDescriptionTaskHandle?.Stop();
+        if (!item.isDummy)
+        {
+            setDescriptionTaskHandle = StartTask(SetDescriptionTask(item));
+            return;
+        }
+        var element = item.itemElement!;
+        ShowDescription(GetLocalDescription(item) with { desc = element.isVoice || element.isEmotion ? element.jpDescription : CreateDescription(element) });
+    }
+
+    /// <summary>Tells at once what is known here, and all the rest when the server has answered.</summary>
+    protected virtual IEnumerator SetDescriptionTask(Bag item)
+    {
+        ShowDescription(GetLocalDescription(item));
+        yield return ItemDescription.SetDescription(info =>
+        {
+            if (itemList.selectingCellCount == 0 || itemList.selectingCellItemUniqueNo == item.itemUniqueNo)
+                ShowDescription(info);
+        }, item, equipChecker.EquipList, SpecialFlag.None);
+    }
+
+    protected void SetPreview(Bag item)
+    {
+        if (!itemList.ContainsItem(item.itemUniqueNo))
+            return;
+        var page = currentContent!;
+        if (item.itemElement is not { isPrev: true } element)
+        {
+            page.SetPermitPreview(false);
+            return;
+        }
+        page.previewMode = element.isPet ? ItemListContentView.PreviewMode.Pet : ItemListContentView.PreviewMode.Avatar;
+        page.SetPermitPreview(true);
+        page.previewEnable = element.isDefaultPreview;
+        if (element.isEmotion)
+            page.ModelViewer.StartEmotion(GlobalResources.instance.emotionData.FindByItemNo(element.itemNo)?.emotion_no ?? 0);
+        else if (element.isMountKeyItem)
+            page.ModelViewer.StartMount(element.generalValue2);
+        else if (element.isPet)
+            page.petViewer?.PreviewStart(element.generalValue1);
+        else if (item.IsValidityItem(SceneManager.serverTimeManager.SeverTime))
+            page.ModelViewer.PreviewStart(element);
+        else
+            page.ModelViewer.PreviewStart();
+    }
+
+    void OnSelectItem(Bag? item)
+    {
+        UpdateSelectionCount();
+        if (item is not { } chosen)
+            return;
+        SetPreview(chosen);
+        SetDescription(chosen);
+    }
+
+    void ShowDescription(ItemDescInfo info)
+    {
+        (itemDescInfo, attDeltaTime) = (info, 0);
+        currentContent!.DescriptionText.Value = info.desc;
+    }
+}

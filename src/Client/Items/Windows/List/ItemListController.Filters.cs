@@ -1,0 +1,130 @@
+using static ItemDispCheck;
+using static ItemElement;
+using static StringTable.TableData;
+using SortKind = SortFilterUtil.SortKind;
+
+public partial class ItemListController
+{
+    private static readonly Dictionary<FilteringType, List<NewItemKind>> kindsOfTypes = new()
+    {
+        [FilteringType.ASTERISK] = [NewItemKind.ASTERISK],
+        [FilteringType.USE] = [NewItemKind.USE],
+        [FilteringType.WEAPON] = [NewItemKind.WEAPON],
+        [FilteringType.ARMOR] = [NewItemKind.ARMOR],
+        [FilteringType.AVATAR] = [NewItemKind.AVATAR_WEAPON, NewItemKind.AVATAR_ARMOR],
+        [FilteringType.COLLECTION] = [NewItemKind.COLLECTION],
+    };
+
+    public static string FilteringTypeToString(FilteringType type) => type switch
+    {
+        FilteringType.ASTERISK => StringTable.GetStringTable(ItemBagMenuUI5),
+        FilteringType.USE => StringTable.GetStringTable(ItemBagMenuUI6),
+        FilteringType.WEAPON => StringTable.GetStringTable(ItemBagMenuUI7),
+        FilteringType.ARMOR => StringTable.GetStringTable(ItemBagMenuUI8),
+        FilteringType.AVATAR => StringTable.GetStringTable(SubMenuUI7),
+        FilteringType.COLLECTION => StringTable.GetStringTable(ItemBagMenuUI11),
+        _ => "",
+    };
+
+    public static List<string> FilteringTypesToStrings(IEnumerable<FilteringType> types) => [.. types.Select(FilteringTypeToString)];
+
+    public void SortAndFiltering(SortKind kind, bool isUpdateScrollValue = true)
+    {
+        sortKind = kind;
+        itemList.Sort(kind, itemList.equipChecker!);
+        itemList.Filtering(searchWord, currentContent!.itemDispButtons, currentContent.IsAllDisableCheck, isUpdateScrollValue);
+        CheckDisplayableItem();
+    }
+
+    protected virtual void SortAndFiltering(bool isUpdateScrollValue = true) => SortAndFiltering(sortKind, isUpdateScrollValue);
+
+    /// <summary>Offers the ways of sorting.</summary>
+    protected virtual void CreateSortElement() => SetSortKinds(SortKind.CATEGORY, SortKind.ALPHABET_ASC);
+
+    protected void SetSortKinds(params SortKind[] kinds)
+    {
+        var menu = currentContent!.SortDropDown;
+        menu.ClearOptions();
+        menu.AddOptions(SortFilterUtil.ConvertSortKindToStrings(kinds)!);
+        menu.OnValueChanged.Clear();
+        menu.OnValueChanged.Add(index => SortAndFiltering(kinds[index], true));
+    }
+
+    /// <summary>Says which kinds of items the window tells apart.</summary>
+    protected virtual void SettingFilteringType() => filteringTypes =
+        [FilteringType.ASTERISK, FilteringType.USE, FilteringType.WEAPON, FilteringType.ARMOR, FilteringType.AVATAR, FilteringType.COLLECTION];
+
+    protected virtual void CreateDetailFilteringButtons()
+    {
+        foreach (var group in AllGroups)
+            currentContent!.AddFilteringButton(group, ClickFilteringButton);
+    }
+
+    protected void ChangeSearchWord(string word)
+    {
+        searchWord = word;
+        SortAndFiltering(true);
+    }
+
+    protected void ChangeFilterByPulldown(FilteringType type)
+    {
+        AllDetailFilterOff();
+        filterType = (int)type;
+        SetChecks(filterDatas[filterType], true, withOthers: true);
+        SortAndFiltering(true);
+    }
+
+    protected void AllDetailFilterOff() => SetChecks([.. Enum.GetValues<NewItemKind>()], false, withOthers: true);
+
+    /// <summary>Switches a check, and those that have to agree with it.</summary>
+    protected void ClickFilteringButton(ItemDispCheck button)
+    {
+        Switch(button);
+        if (itemList.isSingleSelectionMode)
+            ResetSelectingCell();
+        SortAndFiltering(true);
+    }
+
+    void Switch(ItemDispCheck button)
+    {
+        var page = currentContent!;
+        if (page.IsAllDispCheck)
+            page.AllFilterSet(false);
+        button.ChengeDisplay(!button.isDisp);
+        if (button.isMainKind)
+            SetChecks(button.Kinds, button.isDisp, withOthers: true);
+        else if (button.isDisp)
+        {
+            SetChecks(button.Kinds, true, withOthers: false);
+            page.siblingButton(button).ForEach(sibling => sibling.ChengeDisplay(true));
+        }
+        else
+        {
+            foreach (var sibling in page.siblingButton(button).Where(sibling => sibling.isDisp))
+            {
+                if (button.SubKindList.Count >= sibling.SubKindList.Count)
+                    sibling.ChengeDisplay(false);
+                else if (!page.IsSubKindDispCheck(sibling.SubKindList))
+                    Switch(sibling);
+            }
+            if (!page.IsKindDispCheck(button.Kinds))
+                SetChecks(button.Kinds, false, withOthers: false);
+        }
+    }
+
+    // Those of whole kinds, and with the others all that have to do with these kinds.
+    void SetChecks(List<NewItemKind>? kinds, bool state, bool withOthers)
+    {
+        foreach (var check in currentContent!.itemDispButtons)
+            if ((withOthers || check.isMainKind) && check.SharesKind(kinds))
+                check.ChengeDisplay(state);
+    }
+
+    void CreateFilteringElement(DropDown menu)
+    {
+        menu.ClearOptions();
+        menu.AddOptions(FilteringTypesToStrings(filteringTypes));
+        menu.OnValueChanged.Clear();
+        menu.OnValueChanged.Add(index => ChangeFilterByPulldown(filteringTypes[index]));
+    }
+}

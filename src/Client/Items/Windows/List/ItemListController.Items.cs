@@ -1,0 +1,104 @@
+using System.Collections;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+public partial class ItemListController
+{
+    /// <summary>An item that the player does not own, to be listed with others.</summary>
+    public static Bag CreateBagDataFromItemElement(long uniqueNo, ItemElement itemElement, int count = 1) => new()
+    {
+        isDummy = true,
+        itemUniqueNo = uniqueNo,
+        itemCount = count,
+        itemNo = itemElement.itemNo,
+        slot_cap = itemElement.slot_cap,
+        slot_item_no = new int[itemElement.slot_cap],
+        slot_item_uid = new long[itemElement.slot_cap],
+        atkToPlayer = itemElement.atkToPlayer,
+        atkToMob = itemElement.atkToMob,
+        matkToPlayer = itemElement.matkToPlayer,
+        matkToMob = itemElement.matkToMob,
+        defToPlayer = itemElement.defToPlayer,
+        mdefToPlayer = itemElement.mdefToPlayer,
+    };
+
+    public void AddItem(Bag item) => itemList.AddItem(item);
+
+    public void AddItem(Bag[] items) => itemList.AddItem(items);
+
+    public void SubItem(Bag item, int count = 1)
+    {
+        itemList.SubItem(item, count, true);
+        UpdateBagInfo();
+        CheckDisplayableItem();
+    }
+
+    public void SubItem(long uniqueId, int count = 1) => SubItem(itemList.GetItem(uniqueId), count);
+
+    public virtual void RemoveItem(Bag item) => SubItem(item, item.itemCount);
+
+    public void UpdateItem(Bag item) => itemList.UpdateItem(item, true);
+
+    /// <summary>How many the player may choose.</summary>
+    public void SetMaxSelect(int num) => (itemList.isSingleSelectionMode, itemList.possibleSelectionCount) = (num == 1, num);
+
+    public void SetWeightButtonAction(Action action) => ShowButton(currentContent!.WeightButton, action);
+
+    public void RemoveWeightButtonAction() => HideButton(currentContent!.WeightButton);
+
+    public void SetFrameButtonAction(Action action) => ShowButton(currentContent!.FrameButton, action);
+
+    public void RemoveFrameButtonAction() => HideButton(currentContent!.FrameButton);
+
+    /// <summary>Shows how heavy and how full it is.</summary>
+    protected void UpdateBagInfo()
+    {
+        currentContent!.WeightCountText.Value = maxWeight < 1 ? "" : GetCurrentMaxText(itemList.weight, maxWeight);
+        currentContent.FrameCountText.Value = maxFrameCount < 1 ? "" : GetCurrentMaxText(itemList.frameCount, maxFrameCount);
+    }
+
+    protected static string GetCurrentMaxText(int current, int max) => current < max ? $"{current}/{max}" : $"{maxColorTag}{current}/{max}{endColorTag}";
+
+    protected virtual void UpdateSelectionCount()
+    {
+        if (!itemList.isSingleSelectionMode)
+            currentContent!.SelectCountText.Value = $"{itemList.totalStackCount}/{itemList.possibleSelectionCount}";
+    }
+
+    protected void ResetSelectingCell()
+    {
+        itemList.ResetSelectingCell(false, true);
+        UpdateSelectionCount();
+    }
+
+    /// <summary>Leaves nothing of an item that is no longer there.</summary>
+    protected void CheckDisplayableItem()
+    {
+        if (itemList.displayItemUniqueNoCount > 0)
+            return;
+        currentContent!.SetPermitPreview(false);
+        currentContent.DescriptionText.Value = StringTable.GetStringTable(ItemSelectUI2);
+        currentContent.ResetButtonList();
+    }
+
+    /// <summary>Asks the server for one item; calls back with an empty one when the bag does not hold it.</summary>
+    protected static IEnumerator ServerItemInfo(Action<Bag> result, long uniqueId)
+    {
+        Bag found = default;
+        yield return CommonUtilBase.WhileConnecting(
+            CommonApi.GetInventoryItemListStart(reply => found = Array.Find(reply.inBag, item => item.itemUniqueNo == uniqueId)));
+        result(found);
+    }
+
+    static void ShowButton(Button button, Action action)
+    {
+        button.Object.Active = true;
+        button.OnClick.Add(action);
+    }
+
+    static void HideButton(Button button)
+    {
+        button.Object.Active = false;
+        button.OnClick.Clear();
+    }
+}
