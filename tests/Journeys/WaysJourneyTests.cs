@@ -65,7 +65,9 @@ public sealed class WaysJourneyTests : FieldJourney
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Feather)!, 1);
         Fall();
         Click(Dialog<HomePointReturnDialog>().itemBuyButton);
-        Click(Dialog<TargetItemSelectController>().Object.GetBelow<ItemCell>(withInactive: false)!);
+        Until(() => Scenes.FindComponent<TargetItemSelectController>().Exists() && Scenes.FindComponent<ItemCell>().Exists(), "the feathers", seconds: 5);
+        Settle();
+        Click(Scenes.FindComponent<ItemListContentView>()!.ButtonArea.GetBelow<Button>(withInactive: false)!);
         Until(() => !Own.isDead && OnServer!.IsAlive, "life", seconds: 5);
         Until(() => IsPlaying && UIManager.MainUIVisible && Scenes.FindComponent<HomePointReturnDialog>() == null, "play", seconds: 5);
         Press(KeyCode.W, 1);

@@ -5,9 +5,11 @@ public class ItemBagUIManagerTests : WindowTest
     {
         UIManager.MainUIVisible = true;
         var manager = new SceneObject("ItemBagManager").Add<ItemBagUIManager>();
+        Assert.False(UIManager.MainUIVisible);
+        manager.AllDelete();
         Step(2);
         Assert.True(UIManager.MainUIVisible);
-        Assert.False(manager.Exists());
         Assert.Null(ItemBagUIManager.m_inst);
+        Assert.Null(Scenes.FindComponent<ItemBagController>());
     }
 }

@@ -15,6 +15,10 @@ public partial class ItemListController
         [FilteringType.COLLECTION] = [NewItemKind.COLLECTION],
     };
 
+    /// <summary>For windows in which the player looks for the best or the least of several.</summary>
+    protected static readonly SortKind[] pickerSortKinds =
+        [SortKind.CATEGORY, SortKind.ALPHABET_ASC, SortKind.Rank_Asc, SortKind.Rank_Desc, SortKind.Level_Asc, SortKind.Level_Desc];
+
     public static string FilteringTypeToString(FilteringType type) => type switch
     {
         FilteringType.ASTERISK => StringTable.GetStringTable(ItemBagMenuUI5),

@@ -3,6 +3,8 @@
 /// </summary>
 public sealed class ItemBagUIManager : Component
 {
+    ItemBagController? window;
+
     public static ItemBagUIManager? m_inst { get; private set; }
 
     /// <summary>While a costume is being changed, the manager stays.</summary>
@@ -18,7 +20,7 @@ public sealed class ItemBagUIManager : Component
     public int m_Frame { get; private set; }
     public int m_FrameMaxCount { get; private set; }
 
-    public static void Create() => ItemBagController.Create(null);
+    public static ItemBagController Create() => ItemBagController.Create(null);
 
     /// <summary>Keeps what the bag weighs and holds.</summary>
     public void SerBagInfo(int weight, int frame, int frame_max) => (m_Wight, m_Frame, m_FrameMaxCount) = (weight, frame, frame_max);
@@ -50,13 +52,15 @@ public sealed class ItemBagUIManager : Component
     {
         m_inst = this;
         UIManager.MainUIVisible = false;
-        Create();
+        window = Create();
     }
 
     protected override void OnDestroy()
     {
         if (m_inst == this)
             m_inst = null;
+        if (window.Exists())
+            window.Object.Destroy();
     }
 
     System.Collections.IEnumerator Delete()

@@ -1,0 +1,29 @@
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+public static partial class EquipUpgradeUtil
+{
+    static readonly StringTable.TableData[] modifications =
+    [
+        ValuableItemConfirmationUI17, ValuableItemConfirmationUI18, ValuableItemConfirmationUI19, ValuableItemConfirmationUI20,
+        ValuableItemConfirmationUI21, ValuableItemConfirmationUI22, ValuableItemConfirmationUI23, ValuableItemConfirmationUI24,
+        ValuableItemConfirmationUI25, ValuableItemConfirmationUI26, ValuableItemConfirmationUI27,
+    ];
+
+    /// <summary>Warns of what would be lost with an item; an empty text when nothing has been done to it.</summary>
+    public static string GetConfirmMessageOfValuableItem(
+        Bag bag, bool checkUpgrade = true, bool checkArousal = true, bool checkElement = true, bool checkRaceType = true, bool checkLimitOver = true,
+        bool checkSlot = true, bool checkRift = true, bool checkEquipCustom = true, bool checkGrowSoulOrb = true, bool checkOptionSt = true, bool checkRefine = true)
+    {
+        var modified = (int)ValuableItemFinder.IsModified(bag, checkUpgrade, checkArousal, checkElement, checkRaceType, checkLimitOver,
+            checkSlot, checkRift, checkEquipCustom, checkGrowSoulOrb, checkOptionSt, checkRefine);
+        if (modified == 0)
+            return "";
+        if (!GlobalResources.instance.constData.GetValue("EnableSortOutItems", false))
+            return StringTable.GetStringTable(ValuableItemConfirmationUI1);
+        return string.Join('\n', [StringTable.GetStringTable(ValuableItemConfirmationUI16), "",
+            .. modifications.Where((_, bit) => (modified >> bit & 1) != 0).Select(StringTable.GetStringTable)]);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>
+/// What can be done with an item of the bag. Features add their commands beside their code, in a module initialiser; the kinds stand in the order
+/// in which the buttons do.
+/// </summary>
+public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
+{
+    /// <summary>The gaps keep their group apart from what stands above.</summary>
+    public enum Kind
+    {
+        Lock, Sell, Destroy, Use, UseAll, BoxContent, Convert, Upgrade, Evolution, Arousal, ElementStrengthening, LevelLimit, Other,
+        GrowSoulOrb, SlotUnlock, SlotAttach, SlotDetach, UseGap, UpgradeGap, SlotGap,
+    }
+
+    /// <summary>The menu of a bag in which equipment is only looked after.</summary>
+    public static BagCommandMenu V1 { get; } = new(
+        Kind.Use, Kind.UseAll, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach, Kind.ElementStrengthening, Kind.LevelLimit,
+        Kind.BoxContent, Kind.Lock, Kind.Destroy);
+
+    /// <summary>The menu of a bag that is also shop and smithy.</summary>
+    public static BagCommandMenu V2 { get; } = new(
+        Kind.Lock, Kind.Sell, Kind.Destroy, Kind.UseGap, Kind.Use, Kind.UseAll, Kind.BoxContent, Kind.Convert,
+        Kind.UpgradeGap, Kind.Upgrade, Kind.Evolution, Kind.Arousal, Kind.ElementStrengthening, Kind.Other,
+        Kind.SlotGap, Kind.GrowSoulOrb, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach);
+
+    readonly Dictionary<Kind, Command> commands = [];
+
+    public delegate bool Condition(ItemBagController window, Bag item);
+
+    public delegate IEnumerator? Task(ItemBagController window, Bag item);
+
+    sealed record Command(Func<Bag, string> Text, Condition? IsShown, Task Run, Condition? IsActive);
+
+    /// <param name="kind">Its place among the others.</param>
+    /// <param name="text">What the button says.</param>
+    /// <param name="run">What happens with the item; a task of the window.</param>
+    /// <param name="isShown">For which items there is a button; without it, for all.</param>
+    /// <param name="isActive">When it is not grey; without it, always.</param>
+    public void Add(Kind kind, StringTable.TableData text, Task run, Condition? isShown = null, Condition? isActive = null) =>
+        Add(kind, _ => StringTable.GetStringTable(text), run, isShown, isActive);
+
+    public void Add(Kind kind, Func<Bag, string> text, Task run, Condition? isShown = null, Condition? isActive = null) =>
+        commands.Add(kind, new(text, isShown, run, isActive));
+
+    /// <summary>Adds the buttons for an item to the window.</summary>
+    internal void Show(ItemBagController window, Bag item)
+    {
+        Kind[] shown = [.. order.Where(kind => IsGap(kind) || commands.TryGetValue(kind, out var command) && (command.IsShown?.Invoke(window, item) ?? true))];
+        for (var i = 0; i < shown.Length; i++)
+        {
+            if (IsGap(shown[i]))
+            {
+                // The element alone makes no group.
+                if (shown.Skip(i + 1).TakeWhile(kind => !IsGap(kind)).Any(kind => kind != Kind.ElementStrengthening))
+                    window.AddCommandBlank();
+                continue;
+            }
+            var command = commands[shown[i]];
+            window.AddButton(command.Text(item), item, chosen => Start(window, command.Run(window, chosen)), command.IsActive?.Invoke(window, item) ?? true);
+        }
+    }
+
+    static bool IsGap(Kind kind) => kind >= Kind.UseGap;
+
+    static void Start(ItemBagController window, IEnumerator? task)
+    {
+        if (task is not null)
+            window.StartTask(task);
+    }
+}

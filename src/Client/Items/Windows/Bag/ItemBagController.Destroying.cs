@@ -1,0 +1,92 @@
+using System.Collections;
+using static DialogBase;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+public partial class ItemBagController
+{
+    const string CommandTask = "CommandTask";
+
+    public IEnumerator LockCommand(long uniqueNo, bool isLock)
+    {
+        var item = itemList.GetItem(uniqueNo, isLeaderOnly: false);
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonApi.ItemLockStart(reply => result = reply, uniqueNo, isLock);
+        if (result == ServerApiResult.GAMEAPIRESULT_OK)
+            UpdateItem(item with { locked = isLock });
+    }
+
+    /// <summary>Throws some of an item away, in a bag that sells nothing.</summary>
+    public IEnumerator DestroyCommand(long uniqueNo)
+    {
+        var item = itemList.GetItem(uniqueNo, isLeaderOnly: false);
+        if (equipChecker.CheckConsumable(uniqueNo))
+        {
+            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI4), StringTable.GetStringTable(ItemCheckUI6));
+            yield break;
+        }
+        UIUtil.Visible(frameWindow, false);
+        yield return ItemBagDestroyController.ItemCountConfirmAndDestroyTask((reply, count) =>
+        {
+            if (reply is { inResult: InventoryDumpResponsePacket.Result.OK } && count > 0)
+                SubItem(item, count);
+        }, item);
+        UIUtil.Visible(frameWindow, true);
+    }
+
+    public IEnumerator DestroyCommandV2(long uniqueNo)
+    {
+        if (taskBlockGroup.CheckBlock(CommandTask))
+            yield break;
+        using var block = taskBlockGroup.Block(CommandTask);
+        var item = itemList.GetItem(uniqueNo);
+        var isFree = false;
+        yield return CanBeDestroyed(item)
+            ? CheckFree(item, BagBlacksmithError15, ItemCheckUI6, () => isFree = true)
+            : Tell(ItemCheckUI17);
+        if (!isFree)
+            yield break;
+        var (name, count) = (item.itemElement!.fullName, 0);
+        yield return CountInputDialog.Create(answer => count = answer.inputCount, item.itemCount, 1, 1, "", $"{name}\n\n{StringTable.GetStringTable(ItemDestroyUI2)}");
+        if (count < 1)
+            yield break;
+        var isGone = true;
+        yield return CommonUtilBase.WhileConnecting(DestroyAll());
+        yield return isGone ? OkDialog.Create(null, "", StringTable.GetStringTable(ItemDestroyEnterUI2, name)) : Tell(ItemCheckUI15);
+
+        // What is gone leaves the list, also when the next one stays.
+        IEnumerator DestroyAll()
+        {
+            foreach (var part in itemList.GetCountItems(uniqueNo, count))
+            {
+                isGone = false;
+                yield return NetManager.inst.ExchangePacket<InventoryDumpResponsePacket>(
+                    reply => isGone = reply.inResult == InventoryDumpResponsePacket.Result.OK, new InventoryDumpRequestPacket(part.itemUniqueNo, part.itemCount));
+                if (!isGone)
+                    yield break;
+                SubItem(part, part.itemCount);
+            }
+        }
+    }
+
+    /// <summary>Goes on with what may leave the player for good. Else it says why not, or asks.</summary>
+    IEnumerator CheckFree(Bag item, StringTable.TableData whenLocked, StringTable.TableData whenUsed, Action goOn)
+    {
+        if (item.locked)
+            yield return Tell(whenLocked);
+        else if (equipChecker.CheckConsumable(item.itemUniqueNo))
+            yield return Tell(whenUsed);
+        else if (CommonUtil.CheckItemOwner(item))
+            yield return Tell(BagBlacksmithError1);
+        else if (Equip.EquipUpgradeUtil.GetConfirmMessageOfValuableItem(item) is not { Length: > 0 } warning)
+            goOn();
+        else
+            yield return YesNoDialog.Create(isMeant =>
+            {
+                if (isMeant)
+                    goOn();
+            }, warning, BackgroundType.Tint);
+    }
+
+    static OkDialog Tell(StringTable.TableData text) => OkDialog.Create(null, "", StringTable.GetStringTable(text));
+}

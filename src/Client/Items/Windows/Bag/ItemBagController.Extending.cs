@@ -1,0 +1,60 @@
+using System.Collections;
+using static DialogBase;
+using static ItemElement;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+// A larger and stronger bag.
+public partial class ItemBagController
+{
+    public void UpdateBagExtendButton()
+    {
+        RemoveWeightButtonAction();
+        RemoveFrameButtonAction();
+        if (weightLimit - Status.maxWeight is > 0 and var weightRoom)
+            SetWeightButtonAction(() => StartTask(MaxExtend(weightRoom, NewItemSubKind.WEIGHT_LIMIT_EXPAND)));
+        if (frameLimit - maxFrameCount is > 0 and var frameRoom)
+            SetFrameButtonAction(() => StartTask(MaxExtend(frameRoom, NewItemSubKind.BAG_LIMIT_EXPAND)));
+    }
+
+    /// <summary>Uses what makes the bag larger, the best first, as long as nothing of it is wasted.</summary>
+    public IEnumerator MaxExtend(int canExtend, NewItemSubKind kind)
+    {
+        var isWanted = false;
+        yield return YesNoDialog.Create(yes => isWanted = yes, StringTable.GetStringTable(ItemBagMenuUI24), BackgroundType.Tint);
+        if (!isWanted)
+            yield break;
+        Bag[] items = [.. itemList.GetAllItems().Where(item => item.itemElement?.itemsubKind == kind).OrderByDescending(Gain)];
+        if (items.Length == 0)
+        {
+            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemDetailUI46), StringTable.GetStringTable(ItemBagMenuUI28));
+            yield break;
+        }
+        yield return CommonUtilBase.WhileConnecting(UseAll());
+        yield return ResetItemList(false);
+
+        IEnumerator UseAll()
+        {
+            foreach (var item in items)
+                for (var used = 0; used < item.itemCount && Gain(item) <= canExtend; used++)
+                {
+                    canExtend -= Gain(item);
+                    yield return UseForRoom(item);
+                }
+        }
+
+        static int Gain(Bag item) => item.itemElement!.generalValue1;
+    }
+
+    IEnumerator UseForRoom(Bag item)
+    {
+        var result = InventoryUseResponsePacket.Result.NG;
+        yield return NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => result = reply.inResult,
+            new InventoryUseRequestPacket(item.itemUniqueNo, force_use: false, optionVal1: 0), reply => reply.CheckUseItemUniqueNo(item.itemUniqueNo));
+        if (result == InventoryUseResponsePacket.Result.OK)
+            yield break;
+        yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1),
+            StringTable.GetStringTable(result == InventoryUseResponsePacket.Result.NG_MAX_EXPAND ? ItemCheckUI28 : ItemCheckUI13));
+        yield return ResetItemList(false);
+    }
+}

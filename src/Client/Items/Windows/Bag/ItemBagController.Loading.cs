@@ -1,0 +1,80 @@
+using System.Collections;
+using static InventoryListResponsePacket;
+
+public partial class ItemBagController
+{
+    public List<Bag> commonCaseItems { get; } = [];
+
+    /// <summary>Reads anew what is worn and what is in the bag.</summary>
+    public IEnumerator Init() => CommonUtilBase.WhileConnecting(InitTask());
+
+    /// <summary>Reads anew what is in the bag; what was chosen stays chosen.</summary>
+    public IEnumerator ResetItemList(bool isUpdateScrollValue) => CommonUtilBase.WhileConnecting(ResetItemListTask(isUpdateScrollValue));
+
+    public IEnumerator CreateItemList(bool isHoldSelecting, bool isUpdateScrollValue)
+    {
+        var selected = itemList.GetSelectItemUniqueNos();
+        InventoryListResponsePacket? bag = null;
+        yield return CommonApi.GetInventoryItemListStart(reply => bag = reply);
+        // A bag that could not be read is not an empty one.
+        if (bag is null)
+            yield break;
+        itemList.ClearAllItem();
+        (maxFrameCount, maxWeight) = (bag.inBagFrameCount, Status.maxWeight);
+        AddItem(bag.inBag);
+        ItemBagUIManager.m_inst?.SerBagInfo(itemList.weight, itemList.frameCount, maxFrameCount);
+        UpdateBagInfo();
+        SortAndFiltering(isUpdateScrollValue);
+        if (isHoldSelecting)
+            itemList.InitialSelectionSetting(selected, isUpdateScrollValue);
+    }
+
+    /// <summary>Reads what is in the common case, unless that is known.</summary>
+    public IEnumerator LoadingCommonCase(bool ignoreCount)
+    {
+        if (!ignoreCount && commonCaseItems.Count > 0)
+            yield break;
+        commonCaseItems.Clear();
+        yield return CommonUtilBase.WhileConnecting(Load());
+
+        IEnumerator Load()
+        {
+            var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+            yield return CommonApi.CommonCaseInventoryLoad(reply => result = reply.result);
+            if (result == ServerApiResult.GAMEAPIRESULT_OK)
+                yield return CommonApi.ListupCommonCaseStart(reply => commonCaseItems.AddRange(reply.dataS ?? []));
+        }
+    }
+
+    public static IEnumerator GetElementCase(Action<List<Bag>> dst)
+    {
+        List<Bag> items = [];
+        yield return CommonApi.ListupElementCaseStart((found, _) => items.AddRange(found));
+        dst(items);
+    }
+
+    public static IEnumerator GetResistCase(Action<List<Bag>> dst)
+    {
+        List<Bag> items = [];
+        yield return CommonApi.ListupBadStatusResistCaseStart(reply => items.AddRange(reply.dataS ?? []));
+        dst(items);
+    }
+
+    IEnumerator InitTask()
+    {
+        yield return CommonApi.GetEquipInfoListStart(reply => equipListPacket = reply);
+        yield return equipChecker.Initialize(equipListPacket);
+        yield return ResetItemList(true);
+    }
+
+    IEnumerator ResetItemListTask(bool isUpdateScrollValue)
+    {
+        List<TaskHandle> requests = [CommonApi.GetCharaStatusStart(Status.UpdateStatus)];
+        if (ItemBagUIManager.m_inst.Exists())
+            requests.AddRange([ItemBagUIManager.m_inst.BuffUpdate(), ItemBagUIManager.m_inst.UpdateItemSpecialBuff()]);
+        foreach (var request in requests)
+            yield return request;
+        yield return CreateItemList(true, isUpdateScrollValue);
+        UpdateBagExtendButton();
+    }
+}

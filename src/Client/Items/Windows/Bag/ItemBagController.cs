@@ -1,0 +1,79 @@
+using System.Collections;
+using System.Globalization;
+using static StringTable.TableData;
+
+/// <summary>The window of the bag.</summary>
+public partial class ItemBagController : ItemListController
+{
+    /// <summary>So many lie on a pile in the garage without any bonus.</summary>
+    const int GarageStack = 999;
+
+    EquipListResponsePacket? equipListPacket;
+
+    public enum ContentCategory { ItemBag }
+
+    /// <summary>How many boxes are opened at the same time.</summary>
+    public int boxOpenparallelCount { get; } = Constants.GetValue("BoxOpenparallelCount", 1);
+
+    /// <summary>By how much piles in the bag are higher, and how high they are in the garage.</summary>
+    public int bagItemBonusStack { get; set; }
+    public int garageItemBonusStack { get; set; }
+
+    /// <summary>Whether nothing heals in this field.</summary>
+    public bool isRecoveryInvalidField { get; private set; }
+    public int mapChangeItemNo { get; private set; }
+    public int weightLimit { get; private set; }
+    public int frameLimit { get; private set; }
+    public List<int> dpRepairItemNos { get; } = [];
+
+    /// <summary>Whether things can be sent to the garage from here.</summary>
+    public bool validToGarage { get; set; }
+
+    public override string frameTitle => StringTable.GetStringTable(ItemBagMenuUI47);
+
+    protected override bool isPseudo => true;
+
+    static ConstData Constants => GlobalResources.instance.constData;
+    static PlayerStatus Status => PlayerController.inst.playerStatus;
+
+    public static ItemBagController Create(FrameWindowNavigation? navigation) => Create<ItemBagController>(navigation);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        validToGarage = CommonApi.isLastAuthGm || PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types);
+        mapChangeItemNo = Constants.GetValue("MainTowerTransportItemNo", 0);
+        weightLimit = Constants.GetValue("BagWeightBase", 0) + Constants.GetValue("BagWeightExtendMax", 0);
+        frameLimit = Constants.GetValue("BagLimitBase", 0) + Constants.GetValue("BagLimitExtendMax", 0);
+        isRecoveryInvalidField = GlobalResources.instance.recoveryInvalidFieldData.Find(NetManager.inst.channelFieldNo) is not null;
+        (bagItemBonusStack, garageItemBonusStack) = (Status.appendBagStackSize, Status.appendGarageStackSize + GarageStack);
+        foreach (var row in Constants.FindList("DungeonPointRepairItem"))
+            if (int.TryParse(row.value[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var itemNo))
+                dpRepairItemNos.Add(itemNo);
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        AddCategory((int)ContentCategory.ItemBag, frameTitle, CONTENT_VIEW_PATH, UiWindowNameEnum.ItemBagWindow);
+        SelectCategoryById((int)ContentCategory.ItemBag);
+        yield return Init();
+        onCloseWindowEvent.Add(OnCloseWindow);
+        frameWindowNavigation.PushFrameWindow(this, false);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        TaskBlockGroup.Global.UnBlock(CommonUtilBase.skillShortCutUpdateBlockKey);
+        if (commonCaseItems.Count > 0)
+            CommonApi.CommonCaseInventoryUnload(_ => { });
+        if (itemList is not null)
+            ShortCutManager.m_inst?.AllItemUpdate([.. itemList.GetAllItems()], equipListPacket);
+        if (ItemBagUIManager.m_inst.Exists())
+            ItemBagUIManager.m_inst.AllDelete();
+        CommonApi.ActionInspectionNotifyStart();
+    }
+
+    // Some quests ask for things.
+    static void OnCloseWindow() => GameSystem.inst.questData.UpdateQuestInfoListAsync();
+}

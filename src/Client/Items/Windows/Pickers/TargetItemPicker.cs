@@ -1,0 +1,67 @@
+using System.Collections;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>Lets the player choose from items that another window offers. A task can wait for it.</summary>
+public abstract class TargetItemPicker<TResult> : ItemListController, IWait
+{
+    string title = "";
+    Bag[] items = [];
+    Action<TResult?> resultAction = null!;
+    bool wasMainUIVisible;
+
+    public override string frameTitle => title;
+
+    bool IWait.IsDone => !this.Exists();
+
+    protected virtual bool isSingle => true;
+
+    public override void OnClickBackButton()
+    {
+        if (canGoBack)
+            Answer(default);
+    }
+
+    protected static T Create<T>(Action<TResult?> resultAction, Bag[] items, string title, FrameWindowNavigation? navigation) where T : TargetItemPicker<TResult>, new()
+    {
+        var window = Create<T>(navigation);
+        (window.resultAction, window.items, window.title) = (resultAction, items, title);
+        return window;
+    }
+
+    protected override void OnCreate()
+    {
+        wasMainUIVisible = UIManager.MainUIVisible;
+        base.OnCreate();
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        AddCategory(0, "", CONTENT_VIEW_PATH);
+        SelectCategoryById(0);
+        frameWindow.titleText.Value = title;
+        yield return EndOfFrame.Wait;
+        var page = currentContent!;
+        page.weightRoot.Active = page.frameRoot.Active = page.ExtraDropDown.Object.Active = false;
+        itemList.isSingleSelectionMode = isSingle;
+        itemList.AddRangeItem(items);
+        CheckDisplayableItem();
+    }
+
+    protected override void CreateSortElement() => SetSortKinds(pickerSortKinds);
+
+    protected void Answer(TResult? result)
+    {
+        resultAction(result);
+        base.OnClickBackButton();
+        // Whoever asked may have hidden it for a reason of its own.
+        UIManager.MainUIVisible = wasMainUIVisible;
+    }
+
+    /// <summary>What the player has locked is only taken when that is meant.</summary>
+    protected static YesNoDialog AskForLocked(Action goOn) => YesNoDialog.Create(isMeant =>
+    {
+        if (isMeant)
+            goOn();
+    }, StringTable.GetStringTable(StringTable.TableData.ReviveDialogUI9), StringTable.GetStringTable(StringTable.TableData.ReviveDialogUI10),
+        DialogBase.BackgroundType.Invisible);
+}

@@ -1,0 +1,51 @@
+using System.Collections;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>Lets the player choose one of some items.</summary>
+public sealed class TargetItemSelectController : TargetItemPicker<Bag?>
+{
+    AddOptions? addOptions;
+
+    /// <param name="isViewSort">Whether the list can be sorted.</param>
+    /// <param name="isViewFilter">Whether it can be narrowed down.</param>
+    /// <param name="firstSelectUniqueNo">What is chosen at first; -1 for none.</param>
+    public sealed record AddOptions(bool isViewSort, bool isViewFilter, long firstSelectUniqueNo);
+
+    /// <summary>Calls back with the chosen item, or with none when the player goes back.</summary>
+    public static TargetItemSelectController Create(Action<Bag?> resultAction, Bag[] items, string title, AddOptions? addOptions = null)
+    {
+        var window = Create<TargetItemSelectController>(resultAction, items, title, null);
+        window.addOptions = addOptions;
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return base.StartWindow();
+        if (addOptions is null)
+            yield break;
+        var page = currentContent!;
+        page.SortDropDown.Object.Active = addOptions.isViewSort;
+        page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = addOptions.isViewFilter;
+        if (addOptions.firstSelectUniqueNo != -1)
+            itemList.SelectItem(addOptions.firstSelectUniqueNo, true);
+    }
+
+    protected override void CreateCommand(Bag item)
+    {
+        base.CreateCommand(item);
+        AddButton(StringTable.GetStringTable(StringTable.TableData.EnterUI1), item, OnClickOk);
+    }
+
+    void OnClickOk(Bag item)
+    {
+        if (!item.locked)
+            Answer(item);
+        else
+            AskForLocked(() =>
+            {
+                if (this.Exists())
+                    Answer(item);
+            });
+    }
+}
