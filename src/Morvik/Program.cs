@@ -1,5 +1,6 @@
 using Engine.Sdl;
 using Morvik;
+using Morvik.Context.PlayerPrefsService;
 
 Options options;
 string folder;
@@ -32,6 +33,9 @@ try
     using var server = options.HasServer && options.Window is null
         ? new LocalServerProcess(options.Port, options.Content, folder)
         : null;
+    // What was chosen in the game before does not count then.
+    if (options.Language is not null)
+        ApplicationConfig.selectUILanguageType = CommonUtilBase.GetUITerminalLocale();
     Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
     UIManager.usesTouchLayout = options.IsTouch;
     GameStart.Begin(options.Content, server?.Address, options.Window);

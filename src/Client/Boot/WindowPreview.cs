@@ -9,7 +9,7 @@ public sealed partial class WindowPreview : Component
     /// <summary>Opens the window that is stored at a path such as "Gallery".</summary>
     public static void Open(string path, string content)
     {
-        LoadTexts(content, LanguageType.English);
+        LoadTexts(content, CommonUtilBase.GetUITerminalLocale());
         LoadTables(content);
         new SceneObject("preview").Add(new WindowPreview { _path = path }).Show();
         Templates.Watch();
