@@ -1,3 +1,4 @@
+using System.Collections;
 using System.IO.Compression;
 
 /// <summary>Shows one window of the interface by itself, as it is stored, and anew whenever its file is saved.</summary>
@@ -11,7 +12,11 @@ public sealed partial class WindowPreview : Component
     {
         LoadTexts(content, CommonUtilBase.GetUITerminalLocale());
         LoadTables(content);
-        new SceneObject("preview").Add(new WindowPreview { _path = path }).Show();
+        GameSystemScene.Define();
+        // Light and dark texts are seen on it.
+        var preview = new SceneObject("preview");
+        preview.Add(new Camera { Order = -100, Mask = 0, Clear = ClearMode.Color, Background = new(0.45f, 0.55f, 0.7f) });
+        preview.Add(new WindowPreview { _path = path });
         Templates.Watch();
     }
 
@@ -46,13 +51,24 @@ public sealed partial class WindowPreview : Component
         return frame.Object;
     }
 
+    protected override void OnStart() => StartTask(Begin());
+
+    // Windows look for the game around them, and for its icons.
+    IEnumerator Begin()
+    {
+        yield return Scenes.Load(GameSystemScene.Name, onTop: true);
+        var icons = Sprites.Atlas("icons");
+        AtlasResources.inst.Initialize([icons], [icons], [icons]);
+        Show();
+    }
+
     protected override void OnEnable() => Templates.Changed += ShowAgain;
 
     protected override void OnDisable() => Templates.Changed -= ShowAgain;
 
     static void RunInner(object? steps)
     {
-        while (steps is System.Collections.IEnumerator inner && inner.MoveNext())
+        while (steps is IEnumerator inner && inner.MoveNext())
             RunInner(inner.Current);
     }
 
@@ -61,7 +77,7 @@ public sealed partial class WindowPreview : Component
     void Show()
     {
         _shown?.DestroyNow();
-        _shown = Place(_path);
+        _shown = Openers.TryGetValue(_path, out var open) ? open().Object : Place(_path);
         foreach (var control in _shown.GetAllBelow<Selectable>())
             ShowState(control);
         FillIn(_shown);
