@@ -10,9 +10,14 @@ try
     UserFolders.Use(options.Data);
     folder = UserFolders.Data;
 }
-catch (Exception e) when (e is ArgumentException or IOException or UnauthorizedAccessException)
+catch (ArgumentException e)
 {
     Console.Error.WriteLine(e.Message);
+    return 2;
+}
+catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine($"There is no place for settings and logs: {e.Message} Name another folder with --data.");
     return 2;
 }
 if (options.IsHelp)

@@ -10,6 +10,7 @@ public sealed partial class WindowPreview : Component
     /// <summary>Opens the window that is stored at a path such as "Gallery".</summary>
     public static void Open(string path, string content)
     {
+        Find(path);
         LoadTexts(content, CommonUtilBase.GetUITerminalLocale());
         LoadTables(content);
         GameSystemScene.Define();
@@ -39,7 +40,7 @@ public sealed partial class WindowPreview : Component
     /// <summary>Opens a stored window as the game does, on a layer of the interface; a page is seen in a frame.</summary>
     public static SceneObject Place(string path)
     {
-        var stored = Templates.Find(path) ?? throw new DeviceException($"There is no window '{path}' in {Templates.Folder}.");
+        var stored = Find(path);
         if (stored.Get<FrameContentViewAbstract>() is null)
             return stored.Get<UIPanel>() is null
                 ? UIUtil.CreateUI(stored, CanvasManager.instance.GetLayer(CanvasManager.Layer.Dialog))
@@ -65,6 +66,9 @@ public sealed partial class WindowPreview : Component
     protected override void OnEnable() => Templates.Changed += ShowAgain;
 
     protected override void OnDisable() => Templates.Changed -= ShowAgain;
+
+    static SceneObject Find(string path) =>
+        Templates.Find(path) ?? throw new DeviceException($"There is no whole window '{path}' in {Templates.Folder}.");
 
     static void RunInner(object? steps)
     {
