@@ -10,9 +10,9 @@ public sealed partial class WindowPreview : Component
     /// <summary>Opens the window that is stored at a path such as "Gallery".</summary>
     public static void Open(string path, string content)
     {
-        Find(path);
         LoadTexts(content, CommonUtilBase.GetUITerminalLocale());
         LoadTables(content);
+        Find(path);
         GameSystemScene.Define();
         // Light and dark texts are seen on it.
         var preview = new SceneObject("preview");
