@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Sdl;
 
-/// <summary>The real machine: battery, language, clipboard, browser, dialogs.</summary>
-public sealed unsafe class SdlDevice(SdlWindow window) : Device
+/// <summary>The real machine: battery, clipboard, browser, dialogs, and its language unless another one is given.</summary>
+public sealed unsafe class SdlDevice(SdlWindow window, string? language = null) : Device
 {
     static readonly ConcurrentQueue<(Action<string?> Chosen, string? File)> Answers = new();
 
@@ -32,11 +32,13 @@ public sealed unsafe class SdlDevice(SdlWindow window) : Device
     {
         get
         {
+            if (language is not null)
+                return language;
             using var wanted = SDL_GetPreferredLocales();
             if (wanted is not { Count: > 0 })
                 return base.Locale;
-            var (language, country) = (PtrToStringUTF8(wanted[0].language), PtrToStringUTF8(wanted[0].country));
-            return country is null ? language ?? base.Locale : $"{language}-{country}";
+            var (spoken, country) = (PtrToStringUTF8(wanted[0].language), PtrToStringUTF8(wanted[0].country));
+            return country is null ? spoken ?? base.Locale : $"{spoken}-{country}";
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Net.Sockets;
 using LocalServer;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.Data.Sqlite;
 
 ServerOptions options;
@@ -20,6 +21,11 @@ Server server;
 try
 {
     server = new(() => Clock.LocalTime, options.Data, options.Content, options.Port);
+}
+catch (IOException e) when (e.InnerException is AddressInUseException)
+{
+    Console.Error.WriteLine($"Port {options.Port} is taken. Name another one with --port, or 0 for any that is free.");
+    return 1;
 }
 catch (SocketException e)
 {

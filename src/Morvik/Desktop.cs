@@ -26,7 +26,7 @@ sealed class Desktop : IDisposable
         _sound = _window.IsOffscreen ? null : new SdlSound();
         _signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Interrupt)];
         Screen.Main = _window;
-        Device.Main = new SdlDevice(_window);
+        Device.Main = new SdlDevice(_window, options.Language);
 
         GameLoop.Add(Phase.Input, ReadDevices);
         Graphics.Start(_device);

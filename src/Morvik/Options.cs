@@ -10,6 +10,7 @@ sealed record Options
           --full-screen             cover the whole display
           --size WIDTHxHEIGHT       size of the picture (1280x720)
           --touch                   lay the main screen out for fingers
+          --language CODE           begin as on a system that speaks ja, th, ar, zh-Hant...
           --offscreen               draw out of sight, also when there is a display
           --window PATH             show one window of the interface with sample data
           --shot FILE.png           write a picture after the last frame and end
@@ -29,6 +30,7 @@ sealed record Options
     public bool HasFigures { get; private init; }
     public bool IsHelp { get; private init; }
     public bool HasServer { get; private init; } = true;
+    public string? Language { get; private init; }
     public string? Window { get; private init; }
     public string? Shot { get; private init; }
     public string? Data { get; private init; }
@@ -57,6 +59,7 @@ sealed record Options
                 "--figures" => options with { HasFigures = true },
                 "--no-server" => options with { HasServer = false },
                 "--size" => options with { Size = ReadSize(Value(ref words)) },
+                "--language" => options with { Language = Value(ref words) },
                 "--window" => options with { Window = Value(ref words) },
                 "--shot" => options with { Shot = Path.GetFullPath(Value(ref words)), IsOffscreen = true, Frames = options.Frames ?? 60 },
                 "--frames" => options with { Frames = Number(Value(ref words), 1, int.MaxValue) },

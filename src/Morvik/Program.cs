@@ -1,5 +1,6 @@
 using Engine.Sdl;
 using Morvik;
+using Morvik.Context.PlayerPrefsService;
 
 Options options;
 string folder;
@@ -9,9 +10,14 @@ try
     UserFolders.Use(options.Data);
     folder = UserFolders.Data;
 }
-catch (Exception e) when (e is ArgumentException or IOException or UnauthorizedAccessException)
+catch (ArgumentException e)
 {
     Console.Error.WriteLine(e.Message);
+    return 2;
+}
+catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine($"There is no place for settings and logs: {e.Message} Name another folder with --data.");
     return 2;
 }
 if (options.IsHelp)
@@ -32,6 +38,9 @@ try
     using var server = options.HasServer && options.Window is null
         ? new LocalServerProcess(options.Port, options.Content, folder)
         : null;
+    // What was chosen in the game before does not count then.
+    if (options.Language is not null)
+        ApplicationConfig.selectUILanguageType = CommonUtilBase.GetUITerminalLocale();
     Templates.Folder = options.Ui ?? Path.Combine(options.Content, "ui");
     UIManager.usesTouchLayout = options.IsTouch;
     GameStart.Begin(options.Content, server?.Address, options.Window);

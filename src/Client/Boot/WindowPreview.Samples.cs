@@ -1,9 +1,58 @@
 using GELM;
 using GELM.Preview;
+using static InventoryListResponsePacket;
 
 // What windows show that are empty without a game around them.
 public sealed partial class WindowPreview
 {
+    const int LeafBlade = 2010011, StrawHat = 3010021, Spark = 4, DeepBreath = 111;
+
+    /// <summary>Windows that take what they show when they are opened.</summary>
+    static readonly Dictionary<string, Func<Component>> Openers = new()
+    {
+        ["GELM/Common/ItemIcon"] = () =>
+        {
+            var icon = ItemIcon.Create(CanvasManager.instance.GetLayer(CanvasManager.Layer.Dialog));
+            icon.SetItemInfo(Item(LeafBlade));
+            return icon;
+        },
+        ["GELM/Common/MenuWindowBase"] = () =>
+        {
+            var menu = MenuWindowBase.Create("What can I do for you?", default, () => { });
+            foreach (var choice in (string[])["Talk", "Buy", "Sell", "Weave a kite", "Ask for the way"])
+                menu.AddButton(choice);
+            return menu;
+        },
+        ["GELM/Config/ConfigWindowContentView"] = () =>
+        {
+            var settings = new Config.ConfigSetting(fromTitle: true);
+            RunInner(settings.Load());
+            return ConfigWindowController.Create(new(StringTable.GetStringTable(StringTable.TableData.OptionMenuUI1), settings.data), null);
+        },
+        ["GELM/Dialog/ItemChangeOkDialog"] = () => ItemChangeOkDialog.Create(null, "It worked", "The loom has woven its power anew.", Owned(LeafBlade), Owned(StrawHat)),
+        ["GELM/Dialog/ItemChangeYesNoDialog"] = () => ItemChangeYesNoDialog.Create(null, "Weave it anew?", "This cannot be undone.", Owned(LeafBlade), Owned(StrawHat)),
+        ["GELM/Dialog/OkDialogWithItem"] = () =>
+        {
+            var dialog = OkDialogWithItem.Create(null, "You received", "It is in your bag.");
+            dialog.SetItem(Item(StrawHat).iconPath, Item(StrawHat).jpName, 12);
+            return dialog;
+        },
+        ["GELM/Dialog/SelectValueDialog"] = () => SelectValueDialog.Create(null, "Report a player", "What happened?", ["Insults in the chat", "Cheating", "Something else"]),
+        ["GELM/Dialog/SkillChangeYesNoDialog"] = () =>
+        {
+            var dialog = SkillChangeYesNoDialog.Create(null, "Replace this skill?", "The button will use the new one.", "Yes", "No");
+            dialog.SetBeforeItem(GlobalResources.instance.skillItemData.Find(Spark)!);
+            dialog.SetAfterItem(GlobalResources.instance.skillItemData.Find(DeepBreath)!);
+            return dialog;
+        },
+        ["GELM/InformTextWindow/InformTextWindow"] = () =>
+        {
+            InformTextWindow.ShowText("Your kite has arrived in Low Loom.");
+            InformTextWindow.ShowText("<color=yellow>You have learned Leaf sweep.</color>");
+            return InformTextWindow.instance;
+        },
+    };
+
     static void FillIn(SceneObject window)
     {
         foreach (var viewer in window.GetAllBelow<AvatarViewer>())
@@ -13,5 +62,33 @@ public sealed partial class WindowPreview
             + "has grown legs. Bring me twelve, and I will put a new edge on that crook of yours.", "Bram, loom smith", null);
         window.Get<PlayerSelectWindow>()?.SetList(
             [new("Mirel", 1204, 42, "Threadmage", "Online"), new("Torvan", 311, 27, "Blade", "Channel 3"), new("Suli", 98, 12, "Skyarcher", "Offline")]);
+        window.Get<CharacterSelectWindow>()?.SetCharaList(new()
+        {
+            inChrMax = 3,
+            inCharaInfo = [new() { inCharaNo = 1204, inCharaName = "Mirel", inLv = 42, inJobNo = 1 }, new() { inCharaNo = 311, inCharaName = "Torvan", inLv = 27, inJobNo = 1 }],
+        }, validExtension: false);
+        if (window.GetBelow<ParameterListView>() is { } values)
+            FillIn(values.GetGroup());
+        if (window.GetBelow<PlayerListContentView>() is { } players)
+        {
+            for (var i = 0; i < 4; i++)
+                UIUtil.CreateUI<PlayerListCellView>("GELM/Player/PlayerListCellView", players.contentArea.Object);
+        }
     }
+
+    static void FillIn(ParameterListCellGroup group)
+    {
+        group.SetHeaderText("Strength");
+        var block = group.GetBlock();
+        var (names, values) = (block.GetPage(), block.GetPage());
+        foreach (var (name, value) in new[] { ("Attack", "1,204"), ("Magic attack", "311"), ("Defence", "980"), ("Critical hits", "12 %") })
+        {
+            names.GetCell().SetLabelText(name);
+            values.GetCell().SetValueText(value);
+        }
+    }
+
+    static ItemElement Item(int no) => GlobalResources.instance.itemData.Find(no)!;
+
+    static Bag Owned(int no) => new() { itemCount = 1, dummyItemElement = Item(no), isDummy = true };
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.IO.Compression;
 
 /// <summary>Shows one window of the interface by itself, as it is stored, and anew whenever its file is saved.</summary>
@@ -9,9 +10,14 @@ public sealed partial class WindowPreview : Component
     /// <summary>Opens the window that is stored at a path such as "Gallery".</summary>
     public static void Open(string path, string content)
     {
-        LoadTexts(content, LanguageType.English);
+        LoadTexts(content, CommonUtilBase.GetUITerminalLocale());
         LoadTables(content);
-        new SceneObject("preview").Add(new WindowPreview { _path = path }).Show();
+        Find(path);
+        GameSystemScene.Define();
+        // Light and dark texts are seen on it.
+        var preview = new SceneObject("preview");
+        preview.Add(new Camera { Order = -100, Mask = 0, Clear = ClearMode.Color, Background = new(0.45f, 0.55f, 0.7f) });
+        preview.Add(new WindowPreview { _path = path });
         Templates.Watch();
     }
 
@@ -34,7 +40,7 @@ public sealed partial class WindowPreview : Component
     /// <summary>Opens a stored window as the game does, on a layer of the interface; a page is seen in a frame.</summary>
     public static SceneObject Place(string path)
     {
-        var stored = Templates.Find(path) ?? throw new DeviceException($"There is no window '{path}' in {Templates.Folder}.");
+        var stored = Find(path);
         if (stored.Get<FrameContentViewAbstract>() is null)
             return stored.Get<UIPanel>() is null
                 ? UIUtil.CreateUI(stored, CanvasManager.instance.GetLayer(CanvasManager.Layer.Dialog))
@@ -46,13 +52,27 @@ public sealed partial class WindowPreview : Component
         return frame.Object;
     }
 
+    protected override void OnStart() => StartTask(Begin());
+
+    // Windows look for the game around them, and for its icons.
+    IEnumerator Begin()
+    {
+        yield return Scenes.Load(GameSystemScene.Name, onTop: true);
+        var icons = Sprites.Atlas("icons");
+        AtlasResources.inst.Initialize([icons], [icons], [icons]);
+        Show();
+    }
+
     protected override void OnEnable() => Templates.Changed += ShowAgain;
 
     protected override void OnDisable() => Templates.Changed -= ShowAgain;
 
+    static SceneObject Find(string path) =>
+        Templates.Find(path) ?? throw new DeviceException($"There is no whole window '{path}' in {Templates.Folder}.");
+
     static void RunInner(object? steps)
     {
-        while (steps is System.Collections.IEnumerator inner && inner.MoveNext())
+        while (steps is IEnumerator inner && inner.MoveNext())
             RunInner(inner.Current);
     }
 
@@ -61,7 +81,7 @@ public sealed partial class WindowPreview : Component
     void Show()
     {
         _shown?.DestroyNow();
-        _shown = Place(_path);
+        _shown = Openers.TryGetValue(_path, out var open) ? open().Object : Place(_path);
         foreach (var control in _shown.GetAllBelow<Selectable>())
             ShowState(control);
         FillIn(_shown);

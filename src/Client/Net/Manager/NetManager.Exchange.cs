@@ -61,7 +61,9 @@ public partial class NetManager
         if (requestPaket == null || socketWapper is not { } socket)
             yield break;
         var missing = count;
-        var deadline = timeOut > 0 ? Clock.Now + timeOut : double.PositiveInfinity;
+        // Pings notice a silent server only while a character is in a field.
+        var isAlone = timeOut <= 0 && !isLogined && !isLoginWorking;
+        var deadline = Clock.Now + (isAlone ? heartBeatTimeout / 1000.0 : timeOut > 0 ? timeOut : double.PositiveInfinity);
         PacketRecieveHandler waiter = (_, packet) =>
         {
             if (missing <= 0 || packet is not T answer)
@@ -79,6 +81,11 @@ public partial class NetManager
             for (var n = 0; n < count; n++)
                 SendPacket(requestPaket);
             yield return new Until(() => missing <= 0 || socketWapper != socket || Clock.Now > deadline);
+            if (isAlone && missing > 0 && socketWapper == socket)
+            {
+                Log.Warning("net", $"{requestPaket.GetType().Name} got no answer; the connection is given up.");
+                CloseSocket();
+            }
         }
         finally
         {

@@ -2,6 +2,8 @@ namespace Engine;
 
 public partial class Selectable
 {
+    const float Overlapping = 0.2f;
+
     /// <summary>The control that keys or pad reach from here in a direction, or none.</summary>
     public Selectable? FindNeighbour(MoveDirection direction)
     {
@@ -44,8 +46,12 @@ public partial class Selectable
                 var (otherMin, otherMax) = other.ScreenArea();
                 var offset = (otherMin + otherMax) / 2 - from;
                 var ahead = Vector2.Dot(way, offset);
-                // Near and straight ahead is best: the farther aside, the more its distance counts.
-                if (ahead > 0 && ahead / offset.LengthSquared() is var score && score > bestScore)
+                if (ahead <= 0)
+                    continue;
+                // Near and straight ahead is best: the farther aside, the more its distance counts. What overlaps lies hardly aside.
+                var gap = Vector2.Max(Vector2.Max(otherMin - max, min - otherMax), Vector2.Zero);
+                var aside = Vector2.Dot(Vector2.One - Vector2.Abs(way), gap + Vector2.Abs(offset) * Overlapping);
+                if (ahead / (ahead * ahead + aside * aside) is var score && score > bestScore)
                     (best, bestScore) = (other, score);
             }
         }

@@ -1,0 +1,57 @@
+using GELM;
+
+/// <summary>Whatever the server fails to do on a new player's way from the title into the world, the player gets there by pressing on.</summary>
+public sealed class BrokenRoadTests : Journey
+{
+    // From the entry into the field on, BrokenLoginTests has the others.
+    static readonly Type[] Steps =
+        [typeof(FacebookGainCheckRequest), typeof(KpiEventRequest), typeof(ChrAddRequestPacket), typeof(ChrListRequestPacket), typeof(GetProcessMappingRequest)];
+
+    static bool IsPlaying => NetManager.inst is { isLogin: true, isLoginWorking: false } && !SceneManager.invalidGamePlay;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void EachStepMayFailOnce(bool isCut)
+    {
+        Begin();
+        Until(() => Scenes.Active.Name == "SceneTitle", "the title");
+        var whole = Steps.ToHashSet();
+        Server.Requests.Swallows = (session, request) =>
+        {
+            if (!whole.Remove(request.GetType()))
+                return false;
+            if (isCut)
+                session.End();
+            return true;
+        };
+        Until(() =>
+        {
+            PressOn();
+            return IsPlaying;
+        }, "the field", seconds: 400);
+        Assert.Empty(whole);
+    }
+
+    // Now and then, as a player does who reads what is there.
+    void PressOn()
+    {
+        if (Clock.Frame % 20 != 0)
+            return;
+        if (Scenes.FindComponent<PlayerNameInputDialog>() is { } name)
+            name.Object.GetBelow<InputField>()!.Text = "Juniper";
+        if (Scenes.FindComponents<TextDialogBase>().LastOrDefault() is { } dialog)
+        {
+            Click((dialog.Object.FindDeep("yesButton") ?? dialog.Object.FindDeep("button"))!.Get<Button>()!);
+            return;
+        }
+        if (ConnectingDialogControl.inst.exist || !FadeView.instance.isIdle)
+            return;
+        var next = Scenes.FindComponent<ChannelSelectWindow>()?.Object.FindDeep("okButton");
+        if (next == null && !Scenes.FindComponents<TaskControl>().Exists(control => control.isBusy))
+            next = Scenes.FindComponent<CharacterSelectWindow>()?.Object.FindDeep("okButton") ?? Scenes.FindComponent<CharacterCreateWindow>()?.Object.FindDeep("okButton")
+                ?? Scenes.FindComponent<TitleWindow>()?.Object.FindDeep("tapToStartButton");
+        if (next?.Get<Button>() is { } button)
+            Click(button);
+    }
+}
