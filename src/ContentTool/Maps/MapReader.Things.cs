@@ -27,6 +27,17 @@ public sealed partial class MapReader
                 var (sound, source) = (line.Word("The path of the sound"), Spot(line, 1));
                 _places.Add(new("sound", sound, Sketch.Mirror(source), 0, new(line.Positive("How far it is heard"))));
                 break;
+            case "effect":
+                var (effect, spot) = (line.Word("The path of the effect"), Spot(line));
+                spot.Y += line.HasNumber ? line.Float("") : 0;
+                _places.Add(new("effect", effect, Sketch.Mirror(spot), line.HasNumber ? line.Float("") : 0, default));
+                break;
+            case "model":
+                ReadModel(line);
+                break;
+            case "kite":
+                ReadKite(line);
+                break;
             case "paving":
                 ReadPaving(line);
                 break;
@@ -41,7 +52,7 @@ public sealed partial class MapReader
                 break;
             case "tower":
                 var (tower, scale) = (Spot(line, -0.05f), line.Positive("The size"));
-                _map.Place(Tower.Build(), "tower", "Solid", tower, 0, scale: scale);
+                _map.Place(_map.Add("tower", (Tower.Build(isCoarse: false), 0), (Tower.Build(isCoarse: true), 30)), "Solid", tower, 0, scale, 0);
                 _map.AddPillar(tower, Tower.Radius * scale, 10, sides: 12);
                 break;
             case "gate":
@@ -79,16 +90,13 @@ public sealed partial class MapReader
                 ReadFence(line);
                 break;
             case "tree":
-                var kind = line.Word("The kind of tree");
-                if (!TreeKind.All.ContainsKey(kind))
-                    throw line.Fault($"There is no tree '{kind}', only {string.Join(", ", TreeKind.All.Keys)}.");
-                AddTree(kind, Spot(line, -0.05f), line.HasNumber ? line.Positive("") : 1);
+                AddTree(TreeKindOf(line), Spot(line, -0.05f), line.HasNumber ? line.Positive("") : 1);
                 break;
             case "rock":
                 AddRock(Spot(line, -0.1f), line.Positive("The size"), _map.Things.Count * 7 % Rock.Kinds);
                 break;
             case "forest":
-                Scatter(line, AddForestTree);
+                ScatterTrees(line);
                 break;
             case "bushes":
                 Scatter(line, AddBush);
@@ -104,7 +112,7 @@ public sealed partial class MapReader
                 Water.Build(_map);
                 break;
             case "backdrop":
-                Backdrop.Build(_map);
+                Backdrop.Build(_map, Spot(line));
                 break;
             case var other:
                 throw line.Fault($"Nobody understands '{other}'.");
@@ -132,14 +140,16 @@ public sealed partial class MapReader
         _map.Raised = (x, z) => Vector2.Distance(new(x, z), new(middle.X, middle.Z)) < reach ? 0.055f : 0;
     }
 
-    /// <summary>house x z, width, height of the walls, depth, plaster, roof..light, doors. It looks at the middle of the square.</summary>
+    /// <summary>house x z, width, height of the walls, depth, plaster, roof..light, doors. It looks at the middle of the square, or where it is turned.</summary>
     void ReadHouse(SourceLine line)
     {
         var (at, size) = (Spot(line, -0.05f), line.Vector("The size"));
         var wall = Rgb(line, "The plaster");
         var (roof, light) = Rgbs(line, "The roof");
-        var turn = TurnToSquare(at);
-        _map.Place(House.Build(2 + _houses++, size, new(wall, roof, light, Rgb(line, "The doors"))), "house", "Solid", at, 150, turn);
+        var colors = new HouseColors(wall, roof, light, Rgb(line, "The doors"));
+        var turn = line.HasNumber ? -line.Float("") : TurnToSquare(at);
+        var seed = 2 + _houses++;
+        _map.Place(_map.Add("house", (House.Build(seed, size, colors, isCoarse: false), 0), (House.Build(seed, size, colors, isCoarse: true), 24)), "Solid", at, turn, 1, 0);
         _map.AddBlock(at, size.X / 2 + 0.15f, size.Z / 2 + 0.15f, size.Y + size.X / 2, turn);
     }
 

@@ -10,22 +10,23 @@ public sealed partial class House
 {
     static readonly Vector3 Timber = Land.Rgb(0x7a4f3c), Stone = Land.Rgb(0x9c9098), PaleStone = Land.Rgb(0xd5c8bd);
 
-    readonly Sketch _sketch = new();
+    readonly Sketch _sketch;
     readonly Random _random;
     readonly int _seed;
     readonly float _halfWidth, _halfDepth, _height;
     readonly HouseColors _colors;
 
-    House(int seed, Vector3 size, HouseColors colors)
+    House(int seed, Vector3 size, HouseColors colors, bool isCoarse)
     {
+        _sketch = new() { IsCoarse = isCoarse };
         (_seed, _random, _colors) = (seed, new(seed), colors);
         (_halfWidth, _halfDepth, _height) = (size.X / 2, size.Z / 2, size.Y);
     }
 
     /// <summary>The size is width, height of the walls and depth; the door looks along z.</summary>
-    public static Sketch Build(int seed, Vector3 size, HouseColors colors)
+    public static Sketch Build(int seed, Vector3 size, HouseColors colors, bool isCoarse)
     {
-        var house = new House(seed, size, colors);
+        var house = new House(seed, size, colors, isCoarse);
         house.AddWalls();
         house.AddGables();
         house.AddRoof();
