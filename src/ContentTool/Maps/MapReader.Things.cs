@@ -99,10 +99,10 @@ public sealed partial class MapReader
                 ScatterTrees(line);
                 break;
             case "bushes":
-                Scatter(line, AddBush);
+                ScatterBushes(line);
                 break;
             case "rocks":
-                Scatter(line, AddLooseRock);
+                ScatterRocks(line);
                 break;
             case "meadow":
                 var (low, high) = Area(line);

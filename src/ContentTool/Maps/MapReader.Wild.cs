@@ -17,8 +17,16 @@ public sealed partial class MapReader
     static string TreeKindOf(SourceLine line) => line.Word("The kind of tree") is var kind && TreeKind.All.ContainsKey(kind) ? kind
         : throw line.Fault($"There is no tree '{kind}', only {string.Join(", ", TreeKind.All.Keys)}.");
 
-    /// <summary>bushes, rocks: how many to try, and where. The land decides what stands.</summary>
-    void Scatter(SourceLine line, Action<Vector2, Random> add) => Scatter((int)line.Positive("The number"), Area(line), add);
+    /// <summary>bushes COUNT AREA [KIND]</summary>
+    void ScatterBushes(SourceLine line)
+    {
+        var (count, area) = ((int)line.Positive("The number"), Area(line));
+        var kind = line.IsEnd ? "bush" : TreeKindOf(line);
+        Scatter(count, area, (at, random) => AddBush(at, random, kind));
+    }
+
+    /// <summary>rocks: how many to try, and where. The land decides what stands.</summary>
+    void ScatterRocks(SourceLine line) => Scatter((int)line.Positive("The number"), Area(line), AddLooseRock);
 
     static void Scatter(int count, (Vector2 Low, Vector2 High) area, Action<Vector2, Random> add)
     {
@@ -41,10 +49,10 @@ public sealed partial class MapReader
     static bool IsIn(MapPlace place, Vector2 at) =>
         place.Kind == "spawn" && MathF.Abs(-at.X - place.Position.X) < place.Size.X / 2 && MathF.Abs(at.Y - place.Position.Z) < place.Size.Z / 2;
 
-    void AddBush(Vector2 at, Random random)
+    void AddBush(Vector2 at, Random random, string kind)
     {
         if (Noise.At(at.X * 0.2f, 55, at.Y * 0.2f) > 0.5f && IsFree(at, 2.7f, 1.9f, 1.5f, 0.8f))
-            PlaceTree("bush", _land.Place(at.X, at.Y, -0.12f), random.Next(360), float.Lerp(0.7f, 1.2f, random.NextSingle()), castsTrunk: false);
+            PlaceTree(kind, _land.Place(at.X, at.Y, -0.12f), random.Next(360), float.Lerp(0.7f, 1.2f, random.NextSingle()), castsTrunk: false);
     }
 
     void AddLooseRock(Vector2 at, Random random)

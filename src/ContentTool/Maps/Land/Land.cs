@@ -106,7 +106,7 @@ public sealed class Land
         if (Walls is { } walls)
         {
             var away = MathF.Min(ToRoad(x, z), ToSquare(x, z) - (Square?.Inner ?? 0) + walls.From) + 1.2f * (Noise.At(x * 0.5f, 14, z * 0.5f) - 0.5f);
-            height += walls.Height * Noise.Step(walls.From, walls.From + 2.6f, away) * (0.7f + 0.6f * Noise.At(x * 0.3f, 15, z * 0.3f));
+            height += walls.Height * Noise.Step(walls.From, walls.From + 1.5f, away) * (0.7f + 0.6f * Noise.At(x * 0.3f, 15, z * 0.3f));
         }
         var shore = ToShore(x, z);
         return float.Lerp(-0.15f, height, Noise.Step(-0.5f, 5.5f, shore)) - 1.3f * Noise.Step(0.4f, -3.2f, shore);

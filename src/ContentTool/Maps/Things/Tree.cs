@@ -15,9 +15,10 @@ public sealed record TreeKind(Vector3 Dark, Vector3 Middle, Vector3 Light, float
         ["blossom"] = new(Land.Rgb(0xc27487), Land.Rgb(0xe89f9c), Land.Rgb(0xfbd9c0), 2.2f, 1.15f),
         ["apple"] = new(Land.Rgb(0x6a9048), Land.Rgb(0x9cb852), Land.Rgb(0xdcd270), 2.1f, 1.05f),
         ["coral"] = new(Land.Rgb(0xc4685c), Land.Rgb(0xef8f6b), Land.Rgb(0xffc89a), 2.3f, 1.3f),
-        ["elder"] = new(Land.Rgb(0xc4685c), Land.Rgb(0xf0936c), Land.Rgb(0xffd0a0), 5.6f, 3.6f),
+        ["elder"] = new(Land.Rgb(0xd27a68), Land.Rgb(0xf0936c), Land.Rgb(0xffd0a0), 5.6f, 3.6f),
         ["marigold"] = new(Land.Rgb(0xb8742e), Land.Rgb(0xf0a94a), Land.Rgb(0xffdc8c), 2.0f, 1.1f),
         ["bush"] = new(Land.Rgb(0x3f7350), Land.Rgb(0x6fa255), Land.Rgb(0xc2d06a), 0.25f, 0.46f),
+        ["heath"] = new(Land.Rgb(0x8f4f52), Land.Rgb(0xc9784a), Land.Rgb(0xf0bc62), 0.25f, 0.46f),
         ["pot"] = new(Land.Rgb(0x3f7350), Land.Rgb(0x6fa255), Land.Rgb(0xc2d06a), 0.2f, 0.27f),
         ["rosepot"] = new(Land.Rgb(0xa9506a), Land.Rgb(0xe68f96), Land.Rgb(0xffe0d2), 0.2f, 0.25f),
     };

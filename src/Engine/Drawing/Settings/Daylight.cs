@@ -20,7 +20,7 @@ public sealed record Daylight
     public float Exposure { get; init; } = 0.56f;
 
     /// <summary>How soon the land melts into the sky.</summary>
-    public float Haze { get; init; } = 0.0105f;
+    public float Haze { get; init; } = 0.0088f;
 
     /// <summary>How bright the stars are, 0 to 1.</summary>
     public float Stars { get; init; }
@@ -31,8 +31,8 @@ public sealed record Daylight
     {
         Direction = Vector3.Normalize(new(-0.50f, 0.20f, 0.80f)), Sun = new(2.1f, 1.02f, 0.48f),
         Sky = new(0.50f, 0.44f, 0.70f), Ground = new(0.36f, 0.25f, 0.32f),
-        Zenith = new(0.20f, 0.24f, 0.62f), Horizon = new(1.45f, 0.78f, 0.52f), Glow = new(1.6f, 0.75f, 0.22f),
-        Exposure = 0.58f, Haze = 0.0125f,
+        Zenith = new(0.10f, 0.09f, 0.66f), Horizon = new(1.42f, 0.66f, 0.52f), Glow = new(1.6f, 0.75f, 0.22f),
+        Exposure = 0.58f, Haze = 0.0092f, Stars = 0.3f,
     };
 
     public static readonly Daylight Night = new()
