@@ -30,7 +30,7 @@ public sealed partial class MapReader
             case "effect":
                 var (effect, spot) = (line.Word("The path of the effect"), Spot(line));
                 spot.Y += line.HasNumber ? line.Float("") : 0;
-                _places.Add(new("effect", effect, Sketch.Mirror(spot), line.HasNumber ? line.Float("") : 0, default));
+                AddEffect(effect, spot, line.HasNumber ? line.Float("") : 0);
                 break;
             case "model":
                 ReadModel(line);
@@ -150,8 +150,11 @@ public sealed partial class MapReader
         var turn = line.HasNumber ? -line.Float("") : TurnToSquare(at);
         var seed = 2 + _houses++;
         _map.Place(_map.Add("house", (House.Build(seed, size, colors, isCoarse: false), 0), (House.Build(seed, size, colors, isCoarse: true), 24)), "Solid", at, turn, 1, 0);
+        AddEffect("map/smoke", at + Vector3.Transform(House.Chimney(seed, size) + Vector3.UnitY, SourceLine.Euler(0, turn, 0)), 0);
         _map.AddBlock(at, size.X / 2 + 0.15f, size.Z / 2 + 0.15f, size.Y + size.X / 2, turn);
     }
+
+    void AddEffect(string path, Vector3 at, float yaw) => _places.Add(new("effect", path, Sketch.Mirror(at), yaw, default));
 
     float TurnToSquare(Vector3 at)
     {

@@ -38,7 +38,7 @@ public sealed partial class MapReader
 
     void AddForestTree(Vector2 at, Random random, List<string> kinds)
     {
-        if (Noise.At(at.X * 0.07f + 3, 5, at.Y * 0.07f) < 0.42f || !IsFree(at, 3.6f, 2.6f, 5.5f, 2.6f) || _places.Exists(p => IsIn(p, at)))
+        if (Noise.At(at.X * 0.07f + 3, 5, at.Y * 0.07f) < 0.42f || !IsFree(at, 5, 2.6f, 5.5f, 2.6f) || _places.Exists(p => IsIn(p, at)))
             return;
         var grove = Noise.At(at.X * 0.05f + 30, 8, at.Y * 0.05f);
         var kind = grove > 0.6f && random.Next(5) > 0 ? kinds[(int)(grove * 20) % kinds.Count] : kinds[0];

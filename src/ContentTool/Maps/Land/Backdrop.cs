@@ -34,7 +34,7 @@ public static class Backdrop
         for (var i = 0; i <= Rings * Sides; i++)
         {
             var (ring, angle) = (i / Sides / (float)Rings, i % Sides * MathF.Tau / Sides);
-            var place = Sketch.Around(angle + i / Sides * 0.5f * MathF.Tau / Sides, 12 + (Reach - 12) * ring * ring);
+            var place = Sketch.Around(angle + i / Sides * 0.5f * MathF.Tau / Sides, 1 + (Reach - 1) * ring * ring);
             var size = 0.020f / (0.6f + ring);
             var billow = 1 - MathF.Abs(2 * Noise.Rough(new(place.X * size + 9, 3, place.Z * size), 3) - 0.9f);
             place.Y = Level + (billow - 0.6f) * (9 + 26 * ring);
@@ -54,7 +54,7 @@ public static class Backdrop
     {
         var random = new Random(kind + 40);
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
-        var part = new ClayPart("cloud") { Cell = 0.50f, ShadeReach = 2.2f };
+        var part = new ClayPart("cloud") { Cell = 0.8f, ShadeReach = 2.2f };
         for (var i = 0; i < 9 + kind; i++)
         {
             var along = (i + 0.5f) / (9 + kind) * 2 - 1;
@@ -68,7 +68,7 @@ public static class Backdrop
         }
         part.Shapes.Add(new Shape { Kind = ShapeKind.Box, Use = ShapeUse.Cut, Place = new(0, -2, 0), Size = new(20, 2, 20), Blend = 0.8f }.Ready());
         var sketch = ClayMesher.Build(part.Ready(), []);
-        Simplifier.Run(sketch, 0.07f);
+        Simplifier.Run(sketch, 0.14f);
         sketch.Change(0, (ref vertex) => (vertex.Glow, vertex.Open) = (0.22f, MathF.Max(vertex.Open, 0.65f)));
         return sketch;
 

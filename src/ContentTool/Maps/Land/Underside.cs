@@ -9,7 +9,7 @@ public static class Underside
     static readonly Vector3 Grass = Land.Rgb(0x7fa653), Deep = Land.Rgb(0x4f7d5c), Pale = Land.Rgb(0xb09db0), Rock = Land.Rgb(0x8a7796), Dark = Land.Rgb(0x54446e);
 
     /// <summary>How far inward and down each row of rock lies, in shares of the island's size and depth.</summary>
-    static readonly (float Inward, float Down)[] Rows = [(0, 0.02f), (0.02f, 0.13f), (0.12f, 0.30f), (0.30f, 0.48f), (0.55f, 0.68f), (0.80f, 0.88f), (1, 1)];
+    static readonly (float Inward, float Down)[] Rows = [(0, 0), (0.02f, 0.13f), (0.12f, 0.30f), (0.30f, 0.48f), (0.55f, 0.68f), (0.80f, 0.88f), (1, 1)];
 
     public static void Build(MapBuilder map)
     {
@@ -74,7 +74,7 @@ public static class Underside
             var (inward, down) = Rows[row];
             var rough = row == 0 ? 0 : Noise.At(edge.X * 0.25f, row * 3, edge.Y * 0.25f) - 0.5f;
             var place = Vector2.Lerp(edge, new(middle.X, middle.Z), Math.Clamp(inward + rough * 0.16f, 0, 1));
-            return new(place.X - middle.X, land.Height(edge.X, edge.Y) * (1 - down) - 0.3f - depth * down * (1 + rough * 0.7f), place.Y - middle.Z);
+            return new(place.X - middle.X, land.Height(edge.X, edge.Y) * (1 - down) - 0.15f - depth * down * (1 + rough * 0.7f), place.Y - middle.Z);
         }
 
         void Face(int row, Vector3 a, Vector3 b, Vector3 c)

@@ -36,6 +36,9 @@ public sealed partial class House
         return house._sketch;
     }
 
+    /// <summary>Where the chimney of a house of that size leaves the roof.</summary>
+    public static Vector3 Chimney(int seed, Vector3 size) => new((seed % 2 == 0 ? 0.26f : -0.26f) * size.X, size.Y + size.X * 0.31f, size.Z * -0.175f);
+
     float Any(float from, float to) => float.Lerp(from, to, _random.NextSingle());
 
     Vector3 Lean(Vector3 p)
@@ -151,7 +154,7 @@ public sealed partial class House
 
     void AddChimney()
     {
-        var place = new Vector3((_seed % 2 == 0 ? 0.52f : -0.52f) * _halfWidth, _height + _halfWidth * 0.62f, -_halfDepth * 0.35f);
+        var place = Chimney(_seed, new(_halfWidth * 2, _height, _halfDepth * 2));
         for (var row = 0; row < 5; row++)
         {
             _sketch.Box(place + new Vector3(0, row * 0.24f - 0.35f, 0), new(0.27f - 0.008f * row, 0.125f, 0.25f - 0.008f * row), 0.035f,

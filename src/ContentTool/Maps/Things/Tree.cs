@@ -5,6 +5,9 @@ namespace ContentTool.Maps;
 /// <summary>How a kind of tree looks: three colours from shade to light, the trunk's height and the crown's size.</summary>
 public sealed record TreeKind(Vector3 Dark, Vector3 Middle, Vector3 Light, float Height, float Spread)
 {
+    /// <summary>How many leaves it has, seen against a common tree.</summary>
+    public float Richness => Spread < 1 ? 0.5f : MathF.Max(1, Spread - 1);
+
     /// <summary>How much thicker than that of a common tree the trunk is.</summary>
     public float Girth => MathF.Max(1, Spread / 1.5f);
 
@@ -86,11 +89,11 @@ public sealed class Tree
     public Sketch Crown(int leaves, float size)
     {
         var sketch = new Sketch();
-        var (rings, sides) = leaves > 150 ? (7, 10) : leaves > 60 ? (5, 7) : (4, 6);
+        var (rings, sides) = leaves * _kind.Richness > 250 ? (7, 10) : leaves > 60 ? (5, 7) : (4, 6);
         foreach (var (middle, radii) in _puffs)
             AddCore(sketch, middle, radii, rings, sides);
         foreach (var puff in _puffs)
-            AddLeaves(sketch, puff, (int)(leaves * MathF.Max(1, _kind.Spread - 1) * puff.Radii.X * puff.Radii.X / (_kind.Spread * _kind.Spread)), size * MathF.Sqrt(_kind.Spread));
+            AddLeaves(sketch, puff, (int)(leaves * _kind.Richness * puff.Radii.X * puff.Radii.X / (_kind.Spread * _kind.Spread)), size * MathF.Sqrt(_kind.Spread));
         return sketch;
     }
 
