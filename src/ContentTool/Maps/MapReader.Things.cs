@@ -5,7 +5,7 @@ namespace ContentTool.Maps;
 
 public sealed partial class MapReader
 {
-    static readonly Vector3 LampLight = new(2.6f, 1.45f, 0.55f), GateLight = new(0.3f, 1.3f, 1.2f);
+    static readonly Vector3 LampLight = new(2.6f, 1.45f, 0.55f);
 
     readonly Dictionary<string, int> _shared = [];
     int _houses;
@@ -54,9 +54,6 @@ public sealed partial class MapReader
                 var (tower, scale) = (Spot(line, -0.05f), line.Positive("The size"));
                 _map.Place(_map.Add("tower", (Tower.Build(isCoarse: false), 0), (Tower.Build(isCoarse: true), 30)), "Solid", tower, 0, scale, 0);
                 _map.AddPillar(tower, Tower.Radius * scale, 10, sides: 12);
-                break;
-            case "gate":
-                ReadGate(line);
                 break;
             case "lamp":
                 ReadLamp(line);
@@ -160,17 +157,6 @@ public sealed partial class MapReader
     {
         var to = (_land.Square?.Middle ?? default) - new Vector2(at.X, at.Z);
         return MathF.Atan2(to.X, to.Y) * 180 / MathF.PI;
-    }
-
-    void ReadGate(SourceLine line)
-    {
-        var (at, turn) = (Spot(line, -0.05f), -line.Float("The turn"));
-        _map.Place(Gate.Build(), "gate", "Solid", at, 130, turn);
-        _map.Place(Gate.Veil(), "light of the gate", "Effect", at + Gate.Middle, 80, turn, castsShadow: false);
-        _map.Lamps.Add(new(Sketch.Mirror(at + Gate.Middle), GateLight, 7));
-        var rotation = SourceLine.Euler(0, turn, 0);
-        foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            _map.AddPillar(at + Vector3.Transform(new(side * 1.45f, 0, 0), rotation), 0.35f, 3);
     }
 
     void ReadLamp(SourceLine line)
