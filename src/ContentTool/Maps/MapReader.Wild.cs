@@ -5,6 +5,8 @@ namespace ContentTool.Maps;
 
 public sealed partial class MapReader
 {
+    const float CameraRoom = 11;
+
     /// <summary>forest COUNT AREA KIND ...: the first kind is the most common, the others stand in groves.</summary>
     void ScatterTrees(SourceLine line)
     {
@@ -38,16 +40,19 @@ public sealed partial class MapReader
 
     void AddForestTree(Vector2 at, Random random, List<string> kinds)
     {
-        if (Noise.At(at.X * 0.07f + 3, 5, at.Y * 0.07f) < 0.42f || !IsFree(at, 5, 2.6f, 5.5f, 2.6f) || _places.Exists(p => IsIn(p, at)))
+        if (Noise.At(at.X * 0.07f + 3, 5, at.Y * 0.07f) < 0.42f || !IsFree(at, 5, 2.6f, 5.5f, 2.6f) || _places.Exists(p => NeedsRoom(p, at)))
             return;
         var grove = Noise.At(at.X * 0.05f + 30, 8, at.Y * 0.05f);
         var kind = grove > 0.6f && random.Next(5) > 0 ? kinds[(int)(grove * 20) % kinds.Count] : kinds[0];
         AddTree(kind, _land.Place(at.X, at.Y, -0.05f), float.Lerp(0.85f, 1.35f, random.NextSingle()));
     }
 
-    /// <summary>Whether monsters appear at a place: they need room.</summary>
-    static bool IsIn(MapPlace place, Vector2 at) =>
-        place.Kind == "spawn" && MathF.Abs(-at.X - place.Position.X) < place.Size.X / 2 && MathF.Abs(at.Y - place.Position.Z) < place.Size.Z / 2;
+    /// <summary>Monsters need room where they appear, and the camera behind those who arrive.</summary>
+    static bool NeedsRoom(MapPlace place, Vector2 at)
+    {
+        var away = Vector2.Abs(new Vector2(-at.X, at.Y) - new Vector2(place.Position.X, place.Position.Z));
+        return place.Kind == "spawn" && away.X < place.Size.X / 2 && away.Y < place.Size.Z / 2 || place.Kind == "entrance" && away.Length() < CameraRoom;
+    }
 
     void AddBush(Vector2 at, Random random, string kind)
     {
