@@ -32,14 +32,26 @@ public sealed class MapBuilder(Land land)
 
     public int Add(string name, params ReadOnlySpan<(Sketch Sketch, float Distance)> levels) => Add(Sketch.ToMesh(name, null, levels));
 
-    public void Place(int mesh, string shader, Vector3 at, float turn = 0, float scale = 1, float distance = 130, bool castsShadow = true) =>
-        Things.Add(new(mesh, shader, Sketch.Mirror(at), -turn, scale, distance, castsShadow));
+    public void Place(int mesh, string shader, Vector3 at, float turn = 0, float scale = 1, float distance = 130, bool castsShadow = true, Vector3 spin = default) =>
+        Things.Add(new(mesh, shader, Sketch.Mirror(at), -turn, scale, distance, castsShadow, new(spin.X, -spin.Y, -spin.Z)));
 
     /// <summary>Places something that there is only once.</summary>
     public void Place(Sketch sketch, string name, string shader, Vector3 at, float distance = 130, float turn = 0, float scale = 1, bool castsShadow = true)
     {
         if (sketch.Indices.Count > 0)
             Place(Add(name, (sketch, 0)), shader, at, turn, scale, distance, castsShadow);
+    }
+
+    /// <summary>Unseen walls that keep everybody on the map, but no camera. They face the middle of a ring that runs from x to z.</summary>
+    public void AddBorder(IReadOnlyList<Vector2> ring)
+    {
+        const float bottom = -20, top = 60;
+        var corners = ring.SelectMany(c => new Vector3[] { new(c.X, bottom, c.Y), new(c.X, top, c.Y) }).ToArray();
+        AddSurface("Background", corners, [.. Enumerable.Range(0, ring.Count).SelectMany(i =>
+        {
+            var (a, b) = (i * 2, (i + 1) % ring.Count * 2);
+            return new[] { a, b + 1, a + 1, a, b, b + 1 };
+        })]);
     }
 
     /// <summary>Whether something stands within a distance of a place.</summary>

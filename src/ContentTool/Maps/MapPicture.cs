@@ -18,6 +18,11 @@ public static class MapPicture
         {
             var (x, z) = (-(low.X + (i % width + 0.5f) / Scale), low.Y + (i / width + 0.5f) / Scale);
             var normal = map.Land.Normal(x, z);
+            if (map.Land.ToEdge(x, z) < 0)
+            {
+                (tops[i], pixels[i]) = (float.MaxValue, MeshVertex.Pack(Land.Rgb(0xcfe3ee)));
+                return;
+            }
             var color = map.Land.ToShore(x, z) < -0.9f ? Land.Rgb(0x5fb0c0) : map.Land.Color(x, z, normal);
             (tops[i], pixels[i]) = (map.Land.Height(x, z), Pixel(color, Sketch.Mirror(normal)));
         });

@@ -5,7 +5,7 @@ namespace ContentTool.Maps;
 
 public sealed partial class MapReader
 {
-    static readonly Vector3 LampLight = new(2.6f, 1.45f, 0.55f), GateLight = new(0.3f, 1.3f, 1.2f);
+    static readonly Vector3 LampLight = new(2.6f, 1.45f, 0.55f);
 
     readonly Dictionary<string, int> _shared = [];
     int _houses;
@@ -27,6 +27,17 @@ public sealed partial class MapReader
                 var (sound, source) = (line.Word("The path of the sound"), Spot(line, 1));
                 _places.Add(new("sound", sound, Sketch.Mirror(source), 0, new(line.Positive("How far it is heard"))));
                 break;
+            case "effect":
+                var (effect, spot) = (line.Word("The path of the effect"), Spot(line));
+                spot.Y += line.HasNumber ? line.Float("") : 0;
+                AddEffect(effect, spot, line.HasNumber ? line.Float("") : 0);
+                break;
+            case "model":
+                ReadModel(line);
+                break;
+            case "kite":
+                ReadKite(line);
+                break;
             case "paving":
                 ReadPaving(line);
                 break;
@@ -41,11 +52,8 @@ public sealed partial class MapReader
                 break;
             case "tower":
                 var (tower, scale) = (Spot(line, -0.05f), line.Positive("The size"));
-                _map.Place(Tower.Build(), "tower", "Solid", tower, 0, scale: scale);
+                _map.Place(_map.Add("tower", (Tower.Build(isCoarse: false), 0), (Tower.Build(isCoarse: true), 30)), "Solid", tower, 0, scale, 0);
                 _map.AddPillar(tower, Tower.Radius * scale, 10, sides: 12);
-                break;
-            case "gate":
-                ReadGate(line);
                 break;
             case "lamp":
                 ReadLamp(line);
@@ -79,22 +87,19 @@ public sealed partial class MapReader
                 ReadFence(line);
                 break;
             case "tree":
-                var kind = line.Word("The kind of tree");
-                if (!TreeKind.All.ContainsKey(kind))
-                    throw line.Fault($"There is no tree '{kind}', only {string.Join(", ", TreeKind.All.Keys)}.");
-                AddTree(kind, Spot(line, -0.05f), line.HasNumber ? line.Positive("") : 1);
+                AddTree(TreeKindOf(line), Spot(line, -0.05f), line.HasNumber ? line.Positive("") : 1);
                 break;
             case "rock":
                 AddRock(Spot(line, -0.1f), line.Positive("The size"), _map.Things.Count * 7 % Rock.Kinds);
                 break;
             case "forest":
-                Scatter(line, AddForestTree);
+                ScatterTrees(line);
                 break;
             case "bushes":
-                Scatter(line, AddBush);
+                ScatterBushes(line);
                 break;
             case "rocks":
-                Scatter(line, AddLooseRock);
+                ScatterRocks(line);
                 break;
             case "meadow":
                 var (low, high) = Area(line);
@@ -104,7 +109,7 @@ public sealed partial class MapReader
                 Water.Build(_map);
                 break;
             case "backdrop":
-                Backdrop.Build(_map);
+                Backdrop.Build(_map, Spot(line));
                 break;
             case var other:
                 throw line.Fault($"Nobody understands '{other}'.");
@@ -132,32 +137,26 @@ public sealed partial class MapReader
         _map.Raised = (x, z) => Vector2.Distance(new(x, z), new(middle.X, middle.Z)) < reach ? 0.055f : 0;
     }
 
-    /// <summary>house x z, width, height of the walls, depth, plaster, roof..light, doors. It looks at the middle of the square.</summary>
+    /// <summary>house x z, width, height of the walls, depth, plaster, roof..light, doors. It looks at the middle of the square, or where it is turned.</summary>
     void ReadHouse(SourceLine line)
     {
         var (at, size) = (Spot(line, -0.05f), line.Vector("The size"));
         var wall = Rgb(line, "The plaster");
         var (roof, light) = Rgbs(line, "The roof");
-        var turn = TurnToSquare(at);
-        _map.Place(House.Build(2 + _houses++, size, new(wall, roof, light, Rgb(line, "The doors"))), "house", "Solid", at, 150, turn);
+        var colors = new HouseColors(wall, roof, light, Rgb(line, "The doors"));
+        var turn = line.HasNumber ? -line.Float("") : TurnToSquare(at);
+        var seed = 2 + _houses++;
+        _map.Place(_map.Add("house", (House.Build(seed, size, colors, isCoarse: false), 0), (House.Build(seed, size, colors, isCoarse: true), 24)), "Solid", at, turn, 1, 0);
+        AddEffect("map/smoke", at + Vector3.Transform(House.Chimney(seed, size) + Vector3.UnitY, SourceLine.Euler(0, turn, 0)), 0);
         _map.AddBlock(at, size.X / 2 + 0.15f, size.Z / 2 + 0.15f, size.Y + size.X / 2, turn);
     }
+
+    void AddEffect(string path, Vector3 at, float yaw) => _places.Add(new("effect", path, Sketch.Mirror(at), yaw, default));
 
     float TurnToSquare(Vector3 at)
     {
         var to = (_land.Square?.Middle ?? default) - new Vector2(at.X, at.Z);
         return MathF.Atan2(to.X, to.Y) * 180 / MathF.PI;
-    }
-
-    void ReadGate(SourceLine line)
-    {
-        var (at, turn) = (Spot(line, -0.05f), -line.Float("The turn"));
-        _map.Place(Gate.Build(), "gate", "Solid", at, 130, turn);
-        _map.Place(Gate.Veil(), "light of the gate", "Effect", at + Gate.Middle, 80, turn, castsShadow: false);
-        _map.Lamps.Add(new(Sketch.Mirror(at + Gate.Middle), GateLight, 7));
-        var rotation = SourceLine.Euler(0, turn, 0);
-        foreach (var side in (ReadOnlySpan<int>)[1, -1])
-            _map.AddPillar(at + Vector3.Transform(new(side * 1.45f, 0, 0), rotation), 0.35f, 3);
     }
 
     void ReadLamp(SourceLine line)

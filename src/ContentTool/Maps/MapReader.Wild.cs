@@ -1,32 +1,63 @@
 using ContentTool.Models;
+using Engine;
 
 namespace ContentTool.Maps;
 
 public sealed partial class MapReader
 {
-    /// <summary>forest, bushes, rocks: how many to try, and where. The land decides what stands.</summary>
-    void Scatter(SourceLine line, Action<Vector2, Random> add)
+    const float CameraRoom = 11;
+
+    /// <summary>forest COUNT AREA KIND ...: the first kind is the most common, the others stand in groves.</summary>
+    void ScatterTrees(SourceLine line)
     {
-        var (count, (low, high)) = ((int)line.Positive("The number"), Area(line));
+        var (count, area, kinds) = ((int)line.Positive("The number"), Area(line), new List<string>());
+        while (!line.IsEnd || kinds.Count == 0)
+            kinds.Add(TreeKindOf(line));
+        Scatter(count, area, (at, random) => AddForestTree(at, random, kinds));
+    }
+
+    static string TreeKindOf(SourceLine line) => line.Word("The kind of tree") is var kind && TreeKind.All.ContainsKey(kind) ? kind
+        : throw line.Fault($"There is no tree '{kind}', only {string.Join(", ", TreeKind.All.Keys)}.");
+
+    /// <summary>bushes COUNT AREA [KIND]</summary>
+    void ScatterBushes(SourceLine line)
+    {
+        var (count, area) = ((int)line.Positive("The number"), Area(line));
+        var kind = line.IsEnd ? "bush" : TreeKindOf(line);
+        Scatter(count, area, (at, random) => AddBush(at, random, kind));
+    }
+
+    /// <summary>rocks: how many to try, and where. The land decides what stands.</summary>
+    void ScatterRocks(SourceLine line) => Scatter((int)line.Positive("The number"), Area(line), AddLooseRock);
+
+    static void Scatter(int count, (Vector2 Low, Vector2 High) area, Action<Vector2, Random> add)
+    {
+        var (low, high) = area;
         var random = new Random(count);
         for (var i = 0; i < count; i++)
             add(new(-float.Lerp(low.X, high.X, random.NextSingle()), float.Lerp(low.Y, high.Y, random.NextSingle())), random);
     }
 
-    void AddForestTree(Vector2 at, Random random)
+    void AddForestTree(Vector2 at, Random random, List<string> kinds)
     {
-        var isClearing = _clearings.Exists(c => -at.X > c.Low.X && -at.X < c.High.X && at.Y > c.Low.Y && at.Y < c.High.Y);
-        if (Noise.At(at.X * 0.07f + 3, 5, at.Y * 0.07f) < (isClearing ? 0.70f : 0.42f) || !IsFree(at, 3.6f, 2.6f, 5.5f, 2.6f))
+        if (Noise.At(at.X * 0.07f + 3, 5, at.Y * 0.07f) < 0.42f || !IsFree(at, 5, 2.6f, 5.5f, 2.6f) || _places.Exists(p => NeedsRoom(p, at)))
             return;
-        // Trees of blossom stand in groves.
-        var kind = Noise.At(at.X * 0.05f + 30, 8, at.Y * 0.05f) > 0.66f ? "blossom" : random.Next(10) < 2 ? "apple" : random.Next(2) == 0 ? "oak" : "pine";
+        var grove = Noise.At(at.X * 0.05f + 30, 8, at.Y * 0.05f);
+        var kind = grove > 0.6f && random.Next(5) > 0 ? kinds[(int)(grove * 20) % kinds.Count] : kinds[0];
         AddTree(kind, _land.Place(at.X, at.Y, -0.05f), float.Lerp(0.85f, 1.35f, random.NextSingle()));
     }
 
-    void AddBush(Vector2 at, Random random)
+    /// <summary>Monsters need room where they appear, and the camera behind those who arrive.</summary>
+    static bool NeedsRoom(MapPlace place, Vector2 at)
+    {
+        var away = Vector2.Abs(new Vector2(-at.X, at.Y) - new Vector2(place.Position.X, place.Position.Z));
+        return place.Kind == "spawn" && away.X < place.Size.X / 2 && away.Y < place.Size.Z / 2 || place.Kind == "entrance" && away.Length() < CameraRoom;
+    }
+
+    void AddBush(Vector2 at, Random random, string kind)
     {
         if (Noise.At(at.X * 0.2f, 55, at.Y * 0.2f) > 0.5f && IsFree(at, 2.7f, 1.9f, 1.5f, 0.8f))
-            PlaceTree("bush", _land.Place(at.X, at.Y, -0.12f), random.Next(360), float.Lerp(0.7f, 1.2f, random.NextSingle()), castsTrunk: false);
+            PlaceTree(kind, _land.Place(at.X, at.Y, -0.12f), random.Next(360), float.Lerp(0.7f, 1.2f, random.NextSingle()), castsTrunk: false);
     }
 
     void AddLooseRock(Vector2 at, Random random)
@@ -37,13 +68,13 @@ public sealed partial class MapReader
     }
 
     bool IsFree(Vector2 at, float fromRoad, float fromShore, float fromSquare, float fromOthers) =>
-        _land.ToRoad(at.X, at.Y) > fromRoad && _land.ToShore(at.X, at.Y) > fromShore
+        _land.ToRoad(at.X, at.Y) > fromRoad && _land.ToEdge(at.X, at.Y) > 1.6f && _land.ToShore(at.X, at.Y) > fromShore
         && (_land.Square is not { } square || _land.ToSquare(at.X, at.Y) > square.Inner + fromSquare) && !_map.IsBuilt(at.X, at.Y, fromOthers);
 
     void AddTree(string kind, Vector3 at, float scale)
     {
         PlaceTree(kind, at, at.X * 57, scale, castsTrunk: true);
-        _map.AddPillar(at, 0.3f * scale, 2.5f, sides: 6);
+        _map.AddPillar(at, 0.3f * scale * TreeKind.All[kind].Girth, 2.5f, sides: 6);
     }
 
     void PlaceTree(string kind, Vector3 at, float turn, float scale, bool castsTrunk)

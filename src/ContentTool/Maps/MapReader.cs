@@ -10,14 +10,16 @@ public sealed partial class MapReader
 {
     public const string Ending = ".map";
 
+    /// <summary>Nobody steps closer to an island's edge than this.</summary>
+    const float ShoreWidth = 0.5f;
+
     readonly string _content;
     readonly Action<TextFault> _report;
     readonly Land _land = new();
     readonly MapBuilder _map;
     readonly List<MapPlace> _places = [];
-    readonly List<(Vector2 Low, Vector2 High)> _clearings = [];
     (Vector2 Low, Vector2 High)? _bounds, _view;
-    string _music = "", _time = "day";
+    string _music = "", _time = "";
     (Color, float, float)? _fog;
 
     MapReader(string content, Action<TextFault> report)
@@ -93,20 +95,26 @@ public sealed partial class MapReader
             _view = Area(line);
         else if (line.Has("hills"))
             _land.Hills = line.Positive("The height of the hills");
-        else if (line.Has("rim"))
-            _land.Rims.Add(new(line.Has("x") || !line.Has("z"), line.Float("Where it begins"), line.Float("Where it ends"), line.Float("Its height")));
+        else if (line.Has("isle"))
+            _land.Isle = new(Way(line));
+        else if (line.Has("knoll"))
+            _land.Knolls.Add(new(At(line), line.Float("Where its top ends"), line.Positive("Where it ends"), line.Float("Its height")));
+        else if (line.Has("walls"))
+            _land.Walls = (line.Positive("Their distance from the ways"), line.Positive("Their height"));
+        else if (line.Has("grass"))
+            _land.Greens = [Rgb(line, "The shade"), Rgb(line, "The grass"), Rgb(line, "The light"), Rgb(line, "The straw")];
+        else if (line.Has("soil"))
+            _land.Soil = Rgbs(line, "The soil");
         else if (line.Has("square"))
             _land.Square = (At(line), line.Positive("Where it ends"), line.Positive("Where the hills begin"));
         else if (line.Has("pond"))
             _land.Pond = (At(line), line.Positive("The size"));
         else if (line.Has("road"))
             _land.Roads.Add(new(Way(line)));
-        else if (line.Has("clearing"))
-            _clearings.Add(Area(line));
         else if (line.Has("music"))
             _music = line.Word("The path of the music");
         else if (line.Has("light"))
-            _time = line.Word("The time of day") is var time and ("day" or "dusk" or "night") ? time : throw line.Fault("The light is day, dusk or night.");
+            _time = line.Word("The time of day") is var time and ("day" or "dusk" or "night" or "cave") ? time : throw line.Fault("The light is day, dusk, night or cave.");
         else if (line.Has("fog"))
             _fog = (Color(line, "The colour"), line.Float("Where it begins"), line.Positive("Where it hides everything"));
         else
@@ -117,7 +125,9 @@ public sealed partial class MapReader
     MapScene Finish(string name)
     {
         var (low, high) = _bounds!.Value;
-        AddBorder(low, high);
+        _map.AddBorder(_land.Isle is { } isle ? [.. isle.Outline.Select((p, i) => p - isle.Outward(i) * ShoreWidth)]
+            : [new(-low.X, low.Y), new(-low.X, high.Y), new(-high.X, high.Y), new(-high.X, low.Y)]);
+        Underside.Build(_map);
         var (nearView, farView) = _view ?? (low - new Vector2(60), high + new Vector2(60));
         foreach (var (mesh, middle) in LandMesher.Build(_land, nearView, farView))
             _map.Things.Add(new(_map.Add(mesh), "Ground", middle, 0, 1, 0, false));
@@ -142,15 +152,6 @@ public sealed partial class MapReader
             values[i] = _land.Height(x, z) + _map.Raised(x, z);
         });
         return new(new Vector2(column, row) * LandMesher.Step, LandMesher.Step, columns, values);
-    }
-
-    /// <summary>Unseen walls that keep everybody on the map, but no camera. They face inward.</summary>
-    void AddBorder(Vector2 low, Vector2 high)
-    {
-        const float bottom = -20, top = 60;
-        Vector2[] ring = [new(-low.X, low.Y), new(-low.X, high.Y), new(-high.X, high.Y), new(-high.X, low.Y)];
-        var corners = ring.SelectMany(c => new Vector3[] { new(c.X, bottom, c.Y), new(c.X, top, c.Y) }).ToArray();
-        _map.AddSurface("Background", corners, [.. Enumerable.Range(0, 4).SelectMany(i => new[] { i * 2, (i + 1) % 4 * 2 + 1, i * 2 + 1, i * 2, (i + 1) % 4 * 2, (i + 1) % 4 * 2 + 1 })]);
     }
 
     static Vector2 At(SourceLine line) => new(-line.Float("x"), line.Float("z"));

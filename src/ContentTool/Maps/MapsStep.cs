@@ -10,15 +10,16 @@ public sealed class MapsStep : IContentStep
     const string Shared = "parts/";
 
     public string Name => "maps";
-    public IReadOnlyList<string> Inputs => ["maps"];
+    public IReadOnlyList<string> Inputs => ["maps", "models/parts"];
     public IReadOnlyList<string> Outputs => [ModelsStep.Folder];
 
     public void Run(StepContext context)
     {
         var paths = ModelsStep.Paths(context.Content, "maps", MapReader.Ending);
+        var models = ModelsStep.Paths(context.Content, "models", ModelReader.Ending).Where(path => path.StartsWith(MapReader.SceneryFolder, StringComparison.Ordinal)).Select(ModelReader.FileOf).ToArray();
         var jobs = paths.Where(path => !path.StartsWith(Shared, StringComparison.Ordinal)).Select(path => new BakeJob(
             $"{ModelsStep.Folder}/{path}{MapReader.Ending}",
-            [MapReader.FileOf(path), .. paths.Where(p => p.StartsWith(Shared, StringComparison.Ordinal)).Select(MapReader.FileOf)],
+            [MapReader.FileOf(path), .. paths.Where(p => p.StartsWith(Shared, StringComparison.Ordinal)).Select(MapReader.FileOf), .. models],
             report =>
             {
                 using var bytes = new MemoryStream();

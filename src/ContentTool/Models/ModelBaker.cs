@@ -15,18 +15,7 @@ public static class ModelBaker
     public static Model Bake(ModelPlan plan, MotionClip[] motions)
     {
         var skeleton = plan.Bones.All.Count > 0 ? plan.Bones.ToSkeleton() : null;
-        var parts = Mesh(plan);
-        var levels = new List<(Sketch Sketch, float Distance)>();
-        foreach (var (coarseness, distance) in Levels)
-        {
-            levels.Add((Draw(plan, parts, coarseness), distance));
-            if (levels[0].Sketch.Indices.Count < FewTriangles * 3)
-                break;
-        }
-        var size = levels[0].Sketch.Vertices.Select(v => v.Position.Length()).DefaultIfEmpty(1).Max();
-        for (var i = 0; i < levels.Count; i++)
-            levels[i] = levels[i] with { Distance = levels[i].Distance * MathF.Max(1, size / 2) };
-
+        var levels = Draw(plan);
         var meshes = new List<Mesh>();
         if (plan.Split is { } split)
         {
@@ -38,6 +27,23 @@ public static class ModelBaker
         return new(plan.Name) { Skeleton = skeleton, Meshes = [.. meshes], Motions = motions };
 
         void Add(string name, IEnumerable<(Sketch, float)> parts) => meshes.Add(Sketch.ToMesh(name, skeleton, [.. parts]));
+    }
+
+    /// <summary>The whole model in its degrees of detail, each with the distance from which on it will do.</summary>
+    public static List<(Sketch Sketch, float Distance)> Draw(ModelPlan plan)
+    {
+        var parts = Mesh(plan);
+        var levels = new List<(Sketch Sketch, float Distance)>();
+        foreach (var (coarseness, distance) in Levels)
+        {
+            levels.Add((Draw(plan, parts, coarseness), distance));
+            if (levels[0].Sketch.Indices.Count < FewTriangles * 3)
+                break;
+        }
+        var size = levels[0].Sketch.Vertices.Select(v => v.Position.Length()).DefaultIfEmpty(1).Max();
+        for (var i = 0; i < levels.Count; i++)
+            levels[i] = levels[i] with { Distance = levels[i].Distance * MathF.Max(1, size / 2) };
+        return levels;
     }
 
     static Sketch[] Mesh(ModelPlan plan)

@@ -25,7 +25,7 @@ public sealed class ModelsStep : IContentStep
         var motions = Paths(context.Content, "motions", MotionReader.Ending);
         var jobs = models.Select(path => ModelJob(context.Content, path, motions.Contains(path)))
             .Concat(motions.Except(models).Select(path => MotionsJob(context.Content, path)));
-        new BakeCache(context, "models").Bake([.. jobs]);
+        new BakeCache(context, "models", "baking/models/").Bake([.. jobs]);
     }
 
     static BakeJob ModelJob(string content, string path, bool hasMotions)

@@ -43,6 +43,7 @@ public static class Shaders
     {
         ["Character"] = new("world", "CHARACTER") { HasOutline = true },
         ["Solid"] = new("world", "SOLID"),
+        ["Cloth"] = new("world", "SOLID SWAY CLOTH") { IsTwoSided = true },
         ["Backdrop"] = new("world", "SOLID FAR") { CastsShadow = false },
         ["Ground"] = new("world", "GROUND") { CastsShadow = false },
         ["Foliage"] = new("world", "FOLIAGE SWAY") { IsTwoSided = true },

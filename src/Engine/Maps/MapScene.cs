@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One thing that is seen on a map: which mesh, with which shader, and where. A distance of 0 is as far as the camera sees.</summary>
-public readonly record struct MapThing(int Mesh, string Shader, Vector3 Position, float Yaw, float Scale, float DrawDistance, bool CastsShadow);
+/// <summary>One thing that is seen on a map: which mesh, with which shader, and where. A distance of 0 is as far as the camera sees; spin is in degrees a second.</summary>
+public readonly record struct MapThing(int Mesh, string Shader, Vector3 Position, float Yaw, float Scale, float DrawDistance, bool CastsShadow, Vector3 Spin = default);
 
 /// <summary>A patch on which one mesh grows at many places.</summary>
 public sealed record MapPatch(int Mesh, float DrawDistance, MeshPlace[] Places);
@@ -14,14 +14,14 @@ public readonly record struct MapLamp(Vector3 Position, Vector3 Color, float Ran
 /// <summary>A map as the content tool builds it.</summary>
 public sealed class MapScene : EngineObject
 {
-    const uint Mark = 0x3153504D;
+    const uint Mark = 0x3253504D;
 
     public MapScene(MapGround ground) => (Name, Ground) = (ground.Name, ground);
 
     public MapGround Ground { get; }
 
-    /// <summary>The usual time of day: "day", "dusk" or "night".</summary>
-    public string Time { get; init; } = "day";
+    /// <summary>The time of day that never changes here: "day", "dusk", "night" or "cave"; empty where the sun moves.</summary>
+    public string Time { get; init; } = "";
 
     /// <summary>Fog of its own: colour, where it begins and where it hides everything; none for the natural haze.</summary>
     public (Color Color, float Start, float End)? Fog { get; init; }
@@ -51,6 +51,8 @@ public sealed class MapScene : EngineObject
             place.Transform.LocalRotation = Angles.Yaw(thing.Yaw);
             place.Transform.LocalScale = new(thing.Scale);
             place.Add(new MeshRenderer { Mesh = Meshes[thing.Mesh], SharedMaterial = Of(thing.Shader), DrawDistance = thing.DrawDistance, CastsShadow = thing.CastsShadow });
+            if (thing.Spin != default)
+                place.Add(new Spinning { Speed = thing.Spin });
         }
         foreach (var patch in Patches)
         {
@@ -80,7 +82,7 @@ public sealed class MapScene : EngineObject
             (SceneSettings.FogMode, SceneSettings.FogColor, SceneSettings.FogStart, SceneSettings.FogEnd) = (FogMode.Linear, fog.Color, fog.Start, fog.End);
     }
 
-    Daylight Daylight => Time switch { "dusk" => Daylight.Dusk, "night" => Daylight.Night, _ => Daylight.Day };
+    Daylight Daylight => Time switch { "dusk" => Daylight.Dusk, "night" => Daylight.Night, "cave" => Daylight.Cave, _ => Daylight.Day };
 
     public void Write(BinaryWriter to)
     {
@@ -100,6 +102,7 @@ public sealed class MapScene : EngineObject
             to.Write(thing.Shader);
             Write(to, new Vector4(thing.Position, thing.Yaw), thing.Scale, thing.DrawDistance);
             to.Write(thing.CastsShadow);
+            Write(to, new Vector4(thing.Spin, 0), 0, 0);
         }
         to.Write(Patches.Length);
         foreach (var patch in Patches)
@@ -136,7 +139,7 @@ public sealed class MapScene : EngineObject
         for (var i = 0; i < things.Length; i++)
         {
             var (mesh, shader, (place, scale, distance)) = (ReadMesh(), from.ReadString(), ReadValues(from));
-            things[i] = new(mesh, shader, place.AsVector3(), place.W, scale, distance, from.ReadBoolean());
+            things[i] = new(mesh, shader, place.AsVector3(), place.W, scale, distance, from.ReadBoolean(), ReadValues(from).Item1.AsVector3());
         }
         var patches = new MapPatch[from.ReadInt32()];
         for (var i = 0; i < patches.Length; i++)

@@ -19,7 +19,7 @@ public static class GameSystemScene
     // The camera wakes with the first field.
     private static void AddPlayer()
     {
-        var camera = new SceneObject("Main Camera") { Tag = Camera.MainTag }.Add<Camera>();
+        var camera = new SceneObject("Main Camera") { Tag = Camera.MainTag }.Add(new Camera { FieldOfView = 54 });
         camera.Enabled = false;
         camera.Object.KeepAcrossScenes();
         var player = new SceneObject("MyPlayer");

@@ -20,7 +20,10 @@ public partial class CommonApi
         {
             root = map.Create();
             map.ApplyLight();
+            if (map.Time.Length == 0)
+                root.Add<MapDaylight>();
             SurroundSound.Create(root, map.Ground);
+            MapEffects.Create(root, map.Ground);
             MiniMapTexture.Add(root, map);
             MapFloors.Create(root, map);
             MapStages.Create(root, map.Ground);

@@ -2,51 +2,49 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>What is never reached: two rings of mountains, the farther the paler, and clouds.</summary>
+/// <summary>What is never reached: a sea of clouds below, towers of cloud at its rim, and the threads on which everything hangs.</summary>
 public static class Backdrop
 {
-    const int Points = 260, Rows = 7;
+    const int Sides = 72, Rings = 22;
+    const float Level = -30, Reach = 380;
 
-    public static void Build(MapBuilder map)
+    public static void Build(MapBuilder map, Vector3 middle)
     {
-        var middle = new Vector3(0, 0, 20);
-        for (var ring = 0; ring < 2; ring++)
-            map.Place(Mountains(ring), "mountains", "Backdrop", middle, 0, castsShadow: false);
-        for (var kind = 0; kind < 5; kind++)
+        middle.Y = 0;
+        map.Place(Sea(), "sea of clouds", "Backdrop", middle, 0, castsShadow: false);
+        for (var kind = 0; kind < 4; kind++)
         {
             var mesh = map.Add("cloud", (Cloud(kind), 0));
             for (var i = 0; i < 5; i++)
             {
-                var angle = (kind * 5 + i) * 2.39996f + 0.4f;
-                map.Place(mesh, "Backdrop", middle + Sketch.Around(angle, 128 + 16 * ((kind + i) % 3)) + new Vector3(0, 31 + (kind * 7 + i * 5) % 6 * 8, 0),
-                    90 - angle * 180 / MathF.PI, 1.7f + 0.55f * (i % 3), 0, castsShadow: false);
+                var (number, angle) = (kind * 5 + i, (kind * 5 + i) * 2.39996f + 0.4f);
+                // Every third one floats; the others stand on the sea.
+                var height = number % 3 == 0 ? 42 + number % 5 * 9 : Level + 3;
+                map.Place(mesh, "Backdrop", middle + Sketch.Around(angle, 165 + 22 * ((kind + i) % 4)) + new Vector3(0, height, 0),
+                    90 - angle * 180 / MathF.PI, (number % 3 == 0 ? 1.8f : 3.6f) + 0.7f * (i % 3), 0, castsShadow: false);
             }
         }
     }
 
-    static Sketch Mountains(int ring)
+    /// <summary>Billows that grow toward the horizon.</summary>
+    static Sketch Sea()
     {
         var sketch = new Sketch();
-        var (radius, foot, small, large) = ring == 0 ? (175f, 8f, 19f, 0f) : (225f, 14f, 0f, 40f);
-        var (low, high) = ring == 0 ? (Land.Rgb(0x7d9a8c), Land.Rgb(0xa9bdb4)) : (Land.Rgb(0x93aabc), Land.Rgb(0xc3d0dc));
-        for (var i = 0; i < Rows * (Points + 1); i++)
+        var (low, high) = (Land.Rgb(0xa9bddc), Land.Rgb(0xfdf8f2));
+        for (var i = 0; i <= Rings * Sides; i++)
         {
-            var (up, angle) = (i / (Points + 1) / (Rows - 1f), i % (Points + 1) * MathF.Tau / Points);
-            var around = Sketch.Around(angle, 1);
-            var place = around * 3.2f + new Vector3(ring * 20, 0, 0);
-            var ridge = 1 - MathF.Abs(2 * Noise.Rough(place * 1.3f) - 1);
-            var height = foot + (small + large) * MathF.Pow(Math.Clamp((ridge - 0.45f) * 1.7f, 0, 1), 1.3f) + 6 * Noise.At(place * 6);
-            var y = -8 + (height + 8) * up;
-            var jag = (Noise.At(around.X * 22, up * 3 + ring * 7, around.Z * 22) - 0.5f) * 16 * (1 - up) * (0.3f + up);
-            var color = Land.Mix(low, high, up + 0.25f * (Noise.At(angle * 40, up * 4, ring) - 0.5f));
-            if (ring == 1)
-                color = Land.Mix(color, Land.Rgb(0xf6f7f4), Noise.Step(33, 42, y + 9 * (Noise.At(angle * 60, up * 5, 3) - 0.5f)));
-            sketch.Add(around * (radius + up * 26 + jag) + new Vector3(0, y, 0), default, color);
+            var (ring, angle) = (i / Sides / (float)Rings, i % Sides * MathF.Tau / Sides);
+            var place = Sketch.Around(angle + i / Sides * 0.5f * MathF.Tau / Sides, 1 + (Reach - 1) * ring * ring);
+            var size = 0.020f / (0.6f + ring);
+            var billow = 1 - MathF.Abs(2 * Noise.Rough(new(place.X * size + 9, 3, place.Z * size), 3) - 0.9f);
+            place.Y = Level + (billow - 0.6f) * (9 + 26 * ring);
+            if (i < Rings * Sides)
+                sketch.Add(place, default, Land.Mix(low, high, Noise.Step(0.45f, 0.95f, billow)), 1, 0, 0.06f);
         }
-        for (var i = 0; i < (Rows - 1) * Points; i++)
+        for (var i = 0; i < (Rings - 1) * Sides; i++)
         {
-            var a = i / Points * (Points + 1) + i % Points;
-            sketch.Quad(a, a + 1, a + Points + 2, a + Points + 1);
+            var next = i / Sides * Sides + (i + 1) % Sides;
+            sketch.Quad(i, next, next + Sides, i + Sides);
         }
         sketch.Smooth();
         return sketch;
@@ -56,7 +54,7 @@ public static class Backdrop
     {
         var random = new Random(kind + 40);
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
-        var part = new ClayPart("cloud") { Cell = 0.40f, ShadeReach = 2.2f };
+        var part = new ClayPart("cloud") { Cell = 0.8f, ShadeReach = 2.2f };
         for (var i = 0; i < 9 + kind; i++)
         {
             var along = (i + 0.5f) / (9 + kind) * 2 - 1;
@@ -70,8 +68,8 @@ public static class Backdrop
         }
         part.Shapes.Add(new Shape { Kind = ShapeKind.Box, Use = ShapeUse.Cut, Place = new(0, -2, 0), Size = new(20, 2, 20), Blend = 0.8f }.Ready());
         var sketch = ClayMesher.Build(part.Ready(), []);
-        Simplifier.Run(sketch, 0.03f);
-        sketch.Change(0, (ref vertex) => (vertex.Glow, vertex.Open) = (0.1f, MathF.Max(vertex.Open, 0.6f)));
+        Simplifier.Run(sketch, 0.14f);
+        sketch.Change(0, (ref vertex) => (vertex.Glow, vertex.Open) = (0.22f, MathF.Max(vertex.Open, 0.65f)));
         return sketch;
 
         void Add(Vector3 middle, Vector3 size, float blend) => part.Shapes.Add(new Shape { Kind = ShapeKind.Ball, Place = middle, Size = size, Blend = blend }.Ready());

@@ -16,13 +16,14 @@ public sealed class Road
         {
             var (a, b, c, d) = (points[Math.Max(i - 1, 0)], points[i], points[i + 1], points[Math.Min(i + 2, points.Count - 1)]);
             for (var k = 0; k < steps; k++)
-            {
-                var t = k / (float)steps;
-                course.Add(0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t));
-            }
+                course.Add(Curve(a, b, c, d, k / (float)steps));
         }
         _course = [.. course, points[^1]];
     }
+
+    /// <summary>A soft curve from b to c that knows where it comes from and where it goes on.</summary>
+    public static Vector2 Curve(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
+        0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 
     public float Distance(Vector2 p)
     {
@@ -37,17 +38,22 @@ public sealed class Road
     }
 }
 
-/// <summary>The land rises along an axis from one line to another; along x on both sides.</summary>
-public readonly record struct Rim(bool IsAlongX, float From, float To, float Height);
+/// <summary>A hill with a level top: middle, where the top ends, where the slope ends, and how high it is.</summary>
+public readonly record struct Knoll(Vector2 Middle, float Top, float Foot, float Height);
 
 /// <summary>The shape and the colours of the ground, as functions of the place.</summary>
 public sealed class Land
 {
-    static readonly Vector3[] Greens = [Rgb(0x5f8a4a), Rgb(0x83a957), Rgb(0x9cb964), Rgb(0xbfc276)];
-    static readonly Vector3 Earth = Rgb(0xb28a5e), Dust = Rgb(0xd9bb8c), Rock = Rgb(0x95897f), Sand = Rgb(0xdcc69a), Depth = Rgb(0x5d8f86), Gutter = Rgb(0x8d8070);
+    static readonly Vector3 Rock = Rgb(0x95897f), Sand = Rgb(0xdcc69a), Depth = Rgb(0x5d8f86), Gutter = Rgb(0x8d8070);
+
+    /// <summary>Four colours of the grass from shade to straw.</summary>
+    public Vector3[] Greens { get; set; } = [Rgb(0x5f8a4a), Rgb(0x83a957), Rgb(0x9cb964), Rgb(0xbfc276)];
+
+    /// <summary>The colours of paths: at the rim and where most feet tread.</summary>
+    public (Vector3 Earth, Vector3 Dust) Soil { get; set; } = (Rgb(0xb28a5e), Rgb(0xd9bb8c));
 
     public float Hills { get; set; } = 7.5f;
-    public List<Rim> Rims { get; } = [];
+    public List<Knoll> Knolls { get; } = [];
     public List<Road> Roads { get; } = [];
 
     /// <summary>A level round place: middle, where it ends, and where the hills are their full height again.</summary>
@@ -55,6 +61,12 @@ public sealed class Land
 
     /// <summary>A pond: middle and size.</summary>
     public (Vector2 Middle, float Size)? Pond { get; set; }
+
+    /// <summary>Where the land ends; none when it goes on.</summary>
+    public Isle? Isle { get; set; }
+
+    /// <summary>Rock around all ways and places: how far from them it stands, and how high.</summary>
+    public (float From, float Height)? Walls { get; set; }
 
     public static Vector3 Rgb(int rgb) => Paint.Rgb(rgb).Color;
 
@@ -78,18 +90,24 @@ public sealed class Land
         return MathF.Sqrt(dx * dx + dz * dz) - pond.Size * (1 + 0.18f * MathF.Sin(angle * 2 + 0.6f) + 0.1f * MathF.Sin(angle * 3 + 2));
     }
 
+    /// <summary>The distance to the edge of the island; below zero beyond it.</summary>
+    public float ToEdge(float x, float z) => Isle?.ToEdge(new(x, z)).Distance ?? 99;
+
     public float Height(float x, float z)
     {
-        var rise = 0f;
-        foreach (var rim in Rims)
-            rise += Noise.Step(rim.From, rim.To, rim.IsAlongX ? MathF.Abs(x) : z) * rim.Height;
         var wide = new Vector3(x * 0.035f, 1.7f, z * 0.035f);
-        var height = (Noise.Rough(wide, 3) - 0.42f) * Hills + (Noise.At(x * 0.16f, 4, z * 0.16f) - 0.5f) * 0.55f
-            + rise * (0.75f + 0.5f * Noise.At(x * 0.06f, 9, z * 0.06f));
+        var height = (Noise.Rough(wide, 3) - 0.42f) * Hills + (Noise.At(x * 0.16f, 4, z * 0.16f) - 0.5f) * 0.55f;
         var gentle = (Noise.Rough(wide, 2) - 0.42f) * Hills * 0.56f;
         height = float.Lerp(gentle - 0.1f, height, Noise.Step(1.2f, 6.5f, ToRoad(x, z)));
         if (Square is { } square)
             height *= Noise.Step(square.Inner, square.Outer, ToSquare(x, z));
+        foreach (var knoll in Knolls)
+            height += knoll.Height * Noise.Step(knoll.Foot, knoll.Top, Vector2.Distance(new(x, z), knoll.Middle));
+        if (Walls is { } walls)
+        {
+            var away = MathF.Min(ToRoad(x, z), ToSquare(x, z) - (Square?.Inner ?? 0) + walls.From) + 1.2f * (Noise.At(x * 0.5f, 14, z * 0.5f) - 0.5f);
+            height += walls.Height * Noise.Step(walls.From, walls.From + 1.5f, away) * (0.7f + 0.6f * Noise.At(x * 0.3f, 15, z * 0.3f));
+        }
         var shore = ToShore(x, z);
         return float.Lerp(-0.15f, height, Noise.Step(-0.5f, 5.5f, shore)) - 1.3f * Noise.Step(0.4f, -3.2f, shore);
     }
@@ -113,12 +131,12 @@ public sealed class Land
 
         var fray = (Noise.At(x * 0.9f, 1, z * 0.9f) - 0.5f) * 1.1f + (Noise.At(x * 2.3f, 1, z * 2.3f) - 0.5f) * 0.5f;
         var road = ToRoad(x, z) + fray;
-        color = Mix(color, Mix(Earth, Greens[0], 0.45f), Noise.Step(2.25f, 1.75f, road));
-        color = Mix(color, Mix(Earth, Dust, Noise.Step(1.7f, 0.5f, road + 0.5f * patch)), Noise.Step(1.85f, 1.45f, road));
+        color = Mix(color, Mix(Soil.Earth, Greens[0], 0.45f), Noise.Step(2.25f, 1.75f, road));
+        color = Mix(color, Mix(Soil.Earth, Soil.Dust, Noise.Step(1.7f, 0.5f, road + 0.5f * patch)), Noise.Step(1.85f, 1.45f, road));
         if (Square is { } square)
         {
             var edge = ToSquare(x, z) + fray * 0.7f - square.Inner;
-            color = Mix(color, Mix(Gutter, Dust, Noise.Step(-3.3f, -2.1f, edge)), Noise.Step(-1.9f, -2.9f, edge));
+            color = Mix(color, Mix(Gutter, Soil.Dust, Noise.Step(-3.3f, -2.1f, edge)), Noise.Step(-1.9f, -2.9f, edge));
         }
         var shore = ToShore(x, z) + fray * 0.5f;
         color = Mix(color, Sand, Noise.Step(0.95f, 0.35f, shore));

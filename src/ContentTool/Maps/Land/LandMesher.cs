@@ -25,30 +25,34 @@ public static class LandMesher
         }
         var meshes = new (Mesh, Vector3)[pieces.Count];
         Parallel.For(0, meshes.Length, i => meshes[i] = Build(land, pieces[i].X, pieces[i].Z));
-        return meshes;
+        return meshes.Where(m => m.Item1.IndexCount > 0);
     }
 
     static (Mesh, Vector3) Build(Land land, int pieceX, int pieceZ)
     {
         var middle = new Vector3((pieceX + 0.5f) * Side, 0, (pieceZ + 0.5f) * Side);
-        var corners = new SketchVertex[(Cells + 1) * (Cells + 1)];
+        var (corners, isLand) = (new SketchVertex[(Cells + 1) * (Cells + 1)], new bool[(Cells + 1) * (Cells + 1)]);
         for (var i = 0; i < corners.Length; i++)
         {
             var (x, z) = (-(pieceX * Cells + i % (Cells + 1)) * Step, (pieceZ * Cells + i / (Cells + 1)) * Step);
+            isLand[i] = true;
+            // Corners beyond an island's edge move onto it.
+            if (land.Isle?.ToEdge(new(x, z)) is { Distance: < 0 } edge)
+                (isLand[i], x, z) = (false, edge.Nearest.X, edge.Nearest.Y);
             var (height, normal) = (land.Height(x, z), land.Normal(x, z));
             var around = (land.Height(x + 1.2f, z) + land.Height(x - 1.2f, z) + land.Height(x, z + 1.2f) + land.Height(x, z - 1.2f)) / 4;
             corners[i] = new(new(x + middle.X, height, z - middle.Z), normal, land.Color(x, z, normal), 1 - 0.55f * Noise.Step(0.1f, 0.9f, around - height));
         }
-        var levels = Levels.Select(level => (Level(corners, level.Step), level.Distance)).ToArray();
+        var levels = Levels.Select(level => (Level(corners, isLand, level.Step), level.Distance)).ToArray();
         return (Sketch.ToMesh("ground", null, levels), middle);
     }
 
-    static Sketch Level(SketchVertex[] corners, int step)
+    static Sketch Level(SketchVertex[] corners, bool[] isLand, int step)
     {
         var sketch = new Sketch();
         var side = Cells / step + 1;
         for (var i = 0; i < side * side; i++)
-            sketch.Vertices.Add(corners[i / side * step * (Cells + 1) + i % side * step]);
+            sketch.Vertices.Add(corners[Corner(i)]);
         for (var row = 0; row < side - 1; row++)
         {
             for (var column = 0; column < side - 1; column++)
@@ -57,14 +61,28 @@ public static class LandMesher
                 var (b, c, d) = (a + 1, a + side, a + side + 1);
                 // The finest level is the ground on which the game walks, cell by cell.
                 if (MapHeights.FallsFromLeft(column, row))
-                    sketch.Indices.AddRange([a, b, c, b, d, c]);
+                {
+                    Add(a, b, c);
+                    Add(b, d, c);
+                }
                 else
-                    sketch.Indices.AddRange([a, d, c, a, b, d]);
+                {
+                    Add(a, d, c);
+                    Add(a, b, d);
+                }
             }
         }
-        if (step > 1)
+        if (step > 1 && sketch.Indices.Count > 0)
             AddAprons(sketch, side, step);
         return sketch;
+
+        int Corner(int i) => i / side * step * (Cells + 1) + i % side * step;
+
+        void Add(int a, int b, int c)
+        {
+            if (isLand[Corner(a)] || isLand[Corner(b)] || isLand[Corner(c)])
+                sketch.Triangle(a, b, c);
+        }
     }
 
     /// <summary>Sheets that hang from the edges and hide the cracks between degrees of detail.</summary>

@@ -61,7 +61,7 @@ public static class Meadow
     {
         var land = map.Land;
         normal = Vector3.UnitY;
-        if (land.ToRoad(x, z) < fromRoad || land.ToShore(x, z) < fromShore || land.Square is { } square && land.ToSquare(x, z) < square.Inner - 1.8f || map.IsBuilt(x, z, 0.3f))
+        if (land.ToRoad(x, z) < fromRoad || land.ToEdge(x, z) < 0.4f || land.ToShore(x, z) < fromShore || land.Square is { } square && land.ToSquare(x, z) < square.Inner - 1.8f || map.IsBuilt(x, z, 0.3f))
             return false;
         normal = land.Normal(x, z);
         return normal.Y > 0.78f;

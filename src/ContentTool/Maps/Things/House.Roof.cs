@@ -46,7 +46,7 @@ public sealed partial class House
 
     void AddRoof()
     {
-        var (rows, columns) = ((int)(RoofWidth * 1.5f / 0.30f), (int)(RoofLength * 2 / 0.40f));
+        var (rows, columns) = ((int)(RoofWidth * 1.5f / (_sketch.IsCoarse ? 0.6f : 0.30f)), (int)(RoofLength * 2 / (_sketch.IsCoarse ? 0.8f : 0.40f)));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             for (var row = 0; row < rows; row++)

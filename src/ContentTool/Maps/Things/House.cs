@@ -10,22 +10,23 @@ public sealed partial class House
 {
     static readonly Vector3 Timber = Land.Rgb(0x7a4f3c), Stone = Land.Rgb(0x9c9098), PaleStone = Land.Rgb(0xd5c8bd);
 
-    readonly Sketch _sketch = new();
+    readonly Sketch _sketch;
     readonly Random _random;
     readonly int _seed;
     readonly float _halfWidth, _halfDepth, _height;
     readonly HouseColors _colors;
 
-    House(int seed, Vector3 size, HouseColors colors)
+    House(int seed, Vector3 size, HouseColors colors, bool isCoarse)
     {
+        _sketch = new() { IsCoarse = isCoarse };
         (_seed, _random, _colors) = (seed, new(seed), colors);
         (_halfWidth, _halfDepth, _height) = (size.X / 2, size.Z / 2, size.Y);
     }
 
     /// <summary>The size is width, height of the walls and depth; the door looks along z.</summary>
-    public static Sketch Build(int seed, Vector3 size, HouseColors colors)
+    public static Sketch Build(int seed, Vector3 size, HouseColors colors, bool isCoarse)
     {
-        var house = new House(seed, size, colors);
+        var house = new House(seed, size, colors, isCoarse);
         house.AddWalls();
         house.AddGables();
         house.AddRoof();
@@ -34,6 +35,9 @@ public sealed partial class House
         house.AddChimney();
         return house._sketch;
     }
+
+    /// <summary>Where the chimney of a house of that size leaves the roof.</summary>
+    public static Vector3 Chimney(int seed, Vector3 size) => new((seed % 2 == 0 ? 0.26f : -0.26f) * size.X, size.Y + size.X * 0.31f, size.Z * -0.175f);
 
     float Any(float from, float to) => float.Lerp(from, to, _random.NextSingle());
 
@@ -150,7 +154,7 @@ public sealed partial class House
 
     void AddChimney()
     {
-        var place = new Vector3((_seed % 2 == 0 ? 0.52f : -0.52f) * _halfWidth, _height + _halfWidth * 0.62f, -_halfDepth * 0.35f);
+        var place = Chimney(_seed, new(_halfWidth * 2, _height, _halfDepth * 2));
         for (var row = 0; row < 5; row++)
         {
             _sketch.Box(place + new Vector3(0, row * 0.24f - 0.35f, 0), new(0.27f - 0.008f * row, 0.125f, 0.25f - 0.008f * row), 0.035f,

@@ -8,9 +8,9 @@ public static class Tower
     public const float Radius = 2;
     static readonly Vector3 Stone = Land.Rgb(0x9c9098), Pale = Land.Rgb(0xcabdb4);
 
-    public static Sketch Build()
+    public static Sketch Build(bool isCoarse)
     {
-        var (sketch, random) = (new Sketch(), new Random(11));
+        var (sketch, random) = (new Sketch { IsCoarse = isCoarse }, new Random(11));
         AddWall(sketch, random);
         AddRoof(sketch, random);
         sketch.Lathe(new(0, 10.1f, 0), [new(0.10f, -0.1f), new(0.10f, 0.15f), new(0.22f, 0.30f), new(0.16f, 0.46f), new(0.03f, 0.60f), new(0.02f, 1.05f), new(0, 1.06f)], 10, _ => Land.Rgb(0xe3ad48));

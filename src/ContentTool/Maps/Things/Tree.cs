@@ -5,13 +5,23 @@ namespace ContentTool.Maps;
 /// <summary>How a kind of tree looks: three colours from shade to light, the trunk's height and the crown's size.</summary>
 public sealed record TreeKind(Vector3 Dark, Vector3 Middle, Vector3 Light, float Height, float Spread)
 {
+    /// <summary>How many leaves it has, seen against a common tree.</summary>
+    public float Richness => Spread < 1 ? 0.5f : MathF.Max(1, Spread - 1);
+
+    /// <summary>How much thicker than that of a common tree the trunk is.</summary>
+    public float Girth => MathF.Max(1, Spread / 1.5f);
+
     public static readonly Dictionary<string, TreeKind> All = new()
     {
         ["oak"] = new(Land.Rgb(0x41795a), Land.Rgb(0x6ba357), Land.Rgb(0xb4cf68), 2.5f, 1.35f),
         ["pine"] = new(Land.Rgb(0x3a706a), Land.Rgb(0x569a6e), Land.Rgb(0x9ac878), 2.9f, 1.5f),
         ["blossom"] = new(Land.Rgb(0xc27487), Land.Rgb(0xe89f9c), Land.Rgb(0xfbd9c0), 2.2f, 1.15f),
         ["apple"] = new(Land.Rgb(0x6a9048), Land.Rgb(0x9cb852), Land.Rgb(0xdcd270), 2.1f, 1.05f),
+        ["coral"] = new(Land.Rgb(0xc4685c), Land.Rgb(0xef8f6b), Land.Rgb(0xffc89a), 2.3f, 1.3f),
+        ["elder"] = new(Land.Rgb(0xd27a68), Land.Rgb(0xf0936c), Land.Rgb(0xffd0a0), 5.6f, 3.6f),
+        ["marigold"] = new(Land.Rgb(0xb8742e), Land.Rgb(0xf0a94a), Land.Rgb(0xffdc8c), 2.0f, 1.1f),
         ["bush"] = new(Land.Rgb(0x3f7350), Land.Rgb(0x6fa255), Land.Rgb(0xc2d06a), 0.25f, 0.46f),
+        ["heath"] = new(Land.Rgb(0x8f4f52), Land.Rgb(0xc9784a), Land.Rgb(0xf0bc62), 0.25f, 0.46f),
         ["pot"] = new(Land.Rgb(0x3f7350), Land.Rgb(0x6fa255), Land.Rgb(0xc2d06a), 0.2f, 0.27f),
         ["rosepot"] = new(Land.Rgb(0xa9506a), Land.Rgb(0xe68f96), Land.Rgb(0xffe0d2), 0.2f, 0.25f),
     };
@@ -68,10 +78,10 @@ public sealed class Tree
         var sketch = new Sketch();
         Span<float> thick = stackalloc float[7];
         for (var i = 0; i < 7; i++)
-            thick[i] = 0.20f * (1 - i / 6f * 0.55f) + 0.22f * MathF.Exp(-i / 6f * 9);
+            thick[i] = _kind.Girth * 0.20f * (1 - i / 6f * 0.55f) + 0.22f * MathF.Exp(-i / 6f * 9);
         sketch.Tube(_trunk, thick, 9, Bark * 0.8f, Bark);
         foreach (var (middle, _) in _puffs.Skip(1).Take(5))
-            sketch.Tube([_trunk[4], (_trunk[5] + middle) / 2 - new Vector3(0, 0.15f, 0), middle], [0.09f, 0.07f, 0.03f], 6, Bark * 0.8f, Bark);
+            sketch.Tube([_trunk[4], (_trunk[5] + middle) / 2 - new Vector3(0, 0.15f, 0), middle], [0.09f * _kind.Girth, 0.07f * _kind.Girth, 0.03f * _kind.Girth], 6, Bark * 0.8f, Bark);
         return sketch;
     }
 
@@ -79,11 +89,11 @@ public sealed class Tree
     public Sketch Crown(int leaves, float size)
     {
         var sketch = new Sketch();
-        var (rings, sides) = leaves > 150 ? (7, 10) : leaves > 60 ? (5, 7) : (4, 6);
+        var (rings, sides) = leaves * _kind.Richness > 250 ? (7, 10) : leaves > 60 ? (5, 7) : (4, 6);
         foreach (var (middle, radii) in _puffs)
             AddCore(sketch, middle, radii, rings, sides);
         foreach (var puff in _puffs)
-            AddLeaves(sketch, puff, (int)(leaves * puff.Radii.X * puff.Radii.X / (_kind.Spread * _kind.Spread)), size * MathF.Sqrt(_kind.Spread));
+            AddLeaves(sketch, puff, (int)(leaves * _kind.Richness * puff.Radii.X * puff.Radii.X / (_kind.Spread * _kind.Spread)), size * MathF.Sqrt(_kind.Spread));
         return sketch;
     }
 

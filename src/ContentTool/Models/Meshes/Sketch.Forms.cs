@@ -13,7 +13,7 @@ public sealed partial class Sketch
         Func<Vector3, Vector3>? bend = null, Func<Vector3, Vector3, Vector3, Vector3>? paint = null, float glow = 0, float shine = 0)
     {
         var rotation = turn ?? Quaternion.Identity;
-        bevel = MathF.Min(bevel, MathF.Min(half.X, MathF.Min(half.Y, half.Z)) * 0.95f);
+        bevel = IsCoarse ? 0 : MathF.Min(bevel, MathF.Min(half.X, MathF.Min(half.Y, half.Z)) * 0.95f);
         var first = Vertices.Count;
         for (var corner = 0; corner < 8; corner++)
         {
@@ -35,14 +35,14 @@ public sealed partial class Sketch
                 var corner = side << axis;
                 Outward(At(corner, axis), At(corner | u, axis), At(corner | u | v, axis), At(corner | v, axis));
             }
-            for (var side = 0; side < 4; side++)
+            for (var side = 0; side < 4 && !IsCoarse; side++)
             {
                 var corner = (side & 1) * u | (side >> 1) * v;
                 var (a, b) = ((axis + 1) % 3, (axis + 2) % 3);
                 Outward(At(corner, a), At(corner, b), At(corner | 1 << axis, b), At(corner | 1 << axis, a));
             }
         }
-        for (var corner = 0; corner < 8; corner++)
+        for (var corner = 0; corner < 8 && !IsCoarse; corner++)
             Outward(At(corner, 0), At(corner, 1), At(corner, 2));
 
         int At(int corner, int axis) => first + corner * 3 + axis;

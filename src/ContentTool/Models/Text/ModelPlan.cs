@@ -6,6 +6,20 @@ public sealed record Skirt(int Bone, int Left, int Right, float Top, float Botto
 /// <summary>What lies above a tilted plane becomes a mesh of its own, so that a hat can leave it out.</summary>
 public sealed record Split(string Mesh, Vector3 Place, Vector3 Up);
 
+/// <summary>What a model means to the map on which it stands.</summary>
+public sealed class Scenery
+{
+    /// <summary>Round and square things that bodies run into.</summary>
+    public List<(Vector3 Foot, float Radius, float Height, bool HasLid)> Posts { get; } = [];
+    public List<(Vector3 Foot, float HalfWidth, float HalfDepth, float Height, float Turn)> Blocks { get; } = [];
+
+    /// <summary>Lamps that are lit at night.</summary>
+    public List<(Vector3 Place, Vector3 Color, float Range)> Lights { get; } = [];
+
+    /// <summary>How fast it turns around its own axes, in degrees a second.</summary>
+    public Vector3 Spin { get; set; }
+}
+
 /// <summary>All that the text of a model says.</summary>
 public sealed class ModelPlan(string path)
 {
@@ -21,6 +35,8 @@ public sealed class ModelPlan(string path)
 
     /// <summary>Pieces that are no clay, drawn for a degree of detail.</summary>
     public List<Action<Sketch, float>> Pieces { get; } = [];
+
+    public Scenery Scenery { get; } = new();
 
     public Skirt? Skirt { get; set; }
     public Split? Split { get; set; }

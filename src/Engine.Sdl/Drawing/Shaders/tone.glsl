@@ -26,7 +26,7 @@ vec3 fogged(vec3 color, vec3 place)
     {
         // The land melts into the sky behind it.
 #ifdef FAR
-        float thick = distance * fog.y * 0.28;
+        float thick = distance * fog.y * 0.40;
 #else
         float thick = distance * fog.y;
 #endif

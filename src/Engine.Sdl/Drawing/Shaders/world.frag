@@ -30,6 +30,9 @@ float lightThroughShadows()
 void main()
 {
     vec3 normal = normalize(vNormal), toEye = normalize(eye.xyz - vPlace), toSun = sunDirection.xyz;
+#ifdef CLOTH
+    normal = gl_FrontFacing ? normal : -normal;
+#endif
     if (_LightDirection.xyz != vec3(0.0))
     {
         // Pitch and yaw of a light, in radians.

@@ -9,18 +9,18 @@ public sealed record Daylight
     public Vector3 Sun { get; init; } = new(1.55f, 1.32f, 1.02f);
 
     /// <summary>What comes down from the sky and up from the ground.</summary>
-    public Vector3 Sky { get; init; } = new(0.42f, 0.52f, 0.72f);
-    public Vector3 Ground { get; init; } = new(0.36f, 0.33f, 0.30f);
+    public Vector3 Sky { get; init; } = new(0.47f, 0.55f, 0.74f);
+    public Vector3 Ground { get; init; } = new(0.50f, 0.43f, 0.36f);
 
     /// <summary>The sky's own colours, and the glow around the sun.</summary>
-    public Vector3 Zenith { get; init; } = new(0.13f, 0.42f, 1.05f);
-    public Vector3 Horizon { get; init; } = new(0.86f, 1.14f, 1.25f);
+    public Vector3 Zenith { get; init; } = new(0.05f, 0.34f, 1.10f);
+    public Vector3 Horizon { get; init; } = new(0.74f, 1.12f, 1.32f);
     public Vector3 Glow { get; init; } = new(0.55f, 0.40f, 0.22f);
 
     public float Exposure { get; init; } = 0.56f;
 
     /// <summary>How soon the land melts into the sky.</summary>
-    public float Haze { get; init; } = 0.0105f;
+    public float Haze { get; init; } = 0.0088f;
 
     /// <summary>How bright the stars are, 0 to 1.</summary>
     public float Stars { get; init; }
@@ -31,8 +31,8 @@ public sealed record Daylight
     {
         Direction = Vector3.Normalize(new(-0.50f, 0.20f, 0.80f)), Sun = new(2.1f, 1.02f, 0.48f),
         Sky = new(0.50f, 0.44f, 0.70f), Ground = new(0.36f, 0.25f, 0.32f),
-        Zenith = new(0.20f, 0.24f, 0.62f), Horizon = new(1.45f, 0.78f, 0.52f), Glow = new(1.6f, 0.75f, 0.22f),
-        Exposure = 0.58f, Haze = 0.0125f,
+        Zenith = new(0.10f, 0.09f, 0.66f), Horizon = new(1.42f, 0.66f, 0.52f), Glow = new(1.6f, 0.75f, 0.22f),
+        Exposure = 0.58f, Haze = 0.0092f, Stars = 0.3f,
     };
 
     public static readonly Daylight Night = new()
@@ -42,6 +42,26 @@ public sealed record Daylight
         Zenith = new(0.018f, 0.030f, 0.10f), Horizon = new(0.10f, 0.16f, 0.33f), Glow = new(0.10f, 0.12f, 0.18f),
         Exposure = 0.78f, Haze = 0.013f, Stars = 1,
     };
+
+    /// <summary>Below a dark vault on which glow-worms sit like stars.</summary>
+    public static readonly Daylight Cave = new()
+    {
+        Direction = Vector3.Normalize(new(0.30f, 0.85f, -0.30f)), Sun = new(0.42f, 0.46f, 0.72f),
+        Sky = new(0.30f, 0.28f, 0.52f), Ground = new(0.24f, 0.15f, 0.20f),
+        Zenith = new(0.020f, 0.016f, 0.050f), Horizon = new(0.085f, 0.060f, 0.140f), Glow = new(0.05f, 0.04f, 0.08f),
+        Exposure = 0.80f, Haze = 0.018f, Stars = 1,
+    };
+
+    /// <summary>What shines at which share of a day, which begins in full light.</summary>
+    static readonly (float Share, Daylight Light)[] Course = [(0, Day), (0.44f, Day), (0.54f, Dusk), (0.64f, Dusk), (0.72f, Night), (0.86f, Night), (0.93f, Dusk), (1, Day)];
+
+    /// <summary>The light at a share (0 to 1) of the day.</summary>
+    public static Daylight At(float share)
+    {
+        var next = Math.Max(1, Array.FindIndex(Course, step => step.Share > share));
+        var (from, to) = (Course[next - 1], Course[next]);
+        return from.Light == to.Light ? from.Light : Lerp(from.Light, to.Light, (share - from.Share) / (to.Share - from.Share));
+    }
 
     /// <summary>The light at t (0 to 1) on the way from one time of day to another.</summary>
     public static Daylight Lerp(Daylight from, Daylight to, float t)

@@ -10,7 +10,8 @@ public sealed class NightLamp : Component
     {
         if (Object.Get<Light>() is not { } lamp)
             return;
-        var strength = SceneSettings.Daylight.Stars;
+        // They are lit before the stars are bright.
+        var strength = MathF.Min(1, SceneSettings.Daylight.Stars * 2);
         lamp.Enabled = strength > 0;
         (lamp.Color, lamp.Intensity) = (new(Shine.X, Shine.Y, Shine.Z), strength);
     }

@@ -1,0 +1,26 @@
+/// <summary>Moves the sun of a map by the server's time, so that everybody sees the same evening.</summary>
+public sealed class MapDaylight : Component
+{
+    /// <summary>How long a day of the islands lasts, in hours of ours.</summary>
+    public const double DayLength = 2;
+
+    /// <summary>Seconds between two steps of the light; nobody sees them.</summary>
+    const double Pause = 1;
+
+    double nextStep;
+
+    protected override void OnCreate() => Follow();
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Now >= nextStep)
+            Follow();
+    }
+
+    void Follow()
+    {
+        nextStep = Clock.Now + Pause;
+        if (SceneManager.serverTimeManager.Exists())
+            SceneSettings.Daylight = Daylight.At((float)(SceneManager.serverTimeManager.EmulationTime.TimeOfDay.TotalHours / DayLength % 1));
+    }
+}

@@ -1,0 +1,21 @@
+/// <summary>What always moves at a place of the map: smoke, leaves, embers.</summary>
+public static class MapEffects
+{
+    /// <summary>The kind of place at which a map names an effect.</summary>
+    const string Kind = "effect";
+
+    public static void Create(SceneObject map, MapGround ground)
+    {
+        foreach (var place in ground.Find(Kind))
+            AssetBundleManager.instance.LoadAssetBundleObject((_, effect) => Show(effect as SceneObject, place, map), $"effect/{place.Name}", cacheLifeTime: AssetBundleManager.CacheLifeTime.Scene);
+    }
+
+    static void Show(SceneObject? effect, MapPlace place, SceneObject map)
+    {
+        if (effect == null || !map.Exists())
+            return;
+        var shown = effect.Clone(map);
+        (shown.Transform.LocalPosition, shown.Transform.LocalRotation) = (place.Position, Angles.Yaw(place.Yaw));
+        shown.Active = true;
+    }
+}

@@ -1,0 +1,55 @@
+using ContentTool.Models;
+
+namespace ContentTool.Maps;
+
+/// <summary>The outline of an island: a soft closed curve, a little frayed, that runs from x to z.</summary>
+public sealed class Isle
+{
+    const int Steps = 10;
+
+    readonly Vector2[] _outline;
+
+    public Isle(IReadOnlyList<Vector2> points)
+    {
+        _outline = new Vector2[points.Count * Steps];
+        for (var i = 0; i < _outline.Length; i++)
+        {
+            Vector2 Point(int on) => points[(i / Steps + on + points.Count) % points.Count];
+            _outline[i] = Road.Curve(Point(-1), Point(0), Point(1), Point(2), i % Steps / (float)Steps);
+        }
+        var area = 0f;
+        for (var i = 0; i < _outline.Length; i++)
+            area += Cross(_outline[i], _outline[(i + 1) % _outline.Length]);
+        if (area < 0)
+            Array.Reverse(_outline);
+        _outline = [.. _outline.Select((p, i) => p + Outward(i) * (1.5f * Noise.At(p.X * 0.3f, 21, p.Y * 0.3f) + 0.5f * Noise.At(p.X, 22, p.Y) - 1))];
+    }
+
+    public IReadOnlyList<Vector2> Outline => _outline;
+
+    /// <summary>The direction away from the land at a point of the outline.</summary>
+    public Vector2 Outward(int i)
+    {
+        var along = _outline[(i + 1) % _outline.Length] - _outline[(i + _outline.Length - 1) % _outline.Length];
+        return Vector2.Normalize(new(along.Y, -along.X));
+    }
+
+    /// <summary>The distance to the edge, below zero beyond it, and the nearest place on the edge.</summary>
+    public (float Distance, Vector2 Nearest) ToEdge(Vector2 p)
+    {
+        var (nearest, place, isInside) = (float.MaxValue, default(Vector2), false);
+        for (var i = 0; i < _outline.Length; i++)
+        {
+            var (from, to) = (_outline[i], _outline[i + 1 == _outline.Length ? 0 : i + 1]);
+            var way = to - from;
+            var at = from + way * Math.Clamp(Vector2.Dot(p - from, way) / way.LengthSquared(), 0, 1);
+            if (Vector2.DistanceSquared(p, at) is var distance && distance < nearest)
+                (nearest, place) = (distance, at);
+            if (from.Y > p.Y != to.Y > p.Y && p.X < from.X + way.X * (p.Y - from.Y) / way.Y)
+                isInside = !isInside;
+        }
+        return (MathF.Sqrt(nearest) * (isInside ? 1 : -1), place);
+    }
+
+    static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+}

@@ -1,0 +1,62 @@
+using ContentTool.Models;
+
+namespace ContentTool.Maps;
+
+public sealed partial class MapReader
+{
+    /// <summary>Where the models lie that only maps use.</summary>
+    public const string SceneryFolder = "parts/scenery/";
+
+    /// <summary>Things this far from the island's edge belong to the view and melt into the sky later than others.</summary>
+    const float FarAway = 25;
+
+    readonly Dictionary<string, (int Mesh, Scenery Scenery, bool Sways, float Reach)> _models = [];
+
+    /// <summary>model NAME x z [turn] [size] [height above the ground]</summary>
+    void ReadModel(SourceLine line)
+    {
+        var name = line.Word("The name of the model");
+        var (at, turn) = (Spot(line), line.HasNumber ? -line.Float("") : 0);
+        at.Y += _map.Raised(at.X, at.Z);
+        var size = line.HasNumber ? line.Positive("The size") : 1;
+        at.Y += line.HasNumber ? line.Float("") : 0;
+        var (mesh, scenery, sways, reach) = Model(name, line);
+        if (_land.ToEdge(at.X, at.Z) < -FarAway)
+        {
+            _map.Place(mesh, "Backdrop", at, turn, size, 0, castsShadow: false);
+            return;
+        }
+        // What is large is seen as far as the eye reaches.
+        _map.Place(mesh, sways ? "Cloth" : "Solid", at, turn, size, reach * size > 3.5f ? 0 : 30 + 30 * reach * size, spin: scenery.Spin);
+
+        var rotation = SourceLine.Euler(0, turn, 0);
+        Vector3 Place(Vector3 p) => at + Vector3.Transform(p * size, rotation);
+        foreach (var (foot, radius, height, hasLid) in scenery.Posts)
+            _map.AddPillar(Place(foot), radius * size, height * size, hasLid);
+        foreach (var (foot, halfWidth, halfDepth, height, own) in scenery.Blocks)
+            _map.AddBlock(Place(foot), halfWidth * size, halfDepth * size, height * size, turn + own);
+        foreach (var (place, color, range) in scenery.Lights)
+            _map.Lamps.Add(new(Sketch.Mirror(Place(place)), color * color * 2.6f, range * size));
+    }
+
+    (int, Scenery, bool, float) Model(string name, SourceLine line)
+    {
+        if (_models.TryGetValue(name, out var known))
+            return known;
+        if (!File.Exists(Path.Combine(_content, ModelReader.FileOf(SceneryFolder + name))))
+            throw line.Fault($"There is no model {ModelReader.FileOf(SceneryFolder + name)}.");
+        var plan = ModelReader.Read(_content, SceneryFolder + name, _report);
+        var levels = ModelBaker.Draw(plan);
+        var corners = levels[0].Sketch.Vertices;
+        return _models[name] = (_map.Add(name, [.. levels]), plan.Scenery, corners.Exists(v => v.Shine > 0), corners.Max(v => v.Position.Length()));
+    }
+
+    /// <summary>kite x z, how high its string is tied, where it flies from there, and its colours.</summary>
+    void ReadKite(SourceLine line)
+    {
+        var foot = Spot(line);
+        foot.Y += line.Float("Where the string is tied");
+        var (flight, (cloth, light)) = (line.Vector("Where it flies"), Rgbs(line, "The colours"));
+        _map.Place(Kite.Build(Sketch.Mirror(flight), cloth, light), "kite", "Cloth", foot, 0);
+    }
+}

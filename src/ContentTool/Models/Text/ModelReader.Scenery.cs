@@ -1,0 +1,67 @@
+namespace ContentTool.Models;
+
+public sealed partial class ModelReader
+{
+    /// <summary>What a model is to the map on which it stands: where bodies run into it, where it shines, and how it turns.</summary>
+    bool ReadScenery(string word, SourceLine line)
+    {
+        var scenery = _plan.Scenery;
+        switch (word)
+        {
+            case "post":
+                scenery.Posts.Add((line.Vector("The foot"), line.Positive("The radius"), line.Positive("The height"), line.Has("lid")));
+                return true;
+            case "block":
+                scenery.Blocks.Add((line.Vector("The foot"), line.Positive("Half the width"), line.Positive("Half the depth"), line.Positive("The height"), line.HasNumber ? line.Float("") : 0));
+                return true;
+            case "light":
+                scenery.Lights.Add((line.Vector("The lamp"), Color(line).Color, line.Positive("The reach")));
+                return true;
+            case "spin":
+                scenery.Spin = line.Vector("Degrees a second");
+                return true;
+            case "cloth":
+                ReadCloth(line);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>cloth x y z, width, length, turn, sway and the colours of its bands: it hangs from the middle of its upper edge and ends like a kite.</summary>
+    void ReadCloth(SourceLine line)
+    {
+        var (top, width, length, turn, sway) = (line.Vector("The upper edge"), line.Positive("The width"), line.Positive("The length"), line.Float("The turn"), line.Float("The sway"));
+        var colors = new List<Vector3>();
+        while (!line.IsEnd)
+            colors.Add(Color(line).Color);
+        if (colors.Count == 0)
+            throw line.Fault("A cloth needs a colour.");
+        _plan.Pieces.Add((sketch, _) =>
+        {
+            var rotation = SourceLine.Euler(0, turn, 0);
+            var normal = Vector3.Transform(Vector3.UnitZ, rotation);
+            for (var band = 0; band < colors.Count; band++)
+            {
+                var (from, to) = (band / (float)colors.Count, (band + 1f) / colors.Count);
+                // Bands bend in the middle, as woven ones do, so that the last one ends in a point.
+                for (var side = -1; side <= 1; side += 2)
+                {
+                    var first = sketch.Vertices.Count;
+                    Corner(0, from);
+                    Corner(side, from);
+                    Corner(side, to);
+                    Corner(0, to);
+                    sketch.Outward(first, first + 1, first + 2, first + 3);
+
+                    void Corner(int across, float down)
+                    {
+                        var drop = down * length + (across == 0 && down > 0 ? width * 0.32f : 0);
+                        var place = top + Vector3.Transform(new(across * width / 2, -drop, 0.05f * MathF.Sin(down * 5)), rotation);
+                        sketch.Add(place, normal, colors[band] * (across == 0 ? 1 : 0.94f), 1, sway * down * down);
+                    }
+                }
+            }
+        });
+    }
+}
