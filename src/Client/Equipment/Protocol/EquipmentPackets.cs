@@ -11,6 +11,9 @@ static class EquipmentPackets
         PacketRegistry.Add(PACKET_TYPE_EQUIPTAKEOFF, () => new EquipTakeOffRequestPacket(), () => new EquipTakeOffResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EQUIP_BUFF_LIST, () => new EquipBuffListRequestPacket(), () => new EquipBuffListResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EQUIP_SET_LOAD, () => new EquipSetLoadRequest(), () => new EquipSetLoadResponse());
+        PacketRegistry.Add(PACKET_TYPE_ITEM_BUILDUP, () => new ItemBuildupRequest(), () => new ItemBuildupRespons());
+        PacketRegistry.Add(PACKET_TYPE_ITEM_BUILDUP2, () => new ItemBuildup2Request(), () => new ItemBuildup2Respons());
+        PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_GET_STATUS, () => new CrystalCaseGetAddStatusRequest(), () => new CrystalCaseGetAddStatusResponse());
         PacketRegistry.Add(PACKET_TYPE_PENALTY_ITEM_GET_INFO, () => new PenaltyItemGetInfoRequestPacket(), () => new PenaltyItemGetInfoResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_SOULORB_CASE_MARKING, () => new SoulOrbCaseMarkingRequestPacket(), () => new SoulOrbCaseMarkingResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_SOULORB_CASE_UNMARKING, () => new SoulOrbCaseUnMarkingRequestPacket(), () => new SoulOrbCaseUnMarkingResponsePacket());

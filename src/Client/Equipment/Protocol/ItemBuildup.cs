@@ -1,0 +1,80 @@
+/// <summary>Upgrades an item with one other.</summary>
+public sealed class ItemBuildupRequest(long item_uid, long cost_item_uid, long bonus_item_uid) : RequestPacket
+{
+    public long item_uid = item_uid, cost_item_uid = cost_item_uid, bonus_item_uid = bonus_item_uid;
+
+    public ItemBuildupRequest() : this(0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_ITEM_BUILDUP;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref item_uid);
+        c.I64(ref cost_item_uid);
+        c.I64(ref bonus_item_uid);
+    }
+}
+
+public sealed class ItemBuildupRespons : ResponsePacket
+{
+    public ServerApiResult result;
+    public int buildup_value;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I32(ref buildup_value);
+    }
+}
+
+/// <summary>Upgrades an item with so many of several others.</summary>
+public sealed class ItemBuildup2Request(long item_uid, AmountStackInfo[] costs) : RequestPacket
+{
+    public long item_uid = item_uid;
+    public AmountStackInfo[]? costs = costs;
+
+    public ItemBuildup2Request() : this(0, [])
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_ITEM_BUILDUP2;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref item_uid);
+        c.List32(ref costs, (c, ref cost) => c.I64(ref cost.item_uid));
+        c.Each(costs, (c, ref cost) =>
+        {
+            cost.item_amount = Math.Min(cost.item_amount, short.MaxValue);
+            c.I16(ref cost.item_amount);
+        });
+    }
+}
+
+public sealed class ItemBuildup2Respons : ResponsePacket
+{
+    public enum SUCCESS_CODE : byte { SUCCESS_CODE_NOMAL, SUCCESS_CODE_GREAT, SUCCESS_CODE_TOTAL_FAILUR }
+
+    public ServerApiResult result;
+    public int buildup_value;
+    public SUCCESS_CODE success_code;
+
+    /// <summary>What was left over.</summary>
+    public AmountStackInfo[]? not_use_cost_items = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I32(ref buildup_value);
+        if (c.More())
+            c.U8(ref success_code);
+        if (c.More())
+            c.List32(ref not_use_cost_items, (c, ref cost) =>
+            {
+                c.I64(ref cost.item_uid);
+                c.I32(ref cost.item_amount);
+            });
+    }
+}
