@@ -1,5 +1,12 @@
 public static partial class GlobalResourceLoader
 {
+    /// <summary>Tables that stand in the same archive, but are read by servers only.</summary>
+    public static MasterInitPack[] ServerList(GlobalResources tables) =>
+    [
+        new(tables.setBoxData, "data/SetsBoxs"),
+        new(tables.multiSetBoxData, "data/SetBoxLineup"),
+    ];
+
     /// <summary>Every table with its resource, in the order of loading: constants first, since other tables ask them.</summary>
     public static MasterInitPack[] LoadList(GlobalResources tables) =>
     [

@@ -23,7 +23,7 @@ public sealed class TablesStep : IContentStep
     {
         var compiler = new TableCompiler(context);
         var files = new List<(string, DataAbstract, byte[])>();
-        var tables = GlobalResourceLoader.LoadList(GlobalResources.instance)
+        var tables = GlobalResourceLoader.LoadList(GlobalResources.instance).Concat(GlobalResourceLoader.ServerList(GlobalResources.instance))
             .Select(step => (Name: step.datPath.Split('/')[^1], Table: (DataAbstract)step.master))
             .Prepend((Name: ServerMappings, Table: new ServerMappingData()))
             .ToArray();

@@ -48,15 +48,65 @@ public sealed class Bag(Player player)
         return item;
     }
 
+    /// <summary>Gives things away for others, and money: all of it happens, or nothing, when there is no room.</summary>
+    /// <param name="given">How many of which piles go.</param>
+    /// <param name="got">What comes.</param>
+    /// <param name="price">What it costs; the player has that much.</param>
+    /// <param name="overflow">Takes what does not fit into the bag.</param>
+    /// <returns>Where the last thing lies.</returns>
+    public InventoryType? Trade(IEnumerable<(Item pile, int count)> given, IEnumerable<(ItemElement kind, int count)> got, long price = 0, InventoryType? overflow = null)
+    {
+        var (owner, place) = (player.Character, InventoryType.BAG);
+        var isDone = Server.Database.Try(() =>
+        {
+            foreach (var (pile, count) in given)
+            {
+                pile.Count -= count;
+                Server.Items.Save(pile);
+            }
+            foreach (var (kind, count) in got)
+            {
+                place = InventoryType.BAG;
+                if (Add(Server, owner, place, kind, count))
+                    continue;
+                if (overflow is not { } other || kind.isDeposit == 0 || !Add(Server, owner, place = other, kind, count))
+                    return false;
+            }
+            if (price == 0)
+                return true;
+            owner.Money -= price;
+            Server.Characters.Save(owner);
+            return true;
+        });
+        ShowRoom();
+        return isDone ? place : null;
+    }
+
     public bool IsWorn(Item item) => player.Character.Equipment.ContainsValue(item.Uid);
+
+    /// <summary>The piles of an item that are neither locked nor worn, in the bag first, then in the garage.</summary>
+    public List<Item> Free(int no) => [.. new[] { InventoryType.BAG, InventoryType.GARAGE }
+        .SelectMany(place => Server.Items.In((int)place, player.Character)).Where(item => item.No == no && !item.IsLocked && !IsWorn(item))];
+
+    /// <summary>So many of several piles, of the first ones first.</summary>
+    public static IEnumerable<(Item pile, int count)> Part(IEnumerable<Item> piles, int count)
+    {
+        foreach (var pile in piles)
+        {
+            var part = Math.Min(pile.Count, count);
+            if (part > 0)
+                yield return (pile, part);
+            count -= part;
+        }
+    }
+
+    public bool HasRoom(ItemElement kind, int count) => HasRoom(Server.Items.In((int)InventoryType.BAG, player.Character), kind, count, out _);
 
     /// <summary>Adds to the piles that are there, then makes new ones. What does not fit as a whole stays out.</summary>
     public static bool Add(Server server, Character owner, InventoryType place, ItemElement kind, int count)
     {
-        var (items, most) = (server.Items.In((int)place, owner), Math.Max(kind.maxStack, 1));
-        var piles = items.FindAll(item => item.No == kind.itemNo && item.Count < most);
-        var rest = count - piles.Sum(pile => (long)most - pile.Count);
-        if (rest > (long)(Capacity - items.Count) * most)
+        var most = Math.Max(kind.maxStack, 1);
+        if (!HasRoom(server.Items.In((int)place, owner), kind, count, out var piles))
             return false;
         server.Database.Together(() =>
         {
@@ -71,6 +121,13 @@ public sealed class Bag(Player player)
                 server.Items.Add(new() { Owner = owner.No, Place = (int)place, No = kind.itemNo, Count = Math.Min(count, most) });
         });
         return true;
+    }
+
+    static bool HasRoom(List<Item> items, ItemElement kind, int count, out List<Item> piles)
+    {
+        var most = Math.Max(kind.maxStack, 1);
+        piles = items.FindAll(item => item.No == kind.itemNo && item.Count < most);
+        return count - piles.Sum(pile => (long)most - pile.Count) <= (long)(Capacity - items.Count) * most;
     }
 
     void ShowRoom()

@@ -13,6 +13,9 @@ public sealed class Character
     public int Job = 1, JobLevel = 1, JobExp;
     public int Level = 1;
     public long Exp, Money;
+
+    /// <summary>What lies in the bank.</summary>
+    public long Savings;
     public int StatusPoints, Str = 1, Int = 1, Vit = 1, Men = 1, Dex = 1;
 
     /// <summary>What it had reached in its other jobs, and which jobs are open to it.</summary>

@@ -12,21 +12,42 @@ public sealed class ItemUse : Feature
 
     public ItemUse(Server server) : base(server) => OnPlayer<InventoryUseRequestPacket>((player, request) =>
     {
-        var result = Use(player, request);
-        player.Session.Send(new InventoryUseResponsePacket { inResult = result, itemUniqueNo = request.outUniqueNo });
+        var reply = new InventoryUseResponsePacket { itemUniqueNo = request.outUniqueNo };
+        var result = reply.inResult = Use(player, request, reply);
+        player.Session.Send(reply);
         if (result == Result.OK)
             player.ShowStatus();
     });
 
-    Result Use(Player player, InventoryUseRequestPacket request)
+    Result Use(Player player, InventoryUseRequestPacket request, InventoryUseResponsePacket reply)
     {
         if (player.Bag.Find(request.outUniqueNo) is not { } item || Server.Tables.itemData.Find(item.No) is not { itemKind: NewItemKind.USE } kind)
             return Result.NG_NON;
+        if (kind.itemsubKind is NewItemSubKind.RANDOM_BOX or NewItemSubKind.SETS_BOX)
+            return Open(player, item, kind, request.force_use, reply);
         var key = (player.Character.No, item.No);
         if (Server.Time < ready.GetValueOrDefault(key) || !TakesEffect(player, kind))
             return Result.NG;
         ready[key] = Server.Time + kind.cooltime;
         player.Bag.Take(item, 1);
+        return Result.OK;
+    }
+
+    static Result Open(Player player, Item box, ItemElement kind, bool isForced, InventoryUseResponsePacket reply)
+    {
+        var contents = Boxes.Contents(player.Session.Server, box.No);
+        if (contents.Count == 0 || box.IsLocked)
+            return Result.NG;
+        if (kind.itemsubKind == NewItemSubKind.RANDOM_BOX && !isForced && contents.FindAll(item => !player.Bag.HasRoom(item.kind, item.count)) is { Count: > 0 } large)
+        {
+            reply.itemNoS = [.. large.Select(item => item.kind.itemNo)];
+            return Result.NG_RANDOMBOX_MYBE_CANNOT_STACK;
+        }
+        if (Boxes.Open(player, box) is not { } gained)
+            return Result.NG_INVENTRY_OVER;
+        foreach (var (item, count) in gained)
+            for (var n = 0; n < count; n++)
+                player.Session.Send(new MobdropResponsePacket { item_no = item.itemNo, gainInventoryType = InventoryType.BAG });
         return Result.OK;
     }
 

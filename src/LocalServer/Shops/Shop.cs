@@ -7,9 +7,6 @@ public sealed class Shop : Feature
 {
     const int MostAtOnce = 9999;
 
-    /// <summary>How far players may stand from whom they buy of.</summary>
-    const float Reach = 15;
-
     public Shop(Server server) : base(server)
     {
         OnPlayer<BuyRequestPacket>((player, request) => Answer(player, new BuyResponsePacket { result = Buy(player, request.item_no, request.amount) }));
@@ -86,9 +83,6 @@ public sealed class Shop : Feature
         return (result, item.No);
     }
 
-    // The request does not say whom the player talks to.
-    bool IsSoldNear(Player player, int itemNo) => Server.Tables.npcData.FindAll(player.Field.No).Exists(keeper =>
-        keeper.npcType is NPCType.Shop or NPCType.WeaponShop or NPCType.ArmorShop
-        && Vector2.Distance(new(keeper.position.X, keeper.position.Z), new(player.Position.X, player.Position.Z)) <= Reach
-        && keeper.shopNos.Exists(shop => Server.Tables.shopItemData.Find(shop).Contains(itemNo)));
+    bool IsSoldNear(Player player, int itemNo) => Keepers.ShopsNear(player, NPCType.Shop, NPCType.WeaponShop, NPCType.ArmorShop)
+        .Any(shop => Server.Tables.shopItemData.Find(shop).Contains(itemNo));
 }

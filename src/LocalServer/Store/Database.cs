@@ -37,18 +37,32 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>Makes several changes one: all of them last, or none.</summary>
-    public void Together(Action changes)
+    public void Together(Action changes) => Try(() =>
     {
-        if (transaction != null)
+        changes();
+        return true;
+    });
+
+    /// <summary>The same, but whoever makes the changes may find in the end that they cannot be: then nothing has happened.</summary>
+    public bool Try(Func<bool> changes)
+    {
+        const string step = "step";
+        if (transaction is { } outer)
         {
-            changes();
-            return;
+            outer.Save(step);
+            var isDone = changes();
+            if (!isDone)
+                outer.Rollback(step);
+            outer.Release(step);
+            return isDone;
         }
         using var own = transaction = connection.BeginTransaction();
         try
         {
-            changes();
-            own.Commit();
+            var isDone = changes();
+            if (isDone)
+                own.Commit();
+            return isDone;
         }
         finally
         {

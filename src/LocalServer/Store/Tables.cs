@@ -9,7 +9,7 @@ public static class Tables
     {
         var tables = new GlobalResources();
         using var zip = new ZipArchive(new MemoryStream(archive));
-        foreach (var step in GlobalResourceLoader.LoadList(tables))
+        foreach (var step in GlobalResourceLoader.LoadList(tables).Concat(GlobalResourceLoader.ServerList(tables)))
             step.master.Create(GlobalResourceLoader.BundleResourceLoadBin(zip, step.datPath));
         return tables;
     }

@@ -29,5 +29,11 @@ static class ItemPackets
         PacketRegistry.Add(PACKET_TYPE_GET_ITEM_SPECIAL_BUFF_INFO, () => new ItemSpecialBuffRequestPacket(), () => new ItemSpecialBuffResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ITEM_SELL_HISTORY_BY_PAGE, () => new ItemSellHistoryByPageRequest(), () => new ItemSellHistoryByPageResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ITEM_SELL_HISTORY_BUYBACK, () => new ItemSellHistoryBuybackRequest(), () => new ItemSellHistoryBuybackResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_BANK_DEPOSIT, () => new BankDepositRequest(), () => new BankDepositResponse());
+        PacketRegistry.Add(PACKET_TYPE_BANK_WITHDRAW, () => new BankWithdrawRequest(), () => new BankWithdrawResponse());
+        PacketRegistry.Add(PACKET_TYPE_BANK_GET_STATUS, () => new BankStatusRequest(), () => new BankStatusResponse());
+        PacketRegistry.Add(PACKET_TYPE_ITEM_BOX_CONTENTS_LIST, () => new ItemBoxContentsListRequest(), () => new ItemBoxContentsListResponse());
+        PacketRegistry.Add(PACKET_TYPE_OPEN_SOME_SETBOXS, () => new OpenSomeSetBoxsPacket(), () => new OpenSomeSetBoxsResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_ITEM_EXCHANGE_EXEC, () => new ItemExchangeExecRequestPacket(), () => new ItemExchangeExecResponsePacket());
     }
 }

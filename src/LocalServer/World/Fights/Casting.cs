@@ -21,18 +21,22 @@ public sealed class Casting : Feature
         {
             if (!Stands(player, skill))
                 return;
-            if (server.Skills.CanUse(player.Character, skill.outSkillNo) && server.Skills.Find(skill.outSkillNo) is { } facts && player.Invoke(facts, server.Time))
-                player.Field.Tell(player, new InvokeSkillResponsePacket
-                {
-                    inSeatNumber = player.Seat,
-                    inSkillID = skill.outSkillNo,
-                    inTarget = skill.outTarget,
-                    inPos = skill.outPos,
-                    targetPostSelected = skill.targetPostSelected,
-                });
-            else
+            if (!server.Skills.CanUse(player.Character, skill.outSkillNo) || server.Skills.Find(skill.outSkillNo) is not { } facts || !player.Invoke(facts, server.Time))
+            {
                 // The client has paid for it already.
                 player.ShowStatus();
+                return;
+            }
+            player.Field.Tell(player, new InvokeSkillResponsePacket
+            {
+                inSeatNumber = player.Seat,
+                inSkillID = skill.outSkillNo,
+                inTarget = skill.outTarget,
+                inPos = skill.outPos,
+                targetPostSelected = skill.targetPostSelected,
+            });
+            if (facts.Makes > 0)
+                Workshop.MakeBySkill(player, facts.Makes);
         });
     }
 

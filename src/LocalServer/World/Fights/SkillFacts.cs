@@ -14,6 +14,7 @@ public sealed class SkillFacts
     {
         Skill = skill;
         ThrowsBack = Command(skill.script, "blow");
+        Makes = (int)Command(skill.script, "create");
         foreach (var volume in skill.hit_group_no.Where(group => group > 0).SelectMany(tables.attackCollisionGroupData.Find))
             if (tables.attackCollisionData.Find(volume.hit_area_no) is { } area)
                 Add(volume, area);
@@ -24,6 +25,9 @@ public sealed class SkillFacts
 
     /// <summary>How many metres it throws back whom it hits.</summary>
     public float ThrowsBack { get; }
+
+    /// <summary>The recipe by which it makes something; 0 when it does not.</summary>
+    public int Makes { get; }
 
     /// <summary>For how long it can hit after it took effect.</summary>
     public float Duration { get; private set; }

@@ -57,9 +57,6 @@ public partial class ShortCutManager
             button.SetSkillBoostEnable(isBoost);
     }
 
-    /// <summary>Makes something by a skill.</summary>
-    public void ItemCreate(SkillInstance skillInstance) => NotOpenYet.Tell("making things by a skill");
-
     IEnumerable<SkillTouchButtonController> AllButtons(ShortcutKind kind) =>
         shortcutControllers.Concat(hiddenShortcutControllers).Where(button => button.kind == kind);
 }

@@ -1,0 +1,85 @@
+using System.Collections;
+using static InventoryListResponsePacket;
+
+namespace Equip;
+
+/// <summary>What lay in some places when it was last asked, and what of it is in use. A window that works with the own things has one.</summary>
+public class InventoryDataController(params InventoryType[] inventories) : IDisposable
+{
+    readonly Dictionary<InventoryType, List<Bag>> _items = inventories.ToDictionary(type => type, _ => new List<Bag>());
+
+    public InventoryType[] inventories { get; } = inventories;
+    public ConsumableEquipChecker EquipChecker { get; } = new();
+
+    public IEnumerator Initialize()
+    {
+        yield return Load(inventories);
+        yield return EquipChecker.Initialize();
+    }
+
+    /// <summary>Asks for several places at once.</summary>
+    public IEnumerator Load(InventoryType[] types)
+    {
+        foreach (var started in Array.ConvertAll(types, Load))
+            yield return started;
+    }
+
+    /// <summary>Asks for what lies in a place. Without an answer the old list stays: an empty one would look as if all were gone.</summary>
+    public TaskHandle? Load(InventoryType type)
+    {
+        if (!CheckInventory(type))
+            return null;
+        return type switch
+        {
+            InventoryType.BAG => CommonApi.ListupBagStart(Take),
+            InventoryType.GARAGE => CommonApi.ListupGarageStart(Take),
+            InventoryType.COMMON_CASE => NetManager.inst.StartTask(LoadCommonCase()),
+            InventoryType.COMMON_CASE_ELE => CommonApi.ListupElementCaseStart(Take),
+            InventoryType.COMMON_CASE_BADST_RES => CommonApi.ListupBadStatusResistCaseStart(reply => Take(reply.dataS, reply.capacity)),
+            _ => null,
+        };
+
+        void Take(Bag[] items, int capacity)
+        {
+            _items[type].Clear();
+            AddToList(items, type);
+        }
+
+        IEnumerator LoadCommonCase()
+        {
+            var isLoaded = false;
+            yield return CommonApi.CommonCaseInventoryLoad(reply => isLoaded = reply.result == ServerApiResult.GAMEAPIRESULT_OK);
+            if (isLoaded)
+                yield return CommonApi.ListupCommonCaseStart(reply =>
+                {
+                    if (reply.result == ServerApiResult.GAMEAPIRESULT_OK)
+                        Take(reply.dataS, reply.capacity);
+                });
+        }
+    }
+
+    /// <summary>The list itself, which follows when the place is loaded again; none for a place that is not held.</summary>
+    public List<Bag>? ItemList(InventoryType type) => _items.GetValueOrDefault(type);
+
+    public List<Bag>? Search(Predicate<Bag> func, InventoryType type) => ItemList(type)?.FindAll(func);
+    public List<Bag> Search(Predicate<Bag> func) => [.. inventories.SelectMany(type => _items[type].FindAll(func))];
+    public int GetPossessionCount(Predicate<Bag> func) => Search(func).Sum(item => item.itemCount);
+    public bool CheckHave(InventoryType type, long uniqueNo) => ItemList(type)?.Exists(item => item.itemUniqueNo == uniqueNo) ?? false;
+
+    /// <summary>Takes over what became of an item.</summary>
+    public void UpdateItemInfo(Bag targetItem)
+    {
+        foreach (var items in _items.Values)
+            if (items.FindIndex(item => item.itemUniqueNo == targetItem.itemUniqueNo) is >= 0 and var at)
+                items[at] = targetItem;
+    }
+
+    public virtual void AddToList(IEnumerable<Bag> items, InventoryType type) => _items[type].AddRange(items);
+    public virtual bool CheckInventory(InventoryType type) => _items.ContainsKey(type);
+
+    public virtual void Dispose()
+    {
+        if (CheckInventory(InventoryType.COMMON_CASE))
+            CommonApi.CommonCaseInventoryUnload(_ => { });
+    }
+}

@@ -1,0 +1,19 @@
+/// <summary>Boxes that hold any number of things, always the same. Only servers load it.</summary>
+public sealed class MultiSetBoxData : DataParseRecordListAbstract<int, MultiSetBoxElement>
+{
+    public override bool Create(byte[]? bytes) => Create("SetBoxLineup", bytes, reader => reader.ReadInt(), ReadElement, entry => entry.id);
+
+    public List<MultiSetBoxElement> Find(int boxId) => FindInternal(boxId);
+}
+
+public sealed class MultiSetBoxElement : ITableRecord
+{
+    public int id, itemNo, itemCount;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id, "Items");
+        c.I32(ref itemNo, "Items");
+        c.I16(ref itemCount);
+    }
+}

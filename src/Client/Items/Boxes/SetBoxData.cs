@@ -1,0 +1,28 @@
+/// <summary>Boxes that hold up to four things, always the same. Only servers load it.</summary>
+public sealed class SetBoxData : DataParseRecordDicAbstract<int, SetBoxElement>
+{
+    public override bool Create(byte[]? bytes) => Create("SetsBoxs", bytes, reader => reader.ReadInt(), ReadElement, box => box.id);
+
+    public SetBoxElement? Find(int boxId) => FindInternal(boxId);
+}
+
+public sealed class SetBoxElement : ITableRecord
+{
+    public int id;
+    public readonly ProductInfo[] products = new ProductInfo[4];
+
+    public struct ProductInfo
+    {
+        public int itemNo, itemCount;
+    }
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id, "Items");
+        c.Each(products, (c, ref product) =>
+        {
+            c.I32(ref product.itemNo, "Items");
+            c.I16(ref product.itemCount);
+        });
+    }
+}

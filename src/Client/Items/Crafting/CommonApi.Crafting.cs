@@ -1,0 +1,57 @@
+using System.Collections;
+using static CreatinRequest;
+using static ServerApiResult;
+
+// Makes and improves things. The server decides; whoever asks judges the result.
+public partial class CommonApi
+{
+    public static TaskHandle CreationStart(Action<CreationResponsePacket> dst, int recipe_no, long[] cost_item_uidS, int[]? rewrite_items) =>
+        CreationStart(dst, CreationMode.Npc, recipe_no, cost_item_uidS, rewrite_items);
+
+    public static TaskHandle CreationStart(Action<CreationResponsePacket> dst, bool npc_mode, int recipe_no, long[] cost_item_uidS) =>
+        CreationStart(dst, npc_mode ? CreationMode.Npc : CreationMode.Player, recipe_no, cost_item_uidS, null);
+
+    public static TaskHandle CreationStart(Action<CreationResponsePacket> dst, CreationMode npc_mode, int recipe_no, long[] cost_item_uidS, int[]? rewrite_items) =>
+        CreationStart(dst, npc_mode, recipe_no, cost_item_uidS, null, rewrite_items);
+
+    public static TaskHandle CreationStart(Action<CreationResponsePacket> dst, CreationMode npc_mode, int recipe_no, long[] cost_item_uidS,
+        MinimumItemInfo[]? spc_cost_itemS, int[]? rewrite_items) =>
+        CreationStart(dst, npc_mode, recipe_no, cost_item_uidS, spc_cost_itemS, false, rewrite_items);
+
+    public static TaskHandle CreationStart(Action<CreationResponsePacket> dst, CreationMode npc_mode, int recipe_no, long[] cost_item_uidS,
+        MinimumItemInfo[]? spc_cost_itemS, bool ignore_lock, int[]? rewrite_items) =>
+        NetManager.inst.ExchangePacket(dst, new CreatinRequest(recipe_no, cost_item_uidS, npc_mode, spc_cost_itemS, ignore_lock, rewrite_items));
+
+    public static TaskHandle CreationStart(Action<CreationListResponsePacket> dst, CreatinListRequest request) =>
+        NetManager.inst.ExchangePacket(dst, request);
+
+    /// <summary>Makes something several times by a skill, out of one heap of things.</summary>
+    public static TaskHandle CreationListForSkillStart(Action<CreationListForSkillResponsePacket> dst, int create_count, int recipe_no, long[] cost_item_uidS) =>
+        NetManager.inst.ExchangePacket(dst, new CreationListForSkillRequest(create_count, recipe_no, cost_item_uidS));
+
+    /// <summary>The same, one piece after the other, up to the first that fails.</summary>
+    public static IEnumerator CreationListForSkillStartInternal(Action<CreationListForSkillResponsePacket> dst, int create_count, int recipe_no, long[] cost_item_uidS)
+    {
+        var made = new List<CreationResponsePacket>();
+        for (var n = 1; n <= create_count; n++)
+        {
+            yield return CreationStart(made.Add, npc_mode: false, recipe_no, cost_item_uidS);
+            if (made.Count < n || made[^1].result != GAMEAPIRESULT_OK)
+                break;
+        }
+        dst(new()
+        {
+            recipe_no = recipe_no,
+            list = [.. made.Select(craft => new CreationListResponse.CreationList
+            {
+                result = craft.result, amount = craft.amount, created_in_garage = craft.created_in_garage, item_no = craft.item_no,
+            })],
+        });
+    }
+
+    public static TaskHandle BuildupItemStart(Action<ServerApiResult, int> dst, long item_uid, long cost_item_uid = 0, long bonus_item_uid = 0) =>
+        NetManager.inst.ExchangePacket<ItemBuildupRespons>(reply => dst(reply.result, reply.buildup_value), new ItemBuildupRequest(item_uid, cost_item_uid, bonus_item_uid));
+
+    public static TaskHandle BuildupItem2Start(Action<ItemBuildup2Respons> dst, long item_uid, long[] cost_item_uidS, int[] cost_amountS) =>
+        NetManager.inst.ExchangePacket(dst, new ItemBuildup2Request(item_uid, [.. cost_item_uidS.Zip(cost_amountS, (uid, amount) => new AmountStackInfo(uid, amount))]));
+}

@@ -1,0 +1,63 @@
+using static ServerApiResult;
+using static StringTable.TableData;
+
+/// <summary>Tells the player of what was made while no window is open, as by a skill on the bar.</summary>
+static class CraftingNews
+{
+    static bool isWindowOpen => GameSystem.inst.Exists() && GameSystem.inst.nowWindowManager.Exists();
+
+    public static void Tell(CreationResponsePacket made)
+    {
+        if (isWindowOpen)
+            return;
+        var recipe = GlobalResources.instance.clientRecipesData.Find(made.recipe_no);
+        switch (made.result)
+        {
+            case GAMEAPIRESULT_OK:
+                var item = GlobalResources.instance.itemData.Find(made.item_no);
+                RefreshBar(item);
+                Play(item != null ? recipe?.success_effect_id : recipe?.failue_effect_id);
+                InformTextWindow.ShowGainItemWindow(item, made.amount);
+                break;
+            case GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER:
+                InformTextWindow.ShowText(StringTable.SystemUI13, true);
+                break;
+            case GAMEAPIRESULT_INVAILD_STATE:
+                InformTextWindow.ShowText(StringTable.SystemUI13);
+                break;
+            default:
+                InformTextWindow.ShowText(StringTable.GetStringTable(ItemCreateSkillUI5));
+                Play(recipe?.failue_effect_id);
+                break;
+        }
+    }
+
+    public static void Tell(CreationListForSkillResponsePacket made)
+    {
+        if (isWindowOpen)
+            return;
+        ItemElement? last = null;
+        foreach (var craft in made.list!.TakeWhile(craft => craft.result == GAMEAPIRESULT_OK))
+        {
+            last = GlobalResources.instance.itemData.Find(craft.item_no);
+            InformTextWindow.ShowGainItemWindow(last, craft.amount);
+        }
+        if (last == null)
+            return;
+        RefreshBar(last);
+        Play(GlobalResources.instance.clientRecipesData.Find(made.recipe_no)?.success_effect_id);
+    }
+
+    /// <summary>Shows an effect at the own character, to others as well.</summary>
+    public static void Play(string? effect)
+    {
+        if (!string.IsNullOrEmpty(effect))
+            GameCommandApi.RequestDebugEvalSkillCommand($"forceeffect {effect}");
+    }
+
+    static void RefreshBar(ItemElement? item)
+    {
+        if (item is { itemKind: ItemElement.NewItemKind.USE } && ShortCutManager.m_inst is { } bar)
+            bar.StartTask(bar.AllItemShortCutUpdate());
+    }
+}

@@ -1,0 +1,55 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace ItemExchange;
+
+public interface IExchangeController
+{
+    /// <summary>Calls back with the last result and with what to tell the player.</summary>
+    IEnumerator ExchangeItemTask(Action<ServerApiResult, string?> callBack, int exchangeItemID, int exchangeCount);
+}
+
+/// <summary>Exchanges one piece after the other, up to the first that fails.</summary>
+public sealed class ItemExchangeController : IExchangeController
+{
+    public IEnumerator ExchangeItemTask(Action<ServerApiResult, string?> callBack, int exchangeItemID, int exchangeCount)
+    {
+        var (result, done) = (GAMEAPIRESULT_FAIL, 0);
+        CommonUtilBase.CreateConnectDialog();
+        try
+        {
+            while (done < exchangeCount)
+            {
+                // What is not answered does not count.
+                result = GAMEAPIRESULT_FAIL;
+                yield return CommonApi.ItemExchangeStart(reply => result = reply.result, exchangeItemID);
+                if (result != GAMEAPIRESULT_OK)
+                    break;
+                done++;
+            }
+            var offer = GlobalResources.instance.itemExchangeLineupData.Find(exchangeItemID);
+            var item = GlobalResources.instance.itemData.Find(offer?.item_id ?? 0);
+            callBack(result, item == null ? null : done < exchangeCount ? Failure(item, result, done, exchangeCount) : Success(item, exchangeCount));
+        }
+        finally
+        {
+            CommonUtilBase.DeleteConnectDialog();
+        }
+    }
+
+    static string Success(ItemElement item, int count) =>
+        StringTable.GetStringTable(item.isPet ? ItemExchangeUI22 : item.isFurniture ? ItemExchangeUI23 : ItemExchangeUI24, item.jpName, count);
+
+    static string Failure(ItemElement item, ServerApiResult result, int done, int count)
+    {
+        var reason = StringTable.GetStringTable(result switch
+        {
+            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW when item.isPet => ItemExchangeUI9,
+            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW when item.isFurniture => ItemExchangeUI11,
+            GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER when !item.isPet && !item.isFurniture => ItemExchangeUI16,
+            _ => ItemExchangeUI7,
+        });
+        return done > 0 ? StringTable.GetStringTable(ItemExchangeUI20, count, done, item.jpName) + reason : reason;
+    }
+}

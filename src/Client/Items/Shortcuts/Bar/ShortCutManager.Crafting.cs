@@ -1,0 +1,128 @@
+using System.Collections;
+using System.Globalization;
+using static InventoryListResponsePacket;
+using static StringTable.TableData;
+
+// Makes things by a skill on the bar, out of what lies in the bag.
+public partial class ShortCutManager
+{
+    public enum CreateSkillResult { OK, Not_Possess, Stack_Over, Inventory_Over, Material_Lock, Processing, Failed }
+
+    const int MostAtOnce = 999;
+
+    /// <summary>Without a recipe of its own, the skill leads to all that it can make.</summary>
+    public void ItemCreate(SkillInstance skillInstance)
+    {
+        if (skillInstance.normalSkill is { script.Length: > 0 })
+            CreateMaterialCheckTask(skillInstance);
+        else
+            NotOpenYet.Tell("choosing what to make by a skill");
+    }
+
+    /// <summary>Lets the own character use the skill if there is all that it takes.</summary>
+    public TaskHandle CreateMaterialCheckTask(SkillInstance skillInstance)
+    {
+        return StartTask(Check());
+
+        IEnumerator Check()
+        {
+            const string key = nameof(CreateMaterialCheckTask);
+            if (TaskBlockGroup.Global.CheckBlock(key))
+                yield break;
+            using var block = TaskBlockGroup.Global.Block(key);
+            var (result, count, recipe, uids) = (CreateSkillResult.Failed, 0, 0, Array.Empty<long>());
+            yield return CreateMaterialCheck((found, times, no, materials) => (result, count, recipe, uids) = (found, times, no, materials), skillInstance.normalSkill);
+            if (result != CreateSkillResult.OK)
+            {
+                Refuse(result);
+                yield break;
+            }
+            // The skill itself makes the last one.
+            if (count > 1)
+                yield return CommonApi.CreationListForSkillStart(_ => { }, count - 1, recipe, uids);
+            itemCreateOkSkill = skillInstance;
+        }
+    }
+
+    static void Refuse(CreateSkillResult result)
+    {
+        StringTable.TableData? reason = result switch
+        {
+            CreateSkillResult.Not_Possess => ItemCreateSkillUI1,
+            CreateSkillResult.Stack_Over => ItemCreateSkillUI4,
+            CreateSkillResult.Inventory_Over => ItemDetailUI50,
+            CreateSkillResult.Material_Lock => ItemCreateSkillUI6,
+            _ => null,
+        };
+        if (reason is { } text)
+            InformTextWindow.ShowText(StringTable.GetStringTable(text), true);
+    }
+
+    /// <summary>Calls back with how often the player wants to make it, with the recipe, and with the piles for that.</summary>
+    public IEnumerator CreateMaterialCheck(Action<CreateSkillResult, int, int, long[]> res, SkillElement? ele)
+    {
+        var number = ele?.script[(ele.script.IndexOf(' ') + 1)..];
+        var recipe = int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out var no) ? GlobalResources.instance.clientRecipesData.Find(no) : null;
+        InventoryListResponsePacket? bag = null;
+        if (recipe != null)
+            yield return CommonApi.GetInventoryItemListStart(reply => bag = reply);
+        if (recipe == null || bag == null)
+        {
+            Refuse(CreateSkillResult.Failed);
+            yield break;
+        }
+        m_ItemList = bag.inBag;
+        var (count, uids) = (MostAtOnce, new List<long>());
+        foreach (var same in recipe.usedMaterials.GroupBy(material => material.item_no))
+        {
+            var (piles, needed) = (bag.inBag.Where(item => item.itemNo == same.Key).ToArray(), same.Sum(material => material.need_count));
+            var free = piles.Where(item => !item.locked).ToArray();
+            if (free.Sum(item => item.itemCount) < needed)
+            {
+                Refuse(piles.Sum(item => item.itemCount) < needed ? CreateSkillResult.Not_Possess : CreateSkillResult.Material_Lock);
+                yield break;
+            }
+            count = Math.Min(count, free.Sum(item => item.itemCount) / needed);
+            uids.AddRange(free.Select(item => item.itemUniqueNo));
+        }
+        if (count > 1)
+            yield return AskCount(count, chosen => count = chosen);
+        var result = count < 1 ? CreateSkillResult.Failed : CheckRoom(recipe, count, bag);
+        if (result == CreateSkillResult.OK)
+            res(result, count, recipe.recipe_no, [.. uids.Take(byte.MaxValue)]);
+        else
+            Refuse(result);
+
+        void Refuse(CreateSkillResult reason) => res(reason, 0, 0, []);
+    }
+
+    /// <summary>Calls back with 0 when the player does not want to, or has something else open.</summary>
+    static IEnumerator AskCount(int most, Action<int> dst)
+    {
+        dst(0);
+        if (GameSystem.inst.nowWindowManager.Exists() || !UIManager.MainUIVisible)
+            yield break;
+        var dialog = CountInputDialog.Create(answer => dst(answer.result ? answer.inputCount : 0), most, 1, most,
+            StringTable.GetStringTable(ContinuouslyCreateUI1), StringTable.GetStringTable(ContinuouslyCreateUI2),
+            StringTable.GetStringTable(CreateUI5), StringTable.GetStringTable(CancelUI1), DialogBase.BackgroundType.Invisible);
+        GameSystem.inst.nowWindowManager = dialog.Object;
+        yield return new Until(() => !dialog.Exists());
+    }
+
+    static CreateSkillResult CheckRoom(ClientRecipesElement recipe, int count, InventoryListResponsePacket bag)
+    {
+        var products = recipe.createProductInfos.TakeWhile(product => product.item_no >= 1)
+            .Select(product => (item: GlobalResources.instance.itemData.Find(product.item_no), most: (long)product.max_num * count)).Where(product => product.item != null).ToArray();
+        var carried = bag.inBag.Sum(pile => (long)pile.itemCount * (pile.itemElement?.weight ?? 0));
+        if (carried + products.Select(product => product.most * product.item!.weight).DefaultIfEmpty().Max() > PlayerController.inst.playerStatus.maxWeight)
+            return CreateSkillResult.Inventory_Over;
+        var places = bag.inBagFrameCount - bag.inBag.Length;
+        foreach (var (item, most) in products)
+        {
+            var piles = bag.inBag.Where(pile => pile.itemNo == item!.itemNo).ToArray();
+            if (most > (long)places * item!.maxStack + piles.Sum(pile => item.maxStack - pile.itemCount))
+                return piles.Length > 0 ? CreateSkillResult.Stack_Over : CreateSkillResult.Inventory_Over;
+        }
+        return CreateSkillResult.OK;
+    }
+}

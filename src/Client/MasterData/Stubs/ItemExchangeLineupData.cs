@@ -1,6 +1,0 @@
-public sealed class ItemExchangeLineupData : DataParseAllDicAbstract<int, ItemExchangeLineupElement>
-{
-    public override bool Create(byte[]? bytes) => false;
-}
-
-public sealed class ItemExchangeLineupElement;

@@ -1,0 +1,75 @@
+using static ItemElement;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Knows what boxes hold, and opens them.</summary>
+public sealed class Boxes : Feature
+{
+    public Boxes(Server server) : base(server)
+    {
+        OnPlayer<ItemBoxContentsListRequest>((player, request) =>
+        {
+            var contents = Contents(server, request.boxItemNo).Select(item => new ItemBoxContentsListResponse.ItemInfo { itemNo = item.kind.itemNo, amount = item.count }).ToArray();
+            player.Session.Send(new ItemBoxContentsListResponse
+            {
+                Result = contents.Length > 0 ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_PARAMETER,
+                boxItemNo = request.boxItemNo,
+                dataS = contents,
+            });
+        });
+        OnPlayer<OpenSomeSetBoxsPacket>((player, request) =>
+        {
+            var (reply, gains) = (new OpenSomeSetBoxsResponsePacket(), new Dictionary<int, int>());
+            for (reply.result = Check(player, request); reply.result == GAMEAPIRESULT_OK && reply.openSuccessCount < request.amount; reply.openSuccessCount++)
+            {
+                if (Open(player, player.Bag.Find(request.item_uid)!) is not { } gained)
+                {
+                    reply.result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+                    break;
+                }
+                foreach (var (kind, count) in gained)
+                    gains[kind.itemNo] = gains.GetValueOrDefault(kind.itemNo) + count;
+            }
+            reply.gainInfoS = [.. gains.Select(gain => new OpenSomeSetBoxsResponsePacket.SetBoxGainInfo { itemNo = gain.Key, amount = gain.Value })];
+            player.Session.Send(reply);
+        });
+    }
+
+    /// <summary>All that a box holds, or may hold.</summary>
+    public static List<(ItemElement kind, int count)> Contents(Server server, int box)
+    {
+        var tables = server.Tables;
+        var contents = tables.itemData.Find(box)?.itemsubKind switch
+        {
+            NewItemSubKind.RANDOM_BOX => tables.randomBoxData.Find(box).Select(entry => (entry.itemNo, 1)),
+            NewItemSubKind.SETS_BOX => (tables.setBoxData.Find(box)?.products ?? []).Select(product => (product.itemNo, product.itemCount))
+                .Concat(tables.multiSetBoxData.Find(box).Select(entry => (entry.itemNo, entry.itemCount))),
+            _ => [],
+        };
+        return [.. contents.Where(item => item.Item2 > 0).Select(item => (kind: tables.itemData.Find(item.itemNo)!, item.Item2)).Where(item => item.kind != null)];
+    }
+
+    /// <summary>Opens one box of a pile and tells what was in it; none when the bag cannot take that.</summary>
+    public static List<(ItemElement kind, int count)>? Open(Player player, Item box)
+    {
+        var server = player.Session.Server;
+        var contents = server.Tables.itemData.Find(box.No)?.itemsubKind == NewItemSubKind.RANDOM_BOX ? [(Draw(server, box.No), 1)] : Contents(server, box.No);
+        return player.Bag.Trade([(box, 1)], contents) != null ? contents : null;
+    }
+
+    static ItemElement Draw(Server server, int box)
+    {
+        var entries = server.Tables.randomBoxData.Find(box);
+        var luck = server.Random.NextDouble() * entries.Sum(entry => entry.rate);
+        return server.Tables.itemData.Find((entries.Find(entry => (luck -= entry.rate) < 0) ?? entries[^1]).itemNo)!;
+    }
+
+    ServerApiResult Check(Player player, OpenSomeSetBoxsPacket request) =>
+        player.Bag.Find(request.item_uid) is not { } box ? GAMEAPIRESULT_ITEM_NOTFOUND_UID
+        : Server.Tables.itemData.Find(box.No) is not { itemsubKind: NewItemSubKind.SETS_BOX } || Contents(Server, box.No).Count == 0 ? GAMEAPIRESULT_INVALID_SUBTYPE
+        : request.amount < 1 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
+        : request.amount > box.Count ? GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW
+        : box.IsLocked ? GAMEAPIRESULT_ITEM_LOCKED
+        : GAMEAPIRESULT_OK;
+}

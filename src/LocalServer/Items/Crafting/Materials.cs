@@ -1,0 +1,28 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>The piles that a player offers for something new.</summary>
+public sealed class Materials(long[] uids, bool ignoresLocks)
+{
+    public List<(Item pile, int count)> Picked { get; } = [];
+
+    /// <summary>Takes what a recipe asks for out of them, those that were named first first. Piles that are used up by now do not matter.</summary>
+    public ServerApiResult Pick(Player player, ClientRecipesElement recipe, bool fromGarage)
+    {
+        var piles = uids.Distinct().Select(uid => player.Session.Server.Items.Find(player.Character, uid)).OfType<Item>()
+            .Where(pile => pile.Place == (int)InventoryType.BAG || fromGarage && pile.Place == (int)InventoryType.GARAGE).ToArray();
+        foreach (var same in recipe.usedMaterials.GroupBy(material => material.item_no))
+        {
+            // No item has been improved yet: all are on level 1.
+            var (fitting, needed) = (piles.Where(pile => pile.No == same.Key && same.All(row => row.item_level <= 1)).ToArray(), same.Sum(row => row.need_count));
+            var free = fitting.Where(pile => (ignoresLocks || !pile.IsLocked) && !player.Bag.IsWorn(pile)).ToArray();
+            if (free.Sum(pile => pile.Count) < needed)
+                return fitting.Sum(pile => pile.Count) < needed ? GAMEAPIRESULT_TOO_LOW_COSTITEM
+                    : Array.Exists(fitting, player.Bag.IsWorn) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
+                    : GAMEAPIRESULT_ITEM_LOCKED;
+            Picked.AddRange(Bag.Part(free, needed));
+        }
+        return GAMEAPIRESULT_OK;
+    }
+}

@@ -1,0 +1,59 @@
+using static ClientRecipesElement;
+using static CreatinRequest;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>For whom, where and when things can be made.</summary>
+static class RecipeRules
+{
+    public static ServerApiResult Check(Player player, ClientRecipesElement recipe, CreationMode mode)
+    {
+        var (character, server) = (player.Character, player.Session.Server);
+        if (recipe.hide < 2 || recipe.taking || !IsOffered(player, recipe, mode))
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (!IsNow(recipe, server))
+            return GAMEAPIRESULT_BAD_TIMING;
+        if (character.Level < recipe.releas_level_min || character.Level > recipe.releas_level_max)
+            return GAMEAPIRESULT_TOO_LOW_LV;
+        // There are no quests yet, so that nobody has done one.
+        if (recipe.needCheckTrigerQuests || recipe.needCheckTrigerAchieves && !recipe.triggerAchieveIds.Any(character.Achievements.Contains))
+            return GAMEAPIRESULT_NOT_CLEAR_TRIGGER;
+        return recipe.key_material_info is { isUsed: true } key && Owned(player, key.item_no, mode) < key.need_count ? GAMEAPIRESULT_TOO_LOW_COSTITEM : GAMEAPIRESULT_OK;
+    }
+
+    static bool IsOffered(Player player, ClientRecipesElement recipe, CreationMode mode)
+    {
+        switch (mode)
+        {
+            case CreationMode.Npc:
+                return recipe.recipeType == RecipeType.Npc && Keepers.ShopsNear(player, NPCType.Production).Contains(recipe.shop_no);
+            case CreationMode.Player:
+                return recipe.recipeType == RecipeType.Skill && Knows(player, recipe.usable_skill);
+            default:
+                Log.Warning("server", $"Nothing can be made in the way {mode} yet.");
+                return false;
+        }
+    }
+
+    /// <summary>Whether somebody has learned a skill in this level or a higher one.</summary>
+    static bool Knows(Player player, int no)
+    {
+        var skills = player.Session.Server.Tables.skillItemData;
+        return skills.Find(no) is { } skill && player.Session.Server.Skills.Learned(player.Character).Any(known =>
+            skills.CheckSameGroup(no, known, skill.representLearnJobNo) && skills.Find(known)?.skill_level >= skill.skill_level);
+    }
+
+    // A schedule looks itself up in the client's tables.
+    static bool IsNow(ClientRecipesElement recipe, Server server)
+    {
+        var schedule = recipe.activeSchedule is DummyScheduleElementHandler own ? own.scheduleElement : server.Tables.scheduleData.Find(recipe.activeSchedule.scheduleNo);
+        return schedule?.CheckEnable(server.Now.DateTime) ?? true;
+    }
+
+    static int Owned(Player player, int no, CreationMode mode)
+    {
+        var places = mode == CreationMode.Npc ? new[] { InventoryType.BAG, InventoryType.GARAGE } : [InventoryType.BAG];
+        return places.SelectMany(place => player.Session.Server.Items.In((int)place, player.Character)).Where(item => item.No == no).Sum(item => item.Count);
+    }
+}

@@ -1,0 +1,84 @@
+using static CreationListResponse;
+using static CreatinRequest;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Makes new things out of others, for players who know how or who stand before somebody that does.</summary>
+public sealed class Workshop : Feature
+{
+    const int MostAtOnce = 999;
+
+    public Workshop(Server server) : base(server)
+    {
+        OnPlayer<CreatinRequest>((player, request) =>
+            Answer(player, request.recipe_no, Make(player, request.recipe_no, request.npc_mode, new(request.cost_item_uidS!, request.ignore_lock))));
+        OnPlayer<CreatinListRequest>((player, request) => player.Session.Send(new CreationListResponsePacket
+        {
+            recipe_no = request.recipe_no,
+            list = UpToFailure(request.reqList!.Select(craft => Make(player, request.recipe_no, request.npc_mode, new(craft.cost_item_uidS!, craft.ignore_lock)))),
+        }));
+        OnPlayer<CreationListForSkillRequest>((player, request) => player.Session.Send(new CreationListForSkillResponsePacket
+        {
+            recipe_no = request.recipe_no,
+            list = UpToFailure(Enumerable.Range(0, Math.Clamp(request.create_count, 0, MostAtOnce))
+                .Select(_ => Make(player, request.recipe_no, CreationMode.Player, new(request.cost_item_uidS!, request.ignore_lock)))),
+        }));
+    }
+
+    /// <summary>Makes what a skill stands for, out of what the player carries.</summary>
+    public static void MakeBySkill(Player player, int recipe)
+    {
+        var materials = player.Session.Server.Tables.clientRecipesData.Find(recipe)?.usedMaterials ?? [];
+        var piles = materials.SelectMany(material => player.Bag.Free(material.item_no)).Select(pile => pile.Uid);
+        Answer(player, recipe, Make(player, recipe, CreationMode.Player, new([.. piles], false)));
+    }
+
+    static void Answer(Player player, int recipe, CreationList made) => player.Session.Send(new CreationResponsePacket
+    {
+        recipe_no = recipe, result = made.result, item_no = made.item_no, amount = made.amount, created_in_garage = made.created_in_garage,
+    });
+
+    static CreationList[] UpToFailure(IEnumerable<CreationList> crafts)
+    {
+        var made = new List<CreationList>();
+        foreach (var craft in crafts.Take(MostAtOnce))
+        {
+            made.Add(craft);
+            if (craft.result != GAMEAPIRESULT_OK)
+                break;
+        }
+        return [.. made];
+    }
+
+    static CreationList Make(Player player, int no, CreationMode mode, Materials materials)
+    {
+        var server = player.Session.Server;
+        if (server.Tables.clientRecipesData.Find(no) is not { } recipe)
+            return new() { result = GAMEAPIRESULT_INVAILD_PARAMETER };
+        if (RecipeRules.Check(player, recipe, mode) is not GAMEAPIRESULT_OK and var refusal)
+            return new() { result = refusal };
+        var isPaid = mode == CreationMode.Npc;
+        if (materials.Pick(player, recipe, isPaid) is not GAMEAPIRESULT_OK and var lack)
+            return new() { result = lack };
+        var price = isPaid ? Math.Max(recipe.create_cost, 0) : 0;
+        if (player.Character.Money < price)
+            return new() { result = GAMEAPIRESULT_TOO_LOW_MONEY };
+        var (kind, count) = Draw(server, recipe);
+        if (player.Bag.Trade(materials.Picked, kind != null ? [(kind, count)] : [], price, isPaid ? InventoryType.GARAGE : null) is not { } place)
+            return new() { result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW };
+        if (price > 0)
+            player.ShowStatus();
+        // Work that comes to nothing is done all the same.
+        return new() { result = GAMEAPIRESULT_OK, item_no = kind?.itemNo ?? 0, amount = count, created_in_garage = place == InventoryType.GARAGE };
+    }
+
+    static (ItemElement? kind, int count) Draw(Server server, ClientRecipesElement recipe)
+    {
+        var luck = 100 * server.Random.NextDouble();
+        foreach (var product in recipe.createProductInfos)
+            if ((luck -= product.probability) < 0)
+                return (server.Tables.itemData.Find(product.item_no), server.Random.Next(product.min_num, Math.Max(product.min_num, product.max_num) + 1));
+        return default;
+    }
+}

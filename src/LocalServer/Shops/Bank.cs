@@ -1,0 +1,48 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Keeps the money that players do not want to carry. It takes a share of all that is brought.</summary>
+public sealed class Bank : Feature
+{
+    public Bank(Server server) : base(server)
+    {
+        OnPlayer<BankStatusRequest>((player, _) => player.Session.Send(new BankStatusResponse { money = player.Character.Savings }));
+        OnPlayer<BankDepositRequest>((player, request) => Answer(player, new BankDepositResponse { result = Deposit(player.Character, request.accountMoney) }));
+        OnPlayer<BankWithdrawRequest>((player, request) => Answer(player, new BankWithdrawResponse { result = Withdraw(player.Character, request.accountMoney) }));
+    }
+
+    static void Answer(Player player, ResultResponsePacket reply)
+    {
+        player.Session.Send(reply);
+        if (reply.result == GAMEAPIRESULT_OK)
+            player.ShowStatus();
+    }
+
+    ServerApiResult Deposit(Character owner, long money)
+    {
+        var rules = Server.Tables.constData;
+        if (money < Math.Max(rules.GetValue("BankDepositMinMoney", 100), 1))
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        if (money > owner.Money)
+            return GAMEAPIRESULT_TOO_LOW_MONEY;
+        var kept = money - money * rules.GetValue("BankDepositCommission", 5) / 100;
+        if (owner.Savings + kept > rules.GetValue("BankStoredMax", 10_000_000_000))
+            return GAMEAPIRESULT_TOO_MANY_BANK_MONEY;
+        return Move(owner, -money, kept);
+    }
+
+    ServerApiResult Withdraw(Character owner, long money) =>
+        money < 1 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
+        : money > owner.Savings ? GAMEAPIRESULT_TOO_LOW_BANK_MONEY
+        : owner.Money + money > Character.MostMoney(Server) ? GAMEAPIRESULT_TOO_MANY_MONEY
+        : Move(owner, money, -money);
+
+    ServerApiResult Move(Character owner, long carried, long saved)
+    {
+        owner.Money += carried;
+        owner.Savings += saved;
+        Server.Characters.Save(owner);
+        return GAMEAPIRESULT_OK;
+    }
+}

@@ -1,0 +1,13 @@
+namespace LocalServer;
+
+/// <summary>People who sell, make or exchange things. Requests do not say with whom a player talks, so that all who stand near count.</summary>
+static class Keepers
+{
+    const float Reach = 15;
+
+    /// <summary>The numbers of the shops that people of these kinds have near a player.</summary>
+    public static IEnumerable<int> ShopsNear(Player player, params NPCType[] kinds) => player.Session.Server.Tables.npcData.FindAll(player.Field.No)
+        .Where(keeper => kinds.Contains(keeper.npcType)
+            && Vector2.Distance(new(keeper.position.X, keeper.position.Z), new(player.Position.X, player.Position.Z)) <= Reach)
+        .SelectMany(keeper => keeper.shopNos);
+}

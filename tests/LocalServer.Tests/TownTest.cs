@@ -1,0 +1,61 @@
+namespace LocalServer;
+
+/// <summary>A newcomer in the game's own town, with nothing but what he wears and some money.</summary>
+public abstract class TownTest : IDisposable
+{
+    protected const int Blade = 2010011, Tea = 1010027, Dewdrop = 4010011, Wool = 4010021;
+
+    protected TownTest()
+    {
+        Peer = Peer.SignedIn(Running);
+        Peer.Enter(Peer.Create("Rowan"), channel: 1);
+        Running.EmptyBag(Player);
+        Player.Character.Money = 1000;
+        Player.Save();
+    }
+
+    protected RunningServer Running { get; } = new(isGame: true);
+    protected Peer Peer { get; private set; }
+    protected Player Player => Running.Server.World.Players.First(player => player.Character.Name == "Rowan");
+
+    public void Dispose()
+    {
+        Peer.Dispose();
+        Running.Dispose();
+    }
+
+    /// <summary>The server ends without a warning; the player comes back.</summary>
+    protected void Crash()
+    {
+        Running.Kill();
+        Peer.Dispose();
+        Peer = Peer.SignedIn(Running, Peer.Account);
+        Peer.Enter();
+    }
+
+    protected long Give(int no, int count)
+    {
+        Player.Bag.Add(Running.Server.Tables.itemData.Find(no)!, count);
+        return ItemOf(no);
+    }
+
+    protected long ItemOf(int no) => In(InventoryType.BAG).Find(item => item.No == no)!.Uid;
+
+    protected int Count(int no, InventoryType place = InventoryType.BAG) => In(place).Where(item => item.No == no).Sum(item => item.Count);
+
+    protected List<Item> In(InventoryType place) => Running.Server.Items.In((int)place, Player.Character);
+
+    /// <summary>Stands before somebody of the town.</summary>
+    protected void Visit(NPCType kind) =>
+        Assert.True(Player.MoveTo(Running.Server.Tables.npcData.FindAll(Player.Field.No).First(keeper => keeper.npcType == kind).position, default));
+
+    /// <summary>Walks away from whomever it visited.</summary>
+    protected void LeaveTown() => Assert.True(Player.MoveTo(Player.Position + new Vector3(20, 0, 20), default));
+
+    /// <summary>Leaves the bag no free place.</summary>
+    protected void FillBag()
+    {
+        while (In(InventoryType.BAG).Count < Bag.Capacity)
+            Player.Bag.Add(Running.Server.Tables.itemData.Find(Blade)!, 1);
+    }
+}
