@@ -1,18 +1,14 @@
 using GELM;
 
-public sealed class FightJourneyTests : FieldJourney
+public sealed class FightJourneyTests : HuntJourney
 {
-    const int Town = 10001, Meadow = 10101, Dewbell = 1, Kilnwalker = 4;
-
-    /// <summary>From here most of the meadow can be seen.</summary>
-    static readonly Vector3 Middle = new(0, 0, 45);
+    const int Town = 10001, Kilnwalker = 4;
 
     [Fact]
     public void APlayerWinsFightsRisesALevelMeetsItsMasterAndComesHome()
     {
         EnterField();
-        Own.goal = SceneManager.portalManager.Portal[0].Transform.Position;
-        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        WalkToMeadow();
 
         var (money, experience) = (Own.playerStatus.money, Own.playerStatus.experience);
         Fight(Dewbell);
@@ -30,35 +26,5 @@ public sealed class FightJourneyTests : FieldJourney
         Assert.Empty(Messages);
         Press(KeyCode.S, 1);
         Assert.True(Own.playerStatus.hp > 0);
-    }
-
-    void Fight(int kind)
-    {
-        for (var (isOver, end) = (false, Clock.Now + 60); !isOver;)
-        {
-            // Monsters that graze walk on; then one goes after them.
-            var enemy = Approach(kind);
-            Input.SetKey(KeyCode.V, true);
-            Until(() => (isOver = enemy.isDead || !enemy.Exists()) || Vector3.Distance(enemy.Transform.Position, Own.Transform.Position) > 3, "the end of a fight", seconds: 20);
-            Input.SetKey(KeyCode.V, false);
-            Assert.True(Clock.Now < end, $"Monster {kind} cannot be overcome.");
-        }
-    }
-
-    /// <summary>Goes to the nearest monster of a kind, with a look at it.</summary>
-    FieldPlayerController Approach(int kind)
-    {
-        FieldPlayerController? found = null;
-        Until(() =>
-        {
-            found = SceneManager.mobManager.spownMonsterList.Where(monster => monster is { isDead: false, monster: { } row } && row.monster_no == kind)
-                .MinBy(monster => Vector3.Distance(monster.Transform.Position, Own.Transform.Position));
-            Own.goal = found?.Transform.Position ?? Middle;
-            return found != null && Vector3.Distance(found.Transform.Position, Own.Transform.Position) < 2.5f;
-        }, $"monster {kind}");
-        Own.goal = null;
-        var way = found!.Transform.Position - Own.Transform.Position;
-        Own.playerCamera.Reposition(Angles.ToRotation(new(20, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0)));
-        return found;
     }
 }
