@@ -7,7 +7,7 @@ public abstract class Journey : EngineTest
 {
     const double FrameTime = 1 / 60.0;
 
-    protected static readonly string Built = Path.Combine(Repository(), "artifacts/content");
+    internal static readonly string Built = Path.Combine(Repository(), "artifacts/content");
 
     readonly string folder = Directory.CreateTempSubdirectory("journey").FullName;
 

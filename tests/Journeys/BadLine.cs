@@ -1,0 +1,66 @@
+/// <summary>A connection to the game server on which a reply comes to harm.</summary>
+public sealed class BadLine(TcpSocketWrapper line) : SocketWrapper
+{
+    const double Delay = 1.5;
+
+    readonly Queue<(double due, int type, ResponsePacket packet)> held = [];
+    Type? victim;
+    Harm harm;
+    double broken = double.PositiveInfinity;
+
+    public enum Harm { None, Late, Doubled, Damaged, Lost }
+
+    public override bool Connected => line.Connected && Clock.Now < broken;
+    public override bool Connecting => line.Connecting;
+
+    /// <summary>Chooses what happens to the next reply of a class.</summary>
+    public void Spoil(Type reply, Harm how) => (victim, harm) = (reply, how);
+
+    public override bool setupSocket(string connect_url, int Port) => line.setupSocket(connect_url, Port);
+    public override void closeSocket() => line.closeSocket();
+    public override void sendPacket(RequestPacket requestPaket, bool flush) => line.sendPacket(requestPaket, flush);
+    public override void updateRecieveBuf() => line.updateRecieveBuf();
+
+    public override ResponsePacket? popPacketTry(out int dst_type)
+    {
+        while (line.popPacketTry(out var type) is { } packet)
+        {
+            var suffers = packet.GetType() == victim;
+            if (suffers)
+                victim = null;
+            Hold(type, packet, suffers ? harm : Harm.None);
+        }
+        dst_type = 0;
+        if (!held.TryPeek(out var first) || first.due > Clock.Now)
+            return null;
+        dst_type = first.type;
+        return held.Dequeue().packet;
+    }
+
+    // What comes after a late reply has to wait as well. The game notices after a while that nothing comes any more.
+    void Hold(int type, ResponsePacket packet, Harm harm)
+    {
+        var due = Math.Max(Clock.Now + (harm == Harm.Late ? Delay : 0), held.LastOrDefault().due);
+        if (harm is Harm.Lost or Harm.Damaged)
+            broken = Clock.Now + Delay;
+        if (harm != Harm.Lost && (harm == Harm.Damaged ? Half(type, packet) : packet) is { } whole)
+            held.Enqueue((due, type, whole));
+        if (harm == Harm.Doubled)
+            held.Enqueue((due, type, packet));
+    }
+
+    // The game drops what it cannot read.
+    static ResponsePacket? Half(int type, ResponsePacket packet)
+    {
+        var codec = Codec.Writer();
+        packet.Body(codec);
+        try
+        {
+            return ResponsePacket.CreatePacket(type, Codec.Reader(codec.Written[..(codec.Written.Length / 2)].ToArray()));
+        }
+        catch (InvalidDataException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,164 @@
+using static BadLine;
+
+/// <summary>Whatever becomes of a reply, the player has neither more nor less than after an exchange that went well, and can go on.</summary>
+public sealed class BadLineTests : EngineTest
+{
+    const int Wool = 4010021, Dewdrop = 4010011, Tea = 1010027, Parcel = 101010201, Ring = 3040021, Charm = 3040041;
+    const int ParcelForDew = 1, BerryCap = 5;
+
+    static readonly Dictionary<string, (Type reply, Func<BadLineTests, Action, TaskHandle> start)> Exchanges = new()
+    {
+        ["into the garage"] = (typeof(GarageMovetoBagRespons), (test, done) => CommonApi.MoveToGarageStart(_ => done(), test.Pile(Wool), 3)),
+        ["out of the garage"] = (typeof(GarageMovetoBagRespons), (test, done) => CommonApi.MoveFromGarageStart(_ => done(), test.Pile(Wool, InventoryType.GARAGE), 3)),
+        ["out of the sub-bag"] = (typeof(GarageMovetoBagRespons), (test, done) => NetManager.inst.ExchangePacket<GarageMovetoBagRespons>(_ => done(),
+            new GarageMovetoBagRequest(test.Pile(Wool, InventoryType.SUBBAG), 3, InventoryType.SUBBAG, InventoryType.BAG))),
+        ["into the bank"] = (typeof(BankDepositResponse), (_, done) => CommonApi.BankDepositStart(_ => done(), 300)),
+        ["out of the bank"] = (typeof(BankWithdrawResponse), (_, done) => CommonApi.BankWithdrawStart(_ => done(), 300)),
+        ["to the shop"] = (typeof(SellSomeItemsResponsePacket), (test, done) => CommonApi.SelSomeItemsStart(_ => done(), [test.Pile(Wool), test.Pile(Tea)], [2, 1])),
+        ["back from the shop"] = (typeof(ItemSellHistoryBuybackResponsePacket), (test, done) =>
+            CommonApi.ItemSellHistoryBuyback(_ => done(), 0, test.Pile(Dewdrop, InventoryType.ITEM_SELL_HISTORY), Dewdrop)),
+        ["for another thing"] = (typeof(ItemExchangeExecResponsePacket), (_, done) => CommonApi.ItemExchangeStart(_ => done(), ParcelForDew)),
+        ["out of a parcel"] = (typeof(OpenSomeSetBoxsResponsePacket), (test, done) =>
+            NetManager.inst.ExchangePacket<OpenSomeSetBoxsResponsePacket>(_ => done(), new OpenSomeSetBoxsPacket(test.Pile(Parcel), 2))),
+        ["into something new"] = (typeof(CreationResponsePacket), (test, done) => CommonApi.CreationStart(_ => done(), true, BerryCap, [test.Pile(Wool)])),
+        ["away"] = (typeof(InventoryItemDumpResponsePacket), (test, done) => CommonApi.InventoryItemDump(_ => done(), test.Pile(Wool), 3, InventoryType.BAG)),
+        ["into the cases"] = (typeof(CommonCasePutInResponsePacket), (test, done) => CommonApi.CommonCasePutIn(_ => done(), test.Pile(Charm))),
+        ["out of the cases"] = (typeof(CommonCasePutOutResponsePacket), (test, done) =>
+            CommonApi.CommonCasePutOut(_ => done(), test.Pile(Ring, InventoryType.COMMON_CASE), InventoryType.BAG)),
+        ["into the element case"] = (typeof(ElementCaseInResponse), (test, done) => CommonApi.ElementCaseInStart(_ => done(), test.Pile(Ring, InventoryType.COMMON_CASE), 1, -1)),
+    };
+
+    readonly string folder = Directory.CreateTempSubdirectory("line").FullName;
+    readonly LocalServer.Server server;
+    readonly Account account;
+    readonly int character;
+
+    public BadLineTests()
+    {
+        server = new(() => Clock.LocalTime, folder, Journey.Built);
+        account = server.Accounts.Create(server.Now);
+        new SceneObject("Net").Add<NetManager>();
+        var line = SignIn();
+        character = Ask<ChrAddResponsePacket>(line, new ChrAddRequestPacket("Juniper", 1, 2, 3, 4, 1, 5, 0)).characterNo;
+        line.closeSocket();
+    }
+
+    public static TheoryData<string> Ways => [.. Exchanges.Keys];
+
+    Player Player => server.World.Players.Single();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [MemberData(nameof(Ways))]
+    public void NothingIsLostOrDoubledOnItsWay(string way)
+    {
+        var (reply, start) = Exchanges[way];
+        string? once = null;
+        foreach (var harm in Enum.GetValues<Harm>())
+        {
+            var line = Connect();
+            Stock();
+            var (before, answers) = (Books(), 0);
+            line.Spoil(reply, harm);
+            var exchange = start(this, () => answers++);
+            Until(() => exchange.IsDone, $"the end of an exchange whose reply is {harm}");
+            once ??= Books();
+            Assert.NotEqual(before, once);
+            Assert.Equal((harm, once), (harm, Books()));
+            Assert.InRange(answers, harm is Harm.Damaged or Harm.Lost ? 0 : 1, harm == Harm.Lost ? 0 : 1);
+
+            // Then the player looks into his bag.
+            if (harm is Harm.Damaged or Harm.Lost)
+            {
+                Until(() => NetManager.inst.socketWapper == null, "the end of the connection");
+                Connect();
+            }
+            string? seen = null;
+            CommonApi.ListupBagStart((items, _) => seen = List(items.Select(item => (item.itemNo, item.itemCount))));
+            Until(() => seen != null, "the bag");
+            Assert.Equal(List(In(InventoryType.BAG).Select(item => (item.No, item.Count))), seen);
+            NetManager.inst.CloseSocket();
+        }
+    }
+
+    /// <summary>Puts a little of everything everywhere.</summary>
+    void Stock()
+    {
+        foreach (var item in Enum.GetValues<InventoryType>().SelectMany(In).Where(item => !Player.Bag.IsWorn(item)))
+        {
+            item.Count = 0;
+            server.Items.Save(item);
+        }
+        foreach (var (place, item, count) in new[]
+        {
+            (InventoryType.BAG, Wool, 20), (InventoryType.BAG, Dewdrop, 40), (InventoryType.BAG, Tea, 5), (InventoryType.BAG, Parcel, 3), (InventoryType.BAG, Charm, 1),
+            (InventoryType.GARAGE, Wool, 7), (InventoryType.SUBBAG, Wool, 7), (InventoryType.ITEM_SELL_HISTORY, Dewdrop, 4), (InventoryType.COMMON_CASE, Ring, 1),
+        })
+            Bag.Add(server, Player.Character, place, server.Tables.itemData.Find(item)!, count);
+        (Player.Character.Money, Player.Character.Savings) = (1000, 1000);
+        Player.Save();
+        Player.HasCaseOpen = true;
+    }
+
+    /// <summary>All that the player has, wherever it is.</summary>
+    string Books() => $"{Player.Character.Money} {Player.Character.Savings} " + string.Join(' ', Enum.GetValues<InventoryType>()
+        .Select(place => $"{place}: {List(In(place).Select(item => (item.No, item.Count + 1000 * item.Marks.Count)))}"));
+
+    static string List(IEnumerable<(int no, int count)> items) => string.Join(' ', items.Order());
+
+    List<Item> In(InventoryType place) => server.Items.In((int)place, Player.Character);
+    long Pile(int item, InventoryType place = InventoryType.BAG) => In(place).Find(pile => pile.No == item)!.Uid;
+
+    /// <summary>Enters the town and stands among those who make and exchange things.</summary>
+    BadLine Connect()
+    {
+        var line = SignIn();
+        line.sendPacket(new CharaChangeRequest(character), true);
+        Ask<MobfieldInResponse>(line, new MobfieldInRequest(true, true, 1, character, 0));
+        Ask<CharSpecialBonusInfoResponsePacket>(line, new CharSpecialBonusInfoRequest());
+        var people = server.Tables.npcData.FindAll(Player.Field.No).Where(npc => npc.npcType is NPCType.Production or NPCType.ItemExchange).ToArray();
+        Assert.True(Player.MoveTo((people[0].position + people[1].position) / 2, default));
+        var bad = new BadLine(line);
+        NetManager.inst.socketWapper = bad;
+        return bad;
+    }
+
+    TcpSocketWrapper SignIn()
+    {
+        var line = new TcpSocketWrapper();
+        line.setupSocket("127.0.0.1", server.GamePort);
+        Until(() => line.Connected, "a connection");
+        Ask<AuthResponse>(line, new AuthRequest { _unique_id = account.Id, _token = server.Secrets.Give(account, SecretKind.Token), _app_version = "99.0.0" });
+        return line;
+    }
+
+    T Ask<T>(TcpSocketWrapper line, RequestPacket request) where T : ResponsePacket
+    {
+        T? answer = null;
+        line.sendPacket(request, true);
+        Until(() =>
+        {
+            while (answer == null && line.popPacketTry(out _) is { } packet)
+                answer = packet as T;
+            return answer != null;
+        }, typeof(T).Name);
+        return answer!;
+    }
+
+    void Until(Func<bool> isSo, string what)
+    {
+        for (var frame = 0; !isSo(); frame++)
+        {
+            Assert.True(frame < 5000, $"There is not {what}.");
+            server.Step(1 / 60.0);
+            GameLoop.Step(1 / 60.0);
+            System.Threading.Thread.Sleep(frame < 1000 ? 0 : 1);
+        }
+    }
+}
