@@ -17,6 +17,13 @@ public class ItemPacketsTests
         { new ElementCaseByPageRequest(1), "11 00000001 0011" },
         { new BadStatusResistCaseMarkingRequest(5), "0000000000000005 FFFFFFFF" },
         { new BadStatusResistCaseByPageRequest(1), "12 00000001 0011" },
+        { new BankDepositRequest(1000), "00000000 00000000000003E8" },
+        { new OpenSomeSetBoxsPacket(5, 2), "0000000000000005 00000002" },
+        { new CreatinRequest(7, [], CreatinRequest.CreationMode.Evolution, null, true, null), "00000007 00 02 00 01 00000000" },
+        { new CreatinRequest(7, [5], CreatinRequest.CreationMode.Npc, [new(6, 0, 40000)], false, [9]), "00000007 01 0000000000000005 01 01 0000000000000006 7FFF 00 00000001 00000009" },
+        { TwoCrafts(), "00000002 00000007 01 01 0000000000000005 00 00 00000000 01 0000000000000006 00 00 00000000" },
+        { new CreationListForSkillRequest(3, 7, [5]), "00000003 00000007 01 0000000000000005 00" },
+        { new ItemBuildup2Request(5, [new(6, 1), new(7, 2)]), "0000000000000005 00000002 0000000000000006 0000000000000007 0001 0002" },
     };
 
     [Theory]
@@ -44,6 +51,22 @@ public class ItemPacketsTests
         Assert.Equal((0, 2, 0.5f), (high.up_statusS!.Length, high.resist_statusS![0].attribute, high.resist_statusS[0].value));
         var conditions = Read<BadStatusResistCaseGetAddStatusResponse>(string.Concat(Enumerable.Repeat("3F800000", 19)));
         Assert.Equal((1f, 1f, 0f), (conditions.resist_curse, conditions.resist_atkSpdDown, conditions.resist_restrictDash));
+    }
+
+    [Fact]
+    public void CraftsStandApartFromWhatTheyMade()
+    {
+        var made = Read<CreationListResponsePacket>("00000002 00000010 FFFF 01 00000016 0000 00 00000007 000001F4 00000258");
+        Assert.Equal([(16, 65535, true, 500), (22, 0, false, 600)], made.list!.Select(craft => ((int)craft.result, craft.amount, craft.created_in_garage, craft.item_no)));
+        Assert.Equal(7, made.recipe_no);
+    }
+
+    static CreatinListRequest TwoCrafts()
+    {
+        var request = new CreatinListRequest(7, CreatinRequest.CreationMode.Npc);
+        request.Add([5]);
+        request.Add([6]);
+        return request;
     }
 
     static T Read<T>(string bytes) where T : ResponsePacket, new()
