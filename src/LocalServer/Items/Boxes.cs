@@ -10,7 +10,8 @@ public sealed class Boxes : Feature
     {
         OnPlayer<ItemBoxContentsListRequest>((player, request) =>
         {
-            var contents = Contents(server, request.boxItemNo).Select(item => new ItemBoxContentsListResponse.ItemInfo { itemNo = item.kind.itemNo, amount = item.count }).ToArray();
+            var contents = Contents(server, request.boxItemNo)
+                .Select(item => new ItemBoxContentsListResponse.ItemInfo { itemNo = item.kind.itemNo, amount = item.count }).ToArray();
             player.Session.Send(new ItemBoxContentsListResponse
             {
                 Result = contents.Length > 0 ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_PARAMETER,

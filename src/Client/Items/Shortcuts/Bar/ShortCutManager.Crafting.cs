@@ -34,7 +34,7 @@ public partial class ShortCutManager
             yield return CreateMaterialCheck((found, times, no, materials) => (result, count, recipe, uids) = (found, times, no, materials), skillInstance.normalSkill);
             if (result != CreateSkillResult.OK)
             {
-                Refuse(result);
+                TellWhyNot(result);
                 yield break;
             }
             // The skill itself makes the last one.
@@ -44,7 +44,7 @@ public partial class ShortCutManager
         }
     }
 
-    static void Refuse(CreateSkillResult result)
+    static void TellWhyNot(CreateSkillResult result)
     {
         StringTable.TableData? reason = result switch
         {
@@ -112,7 +112,8 @@ public partial class ShortCutManager
     static CreateSkillResult CheckRoom(ClientRecipesElement recipe, int count, InventoryListResponsePacket bag)
     {
         var products = recipe.createProductInfos.TakeWhile(product => product.item_no >= 1)
-            .Select(product => (item: GlobalResources.instance.itemData.Find(product.item_no), most: (long)product.max_num * count)).Where(product => product.item != null).ToArray();
+            .Select(product => (item: GlobalResources.instance.itemData.Find(product.item_no), most: (long)product.max_num * count))
+            .Where(product => product.item != null).ToArray();
         var carried = bag.inBag.Sum(pile => (long)pile.itemCount * (pile.itemElement?.weight ?? 0));
         if (carried + products.Select(product => product.most * product.item!.weight).DefaultIfEmpty().Max() > PlayerController.inst.playerStatus.maxWeight)
             return CreateSkillResult.Inventory_Over;
