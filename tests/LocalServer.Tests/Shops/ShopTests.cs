@@ -6,6 +6,8 @@ public sealed class ShopTests : TownTest
 {
     const int Bow = 2010031, Cap = 3010011;
 
+    public ShopTests() => Visit(NPCType.Shop);
+
     [Theory]
     [InlineData(Tea, 3, GAMEAPIRESULT_OK)]
     [InlineData(Tea, 0, GAMEAPIRESULT_TOO_LOW_AMOUNT)]
