@@ -82,7 +82,7 @@ public sealed class Bag(Player player)
         return isDone ? place : null;
     }
 
-    public bool IsWorn(Item item) => player.Character.Equipment.ContainsValue(item.Uid);
+    public bool IsWorn(Item item) => player.Character.Worn.ContainsValue(item.Uid);
 
     /// <summary>The piles of an item that are neither locked nor worn, in the bag first, then in the garage.</summary>
     public List<Item> Free(int no) => [.. new[] { InventoryType.BAG, InventoryType.GARAGE }

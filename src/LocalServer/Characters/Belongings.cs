@@ -30,8 +30,9 @@ public sealed class Belongings : Feature
         OnPlayer<EquipListRequestPacket>((player, _) =>
         {
             var reply = new EquipListResponsePacket();
-            foreach (var (slot, uid) in player.Character.Equipment)
-                reply.inEquipItemList[(int)Part(slot)] = uid;
+            foreach (var (part, uid) in player.Character.Worn)
+                reply.inEquipItemList[(int)part] = uid;
+            reply.equipAccessoryCapacity = Wardrobe.Accessories;
             (reply.elementCaseCapacity, reply.resistCaseCapacity) = (CommonCase.SlotsOfACase, CommonCase.SlotsOfACase);
             reply.elementCaseAffectList = CommonCase.Uids(player, InventoryType.COMMON_CASE_ELE);
             reply.resistCaseAffectList = CommonCase.Uids(player, InventoryType.COMMON_CASE_BADST_RES);
@@ -68,16 +69,4 @@ public sealed class Belongings : Feature
 
     InventoryListResponsePacket.Bag[] List(Player player, InventoryType place) =>
         [.. Server.Items.In((int)place, player.Character).Select(item => ItemRecords.Of(item, Server))];
-
-    static EquipParts Part(Slot slot) => slot switch
-    {
-        Slot.RightHand => EquipParts.Right,
-        Slot.LeftHand => EquipParts.Left,
-        Slot.Head => EquipParts.Head,
-        Slot.Top => EquipParts.Top,
-        Slot.Under => EquipParts.Under,
-        Slot.AccessoryA => EquipParts.Accessory1,
-        Slot.Key => EquipParts.MOUNT,
-        _ => EquipParts.Accessory2,
-    };
 }

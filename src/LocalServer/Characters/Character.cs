@@ -33,7 +33,7 @@ public sealed class Character
     public int HomeField, HomeEntrance;
 
     /// <summary>The unique numbers of the items that it wears.</summary>
-    public Dictionary<Slot, long> Equipment = [];
+    public Dictionary<EquipListResponsePacket.EquipParts, long> Worn = [];
 
     public int[] Achievements = [];
 
@@ -59,5 +59,3 @@ public sealed class JobRecord
     public int MasterSkill;
     public bool IsOpen;
 }
-
-public enum Slot { RightHand, LeftHand, Head, Top, Under, AccessoryA, AccessoryB, Key }

@@ -1,4 +1,5 @@
-using static EquipPutOnRequestPacket;
+using GELM.IntegrateEquip;
+using static EquipListResponsePacket;
 using static PacketResult;
 
 namespace LocalServer;
@@ -13,12 +14,11 @@ public sealed class Equipping : Feature
             inResult = PutOn(player, request) ? PACKET_RES_OK : PACKET_RES_NG,
             inUniqueNo = request.outUniqueNo,
         }));
-        OnPlayer<EquipTakeOffRequestPacket>((player, request) =>
+        OnPlayer<EquipTakeOffRequestPacket>((player, request) => Answer(player, isQuiet: false, new EquipTakeOffResponsePacket
         {
-            var slot = player.Character.Equipment.FirstOrDefault(worn => worn.Value == request.outTakeoffParts);
-            var isOff = request.setNo == 0 && slot.Value != 0 && player.Character.Equipment.Remove(slot.Key);
-            Answer(player, isQuiet: false, new EquipTakeOffResponsePacket { inResult = isOff ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = request.outTakeoffParts });
-        });
+            inResult = request.setNo == 0 && TakeOff(player.Character, request.outTakeoffParts) ? PACKET_RES_OK : PACKET_RES_NG,
+            inUniqueNo = request.outTakeoffParts,
+        }));
     }
 
     void Answer(Player player, bool isQuiet, ResponsePacket reply)
@@ -30,25 +30,36 @@ public sealed class Equipping : Feature
             player.Field.Show(player, player, Looks.Changed(player));
     }
 
-    // Only what is worn right now is kept, no further sets.
+    // What is put on is that which is worn right now, no set for later.
     bool PutOn(Player player, EquipPutOnRequestPacket request)
     {
         var character = player.Character;
         if (request.setNo != 0 || player.Bag.Find(request.outUniqueNo) is not { } item || Server.Tables.itemData.Find(item.No) is not { } kind
-            || !Suits(character, kind) || SlotOf(kind, request.outEquipPoint) is not { } slot)
+            || !Suits(character, kind) || Wardrobe.PartFor(kind, request.outEquipPoint, character) is not { } part)
             return false;
-        if (slot == Slot.LeftHand && Worn(character, Slot.RightHand) is { dualEquip: false })
+        if (part == EquipParts.Left && !FitsBeside(Worn(character, EquipParts.Right), kind, character))
             return false;
-        foreach (var (before, _) in character.Equipment.Where(worn => worn.Value == item.Uid).ToArray())
-            character.Equipment.Remove(before);
-        if (slot == Slot.RightHand && !kind.dualEquip)
-            character.Equipment.Remove(Slot.LeftHand);
-        character.Equipment[slot] = item.Uid;
+        TakeOff(character, item.Uid);
+        character.Worn[part] = item.Uid;
+        if (part == EquipParts.Right && !FitsBeside(kind, Worn(character, EquipParts.Left), character))
+            character.Worn.Remove(EquipParts.Left);
         return true;
     }
 
-    ItemElement? Worn(Character character, Slot slot) =>
-        character.Equipment.TryGetValue(slot, out var uid) && Server.Items.Find(character, uid) is { } item ? Server.Tables.itemData.Find(item.No) : null;
+    /// <summary>Without a weapon in the right hand, the left one holds nothing either.</summary>
+    static bool TakeOff(Character character, long uid)
+    {
+        var part = character.Worn.FirstOrDefault(worn => worn.Value == uid, new(EquipParts.None, 0)).Key;
+        if (part == EquipParts.Right)
+            character.Worn.Remove(EquipParts.Left);
+        return character.Worn.Remove(part);
+    }
+
+    bool FitsBeside(ItemElement? right, ItemElement? left, Character character) =>
+        META.CheckLeftWeaponCombination(right, left, Server.Tables.jobData.FindByJobID(character.Job)?.jobRank ?? 0);
+
+    ItemElement? Worn(Character character, EquipParts part) =>
+        character.Worn.TryGetValue(part, out var uid) && Server.Items.Find(character, uid) is { } item ? Server.Tables.itemData.Find(item.No) : null;
 
     internal static bool Suits(Character character, ItemElement kind) =>
         character.Level >= kind.equipLv
@@ -59,15 +70,4 @@ public sealed class Equipping : Feature
             ItemElement.EquipGender.WOMAN => character.Sex == 1,
             _ => true,
         };
-
-    static Slot? SlotOf(ItemElement kind, EquipPoint wish) => (Wardrobe.SlotOf(kind), wish) switch
-    {
-        (var usual, EquipPoint.Auto) => usual,
-        (Slot.RightHand, EquipPoint.RightWeapon) => Slot.RightHand,
-        (Slot.RightHand, EquipPoint.LeftWeapon) when kind.dualEquip => Slot.LeftHand,
-        (Slot.LeftHand, EquipPoint.LeftWeapon) => Slot.LeftHand,
-        (Slot.AccessoryA, EquipPoint.Accessory1) => Slot.AccessoryA,
-        (Slot.AccessoryA, EquipPoint.Accessory2) => Slot.AccessoryB,
-        _ => null,
-    };
 }

@@ -52,10 +52,10 @@ public sealed class Jobs : Feature
     {
         Record(character, character.Job).Exp = character.JobExp;
         (character.Job, character.JobExp) = (no, Record(character, no).Exp);
-        var unfit = character.Equipment.Where(worn => Server.Items.Find(character, worn.Value) is { } item
+        var unfit = character.Worn.Where(worn => Server.Items.Find(character, worn.Value) is { } item
             && Tables.itemData.Find(item.No) is { } kind && !Equipping.Suits(character, kind)).ToArray();
         foreach (var (slot, _) in unfit)
-            character.Equipment.Remove(slot);
+            character.Worn.Remove(slot);
         Server.Characters.Save(character);
         return unfit.Length;
     }

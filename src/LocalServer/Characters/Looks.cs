@@ -1,3 +1,5 @@
+using static EquipListResponsePacket;
+
 namespace LocalServer;
 
 /// <summary>Shows characters to clients.</summary>
@@ -34,11 +36,11 @@ static class Looks
             inHair_no = character.Hair,
             inHair_color_no = character.HairColor,
             inBody_color_no = character.SkinColor,
-            inHead_no = worn[Slot.Head],
-            inTops_no = worn[Slot.Top],
-            inBottoms_no = worn[Slot.Under],
-            inRightweapon_no = worn[Slot.RightHand],
-            inLeftweapon_no = worn[Slot.LeftHand],
+            inHead_no = worn[EquipParts.Head],
+            inTops_no = worn[EquipParts.Top],
+            inBottoms_no = worn[EquipParts.Under],
+            inRightweapon_no = worn[EquipParts.Right],
+            inLeftweapon_no = worn[EquipParts.Left],
         };
     }
 
@@ -54,11 +56,11 @@ static class Looks
             inHair_no = character.Hair,
             inHair_color_no = character.HairColor,
             inBody_color_no = character.SkinColor,
-            inHead_no = worn[Slot.Head],
-            inTops_no = worn[Slot.Top],
-            inBottoms_no = worn[Slot.Under],
-            inRightweapon_no = worn[Slot.RightHand],
-            inLeftweapon_no = worn[Slot.LeftHand],
+            inHead_no = worn[EquipParts.Head],
+            inTops_no = worn[EquipParts.Top],
+            inBottoms_no = worn[EquipParts.Under],
+            inRightweapon_no = worn[EquipParts.Right],
+            inLeftweapon_no = worn[EquipParts.Left],
         };
     }
 
@@ -69,14 +71,14 @@ static class Looks
         return new()
         {
             seatId = player.Seat,
-            CapsItemNo = worn[Slot.Head],
-            TopsItemNo = worn[Slot.Top],
-            BottomsItemNo = worn[Slot.Under],
-            Weapon1ItemNo = worn[Slot.RightHand],
-            Weapon2ItemNo = worn[Slot.LeftHand],
+            CapsItemNo = worn[EquipParts.Head],
+            TopsItemNo = worn[EquipParts.Top],
+            BottomsItemNo = worn[EquipParts.Under],
+            Weapon1ItemNo = worn[EquipParts.Right],
+            Weapon2ItemNo = worn[EquipParts.Left],
         };
     }
 
-    static Dictionary<Slot, int> Worn(Character character, Server server) => Enum.GetValues<Slot>().ToDictionary(place => place, place =>
-        character.Equipment.TryGetValue(place, out var uid) ? server.Items.Find(character, uid)?.No ?? 0 : 0);
+    static Dictionary<EquipParts, int> Worn(Character character, Server server) => Enum.GetValues<EquipParts>().ToDictionary(place => place, place =>
+        character.Worn.TryGetValue(place, out var uid) ? server.Items.Find(character, uid)?.No ?? 0 : 0);
 }

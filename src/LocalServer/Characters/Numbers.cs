@@ -9,7 +9,7 @@ static class Numbers
     {
         var job = server.Tables.jobData.FindByJobID(character.Job);
         var next = server.Tables.levelData.Find(character.Level, server.Now.DateTime);
-        var worn = character.Equipment.Values.Select(uid => server.Items.Find(character, uid)).OfType<Item>()
+        var worn = character.Worn.Values.Select(uid => server.Items.Find(character, uid)).OfType<Item>()
             .Select(item => server.Tables.itemData.Find(item.No)).OfType<ItemElement>().ToArray();
         int Worn(Func<ItemElement, int> value) => worn.Sum(value);
 

@@ -1,8 +1,15 @@
+using GELM.IntegrateEquip;
+using static EquipListResponsePacket;
+using static EquipPutOnRequestPacket;
+
 namespace LocalServer;
 
-/// <summary>What characters wear.</summary>
+/// <summary>What characters wear, and where.</summary>
 static class Wardrobe
 {
+    /// <summary>So many accessories can be worn at once.</summary>
+    public const int Accessories = 4;
+
     const int FirstRemedies = 5;
 
     /// <summary>Gives a new character its first things, and puts on what can be worn.</summary>
@@ -11,23 +18,44 @@ static class Wardrobe
         foreach (var no in server.Tables.charaCreateEquips.elements)
         {
             var item = server.Items.Add(new() { Owner = character.No, Place = (int)InventoryType.BAG, No = no });
-            if (server.Tables.itemData.Find(no) is { } kind && SlotOf(kind) is { } slot)
-                character.Equipment.TryAdd(slot, item.Uid);
+            if (server.Tables.itemData.Find(no) is { } kind && PartsFor(kind) is [var part, ..])
+                character.Worn.TryAdd(part, item.Uid);
         }
         // Nobody should go hungry into the first fight.
         if (server.Tables.itemData.Find(server.Tables.constData.autoHpPotionItemNos[0]) is { } remedy)
             Bag.Add(server, character, InventoryType.BAG, remedy, FirstRemedies);
     }
 
-    /// <summary>Where an item is worn; none for what is not worn at all.</summary>
-    public static Slot? SlotOf(ItemElement kind) =>
-        kind.isShield ? Slot.LeftHand
-        : kind.isWeapon ? Slot.RightHand
-        : !kind.isArmor ? null
-        : kind.isHead ? Slot.Head
-        : kind.isTop ? Slot.Top
-        : kind.isBottom ? Slot.Under
-        : kind.isAccessory ? Slot.AccessoryA
-        : kind.isJewel ? Slot.Key
-        : null;
+    /// <summary>Where a player wants to wear an item: where it asks for, or on the first part that is free for such things.</summary>
+    public static EquipParts? PartFor(ItemElement kind, EquipPoint wish, Character character)
+    {
+        var parts = PartsFor(kind);
+        if (wish == EquipPoint.Auto)
+            return parts.Length == 0 ? null : parts.FirstOrDefault(part => part != EquipParts.Left && !character.Worn.ContainsKey(part), parts[0]);
+        var asked = Array.Find(META.equipPartsMetas, part => part.equipPoint == (int)wish && part.serverEquipPart != EquipParts.None).serverEquipPart;
+        return parts.Contains(asked) ? asked : null;
+    }
+
+    static EquipParts[] PartsFor(ItemElement kind) => kind switch
+    {
+        { isWeapon: true } => kind.dualEquip ? [EquipParts.Right, EquipParts.Left] : [EquipParts.Right],
+        { isArmor: false } => [],
+        { isShield: true } => [EquipParts.Left],
+        { isHead: true } => [EquipParts.Head],
+        { isTop: true } => [EquipParts.Top],
+        { isBottom: true } => [EquipParts.Under],
+        { isMountKeyItem: true } => [EquipParts.MOUNT],
+        { isJewel: true } => [EquipParts.Jewel],
+        _ => kind.itemsubKind switch
+        {
+            ItemElement.NewItemSubKind.ACCESSORY => [EquipParts.Accessory1, EquipParts.Accessory2, EquipParts.Accessory3, EquipParts.Accessory4],
+            ItemElement.NewItemSubKind.PIERCE => [EquipParts.Pierce1, EquipParts.Pierce2],
+            ItemElement.NewItemSubKind.NECKLACE => [EquipParts.Necklace1],
+            ItemElement.NewItemSubKind.BRACELET => [EquipParts.Bracelet1, EquipParts.Bracelet2],
+            ItemElement.NewItemSubKind.ANKLET => [EquipParts.Anklet1, EquipParts.Anklet2],
+            ItemElement.NewItemSubKind.CROWN => [EquipParts.Crown1],
+            ItemElement.NewItemSubKind.BELT => [EquipParts.Belt1],
+            _ => [],
+        },
+    };
 }

@@ -18,7 +18,7 @@ public sealed class Riding : Feature
             player.Field.Show(player, player, new MountEndResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK, characterNo = player.Character.No }));
     }
 
-    int MountOf(Character character) => character.Equipment.TryGetValue(Slot.Key, out var uid) && Server.Items.Find(character, uid) is { } item
+    int MountOf(Character character) => character.Worn.TryGetValue(EquipListResponsePacket.EquipParts.MOUNT, out var uid) && Server.Items.Find(character, uid) is { } item
         ? Server.Tables.itemData.Find(item.No)?.generalValue2 ?? 0
         : 0;
 }

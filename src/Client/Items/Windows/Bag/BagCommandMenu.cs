@@ -10,18 +10,18 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
     /// <summary>The gaps keep their group apart from what stands above.</summary>
     public enum Kind
     {
-        Lock, Sell, Destroy, Use, UseAll, BoxContent, Convert, Upgrade, Evolution, Arousal, ElementStrengthening, LevelLimit, Other,
+        Lock, Sell, Destroy, PutOn, TakeOff, Use, UseAll, BoxContent, Convert, Upgrade, Evolution, Arousal, ElementStrengthening, LevelLimit, Other,
         GrowSoulOrb, SlotUnlock, SlotAttach, SlotDetach, UseGap, UpgradeGap, SlotGap,
     }
 
     /// <summary>The menu of a bag in which equipment is only looked after.</summary>
     public static BagCommandMenu V1 { get; } = new(
-        Kind.Use, Kind.UseAll, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach, Kind.ElementStrengthening, Kind.LevelLimit,
+        Kind.PutOn, Kind.TakeOff, Kind.Use, Kind.UseAll, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach, Kind.ElementStrengthening, Kind.LevelLimit,
         Kind.BoxContent, Kind.Lock, Kind.Destroy);
 
     /// <summary>The menu of a bag that is also shop and smithy.</summary>
     public static BagCommandMenu V2 { get; } = new(
-        Kind.Lock, Kind.Sell, Kind.Destroy, Kind.UseGap, Kind.Use, Kind.UseAll, Kind.BoxContent, Kind.Convert,
+        Kind.Lock, Kind.Sell, Kind.Destroy, Kind.UseGap, Kind.PutOn, Kind.TakeOff, Kind.Use, Kind.UseAll, Kind.BoxContent, Kind.Convert,
         Kind.UpgradeGap, Kind.Upgrade, Kind.Evolution, Kind.Arousal, Kind.ElementStrengthening, Kind.Other,
         Kind.SlotGap, Kind.GrowSoulOrb, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach);
 

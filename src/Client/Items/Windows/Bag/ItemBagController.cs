@@ -31,6 +31,9 @@ public partial class ItemBagController : ItemListController
 
     public override string frameTitle => StringTable.GetStringTable(ItemBagMenuUI47);
 
+    /// <summary>All that is in it.</summary>
+    public List<InventoryListResponsePacket.Bag> items => itemList.GetAllItems();
+
     protected override bool isPseudo => true;
 
     static ConstData Constants => GlobalResources.instance.constData;

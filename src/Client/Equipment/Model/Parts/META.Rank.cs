@@ -1,0 +1,33 @@
+using static GELM.IntegrateEquip.EquipGroup;
+using static StringTable.TableData;
+
+namespace GELM.IntegrateEquip;
+
+public static partial class META
+{
+    /// <summary>How good the equipment of a group is. Without a text for weapons, this is not shown at all.</summary>
+    public static string GroupEquipRank(EquipGroup group, CharacterBuffAffectInfoResponsePacket buffAffectInfoResponse)
+    {
+        var total = buffAffectInfoResponse.total;
+        if (StringTable.GetStringTable(IntegrateEquipRankLabel1) is not { Length: > 0 } weapons)
+            return "";
+        return group switch
+        {
+            Armor => $"{weapons}:{total.equipRankWeapon} {Line(IntegrateEquipRankLabel2, total.equipRankArmor)}",
+            Accessory1 or Accessory2 => Line(IntegrateEquipRankLabel3, total.equipRankAccessory),
+            Jewelry1 or Jewelry2 => Line(IntegrateEquipRankLabel4, total.equipRankExcAccessory),
+            Crystal => Line(IntegrateEquipRankLabel5, total.equipRankCrystalCase),
+            Pet => Line(IntegrateEquipRankLabel6, total.equipRankPetCase),
+            Element => Line(IntegrateEquipRankLabel7, total.equipRankElementCase),
+            JobRing => Line(IntegrateEquipRankLabel8, total.equipRankFeatureRing),
+            Resist => Line(IntegrateEquipRankLabel9, total.equipRankResistCase),
+            Arousal => Line(IntegrateEquipRankLabel10, total.equipRankArousal),
+            LimitOver => Line(IntegrateEquipRankLabel11, total.equipRankLimitOver),
+            Refine => Line(IntegrateEquipRankLabel12, total.equipRankRefine),
+            SoulOrb or SoulOrbEx => Line(IntegrateEquipRankLabel13, total.equipRankEquipSoulOrbCase),
+            _ => "",
+        };
+
+        static string Line(StringTable.TableData label, float rank) => $"{StringTable.GetStringTable(label)}:{rank}";
+    }
+}

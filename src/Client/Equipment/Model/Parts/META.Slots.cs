@@ -1,0 +1,84 @@
+using SystemExtension.String;
+using static GELM.IntegrateEquip.EquipPart;
+using static StringTable.TableData;
+
+namespace GELM.IntegrateEquip;
+
+// Places that are opened one by one.
+public static partial class META
+{
+    const int RankOfJobRings = 7;
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    public static bool isReleaseJobRing => PlayerController.inst.jobElement?.jobRank >= RankOfJobRings;
+
+    /// <summary>Whether the game has this place at all.</summary>
+    public static bool CheckSlotValid(EquipPart part)
+    {
+        if (part == ElementAccessory && !Constants.enableElementAccessory)
+            return false;
+        if (IsAccessory(part) && part >= ArmorAccessory6 || IsJobRing(part))
+            return Constants.GetValue(ArmorAccessoryTriggerConstKey(part), 0) > 0;
+        return IsCrystal(part) ? Constants.crystalCaseCompressRate * (part - Crystal1 + 1) <= Constants.crystalCaseExtendMax
+            : IsElement(part) ? Constants.elementCaseCompressRate * (part - Element1 + 1) <= Constants.elementCaseExtendMax
+            : IsResist(part) ? Constants.resistCaseCompressRate * (part - Resist1 + 1) <= Constants.resistCaseExtendMax
+            : part == AccompanyPet || !IsPet(part) || Constants.petCaseCompressRate * (part - PetCase1 + 1) <= Constants.petCaseExtendMax;
+    }
+
+    /// <summary>The constant that names what opens a place: a quest or an achievement, and which of both it is.</summary>
+    public static string ArmorAccessoryTriggerConstKey(EquipPart part) => part switch
+    {
+        >= ArmorAccessory6 and <= ArmorAccessory12 => $"EquipAccessoriesExpansion{(int)part + 1}TriggerNo",
+        >= JobRing1 and <= JobRing5 => $"EquipAccessoriesExpansion{(int)part - 11}TriggerQuestNo",
+        _ => "",
+    };
+
+    public static string AvatarAccessoryTriggerConstKey(EquipPart part) =>
+        part is >= AvatarAccessory6 and <= AvatarAccessory8 ? $"AvatarSlotExtendConditionId{part - AvatarAccessory5}" : "";
+
+    /// <summary>Tells how a place is opened.</summary>
+    public static string LockReleaseConditionText(EquipPart part) => part switch
+    {
+        _ when IsCrystal(part) => StringTable.GetStringTable(IntegrateEquipLock1, Constants.crystalCaseCompressRate),
+        _ when IsElement(part) => StringTable.GetStringTable(IntegrateEquipLock2, Constants.elementCaseCompressRate),
+        _ when IsResist(part) => StringTable.GetStringTable(IntegrateEquipLock3, Constants.resistCaseCompressRate),
+        _ when IsPet(part) && part != AccompanyPet => StringTable.GetStringTable(IntegrateEquipLock12, Constants.petCaseCompressRate),
+        >= ArmorAccessory1 and <= ArmorAccessory4 => StringTable.GetStringTable(IntegrateEquipLock8),
+        ArmorAccessory5 => StringTable.GetStringTable(IntegrateEquipLock4),
+        >= ArmorAccessory6 and <= JobRing5 => TriggerText(part),
+        >= AvatarAccessory1 and <= AvatarAccessory4 => StringTable.GetStringTable(IntegrateEquipLock9),
+        AvatarAccessory5 => StringTable.GetStringTable(IntegrateEquipLock5),
+        >= AvatarAccessory6 and <= AvatarAccessory8 => CostumeText(part),
+        _ => StringTable.GetStringTable(IntegrateEquipLock14),
+    };
+
+    public static string LockTriggerConditionText(EquipPart part, int triggerNo, int triggerType)
+    {
+        var (text, name) = triggerType != 0
+            ? (IntegrateEquipLock13, GlobalResources.instance.achievementData.Find(triggerNo)?.name)
+            : (IntegrateEquipLock11, GlobalResources.instance.questData.Find(triggerNo)?.name);
+        return name is null ? StringTable.GetStringTable(IntegrateEquipUI6) : StringTable.GetStringTable(text, Label(part), name.ToFlatText(nonBreak: true));
+    }
+
+    static string TriggerText(EquipPart part)
+    {
+        var key = ArmorAccessoryTriggerConstKey(part);
+        var (no, type) = (Constants.GetValue(key, 0), Constants.GetValue(key, index: 1, 0));
+        return no < 1 ? StringTable.GetStringTable(IntegrateEquipLock14) : LockTriggerConditionText(part, no, type);
+    }
+
+    static string CostumeText(EquipPart part)
+    {
+        var key = AvatarAccessoryTriggerConstKey(part);
+        if (GlobalResources.instance.itemData.Find(Constants.GetValue(key, index: 1, 0)) is not { } item)
+            return StringTable.GetStringTable(IntegrateEquipLock14);
+        if (part == AvatarAccessory6)
+            return StringTable.GetStringTable(IntegrateEquipLock16, Label(part), item.fullName);
+        return GlobalResources.instance.achievementData.Find(Constants.GetValue(key, 0)) is { } achievement
+            ? StringTable.GetStringTable(IntegrateEquipLock15, Label(part), item.fullName, achievement.name.ToFlatText(nonBreak: true))
+            : StringTable.GetStringTable(IntegrateEquipLock14);
+    }
+
+    static string Label(EquipPart part) => StringTable.GetStringTable(ToMeta(part).nameKey);
+}
