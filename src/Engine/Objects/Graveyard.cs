@@ -73,7 +73,7 @@ static class Graveyard
         Hooks.Refresh(component);
         TaskRunner.StopAll(component);
         if (component.WasCreated)
-            Hooks.Run(component, component.End, "destruction");
+            Hooks.Run(component, static c => c.End(), "destruction");
         component.IsDestroyed = true;
     }
 }

@@ -35,7 +35,7 @@ static class Hooks
         if (!component.WasCreated && component.Object.ActiveInHierarchy && !component.IsDying)
         {
             component.WasCreated = true;
-            Run(component, component.Create, "creation");
+            Run(component, static c => c.Create(), "creation");
         }
         Refresh(component);
     }
@@ -54,13 +54,13 @@ static class Hooks
                 Starts.Add(component);
             else
                 Enlist(component);
-            Run(component, component.Enable, "enable");
+            Run(component, static c => c.Enable(), "enable");
         }
         else
         {
             // The other lists drop it when they run next; a pause may never come.
             Pauses.Remove(component);
-            Run(component, component.Disable, "disable");
+            Run(component, static c => c.Disable(), "disable");
         }
     }
 
@@ -73,7 +73,7 @@ static class Hooks
                 continue;
             component.WasStarted = true;
             Enlist(component);
-            Run(component, component.Start, "start");
+            Run(component, static c => c.Start(), "start");
         }
         Starts.Clear();
     }
@@ -85,12 +85,12 @@ static class Hooks
     public static void RunPause(bool paused)
     {
         foreach (var component in Pauses.Snapshot())
-            Run(component, () => component.Pause(paused), "pause");
+            Run(component, c => c.Pause(paused), "pause");
     }
 
-    public static void Run(Component component, Action hook, string which)
+    public static void Run(Component component, Action<Component> hook, string which)
     {
-        try { hook(); }
+        try { hook(component); }
         catch (Exception e) { Report(component, which, e); }
     }
 

@@ -120,7 +120,7 @@ public sealed partial class SceneObject
         ChildrenChanged?.Invoke();
     }
 
-    internal static T[] Snapshot<T>(List<T> list) => list.Count == 0 ? [] : [.. list];
+    internal static Snapshot<T> Snapshot<T>(List<T> list) => new(list);
 
     static Vector3 WorldScale(SceneObject? at)
     {

@@ -35,7 +35,7 @@ public partial class Text
             Vector2 origin = new(quarters >> 2, MathF.Round((corner.Y + glyph.Y) * scale));
             var from = (origin + image.Offset * stretch) / scale;
             var to = from + image.Size * stretch / scale;
-            var color = outline?.Color ?? style.Color ?? Color;
+            var color = outline?.Color ?? (style.Color is { } tag ? TagColor.In(Color, tag) : Color);
             mesh.Use(image.Page);
             mesh.AddQuad(Rectangle.Between(from, to), image.Uv, (outline is null && style.Color is null ? color : color.WithAlpha(color.A * Color.A)).Packed);
         }

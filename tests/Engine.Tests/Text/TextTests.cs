@@ -134,4 +134,12 @@ public class TextTests : EngineTest
         Assert.True(ink.Count > 50);
         Assert.All(ink, p => Assert.Equal((255u, 128, 0u), (p & 255, Math.Round((p >> 8 & 255) / 2.0) * 2, p >> 16 & 255)));
     }
+
+    [Theory]
+    [InlineData(0xFFFFFFu, 0xFFFF00u, 0xFFFF00u)]
+    [InlineData(0x20284Au, 0xFFFFFFu, 0x20284Au)]
+    [InlineData(0x20284Au, 0xC00000u, 0xC00000u)]
+    [InlineData(0x20284Au, 0x00FF00u, 0x008300u)]
+    public void TheColourOfATagCanBeReadOnTheGroundOfItsText(uint own, uint tag, uint shown) =>
+        Assert.Equal(Color.Rgb(shown).Packed, TagColor.In(Color.Rgb(own), Color.Rgb(tag)).Packed);
 }

@@ -6,8 +6,8 @@ public partial class ItemCell
 
     public virtual void ResetAttachmentIconList()
     {
-        foreach (var icon in _attachmentIconArea.Children)
-            icon.Active = false;
+        for (var i = 0; i < _attachmentIconArea.Children.Count; i++)
+            _attachmentIconArea.Children[i].Active = false;
     }
 
     public virtual void SetAmountText(ItemCellDispData data, InfoType infoType) =>
@@ -36,6 +36,14 @@ public partial class ItemCell
         }
     }
 
+    void ShowRefineLevel(int level)
+    {
+        var isShown = level > 0 && !GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade;
+        _refineLvText?.Object.Active = isShown;
+        if (isShown)
+            _refineLvText?.Value = $"{level}";
+    }
+
     void ShowEquipInfo(ItemCellDispData data)
     {
         _equipInfo.Active = data.isDispEquipInfo;
@@ -43,6 +51,8 @@ public partial class ItemCell
             return;
         SpritePackManager.instance.GetSprite(_rarityIcon, SpritePackManager.AtlasType.Icon, data.rarityIconPath);
         _rarityText.Value = data.rarity;
+        // What has no rank needs no star for it.
+        _rarityIcon.Object.Active = _rarityText.Object.Active = data.rarity != "0";
         ResetAttachmentIconList();
         if (data.attachmentIconPath.Count > 0)
             _attachmentIconArea.Active = true;

@@ -22,6 +22,8 @@ public partial class ItemCell : Component
     [Bound] private AtlasImage _attachmentInfoIcon = null!;
     [Bound] private Text _amountText = null!;
     [Bound] private Text? _refineLvText;
+    [Bound] private Image? _ground;
+    [Bound] private Color[] _groundColors = [];
     private SkillBoostIcon? boostIcon;
     private Action<ItemCell>? buttonAction;
 
@@ -71,11 +73,12 @@ public partial class ItemCell : Component
         AtlasResources.inst.SetItemSpriteAtlas(_elementBG, "iconbase_astra");
         _elementBG.Color = data.elementBGColor;
         SpritePackManager.instance.GetSprite(_iconFrame, SpritePackManager.AtlasType.Common, data.iconFrameName);
+        if (_ground is not null && _groundColors.Length > 0)
+            _ground.Color = _groundColors[Math.Clamp(data.rare, 0, _groundColors.Length - 1)];
         _activeBG.Object.Active = data.isSelect;
         _stackText.Value = data.stackText;
         _lockIcon.Object.Active = data.isLock;
-        _refineLvText?.Value = $"{data.refineLv}";
-        _refineLvText?.Object.Active = !GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade && data.refineLv > 0;
+        ShowRefineLevel(data.refineLv);
         ShowValues(data.values);
         (_setText.Value, _setText.Color) = (data.setStateText, data.setStateColor);
         ShowEquipInfo(data);

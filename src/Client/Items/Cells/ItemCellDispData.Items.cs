@@ -11,7 +11,7 @@ public partial class ItemCellDispData
         if (element is null)
             return;
         double rate = 1 + styleBonusRate;
-        (iconPath, name, kind) = (element.iconPath, element.jpName, element.itemKind);
+        (iconPath, name, kind, rare) = (element.iconPath, element.jpName, element.itemKind, element.rare);
         (buyAmount, sellAmount, gpAmount) = (element.buyPrice, (long)Math.Ceiling(rate * element.sellPrice), (int)Math.Ceiling(rate * element.paymentValue));
         (upgradeAmount, recyclePoint) = (element.upgExp, element.recyclePoint);
         if (element.isWeapon || element.isArmor || element.isCollectItem || element.isShowItemLevelIcon)

@@ -13,6 +13,9 @@ public partial class ItemCellDispData
 
     /// <summary>The lines below the name.</summary>
     public List<string> values = [];
+
+    /// <summary>How rare it is.</summary>
+    public int rare;
     public bool isSelect, isCloneItem;
     public int currentStack, maxStack;
     public long sellAmount, buyAmount, upgradeAmount, buyBackTotalPrice;

@@ -62,9 +62,13 @@ public static class LayoutPass
 
     internal static void Unwatch(LayoutRect rect)
     {
-        var index = Watched.FindIndex(w => w.Rect == rect);
-        if (index >= 0)
-            Watched.RemoveAt(index);
+        for (var i = Watched.Count - 1; i >= 0; i--)
+        {
+            if (Watched[i].Rect != rect)
+                continue;
+            Watched.RemoveAt(i);
+            return;
+        }
     }
 
     static void MarkResized()

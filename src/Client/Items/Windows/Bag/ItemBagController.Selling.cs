@@ -38,7 +38,7 @@ public partial class ItemBagController
 
         void ShowPrice(int chosen) => dialog.messageText.Value =
             $"{StringTable.GetStringTable(ParamName_HaveMontyMax)}: {CommonUtil.GetMaxMoney().MoneyText()}\n{StringTable.GetStringTable(ParamName_HaveMonty)}: {Status.money.MoneyText()}\n\n"
-            + $"{item.itemElement.fullName} x{chosen}\n{StringTable.GetStringTable(ParamName_SellPrice)}: {(price * chosen).MoneyText()} {GameConstants.goldPrefix}\n\n"
+            + $"{item.itemElement.fullName} x{chosen}\n{StringTable.GetStringTable(ParamName_SellPrice)}: {(price * chosen).MoneyText().MoneyPrefixed()}\n\n"
             + StringTable.GetStringTable(Common_Warning_CellItem);
 
         IEnumerator SellAll()

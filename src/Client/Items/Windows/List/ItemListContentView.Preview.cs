@@ -31,7 +31,7 @@ public partial class ItemListContentView
     public void UpdatePreviewState()
     {
         ShowPreview(_previewEnable && _previewMode == PreviewMode.Avatar, _previewEnable && _previewMode == PreviewMode.Pet);
-        _descriptionText.Object.Active = _descScrollBar.Object.Active = !_previewEnable;
+        _descriptionText.Object.Active = !_previewEnable;
         _avaterInfomation.Object.GetBelow<Text>()?.Value = StringTable.GetStringTable(_previewEnable ? GuildRoomUI35 : GuildRoomUI36);
     }
 

@@ -19,6 +19,7 @@ public partial class ItemListContentView : FrameContentViewAbstract
     [Bound] private Text _searchPlaceholderlText = null!;
     [Bound] private SceneObject _contentArea = null!;
     [Bound] private ItemCell _contentBarTemplate = null!;
+    [Bound] private ItemCell? _chosenCell;
     [Bound] private EmojiText _descriptionText = null!;
     [Bound] private ScrollBar _itemScrollBar = null!;
     [Bound] private SmartScrollController _smartScrollController = null!;
@@ -57,6 +58,9 @@ public partial class ItemListContentView : FrameContentViewAbstract
     public Text SearchPlaceholderlText => _searchPlaceholderlText;
     public SceneObject ContentArea => _contentArea;
     public ItemCell ContentBarTemplate => _contentBarTemplate;
+
+    /// <summary>Shows the chosen item above what is told about it.</summary>
+    public ItemCell? ChosenCell => _chosenCell;
 
     /// <summary>Tells about the chosen item.</summary>
     public EmojiText DescriptionText => _descriptionText;

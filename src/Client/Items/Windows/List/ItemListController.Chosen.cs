@@ -22,7 +22,9 @@ public partial class ItemListController
         if (!itemList.ContainsItem(item.itemUniqueNo))
             return;
         CreateCommand(item);
-        currentContent!.DescScrollBar.Value = 1;
+        currentContent!.ChosenCell?.Object.Active = true;
+        currentContent.ChosenCell?.SetInfo(new(item, equipChecker, itemList.styleBonusRate, isCloneItem: false), item, itemList.infoType);
+        currentContent.DescScrollBar.Value = 1;
         setDescriptionTaskHandle?.Stop();
         if (!item.isDummy)
         {

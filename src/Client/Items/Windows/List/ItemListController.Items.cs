@@ -77,6 +77,7 @@ public partial class ItemListController
         if (itemList.displayItemUniqueNoCount > 0)
             return;
         currentContent!.SetPermitPreview(false);
+        currentContent.ChosenCell?.Object.Active = false;
         currentContent.DescriptionText.Value = StringTable.GetStringTable(ItemSelectUI2);
         currentContent.ResetButtonList();
     }

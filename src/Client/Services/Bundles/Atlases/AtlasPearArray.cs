@@ -13,7 +13,13 @@ public sealed class AtlasPearArray(params SpriteAtlas?[] atlases)
     public SpriteAtlas? GetColorAtlas(int index) => GetPear(index)?.color_atlas;
 
     /// <summary>The first atlas that has the sprite.</summary>
-    public SpriteAtlas? GetColorAtlas(string spriteName) => Array.Find(pears, pear => pear.color_atlas?.Has(spriteName) ?? false)?.color_atlas;
+    public SpriteAtlas? GetColorAtlas(string spriteName)
+    {
+        foreach (var pear in pears)
+            if (pear.color_atlas is { } atlas && atlas.Has(spriteName))
+                return atlas;
+        return null;
+    }
 
     public SpriteAtlas? GetColorAtlasOrDefault(string spriteName, SpriteAtlas? defaultAtlas) => GetColorAtlas(spriteName) ?? defaultAtlas;
 

@@ -1,0 +1,68 @@
+/// <summary>Looks into the bag in the field and makes room.</summary>
+public sealed class BagJourneyTests : FieldJourney
+{
+    const int Wool = 4010021;
+
+    static ItemListContentView Page => Scenes.FindComponent<ItemListContentView>()!;
+
+    static Button Command(string text) => Commands().Single(button => button.Object.GetBelow<Text>()!.Value == text);
+
+    static bool HasCommand(string text) => Commands().Exists(button => button.Object.GetBelow<Text>()!.Value == text);
+
+    static List<Button> Commands() => Page.ButtonArea.GetAllBelow<Button>(withInactive: false).FindAll(button => button.Exists());
+
+    LocalServer.Item? Wools() => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Find(item => item.No == Wool);
+
+    void Answer(int count)
+    {
+        var dialog = Dialog<CountInputDialog>();
+        dialog.countInput.nowCount = count;
+        Click(dialog.Object.FindDeep("yesButton")!.Get<Button>()!);
+    }
+
+    void Choose(string name)
+    {
+        Click(Page.SearchInputField);
+        Input.Type(name);
+        Settle();
+        var cell = Page.itemList.dispAreaCellDic.Values.Single();
+        Assert.Contains(name, cell.TitleText.Value);
+        Click(cell);
+        Settle();
+    }
+
+    [Fact]
+    public void SomethingIsThrownAwayAndSomethingSold()
+    {
+        EnterField();
+        Settle();
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(Wool)!, 5);
+        var money = OnServer.Character.Money;
+        Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
+        Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
+        Settle();
+
+        Choose("Lost wool");
+        Click(Command("Lock"));
+        Until(() => Wools() is { IsLocked: true } && !HasCommand("Throw away"), "a lock", seconds: 5);
+        Click(Command("Unlock"));
+        Until(() => HasCommand("Throw away"), "no lock", seconds: 5);
+        Click(Command("Throw away"));
+        Answer(2);
+        AnswerYes();
+        Until(() => Wools() is { Count: 3 } && Page.itemList.GetItems(Wool) is [{ itemCount: 3 }], "two to be gone", seconds: 5);
+        Settle();
+
+        // Where the bag is also a shop.
+        var bag = Scenes.FindComponent<ItemBagController>()!;
+        bag.StartTask(bag.SellCommand(Wools()!.Uid));
+        Answer(3);
+        Until(() => Wools() is null && Page.itemList.displayItemUniqueNoCount == 0, "the sale", seconds: 5);
+        Assert.True(OnServer.Character.Money > money);
+        Settle();
+
+        Press(KeyCode.Escape, 0.1);
+        Press(KeyCode.Escape, 0.1);
+        Until(() => UIManager.MainUIVisible && Scenes.FindComponent<ItemBagController>() is null, "the main screen", seconds: 5);
+    }
+}
