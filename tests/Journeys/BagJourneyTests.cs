@@ -65,4 +65,21 @@ public sealed class BagJourneyTests : FieldJourney
         Press(KeyCode.Escape, 0.1);
         Until(() => UIManager.MainUIVisible && Scenes.FindComponent<ItemBagController>() is null, "the main screen", seconds: 5);
     }
+
+    [Fact]
+    public void AFullBagIsEmptiedUntilThereIsRoom()
+    {
+        EnterField();
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(Wool)!, 1);
+        var free = LocalServer.Bag.Capacity - Server.Items.In((int)InventoryType.BAG, OnServer.Character).Count;
+        ItemBagDestroyController.ResultParam? result = null;
+        ItemBagDestroyController.Create(answer => result = answer, new(free + 1, 0, []), null);
+        Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
+        Settle();
+        Choose("Lost wool");
+        Click(Command("Throw away"));
+        AnswerYes();
+        Until(() => result is { success: true, destroyItems: [{ item_no: Wool, item_amount: 1 }] }, "enough room", seconds: 5);
+        Until(() => Scenes.FindComponent<ItemBagDestroyController>() is null && UIManager.MainUIVisible, "the main screen", seconds: 5);
+    }
 }

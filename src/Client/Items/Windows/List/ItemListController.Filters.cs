@@ -74,11 +74,11 @@ public partial class ItemListController
     {
         AllDetailFilterOff();
         filterType = (int)type;
-        SetChecks(filterDatas[filterType], true, withOthers: true);
+        ChangeSubKindButton(filterDatas[filterType], true);
         SortAndFiltering(true);
     }
 
-    protected void AllDetailFilterOff() => SetChecks([.. Enum.GetValues<NewItemKind>()], false, withOthers: true);
+    protected void AllDetailFilterOff() => ChangeSubKindButton([.. Enum.GetValues<NewItemKind>()], false);
 
     /// <summary>Switches a check, and those that have to agree with it.</summary>
     protected void ClickFilteringButton(ItemDispCheck button)
@@ -96,10 +96,10 @@ public partial class ItemListController
             page.AllFilterSet(false);
         button.ChengeDisplay(!button.isDisp);
         if (button.isMainKind)
-            SetChecks(button.Kinds, button.isDisp, withOthers: true);
+            ChangeSubKindButton(button.Kinds, button.isDisp);
         else if (button.isDisp)
         {
-            SetChecks(button.Kinds, true, withOthers: false);
+            ChangeKindButton(button.Kinds, true);
             page.siblingButton(button).ForEach(sibling => sibling.ChengeDisplay(true));
         }
         else
@@ -112,15 +112,20 @@ public partial class ItemListController
                     Switch(sibling);
             }
             if (!page.IsKindDispCheck(button.Kinds))
-                SetChecks(button.Kinds, false, withOthers: false);
+                ChangeKindButton(button.Kinds, false);
         }
     }
 
-    // Those of whole kinds, and with the others all that have to do with these kinds.
-    void SetChecks(List<NewItemKind>? kinds, bool state, bool withOthers)
+    /// <summary>Switches the checks for whole kinds.</summary>
+    protected void ChangeKindButton(List<NewItemKind>? kinds, bool state) => SetChecks(kinds, state, check => check.isMainKind);
+
+    /// <summary>Switches all checks that have to do with these kinds.</summary>
+    protected void ChangeSubKindButton(List<NewItemKind>? kinds, bool state) => SetChecks(kinds, state, _ => true);
+
+    void SetChecks(List<NewItemKind>? kinds, bool state, Predicate<ItemDispCheck> isMeant)
     {
         foreach (var check in currentContent!.itemDispButtons)
-            if ((withOthers || check.isMainKind) && check.SharesKind(kinds))
+            if (isMeant(check) && check.SharesKind(kinds))
                 check.ChengeDisplay(state);
     }
 

@@ -2,7 +2,6 @@ using System.Collections;
 using Equip;
 using static ItemElement;
 using static StringTable.TableData;
-using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
 /// <summary>A window with a list of items, for those that let the player do something with one of them or choose some.</summary>
