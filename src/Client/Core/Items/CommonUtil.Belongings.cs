@@ -24,6 +24,11 @@ public partial class CommonUtil
     public static bool CheckItemOwnerFix(Bag targetItemInfo) =>
         !targetItemInfo.isReleasedCharacter || targetItemInfo.released_character_no == PlayerController.inst.playerNo;
 
+    /// <summary>The name of the character to whom an item belongs.</summary>
+    public static string ReleasedCharacterNameFromNo(int released_character_no) => released_character_no == 0 ? ""
+        : GameSystem.inst.charaListDatas.charaListRes?.inCharaInfo?.FirstOrDefault(one => one.inCharaNo == released_character_no).inCharaName
+            ?? StringTable.GetStringTable(Common_DeletedCharaName);
+
     /// <summary>The first items that together are worth what is needed, or none when all are not enough.</summary>
     public static List<Bag> SearchCostItems(IEnumerable<Bag> inventoryInfoList, long needValue, Predicate<Bag> targetCheckFunc, Func<Bag, long> perValueFunc)
     {

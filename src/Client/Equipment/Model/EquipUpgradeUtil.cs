@@ -20,7 +20,14 @@ public static partial class EquipUpgradeUtil
         return exp + ((LevelsOf(item).Find(material.upgrade_count)?.exp ?? 0) + material.exp) / 3;
     }
 
-    static ItemLevelData LevelsOf(ItemElement item) =>
+    /// <summary>How much more experience each level needs after an item was awakened.</summary>
+    public static double GetRateOfRequiredExp(int arousalCount)
+    {
+        var constants = GlobalResources.instance.constData;
+        return arousalCount < 1 ? 1 : 1 + constants.GetValue("EquipUpgradeArousalRate", 0.1f) * Math.Min(arousalCount, constants.GetValue("EquipUpgradeArousalCount", 90));
+    }
+
+    internal static ItemLevelData LevelsOf(ItemElement item) =>
         item.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING && GlobalResources.instance.constData.GetValue("EnableSplitItemLevelData", false)
             ? GlobalResources.instance.itemLevelFeatureRingData
             : GlobalResources.instance.itemLevelData;

@@ -13,6 +13,12 @@ public sealed class GrowSoulOrbElement : ITableRecord
     public float initValue, growValue;
     public string[] options = [];
 
+    public enum GrowType
+    {
+        GrowType_None, GrowType_STR, GrowType_INT, GrowType_VIT, GrowType_MEN, GrowType_DEX, GrowType_MOVE_SPEED_RATE, GrowType_ATK_SPEED_RATE,
+        GrowType_RACE_DAMAGE_RATE, GrowType_CAST_SPEED_RATE, GrowType_COOL_SPEED_RATE, GrowType_RACE_RESIST_RATE,
+    }
+
     public void Fields(RecordCodec c)
     {
         c.I32(ref itemNo, "Items");

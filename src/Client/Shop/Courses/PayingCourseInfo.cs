@@ -12,4 +12,16 @@ public sealed partial class PayingCourseInfo
 
     /// <summary>Whether the flags of an account hold every monthly course. The first comes in two prices, 1 and 2.</summary>
     public static bool IsCouseType_All_(int courseTypes) => (courseTypes & 3) != 0 && (courseTypes & 12) == 12;
+
+    public static int GetBagItemStackAddValue(int courseTypes) => Perk(courseTypes, "BagItemStack");
+    public static int GetGarageItemStackAddValue(int courseTypes) => Perk(courseTypes, "WarehouseItemStack");
+
+    // Every course adds its own, and all of them together once more.
+    static int Perk(int courseTypes, string name)
+    {
+        var constants = GlobalResources.instance.constData;
+        return ((bool IsHeld, string Course)[])
+            [((courseTypes & 3) != 0, "300"), ((courseTypes & 4) != 0, "500"), ((courseTypes & 8) != 0, "700"), ((courseTypes & 16) != 0, "Year"), (IsCouseType_All_(courseTypes), "All")]
+            is var courses ? courses.Where(one => one.IsHeld).Sum(one => constants.GetValue($"ShopCourseBuf{one.Course}_{name}", 0)) : 0;
+    }
 }

@@ -1,4 +1,4 @@
-public partial class ItemDescription
+public static partial class ItemDescription
 {
     /// <summary>What is told about an item in one place.</summary>
     public struct ItemDescInfo()
@@ -27,6 +27,23 @@ public partial class ItemDescription
         public byte? arosalCount;
         public byte raceType;
         public float minGuaranteedRate;
+    }
+
+    /// <summary>What makes equipment good: its values in lines, its element and its slots.</summary>
+    public struct EQItemDesc()
+    {
+        public string desc = "", param = "";
+        public int upg_cnt;
+        public ElementType attribute;
+        public string attName = "";
+        public int attLv;
+        public string attIconName = "";
+        public int slotCap, slotCnt;
+        public int[]? slotInfo = [];
+        public long[]? slotUidInfo = [];
+        public Dictionary<long, InventoryListResponsePacket.GrowSoulOrbData> growSlotInfo = [];
+        public long exp_per;
+        public string marking = "";
     }
 
     /// <summary>Which window asks.</summary>

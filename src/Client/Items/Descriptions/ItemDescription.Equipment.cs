@@ -1,0 +1,136 @@
+using System.Collections;
+using Equip;
+using static InventoryListResponsePacket;
+using static ItemElement.NewItemSubKind;
+using static StringTable.TableData;
+
+// What the server knows of a single weapon or a single piece of armour, beside another one.
+public static partial class ItemDescription
+{
+    /// <summary>Calls back with the values of a weapon.</summary>
+    /// <param name="callback">Is called once.</param>
+    /// <param name="selectItem">The weapon.</param>
+    /// <param name="compareItemUniqueNo">With which it is compared; 0 for none that somebody owns.</param>
+    /// <param name="compareItemNo">What that is; 0 for nothing.</param>
+    /// <param name="flag">Which window asks.</param>
+    /// <param name="arousalCount">How often it was awakened.</param>
+    /// <param name="isAbilityDown">Whether the own character cannot make full use of it.</param>
+    public static IEnumerator SetWeaponDesc(
+        Action<EQItemDesc> callback, Bag selectItem, long compareItemUniqueNo, int compareItemNo, SpecialFlag flag, byte arousalCount, bool isAbilityDown)
+    {
+        if (selectItem.itemElement is not { } item)
+            yield break;
+        ItemInfoWeaponResponsePacket? info = null, compareInfo = null;
+        if (selectItem.itemUniqueNo != 0)
+            yield return flag == SpecialFlag.AuctionItem
+                ? CommonUtil.GetWeaponUniqueInfoInAuction(selectItem.itemUniqueNo, selectItem.userMarketNo, (_, reply) => info = reply)
+                : CommonUtil.GetWeaponUniqueInfo(selectItem.itemUniqueNo, (_, reply) => info = reply);
+        var compare = GlobalResources.instance.itemData.Find(compareItemNo);
+        if (compare is not null && compareItemUniqueNo == selectItem.itemUniqueNo)
+            compareInfo = info;
+        else if (compareItemUniqueNo != 0 && compare?.itemKind == item.itemKind)
+            yield return CommonUtil.GetWeaponUniqueInfo(compareItemUniqueNo, (_, reply) => compareInfo = reply);
+        SetWeaponDescImpl(callback, info, item, compare, compareInfo, arousalCount, isAbilityDown);
+    }
+
+    /// <summary>The same of armour. Of jewels the server knows no more than their table.</summary>
+    public static IEnumerator SetArmorDesc(
+        Action<EQItemDesc> callback, Bag selectItem, long compareItemUniqueNo, int compareItemNo, SpecialFlag flag, byte arousalCount, bool isAbilityDown)
+    {
+        if (selectItem.itemElement is not { } item)
+            yield break;
+        ItemInfoClothingResponsePacket? info = null, compareInfo = null;
+        if (selectItem.itemUniqueNo != 0 && !item.isJewel)
+            yield return flag == SpecialFlag.AuctionItem
+                ? CommonUtil.GetClothUniqueInfoInAuction(selectItem.itemUniqueNo, selectItem.userMarketNo, (_, reply) => info = reply)
+                : CommonUtil.GetClothUniqueInfo(selectItem.itemUniqueNo, (_, reply) => info = reply);
+        var compare = GlobalResources.instance.itemData.Find(compareItemNo);
+        if (compare is not null && compareItemUniqueNo == selectItem.itemUniqueNo)
+            compareInfo = info;
+        else if (compareItemUniqueNo != 0 && compare?.itemKind == item.itemKind && !compare.isJewel)
+            yield return CommonUtil.GetClothUniqueInfo(compareItemUniqueNo, (_, reply) => compareInfo = reply);
+        SetArmorDescImpl(callback, info, item, compare, compareInfo, arousalCount, isAbilityDown);
+    }
+
+    public static void SetWeaponDescImpl(Action<EQItemDesc> callback, ItemInfoWeaponResponsePacket? selectItem, ItemElement item, ItemElement? compare,
+        ItemInfoWeaponResponsePacket? compareItem, byte arousalCount, bool isAbilityDown)
+    {
+        var (level, compareLevel) = (selectItem?.inUpgradeCount ?? 0, compareItem?.inUpgradeCount ?? 0);
+        var result = Improvements(selectItem, item, arousalCount);
+        result.upg_cnt = level;
+        result.desc += $"{Text(ItemDetailUI5)}:{Text(ItemDetailUI6)} {ItemData.SubKindName(item)}\n";
+        if (Constants.enableSplitEquipSpecialUpgrade)
+            AddSplitWeaponParams(ref result, item, compare ?? item, selectItem, compareItem ?? selectItem);
+        else
+            AddWeaponParams(ref result, item, compare, selectItem, compareItem ?? selectItem, isAbilityDown);
+        SetNormalParam(item.HIT, (compare ?? item).HIT, Label(StatusMainUI21), true, true, ref result.desc);
+        SetAddStatusDesc(item, compare, level, compareLevel, ref result.desc);
+        callback(result);
+    }
+
+    public static void SetArmorDescImpl(Action<EQItemDesc> callback, ItemInfoClothingResponsePacket? selectItem, ItemElement item, ItemElement? compare,
+        ItemInfoClothingResponsePacket? compareItem, byte arousalCount, bool isAbilityDown)
+    {
+        var (level, compareLevel) = (item.isJewel ? 0 : selectItem?.inUpgradeCount ?? 0, compare?.isJewel ?? true ? 0 : compareItem?.inUpgradeCount ?? 0);
+        var result = Improvements(selectItem, item, arousalCount);
+        result.upg_cnt = level;
+        result.desc += ArmorKindLine(item);
+        if (Constants.enableSplitEquipSpecialUpgrade)
+            AddSplitArmorParams(ref result, item, compare ?? item, selectItem, compareItem ?? selectItem);
+        else
+            AddArmorParams(ref result, item, compare ?? item, selectItem, compareItem ?? selectItem, isAbilityDown);
+        SetNormalParam(item.HIT, compare?.HIT ?? 0, Label(StatusMainUI21), true, true, ref result.desc);
+        SetAddStatusDesc(item, compare, level, compareLevel, ref result.desc);
+        callback(result);
+    }
+
+    /// <summary>How much of its level an item has gathered. What is complete gathers on, for a store of its own.</summary>
+    public static long GetItemExpPercent(ItemElement item, long exp, int upgradeCount, byte arousalCount)
+    {
+        if (upgradeCount >= item.upgMaxLv && item.isAstra)
+            return GlobalResources.instance.itemAstraStockExpData.GetStockExpPercent(item.itemLv, exp);
+        var levels = EquipUpgradeUtil.LevelsOf(item);
+        if (levels.Find(upgradeCount) is not { } now || levels.Find(upgradeCount + 1) is not { } next)
+            return 0;
+        var need = (long)((next.exp - now.exp) * EquipUpgradeUtil.GetRateOfRequiredExp(arousalCount));
+        return need > 0 ? (long)MathF.Floor((float)exp / need * 100) : 0;
+    }
+
+    static EQItemDesc Improvements(ItemInfoEquipmentResponsePacket? info, ItemElement item, byte arousalCount)
+    {
+        var result = new EQItemDesc();
+        if (item.upgMaxLv >= 2)
+            result.desc = $"{Text(EquipUogradeItemSelectUI24)}:{item.upgMaxLv}\n";
+        if (info is null)
+            return result;
+        if (item.upgMaxLv >= 2)
+        {
+            result.exp_per = GetItemExpPercent(item, info.exp, info.inUpgradeCount, arousalCount);
+            result.desc += $"{Text(EquipUogradeItemSelectUI23)}:{result.exp_per}%\n";
+        }
+        SetElement(ref result, info, item);
+        (result.slotInfo, result.slotUidInfo, result.growSlotInfo) = (info.slot_item_no, info.slot_item_uid, info.growSoulOrbDataDic);
+        (result.slotCnt, result.slotCap) = (info.slot_cnt, info.slot_cap);
+        return result;
+    }
+
+    static void SetElement(ref EQItemDesc result, ItemInfoEquipmentResponsePacket info, ItemElement item)
+    {
+        var element = CommonUtilBase.GetElementTypeByBuffItem(info.element_no);
+        var icon = CommonUtilBase.GetElementIconName(info.element_no);
+        if (element == 0 && item.itemsubKind == ELEMENT_ACCESSORY)
+        {
+            element = (ElementType)(item.generalValue1 + item.generalValue2 * 10 - 10);
+            icon = CommonUtilBase.GetElementIconName(element);
+        }
+        (result.attribute, result.attName, result.attIconName) = (element, CommonUtilBase.GetElementTypeName(element), icon);
+        result.attLv = element == 0 ? 0 : CommonUtilBase.GetElementLevel(element);
+        if (item.GetElementFixEquipElement() is not { } own)
+            return;
+        (result.attribute, result.attName) = (own.GetElementType(), CommonUtilBase.GetElementTypeName(own.GetElementType()));
+        if (item.isWeapon)
+            result.attLv = CommonUtilBase.GetElementLevel(result.attribute);
+        if (own.GetElementIconPath() is { Length: > 0 } ownIcon)
+            result.attIconName = ownIcon;
+    }
+}

@@ -1,0 +1,65 @@
+using static ItemElement;
+using static ItemElement.NewItemSubKind;
+using static StringTable.TableData;
+
+// What an item is, and who may wear it.
+public static partial class ItemDescription
+{
+    static string ArmorKindLine(ItemElement item)
+    {
+        var (group, part) = item.itemsubKind switch
+        {
+            HEAD => (ItemDetailUI7, ItemDetailUI13),
+            TOP_BODY => (ItemDetailUI7, ItemDetailUI15),
+            UNDER_BODY => (ItemDetailUI7, ItemDetailUI14),
+            ACCESSORY => (ItemDetailUI16, ItemDetailUI100),
+            JEWEL => (ItemDetailUI7, ItemDetailUI36),
+            SHIELD => (ItemDetailUI7, ItemDetailUI52),
+            PIERCE => (ItemDetailUI103, ItemDetailUI96),
+            NECKLACE => (ItemDetailUI103, ItemDetailUI97),
+            BRACELET => (ItemDetailUI103, ItemDetailUI98),
+            ANKLET => (ItemDetailUI103, ItemDetailUI99),
+            CROWN => (ItemDetailUI103, ItemDetailUI101),
+            BELT => (ItemDetailUI103, ItemDetailUI102),
+            ELEMENT_ACCESSORY => (ItemDetailUI16, ItemDetailUI116),
+            _ => (ItemDetailUI7, NONE_DATA),
+        };
+        return $"{Label(ItemDetailUI5)}{Text(group)}{(part == NONE_DATA ? "" : $" {Text(part)}")}\n";
+    }
+
+    // Weapons and armour are described with their values.
+    static string KindLine(ItemElement item) => item.itemKind switch
+    {
+        NewItemKind.USE => $"{Label(ItemDetailUI5)}{Text(ItemDetailUI10)}\n",
+        NewItemKind.COLLECTION => $"{Label(ItemDetailUI5)}{Text(ItemDetailUI11)}\n",
+        NewItemKind.QUEST => $"{Label(ItemDetailUI5)}{Text(ItemDetailUI12)}\n",
+        NewItemKind.AVATAR_WEAPON => $"{Label(ItemDetailUI5)}{Text(ItemDetailUI8)} {ItemData.SubKindName(item)}\n",
+        NewItemKind.AVATAR_ARMOR => $"{Label(ItemDetailUI5)}{Text(ItemDetailUI9)} {item.itemsubKind switch
+        {
+            UNDER_BODY => Text(ItemDetailUI14),
+            TOP_BODY => Text(ItemDetailUI15),
+            HEAD => Text(ItemDetailUI13),
+            _ => "",
+        }}".TrimEnd() + "\n",
+        _ => "",
+    };
+
+    static string JobLines(ItemElement item)
+    {
+        var jobs = GlobalResources.instance.jobData;
+        return Names(ItemDetailUI17, item.equipJobIds, id => jobs.GetShortName(id) is { Length: > 0 } name && jobs.CheckJobTree(id)
+                ? StringTable.GetStringTable(ItemDetailUI54, name)
+                : jobs.GetShortName(id))
+            + Names(ItemDetailUI95, item.ignoreEquipJobIds, jobs.GetShortName);
+
+        static string Names(StringTable.TableData title, int[] ids, Func<int, string> nameOf) =>
+            string.Join(Text(Common_Join_Char), ids.Select(nameOf).Where(name => name.Length > 0)) is { Length: > 0 } names ? $"{Text(title)}\n{names}\n" : "";
+    }
+
+    static string GenderLine(ItemElement item) => item.gender switch
+    {
+        EquipGender.MAN => $"{Label(ItemDetailUI19)}{Text(ItemDetailUI20)}\n",
+        EquipGender.WOMAN => $"{Label(ItemDetailUI19)}{Text(ItemDetailUI21)}\n",
+        _ => "",
+    };
+}

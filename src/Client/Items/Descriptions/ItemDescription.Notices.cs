@@ -1,0 +1,29 @@
+using static StringTable.TableData;
+
+// What one cannot do with an item, or what is special about it.
+public static partial class ItemDescription
+{
+    const int GarageStack = 999;
+
+    // The higher the state, the more hands it has gone through.
+    static string TradeNotice(ItemElement item, int tradeState)
+    {
+        var limit = item.isTrade == 1 ? 2 : 1;
+        return Notice((item.isSlotAttachItem, item.isTradeMaster, tradeState) switch
+        {
+            (true, _, 2) => ItemDetailUI76,
+            (true, _, 3) => ItemDetailUI77,
+            (true, _, _) => NONE_DATA,
+            (_, true, _) when tradeState <= limit => item.isTrade == 1 ? ItemDetailUI60 : NONE_DATA,
+            (_, true, 2) => ItemDetailUI74,
+            (_, true, 3) => ItemDetailUI75,
+            (_, false, <= 3) => ItemDetailUI58,
+            _ => NONE_DATA,
+        });
+    }
+
+    static string Notices(ItemElement item) => (item.isRecycle ? Notice(ItemDetailUI72) : "") + (item.IsElementFixEquip() ? Notice(ItemDetailUI73) : "")
+        + (item.dualEquip ? $"{Text(ItemDetailUI53)}\n\n" : "");
+
+    static string Notice(StringTable.TableData text) => text == NONE_DATA || Text(text) is not { Length: > 0 } line ? "" : $"{SetColorTag(ColorTag.yellow, line)}\n\n";
+}

@@ -1,0 +1,137 @@
+using System.Text;
+using SystemExtension.GameNumber;
+using static InventoryListResponsePacket;
+using static StringTable.TableData;
+
+// An item that somebody owns, from its story to its last slot.
+public static partial class ItemDescription
+{
+    static ConstData Constants => GlobalResources.instance.constData;
+    static PlayerStatus Player => PlayerController.inst.playerStatus;
+
+    /// <summary>Writes the description.</summary>
+    /// <param name="bag">The item.</param>
+    /// <param name="equipment">Its values, when it is a weapon or armour and they are known.</param>
+    /// <param name="status">The character who would wear it.</param>
+    /// <param name="buffs">What lies on its equipment for a while.</param>
+    /// <param name="jewelRestTime">How many seconds a worn jewel still works.</param>
+    /// <param name="isFrontRandomValue">Whether what it was born with stands first.</param>
+    public static ItemDescInfo CreateDescriptionImpl(
+        Bag bag, EQItemDesc? equipment, ChrStatResponsePacket status, BuffExInfo[]? buffs, double jewelRestTime, bool isFrontRandomValue)
+    {
+        var info = new ItemDescInfo();
+        if (bag.itemElement is not { } item)
+            return info;
+        var text = new StringBuilder(equipment?.marking).Append(item.jpDescription.TrimEnd()).Append("\n\n");
+        if (item.isNameChangeItem)
+            text.Append(StringTable.GetStringTable(CharaNameChangeUI1, Math.Ceiling(Constants.GetValue("CharacterNameChangeInterval", 2592000) / 86400f))).Append('\n');
+        if (item.isSlotAttachItem && Constants.enableSoulOrbCase && CommonUtilBase.GenerateScriptDescText(item.script) is { Length: > 0 } script)
+            text.Append(script).Append("\n\n");
+        info.desc = text.ToString();
+        ItemStatusText(item, status.inBaseLv, status.inJobNo, equipment, bag, ref info);
+        AddElement(ref info, bag, buffs);
+        if (item.isJewel)
+            info.jewelRestTime = TimeSpan.FromSeconds(jewelRestTime);
+        if (bag.itemUniqueNo != 0 && SetRandomStatusDesc(bag, isTotal: true) is { Length: > 0 } born)
+            info.desc = isFrontRandomValue ? $"{born}\n\n{info.desc}" : info.desc + born;
+        return info;
+    }
+
+    /// <summary>Fills in all but the story.</summary>
+    public static void ItemStatusText(ItemElement item, int playerLevel, int playerJob, EQItemDesc? equipment, Bag bag, ref ItemDescInfo info)
+    {
+        var text = new StringBuilder(info.desc);
+        text.Append(TradeNotice(item, bag.tradeState)).Append(Notices(item));
+        info.isEquip = playerLevel >= item.equipLv && (item.equipJobIds.Length == 0 ? !item.ignoreEquipJobIds.Contains(playerJob) : item.CheckEquipJobAllTree(playerJob))
+            && (item.gender == 0 || PlayerController.inst.avatarDisplay.sex_no == (int)item.gender - 1);
+        if (item.equipLv != 0)
+            text.Append($"{Label(ItemDetailUI18)}{SetColorTag(playerLevel < item.equipLv ? ColorTag.red : ColorTag.white, item.equipLv)}\n");
+        text.Append(JobLines(item)).Append(GenderLine(item)).Append(KindLine(item));
+        if (item.isWeapon || item.isArmor)
+            text.Append(equipment is { } values ? TakeValues(values, item, ref info) : CommonUtil.GetAllParamText(item));
+        if (item.isWeapon && bag.min_guaranteed_rate != 0)
+        {
+            info.minGuaranteedRate = bag.min_guaranteed_rate;
+            text.Append($"{Text(ItemDetailUI92)}{SetColorTag(bag.isRestrictEquip ? ColorTag.red : ColorTag.white, $"{bag.min_guaranteed_rate * 100:F2}")}%\n");
+        }
+        GetItemMaterialParamDesc(bag, text);
+        if (bag.isRestrictEquip)
+            text.Append(Text(ItemDetailUI81)).Append('\n');
+        AddStacks(text, bag.originItemElement ?? item);
+        AddHistory(text, item, bag, ref info);
+        var slots = SetSlotDataDesc(info.slotInfo, info.slotUidInfo, info.growSlotInfo);
+        info.desc = (slots.Length > 0 ? slots + "\n\n" : "") + text;
+        TakeLook(item, bag, ref info);
+    }
+
+    /// <summary>Adds what the item is worth to those who take it.</summary>
+    public static void GetItemMaterialParamDesc(Bag bag, StringBuilder text)
+    {
+        if (bag.itemElement is { } item)
+            AddWorth(text, item, item.upgExp > 0 ? Equip.EquipUpgradeUtil.CalculateUpgradeExp(bag) : 0);
+    }
+
+    static void AddWorth(StringBuilder text, ItemElement item, long upgradeExp)
+    {
+        foreach (var (value, name, unit) in ((long, StringTable.TableData, Func<long, string>)[])
+        [
+            (item.sellPrice, ItemBagMenuUI39, value => value.MoneyText().MoneyPrefixed()), (upgradeExp, ItemBagMenuUI40, value => value.ExpText().ExpPrefixed()),
+            (item.growSoulOrbExp, ItemBagMenuUI58, value => value.ExpText().ExpPrefixed()), (item.limitOverUpgExp, ItemBagMenuUI56, value => value.ExpText().ExpPrefixed()),
+            (item.paymentValue, ItemBagMenuUI57, value => value.GpText().GpPrefixed()), (item.recyclePoint, ItemBagMenuUI59, value => value.RpText().RpPrefixed()),
+        ])
+            if (value > 0)
+                text.Append($"{Label(name)}{unit(value)}\n");
+        if (item.weight > 0)
+            text.Append($"{Label(ItemDetailUI22)}{item.weight}\n");
+        if (item.caseCapacitySize > 1)
+            text.Append($"{Label(ItemDetailUI106)}{item.caseCapacitySize}\n");
+    }
+
+    // How many lie on one pile. What the player has added to that is green.
+    static void AddStacks(StringBuilder text, ItemElement item)
+    {
+        if (item.maxStack <= 1)
+            return;
+        var courses = AccountInfo.inst.user_course_types;
+        Add(ItemDetailUI23, item.maxStack + PayingCourseInfo.GetBagItemStackAddValue(courses) + Player.appendBagStackSize, item.maxStack + Constants.bagStackDefaultExtend);
+        if (item.isDeposit != 0)
+            Add(ItemDetailUI112, PayingCourseInfo.GetGarageItemStackAddValue(courses) + Player.appendGarageStackSize + GarageStack, Constants.garageStackDefaultExtend + GarageStack);
+
+        void Add(StringTable.TableData name, int size, int usual) =>
+            text.Append($"{Label(name)}<color={(usual < size ? "lime" : "white")}>{size}</color>\n");
+    }
+
+    static string TakeValues(EQItemDesc values, ItemElement item, ref ItemDescInfo info)
+    {
+        (info.param, info.upgradeCnt, info.exp_per) = (values.param, values.upg_cnt, values.exp_per);
+        (info.attribute, info.attName, info.attLv, info.attIconName) = (values.attribute, values.attName, values.attLv, values.attIconName);
+        (info.slotInfo, info.slotUidInfo, info.growSlotInfo) = (values.slotInfo, values.slotUidInfo, values.growSlotInfo);
+        (info.slotCnt, info.slotCap) = (values.slotCnt, item.slot_cap == 0 ? 0 : values.slotCap);
+        return values.desc;
+    }
+
+    static void TakeLook(ItemElement item, Bag bag, ref ItemDescInfo info)
+    {
+        var name = item.isUpgradePossibleEquipType ? $"{item.jpName} Lv{info.upgradeCnt}" : item.jpName;
+        info.name = SetColorTag(bag.isRestrictEquip ? ColorTag.red : CommonUtilBase.GetItemTypeEnhanced(bag) ? ColorTag.green : ColorTag.white, name);
+        (info.iconPath, info.iconwakuName) = (item.iconPath, item.isAvatar ? GameConstants.ICON_FRAME_AVATAR : GameConstants.ICON_FRAME_ITEM);
+        info.itemRank = item.isWeapon || item.isArmor && !item.isJewel ? item.itemLv : 0;
+        info.defaultAttribute = item.GetElementFixEquipElement()?.GetElementType()
+            ?? (CommonUtilBase.GetElementLevel(info.attribute) <= 10 ? AttLvDown(info.attribute) : info.attribute);
+    }
+
+    // The line names the element that stays when a buff ends.
+    static void AddElement(ref ItemDescInfo info, Bag bag, BuffExInfo[]? buffs)
+    {
+        if (info.attribute == 0)
+            return;
+        info.desc += $"{Text(ItemDetailUI37)}{info.attName}★{info.attLv}\n";
+        foreach (var buff in buffs ?? [])
+        {
+            if (buff.target_item_uid != bag.itemUniqueNo || CommonUtilBase.GetElementTypeByBuff(buff.id) is var raised && !CheckAttUpgrade(raised))
+                continue;
+            (info.attribute, info.attName, info.attLv) = (raised, CommonUtilBase.GetElementTypeName(raised), CommonUtilBase.GetElementLevel(raised));
+            info.attRemainTime = TimeSpan.FromSeconds(Math.Max(buff.time_end - buff.time_use, buff.time_abs_end - buff.time_abs_use));
+        }
+    }
+}

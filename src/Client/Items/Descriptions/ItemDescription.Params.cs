@@ -1,0 +1,93 @@
+using SystemExtension.GameNumber;
+using static ItemElement.NewItemSubKind;
+using static StringTable.TableData;
+
+// The values of equipment, each coloured by how it compares.
+public static partial class ItemDescription
+{
+    /// <summary>Adds a line unless the value is 0.</summary>
+    public static void SetNormalParam(int select, int compare, string label, bool isDigit, bool isShrink, ref string desc, ref string param)
+    {
+        var before = desc.Length;
+        SetNormalParam(select, compare, label, isDigit, isShrink, ref desc);
+        param += desc[before..];
+    }
+
+    public static void SetNormalParam(int select, int compare, string label, bool isDigit, bool isShrink, ref string desc)
+    {
+        if (select != 0)
+            desc += $"{label}{Compared(select, compare, select.NumberText(isDigit, isShrink, false).TrimEnd())}\n";
+    }
+
+    /// <summary>What it adds to its owner, more with every level of upgrade.</summary>
+    public static void SetAddStatusDesc(ItemElement item, ItemElement? compare, int lv, int compareLv, ref string desc)
+    {
+        var (own, other) = (Bonuses(item, lv), compare is null ? Bonuses(item, lv) : Bonuses(compare, compareLv));
+        StringTable.TableData[] names = [StatusStrUI1, StatusStrUI2, StatusMainUI12, StatusMainUI14, StatusMainUI13, StatusMainUI15, StatusMainUI16];
+        for (var i = 0; i < names.Length; i++)
+            SetNormalParam(own[i], other[i], Label(names[i]), true, false, ref desc);
+
+        static int[] Bonuses(ItemElement item, int level) =>
+        [
+            item.adjustHP + (int)(item.upgHpUpVal * Math.Max(level - 1, 0)), item.adjustSP + (int)(item.upgSpUpVal * Math.Max(level - 1, 0)),
+            item.adjustSTR, item.adjustVIT, item.adjustINT, item.adjustMEN, item.adjustDEX,
+        ];
+    }
+
+    // Weapons without an attack of a kind hold a 1 there.
+    static void AddWeaponParams(ref EQItemDesc result, ItemElement item, ItemElement? compare,
+        ItemInfoWeaponResponsePacket? info, ItemInfoWeaponResponsePacket? other, bool isAbilityDown)
+    {
+        foreach (var (value, compared, name) in ((int, int, StringTable.TableData)[])
+            [(info?.inAtkToPlayer ?? item.atkToPlayer, other?.inAtkToPlayer ?? item.atkToPlayer, StatusMainUI17),
+                (info?.inMatkToPlayer ?? item.matkToPlayer, other?.inMatkToPlayer ?? item.matkToPlayer, StatusMainUI18)])
+        {
+            if (value < 2)
+                continue;
+            result.desc += $"{Label(name)}{Compared(value, compared, value.AtkText())}\n";
+            result.param += SetColorTag(isAbilityDown ? ColorTag.red : ColorTag.white, Label(name) + value.AtkText()) + " ";
+        }
+        var worn = compare ?? item;
+        SetNormalParam(item.defToPlayer, worn.defToPlayer, Label(StatusMainUI19), true, true, ref result.desc);
+        SetNormalParam(item.addDefToPlayer, compare?.addDefToPlayer ?? 0, Label(ItemDetailUI78), true, true, ref result.desc);
+        SetNormalParam(item.mdefToPlayer, worn.mdefToPlayer, Label(StatusMainUI20), true, true, ref result.desc);
+        SetNormalParam(item.addMdefToPlayer, compare?.addMdefToPlayer ?? 0, Label(ItemDetailUI79), true, true, ref result.desc);
+    }
+
+    static void AddArmorParams(ref EQItemDesc result, ItemElement item, ItemElement worn,
+        ItemInfoClothingResponsePacket? info, ItemInfoClothingResponsePacket? other, bool isAbilityDown)
+    {
+        if (item.itemsubKind != SHIELD)
+        {
+            AddRange(ref result.desc, StatusMainUI17, (item.atkToPlayer, item.atkToMob), (worn.atkToPlayer, worn.atkToMob));
+            AddRange(ref result.desc, StatusMainUI18, (item.matkToPlayer, item.matkToMob), (worn.matkToPlayer, worn.matkToMob));
+        }
+        AddDefence(ref result, StatusMainUI19, info?.inDefToPlayer ?? item.defToPlayer, other?.inDefToPlayer ?? item.defToPlayer);
+        SetNormalParam(item.addDefToPlayer, worn.addDefToPlayer, Label(ItemDetailUI78), true, true, ref result.desc);
+        AddDefence(ref result, StatusMainUI20, info?.inMdefToPlayer ?? item.mdefToPlayer, other?.inMdefToPlayer ?? item.mdefToPlayer);
+        SetNormalParam(item.addMdefToPlayer, worn.addMdefToPlayer, Label(ItemDetailUI79), true, true, ref result.desc);
+
+        void AddDefence(ref EQItemDesc result, StringTable.TableData name, int value, int compared)
+        {
+            if (value == 0)
+                return;
+            result.desc += $"{Label(name)}{Compared(value, compared, value.DefText())}\n";
+            result.param += SetColorTag(isAbilityDown ? ColorTag.red : ColorTag.white, $"{Label(name)}{value}") + "\n";
+        }
+    }
+
+    // Armour rarely adds to an attack; then both ends are told.
+    static void AddRange(ref string desc, StringTable.TableData name, (int Low, int High) value, (int Low, int High) worn)
+    {
+        if (value != (0, 0) || worn != (0, 0))
+            desc += $"{Label(name)}{End(value.Low, worn.Low)}～{End(value.High, worn.High)}\n";
+
+        static string End(int value, int worn) => Compared(value, worn, $"+{Math.Max(value, worn)}");
+    }
+
+    static string Compared(int value, int compared, string text) => SetColorTag(GetCompareParamColor(value, compared), text);
+
+    static string Label(StringTable.TableData key) => Text(key) + ":";
+
+    static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
+}

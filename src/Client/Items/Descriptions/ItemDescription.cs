@@ -1,0 +1,104 @@
+using System.Collections;
+using static InventoryListResponsePacket;
+
+/// <summary>
+/// Tells players about items. What somebody owns is described by <see cref="SetDescription(Action{ItemDescInfo}, Bag, EquipListResponsePacket?, SpecialFlag)"/>
+/// or, beside what is worn, by <see cref="SetDescription_AutoCompare"/>; what nobody owns yet by <see cref="CreateDescription(ItemElement)"/>.
+/// </summary>
+public static partial class ItemDescription
+{
+    /// <summary>Nobody is too inexperienced for an item of which only this client knows.</summary>
+    const short AnyLevel = short.MaxValue;
+
+    /// <summary>What can be told at once, without asking the server.</summary>
+    public static ItemDescInfo GetLocalDescription(Bag item) => item.itemElement is null ? new() : CreateDescriptionImpl(item, new EQItemDesc
+    {
+        upg_cnt = item.upgrade_count,
+        slotCap = item.slot_cap,
+        slotCnt = item.slot_cnt,
+        slotInfo = item.slot_item_no,
+        slotUidInfo = item.slot_item_uid,
+    }, new() { inBaseLv = AnyLevel, inJobLv = AnyLevel, inJobNo = PlayerController.inst.jobElement?.id ?? 0 }, null, 0, isFrontRandomValue: true);
+
+    /// <summary>Calls back with all there is to tell, after asking the server for it.</summary>
+    public static IEnumerator SetDescription(Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, SpecialFlag flag) =>
+        SetDescription(callback, item, equipList, 0, 0, flag);
+
+    /// <summary>The same, with values coloured by how they compare with another item; 0 compares with none.</summary>
+    public static IEnumerator SetDescription(
+        Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, long compareItemUniqueNo, int compareItemNo, SpecialFlag flag)
+    {
+        EQItemDesc? equipment = null;
+        if (item.itemElement is { isArmor: true })
+            yield return SetArmorDesc(desc => equipment = desc, item, compareItemUniqueNo, compareItemNo, flag, (byte)item.arousalCount, item.isRestrictEquip);
+        else if (item.itemElement is { isWeapon: true })
+            yield return SetWeaponDesc(desc => equipment = desc, item, compareItemUniqueNo, compareItemNo, flag, (byte)item.arousalCount, item.isRestrictEquip);
+        yield return SetDescriptionImpl(callback, item, equipList, equipment);
+    }
+
+    /// <summary>Compares with what is worn at a place.</summary>
+    public static IEnumerator SetDescription_Compare(
+        Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, InventoryListResponsePacket? inventoryList, EquipSite compareEquipSite, SpecialFlag flag)
+    {
+        if (equipList is null)
+            yield return CommonApi.GetEquipInfoListStart(list => equipList = list);
+        var part = (int)EquipEnumConverter.EquipSiteToEquipParts(compareEquipSite);
+        var (worn, wornNo) = (equipList is not null && part >= 0 ? equipList.inEquipItemList[part] : 0, 0);
+        if (worn != 0)
+        {
+            if (inventoryList is null)
+                yield return CommonApi.GetInventoryItemListStart(list => inventoryList = list);
+            wornNo = Array.Find(inventoryList?.inBag ?? [], one => one.itemUniqueNo == worn).itemNo;
+        }
+        yield return SetDescription(callback, item, equipList, worn, wornNo, flag);
+    }
+
+    /// <summary>Compares with what is worn where the item would go.</summary>
+    public static IEnumerator SetDescription_AutoCompare(
+        Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, InventoryListResponsePacket? inventoryList, SpecialFlag flag) =>
+        SiteOf(item.itemElement, flag) is var site and not EquipSite.None
+            ? SetDescription_Compare(callback, item, equipList, inventoryList, site, flag)
+            : SetDescription(callback, item, equipList, flag);
+
+    /// <summary>Asks for what the text needs to know of the character, and writes it.</summary>
+    public static IEnumerator SetDescriptionImpl(Action<ItemDescInfo> callback, Bag item, EquipListResponsePacket? equipList, EQItemDesc? equipment)
+    {
+        var (status, buffs, restTime) = (new ChrStatResponsePacket(), Array.Empty<BuffExInfo>(), 0.0);
+        var requests = new[] { CommonApi.GetCharaStatusStart(reply => status = reply), CommonApi.GetEquipBuffListStart(reply => buffs = reply) };
+        foreach (var request in requests)
+            yield return request;
+        if (equipList is not null && equipment is not null && item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.JEWEL, generalValue1: >= 1 })
+        {
+            if (equipList.inEquipItemList[(int)EquipListResponsePacket.EquipParts.MOUNT] == item.itemUniqueNo)
+                yield return CommonApi.GetMountRestTimeStart(seconds => restTime = seconds);
+            if (equipList.inEquipItemList[(int)EquipListResponsePacket.EquipParts.Jewel] == item.itemUniqueNo)
+                yield return CommonApi.GetJuelRestTimeStart(seconds => restTime = seconds);
+        }
+        SetDescriptionImpl(callback, item, equipment, status, buffs, restTime);
+    }
+
+    public static void SetDescriptionImpl(
+        Action<ItemDescInfo> callback, Bag item, EQItemDesc? equipment, ChrStatResponsePacket status, BuffExInfo[] buffs, double jewelRestTime) =>
+        callback(CreateDescriptionImpl(item, equipment, status, buffs, jewelRestTime, isFrontRandomValue: true));
+
+    static EquipSite SiteOf(ItemElement? item, SpecialFlag flag) => item switch
+    {
+        { isWeapon: true } => EquipSite.RightHand,
+        { isArmor: true } => item.itemsubKind switch
+        {
+            ItemElement.NewItemSubKind.HEAD => EquipSite.Head,
+            ItemElement.NewItemSubKind.TOP_BODY => EquipSite.Tops,
+            ItemElement.NewItemSubKind.UNDER_BODY => EquipSite.Bottoms,
+            ItemElement.NewItemSubKind.ACCESSORY => EquipSite.Accessory1,
+            ItemElement.NewItemSubKind.SHIELD when flag == SpecialFlag.ShopBuyWindow => EquipSite.LeftHand,
+            ItemElement.NewItemSubKind.PIERCE => EquipSite.Pierce1,
+            ItemElement.NewItemSubKind.NECKLACE => EquipSite.Necklace1,
+            ItemElement.NewItemSubKind.BRACELET => EquipSite.Bracelet1,
+            ItemElement.NewItemSubKind.ANKLET => EquipSite.Anklet1,
+            ItemElement.NewItemSubKind.CROWN => EquipSite.Crown1,
+            ItemElement.NewItemSubKind.BELT => EquipSite.Belt1,
+            _ => EquipSite.None,
+        },
+        _ => EquipSite.None,
+    };
+}
