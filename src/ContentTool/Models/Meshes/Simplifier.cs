@@ -10,6 +10,10 @@ public sealed class Simplifier
 {
     readonly Sketch _sketch;
     readonly double _most;
+
+    /// <summary>The square of how far a corner may move along the surface.</summary>
+    readonly float _reach;
+
     readonly Vector3[] _places;
     readonly int[] _corners;
     readonly List<int>[] _triangles;
@@ -24,6 +28,7 @@ public sealed class Simplifier
     {
         _sketch = sketch;
         _most = (double)tolerance * tolerance;
+        _reach = MathF.Max(0.01f, 144 * tolerance * tolerance);
         var count = sketch.Vertices.Count;
         _places = [.. sketch.Vertices.Select(v => v.Position)];
         _corners = [.. sketch.Indices];
@@ -91,7 +96,7 @@ public sealed class Simplifier
                 var other = _corners[t * 3 + i];
                 if (other == v)
                     continue;
-                var cost = _planes[v].Error(_places[other]) + Difference(v, other) + Vector3.DistanceSquared(_places[v], _places[other]) * _most * 100;
+                var cost = _planes[v].Error(_places[other]) + Difference(v, other) + Vector3.DistanceSquared(_places[v], _places[other]) / _reach * _most;
                 if (cost < best && CanMove(v, other))
                     (best, to) = (cost, other);
             }
