@@ -25,8 +25,8 @@ public static class AutoQuality
         DrawQuality.High with { Name = "usual", ShadowMap = 1024, Samples = 2 },
         DrawQuality.Plain,
         DrawQuality.Plain with { Name = "plain 85 %", Scale = 0.85f },
-        DrawQuality.Plain with { Name = "plain 70 %", Scale = 0.7f },
-        DrawQuality.Plain with { Name = "plain 55 %", Scale = 0.55f },
+        DrawQuality.Plain with { Name = "plain 70 %", Scale = 0.7f, Detail = 0.4f },
+        DrawQuality.Plain with { Name = "plain 55 %", Scale = 0.55f, Detail = 0.35f },
         DrawQuality.Low,
     ];
 
