@@ -14,7 +14,7 @@ public static class AutoQuality
 
     /// <summary>Frames that are as long as this together, in seconds, are judged as soon as there are a few of them.</summary>
     const double SlowEnough = 0.4;
-    const int Fewest = 3;
+    const int Fewest = 5;
 
     /// <summary>What a step down leaves of the work, about.</summary>
     const double Saved = 0.8;
