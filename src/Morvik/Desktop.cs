@@ -30,6 +30,8 @@ sealed class Desktop : IDisposable
 
         GameLoop.Add(Phase.Input, ReadDevices);
         Graphics.Start(_device);
+        if (!options.IsStepped)
+            AutoQuality.Start(hasGraphicsCard: !_device.IsSoftware);
         GameLoop.Add(Phase.Draw, AudioMixer.Update);
         GameLoop.Add(Phase.EndOfFrame, Preferences.SaveSoon);
     }
@@ -40,6 +42,7 @@ sealed class Desktop : IDisposable
         var next = Clock.Real;
         while (!GameLoop.IsQuitting && !_isInterrupted)
         {
+            var begun = Clock.Real;
             GameLoop.Step(_options.IsStepped ? 1 / 60.0 : Clock.Real - Clock.Now);
 
             var isLast = Clock.Frame == _options.Frames;
@@ -48,8 +51,10 @@ sealed class Desktop : IDisposable
             _window.Show();
             if (isLast)
                 return;
-            if (!_options.IsStepped)
-                next = Pace(Clock.Real, next);
+            if (_options.IsStepped)
+                continue;
+            AutoQuality.Note(Clock.Real - begun);
+            next = Pace(Clock.Real, next);
         }
     }
 

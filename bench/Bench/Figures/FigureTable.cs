@@ -6,13 +6,13 @@ public readonly record struct Figure(string What, double Value, string Unit, dou
     public bool IsGood => IsAtLeast ? Value >= Limit : Value <= Limit;
 }
 
-/// <summary>What the game costs, measured without a window. It takes about a minute and judges nothing.</summary>
+/// <summary>What the game costs, measured out of sight. It takes about a minute and judges nothing.</summary>
 public static class FigureTable
 {
     // The game's own parts live as long as the process: what uses them comes first, and a new start after it.
     static readonly Func<IEnumerable<Figure>>[] Parts =
     [
-        InterfaceFigures.Windows, FieldFigures.Take, StartFigures.Take, FightFigures.Take, InterfaceFigures.Frames, DataFigures.Messages, DataFigures.Tables, DataFigures.ScriptedGame,
+        InterfaceFigures.Windows, FieldFigures.Take, StartFigures.Take, FightFigures.Take, InterfaceFigures.Frames, DataFigures.Messages, DataFigures.Tables, DataFigures.ScriptedGame, PictureFigures.Take,
     ];
 
     public static void Print()

@@ -29,8 +29,6 @@ static class InterfaceFigures
             var window = WindowPreview.Place(path[..^".xml".Length]);
             for (var i = 0; i < 30; i++)
                 GameLoop.Step();
-            if (path == MainScreen + ".xml")
-                yield return new("Draw calls of the main screen", device.DrawCalls, "", 40);
             if (device.DrawCalls > busiest.Calls)
                 busiest = (path, device.DrawCalls);
             window.DestroyNow();

@@ -6,7 +6,10 @@ static class StartFigures
         using (var start = new ToTitle())
             yield return new("Work from the start to the title", start.Seconds, "s", 1.5);
         using (var entry = new ToField())
+        {
             yield return new("Work from the title to standing in the field", entry.Seconds, "s", 2);
+            yield return new("Draw calls of the main screen", entry.DrawCalls, "", 40);
+        }
     }
 
     static double ProcessorTime => Environment.CpuUsage.TotalTime.TotalSeconds;
@@ -26,12 +29,17 @@ static class StartFigures
     sealed class ToField : FieldJourney
     {
         public readonly double Seconds;
+        public readonly int DrawCalls;
 
         public ToField()
         {
             var before = ProcessorTime;
             EnterField();
             Seconds = ProcessorTime - before;
+            // What is left without the world is the interface.
+            Camera.Main!.Enabled = false;
+            GameLoop.Step();
+            DrawCalls = Graphics.Device!.DrawCalls;
         }
     }
 }

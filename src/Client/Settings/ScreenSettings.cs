@@ -6,8 +6,6 @@ public static class ScreenSettings
 {
     const string FullScreenKey = "ScreenFull", VerticalSyncKey = "ScreenVerticalSync";
 
-    // Between the lowest quality and the highest: shadows and outlines, but fewer samples.
-    static readonly DrawQuality Usual = DrawQuality.High with { Name = "usual", ShadowMap = 1024, Samples = 2 };
     // How large the world is drawn is a setting of its own.
     static readonly DrawQuality Least = DrawQuality.Low with { Scale = 1 };
 
@@ -40,12 +38,11 @@ public static class ScreenSettings
     public static void Apply(GraphicConfig graphics, EtcConfig etc)
     {
         ScreenResolution.SetResolution(graphics.screenSize);
-        Graphics.Quality = graphics switch
-        {
-            { preset: GraphicConfig.PresetType.Low } => Least,
-            { UseMapLowQuality: true } => Usual,
-            _ => DrawQuality.High,
-        };
+        // Between the lowest and the highest quality the machine decides.
+        var isLow = graphics.preset == GraphicConfig.PresetType.Low;
+        AutoQuality.IsOn = !isLow && graphics.UseMapLowQuality;
+        if (!AutoQuality.IsOn)
+            Graphics.Quality = isLow ? Least : DrawQuality.High;
         Clock.TargetFrameRate = etc.targetFramerate;
         Screen.Main.VerticalSync = etc.isVSync;
         Preferences.Set(VerticalSyncKey, etc.isVSync ? 1 : 0);

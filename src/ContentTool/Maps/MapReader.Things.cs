@@ -5,6 +5,9 @@ namespace ContentTool.Maps;
 
 public sealed partial class MapReader
 {
+    /// <summary>From these distances on nobody sees the cut edges of boards and stones, and no single boards and shingles.</summary>
+    const float FarBuilding = 24, MereShape = 110;
+
     static readonly Vector3 LampLight = new(2.6f, 1.45f, 0.55f);
 
     readonly Dictionary<string, int> _shared = [];
@@ -52,7 +55,7 @@ public sealed partial class MapReader
                 break;
             case "tower":
                 var (tower, scale) = (Spot(line, -0.05f), line.Positive("The size"));
-                _map.Place(_map.Add("tower", (Tower.Build(isCoarse: false), 0), (Tower.Build(isCoarse: true), 30)), "Solid", tower, 0, scale, 0);
+                _map.Place(_map.Add("tower", (Tower.Build(isCoarse: false), 0), (Tower.Build(isCoarse: true), FarBuilding), (Tower.BuildShape(), MereShape)), "Solid", tower, 0, scale, 0);
                 _map.AddPillar(tower, Tower.Radius * scale, 10, sides: 12);
                 break;
             case "lamp":
@@ -146,7 +149,9 @@ public sealed partial class MapReader
         var colors = new HouseColors(wall, roof, light, Rgb(line, "The doors"));
         var turn = line.HasNumber ? -line.Float("") : TurnToSquare(at);
         var seed = 2 + _houses++;
-        _map.Place(_map.Add("house", (House.Build(seed, size, colors, isCoarse: false), 0), (House.Build(seed, size, colors, isCoarse: true), 24)), "Solid", at, turn, 1, 0);
+        var house = _map.Add("house", (House.Build(seed, size, colors, isCoarse: false), 0), (House.Build(seed, size, colors, isCoarse: true), FarBuilding),
+            (House.BuildShape(seed, size, colors), MereShape));
+        _map.Place(house, "Solid", at, turn, 1, 0);
         AddEffect("map/smoke", at + Vector3.Transform(House.Chimney(seed, size) + Vector3.UnitY, SourceLine.Euler(0, turn, 0)), 0);
         _map.AddBlock(at, size.X / 2 + 0.15f, size.Z / 2 + 0.15f, size.Y + size.X / 2, turn);
     }

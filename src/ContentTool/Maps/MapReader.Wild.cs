@@ -82,8 +82,8 @@ public sealed partial class MapReader
         if (!_shared.TryGetValue(kind, out var crown))
         {
             var tree = new Tree(TreeKind.All[kind], _shared.Count + 3);
-            var trunk = _map.Add(kind + " trunk", (tree.Trunk(), 0));
-            _shared[kind] = crown = _map.Add(kind, (tree.Crown(430, 1), 0), (tree.Crown(110, 1.8f), 24), (tree.Crown(30, 3), 48));
+            var trunk = _map.Add(kind + " trunk", (tree.Trunk(sides: 9), 0), (tree.Trunk(sides: 5), 24));
+            _shared[kind] = crown = _map.Add(kind, (tree.Crown(430, 1), 0), (tree.Crown(110, 1.8f), 24), (tree.Crown(30, 3), 48), (tree.Crown(0, 3), 110));
             _shared[kind + " trunk"] = trunk;
         }
         _map.Place(crown, "Foliage", at, turn, scale);
@@ -93,7 +93,12 @@ public sealed partial class MapReader
 
     void AddRock(Vector3 at, float scale, int kind)
     {
-        _map.Place(Shared("rock " + kind, () => Rock.Build(kind)), "Solid", at, at.X * 57, scale, 100);
+        if (!_shared.TryGetValue("rock " + kind, out var mesh))
+        {
+            var rock = Rock.Build(kind);
+            _shared["rock " + kind] = mesh = _map.Add("rock " + kind, (rock, 0), (rock.Simplified(0.03f), 18));
+        }
+        _map.Place(mesh, "Solid", at, at.X * 57, scale, 100);
         _map.AddPillar(at, 0.6f * scale, 0.8f * scale, hasLid: true, sides: 6);
     }
 }

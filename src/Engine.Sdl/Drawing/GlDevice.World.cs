@@ -6,14 +6,20 @@ public sealed unsafe partial class GlDevice
 {
     enum Pass { Surface, Depth, Outline, Shadow }
 
-    readonly Dictionary<(Shader Shader, bool IsSkinned, Pass Pass), GlProgram> _passes = [];
+    /// <summary>What a program has to reckon with. Where the processor draws, a step that is skipped costs as much as one that is done.</summary>
+    [Flags]
+    enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128 }
+
+    readonly Dictionary<(Shader Shader, Pass Pass, Needs Needs), GlProgram> _passes = [];
+    Needs _needs;
     uint _shadowTarget, _shadowMap;
     int _shadowSize;
 
     public void Draw(DrawView view)
     {
         SendView(view);
-        if (view.Shadows.Count > 0)
+        // Also when nothing throws a shadow: the map still holds those of the last view.
+        if ((_needs & Needs.Shadows) != 0)
             DrawShadowMap(view);
 
         SetTarget(view.Target);
@@ -58,6 +64,9 @@ public sealed unsafe partial class GlDevice
 
     void SendView(DrawView view)
     {
+        ref readonly var light = ref view.Light;
+        _needs = (light.Shadow.X > 0 ? Needs.Shadows : 0) | (light.Shadow.Y > 0 ? Needs.Soft : 0)
+            | (light.Ground.W > 0 ? Needs.Lamps : 0) | (light.Fog.X > 0 ? Needs.Fog : 0) | (light.Sky.W > 0 ? Needs.Stars : 0);
         _gl.BindBuffer(BufferTargetARB.UniformBuffer, _view);
         _gl.BufferData(BufferTargetARB.UniformBuffer, new ReadOnlySpan<ViewLight>(in view.Light), BufferUsageARB.StreamDraw);
         _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, _view);
@@ -87,17 +96,17 @@ public sealed unsafe partial class GlDevice
     {
         Material? material = null;
         Shader? shader = null;
-        var wasSkinned = false;
+        var needs = Needs.None;
         for (var i = from; i < to; i++)
         {
             var batch = batches[i];
-            var isSkinned = batch.Mesh.Skeleton is not null;
             if (pass == Pass.Outline && !batch.IsOutlined)
                 continue;
-            if (shader is null || batch.Shader != shader || isSkinned != wasSkinned)
+            var own = NeedsOf(batch, pass);
+            if (batch.Shader != shader || own != needs)
             {
-                (shader, wasSkinned, material) = (batch.Shader, isSkinned, null);
-                Use(ProgramFor(batch.Shader, isSkinned, pass));
+                (shader, needs, material) = (batch.Shader, own, null);
+                Use(ProgramFor(shader, pass, needs));
                 SetState(batch, pass);
             }
             if (batch.Material != material)
@@ -118,19 +127,35 @@ public sealed unsafe partial class GlDevice
         _gl.ColorMask(true, true, true, true);
     }
 
-    GlProgram ProgramFor(Shader shader, bool isSkinned, Pass pass)
+    Needs NeedsOf(in DrawBatch batch, Pass pass)
     {
-        if (_passes.TryGetValue((shader, isSkinned, pass), out var known))
+        var needs = batch.Mesh.Skeleton is null ? Needs.None : Needs.Skin;
+        if (pass is Pass.Shadow or Pass.Depth)
+            return needs;
+        if (pass == Pass.Outline || batch.Shader.Program != "world")
+            return needs | _needs & Needs.Fog;
+        if (batch.Material.GetTexture() is not null)
+            needs |= Needs.Picture;
+        if (batch.Material.Values.ContainsKey("_LightDirection"))
+            needs |= Needs.Lit;
+        return needs | _needs & ~Needs.Stars;
+    }
+
+    GlProgram ProgramFor(Shader shader, Pass pass, Needs needs)
+    {
+        if (_passes.TryGetValue((shader, pass, needs), out var known))
             return known;
-        var skin = isSkinned ? " SKIN" : "";
-        return _passes[(shader, isSkinned, pass)] = pass switch
+        var features = Features(needs);
+        return _passes[(shader, pass, needs)] = pass switch
         {
-            Pass.Outline => _programs.Get("outline", "OUTLINE" + skin),
-            Pass.Shadow => _programs.Get("shadow", (shader.Features.Contains("SWAY") ? "SHADOW SWAY" : "SHADOW") + skin),
-            Pass.Depth => _programs.Get("shadow", skin),
-            _ => _programs.Get(shader.Program, shader.Features + skin),
+            Pass.Outline => _programs.Get("outline", "OUTLINE " + features),
+            Pass.Shadow => _programs.Get("shadow", (shader.Features.Contains("SWAY") ? "SHADOW SWAY " : "SHADOW ") + features),
+            Pass.Depth => _programs.Get("shadow", features),
+            _ => _programs.Get(shader.Program, $"{shader.Features} {features}"),
         };
     }
+
+    static string Features(Needs needs) => needs == Needs.None ? "" : needs.ToString().ToUpperInvariant().Replace(",", "");
 
     void SetState(in DrawBatch batch, Pass pass)
     {
@@ -156,7 +181,7 @@ public sealed unsafe partial class GlDevice
         _gl.Enable(EnableCap.DepthTest);
         _gl.DepthMask(false);
         SetBlend(Blend.None);
-        Use(_programs.Get("sky"));
+        Use(_programs.Get("sky", (_needs & Needs.Stars) != 0 ? "STARS" : ""));
         DrawWhole();
     }
 
@@ -181,8 +206,13 @@ public sealed unsafe partial class GlDevice
         _gl.ActiveTexture(TextureUnit.Texture0 + GlUnits.Shadow);
         _gl.BindTexture(TextureTarget.Texture2D, _shadowMap);
         _gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)size, (uint)size, 0, PixelFormat.DepthComponent, PixelType.Float, null);
-        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
-        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
+        // Beyond the map lies full light.
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToBorder);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToBorder);
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureBorderColor, [1f, 1f, 1f, 1f]);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _shadowTarget);
         _gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, _shadowMap, 0);
         _gl.DrawBuffer(DrawBufferMode.None);

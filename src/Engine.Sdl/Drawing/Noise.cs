@@ -1,6 +1,9 @@
 namespace Engine.Sdl;
 
-/// <summary>The cloudy picture with which grounds, walls and water break up their colours.</summary>
+/// <summary>
+/// The cloudy picture with which grounds, walls and water break up their colours. Red holds the clouds; green and blue hold what a
+/// meadow makes of them, patches and strokes, so that the ground looks here once and not three times.
+/// </summary>
 static class Noise
 {
     const int Size = 256;
@@ -8,6 +11,7 @@ static class Noise
     public static Texture Make()
     {
         var texture = new Texture(Size, Size, "noise") { Repeats = true, HasSmallerCopies = true };
+        var clouds = new float[Size * Size];
         for (var y = 0; y < Size; y++)
         {
             for (var x = 0; x < Size; x++)
@@ -16,11 +20,31 @@ static class Noise
                 for (var octave = 0; octave < 5; octave++, share *= 0.55f, cells *= 2)
                     sum += share * At((float)x / Size * cells, (float)y / Size * cells, cells, octave + 7);
                 var t = Math.Clamp((sum / 1.05f - 0.3f) / 0.55f, 0, 1);
-                var value = (uint)(255 * t * t * (3 - 2 * t));
-                texture.Pixels![y * Size + x] = 0xFF000000 | value * 0x010101;
+                clouds[y * Size + x] = t * t * (3 - 2 * t);
+            }
+        }
+        for (var y = 0; y < Size; y++)
+        {
+            for (var x = 0; x < Size; x++)
+            {
+                var cloud = clouds[y * Size + x];
+                var patch = cloud * 0.6f + Mean(clouds, x * 3, y * 3, 3, 3) * 0.4f;
+                var stroke = Math.Clamp((Mean(clouds, x * 8 + y * 2, y * 4, 8, 4) - 0.50f) / 0.10f, 0, 1);
+                texture.Pixels![y * Size + x] = MeshVertex.Pack(new(cloud, patch, stroke * stroke * (3 - 2 * stroke)));
             }
         }
         return texture;
+    }
+
+    static float Mean(float[] clouds, int left, int low, int width, int height)
+    {
+        var sum = 0f;
+        for (var y = low; y < low + height; y++)
+        {
+            for (var x = left; x < left + width; x++)
+                sum += clouds[y % Size * Size + x % Size];
+        }
+        return sum / (width * height);
     }
 
     static float At(float x, float y, int cells, int seed)

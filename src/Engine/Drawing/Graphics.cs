@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Draws each frame: the cameras in their order, then the canvases that lie over everything.</summary>
 public static class Graphics
 {
+    const int SamplesOfPictures = 4;
+
     static readonly DrawView View = new();
     static readonly Material Plain = new("Copy"), Smooth = new("Copy Smooth");
     static RenderTexture? _world;
@@ -31,6 +33,7 @@ public static class Graphics
         RenderTexture.DropSpare();
         _world?.Destroy();
         (Device, Quality, RenderScale, _world, _isWorldPending) = (null, DrawQuality.High, 1, null, false);
+        AutoQuality.Reset();
         SceneSettings.Reset();
     }
 
@@ -60,8 +63,9 @@ public static class Graphics
         if (camera.Target is null && hasCanvases)
             ShowWorld();
         var target = camera.Target ?? (hasCanvases ? null : World(camera));
+        // Nothing softens the pictures within windows afterwards.
         if (target is not null)
-            target.Samples = Quality.Samples;
+            target.Samples = Quality.Softens && camera.Target is not null ? SamplesOfPictures : Quality.Samples;
         ViewBuilder.Build(View, camera, target, Quality);
         for (var i = 0; i < Canvas.All.Count; i++)
         {
@@ -99,8 +103,18 @@ public static class Graphics
 
     static void ShowWorld()
     {
-        if (_isWorldPending)
-            Device!.Copy(_world!, null, Quality.Softens ? Smooth : Plain);
+        if (!_isWorldPending)
+            return;
         _isWorldPending = false;
+        if (!Quality.Softens || (_world!.Width, _world.Height) == Device!.Size)
+        {
+            Device!.Copy(_world!, null, Quality.Softens ? Smooth : Plain);
+            return;
+        }
+        // Edges are found in the picture as it was drawn, not between its enlarged pixels.
+        var soft = RenderTexture.Borrow(_world.Width, _world.Height);
+        Device.Copy(_world, soft, Smooth);
+        Device.Copy(soft, null, Plain);
+        RenderTexture.Return(soft);
     }
 }

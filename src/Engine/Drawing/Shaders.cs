@@ -39,13 +39,14 @@ public static class Shaders
 {
     static readonly Shader Effect = new("effect", Queue: 3000) { Blend = Blend.Alpha, IsTwoSided = true, WritesDepth = false, CastsShadow = false };
 
+    // What lies behind everything comes last of what is solid: most of it is hidden by then.
     static readonly Dictionary<string, Shader> Known = new()
     {
         ["Character"] = new("world", "CHARACTER") { HasOutline = true },
         ["Solid"] = new("world", "SOLID"),
         ["Cloth"] = new("world", "SOLID SWAY CLOTH") { IsTwoSided = true },
-        ["Backdrop"] = new("world", "SOLID FAR") { CastsShadow = false },
-        ["Ground"] = new("world", "GROUND") { CastsShadow = false },
+        ["Backdrop"] = new("world", "SOLID FAR", Queue: 2450) { CastsShadow = false },
+        ["Ground"] = new("world", "GROUND", Queue: 2400) { CastsShadow = false },
         ["Foliage"] = new("world", "FOLIAGE SWAY") { IsTwoSided = true },
         ["Water"] = new("water", Queue: 2950) { Blend = Blend.Alpha, WritesDepth = false, CastsShadow = false },
         ["Effect"] = Effect,

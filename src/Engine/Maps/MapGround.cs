@@ -71,7 +71,7 @@ public sealed partial class MapGround
         for (var i = 0; i < things.Length; i++)
         {
             things[i] = new(from.ReadString(), MeshFile.ReadBlock<Vector3>(from, name), MeshFile.ReadBlock<int>(from, name));
-            if (Array.Exists(things[i].Indices, index => (uint)index >= things[i].Corners.Length))
+            if (!MeshFile.AreBelow(things[i].Indices, things[i].Corners.Length))
                 throw new InvalidDataException($"Map '{name}' names corners that are not there. Building the content again mends it.");
         }
         var places = new MapPlace[from.ReadInt32()];

@@ -76,6 +76,24 @@ public sealed partial class House
         AddCeiling();
     }
 
+    void AddPlainRoof()
+    {
+        const int steps = 4;
+        var color = Land.Mix(_colors.Roof, _colors.RoofLight, 0.45f) * 0.9f;
+        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        {
+            var first = _sketch.Vertices.Count;
+            for (var i = 0; i <= steps; i++)
+            {
+                foreach (var end in (ReadOnlySpan<int>)[-1, 1])
+                    _sketch.Add(OnRoof(RoofWidth * i / steps * side, RoofLength * end, 0.08f), Vector3.Normalize(new(side, 1, 0)), color);
+            }
+            for (var i = 0; i < steps * 2; i += 2)
+                _sketch.Outward(first + i, first + i + 1, first + i + 3, first + i + 2);
+        }
+        AddCeiling();
+    }
+
     /// <summary>One shingle with a pointed lower edge and some thickness.</summary>
     void AddShingle(int side, float low, float high, float left, float right, float up)
     {

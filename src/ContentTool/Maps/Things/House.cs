@@ -39,6 +39,16 @@ public sealed partial class House
     /// <summary>Where the chimney of a house of that size leaves the roof.</summary>
     public static Vector3 Chimney(int seed, Vector3 size) => new((seed % 2 == 0 ? 0.26f : -0.26f) * size.X, size.Y + size.X * 0.31f, size.Z * -0.175f);
 
+    /// <summary>Walls and a plain roof: what remains of a house far away, and in its shadow.</summary>
+    public static Sketch BuildShape(int seed, Vector3 size, HouseColors colors)
+    {
+        var house = new House(seed, size, colors, isCoarse: true);
+        house.Board(new(0, size.Y / 2, 0), new(house._halfWidth, size.Y / 2, house._halfDepth), 0, colors.Wall * 0.95f);
+        house.AddGables();
+        house.AddPlainRoof();
+        return house._sketch;
+    }
+
     float Any(float from, float to) => float.Lerp(from, to, _random.NextSingle());
 
     Vector3 Lean(Vector3 p)

@@ -23,6 +23,15 @@ public static class Tower
         return sketch;
     }
 
+    /// <summary>What remains of it far away, and in its shadow.</summary>
+    public static Sketch BuildShape()
+    {
+        var sketch = new Sketch();
+        sketch.Loft(5, 12, (ring, angle) => Around(angle, Wall(ring * 1.6f) + 0.16f, ring * 1.6f), ring => ring == 0 ? Stone : Land.Rgb(0xead8bc));
+        sketch.Loft(5, 12, (ring, angle) => Around(angle, Roof(ring / 4f) + 0.07f, 6.35f + ring / 4f * 3.9f), _ => Land.Rgb(0x4f8f90));
+        return sketch;
+    }
+
     /// <summary>Slimmer toward the top, wider again below the roof.</summary>
     static float Wall(float height) => 1.75f - 0.28f * Noise.Step(0, 5.5f, height) + 0.22f * Noise.Step(5.6f, 6.4f, height);
 

@@ -73,14 +73,15 @@ public sealed class Tree
         void Add(Vector3 middle, Vector3 radii) => _puffs.Add((_trunk[6] + middle * _kind.Spread, radii * _kind.Spread));
     }
 
-    public Sketch Trunk()
+    /// <summary>The trunk, and its branches when it is seen from near.</summary>
+    public Sketch Trunk(int sides)
     {
         var sketch = new Sketch();
         Span<float> thick = stackalloc float[7];
         for (var i = 0; i < 7; i++)
             thick[i] = _kind.Girth * 0.20f * (1 - i / 6f * 0.55f) + 0.22f * MathF.Exp(-i / 6f * 9);
-        sketch.Tube(_trunk, thick, 9, Bark * 0.8f, Bark);
-        foreach (var (middle, _) in _puffs.Skip(1).Take(5))
+        sketch.Tube(_trunk, thick, sides, Bark * 0.8f, Bark);
+        foreach (var (middle, _) in _puffs.Skip(1).Take(sides > 5 ? 5 : 0))
             sketch.Tube([_trunk[4], (_trunk[5] + middle) / 2 - new Vector3(0, 0.15f, 0), middle], [0.09f * _kind.Girth, 0.07f * _kind.Girth, 0.03f * _kind.Girth], 6, Bark * 0.8f, Bark);
         return sketch;
     }
@@ -89,24 +90,25 @@ public sealed class Tree
     public Sketch Crown(int leaves, float size)
     {
         var sketch = new Sketch();
-        var (rings, sides) = leaves * _kind.Richness > 250 ? (7, 10) : leaves > 60 ? (5, 7) : (4, 6);
+        var (rings, sides) = leaves * _kind.Richness > 250 ? (7, 10) : leaves > 60 ? (5, 7) : leaves > 0 ? (4, 6) : (3, 5);
         foreach (var (middle, radii) in _puffs)
-            AddCore(sketch, middle, radii, rings, sides);
+            AddCore(sketch, middle, radii, rings, sides, isBare: leaves == 0);
         foreach (var puff in _puffs)
             AddLeaves(sketch, puff, (int)(leaves * _kind.Richness * puff.Radii.X * puff.Radii.X / (_kind.Spread * _kind.Spread)), size * MathF.Sqrt(_kind.Spread));
         return sketch;
     }
 
-    void AddCore(Sketch sketch, Vector3 middle, Vector3 radii, int rings, int sides)
+    /// <summary>The inside of a puff; a bare one stands for its leaves too.</summary>
+    void AddCore(Sketch sketch, Vector3 middle, Vector3 radii, int rings, int sides, bool isBare)
     {
         var first = sketch.Vertices.Count;
         for (var i = 0; i < (rings + 1) * sides; i++)
         {
             var (down, around) = (i / sides * MathF.PI / rings, i % sides * MathF.Tau / sides);
             var direction = Sketch.Around(around, MathF.Sin(down)) + new Vector3(0, MathF.Cos(down), 0);
-            var place = middle + direction * radii * 0.86f;
+            var place = middle + direction * radii * (isBare ? 1 : 0.86f);
             var up = Noise.Step(_low, _high, place.Y);
-            sketch.Add(place, direction, Land.Mix(_kind.Dark * 0.8f, _kind.Middle, up * 0.8f), float.Lerp(0.25f, 0.8f, up), 0.5f);
+            sketch.Add(place, direction, isBare ? Leaf(up, direction.Y) : Land.Mix(_kind.Dark * 0.8f, _kind.Middle, up * 0.8f), float.Lerp(isBare ? 0.45f : 0.25f, isBare ? 1 : 0.8f, up), 0.5f);
         }
         for (var i = 0; i < rings * sides; i++)
         {
@@ -114,6 +116,10 @@ public sealed class Tree
             sketch.Quad(a, b, b + sides, a + sides);
         }
     }
+
+    /// <summary>Leaves are light where they lie high in the crown and face the sky.</summary>
+    Vector3 Leaf(float up, float facing, float shade = 0, float light = 0) =>
+        Land.Mix(Land.Mix(_kind.Dark, _kind.Middle, Noise.Step(-0.10f, 0.60f, up + shade)), _kind.Light, Noise.Step(0.45f, 1.05f, up * 0.7f + facing * 0.35f + light));
 
     void AddLeaves(Sketch sketch, (Vector3 Middle, Vector3 Radii) puff, int count, float size)
     {
@@ -127,8 +133,7 @@ public sealed class Tree
             var along = Vector3.Normalize(Vector3.Cross(own, new(Any(-1, 1), Any(-0.3f, 1), Any(-1, 1))));
             var (across, tip) = (Vector3.Cross(own, along), Vector3.Normalize(own * 0.55f + new Vector3(Any(-0.5f, 0.5f), Any(-0.7f, 0.1f), Any(-0.5f, 0.5f))));
             var (length, up) = (Any(0.10f, 0.165f) * size, Noise.Step(_low, _high, place.Y));
-            var color = Land.Mix(Land.Mix(_kind.Dark, _kind.Middle, Noise.Step(-0.10f, 0.60f, up + Any(-0.12f, 0.12f))), _kind.Light,
-                Noise.Step(0.45f, 1.05f, up * 0.7f + normal.Y * 0.35f + Any(-0.18f, 0.18f)));
+            var color = Leaf(up, normal.Y, Any(-0.12f, 0.12f), Any(-0.18f, 0.18f));
             // Leaves inside another puff are never seen.
             if (_puffs.Exists(p => p != puff && ((place - p.Middle) / p.Radii).LengthSquared() < 0.74f))
                 continue;

@@ -10,6 +10,13 @@ public sealed class Simplifier
 {
     readonly Sketch _sketch;
     readonly double _most;
+
+    /// <summary>The square of how far a corner may move along the surface.</summary>
+    readonly float _reach;
+
+    /// <summary>Whether open edges get simpler, too: from afar nobody sees that a hem is straighter.</summary>
+    readonly bool _movesBorders;
+
     readonly Vector3[] _places;
     readonly int[] _corners;
     readonly List<int>[] _triangles;
@@ -24,6 +31,8 @@ public sealed class Simplifier
     {
         _sketch = sketch;
         _most = (double)tolerance * tolerance;
+        _movesBorders = tolerance > 0.012f;
+        _reach = MathF.Max(0.01f, 144 * tolerance * tolerance);
         var count = sketch.Vertices.Count;
         _places = [.. sketch.Vertices.Select(v => v.Position)];
         _corners = [.. sketch.Indices];
@@ -81,7 +90,7 @@ public sealed class Simplifier
     /// <summary>Queues the cheapest way to take a corner out.</summary>
     void Offer(int v)
     {
-        if (_isBorder[v] || _isGone[v])
+        if (_isGone[v] || _isBorder[v] && !_movesBorders)
             return;
         var (best, to) = (double.MaxValue, -1);
         foreach (var t in _triangles[v])
@@ -89,9 +98,9 @@ public sealed class Simplifier
             for (var i = 0; i < 3; i++)
             {
                 var other = _corners[t * 3 + i];
-                if (other == v)
+                if (other == v || _isBorder[v] && !_isBorder[other])
                     continue;
-                var cost = _planes[v].Error(_places[other]) + Difference(v, other) + Vector3.DistanceSquared(_places[v], _places[other]) * _most * 100;
+                var cost = _planes[v].Error(_places[other]) + Difference(v, other) + Vector3.DistanceSquared(_places[v], _places[other]) / _reach * _most;
                 if (cost < best && CanMove(v, other))
                     (best, to) = (cost, other);
             }
@@ -139,7 +148,7 @@ public sealed class Simplifier
                     shared++;
             }
         }
-        return shared == 2;
+        return shared == (_isBorder[from] ? 1 : 2);
     }
 
     void Move(int from, int to)

@@ -61,6 +61,15 @@ public sealed partial class Sketch
             Indices.Add(first + index);
     }
 
+    /// <summary>The same for a distance from which nobody sees deviations of this size.</summary>
+    public Sketch Simplified(float tolerance)
+    {
+        var copy = new Sketch();
+        copy.Append(this);
+        Simplifier.Run(copy, tolerance);
+        return copy;
+    }
+
     /// <summary>Changes every corner from a number on.</summary>
     public void Change(int first, ChangeVertex change)
     {

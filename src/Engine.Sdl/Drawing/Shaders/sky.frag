@@ -11,10 +11,9 @@ void main()
     vec3 direction = normalize(vDirection);
     vec3 color = skyAt(direction);
     color += glow.rgb * smoothstep(0.9990, 0.9994, max(dot(direction, sunDirection.xyz), 0.0)) * 3.5;
-    if (sky.w > 0.0)
-    {
-        vec3 cell = floor(direction * 140.0), inside = fract(direction * 140.0) - 0.5;
-        color += sky.w * step(0.9965, chance(cell)) * smoothstep(0.35, 0.0, length(inside)) * max(direction.y, 0.0) * 2.0;
-    }
+#ifdef STARS
+    vec3 cell = floor(direction * 140.0), inside = fract(direction * 140.0) - 0.5;
+    color += sky.w * step(0.9965, chance(cell)) * smoothstep(0.35, 0.0, length(inside)) * max(direction.y, 0.0) * 2.0;
+#endif
     oColor = vec4(tone(color), 1.0);
 }

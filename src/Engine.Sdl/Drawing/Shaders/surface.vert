@@ -15,7 +15,6 @@ out vec3 vNormal;
 out vec4 vColor;
 out vec2 vSurface;
 out vec2 vTexCoord;
-out vec3 vShadow;
 flat out vec4 vTint;
 flat out vec4 vFlash;
 
@@ -54,7 +53,7 @@ void main()
 #endif
     vPlace = place;
     vNormal = normal;
-    vColor = vec4(pow(aColor.rgb, vec3(2.2)), aColor.a);
+    vColor = vec4(toLinear(aColor.rgb), aColor.a);
     vSurface = aSurface;
     vTexCoord = aTexCoord * _MainTex_ST.xy + _MainTex_ST.zw;
     vTint = texelFetch(uData, record);
@@ -62,7 +61,6 @@ void main()
 #ifdef SHADOW
     gl_Position = toShadow * vec4(place, 1.0);
 #else
-    vShadow = (toShadow * vec4(place + normal * 0.02, 1.0)).xyz * 0.5 + 0.5;
     gl_Position = toPicture * vec4(place, 1.0);
 #endif
 }

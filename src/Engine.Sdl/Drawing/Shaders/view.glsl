@@ -8,3 +8,8 @@ layout(std140) uniform View
     vec4 fog, fogColor, shadow;
     vec4 lampPlaces[8], lampColors[8];
 };
+
+vec3 toLinear(vec3 color)
+{
+    return color * color * (0.7 + 0.3 * color);
+}

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>One degree of detail: a stretch of the indices, used from a distance in metres on.</summary>
@@ -68,6 +70,8 @@ public sealed class Mesh : EngineObject
         return (at, _levels[at].FirstIndex, _levels[at].IndexCount);
     }
 
+    // Hundreds of thousands of corners pass here before the runtime would find out that it pays.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Measure()
     {
         if (VertexCount == 0)

@@ -33,11 +33,8 @@ public static class MeshFile
         var levels = ReadBlock<MeshLevel>(from, name);
         var vertices = ReadBlock<MeshVertex>(from, name);
         var indices = ReadBlock<int>(from, name);
-        foreach (var index in indices)
-        {
-            if ((uint)index >= vertices.Length)
-                throw new InvalidDataException($"Mesh '{name}' names corner {index}, but has only {vertices.Length}.");
-        }
+        if (!AreBelow(indices, vertices.Length))
+            throw new InvalidDataException($"Mesh '{name}' names corners beyond the {vertices.Length} that it has.");
         foreach (var level in levels)
         {
             if (level.FirstIndex < 0 || level.IndexCount < 0 || (long)level.FirstIndex + level.IndexCount > indices.Length)
@@ -46,13 +43,16 @@ public static class MeshFile
         return new(name, vertices, indices, levels) { Skeleton = isBound ? skeleton : null };
     }
 
+    /// <summary>Whether all indices name one of so many corners.</summary>
+    internal static bool AreBelow(int[] indices, int count) => indices.Length == 0 || indices.Min() >= 0 && indices.Max() < count;
+
     internal static T[] ReadBlock<T>(BinaryReader from, string name) where T : unmanaged
     {
         var count = from.ReadInt32();
         var size = Unsafe.SizeOf<T>();
         if (count < 0 || from.BaseStream.CanSeek && (long)count * size > from.BaseStream.Length - from.BaseStream.Position)
             throw new InvalidDataException($"'{name}' is damaged: it announces {count} entries that are not there. Building the content again mends it.");
-        var block = new T[count];
+        var block = GC.AllocateUninitializedArray<T>(count);
         from.BaseStream.ReadExactly(MemoryMarshal.AsBytes(block.AsSpan()));
         return block;
     }

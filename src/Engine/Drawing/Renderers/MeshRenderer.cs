@@ -32,7 +32,7 @@ public sealed class MeshRenderer : Renderer
             return;
         var (middle, radius) = Bounds;
         var distance = Vector3.Distance(middle, seen.Eye);
-        if (DrawDistance > 0 && distance - radius > DrawDistance * seen.Quality.Detail)
+        if (DrawDistance > 0 && distance - radius > DrawDistance * seen.Reach)
             return;
         var isSeen = seen.Picture.Touches(middle, radius);
         var isShadowed = CastsShadow && seen.HasShadows && seen.Shadow.Touches(middle, radius);
@@ -43,6 +43,8 @@ public sealed class MeshRenderer : Renderer
         if (firstBone < 0 && Mesh.Skeleton is not null)
             return;
         var (level, first, count) = Mesh.LevelAt(MathF.Max(0, distance - radius) * seen.DistanceFactor);
+        // Nobody sees in a shadow how fine a mesh is.
+        var coarsest = Mesh.LevelAt(float.MaxValue);
         if (isSeen)
             Saw();
         foreach (var material in SharedMaterials)
@@ -60,7 +62,7 @@ public sealed class MeshRenderer : Renderer
             if (isSeen)
                 seen.View.Queue.Add(Mesh, material, shader, distance, record.Color.W, level, first, count)[0] = record;
             if (isShadowed && shader.CastsShadow)
-                seen.View.ShadowQueue.Add(Mesh, material, shader, 0, 1, level, first, count)[0] = record;
+                seen.View.ShadowQueue.Add(Mesh, material, shader, 0, 1, coarsest.Level, coarsest.First, coarsest.Count)[0] = record;
         }
     }
 }

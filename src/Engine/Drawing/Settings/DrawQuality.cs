@@ -6,6 +6,9 @@ public sealed record DrawQuality(string Name)
     /// <summary>Width of the shadow map in pixels; 0 leaves only round shadows below the characters.</summary>
     public int ShadowMap { get; init; }
 
+    /// <summary>Whether the edges of shadows are rounded off.</summary>
+    public bool SoftShadows { get; init; }
+
     public bool Outlines { get; init; }
 
     /// <summary>Samples a pixel.</summary>
@@ -21,10 +24,13 @@ public sealed record DrawQuality(string Name)
     public float Detail { get; init; } = 1;
 
     /// <summary>For graphics cards.</summary>
-    public static readonly DrawQuality High = new("high") { ShadowMap = 2048, Outlines = true, Samples = 4 };
+    public static readonly DrawQuality High = new("high") { ShadowMap = 2048, SoftShadows = true, Outlines = true, Samples = 4 };
 
-    /// <summary>A quarter of the work: for weak machines and for drawing without a graphics card.</summary>
-    public static readonly DrawQuality Low = new("low") { Softens = true, Scale = 0.5f, Detail = 0.5f };
+    /// <summary>The same picture with fewer corners and samples: for drawing without a graphics card.</summary>
+    public static readonly DrawQuality Plain = new("plain") { ShadowMap = 1024, Outlines = true, Softens = true, Detail = 0.5f };
+
+    /// <summary>Half as large and with round shadows only: for the weakest machines.</summary>
+    public static readonly DrawQuality Low = Plain with { Name = "low", ShadowMap = 0, Scale = 0.5f, Detail = 0.35f };
 
     /// <summary>Enough to see in a test that something is there.</summary>
     public static readonly DrawQuality Smallest = new("smallest") { Scale = 0.25f, Detail = 0.1f };

@@ -12,5 +12,8 @@ sealed class Seen
     /// <summary>Turns a distance in metres into the one for which the degrees of detail are made.</summary>
     public float DistanceFactor;
 
+    /// <summary>The share of their distance up to which things are shown. Far trees make a landscape, so it shrinks less than their detail.</summary>
+    public float Reach;
+
     public Vector3 Eye => View.Light.Eye.AsVector3();
 }

@@ -16,7 +16,7 @@ static class ViewBuilder
 
         var hasShadows = quality.ShadowMap > 0 && camera is { IsOrthographic: false, Target: null };
         if (hasShadows)
-            SetShadow(ref view.Light, camera, quality.ShadowMap);
+            SetShadow(ref view.Light, camera, quality);
 
         Seen.View = view;
         Seen.Camera = camera;
@@ -24,6 +24,7 @@ static class ViewBuilder
         Seen.Picture = new(toPicture);
         Seen.HasShadows = hasShadows;
         Seen.Shadow = hasShadows ? new(view.Light.ToShadow) : default;
+        Seen.Reach = MathF.Sqrt(quality.Detail);
         Seen.DistanceFactor = camera.IsOrthographic ? 0 : Projections.Slope(camera.FieldOfView) / UsualSlope / quality.Detail;
         foreach (var renderer in Renderer.Live)
         {
@@ -68,7 +69,8 @@ static class ViewBuilder
         light.Fog = camera.IsOrthographic ? default : SceneSettings.Fog
             ? new((int)SceneSettings.FogMode, SceneSettings.FogDensity, SceneSettings.FogStart, SceneSettings.FogEnd)
             : new(0, day.Haze, 0, 0);
-        light.FogColor = SceneSettings.FogColor;
+        var fog = SceneSettings.FogColor;
+        light.FogColor = new(MathF.Pow(fog.R, 2.2f) / day.Exposure, MathF.Pow(fog.G, 2.2f) / day.Exposure, MathF.Pow(fog.B, 2.2f) / day.Exposure, fog.A);
     }
 
     /// <summary>Keeps the nearest lamps in order of their distance from the camera.</summary>
@@ -88,8 +90,9 @@ static class ViewBuilder
         (light.LampPlaces[at], light.LampColors[at]) = (new(place, lamp.Range), new(lamp.Shine, 0));
     }
 
-    static void SetShadow(ref ViewLight light, Camera camera, int pixels)
+    static void SetShadow(ref ViewLight light, Camera camera, DrawQuality quality)
     {
+        var pixels = quality.ShadowMap;
         const float depth = 60;
         var half = SceneSettings.ShadowDistance;
         var ahead = (camera.Transform.Forward with { Y = 0 }).Normalised();
@@ -101,6 +104,6 @@ static class ViewBuilder
         var step = 2 * half / pixels;
         at = new(MathF.Floor(at.X / step) * step, MathF.Floor(at.Y / step) * step, at.Z);
         light.ToShadow = turned * Matrix4x4.CreateTranslation(-at) * Projections.Orthographic(half, half, -depth, depth);
-        light.Shadow = new(1f / pixels, 0, 0, 0);
+        light.Shadow = new(1f / pixels, quality.SoftShadows ? 1 : 0, 0, 0);
     }
 }

@@ -28,7 +28,7 @@ public struct ViewLight
     public Vector4 Fog;
     public Vector4 FogColor;
 
-    /// <summary>Size of one shadow pixel, or 0 without a shadow map.</summary>
+    /// <summary>Size of one shadow pixel, or 0 without a shadow map; whether their edges are soft.</summary>
     public Vector4 Shadow;
 
     /// <summary>Place and reach of each lamp, then their colours.</summary>
