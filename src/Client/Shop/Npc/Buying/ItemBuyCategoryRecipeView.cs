@@ -1,0 +1,15 @@
+/// <summary>The kinds of goods, and below them the goods of the chosen kind.</summary>
+public sealed class ItemBuyCategoryRecipeView : Component
+{
+    [Bound] private ScrollView _categoryIconScrollView = null!;
+    [Bound] private ToggleGroup _categoryIconToggleGroup = null!;
+    [Bound] private Text _categoryNameText = null!;
+    [Bound] private ScrollView _recipeScrollView = null!;
+    [Bound] private SmartScrollController _recipeScrollController = null!;
+
+    public ScrollView categoryIconScrollView => _categoryIconScrollView;
+    public ToggleGroup categoryIconToggleGroup => _categoryIconToggleGroup;
+    public Text categoryNameText => _categoryNameText;
+    public ScrollView recipeScrollView => _recipeScrollView;
+    public SmartScrollController recipeScrollController => _recipeScrollController;
+}

@@ -1,0 +1,13 @@
+/// <summary>The page of a shop: its goods on the left, the chosen one in the middle, the basket on the right.</summary>
+public sealed class ItemBuyContentView : FrameContentViewAbstract
+{
+    [Bound] private ItemBuyCategoryRecipeView _categoryRecipeView = null!;
+    [Bound] private ItemBuyDetailView _detailView = null!;
+    [Bound] private ItemBuyBasketView _basketView = null!;
+
+    public static string path => "GELM/ItemBuy/ItemBuyContentView";
+
+    public ItemBuyCategoryRecipeView categoryRecipeView => _categoryRecipeView;
+    public ItemBuyDetailView detailView => _detailView;
+    public ItemBuyBasketView basketView => _basketView;
+}

@@ -1,0 +1,35 @@
+using System.Collections;
+
+/// <summary>The window in which the player fills a basket with the goods of a shop and buys it.</summary>
+public sealed class ItemBuyController : FrameWindowController
+{
+    int shopNo;
+    ItemBuyData itemBuyData = null!;
+
+    public override string frameTitle => StringTable.GetStringTable(StringTable.TableData.ShopBuyCountInputUI3);
+
+    /// <summary>Whoever creates it pushes it on a stack.</summary>
+    public static ItemBuyController Create(int shopNo)
+    {
+        var window = Create<ItemBuyController>(navi: null);
+        window.shopNo = shopNo;
+        return window;
+    }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info)
+    {
+        var page = base.CreateContent(info);
+        page?.Object.Add<ItemBuyContentViewController>();
+        return page;
+    }
+
+    public override void OnStartContent(CategoryInfo info) => ((ItemBuyContentViewController)info.contentViewController!).SetData(itemBuyData);
+
+    protected override IEnumerator StartWindow()
+    {
+        itemBuyData = new(shopNo);
+        yield return CommonUtilBase.WhileConnecting(itemBuyData.InitTask());
+        AddCategory(0, "", ItemBuyContentView.path);
+        SelectCategoryByIndex(0);
+    }
+}

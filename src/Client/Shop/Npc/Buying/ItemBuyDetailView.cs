@@ -1,0 +1,41 @@
+using GELM.Preview;
+
+/// <summary>Tells about the chosen item, or shows it, and moves some of it into the basket or out again.</summary>
+public sealed class ItemBuyDetailView : Component
+{
+    [Bound] private SceneObject _viewObj = null!;
+    [Bound] private ItemIcon _itemIcon = null!;
+    [Bound] private Text _nameText = null!;
+    [Bound] private Text _kindText = null!;
+    [Bound] private Button _descSwitchButton = null!;
+    [Bound] private ScrollView _descriptionScrollView = null!;
+    [Bound] private Text _descriptionText = null!;
+    [Bound] private SceneObject _avatarPreviewObj = null!;
+    [Bound] private AvatarViewer _avatarViewer = null!;
+    [Bound] private Button _moveButton = null!;
+    [Bound] private Text _moveButtonText = null!;
+    [Bound] private CountInput _countInput = null!;
+    [Bound] private Toggle _detailDisplayToggle = null!;
+    [Bound] private Text _detailDisplayToggleText = null!;
+
+    public SceneObject viewObj => _viewObj;
+    public Button descSwitchButton => _descSwitchButton;
+    public ScrollView descriptionScrollView => _descriptionScrollView;
+    public Text descriptionText => _descriptionText;
+    public SceneObject avatarPreviewObj => _avatarPreviewObj;
+    public AvatarViewer avatarViewer => _avatarViewer;
+    public Button moveButton => _moveButton;
+    public Text registButtonText => _moveButtonText;
+    public CountInput countInput => _countInput;
+    public Toggle detailDisplayToggle => _detailDisplayToggle;
+    public Text detailDisplayToggleText => _detailDisplayToggleText;
+
+    /// <summary>Heads the description with an item, or with none.</summary>
+    public void ShowItem(ItemElement? item)
+    {
+        _itemIcon.Object.Active = item is not null;
+        (_nameText.Value, _kindText.Value) = item is null ? ("", "") : (item.fullName, ItemBuyCategoryRecipeViewController.GetCategoryName(ItemBuyData.Kinds.Of(item)));
+        if (item is not null)
+            _itemIcon.SetItemInfo(item);
+    }
+}

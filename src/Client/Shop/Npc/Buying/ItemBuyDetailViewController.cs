@@ -1,0 +1,88 @@
+using static StringTable.TableData;
+
+/// <summary>Fills the panel of the chosen item. It begins switched on and without an item.</summary>
+public sealed class ItemBuyDetailViewController : Component
+{
+    const int MostAtOnce = 999;
+
+    ItemBuyDetailView view = null!;
+
+    public Action<ItemElement, int>? onMoveButton { get; set; }
+    public Action<bool>? changeDetailDisplayToggle { get; set; }
+
+    /// <summary>Whether clicks show items instead of moving them at once.</summary>
+    public bool isDetailOn => view.detailDisplayToggle.IsOn;
+
+    /// <summary>Whether the item is seen in place of its description.</summary>
+    public bool previewEnable
+    {
+        get => view.avatarPreviewObj.Active;
+        set
+        {
+            view.avatarPreviewObj.Active = value;
+            view.descriptionScrollView.Object.Active = !value;
+            view.descSwitchButton.Object.GetBelow<Text>()!.Value = StringTable.GetStringTable(value ? GuildRoomUI35 : GuildRoomUI36);
+        }
+    }
+
+    /// <param name="itemElement">The item.</param>
+    /// <param name="maxCount">How many of it can be moved, all of them at first; without it, one of as many as one likes.</param>
+    public void SetData(ItemElement itemElement, int? maxCount = null)
+    {
+        view.ShowItem(itemElement);
+        view.descriptionText.Value = ItemDescription.CreateDescription(itemElement);
+        SetPreview(itemElement);
+        view.countInput.Object.Active = view.moveButton.Object.Active = true;
+        (view.countInput.minCount, view.countInput.maxCount) = (1, maxCount ?? MostAtOnce);
+        view.countInput.nowCount = maxCount ?? 1;
+        view.moveButton.OnClick.Clear();
+        view.moveButton.OnClick.Add(() => onMoveButton?.Invoke(itemElement, view.countInput.nowCount));
+    }
+
+    public void ClearDisplay()
+    {
+        view.viewObj.Active = true;
+        view.ShowItem(null);
+        view.descriptionText.Value = StringTable.GetStringTable(ItemSelectUI2);
+        view.countInput.Object.Active = view.moveButton.Object.Active = view.descSwitchButton.Object.Active = false;
+        previewEnable = false;
+    }
+
+    public void SwitchDisplay(bool isDisplay)
+    {
+        if (isDisplay)
+            ClearDisplay();
+        else
+            view.viewObj.Active = view.countInput.Object.Active = view.moveButton.Object.Active = false;
+    }
+
+    public void SetPreview(ItemElement itemElement)
+    {
+        var (viewer, isPossible) = (view.avatarViewer, itemElement.isPrev);
+        view.descSwitchButton.Object.Active = viewer.enablePreview = isPossible;
+        previewEnable = isPossible && itemElement.isDefaultPreview;
+        if (!isPossible)
+            return;
+        if (itemElement.isEmotion)
+            viewer.StartEmotion(GlobalResources.instance.emotionData.FindByItemNo(itemElement.itemNo)?.emotion_no ?? 0);
+        else if (itemElement.isMountKeyItem)
+            viewer.StartMount(itemElement.generalValue2);
+        else
+            viewer.PreviewStart(itemElement);
+    }
+
+    protected override void OnCreate()
+    {
+        view = Get<ItemBuyDetailView>()!;
+        view.registButtonText.Value = StringTable.GetStringTable(QuestDetailUI10);
+        view.detailDisplayToggleText.Value = StringTable.GetStringTable(ShopSellCountInputUI13);
+        view.descSwitchButton.OnClick.Add(() => previewEnable = !previewEnable);
+        view.detailDisplayToggle.SetSilently(true);
+        view.detailDisplayToggle.OnValueChanged.Add(isOn =>
+        {
+            SwitchDisplay(isOn);
+            changeDetailDisplayToggle?.Invoke(isOn);
+        });
+        SwitchDisplay(true);
+    }
+}
