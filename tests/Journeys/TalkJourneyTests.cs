@@ -22,8 +22,8 @@ public sealed class TalkJourneyTests : FieldJourney
         Assert.True(Own.playerStatus.maxHp > before);
         Assert.Contains("You are a Skyarcher now!", Messages);
 
-        // Who sells nothing yet says so, and lets the player go.
-        Tap(Approach("Marigold"));
+        // Who has nothing to offer yet says so, and lets the player go.
+        Tap(Approach("Tansy"));
         ReadOn();
 
         LogOut();

@@ -25,6 +25,7 @@ public sealed class Entries : Feature
                 actor.Introduce(player.Session);
         });
         OnPlayer<ChrStatRequestPacket>((player, _) => player.ShowStatus());
+        OnPlayer<ChrStatMoneyRequestPacket>((player, _) => player.Session.Send(new ChrStatMoneyResponsePacket { inAccountMoney = player.Character.Money }));
         OnPlayer<CharSpecialBonusInfoRequest>((player, _) =>
         {
             player.Session.Send(new CharSpecialBonusInfoResponsePacket

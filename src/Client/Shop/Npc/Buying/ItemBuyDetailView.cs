@@ -4,9 +4,7 @@ using GELM.Preview;
 public sealed class ItemBuyDetailView : Component
 {
     [Bound] private SceneObject _viewObj = null!;
-    [Bound] private ItemIcon _itemIcon = null!;
-    [Bound] private Text _nameText = null!;
-    [Bound] private Text _kindText = null!;
+    [Bound] private ItemCell _chosenCell = null!;
     [Bound] private Button _descSwitchButton = null!;
     [Bound] private ScrollView _descriptionScrollView = null!;
     [Bound] private Text _descriptionText = null!;
@@ -19,6 +17,9 @@ public sealed class ItemBuyDetailView : Component
     [Bound] private Text _detailDisplayToggleText = null!;
 
     public SceneObject viewObj => _viewObj;
+
+    /// <summary>Heads the description.</summary>
+    public ItemCell chosenCell => _chosenCell;
     public Button descSwitchButton => _descSwitchButton;
     public ScrollView descriptionScrollView => _descriptionScrollView;
     public Text descriptionText => _descriptionText;
@@ -29,13 +30,4 @@ public sealed class ItemBuyDetailView : Component
     public CountInput countInput => _countInput;
     public Toggle detailDisplayToggle => _detailDisplayToggle;
     public Text detailDisplayToggleText => _detailDisplayToggleText;
-
-    /// <summary>Heads the description with an item, or with none.</summary>
-    public void ShowItem(ItemElement? item)
-    {
-        _itemIcon.Object.Active = item is not null;
-        (_nameText.Value, _kindText.Value) = item is null ? ("", "") : (item.fullName, ItemBuyCategoryRecipeViewController.GetCategoryName(ItemBuyData.Kinds.Of(item)));
-        if (item is not null)
-            _itemIcon.SetItemInfo(item);
-    }
 }

@@ -29,7 +29,8 @@ public sealed class ItemBuyDetailViewController : Component
     /// <param name="maxCount">How many of it can be moved, all of them at first; without it, one of as many as one likes.</param>
     public void SetData(ItemElement itemElement, int? maxCount = null)
     {
-        view.ShowItem(itemElement);
+        view.chosenCell.Object.Active = true;
+        view.chosenCell.SetInfo(new(itemElement, styleBonusRate: 0), ItemCell.InfoType.buy);
         view.descriptionText.Value = ItemDescription.CreateDescription(itemElement);
         SetPreview(itemElement);
         view.countInput.Object.Active = view.moveButton.Object.Active = true;
@@ -42,9 +43,8 @@ public sealed class ItemBuyDetailViewController : Component
     public void ClearDisplay()
     {
         view.viewObj.Active = true;
-        view.ShowItem(null);
         view.descriptionText.Value = StringTable.GetStringTable(ItemSelectUI2);
-        view.countInput.Object.Active = view.moveButton.Object.Active = view.descSwitchButton.Object.Active = false;
+        view.chosenCell.Object.Active = view.descSwitchButton.Object.Active = view.countInput.Object.Active = view.moveButton.Object.Active = false;
         previewEnable = false;
     }
 
