@@ -55,6 +55,18 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         set => _verticalSync = SDL_GL_SetSwapInterval(value ? 1 : 0) && value;
     }
 
+    public override bool KeepsAwake
+    {
+        get => !SDL_ScreenSaverEnabled();
+        set
+        {
+            if (value)
+                SDL_DisableScreenSaver();
+            else
+                SDL_EnableScreenSaver();
+        }
+    }
+
     internal SDL_Window* Handle => _window;
 
     public override void Resize(int width, int height)

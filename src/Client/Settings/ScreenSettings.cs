@@ -46,5 +46,6 @@ public static class ScreenSettings
         Clock.TargetFrameRate = etc.targetFramerate;
         Screen.Main.VerticalSync = etc.isVSync;
         Preferences.Set(VerticalSyncKey, etc.isVSync ? 1 : 0);
+        Screen.Main.KeepsAwake = etc.enableSleepStop;
     }
 }

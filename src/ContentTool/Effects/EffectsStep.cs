@@ -10,6 +10,9 @@ public sealed class EffectsStep : IContentStep
 {
     const string Source = "effects", Ending = ".object", Meshes = "effect/mesh/", Floor = "floor";
 
+    /// <summary>Films lie beside the effects: the game asks for them by paths of their own.</summary>
+    const string Films = "movie/";
+
     static readonly string Folder = $"{ModelsStep.Folder}/effect";
 
     public string Name => Source;
@@ -38,6 +41,8 @@ public sealed class EffectsStep : IContentStep
         void Report(string file, int line, string text) => context.Error($"{Source}/{file}", line, text);
     }
 
+    static string FileOf(string path) => $"{(path.StartsWith(Films, StringComparison.Ordinal) ? ModelsStep.Folder : Folder)}/{path}{Ending}";
+
     // What has not changed keeps its time, so that its bundle is not packed again.
     static void Write(StepContext context, string path)
     {
@@ -45,7 +50,7 @@ public sealed class EffectsStep : IContentStep
             return;
         // It begins when somebody shows it.
         effect.Active = false;
-        var (file, bytes) = (context.OutputPath($"{Folder}/{path}{Ending}"), StoredObject.Write(effect));
+        var (file, bytes) = (context.OutputPath(FileOf(path)), StoredObject.Write(effect));
         if (!File.Exists(file) || !File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes))
             File.WriteAllBytes(file, bytes);
     }
@@ -61,7 +66,7 @@ public sealed class EffectsStep : IContentStep
 
     static void RemoveOthers(StepContext context, string[] paths)
     {
-        var wanted = paths.Select(path => Path.GetFullPath(context.OutputPath($"{Folder}/{path}{Ending}"))).ToHashSet();
+        var wanted = paths.Select(path => Path.GetFullPath(context.OutputPath(FileOf(path)))).ToHashSet();
         foreach (var file in Directory.GetFiles(context.OutputPath($"{Folder}/")[..^1], "*" + Ending, SearchOption.AllDirectories))
             if (!wanted.Contains(Path.GetFullPath(file)))
                 File.Delete(file);

@@ -145,13 +145,14 @@ public sealed partial class MapReader
         const float pair = LandMesher.Step * 2;
         var (column, row) = ((int)MathF.Floor(low.X / pair) * 2, (int)MathF.Floor(low.Y / pair) * 2);
         var (columns, rows) = ((int)MathF.Ceiling(high.X / LandMesher.Step) - column + 1, (int)MathF.Ceiling(high.Y / LandMesher.Step) - row + 1);
-        var values = new float[columns * rows];
+        var (values, floors) = (new float[columns * rows], new byte[columns * rows]);
         System.Threading.Tasks.Parallel.For(0, values.Length, i =>
         {
             var (x, z) = (-(column + i % columns) * LandMesher.Step, (row + i / columns) * LandMesher.Step);
-            values[i] = _land.Height(x, z) + _map.Raised(x, z);
+            var paving = _map.Raised(x, z);
+            (values[i], floors[i]) = (_land.Height(x, z) + paving, (byte)(paving > 0 ? MapFloor.Stone : _land.Floor(x, z)));
         });
-        return new(new Vector2(column, row) * LandMesher.Step, LandMesher.Step, columns, values);
+        return new(new Vector2(column, row) * LandMesher.Step, LandMesher.Step, columns, values) { Floors = floors };
     }
 
     static Vector2 At(SourceLine line) => new(-line.Float("x"), line.Float("z"));

@@ -29,7 +29,7 @@ public static class AudioMixer
             {
                 var voice = Voices[i];
                 var gain = voice.Source is null || i >= MostAudible ? Vector2.Zero : voice.Source.Hear(voice.Volume) * Volume;
-                (voice.WantedLeft, voice.WantedRight) = (gain.X, gain.Y);
+                (voice.WantedLeft, voice.WantedRight, voice.Pitch) = (gain.X, gain.Y, voice.Source?.Pitch ?? voice.Pitch);
                 if (voice.Clip.Damage is { } damage && voice.Source is not null)
                 {
                     Log.Warning("sound", $"The rest of '{voice.Clip.Name}' cannot be played: {damage}");
@@ -57,7 +57,15 @@ public static class AudioMixer
             Sweep();
         }
         foreach (ref var sample in output)
-            sample = Math.Clamp(sample, -1, 1);
+            sample = Soften(sample);
+    }
+
+    // Where much sounds at once, peaks bend instead of breaking off.
+    static float Soften(float sample)
+    {
+        const float knee = 0.8f;
+        var over = MathF.Abs(sample) - knee;
+        return over <= 0 ? sample : MathF.CopySign(knee + (1 - knee) * MathF.Tanh(over / (1 - knee)), sample);
     }
 
     internal static AudioVoice Start(AudioClip clip, AudioSource source, float volume, double position = 0, double delay = 0, bool isLooping = false)

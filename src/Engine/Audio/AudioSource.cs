@@ -37,6 +37,9 @@ public sealed class AudioSource : Component
     /// <summary>From 0 to 1.</summary>
     [field: Bound] public float Volume { get; set; } = 1;
 
+    /// <summary>How fast it plays, and how high it sounds; 1 is as recorded.</summary>
+    [field: Bound] public float Pitch { get; set; } = 1;
+
     /// <summary>Silent, but it plays on.</summary>
     [field: Bound] public bool Mute { get; set; }
 

@@ -9,7 +9,7 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
     /// <summary>The source that plays it; none once that let go of it or the clip is at its end.</summary>
     public AudioSource? Source = source;
 
-    public double Position = position, Delay = delay;
+    public double Position = position, Delay = delay, Pitch = source.Pitch;
     public float Left, Right, WantedLeft, WantedRight;
     public bool IsLooping = isLooping, IsPaused, IsFresh = true;
 
@@ -23,7 +23,7 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
         var late = seconds - Delay;
         Delay = Math.Max(0, -late);
         if (late > 0)
-            MoveTo(Position + late * Clip.Rate);
+            MoveTo(Position + late * Clip.Rate * Pitch);
     }
 
     public void MoveTo(double position) =>
@@ -42,7 +42,7 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
 
         var samples = Clip.Samples;
         int channels = Clip.Channels, ready = samples.Length / channels, second = channels - 1;
-        var step = (double)Clip.Rate / rate;
+        var step = Pitch * Clip.Rate / rate;
         // Volumes glide over the block: a jump would click.
         float left = Left, right = Right;
         float leftStep = (WantedLeft - left) / (frames - first), rightStep = (WantedRight - right) / (frames - first);

@@ -35,6 +35,9 @@ public class Screen
     /// <summary>Whether showing a frame waits for the display.</summary>
     public virtual bool VerticalSync { get; set; }
 
+    /// <summary>Whether the display stays on while nobody touches anything.</summary>
+    public virtual bool KeepsAwake { get; set; } = true;
+
     /// <summary>How the picture follows a device that is turned; a desktop's window does not.</summary>
     public ScreenOrientation Orientation { get; set; }
 

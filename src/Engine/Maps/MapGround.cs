@@ -11,7 +11,7 @@ public sealed record MapPlace(string Kind, string Name, Vector3 Position, float 
 /// <summary>What rules need to know of a map: heights, walls, water and named places. Nothing here is drawn, so servers read it, too.</summary>
 public sealed partial class MapGround
 {
-    const uint Mark = 0x3147504D;
+    const uint Mark = 0x3247504D;
 
     public required string Name { get; init; }
 
@@ -43,6 +43,7 @@ public sealed partial class MapGround
         to.Write(Heights.Step);
         to.Write(Heights.Columns);
         Write(to, Heights.Values);
+        Write<byte>(to, Heights.Floors);
         to.Write(Things.Length);
         foreach (var (layer, corners, indices) in Things)
         {
@@ -66,7 +67,7 @@ public sealed partial class MapGround
         if (from.ReadUInt32() != Mark)
             throw new InvalidDataException("This is no map, or one of another version. Building the content again mends it.");
         var (name, music, corner) = (from.ReadString(), from.ReadString(), MeshFile.ReadBlock<Vector2>(from, "map")[0]);
-        var heights = new MapHeights(corner, from.ReadSingle(), from.ReadInt32(), MeshFile.ReadBlock<float>(from, name));
+        var heights = new MapHeights(corner, from.ReadSingle(), from.ReadInt32(), MeshFile.ReadBlock<float>(from, name)) { Floors = MeshFile.ReadBlock<byte>(from, name) };
         var things = new MapSurface[from.ReadInt32()];
         for (var i = 0; i < things.Length; i++)
         {

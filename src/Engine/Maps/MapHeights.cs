@@ -1,5 +1,8 @@
 namespace Engine;
 
+/// <summary>What the ground is made of, for the feet.</summary>
+public enum MapFloor : byte { Grass, Earth, Stone }
+
 /// <summary>Heights of the walkable ground at equal steps: one surface without holes.</summary>
 public sealed class MapHeights
 {
@@ -20,6 +23,17 @@ public sealed class MapHeights
     public int Columns { get; }
     public int Rows { get; }
     public ReadOnlySpan<float> Values => _values;
+
+    /// <summary>What lies at each value; grass where nothing is said.</summary>
+    public byte[] Floors { get; init; } = [];
+
+    /// <summary>What lies nearest to a place.</summary>
+    public MapFloor FloorAt(float x, float z)
+    {
+        var (column, row) = ((int)MathF.Round((x - Corner.X) / Step), (int)MathF.Round((z - Corner.Y) / Step));
+        var place = row * Columns + column;
+        return column >= 0 && column < Columns && place >= 0 && place < Floors.Length ? (MapFloor)Floors[place] : MapFloor.Grass;
+    }
 
     /// <summary>The height of a place, or none beyond the ground. It lies on the same triangles that are seen and walked on.</summary>
     public float? At(float x, float z)

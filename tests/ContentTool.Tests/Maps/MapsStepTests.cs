@@ -70,6 +70,13 @@ public sealed class MapsStepTests : IDisposable
     }
 
     [Fact]
+    public void FeetKnowWhatTheyTreadOn()
+    {
+        var ground = Bake(Map + "\npaving 4 2 2 3").Ground.Heights;
+        Assert.Equal((MapFloor.Earth, MapFloor.Stone, MapFloor.Grass), (ground.FloorAt(0.9f, -5.5f), ground.FloorAt(6.4f, 2), ground.FloorAt(-7, 6)));
+    }
+
+    [Fact]
     public void ServersReadTheFirstHalfAlone()
     {
         var map = Bake(Map);

@@ -1,23 +1,30 @@
 using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 using ContentTool.Sounds;
 
 namespace ContentTool.Tests.Sounds;
 
-/// <summary>The game asks for these sounds by name; a missing one would only be silent.</summary>
-public sealed class GameSoundsTests
+/// <summary>The game asks for sounds by name; a missing one would only be silent.</summary>
+public sealed partial class GameSoundsTests
 {
-    private static string Content([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../../content"));
+    static string Root([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../.."));
+
+    // Ends where the name does; names that are put together in the code end with a brace.
+    [GeneratedRegex(@"\b(?:Sound|bgm|voice)/\w[\w/]*(?![\w/{*])")]
+    private static partial Regex SoundPath();
 
     [Fact]
     public void EverySoundThatIsAskedForIsThere()
     {
-        var fields = File.ReadLines(Path.Combine(Content(), "tables/Fields.tsv")).Where(line => !line.StartsWith('#')).Select(line => line.Split('\t')).ToArray();
-        var column = Array.IndexOf(fields[0], "bgm_name");
-        var asked = UISoundManager.resourcePathDic.Values.Select(setting => setting.path)
-            .Concat(fields.Skip(1).Select(row => row[column]))
-            .Concat(Directory.GetFiles(Path.Combine(Content(), "maps"), "*.map", SearchOption.AllDirectories).SelectMany(File.ReadLines)
-                .Select(line => line.Split(' ')).Where(words => words[0] is "sound" or "music").Select(words => words[1]))
-            .Append("bgm/001_BGM_TITLE").Append("Sound/023_EFFECT_RECOVERY").Append("Sound/024_EFFECT_CHANT01");
-        Assert.All(asked.Distinct(), path => Assert.True(File.Exists(Path.Combine(Content(), ScoreReader.FileOf(path))), path));
+        var content = Path.Combine(Root(), "content");
+        string[] files =
+        [
+            .. Directory.GetFiles(content, "*.*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".tsv" or ".xml" or ".map"),
+            .. Directory.GetFiles(Path.Combine(Root(), "src/Client"), "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains("/obj/")),
+        ];
+        var asked = files.SelectMany(File.ReadLines).Where(line => !line.TrimStart().StartsWith('/')).SelectMany(line => SoundPath().Matches(line)).Select(match => match.Value)
+            .Append("bgm/001_BGM_TITLE").Except(["Sound/AudioSourcePrefab"]).Distinct().ToArray();
+        Assert.True(asked.Length > 60);
+        Assert.All(asked, path => Assert.True(File.Exists(Path.Combine(content, ScoreReader.FileOf(path))), path));
     }
 }

@@ -77,7 +77,7 @@ public class AudioSourceTests : EngineTest
     }
 
     [Theory]
-    [InlineData(0, 0, 1, 1)]
+    [InlineData(0, 0, 0.95, 0.95)]
     [InlineData(0, 13, 0.5, 0.5)]
     [InlineData(0, 25, 0, 0)]
     [InlineData(13, 0, 0, 0.71)]
@@ -99,13 +99,29 @@ public class AudioSourceTests : EngineTest
         AudioMixer.HasCard = true;
         _source.Play();
         GameLoop.Step();
-        Assert.Equal((1, 1), Hear());
+        Assert.Equal((0.95f, 0.95f), Hear());
         _source.Object.DestroyNow();
         GameLoop.Step();
         var samples = new float[960];
         AudioMixer.Mix(samples);
         Assert.True(samples[0] > 0.9f && samples[^1] < 0.1f);
         Assert.Equal((0, 0), Hear());
+    }
+
+    [Fact]
+    public void MuchAtOnceStaysBelowTheEdgeAndAHighPitchEndsSooner()
+    {
+        AudioMixer.HasCard = true;
+        _source.Pitch = 2;
+        for (var i = 0; i < 3; i++)
+            _source.PlayOnce(Second, 0.35f + i * 0.1f);
+        GameLoop.Step();
+        var (left, _) = Hear();
+        Assert.InRange(left, 0.96f, 1);
+        Hear(23000);
+        Assert.True(_source.IsSounding);
+        Hear(1000);
+        Assert.False(_source.IsSounding);
     }
 
     [Fact]

@@ -25,6 +25,8 @@ public sealed class SightTests : IDisposable
         second.Send(new JumpRequestPacket(1, 2, place));
         Assert.Equal((1f, 2f), first.Wait<JumpResponsePacket>(jump => jump.inSeatNumber == seat) is var jumped ? (jumped.inInputH, jumped.inInputV) : default);
         Assert.Null(second.Take<JumpResponsePacket>());
+        second.Send(new CommandRequestPacket("PlayVoice", 7193));
+        Assert.Equal($"{(int)seat} 7193", first.Wait<CommandPacket>(command => command.command == "PlayVoice").all_args);
 
         second.Dispose();
         first.Wait<MobfieldOutResponse>(gone => gone.seatId == seat);

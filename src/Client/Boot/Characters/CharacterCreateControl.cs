@@ -7,7 +7,8 @@ using static StringTable.TableData;
 /// <summary>Leads the scene in which characters are made.</summary>
 public sealed partial class CharacterCreateControl : TaskControl
 {
-    const float FadeTime = 0.3f;
+    const string Music = "bgm/002_BGM_CHARA_SELECT";
+    const float FadeTime = 0.3f, MusicFade = 3;
 
     CharacterSetting charaSetting = new() { name = "", job = 1 };
     CharacterCreateWindow window = null!;
@@ -43,6 +44,7 @@ public sealed partial class CharacterCreateControl : TaskControl
         NetManager.inst.EndAuth();
 
         CreateWindow();
+        SoundManager.instance.BgmCrossFade(Music, MusicFade);
         yield return MaleTask();
         yield return FadeView.instance.FadeInTask(FadeTime);
         yield return ShowFirstCharacterCreate();

@@ -32,7 +32,7 @@ partial class FieldLogin
         if (!game.blackListDatas.IsAlreadyGet)
             fetches.Add(net.StartTask(game.blackListDatas.GetBlackListInfo()));
         if (!VoiceSoundManager.isAlreadyGet)
-            fetches.Add(net.StartTask(VoiceSoundManager.SettingReleaseVoiceList()));
+            fetches.Add(VoiceSoundManager.SettingReleaseVoiceList());
         fetches.Add(net.StartTask(net.SettingShortCut(character.inPlayerNo)));
         return fetches;
     }
@@ -46,6 +46,7 @@ partial class FieldLogin
         }
         VoiceSoundManager.AllUnLoad();
         CommonApi.AccountEmotionListRequestPacket(GameSystem.inst.emoReleaseDatas.SetReleaseList);
+        SoundManager.instance.StartTask(VoiceSoundManager.DownloadResourcePackCoroutine(player.VoiceID));
         net.LoadHomeFieldNo(() =>
         {
             MenuIconExec.CheckCreateHomeReturnIcon();

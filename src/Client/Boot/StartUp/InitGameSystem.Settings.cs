@@ -15,6 +15,7 @@ public sealed partial class InitGameSystem
             yield return CommonUtil.QuitTask();
         }
         yield return Morvik.CommonUtil.CheckEmergencyStop(_ => { });
+        Screen.Main.KeepsAwake = CommonApi.LoadSleepStop(true);
         Clock.TargetFrameRate = 60;
         CanvasManager.instance.UpdateCanvasSize();
         PluginReceiver.Create();

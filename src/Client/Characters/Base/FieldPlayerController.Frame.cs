@@ -45,6 +45,7 @@ public partial class FieldPlayerController
         moveFloor.LateUpdate();
         UpdateAnimationEnable();
         UpdateSysmotionSound();
+        UpdateSteps();
         FollowWithModel();
         frameTime = 0;
     }

@@ -41,8 +41,10 @@ public partial class FieldPlayerController
         (sysmotionSound, soundPlayingSysmotion) = (null, null);
     }
 
-    // Nobody has a voice yet.
+    // What others say, the server tells.
     void StartMotionVoice(SysmotionElement row)
     {
+        if (IsOwnPC && row.voiceType.Length > 0 && charAnim?[row.motion_name] is { Wrap: not WrapMode.Loop, Clip.Wrap: not WrapMode.Loop })
+            StartTask(VoiceSoundManager.Speak(this, row.voiceType, row.voiceStartTime));
     }
 }

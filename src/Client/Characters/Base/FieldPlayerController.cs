@@ -48,7 +48,7 @@ public partial class FieldPlayerController : Component
     public virtual bool IsLevelMax { get; set; }
     public virtual ElementType extraElementType { get; set; }
     public virtual int ReincarnationCount { get; set; }
-    public virtual string VoiceID => "NONE_VOICE";
+    public virtual string VoiceID => VoiceSoundManager.NONE_VOICEPACK;
 
     /// <summary>The element with which a monster attacks.</summary>
     public virtual int AttackElementNo => monster?.atk_element_no ?? 0;

@@ -105,6 +105,7 @@ public partial class SkillControler
             PlayAnimation(motion, castSpeed);
             StartMotionMove(motion, castSpeed);
             _ownPlayer?.playerCamera.SetCameraEffectPlaybackRate(castSpeed);
+            Speak(motion);
             ShowCast(usedSkillMotion);
         }
         if (usedSkillMotion is { spellcasting_sound_id.Length: > 0 } sound)
@@ -139,6 +140,7 @@ public partial class SkillControler
                 playerController.FullStopGravity = motion.fullStopGravity;
                 StartMotionMove(motion, currentSpeed);
                 _ownPlayer?.playerCamera.SetCameraEffectPlaybackRate(currentSpeed);
+                Speak(motion);
             }
             ShowInvocation(motions);
             if (motions.invoke_sound_id.Length > 0)

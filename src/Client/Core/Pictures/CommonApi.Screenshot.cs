@@ -30,7 +30,13 @@ public partial class CommonApi
     {
         if (!isSaved)
             Chat.AddSystemMessage(text.Length == 0 ? StringTable.GetStringTable(ScreenshotMessageUI3) : StringTable.GetStringTable(ScreenshotMessageUI2, text));
-        else if (SceneManager.inst.etcConfig.enableScreenshotLog)
-            Chat.AddSystemMessage(StringTable.GetStringTable(ScreenshotMessageUI1, text));
+        else
+        {
+            var settings = SceneManager.inst.etcConfig;
+            if (settings.enableScreenshotSE && GlobalResources.instance.constData.GetValue("ScreenshotShutterSound", "") is { Length: > 0 } shutter)
+                SoundManager.instance.AddSound(shutter, PlayerController.inst.Transform.Position);
+            if (settings.enableScreenshotLog)
+                Chat.AddSystemMessage(StringTable.GetStringTable(ScreenshotMessageUI1, text));
+        }
     }
 }

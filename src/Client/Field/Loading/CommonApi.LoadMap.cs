@@ -24,6 +24,8 @@ public partial class CommonApi
                 root.Add<MapDaylight>();
             SurroundSound.Create(root, map.Ground);
             MapEffects.Create(root, map.Ground);
+            Footing.Create(root, map.Ground);
+            root.Add<FieldMusic>();
             MiniMapTexture.Add(root, map);
             MapFloors.Create(root, map);
             MapStages.Create(root, map.Ground);
@@ -42,7 +44,7 @@ public partial class CommonApi
     public static IEnumerator LoadMapResourceTask(Action<Dictionary<string, EngineObject?>> dst, MobfieldInResponse mobfieldin, string[] add_resource_paths)
     {
         var field = GlobalResources.instance.fieldData.Find(mobfieldin.inFieldGeometryNumber);
-        var paths = add_resource_paths.Prepend(field?.bgm_name ?? "").Where(path => path.Length > 0).Distinct().ToList();
+        var paths = add_resource_paths.Prepend(field == null ? "" : FieldMusic.Of(field)).Where(path => path.Length > 0).Distinct().ToList();
         NetManager.inst.progress_max += paths.Count;
         var loaded = new Dictionary<string, EngineObject?>();
         foreach (var path in paths)

@@ -69,7 +69,7 @@ public partial class NetManager
         player.ChangeShadowObject();
         manager.SyncMapAnimation(map);
         progress_current += 3;
-        if (resources.GetValueOrDefault(field.bgm_name) is AudioClip music)
+        if (resources.GetValueOrDefault(FieldMusic.Of(field)) is AudioClip music)
             SceneManager.soundManager.PlayBgm(music, checkSameClip: true);
         else
             SceneManager.soundManager.BgmFadeOut(0);

@@ -36,6 +36,7 @@ public partial class PlayerController
         UpdateSetAvatarTask();
         UpdateAnimationEnable();
         UpdateSysmotionSound();
+        UpdateSteps();
         FollowWithModel();
         ReportWalking();
         (walkLastFrame, walkThisFrame) = (walkThisFrame, false);

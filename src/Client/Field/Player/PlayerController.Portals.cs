@@ -47,6 +47,7 @@ public partial class PlayerController
     {
         SceneManager.invalidGamePlay = true;
         (_portalEnd, _portalPlace) = (Clock.Now + portalPatience, Transform.Position);
+        SceneManager.soundManager.AddSound("Sound/241_PORTAL", Transform.Position);
         DoIdling();
     }
 

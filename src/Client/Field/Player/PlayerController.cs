@@ -40,6 +40,9 @@ public sealed partial class PlayerController : FieldPlayerController
     public bool isSPMax => playerStatus.sp >= playerStatus.maxSp;
     public bool isDpMax => playerStatus.currentDp >= playerStatus.maxDp;
 
+    /// <summary>In another body it is silent.</summary>
+    public override string VoiceID => isFixedAvatar ? VoiceSoundManager.NONE_VOICEPACK : SceneManager.inst.charaUniqueConfig.voicePackId;
+
     public override int jobNo
     {
         get => playerStatus.featureNo;

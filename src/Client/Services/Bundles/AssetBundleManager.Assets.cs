@@ -57,7 +57,8 @@ public sealed partial class AssetBundleManager
     public string Existing(string path) =>
         path.EndsWith(LowQuality, StringComparison.Ordinal) && !Exists(path) && Exists(path[..^LowQuality.Length]) ? path[..^LowQuality.Length] : path;
 
-    bool Exists(string path) => baseUrl.Length > 0 ? ContainsKeyVersionTable(path + FileExtension) : LooseFile(path) != null;
+    /// <summary>Whether there is anything at a path.</summary>
+    public bool Exists(string path) => baseUrl.Length > 0 ? ContainsKeyVersionTable(path + FileExtension) : LooseFile(path) != null;
 
     // Objects are built once and then copied; they stay, because nobody can tell who will still copy them.
     EngineObject? Ready(string path, EngineObject? asset) => asset switch

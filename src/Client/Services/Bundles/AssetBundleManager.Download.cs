@@ -53,7 +53,8 @@ public sealed partial class AssetBundleManager
         callback(bundle == null ? error : "", bundle);
     }
 
-    static AssetBundle? Open(string path, byte[]? bytes, uint sum)
+    /// <summary>Unpacks a bundle, or gives none when its sum is another one.</summary>
+    internal static AssetBundle? Open(string path, byte[]? bytes, uint sum)
     {
         if (bytes == null || sum != 0 && BundleCache.Sum(bytes) != sum)
             return null;

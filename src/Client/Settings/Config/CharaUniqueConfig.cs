@@ -5,20 +5,22 @@ namespace Config;
 /// <summary>The voice of the character that plays. Without one there is nothing to load or to keep.</summary>
 public class CharaUniqueConfig : ConfigBase
 {
-    const string NoVoice = "NONE_VOICE";
+    const string NoVoice = VoiceSoundManager.NONE_VOICEPACK;
 
     public string voicePackId = NoVoice;
 
     public override void Default()
     {
         if (Key != null)
-            voicePackId = GlobalResources.instance.constData.GetValue("DefaultVoicePack", (byte)PlayerController.inst.avatarDisplay.sex_no, NoVoice);
+            voicePackId = GlobalResources.instance.constData.GetValue(GameConstants.DEFAULT_VOICE_PACK, (byte)PlayerController.inst.avatarDisplay.sex_no, NoVoice);
     }
 
+    /// <summary>Whoever never chose has the usual voice.</summary>
     public override void Load()
     {
+        Default();
         if (Key is { } key)
-            voicePackId = Preferences.GetText(key, NoVoice);
+            voicePackId = Preferences.GetText(key, voicePackId);
     }
 
     public override void Save()

@@ -39,8 +39,8 @@ public sealed partial class SoundManager
     }
 
     /// <summary>Loads a track by its whole path and lets it take the place of the one that sounds.</summary>
-    public TaskHandle BgmCrossFade(string path) =>
-        AssetBundleManager.instance.LoadAssetBundleObject((_, music) => BgmCrossFade(music as AudioClip), path,
+    public TaskHandle BgmCrossFade(string path, float fadeTime = CrossFadeTime) =>
+        AssetBundleManager.instance.LoadAssetBundleObject((_, music) => BgmCrossFade(fadeTime, music as AudioClip), path,
             AssetBundleManager.LoadPriority.Interrupt, AssetBundleManager.CacheLifeTime.Scene);
 
     public void BgmCrossFade(AudioClip? clip) => BgmCrossFade(CrossFadeTime, clip);

@@ -26,5 +26,6 @@ public sealed partial class SoundManager : Component
     {
         RemoveSilentSounds();
         FadeBgm();
+        SceneManager.voiceSoundMnaager?.DeleteResourceCheck();
     }
 }

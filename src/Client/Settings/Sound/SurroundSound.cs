@@ -1,8 +1,14 @@
-/// <summary>What always sounds at a place of the map: water, wind.</summary>
+/// <summary>What always sounds at a place: water, wind, a portal. Birds are heard by day, crickets by night: their names say so.</summary>
 public sealed class SurroundSound : Component
 {
     /// <summary>The kind of place at which a map names a sound.</summary>
     const string Kind = "sound";
+    const string Daily = "_DAY", Nightly = "_NIGHT";
+
+    [Bound] public string clip = "";
+
+    /// <summary>How far it is heard, in metres.</summary>
+    [Bound] public float range = 10;
 
     AudioSource _source = null!;
 
@@ -12,20 +18,35 @@ public sealed class SurroundSound : Component
         {
             var thing = new SceneObject(place.Name, map);
             thing.Transform.LocalPosition = place.Position;
-            thing.Add<SurroundSound>()._source.MaxDistance = place.Size.X;
+            thing.Add(new SurroundSound { clip = place.Name, range = place.Size.X });
         }
     }
 
     protected override void OnCreate() =>
-        _source = Object.Add(new AudioSource { Loop = true, SpatialBlend = 1, MinDistance = 2 });
+        _source = Object.Add(new AudioSource { Loop = true, SpatialBlend = 1, MinDistance = 2, MaxDistance = range });
 
-    protected override void OnStart() => AssetBundleManager.instance.LoadAssetBundleObject((_, clip) =>
+    protected override void OnStart() => AssetBundleManager.instance.LoadAssetBundleObject((_, sound) =>
     {
-        if (!this.Exists())
+        if (!this.Exists() || sound is not AudioClip loop)
             return;
-        _source.Clip = clip as AudioClip;
+        _source.Clip = loop;
+        // The same water at two places must not sound as one.
+        _source.Time = GameRandom.Range(0, loop.Length);
         _source.Play();
-    }, Object.Name, cacheLifeTime: AssetBundleManager.CacheLifeTime.Scene);
+    }, clip, cacheLifeTime: AssetBundleManager.CacheLifeTime.Scene);
 
-    protected override void OnUpdate() => (_source.Mute, _source.Volume) = (SoundManager.instance.soundConfig.isMuteSe, SoundManager.instance.soundConfig.seVolume);
+    protected override void OnUpdate()
+    {
+        var settings = SoundManager.instance.soundConfig;
+        (_source.Mute, _source.Volume) = (settings.isMuteSe, settings.seVolume * Share);
+    }
+
+    float Share
+    {
+        get
+        {
+            var night = Math.Min(1, SceneSettings.Daylight.Stars);
+            return clip.EndsWith(Daily, StringComparison.Ordinal) ? 1 - night : clip.EndsWith(Nightly, StringComparison.Ordinal) ? night : 1;
+        }
+    }
 }

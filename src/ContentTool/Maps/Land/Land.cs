@@ -1,4 +1,5 @@
 using ContentTool.Models;
+using Engine;
 
 namespace ContentTool.Maps;
 
@@ -119,6 +120,12 @@ public sealed class Land
         const float step = 0.35f;
         return Vector3.Normalize(new(Height(x - step, z) - Height(x + step, z), 2 * step, Height(x, z - step) - Height(x, z + step)));
     }
+
+    /// <summary>What feet tread on, as the colours show it.</summary>
+    public MapFloor Floor(float x, float z) =>
+        Normal(x, z).Y < 0.68f ? MapFloor.Stone
+        : ToRoad(x, z) < 1.8f || ToShore(x, z) < 0.6f || Square is { } square && ToSquare(x, z) < square.Inner - 2 ? MapFloor.Earth
+        : MapFloor.Grass;
 
     /// <summary>Grass, earth, sand and rock. Noise frays all borders, so that none is straight.</summary>
     public Vector3 Color(float x, float z, Vector3 normal)

@@ -25,8 +25,8 @@ public static class Loudness
 
     public static void Set(Span<float> left, Span<float> right, int rate, ScoreKind kind, float decibels)
     {
-        // Of a short sound the loudest moment counts, of a long one the whole.
-        var (target, window) = kind == ScoreKind.Effect ? (-17f, rate / 12) : (-21f, rate / 2);
+        // Of a short sound the loudest moment counts, of a long one the whole. What is heard for hours lies below what is heard once.
+        var (target, window) = kind == ScoreKind.Effect ? (-17f, rate / 12) : (-26f, rate / 2);
         var loudness = Measure(left, right, rate, window, kind == ScoreKind.Effect);
         if (loudness <= 0)
             return;

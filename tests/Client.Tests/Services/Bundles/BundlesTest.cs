@@ -39,9 +39,10 @@ public abstract class BundlesTest : ServicesTest
         return AssetBundle.Write((name + ".model", model.ToArray()));
     }
 
-    protected void Put(string path, uint version = 1)
+    protected void Put(string path, uint version = 1) => Put(path, Bundle(path), version);
+
+    protected void Put(string path, byte[] bundle, uint version = 1)
     {
-        var bundle = Bundle(path);
         Server.Page($"/r/{path}.kiln3d", _ => (200, bundle));
         list.RemoveAll(line => line.StartsWith(path + ".", StringComparison.Ordinal));
         list.Add($"{path}.kiln3d,{version},0,{BundleCache.Sum(bundle)}");

@@ -1,0 +1,37 @@
+using static FieldPlayerController.ActionAnimationType;
+
+// Feet are heard when they meet the ground: twice in each round of walking or running.
+public partial class FieldPlayerController
+{
+    /// <summary>When the first foot comes down, as a part of the motion.</summary>
+    const float footFall = 0.08f;
+    const float stepReach = 12, walkVolume = 0.5f;
+
+    int _steps;
+
+    protected void UpdateSteps()
+    {
+        if (IsMob || isMounted || isFixedAvatarMonster || charAnim?.Current is not { IsPlaying: true } motion)
+            return;
+        var isWalking = motion.Name == GetAnimationName(Walk);
+        var steps = (int)MathF.Floor((motion.NormalizedTime - footFall) * 2);
+        if (steps == _steps || !isWalking && motion.Name != GetAnimationName(Run))
+            return;
+        _steps = steps;
+        var place = Transform.Position;
+        if (isJumping || !isRendering && !IsOwnPC || Vector3.DistanceSquared(place, PlayerController.inst.Transform.Position) > stepReach * stepReach)
+            return;
+        var sound = GetWaterHeight(out var surface) && surface.Y >= place.Y ? "Sound/206_STEP_WATER" : Footing.SoundAt(place);
+        if (sound != null)
+            SceneManager.soundManager.AddSound(isWalking ? StepSoftly : Step, sound, place);
+    }
+
+    // No step is like the one before.
+    static readonly Action<SoundController> Step = sound => sound.audioSource.Pitch = GameRandom.Range(0.9f, 1.1f);
+
+    static readonly Action<SoundController> StepSoftly = sound =>
+    {
+        Step(sound);
+        sound.audioSource.Volume *= walkVolume;
+    };
+}

@@ -1,0 +1,50 @@
+/// <summary>Chooses between the pieces of a field: its own, that of its night, and others while something strong is fought.</summary>
+public sealed class FieldMusic : Component
+{
+    const string NightEnding = "_NIGHT", Battle = "bgm/030_BGM_BATTLE", Victory = "bgm/031_BGM_VICTORY";
+    const float BattleReach = 25, BattleFade = 1, UsualFade = 4;
+    const int Unhurt = 100;
+
+    /// <summary>From so many stars on it is night.</summary>
+    const float NightStars = 0.6f;
+
+    /// <summary>Seconds between two looks around, and for how long a victory is played.</summary>
+    const double Pause = 0.5, Jubilation = 28;
+
+    string? _wanted;
+    double _nextLook, _victoryEnd;
+    FieldPlayerController? _foe;
+
+    /// <summary>The music of a field at this time of the day.</summary>
+    public static string Of(FieldElement field) =>
+        SceneSettings.Daylight.Stars > NightStars && AssetBundleManager.instance.Exists(field.bgm_name + NightEnding) ? field.bgm_name + NightEnding : field.bgm_name;
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Now < _nextLook || NetManager.inst is not { isLoginWorking: false } || SceneManager.inst.currentField is not { bgm_name.Length: > 0 } field)
+            return;
+        _nextLook = Clock.Now + Pause;
+        _wanted ??= Of(field);
+        LookForFoes();
+        var music = _foe != null ? Battle : Clock.Now < _victoryEnd ? Victory : Of(field);
+        var sounds = SceneManager.soundManager;
+        // Places within a field may have music of their own: it is left alone.
+        if (sounds.bgmAudioSource.Clip is { } playing && (music == _wanted || playing.Name != Path.GetFileName(_wanted)))
+            return;
+        _wanted = music;
+        sounds.BgmCrossFade(music, music is Battle or Victory ? BattleFade : UsualFade);
+    }
+
+    void LookForFoes()
+    {
+        var own = PlayerController.inst;
+        if (_foe is { isDead: true } && !own.isDead)
+            _victoryEnd = Clock.Now + Jubilation;
+        if (_foe == null || !IsFought(_foe))
+            _foe = own.isDead ? null : SceneManager.mobManager.spownMonsterList.Find(IsFought);
+
+        // The strong have a life bar of their own kind.
+        bool IsFought(FieldPlayerController monster) => monster.Exists() && monster is { isDead: false, stHpRate: < Unhurt, monster.hp_bar_type: > 0 }
+            && Vector3.DistanceSquared(monster.Transform.Position, own.Transform.Position) < BattleReach * BattleReach;
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+
+namespace GachaDirection;
+
+/// <summary>Plays a film over the interface: load it, play it, and unload it.</summary>
+public abstract class MoviePlayerBase : Component
+{
+    bool prevPlaying;
+
+    /// <summary>Called once in the frame after the film has ended or was stopped.</summary>
+    public Action? OnPlayEnd { get; set; }
+
+    protected VideoPlayer? videoPlayer { get; set; }
+
+    public virtual bool isPlaying => videoPlayer is { isPlaying: true };
+
+    public static MoviePlayerBase Create() => new SceneObject("MoviePlayer").Add<MoviePlayer_CreateFromFile>();
+
+    /// <summary>Prepares a film and calls back with whether there is one.</summary>
+    public abstract IEnumerator Load(Action<bool> callback, string path);
+
+    public virtual void Play() => Film?.Play(CanvasManager.instance);
+
+    public virtual void Stop() => Film?.Stop();
+
+    public virtual void SetVolume(bool isMute, float volume) => Film?.SetVolume(isMute, volume);
+
+    public virtual void Unload()
+    {
+        Film?.Object.Destroy();
+        videoPlayer = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (prevPlaying && !isPlaying)
+            OnPlayEnd?.Invoke();
+        prevPlaying = isPlaying;
+    }
+
+    protected override void OnDestroy() => Unload();
+
+    /// <summary>Takes a film out of what was loaded.</summary>
+    protected IEnumerator Take(SceneObject? film)
+    {
+        Unload();
+        videoPlayer = film?.Get<VideoPlayer>();
+        if (videoPlayer != null)
+            yield return videoPlayer.Prepare();
+    }
+
+    VideoPlayer? Film => videoPlayer.Exists() ? videoPlayer : null;
+}

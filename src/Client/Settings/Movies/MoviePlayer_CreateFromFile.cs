@@ -1,0 +1,75 @@
+using System.Collections;
+
+namespace GachaDirection;
+
+/// <summary>Keeps its films in files of their own, so that the next show begins at once.</summary>
+public sealed class MoviePlayer_CreateFromFile : MoviePlayerBase
+{
+    const int MostTries = 3, DownloadTries = 6;
+    const double StallTime = 30, DownloadPause = 3;
+
+    AssetBundle? movieBundle;
+
+    static string Folder => Path.Combine(UserFolders.Data, "Data");
+
+    /// <summary>A file that is missing, damaged or of another version is fetched again.</summary>
+    public override IEnumerator Load(Action<bool> callback, string path)
+    {
+        Unload();
+        var (bundles, file) = (AssetBundleManager.instance, Path.Combine(Folder, Path.GetFileName(path)));
+        var sum = bundles.GetBundleInfo(path + AssetBundleManager.FileExtension).crc;
+        for (var tries = 1; tries <= MostTries; tries++)
+        {
+            var read = BackgroundWork.Start(() => AssetBundleManager.Open(path, File.Exists(file) ? File.ReadAllBytes(file) : null, sum));
+            yield return read;
+            movieBundle = read.Result;
+            if (movieBundle != null || tries == MostTries)
+                break;
+            yield return Download(bundles.baseUrl + path + AssetBundleManager.FileExtension, file);
+        }
+        EngineObject? movie = null;
+        if (movieBundle != null)
+            yield return movieBundle.GetMainAssetAsync(path, asset => movie = asset);
+        if (movie is StoredObject stored)
+            yield return Take(stored.Create(Object));
+        callback(movie is StoredObject);
+    }
+
+    public override void Unload()
+    {
+        base.Unload();
+        movieBundle?.Unload();
+        movieBundle = null;
+    }
+
+    static IEnumerator Download(string url, string file)
+    {
+        for (var tries = 1; tries <= DownloadTries; tries++)
+        {
+            using var request = HttpRequest.Get(url);
+            request.Timeout = StallTime;
+            yield return request.Send();
+            if (request.Error == null)
+            {
+                Keep(file, request.Data);
+                yield break;
+            }
+            if (request.Status == 404)
+                yield break;
+            yield return new RealSeconds(DownloadPause);
+        }
+    }
+
+    static void Keep(string file, byte[] bytes)
+    {
+        try
+        {
+            Directory.CreateDirectory(Folder);
+            SafeFile.Write(file, bytes);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("movie", $"{file} could not be kept: {e.Message}");
+        }
+    }
+}

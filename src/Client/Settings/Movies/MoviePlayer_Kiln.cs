@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace GachaDirection;
+
+/// <summary>Has its films from where all other things come.</summary>
+public sealed class MoviePlayer_Kiln : MoviePlayerBase
+{
+    string? moviePath;
+
+    public override IEnumerator Load(Action<bool> callback, string path)
+    {
+        moviePath = null;
+        SceneObject? movie = null;
+        yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => movie = asset as SceneObject, path,
+            AssetBundleManager.LoadPriority.Interrupt, AssetBundleManager.CacheLifeTime.Scene);
+        if (movie != null)
+        {
+            yield return Take(movie.Clone(Object));
+            moviePath = path;
+        }
+        callback(movie != null);
+    }
+
+    public override void Unload()
+    {
+        base.Unload();
+        if (moviePath != null && AssetBundleManager.isInitialized)
+            AssetBundleManager.instance.RemoveMemoryCache(moviePath, unloadAllLoadedObjects: true);
+        moviePath = null;
+    }
+}

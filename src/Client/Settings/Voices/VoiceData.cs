@@ -1,0 +1,82 @@
+/// <summary>What characters can say. The lines of one speaker are a pack, named after the first letters of their files.</summary>
+public sealed class VoiceData : DataParseAllListAbstract<string, VoiceElement>
+{
+    public const string PackIdHeader = "VOICE_";
+
+    const int IdSize = 4;
+
+    Dictionary<int, List<VoiceElement>>? itemAssemble;
+
+    public override bool Create(byte[]? bytes) => Create("Voice", bytes, reader =>
+    {
+        reader.Skip(IdSize);
+        return VoiceElement.PackOf(reader.ReadShortString() ?? "");
+    }, ReadElement, voice => voice.packId);
+
+    public List<VoiceElement> FindPack(string packId) => FindInternal(packId);
+    public VoiceElement? FindElement(string packId, int voiceId) => FindPack(packId).Find(voice => voice.voiceId == voiceId);
+    public string? FindFilePath(string packId, int voiceId) => FindElement(packId, voiceId)?.voicePath;
+    public string[] FindFilePaths(string packId) => [.. FindPack(packId).Select(voice => voice.voicePath)];
+    public string GetPackName(string packId) => FindPack(packId) is [var first, ..] ? first.voiceName : "";
+
+    /// <summary>Calls back with two empty texts for a line that nobody has.</summary>
+    public void GetVoicePathPackId(int voiceId, Action<string, string> callback)
+    {
+        var voice = FindInternal(voice => voice.voiceId == voiceId);
+        callback(voice?.voicePath ?? "", voice?.packId ?? "");
+    }
+
+    /// <summary>The number of a line by its whole path, or -1.</summary>
+    public int GetVoiceId(string packId, string voicePath) => FindPack(packId).Find(voice => voice.voicePath == voicePath)?.voiceId ?? -1;
+
+    /// <summary>The lines that come with an item, or none.</summary>
+    public List<VoiceElement>? FindAssembles(int itemNumber)
+    {
+        itemAssemble ??= values.Where(voice => voice.itemNumber >= 1).GroupBy(voice => voice.itemNumber).ToDictionary(item => item.Key, item => item.ToList());
+        return itemAssemble.GetValueOrDefault(itemNumber);
+    }
+
+    public string[]? AssembleFilePaths(int itemNumber) => FindAssembles(itemNumber)?.Select(voice => voice.voicePath).ToArray();
+
+    public override void Clear()
+    {
+        base.Clear();
+        itemAssemble = null;
+    }
+}
+
+/// <summary>One line that is spoken.</summary>
+public sealed class VoiceElement : ITableRecord
+{
+    const int PackLetters = 3;
+
+    /// <summary>The first line of a pack gives it its name.</summary>
+    public string voiceName = "";
+    public string voicePath = "";
+
+    /// <summary>By this number players tell each other what they say.</summary>
+    public int voiceId;
+    public int itemNumber;
+
+    /// <summary>Whether it may be said for no reason.</summary>
+    public bool random;
+
+    /// <summary>Heard so often that it stays in memory.</summary>
+    public bool resident;
+    public string packId = "";
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref voiceId);
+        c.Str8(ref voicePath);
+        c.I32(ref itemNumber, "Items");
+        c.Bool(ref random);
+        c.Bool(ref resident);
+        c.Str8(ref voiceName, voiceId, column: 1);
+        packId = PackOf(voicePath);
+    }
+
+    /// <summary>The pack to which a file belongs; none for a name that is too short.</summary>
+    public static string PackOf(string path) =>
+        Path.GetFileNameWithoutExtension(path) is { Length: >= PackLetters } key ? VoiceData.PackIdHeader + key[..PackLetters] : "";
+}

@@ -1,0 +1,67 @@
+using System.Collections;
+
+namespace Morvik.Voice;
+
+/// <summary>The voices among which a character may choose. Nothing is kept before <see cref="ChangeVoice"/>.</summary>
+public sealed class VoiceDataObject
+{
+    readonly List<string> m_voicePackList = [];
+    readonly List<VoiceInfo> m_voiceList = [];
+    string m_currentVoicePackID = VoiceSoundManager.NONE_VOICEPACK;
+
+    /// <summary>An occasion on which the current voice speaks, and whether the account has any line for it.</summary>
+    public readonly record struct VoiceInfo(string type, string path, bool isRelease);
+
+    /// <summary>The voice that the player looks at.</summary>
+    public string VoicePackID
+    {
+        get => m_currentVoicePackID;
+        set
+        {
+            m_currentVoicePackID = value;
+            GetVoiceTypes();
+        }
+    }
+
+    public IReadOnlyList<string> VoicePackList => m_voicePackList;
+    public IReadOnlyList<VoiceInfo> VoiceInfoList => m_voiceList;
+    public bool IsChangeVoice => m_currentVoicePackID != SceneManager.inst.charaUniqueConfig.voicePackId;
+
+    public static string GetVoicePackName(string packId) =>
+        GlobalResources.instance.voiceData.GetPackName(packId) is { Length: > 0 } name ? name : StringTable.GetStringTable(StringTable.TableData.OptionSoundSettingUI21);
+
+    public IEnumerator Initialize(string packId)
+    {
+        yield return VoiceSoundManager.SettingReleaseVoiceList();
+        GetVoicePacks();
+        VoicePackID = packId;
+    }
+
+    /// <summary>Gives the character the voice that the player looks at.</summary>
+    public IEnumerator ChangeVoice()
+    {
+        var settings = SceneManager.inst.charaUniqueConfig;
+        settings.voicePackId = m_currentVoicePackID;
+        settings.Save();
+        VoiceSoundManager.AllUnLoad();
+        yield return VoiceSoundManager.DownloadResourcePackCoroutine(m_currentVoicePackID);
+    }
+
+    public void GetVoicePacks()
+    {
+        m_voicePackList.Clear();
+        m_voicePackList.Add(VoiceSoundManager.NONE_VOICEPACK);
+        var tables = GlobalResources.instance;
+        m_voicePackList.AddRange(tables.voiceSettingsData.GetVoicePackSexType(PlayerController.inst.avatarDisplay.sex_no)
+            .Where(pack => tables.voiceData.FindPack(pack).Exists(VoiceReleaseDatas.IsReleased)));
+    }
+
+    public void GetVoiceTypes()
+    {
+        m_voiceList.Clear();
+        var tables = GlobalResources.instance;
+        foreach (var type in tables.voiceSettingsData.FindPack(m_currentVoicePackID)
+            .Where(line => tables.voiceData.FindElement(m_currentVoicePackID, line.voiceId) != null).GroupBy(line => line.voiceType))
+            m_voiceList.Add(new(type.Key, "", type.Any(line => VoiceReleaseDatas.IsReleased(line.voiceId))));
+    }
+}

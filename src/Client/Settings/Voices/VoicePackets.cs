@@ -1,0 +1,18 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+static class VoicePackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_VOICE_LIST, () => new AccountVoiceListRequestPacket(), () => new AccountVoiceListResponsePacket());
+        NetManager.AddCommand("PlayVoice", args => SoundManager.instance.StartTask(VoiceSoundManager.PlayOpc(args.Seat(0), args.Int(1))));
+    }
+}
+
+public partial class CommonApi
+{
+    /// <summary>Lets others hear what the own character says.</summary>
+    public static void SendPlayVoice(int packedVoice) => GameCommandApi.RequestCommand("PlayVoice", packedVoice);
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+
+// The lines in memory.
+public sealed partial class VoiceSoundManager
+{
+    const string Folder = "voice/";
+    const int PackLetters = 3;
+
+    readonly List<ResourceData> m_Resource = [];
+
+    /// <summary>The packs of which a line was ever loaded.</summary>
+    readonly List<string> m_LoadedPackId = [];
+    double m_DeleteCheckTime;
+
+    public enum DELETE_TYPE
+    {
+        /// <summary>Stays until somebody unloads it.</summary>
+        NONE,
+
+        /// <summary>Goes when it was not heard for a while.</summary>
+        SHORT,
+        LONG,
+    }
+
+    sealed record ResourceData(string key, string packId, AudioClip clip, DELETE_TYPE deleteType, float delay)
+    {
+        public double lifeTime;
+    }
+
+    public static bool IsResourceCheck(string path) => GetInstance().Find(KeyOf(path)) != null;
+
+    /// <summary>Keeps a loaded line.</summary>
+    public static void LoadVoice(AudioClip clip, double lifeTime, DELETE_TYPE deleteType, string keyOrPath, string packId, float delay) =>
+        GetInstance().Keep(new(KeyOf(keyOrPath), packId, clip, deleteType, delay) { lifeTime = lifeTime });
+
+    public static void UnLoadVoice(string keyOrPath) => GetInstance().m_Resource.RemoveAll(voice => voice.key == KeyOf(keyOrPath));
+    public static void UnLoadType(string packId) => GetInstance().m_Resource.RemoveAll(voice => voice.packId == packId);
+    public static void AllUnLoad() => GetInstance().m_Resource.Clear();
+
+    /// <summary>Loads one line. Without a rule it stays, unless there are many already.</summary>
+    public static IEnumerator DownloadResourceCoroutine(string path, string packId, DELETE_TYPE? deleteType = null)
+    {
+        if (GetInstance().m_Resource.Count <= GetInstance().MAX_RESOURCE_COUNT && packId != NONE_VOICEPACK && path.Length > 0)
+            yield return DownloadResource(path, packId, deleteType);
+    }
+
+    /// <summary>Begins to load all that a speaker can say, a line a frame.</summary>
+    public static IEnumerator DownloadResourcePackCoroutine(string packId)
+    {
+        if (!GlobalResources.instance.voiceSettingsData.CheckVoiceId(packId))
+            yield break;
+        foreach (var voice in GlobalResources.instance.voiceData.FindPack(packId))
+        {
+            SoundManager.instance.StartTask(DownloadResourceCoroutine(voice.voicePath, packId, voice.resident ? DELETE_TYPE.NONE : null));
+            yield return null;
+        }
+    }
+
+    public static void DownloadResourcePack(string packId)
+    {
+        foreach (var path in GlobalResources.instance.voiceData.FindFilePaths(packId))
+            DownloadResource(path, packId);
+    }
+
+    public static TaskHandle DownloadResource(string path, string packId, DELETE_TYPE? deleteType = null) => AssetBundleManager.instance.LoadAssetBundleObject((_, sound) =>
+    {
+        var manager = GetInstance();
+        if (sound is AudioClip clip)
+            LoadVoice(clip, Clock.Now + manager.DELETE_SHORT_TIME,
+                deleteType ?? (manager.m_Resource.Count >= manager.MAX_PLAY_COUNT ? DELETE_TYPE.SHORT : DELETE_TYPE.NONE), path, packId, delay: 0);
+    }, path);
+
+    /// <summary>Forgets lines that nobody has said for a while.</summary>
+    public void DeleteResourceCheck()
+    {
+        if (Clock.Now <= m_DeleteCheckTime)
+            return;
+        m_Resource.RemoveAll(voice => voice.deleteType == DELETE_TYPE.SHORT && voice.lifeTime < Clock.Now);
+        m_DeleteCheckTime = Clock.Now + DELETE_INTERVAL;
+    }
+
+    ResourceData? Find(string key) => m_Resource.Find(voice => voice.key == key);
+
+    void Keep(ResourceData voice)
+    {
+        if (Find(voice.key) != null)
+            return;
+        if (!m_LoadedPackId.Contains(voice.packId))
+            m_LoadedPackId.Add(voice.packId);
+        m_Resource.Add(voice);
+    }
+}

@@ -1,0 +1,108 @@
+using System.Collections;
+using Config;
+
+// Who is heard, and from where.
+public sealed partial class VoiceSoundManager
+{
+    const float SampleVolume = 0.5f, MinDistance = 3;
+
+    readonly List<PlayData> m_PlayList = [];
+
+    /// <summary>A source, and who spoke through it last.</summary>
+    sealed class PlayData(AudioSource source)
+    {
+        public readonly AudioSource source = source;
+        public int characterId;
+    }
+
+    /// <summary>Something to be said, in case it has to be loaded first.</summary>
+    readonly record struct Request(string key, int characterId, Vector3 position, float delay, bool isDelaySet, bool isSample);
+
+    static int OwnNumber => PlayerController.inst.Exists() ? PlayerController.inst.playerNo : EXCEPTION_PLAYER_NUMBER;
+
+    /// <summary>Lets a character say a line; true when it is heard.</summary>
+    public static bool Play(string keyOrPath, int characterId, Vector3 position, float delay, bool isDelaySet) =>
+        Play_CallBack(null, keyOrPath, characterId, position, delay, isDelaySet, isSample: false);
+
+    /// <summary>Plays a line on trial, even for those who have muted voices.</summary>
+    public static bool Play_Sample(string keyOrPath, int characterId, Vector3 position, float delay, bool isDelaySet) =>
+        Play_CallBack(null, keyOrPath, characterId, position, delay, isDelaySet, isSample: true);
+
+    public static bool Play_CallBack(
+        Action<AudioSource>? callback, string keyOrPath, int characterId, Vector3 position, float delay, bool isDelaySet, bool isSample) =>
+        GetInstance().Play(callback, new(KeyOf(keyOrPath), characterId, position, delay, isDelaySet, isSample), mayLoad: true);
+
+    public static bool IsVoicePlaying(string key, int characterId) => GetInstance().m_PlayList.Exists(play =>
+        play.characterId == characterId && play.source.IsPlaying && play.source.Object.Name == key);
+
+    bool Play(Action<AudioSource>? callback, Request request, bool mayLoad)
+    {
+        if (IsSilent && !request.isSample || request.key.Length == 0)
+            return false;
+        if (Find(request.key) is not { } voice)
+        {
+            if (mayLoad)
+                LoadAndPlay(request);
+            return false;
+        }
+        if (!MayBeHeard(request) || GetAudioSource(voice, request.characterId) is not { } source)
+            return false;
+        var range = earshotRanges[Math.Min((int)voiceConfig.earshot, earshotRanges.Length - 1)];
+        if (voice.deleteType == DELETE_TYPE.SHORT)
+            voice.lifeTime = Clock.Now + DELETE_SHORT_TIME;
+        var isOther = request.characterId != EXCEPTION_PLAYER_NUMBER && request.characterId != OwnNumber;
+        if (isOther && Vector3.DistanceSquared(PlayerController.inst.Transform.Position, request.position) > range * range)
+            return false;
+        source.Transform.Position = request.position;
+        source.Object.Name = voice.key;
+        (source.MinDistance, source.MaxDistance, source.SpatialBlend) = (MinDistance, range, isOther ? 1 : 0);
+        source.Volume = request.isSample ? SampleVolume : voiceConfig.voiceVolume;
+        source.Play(request.isDelaySet ? request.delay : voice.delay);
+        callback?.Invoke(source);
+        return true;
+    }
+
+    static bool MayBeHeard(Request request)
+    {
+        var speaker = request.characterId;
+        return speaker == EXCEPTION_PLAYER_NUMBER || speaker == OwnNumber
+            || (request.isSample ? VoiceConfig.VoiceLimitType.ME : voiceConfig.voiceLimitType) switch
+            {
+                VoiceConfig.VoiceLimitType.ALL => true,
+                VoiceConfig.VoiceLimitType.PARTY => PartyManager.inst is { } party && party.IsPartyMember(speaker),
+                _ => false,
+            };
+    }
+
+    /// <summary>A line that is not there is loaded once more, for each pack that it may belong to; then it is said or left out.</summary>
+    void LoadAndPlay(Request request)
+    {
+        if (request.key.Length < PackLetters)
+            return;
+        var letters = request.key[..PackLetters];
+        foreach (var packId in m_LoadedPackId.FindAll(pack => pack.EndsWith(letters, StringComparison.Ordinal)))
+            SoundManager.instance.StartTask(Run(packId));
+
+        IEnumerator Run(string packId)
+        {
+            yield return DownloadResourceCoroutine($"{Folder}{letters}/{request.key}", packId);
+            Play(null, request, mayLoad: false);
+        }
+    }
+
+    /// <summary>A silent source for a line; none while the speaker says the same already, or when too many speak.</summary>
+    AudioSource? GetAudioSource(ResourceData voice, int characterId)
+    {
+        if (m_PlayList.Exists(play => play.characterId == characterId && play.source.IsPlaying && play.source.Clip == voice.clip))
+            return null;
+        var free = m_PlayList.Find(play => !play.source.IsPlaying);
+        if (free == null)
+        {
+            if (m_PlayList.Count >= MAX_PLAY_COUNT)
+                return null;
+            m_PlayList.Add(free = new(new SceneObject(voice.key, m_VoiceObject).Add<AudioSource>()));
+        }
+        (free.source.Clip, free.characterId) = (voice.clip, characterId);
+        return free.source;
+    }
+}

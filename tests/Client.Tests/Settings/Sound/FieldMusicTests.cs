@@ -1,0 +1,57 @@
+public sealed class FieldMusicTests : FieldTest
+{
+    const string Meadow = "bgm/meadow";
+
+    readonly SoundFolder _folder;
+    readonly FieldElement _field = new() { bgm_name = Meadow };
+
+    public FieldMusicTests()
+    {
+        _folder = new();
+        foreach (var path in (string[])[Meadow, Meadow + "_NIGHT", "bgm/030_BGM_BATTLE", "bgm/031_BGM_VICTORY", "bgm/kiosk"])
+            _folder.Record(path, 60);
+        SceneManager.inst.currentField = _field;
+        new SceneObject("land").Add<FieldMusic>();
+    }
+
+    public override void Dispose()
+    {
+        SceneSettings.Daylight = Daylight.Day;
+        base.Dispose();
+        _folder.Dispose();
+    }
+
+    static string? After(double seconds)
+    {
+        for (var rest = seconds; rest > 0; rest -= 0.1)
+            GameLoop.Step(0.1);
+        return SceneManager.soundManager.bgmAudioSource.Clip?.Name;
+    }
+
+    [Fact]
+    public void MusicFollowsTheNightAndStrongFoes()
+    {
+        Assert.Equal("meadow", After(2));
+        SceneSettings.Daylight = Daylight.Night;
+        Assert.Equal("meadow_NIGHT", After(5));
+
+        var foe = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(5, 0, 0));
+        (foe.monster, foe.stHpRate) = (new() { hp_bar_type = 1 }, 100);
+        Assert.Equal("meadow_NIGHT", After(1));
+        foe.stHpRate = 99;
+        Assert.Equal("030_BGM_BATTLE", After(2));
+        foe.Kill();
+        Assert.Equal("031_BGM_VICTORY", After(2));
+        SceneSettings.Daylight = Daylight.Day;
+        Assert.Equal("meadow", After(30));
+    }
+
+    [Fact]
+    public void MusicOfAPlaceIsLeftAlone()
+    {
+        After(2);
+        SceneManager.soundManager.BgmCrossFade("bgm/kiosk");
+        SceneSettings.Daylight = Daylight.Night;
+        Assert.Equal("kiosk", After(5));
+    }
+}

@@ -1,0 +1,47 @@
+using GachaDirection;
+
+/// <summary>Films lie on the disk after their first show.</summary>
+public sealed class MoviePlayerTests : BundlesTest
+{
+    const string Film = "movie/KITES/KITES";
+
+    static string Local => Path.Combine(UserFolders.Data, "Data", "KITES");
+
+    int Downloads => Server.Requests.Count(request => request.Contains("KITES"));
+
+    bool Load()
+    {
+        var isThere = false;
+        Run(MoviePlayerBase.Create().Load(answer => isThere = answer, Film));
+        return isThere;
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("damaged")]
+    public void AFilmIsFetchedOnceAndWhenItsFileIsDamaged(string? content)
+    {
+        var film = new SceneObject("KITES");
+        film.Add<VideoPlayer>();
+        film.Active = false;
+        Put(Film, AssetBundle.Write(("KITES.object", StoredObject.Write(film))));
+        Begin();
+        if (content != null)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Local)!);
+            File.WriteAllText(Local, content);
+        }
+        Assert.True(Load());
+        Assert.True(Load());
+        Assert.Equal(1, Downloads);
+    }
+
+    [Fact]
+    public void AnotherFileThanTheListedOneIsNeverShown()
+    {
+        Put(Film);
+        Begin();
+        Server.Page($"/r/{Film}.kiln3d", "something else");
+        Assert.False(Load());
+    }
+}
