@@ -4,8 +4,12 @@ namespace LocalServer;
 public abstract class Actor(Field field, SeatNo seat)
 {
     readonly List<SkillUse> uses = [];
+    Afflictions? afflictions;
 
     public Field Field { get; } = field;
+
+    /// <summary>What lies on it for a while.</summary>
+    public Afflictions Afflictions => afflictions ??= new(this);
     public SeatNo Seat => seat;
     public Vector3 Position { get; protected set; }
 
@@ -18,6 +22,12 @@ public abstract class Actor(Field field, SeatNo seat)
 
     /// <summary>In whole percents; whoever has some left is alive.</summary>
     public byte HpPercent => (byte)(IsAlive ? Math.Clamp(100 * Hp / MaxHp, 1, 100) : 0);
+
+    /// <summary>Whether nothing moves it or holds it up.</summary>
+    public virtual bool IsSteadfast => false;
+
+    /// <summary>Whether it is gone for good.</summary>
+    public abstract bool HasLeft { get; }
 
     /// <summary>Whether others can see it already.</summary>
     public abstract bool IsThere { get; }

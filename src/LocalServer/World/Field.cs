@@ -81,8 +81,9 @@ public sealed partial class Field
         if (players.Count == 0)
             return;
         Renew(now);
-        foreach (var monster in monsters)
-            monster.Act(now);
+        // Some die of what lies on them.
+        for (var i = monsters.Count - 1; i >= 0; i--)
+            monsters[i].Act(now);
         foreach (var player in players)
             player.Tick(now);
     }

@@ -37,7 +37,7 @@ public sealed partial class Player : Actor
     /// <summary>Whether it stands or feels otherwise than what is kept of it.</summary>
     public bool IsUnsaved { get; set; }
 
-    public bool HasLeft => Session.Player != this;
+    public override bool HasLeft => Session.Player != this;
 
     public override bool IsThere => IsReady;
 
@@ -71,6 +71,7 @@ public sealed partial class Player : Actor
     {
         if (!IsReady)
             return;
+        Afflictions.Tick(now);
         Look();
         Recover(now);
     }
@@ -118,6 +119,7 @@ public sealed partial class Player : Actor
         session.Send(Looks.Info(this));
         if (session != Session)
             session.Send(Looks.Worn(this));
+        Afflictions.Introduce(session, Session.Server.Time);
     }
 
     void Look(Actor actor)

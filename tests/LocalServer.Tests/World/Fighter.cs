@@ -131,7 +131,7 @@ public sealed class Fighter : IDisposable
             case MobfieldOutResponse gone:
                 monsters.Remove(gone.seatId);
                 break;
-            case InvokeSkillResponsePacket skill when skill.inSeatNumber >= Peer.Entry.startMobSeatNo:
+            case SkillInvocationPacket skill when skill.inSeatNumber >= Peer.Entry.startMobSeatNo:
                 monsters[skill.inSeatNumber] = (monsters.GetValueOrDefault(skill.inSeatNumber).kind, skill.inPos);
                 Hunter = skill.inSeatNumber;
                 threats.Add((now + 0.4, skill.inSeatNumber, skill.inSkillID));

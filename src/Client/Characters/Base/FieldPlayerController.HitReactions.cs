@@ -8,23 +8,32 @@ public partial class FieldPlayerController
 
     static readonly Vector4 HitEffectColor = new(1, 0.235f, 0.235f, 1), defaultDamageEffectColor = new(0.5f, 0.5f, 0.5f, 1);
 
+    /// <summary>The motion of a hit begins where the blow is felt most.</summary>
+    const float impactTime = 0.07f, usualFlinch = 0.4f;
+
     readonly List<(MotionState State, float Speed)> _stopped = [];
-    double hitStopEndTime;
+    double hitStopEndTime, _flinchEndTime;
     TaskHandle? _flash;
 
     public bool isHitStoping { get; private set; }
     public bool IsHitEffectAnim { get; private set; }
 
+    /// <summary>Whether it reels from a hit.</summary>
+    public bool isFlinching => Clock.Now < _flinchEndTime;
+
     /// <summary>The hit effect that plays on it.</summary>
     public EffectController? PlayingHitEffObj { get; set; }
 
-    /// <summary>Interrupts what it does at leisure.</summary>
+    /// <summary>Interrupts what it does at leisure. Whoever is busy does not flinch.</summary>
     public virtual void StartHitMotion()
     {
+        CryOut("damage");
         if (isAnyActionNotEmotion || isDead)
             return;
         EmotionInit();
         SheatheCancel();
+        if (IsMob ? monster is { hit_motion_enabled: not 0 } : !IsSuperArmor && !isMounted)
+            Flinch();
     }
 
     /// <summary>Freezes its motions for a moment.</summary>
@@ -69,6 +78,17 @@ public partial class FieldPlayerController
     {
         effect.Transform.Position = Transform.Position;
         effect.Transform.WorldAngles += Transform.WorldAngles;
+    }
+
+    void Flinch()
+    {
+        if (!charAnim.Exists() || GetSysMotion(ActionAnimationType.Damage) is not { } motion)
+            return;
+        charAnim.Stop(motion.motion_name);
+        AnimPlayWrapper(motion);
+        var state = charAnim[motion.motion_name];
+        state?.Time = impactTime;
+        _flinchEndTime = Clock.Now + (state?.Length ?? usualFlinch) - impactTime;
     }
 
     void UpdateHitStop()

@@ -38,6 +38,7 @@ public partial class FieldPlayerController
     public virtual void Kill()
     {
         isDead = true;
+        CryOut("dead");
         ResetMount();
         remTime = Clock.Now + deadAnimTime + fadeOutTime;
         InitWeaponTrans();

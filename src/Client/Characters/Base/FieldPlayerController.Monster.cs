@@ -60,6 +60,13 @@ public partial class FieldPlayerController
         return true;
     }
 
+    /// <summary>Monsters are heard when they are hurt.</summary>
+    void CryOut(string occasion)
+    {
+        if (IsMob && monster is { msh_name: { Length: > 0 } name })
+            SceneManager.soundManager.AddSound($"Sound/monster/{name}_{occasion}", Transform.Position);
+    }
+
     void PutOnAura(int itemNo)
     {
         if (itemNo <= 0 || GlobalResources.instance.itemData.Find(itemNo)?.GetModelPath(0) is not { Length: > 0 } path)

@@ -55,6 +55,8 @@ public partial class FieldPlayerController
     public virtual void DoIdling()
     {
         moveDirection = Vector3.Zero;
+        if (isFlinching)
+            return;
         InitWeaponTrans();
         if (blowedEnable)
             AnimPlayWrapper(GetSysMotion(ActionAnimationType.Blowed));
@@ -106,7 +108,7 @@ public partial class FieldPlayerController
     void WalkOrStand()
     {
         var isGrounded = jumpCount < 1 && (isGroundedNear || IsCapsuleGrounded);
-        var isOnItsWay = !moveToPosFinished && !blowedEnable;
+        var isOnItsWay = !moveToPosFinished && !blowedEnable && !isFlinching;
         if (!isAnyAction && isGrounded && isOnItsWay)
         {
             DoMobWalking();

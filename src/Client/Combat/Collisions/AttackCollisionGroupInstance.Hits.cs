@@ -6,6 +6,9 @@ public partial class AttackCollisionGroupInstance
 
     const float hitStopUnit = 0.1f;
 
+    /// <summary>A blade that meets something hard stops in the hand, too, though not for as long.</summary>
+    const float ownHitStop = 0.05f;
+
     readonly List<HitInfo> hitHistry = [];
 
     bool isAfterVanish;
@@ -74,7 +77,11 @@ public partial class AttackCollisionGroupInstance
     void React(AttackCollisionElement area, FieldPlayerController target)
     {
         if (byHitStopValue != 0)
+        {
             target.OccurHitStop(byHitStopValue * hitStopUnit);
+            if (area.occur_type == AttackCollisionElement.OCCUR_TYPE_NORMAL && owner_opt is { IsOwnPC: true })
+                owner_opt.OccurHitStop(ownHitStop);
+        }
         if ((target.IsMob ? area.damage_monster_coefficient : area.damage_player_coefficient) <= 0)
             return;
         target.StartHitMotion();

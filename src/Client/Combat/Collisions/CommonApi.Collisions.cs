@@ -6,6 +6,21 @@ public partial class CommonApi
         GenerateSkillAttackCollisions(owner.attackCollisionManager, 0, owner.teamType, owner.seatId, owner, skill, invokeStartTime,
             targetPlayer, tgtPosSelected, selectedPosition, speed, null, null, Direction);
 
+    /// <summary>Forgets all volumes of a manager and makes those of the traps.</summary>
+    public static void InitTrapCollision(AttackCollisionManager mane, TrapInfo[] trapInfoS)
+    {
+        mane.Dispose();
+        AddTrapCollisions(mane, [.. trapInfoS.Select(trap => trap with { ownerTargetPostSelected = true })]);
+    }
+
+    public static void AddTrapCollisions(AttackCollisionManager mane, TrapInfo[] traps)
+    {
+        foreach (var trap in traps)
+            if (GlobalResources.instance.skillData.Find(trap.skill_id) is { } skill)
+                GenerateSkillAttackCollisions(mane, trap.trap_uid, trap.owner_teamType, trap.owner_seatId, null, skill, trap.invokeStartTime,
+                    null, trap.ownerTargetPostSelected, trap.position, 1);
+    }
+
     /// <summary>The same for anybody; a trap has a number of its own, and nobody who uses it.</summary>
     public static void GenerateSkillAttackCollisions(AttackCollisionManager mane, int trap_id, GameConstants.TeamType owner_teamType, SeatNo owner_seatId,
         FieldPlayerController? owner_opt, SkillElement skill, double invokeStartTime, FieldPlayerController? targetPlayer, bool tgtPosSelected,

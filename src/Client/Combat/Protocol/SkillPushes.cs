@@ -15,6 +15,8 @@ static class SkillPushes
         PacketRegistry.Add(PACKET_TYPE_CHRBUF, null, () => new CharBufPacket());
         PacketRegistry.Add(PACKET_TYPE_CHRBUF_MIN, null, () => new CharBufMinimumPacket());
 
+        PacketRegistry.Add(PACKET_TYPE_TRAP_KBN, null, () => new TrapInfoResponsePacket());
+
         AddSystemPacket<AdjustMoveResponsePacket>(PACKET_TYPE_ADJUSTMOVE,
             way => Actor(way)?.SetAdjustMove(way.inPos, way.inTarget, way.inSkillID, way.targetPostSelected));
         AddSystemPacket<CastSpellResponsePacket>(PACKET_TYPE_CASTSPELL,
@@ -25,6 +27,7 @@ static class SkillPushes
             skill => Invoke(skill, force_prefer: false, ignore_range: false, skill.targetPostSelected, skill.direction));
         AddSystemPacket<AutoHuntStatusNotice>(PACKET_TYPE_AUTO_HUNT_STATUS_NOTICE, notice => Sitting(notice.target_seat_no)?.ShowAutoIcon(notice.autohunt_status != 0));
         AddSystemPacket<LongTimeSkillInfoPacket>(PACKET_TYPE_LONGTIMESKILLINFO, packet => Sitting(packet.seatNo)?.SetLogTimeSkill(packet));
+        AddSystemPacket<TrapInfoResponsePacket>(PACKET_TYPE_TRAP_KBN, packet => CommonApi.AddTrapCollisions(GameSystem.inst.attackCollisionManager, packet.trapInfoS!));
         AddSystemPacket<CharConditionPacket>(PACKET_TYPE_CHRCOND, packet => Sitting(packet.seatNo)?.SetCondition(packet));
         AddSystemPacket<CharBufPacket>(PACKET_TYPE_CHRBUF, packet => Sitting(packet.seatNo)?.SetBuf(packet));
         AddSystemPacket<CharBufMinimumPacket>(PACKET_TYPE_CHRBUF_MIN, packet => Sitting(packet.seatNo)?.SetBuf(packet));

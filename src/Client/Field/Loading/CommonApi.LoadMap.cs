@@ -73,11 +73,12 @@ public partial class CommonApi
         }
         effects.ClearResidentCache();
         var wanted = GlobalResources.instance.npcData.FindAll(fieldNo).Select(npc => GlobalResources.instance.effectData.Find(npc.resident_effect_id)).OfType<EffectElement>()
-            .Concat(AISkillSetData.GetEffectsByAISkillSetIds(monsters.Select(monster => monster.ai_skill_set_id)));
+            .Concat(AISkillSetData.GetEffectsByAISkillSetIds(monsters.Select(monster => monster.ai_skill_set_id)))
+            .Concat(GlobalResources.instance.conditionIconData.elements.Select(condition => GlobalResources.instance.effectData.Find(condition.effectId)).OfType<EffectElement>());
         if (field is { field_rule: not FieldVsRule.PvM })
             wanted = wanted.Concat(GlobalResources.instance.effectData.GetNecessaryPvPEffects());
-        foreach (var effect in wanted.Distinct())
-            yield return effects.LoadEffectResource(effect, isResident: false);
+        foreach (var loading in wanted.Distinct().Select(effect => effects.LoadEffectResource(effect, isResident: false)).ToArray())
+            yield return loading;
     }
 
     /// <summary>Loads what the commands of a script bring into the field.</summary>

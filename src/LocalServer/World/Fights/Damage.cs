@@ -5,20 +5,22 @@ static class Damage
 {
     const double CriticalFactor = 1.5;
 
-    public static (long amount, bool isCritical) OnMonster(Player by, MonsterElement monster, AttackCollisionElement area, float rate)
+    public static (long amount, bool isCritical) OnMonster(Player by, Monster monster, AttackCollisionElement area, float rate)
     {
-        var (status, random) = (by.Status, by.Field.Server.Random);
-        var (attack, defence) = IsMagic(area) ? (status.inMatkToMob, monster.protector_magdef) : (status.inAtkToMob, monster.protector_phydef);
+        var (status, kind, random) = (by.Status, monster.Kind, by.Field.Server.Random);
+        var (attack, defence) = IsMagic(area)
+            ? (status.inMatkToMob * (1 + by.Afflictions.Share("upMagAtkRate")), kind.protector_magdef * monster.Afflictions.Defence("upMagDefRate"))
+            : (status.inAtkToMob * (1 + by.Afflictions.Share("upAtkRate")), kind.protector_phydef * monster.Afflictions.Defence("upDefRate"));
         var isCritical = 100 * random.NextDouble() < 4 + status.inBaseDEX / 4.0;
         return (Amount(attack * area.damage_monster_coefficient * (isCritical ? CriticalFactor : 1), area, rate, defence, random), isCritical);
     }
 
-    public static long OnPlayer(MonsterElement by, Player player, AttackCollisionElement area, float rate)
+    public static long OnPlayer(Monster by, Player player, AttackCollisionElement area, float rate)
     {
-        var (status, random) = (player.Status, player.Field.Server.Random);
+        var (status, kind, random) = (player.Status, by.Kind, player.Field.Server.Random);
         var (least, most, defence) = IsMagic(area)
-            ? (by.weapon_min_magatk, by.weapon_max_magatk, status.inAddMdefToMob)
-            : (by.weapon_min_atk, by.weapon_max_atk, status.inAddDefToMob);
+            ? (kind.weapon_min_magatk, kind.weapon_max_magatk, status.inAddMdefToMob * player.Afflictions.Defence("upMagDefRate"))
+            : (kind.weapon_min_atk, kind.weapon_max_atk, status.inAddDefToMob * player.Afflictions.Defence("upDefRate"));
         return Amount((least + (most - least) * random.NextDouble()) * area.damage_player_coefficient, area, rate, defence, random);
     }
 
@@ -28,6 +30,6 @@ static class Damage
     static bool IsMagic(AttackCollisionElement area) => area.hit_attribute_type == AttackCollisionElement.DAMAGE_CHARACTERISTIC_MAGIC;
 
     // The rate tells how far from the middle of the volume the target stood.
-    static long Amount(double attack, AttackCollisionElement area, float rate, int defence, Random random) =>
-        Math.Max((long)Math.Round(attack * double.Lerp(1, area.periphery_damage_coefficient, rate) * (0.9 + 0.2 * random.NextDouble())) - defence, 1);
+    static long Amount(double attack, AttackCollisionElement area, float rate, float defence, Random random) =>
+        Math.Max((long)Math.Round(attack * double.Lerp(1, area.periphery_damage_coefficient, rate) * (0.9 + 0.2 * random.NextDouble()) - defence), 1);
 }

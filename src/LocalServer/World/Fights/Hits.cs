@@ -1,93 +1,66 @@
 namespace LocalServer;
 
 /// <summary>
-/// Clients find out who was hit, and report it: the attacker for what players do, the victim for what monsters do. A hit
-/// counts when the skill was really used, can reach so far, and has not hit as often as it can.
+/// Clients find out who was hit, and report it: the attacker for what players do, the victim for what monsters do and for
+/// what friends give. A hit counts when the skill was really used, can reach so far, and has not hit as often as it can.
 /// </summary>
 public sealed class Hits : Feature
 {
     /// <summary>Client and server disagree a little about where everybody stands.</summary>
     const float Tolerance = 4;
 
+    /// <summary>How much of a blow its poison, or of a healing its afterglow, does again each second.</summary>
+    const double Lasting = 0.2;
+
     public Hits(Server server) : base(server)
     {
-        OnPlayer<HitAttackRequestPacket>((player, hit) =>
-        {
-            if (player.Field.Find(hit.out_defenderSeatNumber) is { } target && Judge(player, target, hit) is { } area)
-            {
-                if (target is Monster monster && area.isDamageSkill)
-                    Hurt(player, monster, area, hit);
-                else if (target == player && area.isHealSkill)
-                    Heal(player, area, hit);
-            }
-        });
-        OnPlayer<HitDefenseRequestPacket>((player, hit) =>
-        {
-            if (player.Field.Find(hit.out_defenderSeatNumber) is Monster monster && Judge(monster, player, hit) is { isDamageSkill: true } area)
-                Hurt(monster, player, area, hit);
-        });
+        OnPlayer<HitAttackRequestPacket>((player, hit) => Judge(player, player.Field.Find(hit.out_defenderSeatNumber), hit));
+        OnPlayer<HitDefenseRequestPacket>((player, hit) => Judge(player.Field.Find(hit.out_defenderSeatNumber), player, hit));
     }
 
-    AttackCollisionElement? Judge(Actor attacker, Actor target, HitReportRequestPacket hit)
+    void Judge(Actor? attacker, Actor? target, HitReportRequestPacket hit)
     {
-        if (!attacker.IsAlive || !target.IsAlive || !(hit.out_length is >= 0 and <= 1))
-            return null;
-        return attacker.FindUse(hit.skill_no, Server.Time) is { } use && use.Skill.Find(hit.hitAreaNo) is { } blow
-            && Vector3.Distance(attacker.Position, target.Position) <= blow.Reach + Tolerance && use.Count(target, blow)
-            ? blow.Area : null;
-    }
-
-    void Hurt(Player player, Monster monster, AttackCollisionElement area, HitReportRequestPacket hit)
-    {
-        var (damage, isCritical) = Damage.OnMonster(player, monster.Kind, area, hit.out_length);
-        monster.Hurt(player, damage);
-        Show(player, monster, damage, hit, isCritical, monster.Kind.def_element_no);
-        if (monster.IsAlive)
-        {
-            if (ThrowBack(player, monster, hit.skill_no) is { } way)
-                monster.FlyBack(way, Server.Time);
+        if (attacker is not { IsAlive: true } || target is not { IsAlive: true } || !(hit.out_length is >= 0 and <= 1)
+            || attacker.FindUse(hit.skill_no, Server.Time) is not { } use || use.Skill.Find(hit.hitAreaNo) is not { } blow
+            || Vector3.Distance(attacker.Position, target.Position) > blow.Reach + Tolerance || !use.Count(target, blow))
             return;
-        }
-        Loot.Share(monster);
-        monster.Field.Bury(monster, Server.Time);
+        var isFriend = attacker is Player == target is Player;
+        if (blow.Area.isDamageSkill && !isFriend)
+            Hurt(attacker, target, use.Skill, blow.Area, hit.out_length);
+        else if (!blow.Area.isDamageSkill && isFriend && target is Player player)
+            Help(attacker, player, use.Skill, blow.Area);
     }
 
-    void Hurt(Monster monster, Player player, AttackCollisionElement area, HitReportRequestPacket hit)
+    void Hurt(Actor attacker, Actor target, SkillFacts skill, AttackCollisionElement area, float rate)
     {
-        var damage = Damage.OnPlayer(monster.Kind, player, area, hit.out_length);
-        player.Hurt(damage, Server.Time);
-        Show(monster, player, damage, hit, isCritical: false, element: 0);
-        if (player.IsAlive)
-            ThrowBack(monster, player, hit.skill_no);
+        var (damage, isCritical) = attacker is Player player ? Damage.OnMonster(player, (Monster)target, area, rate)
+            : (Damage.OnPlayer((Monster)attacker, (Player)target, area, rate), false);
+        Wounds.Strike(attacker, target, damage, area.hit_area_no, isCritical);
+        if (!target.IsAlive)
+            return;
+        if (skill.ThrowsBack > 0)
+            ThrowBack(attacker, target, skill.ThrowsBack);
+        foreach (var command in skill.Script)
+            target.Afflictions.Take(command, attacker, (long)(damage * Lasting), Server.Time);
     }
 
     /// <summary>Lets a hard blow throw its target back. All see it; where a player comes to rest, its client tells.</summary>
-    Vector3? ThrowBack(Actor attacker, Actor target, int skill)
+    void ThrowBack(Actor attacker, Actor target, float distance)
     {
         var way = ((target.Position - attacker.Position) with { Y = 0 }).Normalised();
-        if (Server.Skills.Find(skill) is not { ThrowsBack: > 0 and var distance } || way == Vector3.Zero || target is Monster { CanWalk: false })
-            return null;
+        if (way == Vector3.Zero || target.IsSteadfast || target is Monster { CanWalk: false })
+            return;
         target.Field.Show(target, attacker, new CommandPacket("blow", (int)target.Seat, way.X, way.Y, way.Z, distance));
-        return way * distance;
+        if (target is Monster monster)
+            monster.FlyBack(way * distance, Server.Time);
     }
 
-    void Heal(Player player, AttackCollisionElement area, HitReportRequestPacket hit)
+    void Help(Actor helper, Player player, SkillFacts skill, AttackCollisionElement area)
     {
-        var healing = Math.Min(Damage.Healing(player, area), player.MaxHp - player.Hp);
-        player.Heal(healing);
-        Show(player, player, -healing, hit, isCritical: false, element: 0);
+        var healing = Damage.Healing((Player)helper, area);
+        if (area.isHealSkill)
+            Wounds.Heal(helper, player, healing, area.hit_area_no);
+        foreach (var command in skill.Script)
+            player.Afflictions.Take(command, helper, (long)(healing * Lasting), Server.Time);
     }
-
-    static void Show(Actor attacker, Actor target, long damage, HitReportRequestPacket hit, bool isCritical, int element) =>
-        target.Field.Show(target, attacker, new HitSkillResponsePacket
-        {
-            inHitSeatNumber = target.Seat,
-            inHitAreaNo = hit.hitAreaNo,
-            inDamage = damage,
-            inHitHpPercent = target.HpPercent,
-            criticaled = isCritical,
-            atkElementNo = (byte)(attacker is Monster monster ? monster.Kind.atk_element_no : 0),
-            defElementNo = (byte)element,
-            res_owner_seat_no = attacker.Seat,
-        });
 }

@@ -40,7 +40,7 @@ public sealed partial class Player
     public bool Invoke(SkillFacts facts, double now)
     {
         var skill = facts.Skill;
-        if (!IsAlive || now < busyUntil || now < ready.GetValueOrDefault(skill.skill_no) || Sp < skill.consume_skill_point)
+        if (!IsAlive || Afflictions.IsHelpless || now < busyUntil || now < ready.GetValueOrDefault(skill.skill_no) || Sp < skill.consume_skill_point)
             return false;
         busyUntil = now + skill.invoke_time * Haste;
         ready[skill.skill_no] = now + skill.cool_time * Haste;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LocalServer;
 
 /// <summary>A volume of a skill: how often it may hit the same target, and how far away that can be.</summary>
@@ -13,8 +11,8 @@ public sealed class SkillFacts
     public SkillFacts(SkillElement skill, GlobalResources tables)
     {
         Skill = skill;
-        ThrowsBack = Command(skill.script, "blow");
-        Makes = (int)Command(skill.script, "create");
+        Script = ScriptCommand.Read(skill.script);
+        (ThrowsBack, Rush, Makes) = (Number("blow"), Number("rush"), (int)Number("create"));
         foreach (var volume in skill.hit_group_no.Where(group => group > 0).SelectMany(tables.attackCollisionGroupData.Find))
             if (tables.attackCollisionData.Find(volume.hit_area_no) is { } area)
                 Add(volume, area);
@@ -29,21 +27,24 @@ public sealed class SkillFacts
     /// <summary>The recipe by which it makes something; 0 when it does not.</summary>
     public int Makes { get; }
 
+    /// <summary>How many metres it carries a monster forward.</summary>
+    public float Rush { get; }
+
+    /// <summary>What it does to whom it hits, beside the damage.</summary>
+    public ScriptCommand[] Script { get; }
+
     /// <summary>For how long it can hit after it took effect.</summary>
     public float Duration { get; private set; }
 
-    // Commands stand between semicolons, their numbers behind them.
-    static float Command(string script, string word) => script.Split(';', StringSplitOptions.TrimEntries)
-        .Select(command => command.Split(' ')).FirstOrDefault(command => command[0] == word) is [_, var number, ..]
-        ? float.Parse(number, CultureInfo.InvariantCulture) : 0;
-
     public Blow? Find(long area) => blows.GetValueOrDefault(area);
+
+    float Number(string word) => Array.Find(Script, command => command.Word == word)?.Number(0) ?? 0;
 
     void Add(AttackCollisionGroupElement volume, AttackCollisionElement area)
     {
         var end = area.judgement_start_time + area.judgement_exist_time;
         Duration = Math.Max(Duration, volume.hit_start_time + end);
-        var reach = volume.getPosition().Length() + area.shape_radius + area.shape_length + volume.move_speed * end;
+        var reach = volume.getPosition().Length() + area.shape_radius + area.shape_length + volume.move_speed * end + Rush;
         if (volume.base_position != AttackCollisionGroupElement.BASE_POSITION_OWN)
             reach += Skill.adjustment_length;
         var before = blows.GetValueOrDefault(volume.hit_area_no);

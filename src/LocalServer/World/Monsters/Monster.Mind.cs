@@ -15,18 +15,25 @@ public sealed partial class Monster
     const float Leash = 18;
 
     readonly SkillFacts[] skills;
+    readonly float closeRange;
     Player? prey;
-    SkillFacts? begun;
     bool isReturning;
     double busyUntil, ready, nextLook, nextStroll;
     Vector3 stroll;
 
     public bool CanWalk => Kind.monsteraction_no is not (Still or Rooted);
+    bool CanMove => CanWalk && !Afflictions.IsRooted;
 
     public void Act(double now)
     {
-        if (now < busyUntil)
+        Afflictions.Tick(now);
+        if (!IsAlive || now < busyUntil)
             return;
+        if (Afflictions.IsHelpless)
+        {
+            begun = null;
+            return;
+        }
         if (begun != null)
             Strike(now);
         else if (isReturning)
@@ -87,7 +94,7 @@ public sealed partial class Monster
     {
         if (stroll == default)
             stroll = Field.AnywhereIn(Home);
-        if (CanWalk && !Walk(stroll, now))
+        if (CanMove && !Walk(stroll, now))
             return;
         (isReturning, stroll) = (false, default);
         Recover();
@@ -95,53 +102,12 @@ public sealed partial class Monster
 
     void Wander(double now)
     {
-        if (!CanWalk || now < nextStroll)
+        if (!CanMove || now < nextStroll)
             return;
         if (stroll == default)
             stroll = Vector3.Lerp(Position, Field.AnywhereIn(Home), 0.5f);
         if (!Walk(stroll, now))
             return;
         (stroll, nextStroll) = (default, now + 2 + 6 * Field.Server.Random.NextDouble());
-    }
-
-    void Hunt(Player player, double now)
-    {
-        stroll = default;
-        if (skills.Length == 0)
-            return;
-        var skill = skills[(int)(now / 5) % skills.Length];
-        var way = (player.Position - Position) with { Y = 0 };
-        var distance = way.Length();
-        if (distance > skill.Skill.max_range)
-        {
-            if (CanWalk)
-                Walk(player.Position - way * (0.8f * skill.Skill.max_range / distance), now);
-        }
-        else if (now >= ready)
-            Begin(skill, player, now);
-    }
-
-    void Begin(SkillFacts skill, Player player, double now)
-    {
-        Face(player.Position);
-        (begun, busyUntil) = (skill, now + skill.Skill.spellcasting_time);
-        Field.Tell(this, new CastSpellResponsePacket
-        {
-            inSeatNumber = Seat, inSkillID = skill.No, inTarget = player.Position, inPos = Position, targetPostSelected = true,
-        });
-    }
-
-    // Whom it hits is found by the clients.
-    void Strike(double now)
-    {
-        var skill = begun!;
-        begun = null;
-        Use(skill, now);
-        busyUntil = now + skill.Skill.invoke_time + skill.Skill.stiffen_time;
-        ready = now + skill.Skill.cool_time;
-        Field.Tell(this, new InvokeSkillResponsePacket
-        {
-            inSeatNumber = Seat, inSkillID = skill.No, inTarget = prey?.Position ?? Position, inPos = Position, targetPostSelected = true,
-        });
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class Monster : Actor
         (Kind, Home, Position, Rotation) = (kind, home, position, new(0, yaw, 0));
         Status = field.Server.Tables.fieldMonsterStatusData.Find(home.mobstatus_no);
         skills = field.Server.Skills.OfMonster(kind);
+        closeRange = skills.Length > 0 ? skills.Min(skill => skill.Skill.max_range) : 0;
         hp = MaxHp;
     }
 
@@ -25,6 +26,10 @@ public sealed partial class Monster : Actor
     public override long MaxHp => Math.Max(Kind.status_mhp, 1);
     public override long Hp => hp;
     public override bool IsThere => IsAlive;
+    public override bool HasLeft => !IsAlive;
+
+    /// <summary>Who does not even flinch.</summary>
+    public override bool IsSteadfast => Kind.hit_motion_enabled == 0;
 
     /// <summary>Who has hurt it, and how much.</summary>
     public IReadOnlyDictionary<Player, long> Wounds => wounds;
@@ -37,15 +42,19 @@ public sealed partial class Monster : Actor
         Defy(by);
     }
 
-    public override void Introduce(Session session) => session.Send(new MobInfoResponsePacket
+    public override void Introduce(Session session)
     {
-        inSeatNumber = Seat,
-        inMonsterNumber = Kind.monster_no,
-        teamType = GameConstants.TeamType.Mob,
-        hp_rate_100 = HpPercent,
-        level = Level,
-        fieldMobStatusNo = Home.mobstatus_no,
-    });
+        session.Send(new MobInfoResponsePacket
+        {
+            inSeatNumber = Seat,
+            inMonsterNumber = Kind.monster_no,
+            teamType = GameConstants.TeamType.Mob,
+            hp_rate_100 = HpPercent,
+            level = Level,
+            fieldMobStatusNo = Home.mobstatus_no,
+        });
+        Afflictions.Introduce(session, Field.Server.Time);
+    }
 
     void Recover()
     {

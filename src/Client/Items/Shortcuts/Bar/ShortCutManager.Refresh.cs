@@ -35,11 +35,12 @@ public partial class ShortCutManager
     {
         switch (data)
         {
-            case SkillShortcutData { skill: { skillitem.IsActiveSkill: true } skill } slot:
+            case SkillShortcutData { skill: { skillitem: { IsActiveSkill: true } item } skill } slot:
+                SceneManager.effectManager.LoadEffectsBySkillItem(item, PlayerController.inst);
                 button.ShortCutSet(skill, slot.skillInfo?.textureName ?? "", skill.CoolStartTime, skill.CoolEndTime, slot.forceNotUseSkillTime);
                 break;
-            case ItemShortcutData { itemInstance: { } item }:
-                button.ShortCutSet(item);
+            case ItemShortcutData { itemInstance: { } thing }:
+                button.ShortCutSet(thing);
                 break;
             case EmotionShortcutData emotion:
                 button.ShortCutSet(emotion.emotionEle);

@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace LocalServer;
+
+/// <summary>One command of a skill's script: a word, and its numbers.</summary>
+public sealed record ScriptCommand(string Word, float[] Numbers)
+{
+    /// <summary>Commands stand between semicolons.</summary>
+    public static ScriptCommand[] Read(string script) =>
+    [
+        .. script.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(command => command.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            .Where(words => words.Length > 0)
+            .Select(words => new ScriptCommand(words[0], [.. words.Skip(1).Select(number => float.Parse(number, CultureInfo.InvariantCulture))])),
+    ];
+
+    public float Number(int index) => index < Numbers.Length ? Numbers[index] : 0;
+}

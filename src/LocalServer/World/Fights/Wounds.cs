@@ -1,0 +1,47 @@
+namespace LocalServer;
+
+/// <summary>Takes hit points or gives them, shows that to everybody, and sees to what follows.</summary>
+static class Wounds
+{
+    public static void Strike(Actor by, Actor target, long damage, long area = 0, bool isCritical = false)
+    {
+        if (damage <= 0)
+            return;
+        var now = target.Field.Server.Time;
+        if (target is Player player)
+            player.Hurt(damage, now);
+        else if (target is Monster monster)
+            monster.Hurt((Player)by, damage);
+        Show(by, target, damage, area, isCritical);
+        if (target.IsAlive)
+            target.Afflictions.Wake(now);
+        else if (target is Monster dead)
+        {
+            Loot.Share(dead);
+            dead.Field.Bury(dead, now);
+        }
+        else
+            target.Afflictions.Clear(now);
+    }
+
+    public static void Heal(Actor by, Player player, long hp, long area = 0)
+    {
+        hp = Math.Min(hp, player.MaxHp - player.Hp);
+        if (hp == 0)
+            return;
+        player.Heal(hp);
+        Show(by, player, -hp, area, isCritical: false);
+    }
+
+    static void Show(Actor by, Actor target, long damage, long area, bool isCritical) => target.Field.Show(target, by, new HitSkillResponsePacket
+    {
+        inHitSeatNumber = target.Seat,
+        inHitAreaNo = area,
+        inDamage = damage,
+        inHitHpPercent = target.HpPercent,
+        criticaled = isCritical,
+        atkElementNo = (byte)(by is Monster { Kind: var kind } ? kind.atk_element_no : 0),
+        defElementNo = (byte)(target is Monster { Kind: var other } ? other.def_element_no : 0),
+        res_owner_seat_no = by.Seat,
+    });
+}

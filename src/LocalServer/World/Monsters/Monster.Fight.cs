@@ -1,0 +1,57 @@
+namespace LocalServer;
+
+// Each of its blows is told before it comes: it turns, winds up, strikes where it looked, and needs a moment afterwards.
+public sealed partial class Monster
+{
+    /// <summary>Seconds that it lets go by between two blows at least, and how many more they may be.</summary>
+    const double Pause = 0.4, MorePause = 0.8;
+
+    readonly Dictionary<int, double> cooling = [];
+    SkillFacts? begun;
+    Vector3 aim;
+
+    void Hunt(Player player, double now)
+    {
+        stroll = default;
+        var distance = Vector3.Distance(player.Position with { Y = 0 }, Position with { Y = 0 });
+        if (now >= ready && Choose(distance, now) is { } skill)
+            Begin(skill, player, now);
+        else if (CanMove && distance > closeRange)
+            Walk(Vector3.Lerp(player.Position, Position, 0.8f * closeRange / distance), now);
+    }
+
+    /// <summary>One of the skills that are ready and reach so far.</summary>
+    SkillFacts? Choose(float distance, double now)
+    {
+        var fitting = Array.FindAll(skills, skill => distance >= skill.Skill.min_range && distance <= skill.Skill.max_range && now >= cooling.GetValueOrDefault(skill.No));
+        return fitting.Length == 0 ? null : fitting[Field.Server.Random.Next(fitting.Length)];
+    }
+
+    void Begin(SkillFacts skill, Player player, double now)
+    {
+        Face(player.Position);
+        Show(Position);
+        (begun, aim, busyUntil) = (skill, player.Position, now + skill.Skill.spellcasting_time);
+        cooling[skill.No] = now + skill.Skill.cool_time;
+        Field.Tell(this, new CastSpellResponsePacket
+        {
+            inSeatNumber = Seat, inSkillID = skill.No, inTarget = aim, inPos = Position, targetPostSelected = true,
+        });
+    }
+
+    // Whom it hits is found by the clients.
+    void Strike(double now)
+    {
+        var skill = begun!;
+        begun = null;
+        Use(skill, now);
+        busyUntil = now + skill.Skill.invoke_time + skill.Skill.stiffen_time;
+        ready = busyUntil + Pause + MorePause * Field.Server.Random.NextDouble();
+        Field.Tell(this, new InvokeSkillWithDirectionResponsePacket
+        {
+            inSeatNumber = Seat, inSkillID = skill.No, inTarget = aim, inPos = Position, targetPostSelected = true,
+        });
+        if (skill.Rush > 0)
+            Position = Field.OnGround(Position + (aim - Position with { Y = aim.Y }).Normalised() * skill.Rush);
+    }
+}
