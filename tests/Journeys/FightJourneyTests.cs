@@ -27,4 +27,37 @@ public sealed class FightJourneyTests : HuntJourney
         Press(KeyCode.S, 1);
         Assert.True(Own.playerStatus.hp > 0);
     }
+
+    [Fact]
+    public void TwoWhoFightTheSameMonsterAgreeAboutItsLife()
+    {
+        const int Blow = 1;
+        EnterField();
+        WalkToMeadow();
+        var enemy = Approach(Dewbell);
+        var seat = enemy.seatId;
+        var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what), beside: OnServer);
+        var (seen, heard) = (new List<(long, int, SeatNo)>(), new List<(long, int, SeatNo)>());
+        Net.packetRecieveEvent += (_, packet) => Note(seen, packet as HitSkillResponsePacket);
+
+        guest.Send(new InvokeSkillRequestPacket(Blow, enemy.Transform.Position, enemy.Transform.Position, true));
+        guest.Send(new HitAttackRequestPacket(Blow, Blow, seat, 0, enemy.Transform.Position, default, 0));
+        Until(() => seen.Count > 0, "the blow of the guest", seconds: 2);
+        Assert.Equal(seen[0].Item2, enemy.stHpRate);
+        Input.SetKey(KeyCode.V, true);
+        Until(() => enemy.isDead, "the end of a monster", seconds: 20);
+        Input.SetKey(KeyCode.V, false);
+        Step();
+        guest.Heard<HitSkillResponsePacket>().ForEach(hit => Note(heard, hit));
+        Assert.Equal(seen, heard);
+        Assert.Equal(0, seen[^1].Item2);
+        Assert.Equal([guest.Entry.inSeatNumber, Own.seatId], seen.Select(hit => hit.Item3).Distinct());
+        guest.Leave();
+
+        void Note(List<(long, int, SeatNo)> hits, HitSkillResponsePacket? hit)
+        {
+            if (hit?.inHitSeatNumber == seat)
+                hits.Add((hit.inDamage, hit.inHitHpPercent, hit.res_owner_seat_no));
+        }
+    }
 }

@@ -8,7 +8,8 @@ public sealed class Guest
 
     /// <param name="wait">Steps until something is there.</param>
     /// <param name="port">Where it connects, if not to the server itself.</param>
-    public Guest(LocalServer.Server server, string name, Action<Func<bool>, string> wait, int? port = null)
+    /// <param name="beside">Whom it joins, if not everybody in town.</param>
+    public Guest(LocalServer.Server server, string name, Action<Func<bool>, string> wait, int? port = null, Player? beside = null)
     {
         this.wait = wait;
         var account = server.Accounts.Create(server.Now);
@@ -16,6 +17,12 @@ public sealed class Guest
         wait(() => socket.Connected, "connection of a guest");
         Ask<AuthResponse>(new AuthRequest { _unique_id = account.Id, _token = server.Secrets.Give(account, SecretKind.Token), _app_version = "99.0.0" });
         No = Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 1, 2, 3, 4, 1, 5, 0)).characterNo;
+        if (beside != null)
+        {
+            var character = server.Characters.Find(account, No)!;
+            (character.Field, character.Position) = (beside.Field.No, beside.Position);
+            server.Characters.Save(character);
+        }
         Send(new CharaChangeRequest(No));
         Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, true, 1, No, 0));
         Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest());
@@ -27,6 +34,16 @@ public sealed class Guest
     public void Send(RequestPacket request) => socket.sendPacket(request, true);
 
     public void Leave() => socket.closeSocket();
+
+    /// <summary>What it has heard of a kind since the last time; it forgets all else.</summary>
+    public List<T> Heard<T>() where T : ResponsePacket
+    {
+        var heard = new List<T>();
+        while (socket.popPacketTry(out _) is { } packet)
+            if (packet is T wanted)
+                heard.Add(wanted);
+        return heard;
+    }
 
     T Ask<T>(RequestPacket request) where T : ResponsePacket
     {

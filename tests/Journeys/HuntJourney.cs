@@ -4,9 +4,6 @@ public abstract class HuntJourney : FieldJourney
     protected const int Dewbell = 1;
     const int Meadow = 10101;
 
-    /// <summary>From here most of the meadow can be seen.</summary>
-    static readonly Vector3 Middle = new(0, 0, 45);
-
     protected void WalkToMeadow()
     {
         Own.goal = SceneManager.portalManager.Portal[0].Transform.Position;
@@ -30,11 +27,12 @@ public abstract class HuntJourney : FieldJourney
     protected FieldPlayerController Approach(int kind)
     {
         FieldPlayerController? found = null;
+        var home = GlobalResources.instance.fieldMonsterData.Find(Meadow).Find(monster => monster.monster_no == kind)!;
         Until(() =>
         {
             found = SceneManager.mobManager.spownMonsterList.Where(monster => monster is { isDead: false, monster: { } row } && row.monster_no == kind)
                 .MinBy(monster => Vector3.Distance(monster.Transform.Position, Own.Transform.Position));
-            Own.goal = found?.Transform.Position ?? Middle;
+            Own.goal = found?.Transform.Position ?? Vector3.Lerp(home.respawn_begin, home.respawn_end, 0.5f);
             return found != null && Vector3.Distance(found.Transform.Position, Own.Transform.Position) < 2.5f;
         }, $"monster {kind}");
         Own.goal = null;
