@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>Takes hit points or gives them, shows that to everybody, and sees to what follows.</summary>
-static class Wounds
+public static class Wounds
 {
     public static void Strike(Actor by, Actor target, long damage, long area = 0, bool isCritical = false)
     {
