@@ -10,8 +10,11 @@ public sealed record ScriptCommand(string Word, float[] Numbers)
     [
         .. script.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(command => command.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             .Where(words => words.Length > 0)
-            .Select(words => new ScriptCommand(words[0], [.. words.Skip(1).Select(number => float.Parse(number, CultureInfo.InvariantCulture))])),
+            .Select(words => new ScriptCommand(words[0], [.. words.Skip(1).Select(Value)])),
     ];
+
+    // Some commands have words behind them.
+    static float Value(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     public float Number(int index) => index < Numbers.Length ? Numbers[index] : 0;
 }
