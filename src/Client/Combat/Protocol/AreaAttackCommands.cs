@@ -1,12 +1,11 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Effects and attacks that the server lets happen at a place, without anybody's skill.</summary>
+/// <summary>Attacks that the server lets happen at a place, without anybody's skill; and what raises the own player.</summary>
 static class AreaAttackCommands
 {
     [ModuleInitializer]
     internal static void Register()
     {
-        NetManager.AddCommand("forceeffect", args => SceneManager.effectManager.MakeEffect(args.Text(0), args.Vector(1), Quaternion.Identity, null));
         foreach (var word in (string[])["explode", "explode_land", "explode_test", "projectile", "projectile_test"])
             NetManager.AddCommand(word, Explode);
         NetManager.AddCommand("explode_tgt", ExplodeAtTarget);
