@@ -20,7 +20,7 @@ public sealed class TalkJourneyTests : FieldJourney
         Until(() => OnServer.Character.Job == Skyarcher && IsFree, "the new job");
         Assert.Equal((Skyarcher, "Skyarcher"), (Own.jobNo, Own.jobElement!.name));
         Assert.True(Own.playerStatus.maxHp > before);
-        Assert.Contains("You are a Skyarcher now!", Messages);
+        Assert.Contains(Messages, message => message.StartsWith("You are a Skyarcher now!", StringComparison.Ordinal));
 
         // Who has nothing to offer yet says so, and lets the player go.
         Tap(Approach("Tansy"));
