@@ -7,7 +7,7 @@ public sealed class NpcRandomAction : Component
     string[] m_actionMotionNames = [];
 
     /// <summary>What would look odd where nobody is, or beside a stall.</summary>
-    string[] excludeMotionNames = ["cm_greet", "cm_walk", "cm_run", "cm_sit"];
+    string[] excludeMotionNames = ["cm_greet", "cm_talk", "npc_tell"];
 
     /// <summary>Names the motions that are never played by chance. Counts for what starts from now on.</summary>
     public void SetNpcElement(string[] names) => excludeMotionNames = names;
