@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using ContentTool.Build;
+using DataConverter;
 
 namespace ContentTool.Tables;
 
@@ -95,6 +96,8 @@ public sealed class TextRecordCodec : RecordWriter
             Error(name, $"The text has {length} bytes; {most} fit.");
             cell = "";
         }
+        if (cell.StartsWith("avatar/", StringComparison.Ordinal) && ResourcePathConverter.ConvertResourcePath(cell) is var right && right != cell)
+            Error(name, $"No part of a look lies at {cell}{(right.Length > 0 ? $"; its place is {right}" : "")}.");
         FirstValue ??= cell;
         if (refersTo != null && cell.Length > 0)
             Refer(name, refersTo, cell);

@@ -10,7 +10,7 @@ public partial class AvatarUtil
         if (worn != null)
         {
             var numbers = new Dictionary<long, int>();
-            foreach (var item in bag)
+            foreach (var item in bag.Where(item => item.IsValidityItem(Now)))
                 numbers[item.itemUniqueNo] = item.itemNo;
             foreach (var costume in rentalAvatars)
                 numbers[costume.unique_id] = costume.item_no;

@@ -14,9 +14,10 @@ public partial class AvatarUtil : AvatarUtilBase
     {
         if (itemElement is not { isAvatar: true })
             return itemElement is not null;
-        var now = SceneManager.serverTimeManager.Exists() ? SceneManager.serverTimeManager.EmulationTime : Clock.LocalTime.LocalDateTime;
-        return !(itemElement.startTime > now || itemElement.endTime < now);
+        return !(itemElement.startTime > Now || itemElement.endTime < Now);
     }
+
+    static DateTime Now => SceneManager.serverTimeManager.Exists() ? SceneManager.serverTimeManager.EmulationTime : Clock.LocalTime.LocalDateTime;
 
     /// <summary>Gives a character the look of a record.</summary>
     public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, PlayerInfo info, GraphicConfig.QualityType gQuality)
