@@ -1,0 +1,30 @@
+using static EquipPutOnRequestPacket;
+
+public sealed class RidingJourneyTests : FieldJourney
+{
+    const int Town = 10001, Meadow = 10101, Bell = 3050011;
+
+    [Fact]
+    public void ACloudramCarriesItsRiderInTheMeadowsButNotIntoTown()
+    {
+        EnterField();
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(Bell)!, 1);
+        var uid = Server.Items.In((int)InventoryType.BAG, OnServer.Character).Single(item => item.No == Bell).Uid;
+        Exchange(Net.ExchangePacket<EquipPutOnResponsePacket>(null, new EquipPutOnRequestPacket(uid, EquipPoint.Auto, 0)));
+        Exchange(MountExec.MountStart(null));
+        Assert.False(Own.isMounted);
+        Assert.Single(Messages);
+
+        CommonApi.MapChange(Meadow);
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        Exchange(MountExec.MountStart(null));
+        Until(() => Own.mountParam?.playerObject?.Get<Animator>() is { } rider && rider.IsPlayingClip("cm_ride"), "a rider");
+        var start = Own.Transform.Position;
+        Press(KeyCode.W, 1);
+        Assert.True(Vector3.Distance(start, Own.Transform.Position) > 2);
+        Exchange(MountExec.MountEnd(null, null));
+        Until(() => !Own.isMounted, "solid ground");
+
+        void Exchange(TaskHandle task) => Until(() => task.IsDone, "an answer");
+    }
+}
