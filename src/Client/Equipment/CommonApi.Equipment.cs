@@ -9,8 +9,27 @@ public partial class CommonApi
     public static TaskHandle GetEquipBuffListStart(Action<BuffExInfo[]> dst) =>
         NetManager.inst.ExchangePacket<EquipBuffListResponsePacket>(reply => dst(reply.BuffEx!), new EquipBuffListRequestPacket());
 
+    /// <param name="dst">Takes the reply.</param>
+    /// <param name="item_uid">The item.</param>
+    /// <param name="equipPoint">Where it goes.</param>
+    /// <param name="setNo">The set; 0 for what is worn now.</param>
+    /// <param name="isQuiet">Whether nobody is to see it yet.</param>
+    public static TaskHandle EquipPutOnStart(Action<EquipPutOnResponsePacket> dst, long item_uid, EquipPutOnRequestPacket.EquipPoint equipPoint, int setNo, bool isQuiet) =>
+        NetManager.inst.ExchangePacket(dst, new EquipPutOnRequestPacket(item_uid, equipPoint, setNo) { outSkipChangeNotify = isQuiet });
+
     public static TaskHandle EquipTakeOffStart(Action<EquipTakeOffResponsePacket> dst, long item_uid, int setNo) =>
         NetManager.inst.ExchangePacket(dst, new EquipTakeOffRequestPacket(item_uid, setNo));
+
+    public static TaskHandle EquipSetSaveStart(Action<EquipSetSaveResponse> dst, int setNo, string setName, long[] equipItemList, long[] avatarItemList) =>
+        NetManager.inst.ExchangePacket(dst, new EquipSetSaveRequest(setNo, setName, equipItemList, avatarItemList));
+
+    /// <summary>Puts a saved set on: its equipment, its costume, or both.</summary>
+    public static TaskHandle EquipSetEquipStart(Action<EquipSetEquipResponse> dst, int setNo, bool isEquipOnly = false, bool isAvatarOnly = false) =>
+        NetManager.inst.ExchangePacket(dst, new EquipSetEquipRequest(setNo, isEquipOnly, isAvatarOnly));
+
+    /// <summary>All bonuses of the own character.</summary>
+    public static TaskHandle GetBuffAffectInfoStart(Action<CharacterBuffAffectInfoResponsePacket> dst) =>
+        NetManager.inst.ExchangePacket(dst, new CharacterBuffAffectInfoRequestPacket());
 
     /// <summary>What belongs to a set. One after another: the answers do not say to which set they belong.</summary>
     public static TaskHandle EquipSetLoadStart(Action<EquipSetLoadResponse> dst, int setNo)

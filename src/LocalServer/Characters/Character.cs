@@ -35,6 +35,9 @@ public sealed class Character
     /// <summary>The unique numbers of the items that it wears.</summary>
     public Dictionary<EquipListResponsePacket.EquipParts, long> Worn = [];
 
+    /// <summary>What it keeps to be worn later, by the numbers of the sets.</summary>
+    public Dictionary<int, SavedSet> Sets = [];
+
     public int[] Achievements = [];
 
     /// <summary>Its changes of name, the latest last.</summary>
@@ -52,6 +55,8 @@ public sealed class Character
 }
 
 public sealed record NameChange(DateTimeOffset Time, string Before, string After);
+
+public sealed record SavedSet(string Name, long[] Equipment, long[] Costume);
 
 public sealed class JobRecord
 {

@@ -1,5 +1,6 @@
 using GELM.IntegrateEquip;
 using static EquipListResponsePacket;
+using static EquipSetEquipFailInfo;
 using static PacketResult;
 
 namespace LocalServer;
@@ -9,42 +10,55 @@ public sealed class Equipping : Feature
 {
     public Equipping(Server server) : base(server)
     {
-        OnPlayer<EquipPutOnRequestPacket>((player, request) => Answer(player, request.outSkipChangeNotify, new EquipPutOnResponsePacket
+        // What is put on is that which is worn right now, no set for later.
+        OnPlayer<EquipPutOnRequestPacket>((player, request) =>
         {
-            inResult = PutOn(player, request) ? PACKET_RES_OK : PACKET_RES_NG,
-            inUniqueNo = request.outUniqueNo,
-        }));
-        OnPlayer<EquipTakeOffRequestPacket>((player, request) => Answer(player, isQuiet: false, new EquipTakeOffResponsePacket
+            var isOn = request.setNo == 0 && player.Bag.Find(request.outUniqueNo) is { } item && server.Tables.itemData.Find(item.No) is { } kind
+                && Wardrobe.PartFor(kind, request.outEquipPoint, player.Character) is { } part && PutOn(player.Character, part, item.Uid, server) == null;
+            player.Session.Send(new EquipPutOnResponsePacket { inResult = isOn ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = request.outUniqueNo });
+            Show(player, request.outSkipChangeNotify);
+        });
+        OnPlayer<EquipTakeOffRequestPacket>((player, request) =>
         {
-            inResult = request.setNo == 0 && TakeOff(player.Character, request.outTakeoffParts) ? PACKET_RES_OK : PACKET_RES_NG,
-            inUniqueNo = request.outTakeoffParts,
-        }));
+            var isOff = request.setNo == 0 && TakeOff(player.Character, request.outTakeoffParts);
+            player.Session.Send(new EquipTakeOffResponsePacket { inResult = isOff ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = request.outTakeoffParts });
+            Show(player);
+        });
     }
 
-    void Answer(Player player, bool isQuiet, ResponsePacket reply)
+    /// <summary>Keeps what a player wears now, and shows it with what comes of it.</summary>
+    public static void Show(Player player, bool isQuiet = false)
     {
-        Server.Characters.Save(player.Character);
-        player.Session.Send(reply);
+        player.Session.Server.Characters.Save(player.Character);
         player.ShowStatus();
         if (!isQuiet)
             player.Field.Show(player, player, Looks.Changed(player));
     }
 
-    // What is put on is that which is worn right now, no set for later.
-    bool PutOn(Player player, EquipPutOnRequestPacket request)
+    /// <summary>Puts an item on a part, or tells why that cannot be.</summary>
+    public static EquipNgReason? PutOn(Character character, EquipParts part, long uid, Server server)
     {
-        var character = player.Character;
-        if (request.setNo != 0 || player.Bag.Find(request.outUniqueNo) is not { } item || Server.Tables.itemData.Find(item.No) is not { } kind
-            || !Suits(character, kind) || Wardrobe.PartFor(kind, request.outEquipPoint, character) is not { } part)
-            return false;
-        if (part == EquipParts.Left && !FitsBeside(Worn(character, EquipParts.Right), kind, character))
-            return false;
-        TakeOff(character, item.Uid);
-        character.Worn[part] = item.Uid;
-        if (part == EquipParts.Right && !FitsBeside(kind, Worn(character, EquipParts.Left), character))
+        if (server.Items.Find(character, uid) is not { Place: (int)InventoryType.BAG } item || server.Tables.itemData.Find(item.No) is not { } kind)
+            return EquipNgReason.NgReason_Invalid;
+        if (!Wardrobe.PartsFor(kind).Contains(part))
+            return EquipNgReason.NgReason_ItemSubType;
+        if (Refuse(character, kind, server) is { } reason)
+            return reason;
+        if (part == EquipParts.Left && !FitsBeside(Worn(character, EquipParts.Right, server), kind, character, server))
+            return EquipNgReason.NgReason_DualEquip;
+        TakeOff(character, uid);
+        character.Worn[part] = uid;
+        if (part == EquipParts.Right && !FitsBeside(kind, Worn(character, EquipParts.Left, server), character, server))
             character.Worn.Remove(EquipParts.Left);
-        return true;
+        return null;
     }
+
+    /// <summary>Tells why a character may not wear such a thing; none when it may.</summary>
+    public static EquipNgReason? Refuse(Character character, ItemElement kind, Server server) =>
+        character.Level < kind.equipLv ? EquipNgReason.NgReason_Level
+        : !IsFor(character.Job, kind, server) ? EquipNgReason.NgReason_Job
+        : kind.gender != 0 && (int)kind.gender != character.Sex + 1 ? EquipNgReason.NgReason_SexType
+        : null;
 
     /// <summary>Without a weapon in the right hand, the left one holds nothing either.</summary>
     static bool TakeOff(Character character, long uid)
@@ -55,19 +69,13 @@ public sealed class Equipping : Feature
         return character.Worn.Remove(part);
     }
 
-    bool FitsBeside(ItemElement? right, ItemElement? left, Character character) =>
-        META.CheckLeftWeaponCombination(right, left, Server.Tables.jobData.FindByJobID(character.Job)?.jobRank ?? 0);
+    // What a job may wear, those may that grow out of it. Everybody was a novice, which opens nothing.
+    static bool IsFor(int no, ItemElement kind, Server server) => !kind.ignoreEquipJobIds.Contains(no)
+        && (kind.equipJobIds.Contains(no) || server.Tables.jobData.FindByJobID(no)?.formerJobId is > 1 and var former && kind.equipJobIds.Contains(former));
 
-    ItemElement? Worn(Character character, EquipParts part) =>
-        character.Worn.TryGetValue(part, out var uid) && Server.Items.Find(character, uid) is { } item ? Server.Tables.itemData.Find(item.No) : null;
+    static bool FitsBeside(ItemElement? right, ItemElement? left, Character character, Server server) =>
+        META.CheckLeftWeaponCombination(right, left, server.Tables.jobData.FindByJobID(character.Job)?.jobRank ?? 0);
 
-    internal static bool Suits(Character character, ItemElement kind) =>
-        character.Level >= kind.equipLv
-        && (kind.equipJobIds.Length == 0 || kind.equipJobIds.Contains(character.Job)) && !kind.ignoreEquipJobIds.Contains(character.Job)
-        && kind.gender switch
-        {
-            ItemElement.EquipGender.MAN => character.Sex == 0,
-            ItemElement.EquipGender.WOMAN => character.Sex == 1,
-            _ => true,
-        };
+    static ItemElement? Worn(Character character, EquipParts part, Server server) =>
+        character.Worn.TryGetValue(part, out var uid) && server.Items.Find(character, uid) is { } item ? server.Tables.itemData.Find(item.No) : null;
 }

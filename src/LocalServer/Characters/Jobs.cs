@@ -53,7 +53,7 @@ public sealed class Jobs : Feature
         Record(character, character.Job).Exp = character.JobExp;
         (character.Job, character.JobExp) = (no, Record(character, no).Exp);
         var unfit = character.Worn.Where(worn => Server.Items.Find(character, worn.Value) is { } item
-            && Tables.itemData.Find(item.No) is { } kind && !Equipping.Suits(character, kind)).ToArray();
+            && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, kind, Server) != null).ToArray();
         foreach (var (slot, _) in unfit)
             character.Worn.Remove(slot);
         Server.Characters.Save(character);

@@ -36,7 +36,7 @@ static class Wardrobe
         return parts.Contains(asked) ? asked : null;
     }
 
-    static EquipParts[] PartsFor(ItemElement kind) => kind switch
+    public static EquipParts[] PartsFor(ItemElement kind) => kind switch
     {
         { isWeapon: true } => kind.dualEquip ? [EquipParts.Right, EquipParts.Left] : [EquipParts.Right],
         { isArmor: false } => [],

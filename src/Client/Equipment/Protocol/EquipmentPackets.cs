@@ -14,7 +14,17 @@ static class EquipmentPackets
         PacketRegistry.Add(PACKET_TYPE_ITEM_BUILDUP, () => new ItemBuildupRequest(), () => new ItemBuildupRespons());
         PacketRegistry.Add(PACKET_TYPE_ITEM_BUILDUP2, () => new ItemBuildup2Request(), () => new ItemBuildup2Respons());
         PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_GET_STATUS, () => new CrystalCaseGetAddStatusRequest(), () => new CrystalCaseGetAddStatusResponse());
+        PacketRegistry.Add(PACKET_TYPE_EQUIP_SET_SAVE, () => new EquipSetSaveRequest(), () => new EquipSetSaveResponse());
+        PacketRegistry.Add(PACKET_TYPE_EQUIP_SET_EQUIP, () => new EquipSetEquipRequest(), () => new EquipSetEquipResponse());
         PacketRegistry.Add(PACKET_TYPE_PENALTY_ITEM_GET_INFO, () => new PenaltyItemGetInfoRequestPacket(), () => new PenaltyItemGetInfoResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_CRYSTALLIZE, () => new CrystalCaseCrystallizeRequest(), () => new CrystalCaseCrystallizeResponse());
+        PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_RESTORE, () => new CrystalCaseRestoreRequest(), () => new CrystalCaseRestoreResponse());
+        PacketRegistry.Add(PACKET_TYPE_AROUSAL_CASE_MARKING, () => new ArousalCaseMarkingRequestPacket(), () => new ArousalCaseMarkingResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_AROUSAL_CASE_UNMARKING, () => new ArousalCaseUnMarkingRequestPacket(), () => new ArousalCaseUnMarkingResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_LIMIT_OVER_CASE_MARKING, () => new LimitOverCaseMarkingRequestPacket(), () => new LimitOverCaseMarkingResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_LIMIT_OVER_CASE_UNMARKING, () => new LimitOverCaseUnMarkingRequestPacket(), () => new LimitOverCaseUnMarkingResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_REFINE_CASE_MARKING, () => new RefineCaseMarkingRequestPacket(), () => new RefineCaseMarkingResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_REFINE_CASE_UNMARKING, () => new RefineCaseUnMarkingRequestPacket(), () => new RefineCaseUnMarkingResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_SOULORB_CASE_MARKING, () => new SoulOrbCaseMarkingRequestPacket(), () => new SoulOrbCaseMarkingResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_SOULORB_CASE_UNMARKING, () => new SoulOrbCaseUnMarkingRequestPacket(), () => new SoulOrbCaseUnMarkingResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EXTRA_SOULORB_CASE_MARKING, () => new ExtraSoulOrbCaseMarkingRequestPacket(), () => new ExtraSoulOrbCaseMarkingResponsePacket());

@@ -1,0 +1,32 @@
+// Cases whose items make worn ones better.
+public partial class CommonApi
+{
+    /// <param name="dst">Takes the result.</param>
+    /// <param name="item_uid">The item.</param>
+    /// <param name="amount">How many of it.</param>
+    /// <param name="cost_item_uid">What is used up for it; 0 for nothing.</param>
+    /// <param name="slotIndex">The slot; -1 for any free one.</param>
+    public static TaskHandle CrystalCaseCrystallizeStart(Action<ServerApiResult> dst, long item_uid, int amount, long cost_item_uid, int slotIndex) =>
+        NetManager.inst.ExchangePacket<CrystalCaseCrystallizeResponse>(reply => dst(reply.result), new CrystalCaseCrystallizeRequest(item_uid, amount, cost_item_uid, slotIndex));
+
+    public static TaskHandle CrystalCaseRestoreStart(Action<ServerApiResult> dst, long item_uid, int amount, InventoryType dst_inventory, long cost_item_uid) =>
+        NetManager.inst.ExchangePacket<CrystalCaseRestoreResponse>(reply => dst(reply.result), new CrystalCaseRestoreRequest(item_uid, amount, dst_inventory, cost_item_uid));
+
+    public static TaskHandle ArousalCaseCrystallizeStart(Action<ServerApiResult> dst, long item_uid, int slotIndex) =>
+        NetManager.inst.ExchangePacket<ArousalCaseMarkingResponsePacket>(reply => dst(reply.result), new ArousalCaseMarkingRequestPacket(item_uid, slotIndex));
+
+    public static TaskHandle ArousalCaseRestoreStart(Action<ServerApiResult> dst, long item_uid) =>
+        NetManager.inst.ExchangePacket<ArousalCaseUnMarkingResponsePacket>(reply => dst(reply.result), new ArousalCaseUnMarkingRequestPacket(item_uid));
+
+    public static TaskHandle LimitOverCaseCrystallizeStart(Action<ServerApiResult> dst, long item_uid, int slotIndex) =>
+        NetManager.inst.ExchangePacket<LimitOverCaseMarkingResponsePacket>(reply => dst(reply.result), new LimitOverCaseMarkingRequestPacket(item_uid, slotIndex));
+
+    public static TaskHandle LimitOverCaseRestoreStart(Action<ServerApiResult> dst, long item_uid) =>
+        NetManager.inst.ExchangePacket<LimitOverCaseUnMarkingResponsePacket>(reply => dst(reply.result), new LimitOverCaseUnMarkingRequestPacket(item_uid));
+
+    public static TaskHandle RefineCaseCrystallizeStart(Action<ServerApiResult> dst, long item_uid, int slotIndex) =>
+        NetManager.inst.ExchangePacket<RefineCaseMarkingResponsePacket>(reply => dst(reply.result), new RefineCaseMarkingRequestPacket(item_uid, slotIndex));
+
+    public static TaskHandle RefineCaseRestoreStart(Action<ServerApiResult> dst, long item_uid) =>
+        NetManager.inst.ExchangePacket<RefineCaseUnMarkingResponsePacket>(reply => dst(reply.result), new RefineCaseUnMarkingRequestPacket(item_uid));
+}

@@ -1,0 +1,106 @@
+using System.Collections;
+using static GELM.IntegrateEquip.EquipPart;
+using static ItemElement;
+using static ItemElement.NewItemSubKind;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.IntegrateEquip;
+
+// What could go into a place.
+public partial class EquipData
+{
+    /// <summary>Orbs for a soul orb case.</summary>
+    public IEnumerator EquipCandidateInfoList(Action<List<Bag>?> callback, EquipGroup equipGroup, bool isForce = false) =>
+        InventoryInfoList(items => callback(EquipCandidateInfoList(items, equipGroup)), isForce);
+
+    public List<Bag>? EquipCandidateInfoList(List<Bag> inventoryInfoList, EquipGroup equipGroup) => equipGroup is not (EquipGroup.SoulOrb or EquipGroup.SoulOrbEx) ? null
+        : inventoryInfoList.FindAll(item => item.itemElement is { isSulOrbCase: true } && META.CheckEquipCondition(item, equipGroup)
+            && !soulOrbCaseAffectList.Contains(item.itemUniqueNo) && !soulOrbExCaseAffectList.Contains(item.itemUniqueNo));
+
+    /// <summary>Calls back with what the player has for a part, costumes from the wardrobe among them; with none for parts that take no items.</summary>
+    public IEnumerator EquipCandidateInfoList(Action<List<Bag>?> callback, EquipGroup equipGroup, EquipPart equipPart, bool isForce = false)
+    {
+        List<Bag> items = [];
+        yield return InventoryInfoList(items.AddRange, isForce);
+        if (META.IsAvatar(equipPart))
+            yield return AvatarInventoryInfoList(items.AddRange, isForce);
+        callback(EquipCandidateInfoList(items, equipGroup, equipPart));
+    }
+
+    public List<Bag>? EquipCandidateInfoList(List<Bag> inventoryInfoList, EquipGroup equipGroup, EquipPart equipPart) => FilterOf(equipPart) is not { } fits ? null
+        : inventoryInfoList.FindAll(item => META.CheckEquipCondition(item, equipGroup, equipPart) && fits(item.itemElement!)
+            && (GetUidInCurrentEquipSet(equipPart) == item.itemUniqueNo || GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == None));
+
+    /// <summary>Clothes of a costume for a part, also those that cover others with it.</summary>
+    public List<Bag> AvatarArmorCandidateInfoList(List<Bag> inventoryInfoList, EquipPart equipPart, bool isForce = false) =>
+        CostumeKindOf(equipPart) is { } kind ? inventoryInfoList.FindAll(item => IsCostumeOf(item.itemElement!, kind)) : [];
+
+    Predicate<ItemElement>? FilterOf(EquipPart part)
+    {
+        switch (part)
+        {
+            case LeftWeapon:
+                var right = GetItemInfoInCurrentEquipSet(RightWeapon).itemElement;
+                return item => right is not null && (item.isWeapon || item is { isArmor: true, isShield: true }) && META.CheckLeftWeaponCombination(right, item);
+            case AvatarLeftWeapon:
+                var hasFreeHand = GetItemInfoInCurrentEquipSet(AvatarRightWeapon).itemElement is not { isTwoHandWeapon: true };
+                return item => hasFreeHand && item is { isAvatar: true, isTwoHandWeapon: false } && (item.isAvatarWeapon || item.isShield);
+            case >= JobRing1 and <= JobRing5:
+                return RingFilterOf(part);
+            case >= AvatarHead and <= AvatarAccessory8:
+                return CostumeKindOf(part) is { } kind ? item => IsCostumeOf(item, kind) : null;
+            case Mount:
+                return item => item is { isArmor: true, isMountKeyItem: true };
+            case Orb:
+                return item => item is { isArmor: true, isJewel: true, isMountKeyItem: false };
+        }
+        return part switch
+        {
+            RightWeapon => item => item.isWeapon,
+            AvatarRightWeapon => item => item.isAvatarWeapon,
+            >= Crystal1 and <= Crystal6 => item => item.isRuneFlg,
+            >= Element1 and <= Element6 => item => item.isAstra,
+            >= Resist1 and <= Resist6 => item => item.badStatusResistCaseInFlg,
+            >= Arousal1 and <= Arousal5 => item => item.isArousalCase,
+            >= LimitOver1 and <= LimitOver5 => item => item.isLimitoverCase,
+            >= Refine1 and <= Refine5 => item => item.isRefineCase,
+            _ => ClothesKindOf(part) is { } kind ? item => item.isArmor && item.itemsubKind == kind : null,
+        };
+    }
+
+    /// <summary>Rings of one kind shut each other out, unless one takes the other's place.</summary>
+    Predicate<ItemElement> RingFilterOf(EquipPart part)
+    {
+        var worn = GetItemInfoInCurrentEquipSet(part).itemElement;
+        return item => item is { isArmor: true, itemsubKind: FEATURE_RING } && (worn is not null
+            ? item.generalValue1 == worn.generalValue1
+            : !ExistCurrentEquipSet(other => other.itemElement is { itemsubKind: FEATURE_RING } ring && ring.generalValue1 == item.generalValue1));
+    }
+
+    static NewItemSubKind? ClothesKindOf(EquipPart part) => part switch
+    {
+        ArmorHead => HEAD,
+        ArmorTop => TOP_BODY,
+        ArmorBottom => UNDER_BODY,
+        >= ArmorAccessory1 and <= ArmorAccessory12 => ACCESSORY,
+        Pierce1 or Pierce2 => PIERCE,
+        Necklace1 => NECKLACE,
+        Bracelet1 or Bracelet2 => BRACELET,
+        Anklet1 or Anklet2 => ANKLET,
+        Crown1 => CROWN,
+        Belt1 => BELT,
+        ElementAccessory => ELEMENT_ACCESSORY,
+        _ => null,
+    };
+
+    static NewItemSubKind? CostumeKindOf(EquipPart part) => part switch
+    {
+        AvatarHead => HEAD,
+        AvatarTop => TOP_BODY,
+        AvatarBottom => UNDER_BODY,
+        >= AvatarAccessory1 and <= AvatarAccessory8 => ACCESSORY,
+        _ => null,
+    };
+
+    static bool IsCostumeOf(ItemElement item, NewItemSubKind kind) => item.isAvatarArmor && META.CompositeEquipToItemSubKinds(item.itemsubKind).Contains(kind);
+}

@@ -1,0 +1,60 @@
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.IntegrateEquip;
+
+// Items that are known already.
+public partial class EquipData
+{
+    /// <summary>The item of that number; an empty one when it is not there.</summary>
+    public Bag GetInventoryInfoByUid(long uid) => inventoryInfoList?.Find(item => item.itemUniqueNo == uid) ?? default;
+
+    public bool RemoveFromInventoryInfoByUid(long uid) => Remove(inventoryInfoList, uid);
+    public bool RemoveFromAvatarInventoryInfoByUid(long uid) => Remove(avatarInventoryInfoList, uid);
+
+    /// <summary>A costume went back into the wardrobe.</summary>
+    public void AddAvatarFromBag(Bag item)
+    {
+        RemoveFromInventoryInfoByUid(item.itemUniqueNo);
+        avatarInventoryInfoList?.Add(item with { isDummy = true });
+    }
+
+    /// <summary>A costume came out of the wardrobe.</summary>
+    public void AddAvatarFromGarage(Bag item)
+    {
+        RemoveFromAvatarInventoryInfoByUid(item.itemUniqueNo);
+        inventoryInfoList?.Add(item with { isDummy = false });
+    }
+
+    /// <summary>Some jewels are gone once they are taken off.</summary>
+    public void RemoveValidJewel(long uid)
+    {
+        if (GetInventoryInfoByUid(uid).itemElement is { isJewel: true, generalValue1: > 0 })
+            RemoveFromInventoryInfoByUid(uid);
+    }
+
+    public long GetUidInCurrentEquipSet(EquipPart part) => currentEquipSet?.GetValueOrDefault(part) ?? 0;
+
+    public Bag GetItemInfoInCurrentEquipSet(EquipPart part) => GetUidInCurrentEquipSet(part) is > 0 and var uid ? GetInventoryInfoByUid(uid) : default;
+
+    /// <summary>Where an item is worn; the first place of those that it covers.</summary>
+    public EquipPart GetEquipPartsInCurrentEquipSet(long uid) =>
+        currentEquipSet?.FirstOrDefault(worn => worn.Value == uid, new(EquipPart.None, 0)).Key ?? EquipPart.None;
+
+    public bool ExistCurrentEquipSet(Predicate<Bag> predicate) =>
+        currentEquipSet?.Keys.Select(GetItemInfoInCurrentEquipSet).Any(item => item.itemUniqueNo > 0 && predicate(item)) ?? false;
+
+    public Bag[] GetItemInfosInCurrentEquipSet(EquipGroup group) =>
+        [.. META.FindByEquipGroup(group).Select(meta => GetItemInfoInCurrentEquipSet(meta.equipPart)).Where(item => item.itemUniqueNo > 0)];
+
+    public int GetItemNoInCurrentEquipSet(EquipPart part) => GetItemInfoInCurrentEquipSet(part).itemNo;
+
+    public int? GetItemNoInCurrentTry(EquipPart part) => GetItemNoInCurrentEquipSet(part) is >= 1 and var no ? no : null;
+
+    static bool Remove(List<Bag>? items, long uid)
+    {
+        var at = items?.FindIndex(item => item.itemUniqueNo == uid) ?? -1;
+        if (at >= 0)
+            items!.RemoveAt(at);
+        return at >= 0;
+    }
+}

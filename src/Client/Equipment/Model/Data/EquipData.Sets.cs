@@ -1,0 +1,77 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM.IntegrateEquip;
+
+// Sets that the player keeps. Their numbers begin at 1.
+public partial class EquipData
+{
+    public EquipSetLoadResponse?[] equipSetLoadResponses { get; } = new EquipSetLoadResponse?[Constants.equipSetNumMax];
+
+    /// <summary>The same as maps.</summary>
+    public Dictionary<EquipPart, long>?[] resistEquipSets { get; } = new Dictionary<EquipPart, long>?[Constants.equipSetNumMax];
+
+    public IEnumerator EquipSetLoadBySeatNo(Action<EquipSetLoadResponse>? callback, int setNo, bool isForce = false) => Load(
+        () => equipSetLoadResponses[setNo - 1], () => CommonApi.EquipSetLoadStart(reply => equipSetLoadResponses[setNo - 1] = reply, setNo), callback, isForce);
+
+    public IEnumerator EquipSetLoad(Action<EquipSetLoadResponse?[]>? callback = null, bool isForce = false)
+    {
+        for (var setNo = 1; setNo <= equipSetLoadResponses.Length; setNo++)
+            yield return EquipSetLoadBySeatNo(null, setNo, isForce);
+        callback?.Invoke(equipSetLoadResponses);
+    }
+
+    /// <summary>The names as they are shown: sets without one are numbered.</summary>
+    public IEnumerator EquipSetNameList(Action<string[]> callback, bool isForce = false) => EquipSetLoad(sets =>
+        callback([.. sets.Select((set, i) => set?.setName is { Length: > 0 } name ? name : $"{StringTable.GetStringTable(IntegrateEquipSetLabel7)}{i + 1}")]), isForce);
+
+    /// <summary>The name that the player gave a set.</summary>
+    public IEnumerator EquipSetName(Action<string> callback, int setNo, bool isForce = false) =>
+        EquipSetLoad(sets => callback(sets.ElementAtOrDefault(setNo - 1)?.setName ?? ""), isForce);
+
+    public void UpdateEquipSetName(int setNo, string setName) => equipSetLoadResponses.ElementAtOrDefault(setNo - 1)?.setName = setName;
+
+    public IEnumerator EquipSetBySetNo(Action<Dictionary<EquipPart, long>>? callback, int setNo, bool isForce = false)
+    {
+        return Load(() => resistEquipSets[setNo - 1], Read, callback, isForce);
+
+        IEnumerator Read()
+        {
+            yield return InventoryInfoList(isForce: isForce);
+            yield return EquipSetLoadBySeatNo(content => resistEquipSets[setNo - 1] = META.ConvertEquipInfo(content, inventoryInfoList ?? []), setNo);
+        }
+    }
+
+    /// <summary>Keeps what is worn as a set: its equipment, its costume or both. The other half stays as it was kept.</summary>
+    public IEnumerator SaveEquipSet(Action<ServerApiResult>? callback, int setNo, string name, bool isEquip, bool isAvatar)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return EquipSetBySetNo(null, setNo);
+        yield return CurrentEquipSet();
+        if (resistEquipSets[setNo - 1] is { } kept && currentEquipSet is { } worn)
+        {
+            var (equipment, costume) = (META.ConvertToEquipUids(isEquip ? worn : kept), META.ConvertToAvatarUids(isAvatar ? worn : kept));
+            yield return CommonApi.EquipSetSaveStart(reply => result = reply.result, setNo, name, equipment, costume);
+            if (result == GAMEAPIRESULT_OK)
+            {
+                META.MargeEquipInfo(kept, equipment);
+                META.MargeAvatarInfo(kept, costume);
+                META.OverrideCompositeEquip(kept, inventoryInfoList ?? []);
+                UpdateEquipSetName(setNo, name);
+            }
+            else
+                yield return EquipSetBySetNo(null, setNo, isForce: true);
+        }
+        callback?.Invoke(result);
+    }
+
+    /// <summary>Puts a set on. What of it cannot be worn any more stays off.</summary>
+    public IEnumerator LoadEquipSet(Action<ServerApiResult>? callback, int setNo, bool isEquip, bool isAvatar)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonApi.EquipSetEquipStart(reply => result = reply.result, setNo, isEquip, isAvatar);
+        yield return CurrentEquipSet(isForce: true);
+        callback?.Invoke(result);
+    }
+}

@@ -1,0 +1,114 @@
+using System.Collections;
+using static EquipListResponsePacket;
+using static EquipPutOnRequestPacket;
+using static GELM.IntegrateEquip.EquipPart;
+using static ServerApiResult;
+
+namespace GELM.IntegrateEquip;
+
+// Puts things on and takes them off. What the server agreed to is corrected here, so that nothing has to be read anew.
+public partial class EquipData
+{
+    public IEnumerator PutOn(Action<ServerApiResult>? callback, EquipPart part, long uid)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        var (first, slots) = CaseOf(part);
+        yield return first switch
+        {
+            Crystal1 => CommonApi.CrystalCaseCrystallizeStart(Take, uid, 1, 0, part - first),
+            Element1 => CommonApi.ElementCaseInStart(Take, uid, 1, part - first),
+            Resist1 => CommonApi.BadStatusResistCaseMarkingStart(Take, uid, part - first),
+            Arousal1 => CommonApi.ArousalCaseCrystallizeStart(Take, uid, part - first),
+            LimitOver1 => CommonApi.LimitOverCaseCrystallizeStart(Take, uid, part - first),
+            Refine1 => CommonApi.RefineCaseCrystallizeStart(Take, uid, part - first),
+            _ => CommonApi.EquipPutOnStart(reply => Take(ResultOf(reply.inResult)), uid, PointOf(part, uid), 0, isQuiet: false),
+        };
+        if (result == GAMEAPIRESULT_OK)
+            Apply(part, uid, slots, part - first);
+        callback?.Invoke(result);
+
+        void Take(ServerApiResult answer) => result = answer;
+    }
+
+    public IEnumerator TakeOff(Action<ServerApiResult> callback, EquipPart part)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        if (GetUidInCurrentEquipSet(part) is > 0 and var uid)
+        {
+            var (first, slots) = CaseOf(part);
+            yield return first switch
+            {
+                Crystal1 => CommonApi.CrystalCaseRestoreStart(Take, uid, 1, InventoryType.BAG, 0),
+                Element1 => CommonApi.ElementCaseOutStart(Take, uid, 1, (int)InventoryType.BAG),
+                Resist1 => CommonApi.BadStatusResistCaseUnMarkingStart(Take, uid),
+                Arousal1 => CommonApi.ArousalCaseRestoreStart(Take, uid),
+                LimitOver1 => CommonApi.LimitOverCaseRestoreStart(Take, uid),
+                Refine1 => CommonApi.RefineCaseRestoreStart(Take, uid),
+                _ => CommonApi.EquipTakeOffStart(reply => Take(ResultOf(reply.inResult)), uid, 0),
+            };
+            if (result == GAMEAPIRESULT_OK)
+            {
+                Apply(part, 0, slots, part - first);
+                RemoveValidJewel(uid);
+            }
+        }
+        callback(result);
+
+        void Take(ServerApiResult answer) => result = answer;
+    }
+
+    /// <summary>Items and costumes that are worn.</summary>
+    public void ApplyForEquipListPacket(EquipPart part, long uid)
+    {
+        CoverCostumes(GetItemInfoInCurrentEquipSet(part).itemElement, 0);
+        var meta = META.ToMeta(part);
+        if (meta.serverEquipPart != EquipParts.None)
+            Worn.inEquipItemList[(int)meta.serverEquipPart] = uid;
+        if (meta.serverAvatarPart != AvatarParts.None)
+            Worn.avatarItemList[(int)meta.serverAvatarPart] = uid;
+        CoverCostumes(GetInventoryInfoByUid(uid).itemElement, uid);
+    }
+
+    public void ApplyForCurrentEquipSet(EquipPart part, long uid)
+    {
+        currentEquipSet ??= [];
+        META.Cover(currentEquipSet, GetItemInfoInCurrentEquipSet(part).itemElement, 0);
+        currentEquipSet[part] = uid;
+        META.Cover(currentEquipSet, GetInventoryInfoByUid(uid).itemElement, uid);
+    }
+
+    // What the part held before is read while it is still there.
+    void Apply(EquipPart part, long uid, List<long>? slots, int slot)
+    {
+        if (slots is not null)
+            Write(slots, slot, uid);
+        else
+            ApplyForEquipListPacket(part, uid);
+        ApplyForCurrentEquipSet(part, uid);
+    }
+
+    void CoverCostumes(ItemElement? item, long uid)
+    {
+        foreach (var part in META.CompositeEquipToEquipParts(item))
+            Worn.avatarItemList[(int)META.ToMeta(part).serverAvatarPart] = uid;
+    }
+
+    /// <summary>The case to which a part belongs, with its first part; none for what is worn.</summary>
+    (EquipPart first, List<long>? slots) CaseOf(EquipPart part) => META.ToMeta(part).equipGroup switch
+    {
+        EquipGroup.Crystal => (Crystal1, Worn.crystalCaseAffectList),
+        EquipGroup.Element => (Element1, Worn.elementCaseAffectList),
+        EquipGroup.Resist => (Resist1, Worn.resistCaseAffectList),
+        EquipGroup.Arousal => (Arousal1, Worn.arousalCaseAffectList),
+        EquipGroup.LimitOver => (LimitOver1, Worn.limitOverCaseAffectList),
+        EquipGroup.Refine => (Refine1, Worn.refineCaseAffectList),
+        _ => (None, null),
+    };
+
+    // A costume of one piece finds its places by itself.
+    EquipPoint PointOf(EquipPart part, long uid) => GetInventoryInfoByUid(uid).itemElement is { } item && META.CheckCompositeAvatar(item.itemKind, item.itemsubKind)
+        ? EquipPoint.Auto
+        : (EquipPoint)META.ToMeta(part).equipPoint;
+
+    static ServerApiResult ResultOf(PacketResult result) => result == PacketResult.PACKET_RES_OK ? GAMEAPIRESULT_OK : GAMEAPIRESULT_FAIL;
+}

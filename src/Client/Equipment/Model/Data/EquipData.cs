@@ -1,0 +1,109 @@
+using System.Collections;
+using Equip;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.IntegrateEquip;
+
+/// <summary>
+/// What the own character has and wears, as the equipment screen sees it. Everything is asked for once and corrected here after each change;
+/// who forces it has it read anew.
+/// </summary>
+public sealed partial class EquipData : Component
+{
+    public ConsumableEquipChecker? equipChecker { get; set; }
+    public EquipListResponsePacket? equipListResponse { get; set; }
+
+    /// <summary>What can be worn or lies in a soul orb case.</summary>
+    public List<Bag>? inventoryInfoList { get; set; }
+
+    /// <summary>The costumes in the wardrobe; they are marked as dummies until they come into the bag.</summary>
+    public List<Bag>? avatarInventoryInfoList { get; set; }
+
+    /// <summary>The item in each part; 0 where there is none.</summary>
+    public Dictionary<EquipPart, long>? currentEquipSet { get; set; }
+
+    public Stopwatch passTimeFromInventoryUpdate { get; } = new();
+    public float passSecondsFromInventoryUpdate => passTimeFromInventoryUpdate.ElapsedMilliseconds / 1000;
+
+    Bag[]? _inventoryInfos;
+    ChrStatResponsePacket? charStatusResponse;
+    CharacterBuffAffectInfoResponsePacket? buffAffectInfoResponse;
+
+    public static EquipData Create(SceneObject? owner = null) => (owner ?? new SceneObject("EquipData")).Add<EquipData>();
+
+    public IEnumerator EquipListResponse(Action<EquipListResponsePacket>? callback = null, bool isForce = false) =>
+        Load(() => equipListResponse, () => CommonApi.GetEquipInfoListStart(reply => equipListResponse = reply), callback, isForce);
+
+    /// <summary>The whole bag.</summary>
+    public IEnumerator InventoryInfos(Action<Bag[]>? callback = null, bool isForce = false) =>
+        Load(() => _inventoryInfos, () => CommonApi.GetInventoryItemListStart(reply => _inventoryInfos = reply.inBag), callback, isForce);
+
+    public IEnumerator InventoryInfoList(Action<List<Bag>>? callback = null, bool isForce = false)
+    {
+        return Load(() => inventoryInfoList, Read, callback, isForce);
+
+        IEnumerator Read()
+        {
+            yield return EquipChecker(isForce: isForce);
+            yield return InventoryInfos(items => inventoryInfoList = [.. items.Where(item => item.itemElement is { } kind && (kind.isEquipItem || kind.isSulOrbCase))], isForce);
+            passTimeFromInventoryUpdate.Restart();
+        }
+    }
+
+    /// <summary>Tells what is in use; it is brought up to date by each call.</summary>
+    public IEnumerator EquipChecker(Action<ConsumableEquipChecker>? callback = null, bool isForce = false)
+    {
+        equipChecker ??= new();
+        yield return EquipListResponse(isForce: isForce);
+        yield return EquipSetLoad(isForce: isForce);
+        var sets = new EquipSetManager.EquipSet[equipSetLoadResponses.Length];
+        for (var i = 0; i < sets.Length; i++)
+        {
+            sets[i] = new();
+            if (equipSetLoadResponses[i] is { } content)
+                sets[i].Set(i + 1, content);
+        }
+        yield return equipChecker.Initialize(equipListResponse, sets);
+        callback?.Invoke(equipChecker);
+    }
+
+    /// <summary>The wardrobe. What is in use is known by then.</summary>
+    public IEnumerator AvatarInventoryInfoList(Action<List<Bag>>? callback = null, bool isForce = false) =>
+        Load(() => avatarInventoryInfoList, () => NetManager.inst.ExchangePacket<AvatarGarage.AvatarGarageGetInfoResponsePacket>(reply => avatarInventoryInfoList =
+        [
+            .. (reply.garageItems ?? []).Where(item => item.itemElement is { isEquipItem: true } || equipChecker?.IsUsedAny(item.itemUniqueNo) == true)
+                .Select(item => item with { isDummy = true }),
+        ], new AvatarGarage.AvatarGarageGetInfoRequestPacket()), callback, isForce);
+
+    public IEnumerator CurrentEquipSet(Action<Dictionary<EquipPart, long>>? callback = null, bool isForce = false)
+    {
+        return Load(() => currentEquipSet, Read, callback, isForce);
+
+        IEnumerator Read()
+        {
+            yield return EquipListResponse(isForce: isForce);
+            yield return InventoryInfoList(isForce: isForce);
+            if (equipListResponse is not null)
+                currentEquipSet = META.ConvertEquipInfo(equipListResponse, inventoryInfoList ?? []);
+        }
+    }
+
+    public IEnumerator CharStatus(Action<ChrStatResponsePacket>? callback = null, bool isForce = false) =>
+        Load(() => charStatusResponse, () => Morvik.ServerAPI.CharacterStatus(reply =>
+        {
+            charStatusResponse = reply;
+            PlayerController.inst.playerStatus.UpdateStatus(reply);
+        }), callback, isForce);
+
+    public IEnumerator BuffAffectInfo(Action<CharacterBuffAffectInfoResponsePacket>? callback = null, bool isForce = false) =>
+        Load(() => buffAffectInfoResponse, () => CommonApi.GetBuffAffectInfoStart(reply => buffAffectInfoResponse = reply), callback, isForce);
+
+    /// <summary>Reads what is not known yet, then calls back with it. Without an answer there is nothing to call back with.</summary>
+    static IEnumerator Load<T>(Func<T?> known, Func<object> read, Action<T>? callback, bool isForce) where T : class
+    {
+        if (isForce || known() is null)
+            yield return read();
+        if (known() is { } value)
+            callback?.Invoke(value);
+    }
+}

@@ -1,0 +1,29 @@
+using System.Collections;
+using static EquipSetManager;
+
+namespace Equip;
+
+/// <summary>Knows which items belong to saved sets.</summary>
+public sealed class EquipSetRegisterChecker
+{
+    EquipSet[] m_equipData = [.. Enumerable.Range(0, GlobalResources.instance.constData.GetValue("EquipSetDefaultSetNoMax", 0)).Select(_ => new EquipSet())];
+
+    public EquipSet[] equipData => m_equipData;
+
+    public void SetData(EquipSet[] equipSets) => m_equipData = equipSets;
+
+    public IEnumerator LoadEquipSet()
+    {
+        for (var i = 0; i < m_equipData.Length; i++)
+        {
+            var (set, no) = (m_equipData[i], i + 1);
+            yield return CommonApi.EquipSetLoadStart(reply => set.Set(no, reply), no);
+        }
+    }
+
+    public bool Check(long uid) => CheckWithEquip(uid) || CheckWithAvatar(uid);
+
+    public bool CheckWithEquip(long uid) => uid > 0 && Array.Exists(m_equipData, set => set.equipItemList.Contains(uid));
+
+    public bool CheckWithAvatar(long uid) => uid > 0 && Array.Exists(m_equipData, set => set.avatarItemList.Contains(uid));
+}

@@ -1,0 +1,50 @@
+/// <summary>Lets an item of the common case count in the crystal case.</summary>
+public sealed class CrystalCaseCrystallizeRequest(long item_uid, int amount, long cost_item_uid, int targetIndex = -1) : RequestPacket
+{
+    public long item_uid = item_uid, cost_item_uid = cost_item_uid;
+    public int amount = amount;
+
+    /// <summary>The slot; -1 for any free one.</summary>
+    public int targetIndex = targetIndex;
+    InventoryType source = InventoryType.COMMON_CASE;
+
+    public CrystalCaseCrystallizeRequest() : this(0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_CRYSTALCASE_CRYSTALLIZE;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref item_uid);
+        c.I32(ref amount);
+        c.U8(ref source);
+        c.I64(ref cost_item_uid);
+        c.I32(ref targetIndex);
+    }
+}
+
+public sealed class CrystalCaseCrystallizeResponse : ResultResponsePacket;
+
+public sealed class CrystalCaseRestoreRequest(long item_uid, int amount, InventoryType dst_inventory, long cost_item_uid) : RequestPacket
+{
+    public long item_uid = item_uid, cost_item_uid = cost_item_uid;
+    public int amount = amount;
+    public InventoryType dst_inventory = dst_inventory;
+
+    public CrystalCaseRestoreRequest() : this(0, 0, InventoryType.BAG, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_CRYSTALCASE_RESTORE;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref item_uid);
+        c.I32(ref amount);
+        c.U8(ref dst_inventory);
+        c.I64(ref cost_item_uid);
+    }
+}
+
+public sealed class CrystalCaseRestoreResponse : ResultResponsePacket;

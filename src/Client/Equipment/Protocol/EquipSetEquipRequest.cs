@@ -1,0 +1,61 @@
+/// <summary>Puts a saved set on. Without either mark, all of it.</summary>
+public sealed class EquipSetEquipRequest(int setNo, bool isEquipOnly = false, bool isAvatarOnly = false) : RequestPacket
+{
+    public int setNo = setNo;
+    public bool isEquipOnly = isEquipOnly, isAvatarOnly = isAvatarOnly;
+
+    public EquipSetEquipRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_EQUIP_SET_EQUIP;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref setNo);
+        c.Bool(ref isEquipOnly);
+        c.Bool(ref isAvatarOnly);
+    }
+}
+
+public sealed class EquipSetEquipResponse : ResponsePacket
+{
+    public ServerApiResult result;
+
+    /// <summary>What stayed off, and why.</summary>
+    public List<EquipSetEquipFailInfo>? failList = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        if (c.More())
+            c.List32(ref failList, (c, ref fail) => fail.Body(c));
+    }
+}
+
+public struct EquipSetEquipFailInfo
+{
+    public EquipIndex eqIndex;
+    public bool isAvatar;
+    public EquipNgReason ngReason;
+
+    public enum EquipIndex
+    {
+        Index_Top = 0, Index_Bottoms = 1, Index_Caps = 4, Index_Accessory1 = 5, Index_Accessory2 = 6, Index_Weapon1 = 7, Index_Weapon2 = 8,
+        Index_Accessory3 = 9, Index_Accessory4 = 10, Index_Accessory5 = 11, Index_Accessory6 = 12, Index_Accessory7 = 13, Index_Accessory8 = 14,
+    }
+
+    public enum EquipNgReason
+    {
+        NgReason_Invalid, NgReason_Level, NgReason_Job, NgReason_ReleaseCharaNo, NgReason_SexType, NgReason_ItemSubType, NgReason_DualEquip,
+    }
+
+    public void Body(Codec c)
+    {
+        c.I32(ref eqIndex);
+        c.Bool(ref isAvatar);
+        c.I32(ref ngReason);
+    }
+
+    public override readonly string ToString() => $"eqIndex({(isAvatar ? "Avatar" : "Equip")}):{eqIndex} isAvatar:{isAvatar} ngReason:{ngReason}";
+}

@@ -1,0 +1,36 @@
+using static EquipListResponsePacket;
+
+/// <summary>Keeps items as a set.</summary>
+public sealed class EquipSetSaveRequest : RequestPacket
+{
+    public int setNo;
+    public readonly long[] equipItemList = new long[(int)EquipParts.Max];
+    public readonly long[] avatarItemList = new long[(int)AvatarParts.Max];
+    public string? setName = "";
+
+    public EquipSetSaveRequest()
+    {
+    }
+
+    /// <param name="setNo">From 1.</param>
+    /// <param name="setName">Its name.</param>
+    /// <param name="equipItemList">What is worn in each place; a shorter list leaves the others empty.</param>
+    /// <param name="avatarItemList">The same for the costume.</param>
+    public EquipSetSaveRequest(int setNo, string setName, long[]? equipItemList, long[]? avatarItemList)
+    {
+        (this.setNo, this.setName) = (setNo, setName);
+        equipItemList?.CopyTo(this.equipItemList, 0);
+        avatarItemList?.CopyTo(this.avatarItemList, 0);
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_EQUIP_SET_SAVE;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref setNo);
+        SavedEquipment.Body(c, equipItemList, avatarItemList);
+        c.Str8(ref setName);
+    }
+}
+
+public sealed class EquipSetSaveResponse : ResultResponsePacket;

@@ -1,0 +1,77 @@
+using static EquipListResponsePacket;
+using static EquipSetEquipFailInfo;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Keeps sets of equipment, and puts them on.</summary>
+public sealed class EquipSets : Feature
+{
+    const int LongestName = 30;
+
+    public EquipSets(Server server) : base(server)
+    {
+        OnPlayer<EquipSetLoadRequest>((player, request) =>
+        {
+            var reply = new EquipSetLoadResponse();
+            if (player.Character.Sets.TryGetValue(request.setNo, out var set))
+            {
+                reply.setName = set.Name;
+                set.Equipment.CopyTo(reply.equipItemList, 0);
+                set.Costume.CopyTo(reply.avatarItemList, 0);
+            }
+            player.Session.Send(reply);
+        });
+        OnPlayer<EquipSetSaveRequest>((player, request) => player.Session.Send(new EquipSetSaveResponse { result = Save(player.Character, request) }));
+        OnPlayer<EquipSetEquipRequest>((player, request) =>
+        {
+            var reply = new EquipSetEquipResponse { result = GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO };
+            if (player.Character.Sets.TryGetValue(request.setNo, out var set))
+                (reply.result, reply.failList) = (GAMEAPIRESULT_OK, request.isAvatarOnly && !request.isEquipOnly ? [] : PutOn(player.Character, set));
+            player.Session.Send(reply);
+            Equipping.Show(player);
+        });
+    }
+
+    ServerApiResult Save(Character character, EquipSetSaveRequest request)
+    {
+        if (request.setNo < 1 || request.setNo > Server.Tables.constData.equipSetNumMax)
+            return GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO;
+        if (request.setName is not { Length: <= LongestName } name)
+            return GAMEAPIRESULT_CHANGENAME_INVALID_NAME;
+        if (request.equipItemList.Concat(request.avatarItemList).Any(uid => uid != 0 && Server.Items.Find(character, uid) == null))
+            return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+        character.Sets[request.setNo] = new(name, request.equipItemList, request.avatarItemList);
+        Server.Characters.Save(character);
+        return GAMEAPIRESULT_OK;
+    }
+
+    /// <summary>Wears what a set holds and nothing else, but for mount and orb. What cannot be worn any more stays off.</summary>
+    List<EquipSetEquipFailInfo> PutOn(Character character, SavedSet set)
+    {
+        var failed = new List<EquipSetEquipFailInfo>();
+        // The right hand decides what the left one may hold, and comes first.
+        for (var part = EquipParts.Right; part < EquipParts.Max; part++)
+        {
+            if (part is EquipParts.MOUNT or EquipParts.Jewel)
+                continue;
+            character.Worn.Remove(part);
+            if (set.Equipment[(int)part] is not 0 and var uid && Equipping.PutOn(character, part, uid, Server) is { } reason)
+                failed.Add(new() { eqIndex = IndexOf(part), ngReason = reason });
+        }
+        return failed;
+    }
+
+    static EquipIndex IndexOf(EquipParts part) => part switch
+    {
+        EquipParts.Right => EquipIndex.Index_Weapon1,
+        EquipParts.Left => EquipIndex.Index_Weapon2,
+        EquipParts.Head => EquipIndex.Index_Caps,
+        EquipParts.Top => EquipIndex.Index_Top,
+        EquipParts.Under => EquipIndex.Index_Bottoms,
+        EquipParts.Accessory2 => EquipIndex.Index_Accessory2,
+        EquipParts.Accessory3 => EquipIndex.Index_Accessory3,
+        EquipParts.Accessory4 => EquipIndex.Index_Accessory4,
+        _ => EquipIndex.Index_Accessory1,
+    };
+}
