@@ -24,6 +24,7 @@ public sealed class Equipping : Feature
             player.Session.Send(new EquipTakeOffResponsePacket { inResult = isOff ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = request.outTakeoffParts });
             Show(player);
         });
+        OnPlayer<InspectionNotifyRequestPacket>((player, _) => player.TellPower());
     }
 
     /// <summary>Keeps what a player wears now, and shows it with what comes of it.</summary>

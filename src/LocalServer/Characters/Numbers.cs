@@ -22,8 +22,11 @@ static class Numbers
         var maxSp = (int)((100 + 5 * character.Level + 5 * men) * Factor(job?.sp_coefficient)) + Worn(item => item.adjustSP);
         var attack = 10 + 2 * (character.Level + str);
         var magic = 10 + 2 * (character.Level + @int);
-        return new()
+        var rank = worn.Length == 0 ? 0 : (float)worn.Average(item => item.itemLv);
+        var status = new ChrStatResponsePacket
         {
+            equipRank = rank,
+            equipItemRankAverage = (int)rank,
             inHP = Math.Clamp(character.Hp ?? maxHp, 0, maxHp),
             inMaxHP = maxHp,
             inSP = Math.Clamp(character.Sp ?? maxSp, 0, maxSp),
@@ -57,6 +60,8 @@ static class Numbers
             inAddMdefToMob = men + Worn(item => item.mdefToMob),
             inHIT = character.Level + dex + Worn(item => item.HIT),
         };
+        status.inspection = Math.Max(status.inAtkToMob, status.inMatkToMob) + status.inAddDefToMob + status.inAddMdefToMob + maxHp / 10;
+        return status;
     }
 
     // Jobs without a factor of their own are as the novice.

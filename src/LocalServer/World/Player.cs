@@ -23,6 +23,7 @@ public sealed partial class Player : Actor
     {
         (Session, Character, Position, Rotation, moved) = (session, character, character.Position, character.Rotation, session.Server.Time);
         Status = Numbers.Of(character, session.Server);
+        toldPower = (Status.inspection, Status.equipRank);
         Bag = new(this);
         session.Ended += Leave;
     }

@@ -13,6 +13,7 @@ public sealed partial class Player
 
     readonly Dictionary<int, double> ready = [];
     double busyUntil, struck, recovered;
+    (int power, float rank) toldPower;
 
     /// <summary>Its numbers, as its client knows them.</summary>
     public ChrStatResponsePacket Status { get; private set; }
@@ -26,6 +27,15 @@ public sealed partial class Player
     {
         Status = Numbers.Of(Character, Session.Server);
         Session.Send(Status);
+    }
+
+    /// <summary>Tells the player how much stronger or weaker it became since it was told last.</summary>
+    public void TellPower()
+    {
+        var (power, rank) = toldPower;
+        toldPower = (Status.inspection, Status.equipRank);
+        if (power != Status.inspection)
+            Session.Send(new InspectionNotifyResponsePacket { oldInspection = power, nowInspection = Status.inspection, oldEquipRank = rank, nowEquipRank = Status.equipRank });
     }
 
     public void Hurt(long damage, double now)

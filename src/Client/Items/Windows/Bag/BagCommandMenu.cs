@@ -16,14 +16,14 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
 
     /// <summary>The menu of a bag in which equipment is only looked after.</summary>
     public static BagCommandMenu V1 { get; } = new(
-        Kind.PutOn, Kind.TakeOff, Kind.Use, Kind.UseAll, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach, Kind.ElementStrengthening, Kind.LevelLimit,
-        Kind.BoxContent, Kind.Lock, Kind.Destroy);
+        Kind.Use, Kind.UseAll, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach, Kind.ElementStrengthening, Kind.LevelLimit,
+        Kind.BoxContent, Kind.Lock, Kind.Destroy, Kind.PutOn, Kind.TakeOff);
 
     /// <summary>The menu of a bag that is also shop and smithy.</summary>
     public static BagCommandMenu V2 { get; } = new(
-        Kind.Lock, Kind.Sell, Kind.Destroy, Kind.UseGap, Kind.PutOn, Kind.TakeOff, Kind.Use, Kind.UseAll, Kind.BoxContent, Kind.Convert,
+        Kind.Lock, Kind.Sell, Kind.Destroy, Kind.UseGap, Kind.Use, Kind.UseAll, Kind.BoxContent, Kind.Convert,
         Kind.UpgradeGap, Kind.Upgrade, Kind.Evolution, Kind.Arousal, Kind.ElementStrengthening, Kind.Other,
-        Kind.SlotGap, Kind.GrowSoulOrb, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach);
+        Kind.SlotGap, Kind.GrowSoulOrb, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach, Kind.PutOn, Kind.TakeOff);
 
     readonly Dictionary<Kind, Command> commands = [];
 
@@ -58,7 +58,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
                 continue;
             }
             var command = commands[shown[i]];
-            window.AddButton(command.Text(item), item, chosen => Start(window, command.Run(window, chosen)), command.IsActive?.Invoke(window, item) ?? true);
+            window.AddButton(command.Text(item), item, chosen => Start(window, command.Run(window, chosen)), command.IsActive?.Invoke(window, item) ?? true, isMain: shown[i] == Kind.PutOn);
         }
     }
 

@@ -16,10 +16,10 @@ public partial class ItemListContentView
         return cell;
     }
 
-    /// <summary>Adds something to do with an item. Where it cannot be done now, the button is grey.</summary>
-    public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive)
+    /// <summary>Adds something to do with an item. Where it cannot be done now, the button is grey; what the player most likely came for stands out.</summary>
+    public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive, bool isMain)
     {
-        var button = _buttonTemplate.Object.Clone(_buttonArea).Get<Button>()!;
+        var button = (isMain ? _mainButtonTemplate : _buttonTemplate).Object.Clone(_buttonArea).Get<Button>()!;
         button.Object.Active = true;
         button.Interactable = isActive;
         button.Object.GetBelow<Text>()!.Value = isActive ? name : UIUtil.StripSymbols(name);

@@ -21,11 +21,12 @@ public partial class ItemListContentView : FrameContentViewAbstract
     [Bound] private ItemCell _contentBarTemplate = null!;
     [Bound] private ItemCell? _chosenCell;
     [Bound] private EmojiText _descriptionText = null!;
+    [Bound] private EquipValueView _valueView = null!;
     [Bound] private ScrollBar _itemScrollBar = null!;
     [Bound] private SmartScrollController _smartScrollController = null!;
     [Bound] private ScrollBar _descScrollBar = null!;
     [Bound] private SceneObject _buttonArea = null!;
-    [Bound] private Button _buttonTemplate = null!;
+    [Bound] private Button _buttonTemplate = null!, _mainButtonTemplate = null!;
     [Bound] private SceneObject? _blankCommandTemplate;
     [Bound] private Button _avaterInfomation = null!;
     [Bound] private SceneObject _avaterPreview = null!;
@@ -64,6 +65,9 @@ public partial class ItemListContentView : FrameContentViewAbstract
 
     /// <summary>Tells about the chosen item.</summary>
     public EmojiText DescriptionText => _descriptionText;
+
+    /// <summary>Lists what it gives when it is worn.</summary>
+    public EquipValueView ValueView => _valueView;
     public ScrollBar ItemScrollBar => _itemScrollBar;
     public SmartScrollController SmartScrollController => _smartScrollController;
     public ScrollBar DescScrollBar => _descScrollBar;

@@ -13,9 +13,13 @@ public partial class ItemListController
     /// <summary>Offers what can be done with an item. Windows add their buttons here.</summary>
     protected virtual void CreateCommand(Bag item) => currentContent!.ResetButtonList();
 
-    public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive = true) => currentContent!.AddButton(name, item, action, isActive);
+    public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive = true, bool isMain = false) =>
+        currentContent!.AddButton(name, item, action, isActive, isMain);
 
     public SceneObject? AddCommandBlank() => currentContent!.AddCommandBlank();
+
+    /// <summary>What an item gives when it is worn. Windows in which it can be put on compare that with what is worn now.</summary>
+    protected virtual IEnumerable<EquipValue> ValuesOf(Bag item) => EquipValue.Of(item);
 
     protected virtual void SetDescription(Bag item)
     {
@@ -24,6 +28,7 @@ public partial class ItemListController
         CreateCommand(item);
         currentContent!.ChosenCell?.Object.Active = true;
         currentContent.ChosenCell?.SetInfo(new(item, equipChecker, itemList.styleBonusRate, isCloneItem: false), item, itemList.infoType);
+        currentContent.ValueView.Show(ValuesOf(item));
         currentContent.DescScrollBar.Value = 1;
         setDescriptionTaskHandle?.Stop();
         if (!item.isDummy)

@@ -78,6 +78,7 @@ public partial class ItemListController
             return;
         currentContent!.SetPermitPreview(false);
         currentContent.ChosenCell?.Object.Active = false;
+        currentContent.ValueView.Show([]);
         currentContent.DescriptionText.Value = StringTable.GetStringTable(ItemSelectUI2);
         currentContent.ResetButtonList();
     }

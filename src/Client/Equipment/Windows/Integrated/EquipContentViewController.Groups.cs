@@ -1,0 +1,102 @@
+using System.Collections;
+using static StringTable.TableData;
+
+namespace GELM.IntegrateEquip;
+
+// The chosen group and its parts.
+public partial class EquipContentViewController
+{
+    TaskHandle? rankTask;
+
+    void OnSelectGroupCell(EquipGroup group) => StartTask(SelectGroup(group));
+
+    IEnumerator SelectGroup(EquipGroup group)
+    {
+        const string key = "OnSelectGroupCell";
+        if (taskBlockGroup.CheckBlock(key) || group == selectedEquipGroup)
+            yield break;
+        using var block = taskBlockGroup.Block(key);
+        (selectedEquipGroup, selectedEquipPart) = (group, EquipPart.None);
+        foreach (var cell in contentView.categoryCells)
+            cell.isSelected = cell.equipGroup == group;
+        yield return UpdateGroup();
+    }
+
+    /// <summary>Shows the chosen group as it is now.</summary>
+    /// <param name="isUpdateRank">Whether the rank of the equipment has to be asked for again.</param>
+    IEnumerator UpdateGroup(bool isUpdateRank = false)
+    {
+        const string key = "UpdateEquipCell";
+        if (taskBlockGroup.CheckBlock(key))
+            yield break;
+        using var block = taskBlockGroup.Block(key);
+        var meta = META.ToMeta(selectedEquipGroup);
+        contentView.allStripButton.Object.Active = meta.canAllStrip;
+        contentView.playerRankText.Object.Active = meta.isPlayerRankRefresh;
+        rankTask?.Stop();
+        if (meta.isPlayerRankRefresh)
+            rankTask = StartTask(ShowRank(isUpdateRank));
+        yield return CommonUtilBase.WhileConnecting(UpdateCells());
+        var cells = contentView.equipItemCells;
+        var again = Array.FindIndex(cells, cell => cell.Object.Active && (selectedEquipPart == EquipPart.None || cell.equipPart == selectedEquipPart));
+        selectedEquipPart = EquipPart.None;
+        if (again >= 0)
+            OnSelectEquipCell((CellPosition)again);
+        ShowCapacity();
+    }
+
+    IEnumerator ShowRank(bool isForce)
+    {
+        yield return data.CharStatus(isForce: isForce);
+        yield return data.BuffAffectInfo(bonuses =>
+        {
+            var rank = $"{StringTable.GetStringTable(StatusMainUI44)}:{SystemExtension.GameNumber.Extension.EquipRankText(PlayerController.inst.playerStatus.playerRank)}";
+            contentView.playerRankText.Value = META.GroupEquipRank(selectedEquipGroup, bonuses) is { Length: > 0 } ofGroup ? $"{rank} / {ofGroup}" : rank;
+        }, isForce);
+    }
+
+    IEnumerator UpdateCells()
+    {
+        BuffExInfo[] buffs = [];
+        yield return data.CurrentEquipSet();
+        yield return data.BuffEx(infos => buffs = infos);
+        // Without an answer there is nothing to show.
+        if (data.currentEquipSet is null)
+            yield break;
+        foreach (var cell in contentView.equipItemCells)
+            cell.slotState = EquipSlotState.None;
+        foreach (var meta in META.FindByEquipGroup(selectedEquipGroup))
+        {
+            if (meta.cellPosition == CellPosition.None || !META.CheckSlotValid(meta.equipPart))
+                continue;
+            var (cell, worn) = (contentView.equipItemCells[(int)meta.cellPosition], data.GetItemInfoInCurrentEquipSet(meta.equipPart));
+            cell.equipPart = meta.equipPart;
+            cell.title.Value = StringTable.GetStringTable(meta.nameKey);
+            cell.button.OnClick.Clear();
+            cell.button.OnClick.Add(() => OnSelectEquipCell(meta.cellPosition));
+            cell.slotState = worn.itemUniqueNo > 0 ? EquipSlotState.ReleaseUsing
+                : data.CheckSlotRelease(meta.equipPart) ? EquipSlotState.ReleaseUnUsing
+                : EquipSlotState.Lock;
+            if (worn.itemUniqueNo > 0)
+                cell.UpdateContent(worn, data.BuffEx(buffs, worn.itemUniqueNo));
+        }
+    }
+
+    void ShowCapacity()
+    {
+        (int used, int max)? room = data.equipListResponse is null ? null : selectedEquipGroup switch
+        {
+            EquipGroup.Crystal => (data.usedCrystalCaseCapacity, data.crystalCaseCapacity),
+            EquipGroup.Element => (data.usedElementCaseCapacity, data.elementCaseCapacity),
+            EquipGroup.Resist => (data.usedResistCaseCapacity, data.resistCaseCapacity),
+            EquipGroup.Arousal => (data.usedArousalCaseCapacity, data.arousalCaseCapacity),
+            EquipGroup.LimitOver => (data.usedLimitOverCaseCapacity, data.limitOverCaseCapacity),
+            EquipGroup.Refine => (data.usedRefineCaseCapacity, data.refineCaseCapacity),
+            _ => null,
+        };
+        if (room is { } capacity)
+            contentView.SetCapacityCount(capacity.used, capacity.max);
+        else
+            contentView.HideCapacityCount();
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.IntegrateEquip;
+
+// The chosen part, and what there is to know about it.
+public partial class EquipContentViewController
+{
+    ItemDescription.ItemDescInfo itemDescInfo = new();
+    TaskHandle? descriptionTask;
+    long specialbuffRestTime;
+    float deltaTime;
+    readonly Stopwatch updateSw = Stopwatch.StartNew();
+
+    void OnSelectEquipCell(CellPosition position)
+    {
+        var part = contentView.equipItemCells[(int)position].equipPart;
+        if (part == selectedEquipPart)
+            return;
+        selectedEquipPart = part;
+        foreach (var other in contentView.equipItemCells)
+            other.isSelected = other.equipPart == part;
+        descriptionTask?.Stop();
+        (itemDescInfo, specialbuffRestTime) = (new(), 0);
+        contentView.descriptionScrollView.VerticalNormalizedPosition = 1;
+        var (state, worn) = (contentView.equipItemCells[(int)position].slotState, data.GetItemInfoInCurrentEquipSet(part));
+        contentView.equipButton.Object.Active = state != EquipSlotState.Lock;
+        contentView.unEquipButton.Object.Active = state == EquipSlotState.ReleaseUsing;
+        contentView.valueView.Show(EquipValue.Of(worn));
+        contentView.descriptionText.Value = state switch
+        {
+            EquipSlotState.Lock => META.LockReleaseConditionText(part),
+            EquipSlotState.ReleaseUsing => "",
+            _ => StringTable.GetStringTable(IntegrateEquipUI6),
+        };
+        if (state == EquipSlotState.ReleaseUsing)
+            descriptionTask = StartTask(Describe(worn));
+    }
+
+    IEnumerator Describe(Bag item)
+    {
+        Show(ItemDescription.GetLocalDescription(item));
+        yield return data.SpecialBuff(seconds => specialbuffRestTime = seconds, item.itemUniqueNo);
+        yield return data.EquipChecker();
+        yield return ItemDescription.SetDescription(Show, item, data.equipListResponse, ItemDescription.SpecialFlag.None);
+
+        void Show(ItemDescription.ItemDescInfo info)
+        {
+            itemDescInfo = info;
+            ShowDescription(info.desc);
+        }
+    }
+
+    void ShowDescription(string text) => contentView.descriptionText.Value = $"<size=32><b>{itemDescInfo.name}</b></size>\n{text}";
+
+    // What lasts for a while only is counted down once a second.
+    protected override void OnUpdate()
+    {
+        if (updateSw.ElapsedMilliseconds < 1000)
+            return;
+        updateSw.Restart();
+        if (selectedEquipGroup != EquipGroup.Armor || selectedEquipPart == EquipPart.None
+            || data.GetItemInfoInCurrentEquipSet(selectedEquipPart).itemElement is not { isEquipItem: true })
+            return;
+        deltaTime = data.passSecondsFromInventoryUpdate;
+        ItemDescription.ItemTimeUpdate(ref itemDescInfo, ref deltaTime, ShowDescription);
+        if (specialbuffRestTime - data.specialBuffPassSeconds is >= 1 and var rest)
+        {
+            var time = $"{rest / 3600}:{rest / 60 % 60:00}:{rest % 60:00}";
+            ShowDescription($"<color=red>{StringTable.GetStringTable(QuestTargetItemListUI3)} {time}</color>\n{itemDescInfo.desc}");
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.IntegrateEquip;
+
+// Takes something off, or everything.
+public partial class EquipContentViewController
+{
+    void OnSelectUnEquip() => StartTask(OnSelectUnEquipInternal(selectedEquipPart));
+
+    void OnSelectAllStrip() => StartTask(OnSelectAllStripInternal());
+
+    IEnumerator OnSelectUnEquipInternal(EquipPart part)
+    {
+        if (taskBlockGroup.CheckBlock(commandBlockKey))
+            yield break;
+        using (taskBlockGroup.Block(commandBlockKey))
+        {
+            var isMeant = false;
+            yield return CheckUnEquipLostConfirm(part, () => isMeant = true);
+            if (!isMeant)
+                yield break;
+            yield return CommonUtilBase.WhileConnecting(UnEquip(part));
+        }
+        yield return UpdateGroup(!META.IsAvatar(part));
+    }
+
+    IEnumerator UnEquip(EquipPart part)
+    {
+        var (item, before) = (data.GetItemInfoInCurrentEquipSet(part), Element);
+        if (item.itemUniqueNo == 0)
+            yield break;
+        if (part == EquipPart.RightWeapon && data.GetItemInfoInCurrentEquipSet(EquipPart.LeftWeapon) is { itemUniqueNo: > 0 } left)
+            yield return data.TakeOff(result =>
+            {
+                if (result == GAMEAPIRESULT_OK)
+                    Tell(IntegrateEquipUI8, left.fullName);
+            }, EquipPart.LeftWeapon);
+        var result = GAMEAPIRESULT_FAIL;
+        yield return data.TakeOff(answer => result = answer, part);
+        if (result != GAMEAPIRESULT_OK)
+        {
+            Tell(IntegrateEquipUI9, item.fullName);
+            yield break;
+        }
+        if (META.IsAvatar(part))
+            yield return PutIntoWardrobe(item);
+        TellElement(before);
+        contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
+    }
+
+    IEnumerator PutIntoWardrobe(Bag item)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return Morvik.ServerAPI.AvatarGaragePutItem(reply => result = reply.result, new(InventoryType.BAG, [new() { item_uid = item.itemUniqueNo, move_count = 1 }]));
+        if (result == GAMEAPIRESULT_OK)
+            data.AddAvatarFromBag(item);
+        Tell(result == GAMEAPIRESULT_OK ? IntegrateEquipUI19 : IntegrateEquipError3, item.fullName);
+    }
+
+    IEnumerator OnSelectAllStripInternal()
+    {
+        const string key = "AllStrip";
+        if (taskBlockGroup.CheckBlock(key))
+            yield break;
+        using (taskBlockGroup.Block(key))
+        {
+            var isMeant = false;
+            yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(RecommendEquipUI7), DialogBase.BackgroundType.Tint);
+            if (!isMeant)
+                yield break;
+            yield return CommonUtilBase.WhileConnecting(StripAll());
+            Tell(IntegrateEquipUI14);
+            contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
+        }
+        yield return UpdateGroup(META.ToMeta(selectedEquipGroup).isPlayerRankRefresh);
+    }
+
+    IEnumerator StripAll()
+    {
+        foreach (var meta in META.FindByEquipGroup(selectedEquipGroup))
+        {
+            var item = data.GetItemInfoInCurrentEquipSet(meta.equipPart);
+            if (meta.ignoreAllStrip || item.itemUniqueNo == 0)
+                continue;
+            var result = GAMEAPIRESULT_FAIL;
+            yield return data.TakeOff(answer => result = answer, meta.equipPart);
+            if (result == GAMEAPIRESULT_OK && META.IsAvatar(meta.equipPart))
+                yield return PutIntoWardrobe(item);
+        }
+    }
+
+    /// <summary>Goes on when nothing is lost by taking something off, or when the player means it. Some mounts and orbs are gone afterwards.</summary>
+    IEnumerator CheckUnEquipLostConfirm(EquipPart part, Action goOn)
+    {
+        var isMeant = part is not (EquipPart.Mount or EquipPart.Orb) || data.GetItemInfoInCurrentEquipSet(part).itemElement is not { generalValue1: > 0 };
+        if (!isMeant)
+            yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(EquipChangeUI1), StringTable.GetStringTable(EquipChangeUI13), DialogBase.BackgroundType.Tint);
+        if (isMeant)
+            goOn();
+    }
+}

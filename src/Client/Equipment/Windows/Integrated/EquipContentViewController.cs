@@ -1,0 +1,107 @@
+using System.Collections;
+using static StringTable.TableData;
+
+namespace GELM.IntegrateEquip;
+
+/// <summary>Lets the player wear things: groups on the left, the character between the parts of the chosen one, what is worn there on the right.</summary>
+public sealed partial class EquipContentViewController : FrameContentViewControllerAbstract
+{
+    const string ViewPath = "GELM/IntegrateEquip/EquipContentView";
+
+    EquipContentView contentView = null!;
+    EquipData data = null!;
+    EquipGroup firstSelectedEquipGroup, selectedEquipGroup;
+    EquipPart selectedEquipPart = EquipPart.None;
+
+    public static EquipContentViewController Create(EquipGroup firstSelectedEquipGroup)
+    {
+        var view = UIUtil.CreateUI<EquipContentView>(ViewPath);
+        var page = view.Object.Add<EquipContentViewController>();
+        (page.contentView, page.data, page.firstSelectedEquipGroup) = (view, EquipData.Create(), firstSelectedEquipGroup);
+        page.SetUp();
+        return page;
+    }
+
+    /// <summary>Opens the screen in a window of its own.</summary>
+    public static FrameWindowSingleView Open(EquipGroup firstSelectedEquipGroup)
+    {
+        var page = Create(firstSelectedEquipGroup);
+        var window = FrameWindowSingleView.Create(StringTable.GetStringTable(IntegrateEquip_Title), page.contentView, UiWindowNameEnum.EquipMainWindow);
+        page.frameWindowController = window;
+        window.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
+        page.UpdateContent();
+        return window;
+    }
+
+    public TaskHandle UpdateContent() => StartTask(UpdateContentInternal());
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        data.Object.Destroy();
+        CommonUtilBase.StartCoroutine(Close());
+    }
+
+    void SetUp()
+    {
+        Prepare(contentView.equipButton, contentView.equipButtonText, IntegrateEquipUI1, OnSelectEquip);
+        Prepare(contentView.unEquipButton, contentView.unEquipButtonText, IntegrateEquipUI2, OnSelectUnEquip);
+        Prepare(contentView.allStripButton, contentView.allStripButtonText, IntegrateEquipUI5, OnSelectAllStrip);
+        var viewer = contentView.avatarViewer;
+        (viewer.previewSetting.defaultZoomValue, viewer.previewSetting.defaultCameraPos) = (1.25f, new(0, 1.1f, -3));
+        viewer.PreviewStart();
+        contentView.playerRankText.Value = "";
+        foreach (var group in META.showEquipGroups)
+            if (group == EquipGroup.Blank)
+                contentView.AddCategoryBlank();
+            else if (IsShown(group))
+                contentView.AddCategoryCell(group).button.OnClick.Add(() => OnSelectGroupCell(group));
+        foreach (var cell in contentView.equipItemCells)
+            cell.slotState = EquipSlotState.None;
+    }
+
+    IEnumerator UpdateContentInternal()
+    {
+        if (contentView.categoryCells.Find(cell => cell.equipGroup == firstSelectedEquipGroup) is not { } first)
+            yield break;
+        if (firstSelectedEquipGroup != EquipGroup.Armor)
+        {
+            yield return null;
+            Morvik.Util.GelmUtil.ScrollToChil(contentView.categoryScrollRect, first.Object, 1);
+        }
+        yield return SelectGroup(firstSelectedEquipGroup);
+    }
+
+    static void Prepare(Button button, Text label, StringTable.TableData text, Action action)
+    {
+        label.Value = StringTable.GetStringTable(text);
+        button.Object.Active = false;
+        button.OnClick.Add(action);
+    }
+
+    static bool IsShown(EquipGroup group)
+    {
+        var constants = GlobalResources.instance.constData;
+        return (!META.ToMeta(group).isCheckRelease || Array.Exists(META.FindByEquipGroup(group), part => META.CheckSlotValid(part.equipPart))) && group switch
+        {
+            EquipGroup.JobRing => META.isReleaseJobRing,
+            EquipGroup.Arousal or EquipGroup.LimitOver or EquipGroup.Refine => constants.enableSplitEquipSpecialUpgrade,
+            // These have no view of their own yet.
+            EquipGroup.EquipSet or EquipGroup.SoulOrb or EquipGroup.SoulOrbEx or EquipGroup.Pet => false,
+            _ => true,
+        };
+    }
+
+    /// <summary>Brings everything in line that depends on what the character wears.</summary>
+    static IEnumerator Close()
+    {
+        UIManager.MainUIVisible = true;
+        if (!PlayerController.inst.Exists())
+            yield break;
+        if (ShortCutManager.m_inst is { } bar)
+            yield return bar.ShortcutSkillLearningCheck();
+        yield return NetManager.inst.AvatarUpdate(PlayerController.inst);
+        GameSystem.inst.questData.UpdateQuestInfoListAsync();
+        CommonApi.ActionInspectionNotifyStart();
+    }
+}

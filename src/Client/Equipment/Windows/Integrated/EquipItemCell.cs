@@ -1,0 +1,106 @@
+using static SpritePackManager;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.IntegrateEquip;
+
+/// <summary>A part of the equipment screen: what is worn there, an empty place, or a closed one.</summary>
+public sealed class EquipItemCell : Component
+{
+    [Bound] private Button _button = null!;
+    [Bound] private Graphic _emptyImage = null!, _lockImage = null!;
+    [Bound] private SceneObject _iconArea = null!;
+    [Bound] private Image _cellFrame = null!;
+    [Bound] private Graphic _selectImage = null!;
+    [Bound] private AtlasImage _itemIcon = null!, _iconFrame = null!, _elementBG = null!, _rarityIcon = null!;
+    [Bound] private Text _rarityText = null!, _refineLvText = null!;
+    [Bound] private SceneObject _attachmentIconArea = null!;
+    [Bound] private AtlasImage _attachmentInfoIcon = null!;
+    [Bound] private Text _title = null!;
+
+    SkillBoostIcon? boostIcon;
+
+    public Button button => _button;
+    public Image cellFrame => _cellFrame;
+    public Text title => _title;
+
+    public EquipPart equipPart { get; set; }
+
+    public bool isSelected
+    {
+        set => _selectImage.Object.Active = value;
+    }
+
+    public EquipSlotState slotState
+    {
+        get;
+        set
+        {
+            field = value;
+            Object.Active = value != EquipSlotState.None;
+            if (value == EquipSlotState.None)
+                return;
+            _iconArea.Active = value == EquipSlotState.ReleaseUsing;
+            _emptyImage.Object.Active = value == EquipSlotState.ReleaseUnUsing;
+            _lockImage.Object.Active = value == EquipSlotState.Lock;
+        }
+    }
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    public void UpdateContent(Bag record, BuffExInfo? buff)
+    {
+        var (element, frame) = (CommonUtilBase.GetElementIconName(record.element), GameConstants.ICON_FRAME_ITEM);
+        if (element.Length > 0)
+            frame = CommonUtilBase.GetElementIconFrame(record);
+        else if (record.itemElement is { isAvatar: true })
+            frame = GameConstants.ICON_FRAME_AVATAR;
+        instance.GetSprite(_iconFrame, AtlasType.Common, frame);
+        AtlasResources.inst.SetItemSpriteAtlas(_itemIcon, record.itemElement?.iconPath ?? "");
+        instance.GetSprite(_rarityIcon, AtlasType.Icon, "StarIcon3");
+        _rarityText.Value = record.itemRankText;
+        _refineLvText.Value = $"{record.refineData.refineLevel}";
+        _refineLvText.Object.Active = !Constants.enableSplitEquipSpecialUpgrade && record.refineData.refineLevel >= 1;
+        _elementBG.Object.Active = false;
+        ShowMarks(element.Length > 0 ? [element, .. SlotMarks(record)] : SlotMarks(record));
+        ShowBoost(buff is { } info ? CommonUtilBase.GetElementTypeByBuff(info.id) : default);
+    }
+
+    protected override void OnCreate() => AtlasResources.inst.SetItemSpriteAtlas(_elementBG, "iconbase_astra");
+
+    // Soul orbs that have a case of their own leave nothing to be told of empty slots.
+    static IEnumerable<string> SlotMarks(Bag record)
+    {
+        for (var slot = 0; slot < record.slot_cap; slot++)
+        {
+            var isOpen = slot < record.slot_cnt;
+            if (isOpen && record.slot_item_no?.ElementAtOrDefault(slot) > 0)
+                yield return "Jewel_yellow";
+            else if (!Constants.enableSoulOrbCase)
+                yield return isOpen ? "Jewel_space" : "key";
+        }
+    }
+
+    void ShowMarks(IEnumerable<string> names)
+    {
+        foreach (var old in _attachmentIconArea.Children.Where(mark => mark.Active).ToArray())
+            old.Destroy();
+        foreach (var name in names)
+        {
+            var mark = _attachmentInfoIcon.Object.Clone(_attachmentIconArea);
+            mark.Active = true;
+            instance.GetSprite(mark.Get<AtlasImage>()!, AtlasType.Icon, name);
+        }
+    }
+
+    void ShowBoost(ElementType element)
+    {
+        var isRaised = CommonUtilBase.GetElementLevel(element) >= 2;
+        if (isRaised)
+        {
+            Color color = SkillBoostIcon.ElementColors[CommonUtilBase.GetElementLevel1(element)];
+            boostIcon ??= SkillBoostIcon.Create(_itemIcon.Object, color, fitParent: true);
+            boostIcon.SetColor(color);
+        }
+        boostIcon?.Object.Active = isRaised;
+    }
+}

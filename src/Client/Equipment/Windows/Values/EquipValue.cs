@@ -1,0 +1,32 @@
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>One thing that equipment gives, beside what the worn piece gives of it.</summary>
+/// <param name="before">None when there is nothing to compare with.</param>
+public readonly record struct EquipValue(StringTable.TableData name, int now, int? before)
+{
+    static readonly (StringTable.TableData name, Func<Bag, ItemElement, int> read)[] values =
+    [
+        (ParamName_ATK_Short, (item, _) => item.atkToMob),
+        (ParamName_MATK_Short, (item, _) => item.matkToMob),
+        (ParamName_DEF_Short, (item, _) => item.defToMob),
+        (ParamName_MDEF_Short, (item, _) => item.mdefToMob),
+        (ParamName_HP_Short, (_, kind) => kind.adjustHP),
+        (ParamName_SP_Short, (_, kind) => kind.adjustSP),
+        (ParamName_STR_Short, (_, kind) => kind.adjustSTR),
+        (ParamName_INT_Short, (_, kind) => kind.adjustINT),
+        (ParamName_VIT_Short, (_, kind) => kind.adjustVIT),
+        (ParamName_MEN_Short, (_, kind) => kind.adjustMEN),
+        (ParamName_DEX_Short, (_, kind) => kind.adjustDEX),
+    ];
+
+    public int difference => now - (before ?? now);
+
+    public static IEnumerable<EquipValue> Of(Bag item) => values.Select(value => new EquipValue(value.name, Read(value.read, item), null)).Where(value => value.now != 0);
+
+    /// <summary>All values that one of both items has. An empty item has none.</summary>
+    public static IEnumerable<EquipValue> Compare(Bag item, Bag worn) => values.Select(value => new EquipValue(value.name, Read(value.read, item), Read(value.read, worn)))
+        .Where(value => value.now != 0 || value.before != 0);
+
+    static int Read(Func<Bag, ItemElement, int> read, Bag item) => item.itemElement is { } kind ? read(item, kind) : 0;
+}
