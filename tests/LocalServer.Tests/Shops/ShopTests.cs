@@ -4,8 +4,6 @@ namespace LocalServer;
 
 public sealed class ShopTests : TownTest
 {
-    const int Bow = 2010031, Cap = 3010011;
-
     public ShopTests() => Visit(NPCType.Shop);
 
     [Theory]
@@ -55,34 +53,7 @@ public sealed class ShopTests : TownTest
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, Sell(wool, 1));
     }
 
-    [Fact]
-    public void ClothesChangeNumbersAndLooks()
-    {
-        using var other = Peer.SignedIn(Running);
-        other.Enter(other.Create("Linden"), channel: 1);
-        other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == Peer.Entry.inSeatNumber);
-        foreach (var item in (int[])[Cap, Bow])
-            Player.Bag.Add(Running.Server.Tables.itemData.Find(item)!, 1);
-        var before = Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket());
-
-        Assert.Equal(PacketResult.PACKET_RES_OK, PutOn(ItemOf(Cap)));
-        Assert.Equal(Cap, other.Wait<EquipReloadResponse>(worn => worn.seatId == Peer.Entry.inSeatNumber).CapsItemNo);
-        Assert.Equal(before.inMaxHP + 10, Peer.Wait<ChrStatResponsePacket>(status => status.inAddDefToMob == before.inAddDefToMob + 1).inMaxHP);
-        Assert.Equal(ItemOf(Cap), Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).inEquipItemList[(int)EquipListResponsePacket.EquipParts.Head]);
-
-        Assert.Equal(PacketResult.PACKET_RES_NG, PutOn(ItemOf(Bow)));
-        Player.Character.Level = 3;
-        Assert.Equal(PacketResult.PACKET_RES_OK, PutOn(ItemOf(Bow)));
-        Assert.Equal(PacketResult.PACKET_RES_NG, PutOn(ItemOf(Blade), EquipPutOnRequestPacket.EquipPoint.LeftWeapon));
-        Assert.Equal(PacketResult.PACKET_RES_OK, Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(ItemOf(Bow), 0)).inResult);
-        Assert.Equal(PacketResult.PACKET_RES_NG, Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(ItemOf(Bow), 0)).inResult);
-        Assert.Equal(0, other.Wait<EquipReloadResponse>(worn => worn.Weapon1ItemNo != Blade && worn.Weapon1ItemNo != Bow).Weapon1ItemNo);
-    }
-
     ServerApiResult Buy(int item, int amount) => Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(item, amount)).result;
 
     ServerApiResult Sell(long uid, int amount) => Peer.Ask<SelResponsePacket>(new SelRequestPacket(uid, amount)).result;
-
-    PacketResult PutOn(long uid, EquipPutOnRequestPacket.EquipPoint point = EquipPutOnRequestPacket.EquipPoint.Auto) =>
-        Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, point, 0)).inResult;
 }

@@ -18,7 +18,9 @@ public sealed class RidingTests : IDisposable
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, Mount());
 
         var player = running.Server.World.Players.Single(player => player.Character.No == no);
-        player.Bag.Add(running.Server.Tables.itemData.Find(TestContent.Bell)!, 1);
+        var kind = running.Server.Tables.itemData.Find(TestContent.Bell)!;
+        kind.equipJobIds = [player.Character.Job];
+        player.Bag.Add(kind, 1);
         var bell = running.Server.Items.In((int)InventoryType.BAG, player.Character).Single(item => item.No == TestContent.Bell);
         rider.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(bell.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
         Assert.Equal(bell.Uid, rider.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).inEquipItemList[(int)EquipListResponsePacket.EquipParts.MOUNT]);

@@ -1,0 +1,121 @@
+using GELM.IntegrateEquip;
+using static EquipListResponsePacket;
+using static EquipPutOnRequestPacket;
+using static GELM.IntegrateEquip.EquipPart;
+using static ItemElement;
+using static PacketResult;
+using static ServerApiResult;
+
+public sealed class EquipDataTests : ItemTest
+{
+    const int Blade = 1, GreatBlade = 2, Shield = 3, Cap = 4, Gown = 5, Ring = 6, Jewel = 7;
+    const long OldBlade = 101, Spare = 102, Great = 103, Round = 104, Costume = 105, Ring1 = 106, Ring2 = 107, Glow = 108;
+
+    readonly FakeServer server;
+    readonly EquipListResponsePacket worn = new() { equipAccessoryCapacity = 2, crystalCaseCapacity = 59 };
+    readonly EquipData data;
+    PacketResult answer = PACKET_RES_OK;
+
+    public EquipDataTests()
+    {
+        server = new();
+        SetConstants(["CrystalCaseLimitExtendMax", "60"]);
+        SetItems(
+            new() { itemNo = Blade, itemKind = NewItemKind.WEAPON, itemsubKind = NewItemSubKind.SWORD, dualEquip = true },
+            new() { itemNo = GreatBlade, itemKind = NewItemKind.WEAPON, itemsubKind = NewItemSubKind.TWO_HAND_SWORD },
+            new() { itemNo = Shield, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.SHIELD },
+            new() { itemNo = Cap, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.HEAD },
+            new() { itemNo = Gown, itemKind = NewItemKind.AVATAR_ARMOR, itemsubKind = NewItemSubKind.COMPOSITE_HEAD_TOP_UNDER },
+            new() { itemNo = Ring, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.FEATURE_RING, generalValue1 = 3 },
+            new() { itemNo = Jewel, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.JEWEL, generalValue1 = 1 });
+        foreach (var item in (int[])[Blade, GreatBlade, Shield, Ring, Jewel])
+            Tables.itemData.Find(item)!.equipJobIds = [0];
+        new SceneObject("MyPlayer").Add<PlayerController>();
+        worn.inEquipItemList[(int)EquipParts.Right] = OldBlade;
+        worn.inEquipItemList[(int)EquipParts.JobRing1] = Ring1;
+        worn.inEquipItemList[(int)EquipParts.Jewel] = Glow;
+        server.Answer<EquipListRequestPacket>(_ => worn)
+            .Answer<EquipSetLoadRequest>(_ => new EquipSetLoadResponse())
+            .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS =
+            [
+                Item(OldBlade, Blade), Item(Spare, Blade), Item(Great, GreatBlade), Item(Round, Shield), Item(200, Cap), Item(Costume, Gown),
+                Item(Ring1, Ring), Item(Ring2, Ring), Item(Glow, Jewel),
+            ] })
+            .Answer<EquipPutOnRequestPacket>(request => new EquipPutOnResponsePacket { inResult = answer, inUniqueNo = request.outUniqueNo })
+            .Answer<EquipTakeOffRequestPacket>(request => new EquipTakeOffResponsePacket { inResult = answer, inUniqueNo = request.outTakeoffParts });
+        data = EquipData.Create();
+        Run(data.CurrentEquipSet());
+    }
+
+    static InventoryListResponsePacket.Bag Item(long uid, int no) => new() { itemUniqueNo = uid, itemNo = no, itemCount = 1 };
+
+    void Run(System.Collections.IEnumerator steps)
+    {
+        var task = data.StartTask(steps);
+        for (var i = 0; i < 60 && !task.IsDone; i++)
+            GameLoop.Step();
+        Assert.True(task.IsDone);
+        Assert.Null(task.Error);
+    }
+
+    ServerApiResult PutOn(EquipPart part, long uid)
+    {
+        ServerApiResult result = default;
+        Run(data.PutOn(code => result = code, part, uid));
+        return result;
+    }
+
+    ServerApiResult TakeOff(EquipPart part)
+    {
+        ServerApiResult result = default;
+        Run(data.TakeOff(code => result = code, part));
+        return result;
+    }
+
+    [Fact]
+    public void ACostumeOfOnePieceTakesAllItsPlacesAndFreesThemAgain()
+    {
+        EquipPart[] places = [AvatarTop, AvatarHead, AvatarBottom];
+        Assert.Equal(GAMEAPIRESULT_OK, PutOn(AvatarTop, Costume));
+        Assert.Equal(EquipPoint.Auto, server.Received.OfType<EquipPutOnRequestPacket>().Single().outEquipPoint);
+        Assert.All(places, part => Assert.Equal(Costume, data.GetUidInCurrentEquipSet(part)));
+        Assert.Equal([Costume, Costume, Costume, 0], data.equipListResponse!.avatarItemList[..4]);
+        Assert.Equal([Costume, 0, 0, 0], META.ConvertToAvatarUids(data.currentEquipSet!)[..4]);
+        Assert.Equal(GAMEAPIRESULT_OK, TakeOff(AvatarTop));
+        Assert.All(places, part => Assert.Equal(0, data.GetUidInCurrentEquipSet(part)));
+        Assert.Equal([0, 0, 0, 0], data.equipListResponse.avatarItemList[..4]);
+    }
+
+    [Fact]
+    public void WhatTheServerRefusesStaysAsItWas()
+    {
+        answer = PACKET_RES_NG;
+        Assert.Equal((GAMEAPIRESULT_FAIL, GAMEAPIRESULT_FAIL), (PutOn(RightWeapon, Spare), TakeOff(Orb)));
+        Assert.Equal((OldBlade, Glow, Glow), (data.GetUidInCurrentEquipSet(RightWeapon), data.GetUidInCurrentEquipSet(Orb), data.GetInventoryInfoByUid(Glow).itemUniqueNo));
+        answer = PACKET_RES_OK;
+        Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_OK), (PutOn(RightWeapon, Spare), TakeOff(Orb)));
+        Assert.Equal((Spare, 0L, 0L), (data.GetUidInCurrentEquipSet(RightWeapon), data.GetUidInCurrentEquipSet(Orb), data.GetInventoryInfoByUid(Glow).itemUniqueNo));
+        Assert.Equal(GAMEAPIRESULT_FAIL, TakeOff(Orb));
+        Assert.Equal(2, server.Received.OfType<EquipTakeOffRequestPacket>().Count());
+    }
+
+    [Theory]
+    [InlineData(RightWeapon, OldBlade, Spare, Great)]
+    [InlineData(LeftWeapon, Spare, Round)]
+    [InlineData(ArmorHead)]
+    [InlineData(AvatarBottom, Costume)]
+    [InlineData(JobRing1, Ring1, Ring2)]
+    [InlineData(JobRing2)]
+    public void EachPlaceHasItsCandidates(EquipPart part, params long[] uids) =>
+        Assert.Equal(uids, data.EquipCandidateInfoList(data.inventoryInfoList!, META.ToMeta(part).equipGroup, part)!.Select(item => item.itemUniqueNo));
+
+    [Fact]
+    public void PlacesOpenOneByOne()
+    {
+        worn.is_available_equip_accessory[0] = true;
+        data.equipListResponse = worn;
+        Assert.Equal([Crystal1, Crystal2, ArmorAccessory1, ArmorAccessory2, ArmorAccessory5, AvatarHead],
+            new[] { Crystal1, Crystal2, Crystal3, Crystal4, ArmorAccessory1, ArmorAccessory2, ArmorAccessory3, ArmorAccessory5, ArmorAccessory6, JobRing1, AvatarHead, AvatarAccessory1 }
+                .Where(data.CheckSlotRelease));
+    }
+}

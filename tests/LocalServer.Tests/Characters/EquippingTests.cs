@@ -1,0 +1,101 @@
+using static EquipListResponsePacket;
+using static EquipPutOnRequestPacket;
+using static EquipSetEquipFailInfo;
+using static PacketResult;
+
+namespace LocalServer;
+
+public sealed class EquippingTests : TownTest
+{
+    const int Dagger = 2010021, Bow = 2010031, Staff = 2010041, Cap = 3010011, Ring = 3040011;
+    const int Archer = 3;
+
+    [Fact]
+    public void ClothesChangeNumbersAndLooks()
+    {
+        using var other = Peer.SignedIn(Running);
+        other.Enter(other.Create("Linden"), channel: 1);
+        other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == Peer.Entry.inSeatNumber);
+        var (cap, bow, before) = (Give(Cap, 1), Give(Bow, 1), Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()));
+
+        Assert.True(PutOn(cap));
+        Assert.Equal(Cap, other.Wait<EquipReloadResponse>(worn => worn.seatId == Peer.Entry.inSeatNumber).CapsItemNo);
+        Assert.Equal(before.inMaxHP + 10, Peer.Wait<ChrStatResponsePacket>(status => status.inAddDefToMob == before.inAddDefToMob + 1).inMaxHP);
+        Peer.Send(new InspectionNotifyRequestPacket());
+        Assert.True(Peer.Wait<InspectionNotifyResponsePacket>() is var power && power.oldInspection < power.nowInspection);
+
+        Player.Character.Level = 3;
+        Assert.True(PutOn(bow));
+        Assert.True(TakeOff(bow));
+        Assert.False(TakeOff(bow));
+        Assert.Equal(0, other.Wait<EquipReloadResponse>(worn => worn.Weapon1ItemNo != Blade && worn.Weapon1ItemNo != Bow).Weapon1ItemNo);
+        Crash();
+        Assert.Equal([(EquipParts.Head, cap)], Worn().Where(worn => worn.part is not (EquipParts.Top or EquipParts.Under)));
+    }
+
+    [Fact]
+    public void NobodyWearsWhatIsNotMadeForIt()
+    {
+        var (dagger, bow, staff) = (Give(Dagger, 1), Give(Bow, 1), Give(Staff, 1));
+        Assert.False(PutOn(dagger));
+        Player.Character.Level = 3;
+        Assert.True(PutOn(dagger));
+        Player.Character.Job = Archer;
+        Assert.Equal([true, false], new[] { bow, staff }.Select(uid => PutOn(uid)));
+        Assert.False(PutOn(dagger, EquipPoint.LeftWeapon));
+        Assert.False(PutOn(dagger, EquipPoint.Necklace1));
+        Assert.False(PutOn(12345));
+    }
+
+    [Fact]
+    public void TheLeftHandFollowsTheRightOne()
+    {
+        Player.Character.Level = 3;
+        var (blade, dagger, bow) = (Give(Blade, 1), Give(Dagger, 1), Give(Bow, 1));
+        Assert.True(PutOn(blade) && PutOn(dagger, EquipPoint.LeftWeapon));
+        Assert.Equal([(EquipParts.Right, blade), (EquipParts.Left, dagger)], Hands());
+        Assert.True(PutOn(bow));
+        Assert.Equal([(EquipParts.Right, bow)], Hands());
+        Assert.True(PutOn(blade) && PutOn(dagger, EquipPoint.LeftWeapon) && TakeOff(blade));
+        Assert.Empty(Hands());
+    }
+
+    [Fact]
+    public void EachRingHasAPlaceOfItsOwn()
+    {
+        long[] rings = [.. Enumerable.Range(0, 5).Select(_ => Give(Ring, 1))];
+        rings = [.. In(InventoryType.BAG).Where(item => item.No == Ring).Select(item => item.Uid)];
+        Assert.All(rings, ring => Assert.True(PutOn(ring)));
+        Assert.Equal([(EquipParts.Accessory1, rings[4]), (EquipParts.Accessory2, rings[1]), (EquipParts.Accessory3, rings[2]), (EquipParts.Accessory4, rings[3])],
+            Worn().Where(worn => rings.Contains(worn.uid)));
+    }
+
+    [Fact]
+    public void SetsAreKeptAndPutOnAgain()
+    {
+        Player.Character.Level = 3;
+        var (blade, bow, cap) = (Give(Blade, 1), Give(Bow, 1), Give(Cap, 1));
+        var worn = new long[(int)EquipParts.Max];
+        (worn[(int)EquipParts.Right], worn[(int)EquipParts.Head]) = (bow, cap);
+        Assert.Equal([ServerApiResult.GAMEAPIRESULT_OK, ServerApiResult.GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO],
+            new[] { 2, 4 }.Select(no => Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(no, "Hunt", worn, null)).result));
+        Assert.True(PutOn(blade));
+        Crash();
+
+        var set = Peer.Ask<EquipSetLoadResponse>(new EquipSetLoadRequest(2));
+        Assert.Equal(("Hunt", bow, cap), (set.setName, set.equipItemList[0], set.equipItemList[2]));
+        Player.Character.Level = 1;
+        var reply = Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2));
+        Assert.Equal([(EquipIndex.Index_Weapon1, EquipNgReason.NgReason_Level)], reply.failList!.Select(fail => (fail.eqIndex, fail.ngReason)));
+        Assert.Equal([(EquipParts.Head, cap)], Worn());
+    }
+
+    IEnumerable<(EquipParts part, long uid)> Hands() => Worn().Where(worn => worn.part is EquipParts.Right or EquipParts.Left);
+
+    IEnumerable<(EquipParts part, long uid)> Worn() => Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).inEquipItemList
+        .Select((uid, part) => ((EquipParts)part, uid)).Where(worn => worn.uid != 0);
+
+    bool PutOn(long uid, EquipPoint point = EquipPoint.Auto) => Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, point, 0)).inResult == PACKET_RES_OK;
+
+    bool TakeOff(long uid) => Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(uid, 0)).inResult == PACKET_RES_OK;
+}
