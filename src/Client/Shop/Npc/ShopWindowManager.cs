@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
@@ -36,6 +37,9 @@ public sealed partial class ShopWindowManager : Component
         };
         menu = MenuWindowBase.Create(title, helpBook, CloseAll);
         AddChoice(ShopBuyCountInputUI3, StartBuyWindow);
+        AddChoice(ShopSellCountInputUI8, callBack => StartTask(StartSellWindow(callBack)));
+        if (GlobalResources.instance.constData.enableIntegratePetBox)
+            menu.AddButton(StringTable.GetStringTable(PetManageUI4), () => NotOpenYet.Tell("the sale of pets"));
     }
 
     public void StartBuyWindow(Action callBack)
@@ -43,6 +47,12 @@ public sealed partial class ShopWindowManager : Component
         var window = ItemBuyController.Create(shopNo);
         window.frameWindowNavigation.PushFrameWindow(window, false);
         GoOnAfter(window, callBack);
+    }
+
+    public IEnumerator StartSellWindow(Action callBack)
+    {
+        yield return CommonUtilBase.WhileConnecting(LoadPacket());
+        GoOnAfter(ItemSellController.Create(this), callBack);
     }
 
     public void CloseAll() => Object.Destroy();

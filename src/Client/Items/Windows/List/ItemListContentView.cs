@@ -86,7 +86,6 @@ public partial class ItemListContentView : FrameContentViewAbstract
     public SceneObject OptionScrollBar => _optionScrollBar;
     public ItemDispCheck FilteringButtonTemplate => _filteringButtonTemplate;
     public ItemList itemList => _itemList;
-    public List<ItemDispCheck> itemDispButtons { get; } = [];
 
     public ScrollView SmartScrollRect => _smartScrollController.scrollRect;
 

@@ -64,14 +64,10 @@ public partial class ItemListController
         page.previewMode = element.isPet ? ItemListContentView.PreviewMode.Pet : ItemListContentView.PreviewMode.Avatar;
         page.SetPermitPreview(true);
         page.previewEnable = element.isDefaultPreview;
-        if (element.isEmotion)
-            page.ModelViewer.StartEmotion(GlobalResources.instance.emotionData.FindByItemNo(element.itemNo)?.emotion_no ?? 0);
-        else if (element.isMountKeyItem)
-            page.ModelViewer.StartMount(element.generalValue2);
-        else if (element.isPet)
+        if (element.isPet)
             page.petViewer?.PreviewStart(element.generalValue1);
-        else if (item.IsValidityItem(SceneManager.serverTimeManager.SeverTime))
-            page.ModelViewer.PreviewStart(element);
+        else if (element.isEmotion || element.isMountKeyItem || item.IsValidityItem(SceneManager.serverTimeManager.SeverTime))
+            page.ModelViewer.ShowItem(element);
         else
             page.ModelViewer.PreviewStart();
     }

@@ -36,7 +36,7 @@ public partial class ItemListController
     {
         sortKind = kind;
         itemList.Sort(kind, itemList.equipChecker!);
-        itemList.Filtering(searchWord, currentContent!.itemDispButtons, currentContent.IsAllDisableCheck, isUpdateScrollValue);
+        itemList.Filtering(searchWord, currentContent!.itemDispButtons, currentContent.itemDispButtons.IsAllDisableCheck, isUpdateScrollValue);
         CheckDisplayableItem();
     }
 
@@ -72,61 +72,20 @@ public partial class ItemListController
 
     protected void ChangeFilterByPulldown(FilteringType type)
     {
-        AllDetailFilterOff();
+        var checks = currentContent!.itemDispButtons;
+        checks.AllDetailFilterOff();
         filterType = (int)type;
-        ChangeSubKindButton(filterDatas[filterType], true);
+        checks.ChangeSubKindButton(filterDatas[filterType], true);
         SortAndFiltering(true);
     }
-
-    protected void AllDetailFilterOff() => ChangeSubKindButton([.. Enum.GetValues<NewItemKind>()], false);
 
     /// <summary>Switches a check, and those that have to agree with it.</summary>
     protected void ClickFilteringButton(ItemDispCheck button)
     {
-        Switch(button);
+        currentContent!.itemDispButtons.Switch(button);
         if (itemList.isSingleSelectionMode)
             ResetSelectingCell();
         SortAndFiltering(true);
-    }
-
-    void Switch(ItemDispCheck button)
-    {
-        var page = currentContent!;
-        if (page.IsAllDispCheck)
-            page.AllFilterSet(false);
-        button.ChengeDisplay(!button.isDisp);
-        if (button.isMainKind)
-            ChangeSubKindButton(button.Kinds, button.isDisp);
-        else if (button.isDisp)
-        {
-            ChangeKindButton(button.Kinds, true);
-            page.siblingButton(button).ForEach(sibling => sibling.ChengeDisplay(true));
-        }
-        else
-        {
-            foreach (var sibling in page.siblingButton(button).Where(sibling => sibling.isDisp))
-            {
-                if (button.SubKindList.Count >= sibling.SubKindList.Count)
-                    sibling.ChengeDisplay(false);
-                else if (!page.IsSubKindDispCheck(sibling.SubKindList))
-                    Switch(sibling);
-            }
-            if (!page.IsKindDispCheck(button.Kinds))
-                ChangeKindButton(button.Kinds, false);
-        }
-    }
-
-    /// <summary>Switches the checks for whole kinds.</summary>
-    protected void ChangeKindButton(List<NewItemKind>? kinds, bool state) => SetChecks(kinds, state, check => check.isMainKind);
-
-    /// <summary>Switches all checks that have to do with these kinds.</summary>
-    protected void ChangeSubKindButton(List<NewItemKind>? kinds, bool state) => SetChecks(kinds, state, _ => true);
-
-    void SetChecks(List<NewItemKind>? kinds, bool state, Predicate<ItemDispCheck> isMeant)
-    {
-        foreach (var check in currentContent!.itemDispButtons)
-            if (isMeant(check) && check.SharesKind(kinds))
-                check.ChengeDisplay(state);
     }
 
     void CreateFilteringElement(DropDown menu)

@@ -61,14 +61,8 @@ public sealed class ItemBuyDetailViewController : Component
         var (viewer, isPossible) = (view.avatarViewer, itemElement.isPrev);
         view.descSwitchButton.Object.Active = viewer.enablePreview = isPossible;
         previewEnable = isPossible && itemElement.isDefaultPreview;
-        if (!isPossible)
-            return;
-        if (itemElement.isEmotion)
-            viewer.StartEmotion(GlobalResources.instance.emotionData.FindByItemNo(itemElement.itemNo)?.emotion_no ?? 0);
-        else if (itemElement.isMountKeyItem)
-            viewer.StartMount(itemElement.generalValue2);
-        else
-            viewer.PreviewStart(itemElement);
+        if (isPossible)
+            viewer.ShowItem(itemElement);
     }
 
     protected override void OnCreate()

@@ -1,0 +1,61 @@
+using static InventoryListResponsePacket;
+
+public partial class ItemTradeListController
+{
+    private bool isMovingList;
+
+    /// <summary>Moves so many of an item to the other side.</summary>
+    protected virtual void MoveItem(Bag item, int count)
+    {
+        if (isSelectingLeft)
+            OnMoveToRight(item, count);
+        else
+            OnMoveToLeft(item, count);
+    }
+
+    protected virtual void OnMoveToRight(Bag item, int count)
+    {
+        SelectionLeft();
+        OnMoveList(item, count);
+    }
+
+    protected virtual void OnMoveToLeft(Bag item, int count)
+    {
+        SelectionRight();
+        OnMoveList(item, count);
+    }
+
+    /// <summary>Called at the end of every move.</summary>
+    protected virtual void MoveListAfterProcess() { }
+
+    protected void OnMoveList(Bag item, int count) => OnMoveList(selectingItemList.GetCountItems_Detail(item.itemUniqueNo, count));
+
+    /// <summary>Moves items from the side on which the player is. He stays there.</summary>
+    protected void OnMoveList(List<ItemList.ItemInfo> items)
+    {
+        var source = selectingItemList;
+        isMovingList = true;
+        for (var i = items.Count - 1; i >= 0; i--)
+            source.SubItem(items[i].item, items[i].item.itemCount, false);
+        var selected = source.GetItem(source.selectingCellItemUniqueNo).itemUniqueNo;
+
+        SelectionReverse();
+        foreach (var row in items)
+            selectingItemList.AddItem(row.inventoryType, row.item);
+        SortAndFiltering(false);
+
+        SelectionReverse();
+        isMovingList = false;
+        source.UpdateDisplay();
+        source.InitialSelectionSetting(selected, source.nextSelectItemUniqueNo, false);
+        UpdateBagInfo();
+        MoveListAfterProcess();
+    }
+
+    /// <summary>Takes some of an item out of the side on which the player is.</summary>
+    protected void SubItem(Bag item, int count, bool isUpdateDisplay)
+    {
+        selectingItemList.SubItem(item, count, isUpdateDisplay);
+        UpdateBagInfo();
+    }
+}

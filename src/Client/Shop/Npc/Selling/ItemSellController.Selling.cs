@@ -1,0 +1,66 @@
+using System.Collections;
+using static DialogBase;
+using static InventoryListResponsePacket;
+using static StringTable.TableData;
+
+public sealed partial class ItemSellController
+{
+    IEnumerator OnSellCommandTask()
+    {
+        if (taskBlockGroup.CheckBlock(taskBlockKey))
+            yield break;
+        using var block = taskBlockGroup.Block(taskBlockKey);
+        if (maxValue < amount + haveValue)
+        {
+            yield return Tell(ShopMainSellUI9, ShopSellCountInputUI7);
+            yield break;
+        }
+        var items = rightList.GetAllItems();
+        var isMeant = false;
+        yield return Ask($"{Text(ShopSellCountInputUI18)}\n{Text(Common_Warning_CellItem)}\n\n{Lines(items)}");
+        var valuables = items.FindAll(item => ValuableItemFinder.IsModified(item) != ValuableItemFinder.ModifiedType.None);
+        if (isMeant && valuables.Count > 0)
+            yield return Ask($"{Text(ValuableItemConfirmationUI1)}\n\n<color=#ff0000>{Text(ValuableItemConfirmationUI4)}</color>\n\n{Text(ShopSellCountInputUI18)}\n\n{Lines(valuables)}");
+        if (!isMeant)
+            yield break;
+
+        var isSold = false;
+        yield return CommonUtilBase.WhileConnecting(SellAll(items, () => isSold = true));
+        if (isSold)
+            UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
+        SelectionLeft();
+        leftList.InitialSelectionSetting(leftList.GetSelectItemUniqueNos(), isUpdateScrollValue: false);
+        yield return Tell(ShopSellCountInputUI5, isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
+
+        YesNoDialogMultiBlock Ask(string question) => YesNoDialogMultiBlock.Create(isYes => isMeant = isYes, Text(ShopSellCountInputUI10), question, BackgroundType.Tint);
+    }
+
+    /// <summary>Sells some at a time, up to the first that is refused. What is sold leaves the list, whatever becomes of the rest.</summary>
+    IEnumerator SellAll(List<Bag> items, Action onSold)
+    {
+        SelectionRight();
+        var wishes = items.ConvertAll(item => new ItemUidAndAmount { itemUid = item.itemUniqueNo, amount = item.itemCount });
+        foreach (var some in wishes.Chunk(Math.Max(GlobalResources.instance.constData.GetValue(GameConstants.SELL_ITEM_NUM, 1), 1)))
+        {
+            SellSomeItemsResponsePacket? reply = null;
+            yield return CommonApi.SelSomeItemsStart(answer => reply = answer, [.. some]);
+            foreach (var sold in reply?.successSellItems ?? [])
+                TakeOut(rightList.GetItem(sold.itemUid, isLeaderOnly: false), sold.amount);
+            if (reply?.result != ServerApiResult.GAMEAPIRESULT_OK)
+                yield break;
+        }
+        onSold();
+    }
+
+    void TakeOut(Bag item, int count)
+    {
+        var value = GetAmount(item) * count;
+        (amount, haveValue) = (amount - value, haveValue + value);
+        SubItem(item, count, isUpdateDisplay: true);
+        SetAmomut();
+    }
+
+    static string Lines(List<Bag> items) => string.Join('\n', CommonUtil.MargeInventoryInfoToItemElement(items));
+
+    static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
+}

@@ -1,0 +1,71 @@
+using System.Collections;
+using static InventoryListResponsePacket;
+using static StringTable.TableData;
+using SortKind = SortFilterUtil.SortKind;
+
+/// <summary>The window in which the player picks what a shop takes, out of bag and garage, and sells all of it at once.</summary>
+public sealed partial class ItemSellController : ItemTradeListController
+{
+    static readonly string taskBlockKey = "ItemSellController::taskBlockKey";
+
+    ShopWindowManager manager = null!;
+    ItemSellContentView itemSellContent = null!;
+    InventoryType currentInventoryType = InventoryType.BAG;
+    float styleBonusRate;
+
+    /// <summary>What the picked things are worth, what the player has, and the most that he can have.</summary>
+    long amount, haveValue, maxValue;
+
+    public override string frameTitle => StringTable.GetStringTable(ShopSellCountInputUI8);
+
+    protected override bool isPseudo => true;
+
+    protected override SortKind[] sortKinds =>
+    [
+        SortKind.CATEGORY, SortKind.ALPHABET_ASC, SortKind.SellPrice, SortKind.UpgExp, SortKind.LimitOverExp, SortKind.GrowSoulOrbExp, SortKind.GuildPoint, SortKind.RecyclePoint,
+    ];
+
+    long maxTransactionValue => Math.Max(maxValue - haveValue - amount, 0);
+
+    /// <param name="manager">The shop, which knows what the player has.</param>
+    public static ItemSellController Create(ShopWindowManager manager)
+    {
+        var window = Create<ItemSellController>(navi: null);
+        window.manager = manager;
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return CommonUtilBase.WhileConnecting(GuildSkillUtil.GetSellUpSkillStatus(rate => styleBonusRate = rate));
+        yield return equipChecker.Initialize(manager.equipChecker.EquipList);
+        AddCategory(0, "", ItemSellContentView.path, UiWindowNameEnum.ShopBuySellSelectWindow_Shop);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+    }
+
+    protected override IEnumerator StartContent(ItemTradeListContentView contentView)
+    {
+        yield return base.StartContent(contentView);
+        itemSellContent = (ItemSellContentView)contentView;
+        (haveValue, maxValue) = (manager.myMoney, CommonUtil.GetMaxMoney());
+        foreach (var list in (ItemList[])[leftList, rightList])
+            (list.styleBonusRate, list.infoType) = (styleBonusRate, ItemCell.InfoType.sell);
+        rightList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI2);
+        contentView.right.maxFrameCount = GlobalResources.instance.constData.GetValue(GameConstants.SELECT_ITEM_MAX, 0);
+        itemSellContent.buyButton.OnClick.Add(() => StartTask(OnSellCommandTask()));
+        CreateInventoryTypeElement();
+        ChengeInventoryType(manager.myItemList, InventoryType.BAG, manager.bagFrameMax);
+        SetAmomut();
+    }
+
+    protected override void CreateCommand(Bag item)
+    {
+        base.CreateCommand(item);
+        AddButton(StringTable.GetStringTable(QuestDetailUI10), item, chosen => MoveItem(chosen, countInputValue));
+    }
+
+    long GetAmount(Bag item) => (long)Math.Ceiling((double)(1 + styleBonusRate) * (item.itemElement?.sellPrice ?? 0));
+
+    void SetAmomut() => itemSellContent.ShowMoney(amount, haveValue, maxValue < amount + haveValue);
+}
