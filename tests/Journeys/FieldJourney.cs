@@ -2,7 +2,7 @@ using System.Collections;
 using GELM;
 
 /// <summary>A journey of a player who has a character and may enter a field with it.</summary>
-public abstract class FieldJourney : Journey
+public abstract partial class FieldJourney : Journey
 {
     readonly HashSet<OkDialog> seen = [];
     TaskHandle? login;
@@ -39,6 +39,18 @@ public abstract class FieldJourney : Journey
     {
         LogIn();
         Until(() => IsPlaying, "the field");
+    }
+
+    protected void GoThroughPortal(int field)
+    {
+        var portal = SceneManager.portalManager.Portal.Find(portal => portal.m_toFieldNo == field)!.Transform.Position;
+        Until(() =>
+        {
+            // Whoever is stopped by a monster gives up.
+            if (Net.channelFieldNo != field && IsPlaying)
+                Own.goal ??= portal;
+            return Net.channelFieldNo == field && IsPlaying;
+        }, $"field {field}");
     }
 
     protected void LogOut()

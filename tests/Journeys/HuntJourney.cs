@@ -4,11 +4,7 @@ public abstract class HuntJourney : FieldJourney
     protected const int Dewbell = 1;
     const int Meadow = 10101;
 
-    protected void WalkToMeadow()
-    {
-        Own.goal = SceneManager.portalManager.Portal[0].Transform.Position;
-        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
-    }
+    protected void WalkToMeadow() => GoThroughPortal(Meadow);
 
     protected void Fight(int kind)
     {

@@ -114,12 +114,6 @@ public sealed class WaysJourneyTests : FieldJourney
         AssertNoErrors();
     }
 
-    void GoThroughPortal(int field)
-    {
-        Own.goal = SceneManager.portalManager.Portal.Find(portal => portal.m_toFieldNo == field)!.Transform.Position;
-        Until(() => Net.channelFieldNo == field && IsPlaying, $"field {field}");
-    }
-
     void WalkTo(Vector3 place)
     {
         Until(() =>

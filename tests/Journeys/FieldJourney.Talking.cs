@@ -1,0 +1,55 @@
+// Talks with people, and their windows.
+public abstract partial class FieldJourney
+{
+    static PagedMessageWindow? Talk => Scenes.FindComponent<PagedMessageWindow>();
+    protected static bool IsFree => UIManager.MainUIVisible && !SceneManager.invalidGamePlay && Scenes.FindComponent<FrameWindowController>() == null;
+
+    protected void Choose<T>(string text) where T : Component
+    {
+        T? choice = null;
+        Until(() => (choice = Scenes.FindComponents<T>().Find(part =>
+            part.Object.ActiveInHierarchy && part.Object.GetAllBelow<Text>().Exists(label => label.Value == text))) != null, $"'{text}'");
+        // Windows come into view softly.
+        for (var end = Clock.Now + 0.5; Clock.Now < end;)
+            Step();
+        Click(choice!);
+    }
+
+    /// <summary>Walks up to somebody and looks at him.</summary>
+    protected NPCController Approach(string name)
+    {
+        var npc = SceneManager.npcManager.Find(npc => npc.playerName == name)!;
+        Until(() => npc.IsForceDisp && npc.avatarObject.Exists(), name);
+        Until(() =>
+        {
+            Own.goal = npc.Transform.Position;
+            return Vector3.Distance(npc.Transform.Position, Own.Transform.Position) < 2;
+        }, $"a place before {name}");
+        Own.goal = null;
+        var way = npc.Transform.Position - Own.Transform.Position;
+        Own.playerCamera.Reposition(Angles.ToRotation(new(20, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0)));
+        Until(() => !Own.isAnyAction, "a free moment");
+        return npc;
+    }
+
+    protected void Tap(NPCController npc)
+    {
+        Step();
+        var point = Camera.Main!.WorldToScreen(npc.GetCenter());
+        Input.MoveMouse(new(point.X, point.Y));
+        Press(KeyCode.Mouse0, 0.03);
+    }
+
+    /// <summary>Turns the pages until the player may go.</summary>
+    protected void ReadOn() => ReadOn(() => IsFree);
+
+    protected void ReadOn(Func<bool> isOver)
+    {
+        Until(() => Talk != null, "a talk");
+        Until(() =>
+        {
+            Talk?.OnBackGroundButton();
+            return isOver();
+        }, "the end of a talk");
+    }
+}

@@ -1,0 +1,152 @@
+using LocalServer;
+
+/// <summary>Somebody sells what he won and buys what he needs.</summary>
+public sealed class ShopJourneyTests : HuntJourney
+{
+    const int Town = 10001;
+    const int Dewdrop = 4010011, Wool = 4010021, Jacket = 3020021, Tea = 1010027, Dagger = 2010021;
+
+    Character Me => OnServer!.Character;
+
+    [Fact]
+    public void WhatWasWonPaysForTeaAndABetterBlade()
+    {
+        EnterField();
+        WalkToMeadow();
+        while (Count(Dewdrop) == 0)
+            Fight(Dewbell);
+        GoThroughPortal(Town);
+        // The rest was won before.
+        Give(Wool, 40);
+
+        Visit("Brannock");
+        Choose<Button>("Sell");
+        var sale = Window<ItemSellContentView>();
+        var (won, money) = (Count(Dewdrop), Me.Money);
+        foreach (var name in (string[])["Lost wool", "Dewdrop"])
+            Move(sale.left.itemList, name);
+        Click(sale.buyButton);
+        Answer<YesNoDialogMultiBlock>();
+        Until(() => Count(Wool) == 0 && Count(Dewdrop) == 0, "the sale", seconds: 5);
+        Assert.Equal(money + 40 * 9 + won * 4, Me.Money);
+        Until(() => sale.right.itemList.frameCount == 0, "an empty list", seconds: 5);
+        Leave();
+
+        money = Me.Money;
+        Choose<Button>("Buy");
+        Buy("Guard dagger");
+        Until(() => Count(Dagger) == 1, "the dagger", seconds: 5);
+        Leave();
+        Leave();
+        Until(() => IsFree, "the street");
+
+        var tea = Count(Tea);
+        Visit("Marigold");
+        Choose<Button>("Buy");
+        Buy("Dew tea");
+        Until(() => Count(Tea) == tea + 1, "the tea", seconds: 5);
+        Assert.Equal(money - 260 - 15, Me.Money);
+        Assert.Contains("Thank you for your purchase!", Messages);
+    }
+
+    [Fact]
+    public void WhatIsRefusedChangesNothing()
+    {
+        EnterField();
+        Give(Wool, 5);
+        Give(Jacket, 1);
+        Visit("Brannock");
+        Choose<Button>("Sell");
+        var sale = Window<ItemSellContentView>();
+        Move(sale.left.itemList, "Market jacket");
+        Move(sale.left.itemList, "Lost wool");
+        // Another window has used some of it meanwhile.
+        OnServer!.Bag.Take(Piles(Wool).Single(), 2);
+        Click(sale.buyButton);
+        Answer<YesNoDialogMultiBlock>();
+        Until(() => Messages.Contains("Not everything could be sold."), "a refusal", seconds: 5);
+        Assert.Equal((60, 3, 0), (Me.Money, Count(Wool), Count(Jacket)));
+        Assert.Equal([Wool], sale.right.itemList.GetAllItems().ConvertAll(item => item.itemNo));
+        Leave();
+
+        Choose<Button>("Buy");
+        Buy("Guard dagger", isPossible: false);
+        Until(() => Messages.Contains("You do not have enough gold."), "another refusal", seconds: 5);
+        Leave();
+        Leave();
+
+        Me.Money = 500;
+        Visit("Marigold");
+        Choose<Button>("Buy");
+        Window<ItemBuyContentView>();
+        Give(Dagger, LocalServer.Bag.Capacity - Server.Items.In((int)InventoryType.BAG, Me).Count);
+        Buy("Feather of morning");
+        Until(() => Messages.Contains("That does not fit into your bag any more."), "a full bag", seconds: 5);
+        Assert.Equal(500, Me.Money);
+        Leave();
+        Leave();
+
+        Visit("Wick", hasMenu: false);
+        var back = Window<ItemSellContentView>();
+        Move(back.left.itemList, "Market jacket");
+        Click(back.buyButton);
+        AnswerYes();
+        Until(() => Me.Money == 440, "the jacket", seconds: 5);
+        Assert.Equal(Jacket, Assert.Single(Server.Items.In((int)InventoryType.GARAGE, Me)).No);
+    }
+
+    void Visit(string name, bool hasMenu = true)
+    {
+        Until(() => IsFree, "a free moment");
+        Tap(Approach(name));
+        ReadOn(() => hasMenu ? Scenes.FindComponent<MenuWindowBase>() != null : Scenes.FindComponent<FrameWindowController>() != null);
+    }
+
+    T Window<T>() where T : Component
+    {
+        Until(() => Scenes.FindComponent<T>() != null, typeof(T).Name, seconds: 5);
+        Settle();
+        return Scenes.FindComponent<T>()!;
+    }
+
+    void Move(ItemList list, string name)
+    {
+        Click(list.dispAreaCellDic.Values.Single(cell => cell.Data!.name.Contains(name)));
+        Settle();
+        Choose<Button>("Move across");
+    }
+
+    void Buy(string name, bool isPossible = true)
+    {
+        var page = Window<ItemBuyContentView>();
+        foreach (var category in page.categoryRecipeView.categoryIconScrollView.Object.GetAllBelow<Toggle>())
+        {
+            Click(category);
+            Settle();
+            if (page.categoryRecipeView.Object.GetAllBelow<ItemCell>(withInactive: false).Find(cell => cell.Data?.name == name) is not { } goods)
+                continue;
+            Click(goods);
+            break;
+        }
+        Choose<Button>("Move across");
+        if (!isPossible)
+            return;
+        Click(page.basketView.buyButton);
+        AnswerYes();
+    }
+
+    void Answer<T>() where T : GELM.UIPanel => Click(Dialog<T>().Object.FindDeep("yesButton")!.Get<Button>()!);
+
+    void Leave()
+    {
+        Settle();
+        Press(KeyCode.Escape, 0.1);
+        Settle();
+    }
+
+    List<LocalServer.Item> Piles(int item) => Server.Items.In((int)InventoryType.BAG, Me).FindAll(pile => pile.No == item);
+
+    int Count(int item) => Piles(item).Sum(pile => pile.Count);
+
+    void Give(int item, int count) => OnServer!.Bag.Add(Server.Tables.itemData.Find(item)!, count);
+}
