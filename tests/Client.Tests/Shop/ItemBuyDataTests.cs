@@ -1,0 +1,68 @@
+using static ItemBuyData;
+using static ItemElement;
+
+public class ItemBuyDataTests : ItemTest
+{
+    const int Shop = 7, Tea = 1, Sword = 2, Cap = 3, Hat = 4;
+
+    readonly ItemBuyData data;
+
+    public ItemBuyDataTests()
+    {
+        SetItems(Item(Tea, NewItemKind.USE, NewItemSubKind.RECOVERY, 99, 1), Item(Sword, NewItemKind.WEAPON, NewItemSubKind.SWORD, 1, 300),
+            Item(Cap, NewItemKind.ARMOR, NewItemSubKind.HEAD, 1, 0), Item(Hat, NewItemKind.ARMOR, NewItemSubKind.HEAD, 1, 50));
+        SetConstants(["ItemBuyMaxFrameCount", "3"]);
+        Tables.shopItemData.Create(Wardrobe.File(Tables.shopItemData, [.. new[] { Cap, Sword, Hat, 99, Tea }.Select(no => new ShopItemElement { shopNo = Shop, shopItemNo = no })]));
+        new FakeServer().Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 1000 })
+            .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { maxSplit = 1, dataS = [new() { itemNo = Tea, itemCount = 4 }, new() { itemNo = Tea, itemCount = 3 }] });
+        data = new(Shop);
+        var task = NetManager.inst.StartTask(data.InitTask());
+        while (!task.IsDone)
+            GameLoop.Step();
+    }
+
+    public override void Dispose()
+    {
+        Tables.shopItemData.Clear();
+        base.Dispose();
+    }
+
+    // "1+150" puts 150 of item 1 into the basket, "1-50" takes 50 out. Three places are free, and 1000 gold is there.
+    [Theory]
+    [InlineData("1+150", "99 51", 150)]
+    [InlineData("1+150 1+60", "99 99 12", 210)]
+    [InlineData("1+248 1-50", "49 99 50", 198)]
+    [InlineData("1+248 1-50 1-49", "99 50", 149)]
+    [InlineData("1+5 1-50", "", 0)]
+    [InlineData("1+300 2+1", "99 99 99", 297, AddBasketResult.NotEnoughFrameCount)]
+    [InlineData("1+290 2+1 1+50", "99 99 99", 297)]
+    [InlineData("2+9", "1 1 1", 900)]
+    [InlineData("2+3 1+200", "1 1 1", 900, AddBasketResult.NotEnoughFrameCount)]
+    [InlineData("2+3 2+1", "1 1 1", 900, AddBasketResult.NotEnoughMoney)]
+    [InlineData("3+2147483647", "1 1 1", 0)]
+    [InlineData("1+0", "", 0, AddBasketResult.DataMistake)]
+    [InlineData("1+-5", "", 0, AddBasketResult.DataMistake)]
+    public void TheBasketHoldsWhatCanBePaidAndCarried(string steps, string stacks, long amount, AddBasketResult result = AddBasketResult.Success)
+    {
+        var last = AddBasketResult.Success;
+        foreach (var step in steps.Split(' '))
+        {
+            var (item, count) = (Tables.itemData.Find(step[0] - '0')!, int.Parse(step[2..]));
+            if (step[1] == '+')
+                last = data.AddBasket(item, count);
+            else
+                data.SubBasket(item, count);
+        }
+        Assert.Equal((stacks, amount, result), (string.Join(' ', data.basketItemInfoList.Select(entry => entry.stack)), data.amount, last));
+    }
+
+    [Fact]
+    public void GoodsAreSortedByWhatTheyAre()
+    {
+        Assert.Equal(["3 4", "2", "1"], data.contentDictionary.Values.Select(goods => string.Join(' ', goods.Select(item => item.itemNo))));
+        Assert.Equal((7, 0), (data.OwnedCount(Tables.itemData.Find(Tea)!), data.OwnedCount(Tables.itemData.Find(Sword)!)));
+    }
+
+    static ItemElement Item(int no, NewItemKind kind, NewItemSubKind subKind, short most, long price) =>
+        new() { itemNo = no, itemKind = kind, itemsubKind = subKind, maxStack = most, buyPrice = price };
+}
