@@ -42,8 +42,6 @@ public sealed unsafe class SdlDevice(SdlWindow window, string? language = null) 
         }
     }
 
-    public override int SystemMemory => SDL_GetSystemRAM();
-
     /// <summary>Hands over the files that were chosen since the last call.</summary>
     public static void Poll()
     {

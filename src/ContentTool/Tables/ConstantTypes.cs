@@ -18,7 +18,7 @@ public static class ConstantTypes
         ["long"] = Is<long>,
         ["float"] = Is<float>,
         ["ints"] = text => text.Split(',').All(Is<int>),
-        ["color"] = text => HtmlColor.TryParse(text, out _),
+        ["color"] = text => ColorText.TryParse(text, out _),
         ["version"] = text => Version.TryParse(text, out _),
     };
 

@@ -18,14 +18,6 @@ public sealed partial class Animator
 
     Slot[] _slots = [];
 
-    /// <summary>Looks the bones up again after objects were exchanged; their places now count as those at rest.</summary>
-    public void Rebind()
-    {
-        _slots = [];
-        foreach (var state in _states)
-            state.Slots = null;
-    }
-
     /// <summary>Sets the pose of this moment at once.</summary>
     public void Sample()
     {

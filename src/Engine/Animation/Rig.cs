@@ -11,9 +11,6 @@ public sealed class Rig : Component
     /// <summary>The first object of that name on or below this one.</summary>
     public Transform? Find(string name) => Object.Name == name ? Transform : Object.FindDeep(name)?.Transform;
 
-    /// <summary>Looks the bones up again after objects were exchanged.</summary>
-    public void Rebind() => _bones = [];
-
     /// <summary>Writes the bones' placements for a view, once, and says where; -1 when the mesh is bound to other bones.</summary>
     internal int Write(DrawView view, Skeleton skeleton)
     {

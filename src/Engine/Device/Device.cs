@@ -30,9 +30,6 @@ public class Device
     /// <summary>The player's language, with the country when it is known: "en-US".</summary>
     public virtual string Locale => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : "en-US";
 
-    /// <summary>Memory of the machine in megabytes.</summary>
-    public virtual int SystemMemory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
-
     /// <summary>Name and version of the operating system.</summary>
     public string SystemName => RuntimeInformation.OSDescription;
 

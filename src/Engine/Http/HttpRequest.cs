@@ -58,8 +58,6 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
     /// <summary>A request that brings a body.</summary>
     public static HttpRequest Post(string url, byte[] body) => new("POST", url, body);
 
-    public string? GetHeader(string name) => _headers.GetValueOrDefault(name);
-
     public void SetHeader(string name, string value) => _headers[name] = value;
 
     /// <summary>A header of the answer, none when it has no such.</summary>

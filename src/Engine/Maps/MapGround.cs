@@ -25,9 +25,6 @@ public sealed partial class MapGround
 
     public MapPlace[] Places { get; init; } = [];
 
-    /// <summary>All that bodies touch: the ground and the things on it.</summary>
-    public IEnumerable<MapSurface> Surfaces => Things.Prepend(Heights.ToSurface());
-
     /// <summary>The places of a kind, in the order in which they are written.</summary>
     public IEnumerable<MapPlace> Find(string kind) => Places.Where(p => p.Kind == kind);
 

@@ -50,28 +50,6 @@ public sealed class MapHeights
         return u > v ? a + (b - a) * u + (d - b) * v : a + (d - c) * u + (c - a) * v;
     }
 
-    /// <summary>The ground as triangles that face up.</summary>
-    public MapSurface ToSurface()
-    {
-        var corners = new Vector3[_values.Length];
-        for (var i = 0; i < corners.Length; i++)
-            corners[i] = new(Corner.X + i % Columns * Step, _values[i], Corner.Y + i / Columns * Step);
-        var indices = new int[(Columns - 1) * (Rows - 1) * 6];
-        var next = 0;
-        for (var row = 0; row < Rows - 1; row++)
-        {
-            for (var column = 0; column < Columns - 1; column++)
-            {
-                var a = row * Columns + column;
-                var (b, c, d) = (a + 1, a + Columns, a + Columns + 1);
-                ReadOnlySpan<int> cell = FallsFromLeft(column, row) ? [a, c, b, b, c, d] : [a, c, d, a, d, b];
-                cell.CopyTo(indices.AsSpan(next));
-                next += 6;
-            }
-        }
-        return new("Ground", corners, indices);
-    }
-
     /// <summary>The two faces of a cell.</summary>
     internal (Triangle First, Triangle Second) Cell(int column, int row)
     {

@@ -15,9 +15,6 @@ public static class Layers
     /// <summary>The number of a layer, or -1 when there is none of that name.</summary>
     public static int Find(string name) => Array.IndexOf(Names, name);
 
-    /// <summary>The name of a layer, or nothing.</summary>
-    public static string NameOf(int layer) => layer >= 0 && layer < Names.Length ? Names[layer] : "";
-
     /// <summary>The bit mask of the named layers.</summary>
     public static int Mask(params ReadOnlySpan<string> names)
     {

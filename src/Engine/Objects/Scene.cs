@@ -10,9 +10,6 @@ public sealed class Scene(string name, bool isBundled = false)
     /// <summary>Whether it came with loaded content and not with the program.</summary>
     public bool IsBundled { get; } = isBundled;
 
-    /// <summary>The objects without a parent.</summary>
-    public IReadOnlyList<SceneObject> Roots => RootList;
-
     public bool IsLoaded { get; internal set; } = true;
 }
 

@@ -36,8 +36,6 @@ public sealed partial class SceneObject
         return null;
     }
 
-    public bool TryGet<T>([NotNullWhen(true)] out T? component) where T : class => (component = Get<T>()) is not null;
-
     /// <summary>The first component of a type, added when there is none.</summary>
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 

@@ -25,9 +25,6 @@ public static class Scenes
     /// <summary>All loaded scenes, the oldest first.</summary>
     public static IReadOnlyList<Scene> All => Loaded;
 
-    /// <summary>Objects that live on when scenes change.</summary>
-    public static IReadOnlyList<SceneObject> Kept => KeptRoots;
-
     /// <summary>Says how the scene of a name is made. The objects that the call creates belong to it.</summary>
     public static void Define(string name, Action build, bool isBundled = false) => Builders[name] = (build, isBundled);
 

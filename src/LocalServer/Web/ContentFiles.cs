@@ -8,8 +8,6 @@ public sealed class ContentFiles(string folder)
 
     readonly string root = System.IO.Path.GetFullPath(folder) + System.IO.Path.DirectorySeparatorChar;
 
-    public string Folder => folder;
-
     /// <summary>The file behind the path of a request; none when there is no such file in the content.</summary>
     public string? Find(string path)
     {

@@ -53,7 +53,6 @@ public sealed class MapsStepTests : IDisposable
     public void FeetStandOnWhatTheEyeSeesAndNowhereIsAHole()
     {
         var map = Bake(Map);
-        var ground = map.Ground.Heights.ToSurface();
         var seen = map.Things.Where(t => t.Shader == "Ground").Select(t => (Mesh: map.Meshes[t.Mesh], t.Position)).ToList();
         var random = new Random(1);
         for (var i = 0; i < 200; i++)
@@ -61,7 +60,6 @@ public sealed class MapsStepTests : IDisposable
             var (x, z) = (-9 + 17 * random.NextSingle(), -7 + 16 * random.NextSingle());
             var height = map.Ground.Heights.At(x, z);
             Assert.NotNull(height);
-            Assert.Equal(height.Value, Plumb(x, z, ground.Corners, ground.Indices)!.Value, 0.001f);
             Assert.Contains(seen, s => Plumb(x - s.Position.X, z - s.Position.Z, Array.ConvertAll(s.Mesh.Vertices, v => v.Position), s.Mesh.Indices.AsSpan(0, s.Mesh.Levels[0].IndexCount)) is { } eye
                 && MathF.Abs(eye - height.Value) < 0.002f);
         }

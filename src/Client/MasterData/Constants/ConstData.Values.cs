@@ -31,7 +31,7 @@ public sealed partial class ConstData
     public string GetValue(string name, byte index, string defaultValue) => GetString(name, index) ?? defaultValue;
 
     public Color? GetColor(string name, byte index) =>
-        HtmlColor.TryParse(GetString(name, index), out var color) ? color : null;
+        ColorText.TryParse(GetString(name, index), out var color) ? color : null;
 
     public Color GetValue(string name, Color defaultValue) => GetValue(name, index: 0, defaultValue);
     public Color GetValue(string name, byte index, Color defaultValue) => GetColor(name, index) ?? defaultValue;

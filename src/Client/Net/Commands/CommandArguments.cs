@@ -35,8 +35,6 @@ public static class CommandArguments
     /// <summary>A moment given in seconds since 1970, in the device's time.</summary>
     public static DateTime UnixTime(this string[] args, int index) => CommonUtilBase.UnixTimeStampToDateTime(args.Long(index));
 
-    public static float Thousandths(this string[] args, int index) => args.Int(index) / 1000f;
-
     public static int? TryInt(this string[] args, int index) =>
         index < args.Length && int.TryParse(args[index], NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : null;
 

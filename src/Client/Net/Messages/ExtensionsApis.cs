@@ -3,25 +3,11 @@ public static class ExtensionsApis
 {
     public const byte PACKET_TYPE_2BYTE = 1;
 
-    public static void Vector2(this Codec c, ref Vector2 v)
-    {
-        c.F32(ref v.X);
-        c.F32(ref v.Y);
-    }
-
     public static void Vector3(this Codec c, ref Vector3 v)
     {
         c.F32(ref v.X);
         c.F32(ref v.Y);
         c.F32(ref v.Z);
-    }
-
-    public static void Vector4(this Codec c, ref Vector4 v)
-    {
-        c.F32(ref v.X);
-        c.F32(ref v.Y);
-        c.F32(ref v.Z);
-        c.F32(ref v.W);
     }
 
     /// <summary>A value in tenths, which reaches to 3276.7 on either side.</summary>

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Net.Sockets;
-using System.Threading.Tasks;
 
 // Tries the addresses of a host one after the other. Each look at the state takes the next step.
 public partial class TcpLink
@@ -10,7 +9,7 @@ public partial class TcpLink
     readonly Queue<IPAddress> addresses = new();
     readonly int port;
     readonly double connectUntil;
-    Task<IPAddress[]>? resolving;
+    BackgroundWork<IPAddress[]>? resolving;
     Socket? connecting;
 
     /// <summary>Starts to connect, and gives up after so many seconds.</summary>
@@ -21,7 +20,7 @@ public partial class TcpLink
         if (IPAddress.TryParse(host, out var address))
             addresses.Enqueue(address);
         else
-            resolving = Dns.GetHostAddressesAsync(host);
+            resolving = BackgroundWork.Start(() => Resolve(host));
         TryNext(new SocketException((int)SocketError.HostNotFound));
     }
 
@@ -31,8 +30,8 @@ public partial class TcpLink
         {
             if (connecting == null && resolving == null)
                 return false;
-            if (resolving is { IsCompleted: true })
-                Resolved(resolving);
+            if (resolving is { IsDone: true })
+                Resolved(resolving.Result);
             else if (connecting != null && (connecting.Poll(0, SelectMode.SelectWrite) || connecting.Poll(0, SelectMode.SelectError)))
                 Answered(connecting);
             if (connecting == null && resolving == null)
@@ -43,10 +42,22 @@ public partial class TcpLink
         }
     }
 
-    void Resolved(Task<IPAddress[]> names)
+    static IPAddress[] Resolve(string host)
+    {
+        try
+        {
+            return Dns.GetHostAddresses(host);
+        }
+        catch (SocketException)
+        {
+            return [];
+        }
+    }
+
+    void Resolved(IPAddress[] found)
     {
         resolving = null;
-        foreach (var address in names.IsCompletedSuccessfully ? names.Result : [])
+        foreach (var address in found)
             addresses.Enqueue(address);
         TryNext(new SocketException((int)SocketError.HostNotFound));
     }

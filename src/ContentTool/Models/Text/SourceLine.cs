@@ -8,7 +8,6 @@ public sealed class SourceLine(string file, int number, string text)
     readonly string[] _words = text.Split('#')[0].Split([' ', '\t', ','], StringSplitOptions.RemoveEmptyEntries);
     int _next;
 
-    public string File => file;
     public int Number => number;
     public bool IsEnd => _next >= _words.Length;
 
@@ -19,7 +18,7 @@ public sealed class SourceLine(string file, int number, string text)
     public static IEnumerable<SourceLine> Read(string content, string file)
     {
         var number = 0;
-        foreach (var text in System.IO.File.ReadLines(Path.Combine(content, file)))
+        foreach (var text in File.ReadLines(Path.Combine(content, file)))
         {
             var line = new SourceLine(file, ++number, text);
             if (!line.IsEnd)

@@ -13,10 +13,6 @@ public sealed class EventSystem : Component
     /// <summary>The one that works now, if there is one.</summary>
     public static EventSystem? Current => Live.Count > 0 ? Live[^1] : null;
 
-    /// <summary>The object that is selected when keys or a pad begin to be used.</summary>
-    [field: Bound]
-    public SceneObject? FirstSelected { get; set; }
-
     /// <summary>Whether keys and pad move, confirm and cancel.</summary>
     [field: Bound]
     public bool SendsNavigation { get; set; } = true;

@@ -70,9 +70,6 @@ public sealed class PointerEvent : UiEvent
     /// <summary>The press target before this one, by which quick clicks are counted.</summary>
     public SceneObject? LastPress { get; private set; }
 
-    /// <summary>The object that was under it at the press, whoever took it.</summary>
-    public SceneObject? RawPress { get; set; }
-
     /// <summary>The object that is dragged.</summary>
     public SceneObject? DragTarget { get; set; }
 

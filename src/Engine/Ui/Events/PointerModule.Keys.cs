@@ -75,7 +75,7 @@ public partial class PointerModule
             return false;
         }
         ReleaseKeyPress();
-        var move = new MoveEvent(vector, direction);
+        var move = new MoveEvent(direction);
         EventKinds.Move.Send(Events.Selected, move);
         _movesInARow = isSimilar ? _movesInARow + 1 : 1;
         (_lastMoveTime, _lastMove) = (Clock.Now, vector);

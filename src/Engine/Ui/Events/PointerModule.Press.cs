@@ -35,7 +35,7 @@ public partial class PointerModule
         var target = EventKinds.PointerDown.SendUp(over, pointer) ?? EventKinds.PointerClick.FindTarget(over);
         var isRepeated = target is not null && target == last && Clock.Now - pointer.ClickTime < MultiClickTime;
         pointer.ClickCount = isRepeated ? pointer.ClickCount + 1 : 1;
-        (pointer.ClickTime, pointer.PressTarget, pointer.RawPress) = (Clock.Now, target, over);
+        (pointer.ClickTime, pointer.PressTarget) = (Clock.Now, target);
         pointer.DragTarget = EventKinds.Drag.FindTarget(over);
         EventKinds.PotentialDrag.Send(pointer.DragTarget, pointer);
     }
@@ -49,7 +49,7 @@ public partial class PointerModule
             EventKinds.PointerClick.Send(target, pointer);
         else if (pointer.IsDragging)
             EventKinds.Drop.SendUp(over, pointer);
-        (pointer.IsEligibleForClick, pointer.PressTarget, pointer.RawPress) = (false, null, null);
+        (pointer.IsEligibleForClick, pointer.PressTarget) = (false, null);
         if (pointer.IsDragging)
             EventKinds.EndDrag.Send(pointer.DragTarget, pointer);
         (pointer.IsDragging, pointer.DragTarget) = (false, null);
@@ -71,7 +71,7 @@ public partial class PointerModule
         if (pointer.PressTarget != pointer.DragTarget)
         {
             EventKinds.PointerUp.Send(pointer.PressTarget, pointer);
-            (pointer.IsEligibleForClick, pointer.PressTarget, pointer.RawPress) = (false, null, null);
+            (pointer.IsEligibleForClick, pointer.PressTarget) = (false, null);
         }
         EventKinds.Drag.Send(pointer.DragTarget, pointer);
     }

@@ -13,13 +13,12 @@ public class UiEvent
 
 public enum MoveDirection { None, Left, Up, Right, Down }
 
-/// <summary>The player steps to a neighbouring control with keys or a pad; y points up.</summary>
-public sealed class MoveEvent(Vector2 vector, MoveDirection direction) : UiEvent
+/// <summary>The player steps to a neighbouring control with keys or a pad.</summary>
+public sealed class MoveEvent(MoveDirection direction) : UiEvent
 {
-    public Vector2 Vector { get; } = vector;
     public MoveDirection Direction { get; } = direction;
 
-    /// <summary>The direction of a stick, none when it is bent less than the dead zone.</summary>
+    /// <summary>The direction of a stick, whose y points up; none when it is bent less than the dead zone.</summary>
     public static MoveDirection DirectionOf(Vector2 vector, float deadZone)
     {
         if (vector.LengthSquared() < deadZone * deadZone)

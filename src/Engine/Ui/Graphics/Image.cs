@@ -86,15 +86,6 @@ public partial class Image : Graphic, ILayoutElement
         set => Set(ref field, value);
     }
 
-    /// <summary>Gives the rectangle the size that the sprite was drawn in.</summary>
-    public void SetNativeSize()
-    {
-        if (!Sprite.Exists())
-            return;
-        Rect.SetSize(0, Sprite.Size.X / Sprite.PixelsPerUnit);
-        Rect.SetSize(1, Sprite.Size.Y / Sprite.PixelsPerUnit);
-    }
-
     public LayoutSizes SizesOn(int axis)
     {
         if (!Sprite.Exists())

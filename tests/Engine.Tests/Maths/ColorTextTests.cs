@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class HtmlColorTests
+public class ColorTextTests
 {
     [Theory]
     [InlineData("#1F0", 0x11, 0xFF, 0, 255)]
@@ -10,7 +10,7 @@ public class HtmlColorTests
     [InlineData("Orange", 255, 165, 0, 255)]
     public void ReadsColors(string text, byte r, byte g, byte b, byte a)
     {
-        Assert.True(HtmlColor.TryParse(text, out var color));
+        Assert.True(ColorText.TryParse(text, out var color));
         Assert.Equal(new Color32(r, g, b, a), color);
     }
 
@@ -22,5 +22,5 @@ public class HtmlColorTests
     [InlineData("#GGGGGG")]
     [InlineData("Control")]
     [InlineData("255,0,0")]
-    public void RefusesOtherTexts(string? text) => Assert.False(HtmlColor.TryParse(text, out _));
+    public void RefusesOtherTexts(string? text) => Assert.False(ColorText.TryParse(text, out _));
 }
