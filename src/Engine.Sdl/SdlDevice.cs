@@ -94,6 +94,6 @@ public sealed unsafe class SdlDevice(SdlWindow window, string? language = null) 
         Marshal.FreeCoTaskMem((nint)filters->pattern);
         NativeMemory.Free(filters);
         // Some systems answer on a thread of their own.
-        Answers.Enqueue((question.Chosen, files == null || files[0] == null ? null : PtrToStringUTF8(files[0])));
+        Answers.Enqueue((question.Chosen, files is null || files[0] is null ? null : PtrToStringUTF8(files[0])));
     }
 }

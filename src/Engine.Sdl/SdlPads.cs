@@ -47,7 +47,7 @@ sealed unsafe class SdlPads : IDisposable
         if (_pads.ContainsKey(id))
             return;
         var handle = SDL_OpenGamepad(id);
-        if (handle == null)
+        if (handle is null)
         {
             Log.Warning("input", $"A game pad was plugged in but cannot be used: {SDL_GetError()}");
             return;

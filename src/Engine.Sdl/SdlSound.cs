@@ -17,7 +17,7 @@ public sealed unsafe class SdlSound : IDisposable
         _stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
             ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0)
             : null;
-        AudioMixer.HasCard = _stream != null && SDL_ResumeAudioStreamDevice(_stream);
+        AudioMixer.HasCard = _stream is not null && SDL_ResumeAudioStreamDevice(_stream);
         if (!AudioMixer.HasCard)
             Log.Info("sound", $"No sound card can be used ({SDL_GetError()}): the game is silent.");
     }
@@ -25,7 +25,7 @@ public sealed unsafe class SdlSound : IDisposable
     public void Dispose()
     {
         AudioMixer.HasCard = false;
-        if (_stream != null)
+        if (_stream is not null)
             SDL_DestroyAudioStream(_stream);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }

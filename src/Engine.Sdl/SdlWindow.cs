@@ -24,8 +24,8 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
 
         _window = SDL_CreateWindow(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        _context = _window == null ? null : SDL_GL_CreateContext(_window);
-        if (_context == null)
+        _context = _window is null ? null : SDL_GL_CreateContext(_window);
+        if (_context is null)
         {
             var reason = SDL_GetError();
             Dispose();
@@ -99,9 +99,9 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
 
     public void Dispose()
     {
-        if (_context != null)
+        if (_context is not null)
             SDL_GL_DestroyContext(_context);
-        if (_window != null)
+        if (_window is not null)
             SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
@@ -134,7 +134,7 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
                 Math.Max(0, width - (int)((safe.x + safe.w) * Density)), (int)(safe.y * Density));
 
         var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(_window));
-        if (mode != null)
+        if (mode is not null)
             Display = ((int)(mode->w * mode->pixel_density), (int)(mode->h * mode->pixel_density));
     }
 

@@ -76,12 +76,12 @@ public sealed class BadLineTests : EngineTest
             // Then the player looks into his bag.
             if (harm is Harm.Damaged or Harm.Lost)
             {
-                Until(() => NetManager.inst.socketWapper == null, "the end of the connection");
+                Until(() => NetManager.inst.socketWapper is null, "the end of the connection");
                 Connect();
             }
             string? seen = null;
             CommonApi.ListupBagStart((items, _) => seen = List(items.Select(item => (item.itemNo, item.itemCount))));
-            Until(() => seen != null, "the bag");
+            Until(() => seen is not null, "the bag");
             Assert.Equal(List(In(InventoryType.BAG).Select(item => (item.No, item.Count))), seen);
             NetManager.inst.CloseSocket();
         }
@@ -144,9 +144,9 @@ public sealed class BadLineTests : EngineTest
         line.sendPacket(request, true);
         Until(() =>
         {
-            while (answer == null && line.popPacketTry(out _) is { } packet)
+            while (answer is null && line.popPacketTry(out _) is { } packet)
                 answer = packet as T;
-            return answer != null;
+            return answer is not null;
         }, typeof(T).Name);
         return answer!;
     }

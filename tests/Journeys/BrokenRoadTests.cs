@@ -48,7 +48,7 @@ public sealed class BrokenRoadTests : Journey
         if (ConnectingDialogControl.inst.exist || !FadeView.instance.isIdle)
             return;
         var next = Scenes.FindComponent<ChannelSelectWindow>()?.Object.FindDeep("okButton");
-        if (next == null && !Scenes.FindComponents<TaskControl>().Exists(control => control.isBusy))
+        if (next is null && !Scenes.FindComponents<TaskControl>().Exists(control => control.isBusy))
             next = Scenes.FindComponent<CharacterSelectWindow>()?.Object.FindDeep("okButton") ?? Scenes.FindComponent<CharacterCreateWindow>()?.Object.FindDeep("okButton")
                 ?? Scenes.FindComponent<TitleWindow>()?.Object.FindDeep("tapToStartButton");
         if (next?.Get<Button>() is { } button)

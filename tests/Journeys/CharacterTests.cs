@@ -72,7 +72,7 @@ public sealed class CharacterTests : Journey
 
         PressEscape();
         Press<YesNoDialog>("noButton");
-        Until(() => Scenes.FindComponent<YesNoDialog>() == null, "the title again");
+        Until(() => Scenes.FindComponent<YesNoDialog>() is null, "the title again");
         PressEscape();
         Press<YesNoDialog>("yesButton");
         Until(() => GameLoop.IsQuitting, "the end");
@@ -103,19 +103,19 @@ public sealed class CharacterTests : Journey
 
     void Press<T>(string button) where T : Component
     {
-        Until(() => Open<T>() != null, $"{typeof(T).Name} with its {button}");
+        Until(() => Open<T>() is not null, $"{typeof(T).Name} with its {button}");
         Click(Open<T>()!.Object.FindDeep(button)!.Get<Button>()!);
     }
 
     void Press(Predicate<CharacterSelectBar> which)
     {
-        Until(() => Open<CharacterSelectWindow>() != null, "the list of characters");
+        Until(() => Open<CharacterSelectWindow>() is not null, "the list of characters");
         Click(Scenes.FindComponents<CharacterSelectBar>().Find(which)!);
     }
 
     void PressEscape()
     {
-        Until(() => Open<TitleWindow>() != null, "the title");
+        Until(() => Open<TitleWindow>() is not null, "the title");
         Input.SetKey(KeyCode.Escape, true);
         Step();
         Input.SetKey(KeyCode.Escape, false);
@@ -130,7 +130,7 @@ public sealed class CharacterTests : Journey
 
     string Told()
     {
-        Until(() => Open<OkDialog>() != null, "a message");
+        Until(() => Open<OkDialog>() is not null, "a message");
         var text = Open<OkDialog>()!.messageText.Value;
         Press<OkDialog>("button");
         return text;
@@ -139,7 +139,7 @@ public sealed class CharacterTests : Journey
     void Create(string name)
     {
         Press<CharacterCreateWindow>("okButton");
-        Until(() => Open<PlayerNameInputDialog>() != null, "the question for a name");
+        Until(() => Open<PlayerNameInputDialog>() is not null, "the question for a name");
         Open<PlayerNameInputDialog>()!.Object.GetBelow<InputField>()!.Text = name;
         Press<PlayerNameInputDialog>("yesButton");
         Press<YesNoDialog>("yesButton");

@@ -51,9 +51,9 @@ public sealed class Guest
         Send(request);
         wait(() =>
         {
-            while (answer == null && socket.popPacketTry(out _) is { } packet)
+            while (answer is null && socket.popPacketTry(out _) is { } packet)
                 answer = packet as T;
-            return answer != null;
+            return answer is not null;
         }, $"{typeof(T)} for a guest");
         return answer!;
     }

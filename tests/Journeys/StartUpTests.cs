@@ -14,7 +14,7 @@ public sealed class StartUpTests : Journey
     public void ANewPlayerComesToTheTitle()
     {
         Begin();
-        Until(() => Title != null, "the title");
+        Until(() => Title is not null, "the title");
         Assert.DoesNotContain(Logged, line => line.Level == LogLevel.Error);
         Assert.True(AssetBundleManager.isInitialized);
         Assert.NotNull(AtlasResources.inst.GetSkillSpriteAtlas("act-fireball"));
@@ -72,14 +72,14 @@ public sealed class StartUpTests : Journey
         Begin();
         Until(() => Scenes.FindComponent<InitGameSystem>() is { AllowShowDialog: false }, "the logo");
         breakIt(this);
-        Until(() => Message != null, "a message");
+        Until(() => Message is not null, "a message");
         Assert.Contains(text, Message!.messageText.Value);
         repair();
         Answer(wayOn == WayOn.Retry ? "yesButton" : "button");
         if (wayOn == WayOn.Quit)
             Until(() => GameLoop.IsQuitting, "its end");
         else
-            Until(() => Title != null, "the title");
+            Until(() => Title is not null, "the title");
     }
 
     Action repair = () => { };
@@ -136,7 +136,7 @@ public sealed class StartUpTests : Journey
     {
         var path = Path.Combine(Served, file);
         var whole = File.ReadAllBytes(path);
-        if (bytes == null)
+        if (bytes is null)
             File.Delete(path);
         else
             File.WriteAllBytes(path, bytes);

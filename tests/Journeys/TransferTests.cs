@@ -14,11 +14,11 @@ public sealed class TransferTests : Journey
         Press("menuButton");
         Press(StringTable.GetStringTable(StringTable.TableData.TitleUI19));
         Press("callingButton");
-        Until(() => Scenes.FindComponent<InputField>() != null, "the page that asks for the code");
+        Until(() => Scenes.FindComponent<InputField>() is not null, "the page that asks for the code");
         Scenes.FindComponent<InputField>()!.Text = code;
         Press("Load account");
         Press("Load it");
-        Until(() => Scenes.FindComponent<OkDialog>() != null, "the news");
+        Until(() => Scenes.FindComponent<OkDialog>() is not null, "the news");
         Assert.Equal(StringTable.GetStringTable(StringTable.TableData.TitleUI20), Scenes.FindComponent<OkDialog>()!.messageText.Value);
         Assert.Equal(other.Id, ZovAuthService.dravonoID);
         Press("button");
@@ -28,7 +28,7 @@ public sealed class TransferTests : Journey
     /// <summary>Presses the button of a name or a text once it is there and nothing moves any more.</summary>
     void Press(string button)
     {
-        Until(() => Find() != null, $"the button '{button}'");
+        Until(() => Find() is not null, $"the button '{button}'");
         for (var frame = 0; frame < 30; frame++)
             Step();
         Click(Find()!);

@@ -69,7 +69,7 @@ public sealed class WaysJourneyTests : FieldJourney
         Settle();
         Click(Scenes.FindComponent<ItemListContentView>()!.ButtonArea.GetBelow<Button>(withInactive: false)!);
         Until(() => !Own.isDead && OnServer!.IsAlive, "life", seconds: 5);
-        Until(() => IsPlaying && UIManager.MainUIVisible && Scenes.FindComponent<HomePointReturnDialog>() == null, "play", seconds: 5);
+        Until(() => IsPlaying && UIManager.MainUIVisible && Scenes.FindComponent<HomePointReturnDialog>() is null, "play", seconds: 5);
         Press(KeyCode.W, 1);
 
         Fall();

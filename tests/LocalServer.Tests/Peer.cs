@@ -51,7 +51,7 @@ public sealed class Peer : IDisposable
         {
         }
         var found = received.OfType<T>().FirstOrDefault(packet => match?.Invoke(packet) ?? true);
-        if (found != null)
+        if (found is not null)
             received.Remove(found);
         return found;
     }

@@ -3,11 +3,11 @@ using BenchmarkDotNet.Attributes;
 /// <summary>Loads 50,000 records, which should take at most 0.3 s whatever the tables do with them.</summary>
 public class TableLoading
 {
-    private const int Records = 50_000;
+    const int Records = 50_000;
 
-    private readonly ParsedAtLoad _parsedAtLoad = new();
-    private readonly ParsedOnLookup _parsedOnLookup = new();
-    private byte[] _file = [];
+    readonly ParsedAtLoad _parsedAtLoad = new();
+    readonly ParsedOnLookup _parsedOnLookup = new();
+    byte[] _file = [];
 
     [GlobalSetup]
     public void Write()
@@ -36,18 +36,18 @@ public class TableLoading
         return _parsedOnLookup.values.Count;
     }
 
-    private sealed class ParsedAtLoad : DataParseImmediateDicAbstract<int, WideElement>
+    sealed class ParsedAtLoad : DataParseImmediateDicAbstract<int, WideElement>
     {
         public override bool Create(byte[]? bytes) => Create("Wide", bytes, reader => reader.ReadInt(), ReadElement, row => row.no);
     }
 
-    private sealed class ParsedOnLookup : DataParseRecordDicAbstract<int, WideElement>
+    sealed class ParsedOnLookup : DataParseRecordDicAbstract<int, WideElement>
     {
         public override bool Create(byte[]? bytes) => Create("Wide", bytes, reader => reader.ReadInt(), ReadElement, row => row.no);
     }
 
     /// <summary>About as wide as a skill or a monster.</summary>
-    private sealed class WideElement : ITableRecord
+    sealed class WideElement : ITableRecord
     {
         public int no;
         public string name = "a name of some length";

@@ -7,10 +7,10 @@ public class Receiving
 {
     public const int Messages = 10_000;
 
-    private readonly TcpSocketWrapper _socket = new();
-    private byte[] _frames = [];
-    private Socket _server = null!;
-    private int _received;
+    readonly TcpSocketWrapper _socket = new();
+    byte[] _frames = [];
+    Socket _server = null!;
+    int _received;
 
     [GlobalSetup]
     public void Connect()
@@ -43,7 +43,7 @@ public class Receiving
     {
         _server.Send(_frames);
         for (var n = 0; n < Messages;)
-            if (_socket.popPacketTry(out _) != null)
+            if (_socket.popPacketTry(out _) is not null)
                 n++;
     }
 }

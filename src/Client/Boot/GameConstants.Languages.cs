@@ -20,6 +20,6 @@ public static partial class GameConstants
     public static bool GetEnableTranslateLanguage(bool isDevelop, LanguageType systemLocale) =>
         GetEnableTranslateLanguageTypes(isDevelop, systemLocale).Length > 1;
 
-    private static LanguageType[] Offered(LanguageType[] all, bool isDevelop) =>
+    static LanguageType[] Offered(LanguageType[] all, bool isDevelop) =>
         isDevelop ? all : [.. all.Where(language => language != Japanese)];
 }

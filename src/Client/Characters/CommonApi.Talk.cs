@@ -5,7 +5,7 @@ public partial class CommonApi
     /// <summary>Shows what somebody says on an occasion, page by page, and ends when it was read.</summary>
     public static IEnumerator PagedMessageExec(int npcNo, byte textID) => PagedMessageExec(GlobalResources.instance.npcData.Find(npcNo), textID);
 
-    public static IEnumerator PagedMessageExec(NPCElement? npcElement, byte textID) => npcElement == null
+    public static IEnumerator PagedMessageExec(NPCElement? npcElement, byte textID) => npcElement is null
         ? Enumerable.Empty<object>().GetEnumerator()
         : PagedMessageExec(GlobalResources.instance.npcTextData.GetText(npcElement.npcNo, textID), npcElement.name, null);
 

@@ -87,7 +87,7 @@ public partial class SceneManager
         ChrStatResponsePacket? status = null;
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply);
         yield return CommonApi.GetCharaStatusStart(reply => status = reply);
-        if (bag == null || status == null || Settings is not { } settings)
+        if (bag is null || status is null || Settings is not { } settings)
             yield break;
         var isFull = bag.inBag.Length >= bag.inBagFrameCount;
         if (!isFull && bag.inBag.Sum(item => (item.itemElement?.weight ?? 0) * item.itemCount) < status.inMaxWeight)

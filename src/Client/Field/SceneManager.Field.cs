@@ -12,7 +12,7 @@ public partial class SceneManager
         set
         {
             field = value;
-            currentFieldStatus = value == null ? null : GlobalResources.instance.fieldStatusData.Find(value.field_no);
+            currentFieldStatus = value is null ? null : GlobalResources.instance.fieldStatusData.Find(value.field_no);
         }
     }
 
@@ -30,7 +30,7 @@ public partial class SceneManager
     public int guildRoomNo { get; private set; }
     public int guildRoomLayoutNo { get; private set; }
 
-    public bool isCurrentTutorialMap => currentField != null && GlobalResources.instance.constData.CheckTutorialFieldNo(currentField.field_no);
+    public bool isCurrentTutorialMap => currentField is not null && GlobalResources.instance.constData.CheckTutorialFieldNo(currentField.field_no);
 
     public bool NotifyEnable => !isCurrentTutorialMap;
     public bool enableChatWindow => isCurrentTutorialMap;
@@ -42,7 +42,7 @@ public partial class SceneManager
     /// <summary>Whether a room keeps everybody as it came. None does yet.</summary>
     public bool isStatusRestrictField => false;
 
-    public bool showAutoGuideButton => currentField != null;
+    public bool showAutoGuideButton => currentField is not null;
 
     public bool showAutoHuntButton => currentField?.autoHuntType switch
     {
@@ -55,7 +55,7 @@ public partial class SceneManager
     public bool isDualFloorField => currentField?.is_dual_floor ?? false;
 
     /// <summary>Skills can hit friends where sides fight each other.</summary>
-    public static bool isExFriendHitField => inst.currentField != null && (PvController.CurrentState != null || GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.TowerAttack);
+    public static bool isExFriendHitField => inst.currentField is not null && (PvController.CurrentState is not null || GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.TowerAttack);
 
     /// <summary>Players pass through each other. No room wants that yet.</summary>
     public bool forceThroughOpcField => false;

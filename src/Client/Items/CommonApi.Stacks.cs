@@ -36,7 +36,7 @@ public partial class CommonApi
         yield return ListupBagStart((items, _) => bag = items);
         yield return ListupGarageStart((items, _) => garage = items);
         // Half of it would look as if the rest were gone.
-        if (bag != null && garage != null)
+        if (bag is not null && garage is not null)
             dst(bag.Concat(garage).Where(item => !exclude_lock_item || !item.locked)
                 .GroupBy(item => item.itemNo).ToDictionary(same => same.Key, same => same.Sum(item => item.itemCount)));
     }

@@ -21,7 +21,7 @@ public static partial class GlobalResourceLoader
                 MotionManager.instance.GetAnimationClip(clip =>
                 {
                     dst?.Invoke((float)++returned / left.Count);
-                    if (clip == null)
+                    if (clip is null)
                         missing.Add(row);
                 }, row);
             yield return new Until(() => returned == left.Count);

@@ -5,12 +5,12 @@ using System.IO.Compression;
 public static partial class GlobalResourceLoader
 {
     /// <summary>After so much work the next frame is drawn first.</summary>
-    private const int SliceMilliseconds = 33;
+    const int SliceMilliseconds = 33;
 
     /// <summary>Far above any table; a damaged archive may ask for more memory than there is.</summary>
-    private const int LargestEntry = 256 << 20;
+    const int LargestEntry = 256 << 20;
 
-    private const string ServerMappings = "data/ServerMappings";
+    const string ServerMappings = "data/ServerMappings";
 
     public sealed record MasterInitPack(ICreate master, string datPath, Action? destAction = null);
 
@@ -66,14 +66,14 @@ public static partial class GlobalResourceLoader
         return bytes;
     }
 
-    private static string EntryName(string path) => path[(path.LastIndexOf('/') + 1)..] + ".bytes";
+    static string EntryName(string path) => path[(path.LastIndexOf('/') + 1)..] + ".bytes";
 
-    private static byte[]? LoadIntact(ZipArchive zip, string path)
+    static byte[]? LoadIntact(ZipArchive zip, string path)
     {
         try
         {
             var bytes = BundleResourceLoadBin(zip, path);
-            if (bytes != null)
+            if (bytes is not null)
                 TableFile.Check(bytes);
             return bytes;
         }
@@ -83,11 +83,11 @@ public static partial class GlobalResourceLoader
         }
     }
 
-    private static void Fill(MasterInitPack step, byte[]? bytes)
+    static void Fill(MasterInitPack step, byte[]? bytes)
     {
         try
         {
-            if (!step.master.Create(bytes) && bytes != null)
+            if (!step.master.Create(bytes) && bytes is not null)
                 Log.Warning("tables", $"{EntryName(step.datPath)} is there, but the game does not read it yet.");
             step.destAction?.Invoke();
         }

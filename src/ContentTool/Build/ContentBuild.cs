@@ -17,7 +17,7 @@ public sealed class ContentBuild(string content, string output, TextWriter log)
         return errors == 0;
     }
 
-    private int Run(IContentStep step)
+    int Run(IContentStep step)
     {
         var hash = Hash(step.Inputs);
         var context = new StepContext(content, output, hash, log);
@@ -35,7 +35,7 @@ public sealed class ContentBuild(string content, string output, TextWriter log)
         return context.ErrorCount;
     }
 
-    private string Hash(IEnumerable<string> inputs)
+    string Hash(IEnumerable<string> inputs)
     {
         using var sha = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         // A changed tool may write other bytes from the same content.
@@ -50,7 +50,7 @@ public sealed class ContentBuild(string content, string output, TextWriter log)
         return Convert.ToHexStringLower(sha.GetHashAndReset());
     }
 
-    private IEnumerable<string> FilesOf(string input)
+    IEnumerable<string> FilesOf(string input)
     {
         var path = Path.Combine(content, input);
         if (File.Exists(path))

@@ -24,7 +24,7 @@ public sealed class TsvFile
             if (text.Length == 0 || text[0] == '#')
                 continue;
             var cells = text.Split('\t');
-            if (columns == null)
+            if (columns is null)
                 columns = cells;
             else if (cells.Length > columns.Length)
                 context.Error(name, line, $"{cells.Length} cells stand under {columns.Length} columns.");
@@ -36,7 +36,7 @@ public sealed class TsvFile
                 rows.Add(new(line, cells));
             }
         }
-        if (columns == null)
+        if (columns is null)
             context.Error(name, 0, "The header line with the column names is missing.");
         return new() { Name = name, Columns = columns ?? [], Rows = rows };
     }

@@ -41,7 +41,7 @@ public sealed partial class MapReader
         });
         var lines = reader.Lines(path, 0).ToList();
         var things = lines.Where(line => !reader.Try(line, reader.ReadLand)).ToList();
-        if (reader._bounds == null)
+        if (reader._bounds is null)
             reader._report(new(FileOf(path), 0, "'bounds' is missing: where can one walk?"));
         if (!isSound)
             return null;

@@ -79,7 +79,7 @@ public sealed class MotionReader
         var model = line.Has("like") ? line.Word("The other motion") : null;
         if (!line.IsEnd)
             throw line.Fault($"A motion has no '{line.Word("")}'.");
-        if (model != null)
+        if (model is not null)
             _model = _motions.Concat(_others).FirstOrDefault(m => m.Name == model) ?? throw line.Fault($"There is no motion '{model}' above.");
         _motion = new(name, length, isLoop, isMirrored, _bones);
     }
@@ -103,10 +103,10 @@ public sealed class MotionReader
 
     void Finish()
     {
-        if (_motion == null)
+        if (_motion is null)
             return;
         _motion.Finish();
-        if (_model != null)
+        if (_model is not null)
             _motion.Complete(_model);
         foreach (var (bone, leader) in _followers)
             _motion.Follow(bone, leader);

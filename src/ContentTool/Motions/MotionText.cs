@@ -24,7 +24,7 @@ public sealed class MotionText(string name, float length, bool isLoop, bool isMi
         {
             for (var bone = 0; bone < bones.All.Count; bone++)
             {
-                if (other.Tracks(channel)[bone] is not { } track || Tracks(channel)[bone] != null)
+                if (other.Tracks(channel)[bone] is not { } track || Tracks(channel)[bone] is not null)
                     continue;
                 foreach (var (time, value) in track.Keys)
                     At(bone, channel).Add(time * length / other.Length, value);

@@ -7,9 +7,9 @@ namespace ContentTool.Tables;
 /// <summary>Checks the constants against the types that stand in the note column of their table.</summary>
 public static class ConstantTypes
 {
-    private const string TypeColumn = "#type";
+    const string TypeColumn = "#type";
 
-    private static readonly Dictionary<string, Func<string, bool>> Types = new()
+    static readonly Dictionary<string, Func<string, bool>> Types = new()
     {
         ["text"] = _ => true,
         ["bool"] = Is<bool>,
@@ -43,5 +43,5 @@ public static class ConstantTypes
         }
     }
 
-    private static bool Is<T>(string text) where T : ISpanParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out _);
+    static bool Is<T>(string text) where T : ISpanParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out _);
 }

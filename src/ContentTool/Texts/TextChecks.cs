@@ -8,10 +8,10 @@ namespace ContentTool.Texts;
 public static partial class TextChecks
 {
     /// <summary>The container steps from one element to the next by a signed 16-bit number.</summary>
-    private const int MostBytes = short.MaxValue - 3;
+    const int MostBytes = short.MaxValue - 3;
 
     /// <summary>Texts by which the game finds a choice again, so that no two of a group may be the same.</summary>
-    private static readonly string[][] Choices =
+    static readonly string[][] Choices =
     [
         [.. Enumerable.Range(1, 14).Select(i => $"SortName{i}")],
         ["FilterName_All", "FilterName_Gender1", "FilterName_Gender2"],
@@ -21,14 +21,14 @@ public static partial class TextChecks
     ];
 
     /// <summary>Texts that become part of a further pattern, in which a brace would be read once more.</summary>
-    private static readonly string[] Progress =
+    static readonly string[] Progress =
     [
         "AchievementMenuUI25", "QuestDirectClearUI3", "UpgradeUISelectUI9", "EquipMultiEvolutionMainUI9", "EquipArousalUI76",
         "IntegrateQuestLabel12", "AvatarWarehouseUI89", "ItemDetailUI91", "TechBattleMenuUI69",
     ];
 
     /// <summary>Asked for by name before any wordings are there, without a field of their own.</summary>
-    private static readonly string[] SystemNames =
+    static readonly string[] SystemNames =
     [
         "LoginUI18", "LoginUI19", "LoginUI20", "LoginUI21", "WorldName_UI_4", "GameLaunchSettingUI3", "GameLaunchSettingUI4",
         "GameLaunchSettingUI5", "GameLaunchSettingUI6", "GameLaunchSettingUI7", "GameLaunchSettingUI8", "GameLaunchSettingUI9",
@@ -36,7 +36,7 @@ public static partial class TextChecks
     ];
 
     [GeneratedRegex(@"\{(\d+)")]
-    private static partial Regex Placeholder { get; }
+    static partial Regex Placeholder { get; }
 
     public static bool IsKey(string name) => StringTable.GetDefined(name) != StringTable.TableData.NONE_DATA;
 
@@ -58,7 +58,7 @@ public static partial class TextChecks
             CompareChoices(context, [.. rows.Where(row => choice.Contains(row.Key))]);
     }
 
-    private static string? FaultOf(TextRow row, string text)
+    static string? FaultOf(TextRow row, string text)
     {
         if (Encoding.UTF8.GetByteCount(row.Key + text) > MostBytes)
             return $"is longer than {MostBytes} bytes";
@@ -76,13 +76,13 @@ public static partial class TextChecks
         return own == english ? null : $"has the placeholders {own}, but the English one has {english}";
     }
 
-    private static string PlaceholdersOf(string text)
+    static string PlaceholdersOf(string text)
     {
         var numbers = Placeholder.Matches(text.Replace("{{", "")).Select(match => match.Groups[1].Value).Distinct().Order();
         return string.Join(' ', numbers.Select(number => $"{{{number}}}").DefaultIfEmpty("none"));
     }
 
-    private static void CompareChoices(StepContext context, IReadOnlyList<TextRow> rows)
+    static void CompareChoices(StepContext context, IReadOnlyList<TextRow> rows)
     {
         foreach (var language in TextSource.Languages)
         {

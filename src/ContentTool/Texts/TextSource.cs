@@ -33,7 +33,7 @@ public static class TextSource
         return [.. rows.Values];
     }
 
-    private static IEnumerable<TextRow> ReadFile(StepContext context, string name)
+    static IEnumerable<TextRow> ReadFile(StepContext context, string name)
     {
         var file = TsvFile.Read(context, name);
         if (file.Columns is not ["key", nameof(LanguageType.English), ..])

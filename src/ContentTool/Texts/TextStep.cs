@@ -29,12 +29,12 @@ public sealed class TextStep : IContentStep
         }
     }
 
-    private static string SystemWordings(LanguageType language) => $"{ProgramFolder}/{StringTable.WordingsPath(language)}.bytes";
+    static string SystemWordings(LanguageType language) => $"{ProgramFolder}/{StringTable.WordingsPath(language)}.bytes";
 
-    private static byte[] Wordings(IEnumerable<TextRow> rows, LanguageType language) =>
+    static byte[] Wordings(IEnumerable<TextRow> rows, LanguageType language) =>
         TableFile.Write([.. rows.Select(row => Element(row.Key, row.In(language)))]);
 
-    private static byte[] Element(string key, string text)
+    static byte[] Element(string key, string text)
     {
         using var writer = new BinaryStreamWriter();
         writer.WriteString(key, isLongLen: false);

@@ -53,7 +53,7 @@ public static class Physics
         direction = direction.Normalised();
         foreach (var collider in Collider.Live)
         {
-            if (!collider.Object.IsIn(mask) || body != null && !body.Meets(collider) || !collider.Ray(origin, direction, length, out var distance, out var normal))
+            if (!collider.Object.IsIn(mask) || body is not null && !body.Meets(collider) || !collider.Ray(origin, direction, length, out var distance, out var normal))
                 continue;
             length = distance;
             hit = new(origin + direction * distance, normal, distance, collider);

@@ -36,7 +36,7 @@ public sealed class Bag(Player player)
             item.Place = (int)place;
             Server.Items.Save(item);
         }
-        else if (kind != null && Add(Server, player.Character, place, kind, count))
+        else if (kind is not null && Add(Server, player.Character, place, kind, count))
         {
             item.Count -= count;
             Server.Items.Save(item);

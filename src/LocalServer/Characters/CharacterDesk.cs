@@ -19,7 +19,7 @@ public sealed class CharacterDesk : Feature
             session.Send(new AccountDailyCharacterDeleteCountResponsePacket { remain_count = MostCharacters }));
         On<CharaChangeRequest>((session, request) =>
         {
-            if (server.Characters.Find(session.Account!, request.playerNo) != null)
+            if (server.Characters.Find(session.Account!, request.playerNo) is not null)
                 Choose(session.Account!, request.playerNo);
         });
     }

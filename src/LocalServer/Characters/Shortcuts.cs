@@ -29,10 +29,10 @@ public sealed class Shortcuts : Feature
             : Server.Database.Find<string>("SELECT record FROM shortcuts WHERE character = $1 AND no = $2", character.No, request.group_set_no);
         return new()
         {
-            result = record != null ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL,
+            result = record is not null ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL,
             character_no = request.character_no,
             group_set_no = request.group_set_no,
-            info = record != null ? Record.Read<PacketShortcut.GroupInfo>(record) : default,
+            info = record is not null ? Record.Read<PacketShortcut.GroupInfo>(record) : default,
         };
     }
 

@@ -10,14 +10,14 @@ public sealed class Tidying : Feature
         OnPlayer<ItemLockRequest>((player, request) =>
         {
             var item = server.Items.Find(player.Character, request.item_uid);
-            if (item != null)
+            if (item is not null)
             {
                 item.IsLocked = request.locked;
                 server.Items.Save(item);
             }
             player.Session.Send(new ItemLockResponse
             {
-                result = item != null ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_ITEM_NOTFOUND_UID,
+                result = item is not null ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_ITEM_NOTFOUND_UID,
             });
         });
         OnPlayer<InventoryItemDumpRequestPacket>((player, request) => player.Session.Send(new InventoryItemDumpResponsePacket

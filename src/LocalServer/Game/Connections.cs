@@ -39,10 +39,10 @@ public sealed class Connections : Feature
     void Authenticate(Session session, AuthRequest request)
     {
         var account = Server.AccountOf(request._unique_id, request._token);
-        var result = account == null ? AuthResponse.RESULT_INVTOKEN
+        var result = account is null ? AuthResponse.RESULT_INVTOKEN
             : GameVersion.IsCurrent(request._app_version) ? Success
             : AuthResponse.RESULT_NOT_ENOUGH_VERSION;
-        if (result != Success || account == null)
+        if (result != Success || account is null)
         {
             session.Send(new AuthResponse { inResult = (byte)result });
             return;

@@ -18,7 +18,7 @@ public sealed class Requests
         if (Swallows(session, request))
             return;
         var (forStrangers, run) = answers.GetValueOrDefault(request.GetType());
-        if (session.Account == null && !forStrangers)
+        if (session.Account is null && !forStrangers)
         {
             Log.Warning("server", $"A client sent {request.packetType} ({request.packetId}) before it said who it is.");
             session.End();
@@ -26,7 +26,7 @@ public sealed class Requests
         }
         try
         {
-            if (run != null)
+            if (run is not null)
                 run(session, request);
             else
                 General.Answer(session, request);

@@ -30,7 +30,7 @@ public sealed class Session(Server server, ClientConnection connection)
     public RequestPacket? Next()
     {
         var request = IsOver ? null : connection.Next();
-        if (request != null)
+        if (request is not null)
             heard = server.Time;
         return request;
     }

@@ -48,7 +48,7 @@ public sealed class Boxes : Feature
                 .Concat(tables.multiSetBoxData.Find(box).Select(entry => (entry.itemNo, entry.itemCount))),
             _ => [],
         };
-        return [.. contents.Where(item => item.Item2 > 0).Select(item => (kind: tables.itemData.Find(item.itemNo)!, item.Item2)).Where(item => item.kind != null)];
+        return [.. contents.Where(item => item.Item2 > 0).Select(item => (kind: tables.itemData.Find(item.itemNo)!, item.Item2)).Where(item => item.kind is not null)];
     }
 
     /// <summary>Opens one box of a pile and tells what was in it; none when the bag cannot take that.</summary>
@@ -56,7 +56,7 @@ public sealed class Boxes : Feature
     {
         var server = player.Session.Server;
         var contents = server.Tables.itemData.Find(box.No)?.itemsubKind == NewItemSubKind.RANDOM_BOX ? [(Draw(server, box.No), 1)] : Contents(server, box.No);
-        return player.Bag.Trade([(box, 1)], contents) != null ? contents : null;
+        return player.Bag.Trade([(box, 1)], contents) is not null ? contents : null;
     }
 
     static ItemElement Draw(Server server, int box)

@@ -107,7 +107,7 @@ public sealed class CommonCase : Feature
     static ServerApiResult Carry(Player player, Item item, InventoryType place)
     {
         var isIn = false;
-        player.Session.Server.Database.Together(() => isIn = player.Bag.Carry(item, item.Count, place) != null);
+        player.Session.Server.Database.Together(() => isIn = player.Bag.Carry(item, item.Count, place) is not null);
         return isIn ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
     }
 }

@@ -32,7 +32,7 @@ public sealed class Garage : Feature
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;
         Item? there = null;
         Server.Database.Together(() => there = player.Bag.Carry(item, (int)amount, to));
-        if (there == null)
+        if (there is null)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
         reply.fromItemInfo = StateOf(item, from, there == item ? 0 : item.Count);
         reply.toItemInfo = StateOf(there, to, there.Count);

@@ -79,7 +79,7 @@ public sealed class WebServer : IDisposable
         return values;
     }
 
-    // The usual one takes the signals that end a process for itself, although this one is not the web server's.
+    /// <summary>The usual one takes the signals that end a process for itself, although this one is not the web server's.</summary>
     sealed class NoLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(System.Threading.CancellationToken cancellationToken) => Task.CompletedTask;

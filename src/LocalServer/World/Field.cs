@@ -14,7 +14,7 @@ public sealed partial class Field
     {
         (Server, No, Channel, Rules) = (server, no, channel, server.Tables.fieldData.Find(no));
         Capacity = Rules is { capacity: > 0 } rules ? rules.capacity : UsualCapacity;
-        ground = Rules == null ? null : server.World.Grounds.Of(Rules.landscape);
+        ground = Rules is null ? null : server.World.Grounds.Of(Rules.landscape);
         lastMonster = FirstMonster - 1;
         foreach (var home in server.Tables.fieldMonsterData.Find(no))
             Populate(home);

@@ -31,8 +31,8 @@ public static class Places
     {
         var entrances = server.Tables.fieldEntranceData;
         var found = entrances.Find(field, entrance) ?? entrances.FindMapNoList(field).FirstOrDefault();
-        return found == null ? new(field, entrance, default, 0) : new(field, found.field_entrance_no, found.position, found.angle);
+        return found is null ? new(field, entrance, default, 0) : new(field, found.field_entrance_no, found.position, found.angle);
     }
 
-    public static bool Exists(Server server, int field) => server.Tables.fieldData.Find(field) != null;
+    public static bool Exists(Server server, int field) => server.Tables.fieldData.Find(field) is not null;
 }

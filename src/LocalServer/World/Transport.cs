@@ -6,7 +6,7 @@ public sealed class Transport : Feature
     public Transport(Server server) : base(server) => OnPlayer<MainTowerTransportRequest>((player, request) =>
     {
         var destination = server.Tables.mainTowerTransportData.Find(request.transport_id);
-        var result = destination == null ? ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER
+        var result = destination is null ? ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER
             : !IsUnlocked(player, destination) ? ServerApiResult.GAMEAPIRESULT_INVAILD_STATE
             : !Travel.IsOpen(player, destination.mapId) ? ServerApiResult.GAMEAPIRESULT_TOO_LOW_LV
             : request.item_uid != MainTowerTransportRequest.NoItem ? TakeItem(player.Character, request.item_uid)

@@ -16,7 +16,7 @@ public sealed class Travel : Feature
         OnPlayer<PortalTouchRequestPacket>((player, touch) =>
         {
             var destination = Behind(player, touch.pos);
-            player.Session.Send(new PortalTouchResposePacket { inResult = (byte)(destination != null ? Success : 0) });
+            player.Session.Send(new PortalTouchResposePacket { inResult = (byte)(destination is not null ? Success : 0) });
             if (destination is { } place)
                 Send(player, place);
         });
@@ -50,7 +50,7 @@ public sealed class Travel : Feature
         var portal = Server.Tables.fieldPortalData.FindFieldIDList(player.Field.No)
             .Where(portal => Vector3.Distance(portal.position, touched) < 1 && IsNear(player, portal.position, portal.collided_dist))
             .FirstOrDefault();
-        return portal != null && IsOpen(player, portal.to_field_no) ? Places.At(Server, portal.to_field_no, portal.to_spwan_no) : null;
+        return portal is not null && IsOpen(player, portal.to_field_no) ? Places.At(Server, portal.to_field_no, portal.to_spwan_no) : null;
     }
 
     /// <summary>Whether there is such a field, and the character has the level for it.</summary>
@@ -93,7 +93,7 @@ public sealed class Travel : Feature
 
     ServerApiResult ChangeHome(Character? character, int field, int entrance)
     {
-        if (character == null)
+        if (character is null)
             return ServerApiResult.GAMEAPIRESULT_INVAILD_STATE;
         if (!Places.Exists(Server, field))
             return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;

@@ -1,13 +1,13 @@
 public class ConstDataTests
 {
-    private static ConstData Load(params string[][] rows)
+    static ConstData Load(params string[][] rows)
     {
         var table = new ConstData();
         table.Create(ConstFile.Of(rows));
         return table;
     }
 
-    private static readonly ConstData Table = Load(
+    static readonly ConstData Table = Load(
         ["X", "5", "", "-3"],
         ["X", "6"],
         ["Bool", " TRUE ", "1"],

@@ -1,7 +1,7 @@
 [Collection("engine")]
 public class DataAbstractTests
 {
-    private static readonly DateTime Default = new(2000, 1, 1);
+    static readonly DateTime Default = new(2000, 1, 1);
 
     public static TheoryData<object?, object?> Parsed => new()
     {

@@ -3,9 +3,9 @@ using System.IO.Compression;
 [Collection("engine")]
 public class GlobalResourceLoaderTests
 {
-    private static ZipArchive Archive(params (string name, byte[] bytes)[] entries) => new(new MemoryStream(TestArchive.Of(entries)));
+    static ZipArchive Archive(params (string name, byte[] bytes)[] entries) => new(new MemoryStream(TestArchive.Of(entries)));
 
-    private static void Load(ZipArchive zip, Action<float>? progress = null)
+    static void Load(ZipArchive zip, Action<float>? progress = null)
     {
         var steps = GlobalResourceLoader.LoadSystemData(zip, progress);
         using var _ = (IDisposable)steps;

@@ -4,12 +4,12 @@ using System.IO.Compression;
 [Collection("engine")]
 public sealed class LanguageArchiveTests : IDisposable
 {
-    private readonly List<float> _progress = [];
-    private readonly MemoryStream _stream = new();
+    readonly List<float> _progress = [];
+    readonly MemoryStream _stream = new();
 
     public void Dispose() => _stream.Dispose();
 
-    private ZipArchive Archive(params string[] names)
+    ZipArchive Archive(params string[] names)
     {
         using (var zip = new ZipArchive(_stream, ZipArchiveMode.Create, leaveOpen: true))
         {
@@ -22,7 +22,7 @@ public sealed class LanguageArchiveTests : IDisposable
         return new(_stream);
     }
 
-    private static byte[] Element(string text, params string[] names)
+    static byte[] Element(string text, params string[] names)
     {
         using var writer = new BinaryStreamWriter();
         foreach (var name in names)
@@ -31,7 +31,7 @@ public sealed class LanguageArchiveTests : IDisposable
         return writer.ToBytes();
     }
 
-    private static void Run(IEnumerator steps)
+    static void Run(IEnumerator steps)
     {
         while (steps.MoveNext())
         {

@@ -1,6 +1,6 @@
 public class MasterDataHandlerTests
 {
-    private sealed class Handle(int key) : MasterDataHandlerInt<string>(key)
+    sealed class Handle(int key) : MasterDataHandlerInt<string>(key)
     {
         public int Lookups { get; private set; }
         public string? Element => element;

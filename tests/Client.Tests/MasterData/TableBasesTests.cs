@@ -2,10 +2,10 @@ using System.Reflection;
 
 public class TableBasesTests
 {
-    private static readonly Func<DataAbstract>[] OneRecordAKey = [() => new ImmediateDic(), () => new AllDic(), () => new RecordDic()];
-    private static readonly Func<DataAbstract>[] ManyRecordsAKey = [() => new ImmediateList(), () => new AllList(), () => new RecordList()];
+    static readonly Func<DataAbstract>[] OneRecordAKey = [() => new ImmediateDic(), () => new AllDic(), () => new RecordDic()];
+    static readonly Func<DataAbstract>[] ManyRecordsAKey = [() => new ImmediateList(), () => new AllList(), () => new RecordList()];
 
-    private static DataAbstract Load(Func<DataAbstract> create, params string[] rows)
+    static DataAbstract Load(Func<DataAbstract> create, params string[] rows)
     {
         var table = create();
         Assert.True(table.Create(Row.File(rows)));

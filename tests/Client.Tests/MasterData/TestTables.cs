@@ -79,12 +79,12 @@ public static class TableLookups
         return Text(held.Keys);
     }
 
-    private static string Ask(this DataAbstract table, string name, Type type, object? argument)
+    static string Ask(this DataAbstract table, string name, Type type, object? argument)
     {
         var method = table.GetType().GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, [type])!;
         return Text(method.Invoke(table, BindingFlags.DoNotWrapExceptions, null, [argument], null));
     }
 
-    private static string Text(object? found) =>
+    static string Text(object? found) =>
         found is IEnumerable rows ? string.Join(' ', rows.Cast<object>()) : $"{found}";
 }

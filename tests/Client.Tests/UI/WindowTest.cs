@@ -79,5 +79,5 @@ public abstract class WindowTest : EngineTest
     protected static T Part<T>(Component window, string name) where T : Component =>
         window.Object.FindDeep(name)?.Get<T>() ?? throw new ArgumentException($"'{window.Object.Name}' has no part '{name}' with {typeof(T).Name}.");
 
-    private static string Repository([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../.."));
+    static string Repository([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../.."));
 }

@@ -4,12 +4,12 @@ namespace ContentTool.Tests.Build;
 
 public sealed class ContentBuildTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("content").FullName;
-    private readonly StringWriter _log = new();
+    readonly string _folder = Directory.CreateTempSubdirectory("content").FullName;
+    readonly StringWriter _log = new();
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    private sealed class CopyStep : IContentStep
+    sealed class CopyStep : IContentStep
     {
         public int Runs { get; private set; }
         public string Name => "copy";
@@ -27,7 +27,7 @@ public sealed class ContentBuildTests : IDisposable
         }
     }
 
-    private bool Build(IContentStep step) => new ContentBuild(_folder, Path.Combine(_folder, "baked"), _log).Run([step]);
+    bool Build(IContentStep step) => new ContentBuild(_folder, Path.Combine(_folder, "baked"), _log).Run([step]);
 
     [Fact]
     public void RunsAStepOnlyWhenSomethingChanged()

@@ -5,7 +5,7 @@ namespace ContentTool.Tests.Maps;
 
 public sealed class MapsStepTests : IDisposable
 {
-    private const string Map = """
+    const string Map = """
         hills 6
         square 4 2 3 8
         road 0 -8  6 9
@@ -18,11 +18,11 @@ public sealed class MapsStepTests : IDisposable
         rock -3 -3 1
         """;
 
-    private readonly ContentFolder _content = new();
+    readonly ContentFolder _content = new();
 
     public void Dispose() => _content.Dispose();
 
-    private MapScene Bake(string text)
+    MapScene Bake(string text)
     {
         _content.Write("maps/map/a.map", text);
         Assert.True(_content.Build(new MapsStep()), _content.Log);
@@ -31,7 +31,7 @@ public sealed class MapsStepTests : IDisposable
     }
 
     /// <summary>The highest crossing of a plumb line with triangles that face up, or none.</summary>
-    private static float? Plumb(float x, float z, IReadOnlyList<Vector3> corners, ReadOnlySpan<int> indices)
+    static float? Plumb(float x, float z, IReadOnlyList<Vector3> corners, ReadOnlySpan<int> indices)
     {
         float? highest = null;
         for (var i = 0; i < indices.Length; i += 3)

@@ -5,8 +5,8 @@ namespace ContentTool.Tests.Models;
 /// <summary>A content folder of its own, and what was baked from it.</summary>
 public sealed class ContentFolder : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("content").FullName;
-    private readonly StringWriter _log = new();
+    readonly string _folder = Directory.CreateTempSubdirectory("content").FullName;
+    readonly StringWriter _log = new();
 
     public string Log => _log.ToString();
     public string Folder => _folder;

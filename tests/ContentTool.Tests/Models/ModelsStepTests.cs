@@ -4,24 +4,24 @@ namespace ContentTool.Tests.Models;
 
 public sealed class ModelsStepTests : IDisposable
 {
-    private const string Body = """
+    const string Body = """
         bone master - 0 0 0
         bone Hips master 0 .3 0
         bone LeftArm Hips .3 .5 0 mirror
         """;
 
-    private readonly ContentFolder _content = new();
+    readonly ContentFolder _content = new();
 
     public void Dispose() => _content.Dispose();
 
-    private Model Bake(string text)
+    Model Bake(string text)
     {
         _content.Write("models/a/a.clay", text);
         Assert.True(_content.Build(new ModelsStep()), _content.Log);
         return _content.Model("a/a");
     }
 
-    private static Vector3 ColorOf(MeshVertex vertex) => new(vertex.Color & 255, vertex.Color >> 8 & 255, vertex.Color >> 16 & 255);
+    static Vector3 ColorOf(MeshVertex vertex) => new(vertex.Color & 255, vertex.Color >> 8 & 255, vertex.Color >> 16 & 255);
 
     [Fact]
     public void ClayBecomesAClosedBodyThatFacesOutward()

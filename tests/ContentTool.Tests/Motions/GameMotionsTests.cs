@@ -6,9 +6,9 @@ namespace ContentTool.Tests.Motions;
 /// <summary>The game asks for these motions by name, without a table that could be checked.</summary>
 public sealed class GameMotionsTests
 {
-    private static string Content([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../../content"));
+    static string Content([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../../content"));
 
-    private static string[] NamesIn(string path) => [.. MotionReader.Read(Content(), path, fault => Assert.Fail(fault.Message)).Select(c => c.Name)];
+    static string[] NamesIn(string path) => [.. MotionReader.Read(Content(), path, fault => Assert.Fail(fault.Message)).Select(c => c.Name)];
 
     [Fact]
     public void PeopleKnowEverySystemMotion()

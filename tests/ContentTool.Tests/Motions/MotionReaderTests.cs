@@ -6,7 +6,7 @@ namespace ContentTool.Tests.Motions;
 [Collection("engine")]
 public sealed class MotionReaderTests : IDisposable
 {
-    private readonly ContentFolder _content = new();
+    readonly ContentFolder _content = new();
 
     public MotionReaderTests() => _content.Write("models/m/m.clay", """
         bone master - 0 0 0
@@ -17,7 +17,7 @@ public sealed class MotionReaderTests : IDisposable
 
     public void Dispose() => _content.Dispose();
 
-    private MotionClip[] Bake(string text)
+    MotionClip[] Bake(string text)
     {
         _content.Write("motions/m/m.motion", "bones m/m\n" + text);
         Assert.True(_content.Build(new ModelsStep()), _content.Log);
@@ -25,7 +25,7 @@ public sealed class MotionReaderTests : IDisposable
     }
 
     /// <summary>Where a bone is against another one at a time, in the game's space.</summary>
-    private Vector3 From(string bone, string other, string motion, float time)
+    Vector3 From(string bone, string other, string motion, float time)
     {
         var body = _content.Model("m/m").Create(new Material("Character"));
         var animator = body.Get<Animator>()!;

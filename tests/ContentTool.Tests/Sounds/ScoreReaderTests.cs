@@ -5,18 +5,18 @@ namespace ContentTool.Tests.Sounds;
 
 public sealed class ScoreReaderTests : IDisposable
 {
-    private readonly ContentFolder _content = new();
+    readonly ContentFolder _content = new();
 
     public void Dispose() => _content.Dispose();
 
-    private Score Read(string text)
+    Score Read(string text)
     {
         _content.Write("sounds/a.score", "effect\ninstrument harp\nsine 1\nunit 1\nbar 4\n" + text);
         return ScoreReader.Read(_content.Folder, "a", fault => Assert.Fail($"{fault.Line}: {fault.Message}"));
     }
 
     /// <summary>Start:pitch:length of every note, in the order of time.</summary>
-    private string Notes(string text) =>
+    string Notes(string text) =>
         string.Join(' ', Read(text).Notes.OrderBy(n => n.Start).ThenBy(n => n.Pitch).Select(n => $"{MathF.Round(n.Start, 1)}:{n.Pitch}:{MathF.Round(n.Length)}"));
 
     [Theory]

@@ -6,18 +6,18 @@ namespace ContentTool.Tests.Sounds;
 
 public sealed class StudioTests : IDisposable
 {
-    private readonly ContentFolder _content = new();
+    readonly ContentFolder _content = new();
 
     public void Dispose() => _content.Dispose();
 
-    private (float[] Left, float[] Right) Record(string text)
+    (float[] Left, float[] Right) Record(string text)
     {
         _content.Write("sounds/a.score", text);
         return Studio.Record(ScoreReader.Read(_content.Folder, "a", fault => Assert.Fail(fault.Message)));
     }
 
     /// <summary>How much of a pitch is in a sound.</summary>
-    private static double Strength(ReadOnlySpan<float> sound, double hertz)
+    static double Strength(ReadOnlySpan<float> sound, double hertz)
     {
         double sine = 0, cosine = 0;
         for (var i = 0; i < sound.Length; i++)

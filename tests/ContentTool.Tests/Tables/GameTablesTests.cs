@@ -10,16 +10,16 @@ namespace ContentTool.Tests.Tables;
 /// <summary>Builds the game's own tables.</summary>
 public sealed class GameTablesTests : IDisposable
 {
-    private static readonly string Content = Path.GetFullPath(Path.Combine(SourceFolder(), "../../../content"));
+    static readonly string Content = Path.GetFullPath(Path.Combine(SourceFolder(), "../../../content"));
 
-    private readonly string _folder = Directory.CreateTempSubdirectory("tables").FullName;
-    private readonly StringWriter _log = new();
+    readonly string _folder = Directory.CreateTempSubdirectory("tables").FullName;
+    readonly StringWriter _log = new();
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    private static string SourceFolder([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
+    static string SourceFolder([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
 
-    private byte[] Build(string output)
+    byte[] Build(string output)
     {
         var context = new StepContext(Content, Path.Combine(_folder, output), "", _log);
         new TablesStep().Run(context);
@@ -62,7 +62,7 @@ public sealed class GameTablesTests : IDisposable
         }
     }
 
-    private static string Describe(object? value) => value switch
+    static string Describe(object? value) => value switch
     {
         null => "none",
         string or IFormattable or bool => $"{value}",

@@ -5,10 +5,10 @@ namespace ContentTool.Tests.Tables;
 
 public sealed class TableCompilerTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("tables").FullName;
-    private readonly StringWriter _log = new();
-    private readonly StepContext _context;
-    private readonly TableCompiler _compiler;
+    readonly string _folder = Directory.CreateTempSubdirectory("tables").FullName;
+    readonly StringWriter _log = new();
+    readonly StepContext _context;
+    readonly TableCompiler _compiler;
 
     public TableCompilerTests()
     {
@@ -18,7 +18,7 @@ public sealed class TableCompilerTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    private byte[] Compile(DataAbstract table, string name, params string[] lines)
+    byte[] Compile(DataAbstract table, string name, params string[] lines)
     {
         File.WriteAllLines(Path.Combine(_folder, name), lines.Select(line => line.Replace('|', '\t')));
         return _compiler.Compile(name, table, TsvFile.Read(_context, name));

@@ -8,21 +8,21 @@ namespace ContentTool.Tests.Texts;
 [Collection("engine")]
 public sealed class TextStepTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("texts").FullName;
-    private readonly StringWriter _log = new();
+    readonly string _folder = Directory.CreateTempSubdirectory("texts").FullName;
+    readonly StringWriter _log = new();
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    private void Write(string file, string text)
+    void Write(string file, string text)
     {
         var path = Path.Combine(_folder, "texts", file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
     }
 
-    private bool Build() => new ContentBuild(_folder, Path.Combine(_folder, "baked"), _log).Run([new TextStep()]);
+    bool Build() => new ContentBuild(_folder, Path.Combine(_folder, "baked"), _log).Run([new TextStep()]);
 
-    private string Load(LanguageType language, string key)
+    string Load(LanguageType language, string key)
     {
         StringTable.uiLanguageType = language;
         using var archive = ZipFile.OpenRead(Path.Combine(_folder, "baked", StringTable.GetLanguageZipName()));
@@ -30,7 +30,7 @@ public sealed class TextStepTests : IDisposable
         return StringTable.GetStringTable(key);
     }
 
-    private static void Run(IEnumerator steps)
+    static void Run(IEnumerator steps)
     {
         while (steps.MoveNext())
         {

@@ -36,7 +36,7 @@ public sealed class BalanceTests : IDisposable
         {
             using var fighter = new Fighter(running, $"Rowan{round}");
             var grazing = Nearest(fighter, Cloudram);
-            while (fighter.Hunter == null)
+            while (fighter.Hunter is null)
             {
                 fighter.Walk(fighter.PlaceOf(grazing));
                 fighter.Step();

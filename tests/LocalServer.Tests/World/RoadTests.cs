@@ -125,6 +125,6 @@ public sealed class RoadTests : IDisposable
         peer.Enter(peer.Create("A"));
         Assert.Equal(result, peer.Ask<MainTowerTransportResponsePacket>(new MainTowerTransportRequest(destination)).result);
         peer.Ask("GetSrvTime");
-        Assert.Equal(result == ServerApiResult.GAMEAPIRESULT_OK, peer.Take<MobfieldChangeResponsePacket>() != null);
+        Assert.Equal(result == ServerApiResult.GAMEAPIRESULT_OK, peer.Take<MobfieldChangeResponsePacket>() is not null);
     }
 }

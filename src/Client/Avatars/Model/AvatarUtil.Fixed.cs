@@ -17,7 +17,7 @@ public partial class AvatarUtil
         if (!targetPlayer.stashAvatar.Has)
             targetPlayer.stashAvatar.Stash(targetPlayer);
         var registry = SceneManager.mobManager;
-        if (registry.GetMonsterMesh(monsterElement.msh_name) == null)
+        if (registry.GetMonsterMesh(monsterElement.msh_name) is null)
             yield return registry.LoadMonsterResourceToCache(monsterElement.msh_name);
         if (registry.GetMonsterMesh(monsterElement.msh_name) is not { } mesh || !targetPlayer.Exists() || !targetPlayer.Object.ActiveInHierarchy
             || index != targetPlayer.avatarGenerateIndex)

@@ -45,16 +45,16 @@ public sealed class GameLaunchAccountWindow : UIPanel
     }
 
     // The texts of the tables are not there yet.
-    private static void ShowSystemText(Text text, string key) => text.Value = StringTable.GetSystemString(key, text.Value);
+    static void ShowSystemText(Text text, string key) => text.Value = StringTable.GetSystemString(key, text.Value);
 
-    private static T Copy<T>(T template, ScrollView list) where T : Component
+    static T Copy<T>(T template, ScrollView list) where T : Component
     {
         var copy = template.Object.Clone(list.Content!.Object);
         copy.Active = true;
         return copy.Get<T>()!;
     }
 
-    private static void Clear(ScrollView list)
+    static void Clear(ScrollView list)
     {
         foreach (var child in list.Content!.Object.Children.Where(child => child.Active).ToArray())
             child.DestroyNow();

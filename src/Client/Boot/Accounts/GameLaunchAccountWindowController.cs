@@ -6,11 +6,11 @@ namespace GELM;
 /// <summary>Lets a player with several accounts choose one. The window is gone once that is done.</summary>
 public sealed class GameLaunchAccountWindowController : Component
 {
-    private const string taskBlockKey = "OnClickButton";
+    const string taskBlockKey = "OnClickButton";
 
-    private readonly TaskBlockGroup taskBlockGroup = new();
-    private (int no, AccountListResponse.CharacterData[] characters)[] _accounts = [];
-    private GameLaunchAccountWindow _contentView = null!;
+    readonly TaskBlockGroup taskBlockGroup = new();
+    (int no, AccountListResponse.CharacterData[] characters)[] _accounts = [];
+    GameLaunchAccountWindow _contentView = null!;
 
     public int selectedAccountNo { get; private set; } = GameLaunchSetting.selectAccountNo;
 
@@ -41,9 +41,9 @@ public sealed class GameLaunchAccountWindowController : Component
         }
     }
 
-    private static string AccountName(int index) => string.Format(StringTable.GetSystemString("GameLaunchSettingUI9", "{0}"), index + 1);
+    static string AccountName(int index) => string.Format(StringTable.GetSystemString("GameLaunchSettingUI9", "{0}"), index + 1);
 
-    private void OnSelectAccountCell(bool isOn, AccountListCell cell)
+    void OnSelectAccountCell(bool isOn, AccountListCell cell)
     {
         if (!isOn)
             return;
@@ -51,7 +51,7 @@ public sealed class GameLaunchAccountWindowController : Component
         _contentView.ShowCharacters(_accounts[selectAccountIndex].characters);
     }
 
-    private IEnumerator OnClickConnectButton()
+    IEnumerator OnClickConnectButton()
     {
         if (taskBlockGroup.CheckBlock(taskBlockKey))
             yield break;
@@ -65,7 +65,7 @@ public sealed class GameLaunchAccountWindowController : Component
             OnClose();
     }
 
-    private void OnClose()
+    void OnClose()
     {
         AccountInfo.inst.accountNo = GameLaunchSetting.selectAccountNo = selectedAccountNo;
         Object.Destroy();

@@ -21,7 +21,7 @@ public sealed partial class CharacterCreateControl
         yield return MakeCharaTask(answer => reply = answer);
         if (reply is not { inResult: SUCCESS })
             yield return OkDialog.Create(null, GetStringTable(CharacterCreateUI19),
-                reply == null ? SystemUI1 : GetStringTable(reply.inResult == NAME_FAILED ? CharacterCreateUI22 : CharacterCreateUI21));
+                reply is null ? SystemUI1 : GetStringTable(reply.inResult == NAME_FAILED ? CharacterCreateUI22 : CharacterCreateUI21));
         else if (alreadyExistChara)
             yield return SceneChange.To(SceneChange.CharaSelect, FadeTime);
         else

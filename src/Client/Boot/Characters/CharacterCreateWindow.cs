@@ -49,7 +49,7 @@ public sealed class CharacterCreateWindow : UIPanel
 
     protected override void OnStart() => _viewer.enablePreview = true;
 
-    private static void Select(Button chosen, Button other)
+    static void Select(Button chosen, Button other)
     {
         SelectBar.Select(chosen, true);
         SelectBar.Deselect(other);

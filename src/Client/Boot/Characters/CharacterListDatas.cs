@@ -9,7 +9,7 @@ public sealed class CharacterListDatas
 
     public List<ChrAvatar2ResponsePacket> chrAvatar2Packets { get; } = [];
 
-    public bool initialized => charaListRes != null;
+    public bool initialized => charaListRes is not null;
 
     /// <summary>Fetches them on the connection that there is. The looks come before the list.</summary>
     public IEnumerator UpdateCharaInfo()

@@ -32,7 +32,7 @@ public sealed class CharacterSelectBar : ButtonControlBase<CharacterSelectBar>
 
     public void SetExtension() => Show(Type.Extension, default, StringTable.GetStringTable(CharacterSelectUI19), new(1, 0.92156863f, 0.015686275f));
 
-    private void Show(Type type, ChrListResponsePacket.LoginCharacterInfo record, string name, Color color)
+    void Show(Type type, ChrListResponsePacket.LoginCharacterInfo record, string name, Color color)
     {
         (this.type, info) = (type, record);
         (_nameLabel.Value, _nameLabel.Color, _profileLabel.Value) = (name, color, "");

@@ -27,7 +27,7 @@ public sealed partial class CharacterSelectControl
         var (target, name) = (selectCharaInfo, Markup.Escape(selectCharaInfo.inCharaName ?? ""));
         var isGoingOn = false;
         yield return CheckTutorial(() => isGoingOn = true);
-        if (isGoingOn && deleteInfoRes != null)
+        if (isGoingOn && deleteInfoRes is not null)
             yield return CheckDeleteCount(title, isAllowed => isGoingOn = isAllowed);
         if (!isGoingOn)
             yield break;
@@ -42,7 +42,7 @@ public sealed partial class CharacterSelectControl
                 yield break;
         }
         isGoingOn = false;
-        yield return CountDownOkDialog.Create(left => isGoingOn = left == null, title, "", GetStringTable(CharacterSelectUI15),
+        yield return CountDownOkDialog.Create(left => isGoingOn = left is null, title, "", GetStringTable(CharacterSelectUI15),
             GameSystemBase.DevelopFlag ? DeleteWaitOfDevelopers : DeleteWait);
         if (isGoingOn)
             yield return Ask(GetStringTable(CharacterSelectUI18, name));

@@ -27,16 +27,16 @@ public sealed partial class CharacterSelectControl
         looks.avatarAccessoryG_no = Known(looks.avatarAccessoryG_no);
         looks.avatarAccessoryH_no = Known(looks.avatarAccessoryH_no);
 
-        if (tables.charaFaceTypeList.Find(looks.inFace_no) == null)
+        if (tables.charaFaceTypeList.Find(looks.inFace_no) is null)
             looks.inFace_no = usual.face_id_org;
-        if (tables.charaHairTypeList.Find(looks.inHair_no) == null)
+        if (tables.charaHairTypeList.Find(looks.inHair_no) is null)
             looks.inHair_no = usual.hair_id_org;
-        if (tables.charaSkinColorList.Find(looks.inBody_color_no) == null)
+        if (tables.charaSkinColorList.Find(looks.inBody_color_no) is null)
             looks.inBody_color_no = usual.body_color_id_org;
-        if (tables.charaHairColorList.Find(looks.inHair_color_no) == null)
+        if (tables.charaHairColorList.Find(looks.inHair_color_no) is null)
             looks.inHair_color_no = usual.hair_color_id_org;
 
         // 0 stays: whoever has no costume on shows what is worn below it.
-        int Known(int itemNo, int instead = 0) => itemNo == 0 || tables.itemData.Find(itemNo) != null ? itemNo : instead;
+        int Known(int itemNo, int instead = 0) => itemNo == 0 || tables.itemData.Find(itemNo) is not null ? itemNo : instead;
     }
 }

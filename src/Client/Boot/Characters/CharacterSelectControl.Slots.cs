@@ -21,7 +21,7 @@ public sealed partial class CharacterSelectControl
             yield break;
         ServerApiResult? result = null;
         yield return AccountTicket.Buy(used => result = used, AccountTicket.Slot);
-        if (result == null)
+        if (result is null)
             yield break;
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
             yield return OkDialog.Create(null, GetStringTable(CharacterSelectUI21), GetStringTable(CharacterSelectUI22));

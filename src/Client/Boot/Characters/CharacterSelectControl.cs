@@ -80,7 +80,7 @@ public sealed partial class CharacterSelectControl : TaskControl
         window.onClickUnlockSlot.Add(() => StartTask(UnlockSlotTask));
         window.onClickDelete.Add(() => StartForSelected(CharaDeleteTask));
         window.onClickOk.Add(() => StartForSelected(LoginTask));
-        window.SetHelpButtonActive(charaSelectHelpBookElement != null);
+        window.SetHelpButtonActive(charaSelectHelpBookElement is not null);
     }
 
     void SetCharaList()
@@ -114,7 +114,7 @@ public sealed partial class CharacterSelectControl : TaskControl
         selectCharaInfo = info;
         window.SetSelect(info.inCharaNo, withScroll);
         var looks = info.inCharaNo > 0 ? Characters.FindAvatarInfo(info.inCharaNo) : null;
-        if (looks != null && GlobalResources.instance.constData.enableCharaIntegrityCheck)
+        if (looks is not null && GlobalResources.instance.constData.enableCharaIntegrityCheck)
             RepairLooks(looks);
         yield return window.SetPreview(looks);
     }

@@ -18,6 +18,6 @@ public sealed partial class CharacterSelectWindow
                 + (isBanAccountMove ? GetStringTable(CharacterSelectUI34) + "\n" : "");
     }
 
-    private static string LineFor(TableData line, int hours) => hours == 0 ? ""
+    static string LineFor(TableData line, int hours) => hours == 0 ? ""
         : GetStringTable(line, hours < 0 ? GetStringTable(CharacterSelectUI30) : GetStringTable(CharacterSelectUI31, hours)) + "\n";
 }

@@ -14,7 +14,7 @@ public sealed partial class CharacterSelectWindow : UIPanel
     [Bound] private CharacterSelectBar _barTemplate = null!;
     [Bound] private ScrollView _scroll = null!;
     [Bound] private AvatarViewer _viewer = null!;
-    private readonly List<CharacterSelectBar> _barList = [];
+    readonly List<CharacterSelectBar> _barList = [];
 
     public CharacterSelectBar? selectedBar { get; private set; }
 
@@ -64,7 +64,7 @@ public sealed partial class CharacterSelectWindow : UIPanel
     /// <summary>Shows a character, or nobody. The task ends when it stands there.</summary>
     public TaskHandle? SetPreview(ChrAvatar2ResponsePacket? avatarRecord)
     {
-        if (avatarRecord != null)
+        if (avatarRecord is not null)
             return _viewer.PreviewStart(new AvatarDisplay(avatarRecord, AvatarUtil.GetEquipId));
         _viewer.PreviewEnd();
         return null;
@@ -83,14 +83,14 @@ public sealed partial class CharacterSelectWindow : UIPanel
 
     protected override void OnStart() => _viewer.enablePreview = true;
 
-    private CharacterSelectBar NewBar()
+    CharacterSelectBar NewBar()
     {
         var bar = _barTemplate.Object.Clone(_scroll.Content!.Object).Get<CharacterSelectBar>()!;
         bar.onClick.Add(OnClick);
         return bar;
     }
 
-    private void OnClick(CharacterSelectBar bar)
+    void OnClick(CharacterSelectBar bar)
     {
         switch (bar.type)
         {
@@ -101,7 +101,7 @@ public sealed partial class CharacterSelectWindow : UIPanel
     }
 
     // The bars have their places after the next layout.
-    private IEnumerator ScrollTo(CharacterSelectBar bar)
+    IEnumerator ScrollTo(CharacterSelectBar bar)
     {
         yield return null;
         Morvik.Util.GelmUtil.ScrollToChil(_scroll, bar.Object, 1);

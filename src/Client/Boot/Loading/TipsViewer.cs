@@ -28,10 +28,10 @@ public sealed class TipsViewer : Component
         _tips.SetElements(PlayerController.inst.Exists() ? PlayerController.inst.playerStatus.level : 0);
         _current = _tips.Next();
         snapScrollRect.ScrollToImmediate((int)PAGE.CENTER, 0);
-        IsChangeable = _current != null;
-        if (_current != null)
+        IsChangeable = _current is not null;
+        if (_current is not null)
             Show(_current);
-        return _current != null;
+        return _current is not null;
     }
 
     protected override void OnCreate()
@@ -104,8 +104,8 @@ public sealed class TipsViewer : Component
     {
         foreach (var (image, tip) in ((RawImage, TipsElement?)[])[(leftImage, _tips.GetPrev()), (centerImage, _current), (rightImage, _tips.GetNext())])
         {
-            image.Texture = tip == null ? null : _pictures.GetValueOrDefault(tip);
-            image.Enabled = image.Texture != null;
+            image.Texture = tip is null ? null : _pictures.GetValueOrDefault(tip);
+            image.Enabled = image.Texture is not null;
         }
     }
 }

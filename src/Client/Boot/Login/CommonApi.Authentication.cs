@@ -21,7 +21,7 @@ public partial class CommonApi
         TcpSocketWrapper? socket = null;
         try
         {
-            for (var host = 0; answer == null && host < trying_hostS.Length; host++)
+            for (var host = 0; answer is null && host < trying_hostS.Length; host++)
             {
                 for (var left = AuthAttempts; left > 0 && accinfo.unique_id.Length > 0; left--)
                 {

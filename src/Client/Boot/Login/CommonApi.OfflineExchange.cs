@@ -22,7 +22,7 @@ public partial class CommonApi
         try
         {
             yield return AuthLoginTask((_, connection) => socket = connection, accinfo, TitleHosts(), OfflineAuthTimeOut, GameSystem.inst);
-            if (socket != null)
+            if (socket is not null)
                 yield return socket.exchangePaketTask<T>((reply, _) => answer = reply, request);
         }
         finally
@@ -55,7 +55,7 @@ public partial class CommonApi
             {
                 socket.closeSocket();
             }
-            if (auth != null)
+            if (auth is not null)
                 break;
         }
         dst(answer);

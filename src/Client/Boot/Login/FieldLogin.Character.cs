@@ -72,7 +72,7 @@ partial class FieldLogin
 
         string? missing = null;
         yield return net.ChangeField(path => missing = path, entry, room);
-        if (missing != null)
+        if (missing is not null)
             yield return AskWayOut(missing);
     }
 

@@ -17,7 +17,7 @@ partial class FieldLogin
         player.LifeBarUpdate(true, true);
         yield return RunRoom();
         yield return AddFieldExtras();
-        if (criticalText != null)
+        if (criticalText is not null)
             yield return ShowCriticalText();
         if (!isOver)
             yield return BeginPlay();
@@ -112,7 +112,7 @@ partial class FieldLogin
             net.SendPacket(new TranslateSaveUseLanguageRequestPacket(StringTable.uiLanguageType));
 
         // An order to another field that came meanwhile is carried out behind the curtain.
-        var goesOn = net.fieldChangePacket != null && net.reloginState == NetManager.ReloginState.Observe;
+        var goesOn = net.fieldChangePacket is not null && net.reloginState == NetManager.ReloginState.Observe;
         if (goesOn)
             net.reloginState = NetManager.ReloginState.WaitInput;
         else

@@ -16,7 +16,7 @@ partial class FieldLogin
     IEnumerator Enter()
     {
         port = net.last_connect_port != 0 ? net.last_connect_port : null;
-        while (criticalText == null)
+        while (criticalText is null)
         {
             net.CloseSocket();
             if (tries > MostTimeOuts)
@@ -26,7 +26,7 @@ partial class FieldLogin
                 yield break;
             }
             yield return Authenticate();
-            if (criticalText != null && !isClosedForOthers)
+            if (criticalText is not null && !isClosedForOthers)
                 break;
 
             MobfieldInResponse? reply = null;
@@ -38,7 +38,7 @@ partial class FieldLogin
             }
             // Why the game is closed is only told to those who are in.
             (criticalText, isClosedForOthers) = (null, false);
-            if (reply == null)
+            if (reply is null)
                 tries++;
             else
                 yield return Decide(reply);

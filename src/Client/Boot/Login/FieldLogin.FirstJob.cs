@@ -15,7 +15,7 @@ partial class FieldLogin
         yield return Answer(CommonApi.GetJobStrageList(list => had = list));
         bool Had(int job) => Array.Exists(had!, entry => entry.job_no == job);
         var (own, level) = (player.jobElement, player.playerStatus.level);
-        if (had == null || Had(first) || own == null || own.jobRank >= target.jobRank)
+        if (had is null || Had(first) || own is null || own.jobRank >= target.jobRank)
             yield break;
 
         var isDone = true;

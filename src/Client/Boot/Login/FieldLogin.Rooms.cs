@@ -28,7 +28,7 @@ partial class FieldLogin
             PvpRoomMode.PvPvENormal => PvPvENormalController.Create(details),
             _ => null,
         };
-        if (creation == null)
+        if (creation is null)
             yield break;
         var task = net.StartTask(creation);
         if (details.roomMode is not (PvpRoomMode.Defense or PvpRoomMode.TotalPointRanking or PvpRoomMode.PvPvENormal))

@@ -92,7 +92,7 @@ public partial class NetManager
 
     int Take(AuthResponse reply, TcpSocketWrapper? connection)
     {
-        if (connection == null)
+        if (connection is null)
             return reply.inResult is AuthResponse.RESULT_MAINTENANCE or AuthResponse.RESULT_NOT_ENOUGH_VERSION ? reply.inResult : AuthFailed;
         socketWapper = connection;
         hostAndPort = connection.ConnectToHost;

@@ -7,7 +7,7 @@ public partial class NetManager
     const int LastSharedField = 29999;
 
     public bool IsWorldChange(int nextMapNo) =>
-        PlannerSetting.instance.enableInternationalServer && GlobalResources.instance.fieldData.Find(nextMapNo) != null;
+        PlannerSetting.instance.enableInternationalServer && GlobalResources.instance.fieldData.Find(nextMapNo) is not null;
 
     /// <summary>Chooses the group of servers for a field. The answer is whether the character comes back to its own.</summary>
     public IEnumerator ChangeWorld(Action<bool> callBack, int mapNo)
@@ -37,7 +37,7 @@ public partial class NetManager
         var isInSharedField = fields.IsInternationalSpecialMap(channelFieldNo);
         if (fields.IsInternationalSpecialMap(mapNo))
         {
-            if (channelFieldNo <= LastSharedField && fields.Find(channelFieldNo) != null && !isInSharedField)
+            if (channelFieldNo <= LastSharedField && fields.Find(channelFieldNo) is not null && !isInSharedField)
                 Preferences.Set(OriginServerKey, ServerInfo.currentServerInfo!.serverGroupNo);
             return (shared, false);
         }

@@ -36,7 +36,7 @@ public sealed class GameLogoScene : Component
             yield break;
         Texture? loaded = null;
         yield return WWWUtil.LoadWWW((string? _, Texture? texture) => loaded = texture, image.ImgUrl, null, null, ImageTimeout, ImageTries);
-        if (!this.Exists() || loaded == null)
+        if (!this.Exists() || loaded is null)
             yield break;
         imageTex = loaded;
         gameLogoPanel.DeleteLogo();

@@ -50,14 +50,14 @@ public sealed partial class InitGameSystem
         {
             var (error, bytes) = ((string?)null, (byte[]?)null);
             yield return Download(file);
-            if (fallback != null && CommonUtilBase.WwwHasHttpError404(error ?? ""))
+            if (fallback is not null && CommonUtilBase.WwwHasHttpError404(error ?? ""))
                 yield return Download(fallback);
-            if (bytes != null)
+            if (bytes is not null)
             {
                 // A task of its own, because an error would end this one.
                 var reading = StartTask(ReadAll(bytes));
                 yield return reading;
-                if (reading.Error == null)
+                if (reading.Error is null)
                     yield break;
             }
             if (failures % attempts == 0)

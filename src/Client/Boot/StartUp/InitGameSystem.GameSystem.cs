@@ -8,7 +8,7 @@ public sealed partial class InitGameSystem
     IEnumerator LoadMotionsAndIcons()
     {
         yield return GlobalResourceLoader.LoadSysmotions(["cm_standby"], MotionsLoaded, useDlFailDialog: true);
-        if (GlobalResourceLoader.pathDownloadFailure != null)
+        if (GlobalResourceLoader.pathDownloadFailure is not null)
             yield return OfficialSiteDialogTask(StringTable.SystemUI12, "34", useRetry: false);
         SetupLoginResourceManager.instance.SetupResources();
         yield return _atlases;

@@ -30,7 +30,7 @@ public sealed partial class InitGameSystem
             yield return CommonUtil.DownloadPlannerSettingXml((isSuccess, fetching, reading) => planner = (isSuccess, fetching, reading));
             if (region.Item1 && planner.Item1)
                 break;
-            var isUnreadable = (region.Item3 ?? planner.Item3) != null;
+            var isUnreadable = (region.Item3 ?? planner.Item3) is not null;
             yield return OfficialSiteDialogTask(StringTable.SystemUI12, isUnreadable ? "60" : "30", useRetry: true);
         }
 

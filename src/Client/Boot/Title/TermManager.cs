@@ -38,7 +38,7 @@ public static class TermManager
             var urls = GameConstants.GetTermURL(host, language);
             var (text, error) = ((string?)null, (string?)null);
             yield return WWWUtil.HttpRequestWithRetryTask((body, problem, _) => (text, error) = (body, problem), page == 0 ? urls.Item1 : urls.Item2, null);
-            if (string.IsNullOrEmpty(text) || error != null)
+            if (string.IsNullOrEmpty(text) || error is not null)
                 continue;
             dst(text);
             yield break;

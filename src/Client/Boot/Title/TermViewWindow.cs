@@ -8,8 +8,8 @@ public sealed class TermViewWindow : UIPanel, IWait
     [Bound] private Text _titleLabel = null!, _closeButtonLabel = null!, _termText = null!;
     [Bound] private Button _backButton = null!, _closeButton = null!, _forwardButton = null!;
     [Bound] private ScrollView _scrollRect = null!;
-    private string[] pageTexts = [];
-    private int _currentPage;
+    string[] pageTexts = [];
+    int _currentPage;
 
     bool IWait.IsDone => !this.Exists();
 

@@ -5,12 +5,12 @@ namespace GELM;
 /// <summary>A picture that leads to a page. The picture comes from the web, and the banner takes on its shape.</summary>
 public sealed class TitleBanner : ButtonControlBase<TitleBanner>
 {
-    private const double TimeOut = 30;
-    private const int Tries = 6;
+    const double TimeOut = 30;
+    const int Tries = 6;
 
     [Bound] private RawImage _image = null!;
     [Bound] private LayoutElement _layout = null!;
-    private MorvikSetting.LinkIconData? _data;
+    MorvikSetting.LinkIconData? _data;
 
     public MorvikSetting.LinkIconData? data
     {
@@ -20,18 +20,18 @@ public sealed class TitleBanner : ButtonControlBase<TitleBanner>
             _data = value;
             _layout.PreferredWidth = _layout.PreferredHeight;
             DestroyImage();
-            if (value != null)
+            if (value is not null)
                 CoroutineManager.Shared.StartTask(ReloadIcon(value.LinkImg ?? ""));
         }
     }
 
     protected override void OnDestroy() => DestroyImage();
 
-    private IEnumerator ReloadIcon(string imgURL)
+    IEnumerator ReloadIcon(string imgURL)
     {
         Texture? picture = null;
         yield return WWWUtil.LoadWWW((string? _, Texture? texture) => picture = texture, imgURL, new byte[1], null, TimeOut, Tries);
-        if (picture == null)
+        if (picture is null)
             yield break;
         if (!this.Exists() || _data?.LinkImg != imgURL)
         {
@@ -43,7 +43,7 @@ public sealed class TitleBanner : ButtonControlBase<TitleBanner>
         _layout.PreferredWidth = MathF.Ceiling((float)picture.Width / picture.Height * _layout.PreferredHeight);
     }
 
-    private void DestroyImage()
+    void DestroyImage()
     {
         _image.Texture?.Destroy();
         (_image.Texture, _image.Enabled) = (null, false);

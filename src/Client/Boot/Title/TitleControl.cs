@@ -46,7 +46,7 @@ public sealed partial class TitleControl : TaskControl
     {
         MapScene? map = null;
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, thing) => map = thing as MapScene, MapPath, AssetBundleManager.LoadPriority.Interrupt);
-        if (map == null)
+        if (map is null)
             yield break;
         mapObj = map.Create();
         mapObj.Name = MapName;
@@ -56,7 +56,7 @@ public sealed partial class TitleControl : TaskControl
 
     IEnumerator DispLatestInformation()
     {
-        if (latestInformationDate == null || Preferences.Has(LatestInfoDatePlayerPrefsKeyName) && Preferences.GetText(LatestInfoDatePlayerPrefsKeyName) == latestInformationDate)
+        if (latestInformationDate is null || Preferences.Has(LatestInfoDatePlayerPrefsKeyName) && Preferences.GetText(LatestInfoDatePlayerPrefsKeyName) == latestInformationDate)
             yield break;
         yield return WebViewTask("/shop_information/");
         Preferences.Set(LatestInfoDatePlayerPrefsKeyName, latestInformationDate);

@@ -6,7 +6,7 @@ namespace GELM;
 /// <summary>The title: one large button, and two drawers with everything that is not playing.</summary>
 public sealed class TitleWindow : UIPanel
 {
-    private const string Rights = "© Dravono";
+    const string Rights = "© Dravono";
 
     [Bound] private SceneObject _subTitle = null!, _picture = null!;
     [Bound] private Button _tapToStartButton = null!, _menuButton = null!, _faqButton = null!, _langChangeButton = null!;
@@ -69,7 +69,7 @@ public sealed class TitleWindow : UIPanel
 
     public override void SelectCancelObject() => _menuButton.Select();
 
-    private DrawerControl[] Drawers => [_menuDrawerLeft, _menuDrawerRight];
+    DrawerControl[] Drawers => [_menuDrawerLeft, _menuDrawerRight];
 
     protected override void OnCreate()
     {
@@ -84,7 +84,7 @@ public sealed class TitleWindow : UIPanel
         _menuDrawerRight.onCloseFinished.Add(() => _tapToStartButton.Navigation.Mode = NavigationMode.Explicit);
     }
 
-    private void AddButton(SceneObject root, string title, Action action)
+    void AddButton(SceneObject root, string title, Action action)
     {
         var button = _funcButtonPrefab.Object.Clone(root).Get<Button>()!;
         button.Object.GetBelow<Text>()!.Value = title;
@@ -93,7 +93,7 @@ public sealed class TitleWindow : UIPanel
         button.Object.Active = true;
     }
 
-    private void CloseDrawers()
+    void CloseDrawers()
     {
         foreach (var drawer in Drawers)
             drawer.CloseImmediate();

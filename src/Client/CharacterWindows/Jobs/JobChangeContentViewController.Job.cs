@@ -51,7 +51,7 @@ public partial class JobChangeContentViewController
         if (needed.Length > 0)
             yield return "\n" + string.Join('\n', needed);
         var items = setting.unlockItemDict.Select(part => (item: Tables.itemData.Find(part.Key), count: part.Value))
-            .Where(part => part.item != null).Select(part => $"{part.item!.jpName} x {part.count}").ToArray();
+            .Where(part => part.item is not null).Select(part => $"{part.item!.jpName} x {part.count}").ToArray();
         if (items.Length > 0)
             yield return $"\n{GetText(SecondJobChangeMainUI3).TrimEnd()}\n{string.Join('\n', items)}";
     }

@@ -42,7 +42,7 @@ public partial class JobChangeContentViewController
         JobStrageRespons.JobStrageInfo[] stored = [];
         yield return CommonApi.GetCharaStatusStart(reply => status = reply);
         yield return CommonApi.GetJobStrageList(list => stored = list);
-        if (status == null || Tables.jobData.FindByJobID(status.inJobNo) is not { } job)
+        if (status is null || Tables.jobData.FindByJobID(status.inJobNo) is not { } job)
             yield break;
         int level = status.inBaseLv;
         if (level < Tables.jobData.job1thChangeLv)

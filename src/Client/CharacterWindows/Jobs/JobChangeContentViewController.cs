@@ -37,10 +37,10 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
             currentJobElement = Tables.jobData.FindByJobID(status.inJobNo)!;
         });
         yield return CommonApi.GetJobStrageList(list => jobStrageInfos = list);
-        if (currentJobElement == null)
+        if (currentJobElement is null)
             yield break;
         var first = Tables.jobData.FindBaseJobElement(currentJobElement.id);
-        List<JobElement> jobs = [.. JobChangeUtil.SearchShowJob(npcElement, currentJobElement, currentLevel, first != null && IsStored(first), isReChange)
+        List<JobElement> jobs = [.. JobChangeUtil.SearchShowJob(npcElement, currentJobElement, currentLevel, first is not null && IsStored(first), isReChange)
             .OrderBy(job => job.jobRank).ThenBy(job => job.jobGroupNo).ThenBy(job => job.id)];
         if (jobs.Count == 0)
         {
@@ -78,7 +78,7 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
                 Copy(contentView.jobRankCell).UpdateContent(Tables.jobData.FindBaseJobElement(job.id) is { jobRank: > 0 } first ? first : job);
             var cell = Copy(contentView.jobCell);
             cell.UpdateContent(OnSelectJob, job, IsAvailable(job));
-            if (chosen == null || job.id == currentJobElement.id)
+            if (chosen is null || job.id == currentJobElement.id)
                 chosen = cell;
             before = job;
         }

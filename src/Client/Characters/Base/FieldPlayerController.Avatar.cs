@@ -90,14 +90,14 @@ public partial class FieldPlayerController
     void LearnJump(bool addAnimation)
     {
         var row = GetSysMotion(JumpBegin);
-        if (row == null || !charAnim.Exists())
+        if (row is null || !charAnim.Exists())
             return;
         if (addAnimation && !charAnim.Has(row.motion_name) && !IsMonsterShaped)
         {
             var animator = charAnim;
             MotionManager.instance.GetAnimationClip(clip =>
             {
-                if (clip == null || !animator.Exists())
+                if (clip is null || !animator.Exists())
                     return;
                 animator.Add(clip, row.motion_name);
                 jumpUpAnimTime = clip.Length;

@@ -35,7 +35,7 @@ public partial class FieldPlayerController
     public void UpdateGraphicsQuality(GraphicConfig.QualityType quality)
     {
         var coming = reserveAvatarInfo ?? generatingAvatarInfo;
-        if (coming != null ? coming.gQuality == quality : currentGraphicQuality == quality && !EffectManager.needChangeEffectQuality)
+        if (coming is not null ? coming.gQuality == quality : currentGraphicQuality == quality && !EffectManager.needChangeEffectQuality)
             return;
         reserveAvatarInfo = new(UsingAvatarDisplay, rightEquipWeaponType, leftEquipWeaponType, quality);
     }
@@ -49,7 +49,7 @@ public partial class FieldPlayerController
     /// <summary>Begins with the look that waits, if it is its turn.</summary>
     protected void UpdateSetAvatarTask()
     {
-        if (reserveAvatarInfo == null || generatingAvatarInfo != null || updateSetAvatarCount >= updateSetAvatarMax || !isRendering || isTransformed)
+        if (reserveAvatarInfo is null || generatingAvatarInfo is not null || updateSetAvatarCount >= updateSetAvatarMax || !isRendering || isTransformed)
             return;
         StartTask(SetAvatarTask(reserveAvatarInfo));
         reserveAvatarInfo = null;

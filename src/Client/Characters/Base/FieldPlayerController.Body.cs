@@ -32,7 +32,7 @@ public partial class FieldPlayerController
     // Everybody else has walked around the walls on the own client.
     bool isEnableMoveTo => IsOwnPC || blowedEnable || SceneManager.inst.isDualFloorField || SceneManager.inst.hasMoveFloor || IsInPvpRoom;
 
-    static bool IsInPvpRoom => PvController.CurrentState != null;
+    static bool IsInPvpRoom => PvController.CurrentState is not null;
 
     CapsuleController Capsule => charCtrl.Exists() ? charCtrl : charCtrl = MakeCapsule();
 

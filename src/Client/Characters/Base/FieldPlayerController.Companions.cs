@@ -46,7 +46,7 @@ public partial class FieldPlayerController
     public void UpdatePetInfo(PetsElement? row)
     {
         var quality = SceneManager.inst.graphicConfig.GetPetQuality(this);
-        if (quality != Config.GraphicConfig.QualityType.None && row != null)
+        if (quality != Config.GraphicConfig.QualityType.None && row is not null)
             PetCtrl = PetController.Create(this, row, quality);
         else if (PetCtrl.Exists())
         {

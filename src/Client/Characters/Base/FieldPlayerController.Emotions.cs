@@ -30,7 +30,7 @@ public partial class FieldPlayerController
     {
         if (isEmotioning && charAnim.Exists() && charAnim.IsPlayingClip(GetAnimationName(Standby)))
             isEmotioning = false;
-        if (isEmotioning || emotion == null)
+        if (isEmotioning || emotion is null)
             return;
         moveDirection = Vector3.Zero;
         if (!emotion.weapon_Disp || !isSheathe)
@@ -81,7 +81,7 @@ public partial class FieldPlayerController
 
     public void EmotionEffectInit()
     {
-        if (m_emotion_effect != null)
+        if (m_emotion_effect is not null)
             EffectManager.instance.RemoveEffect(m_emotion_effect);
         m_emotion_effect = null;
     }
@@ -124,7 +124,7 @@ public partial class FieldPlayerController
     {
         var row = FindEmotionMotion(emotion, type);
         AnimPlayWrapper(row);
-        return row != null && charAnim?[row.motion_name] is { } motion ? motion.Length : usualLength;
+        return row is not null && charAnim?[row.motion_name] is { } motion ? motion.Length : usualLength;
     }
 
     void SitDown(string tag)
@@ -135,9 +135,9 @@ public partial class FieldPlayerController
 
     void TakeEffect(EffectController? effect, EmotionElement emotion)
     {
-        if (effect == null)
+        if (effect is null)
             return;
-        if (!this.Exists() || m_emotion_effect != null || emotionEle?.emotion_no != emotion.emotion_no)
+        if (!this.Exists() || m_emotion_effect is not null || emotionEle?.emotion_no != emotion.emotion_no)
         {
             EffectManager.instance.RemoveEffect(effect);
             return;

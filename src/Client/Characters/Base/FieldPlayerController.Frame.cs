@@ -24,7 +24,7 @@ public partial class FieldPlayerController
     protected override void OnUpdate()
     {
         moveFloor.Update();
-        if (IsMob && monster == null)
+        if (IsMob && monster is null)
             return;
         frameTime += (float)Clock.Delta;
         if (IsLeftOut())
@@ -78,7 +78,7 @@ public partial class FieldPlayerController
                 HideExec();
             UpdateSheatheCount();
         }
-        if (SceneManager.inst.currentField != null && !isHitStoping)
+        if (SceneManager.inst.currentField is not null && !isHitStoping)
             UpdateMovement();
         UpdateMountEffect();
         attackCollisionManager.Update();

@@ -55,7 +55,7 @@ public partial class FieldPlayerController
 
     void PlaceDamageAreas()
     {
-        if (!IsMonsterShaped || monster == null)
+        if (!IsMonsterShaped || monster is null)
         {
             if (damage_area_dataS.Length != 1)
                 damage_area_dataS = new Cylinder[1];

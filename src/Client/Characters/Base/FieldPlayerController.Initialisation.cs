@@ -42,7 +42,7 @@ public partial class FieldPlayerController
         ignore_range_disp = ignoreRange;
         isPartyMember = PartyManager.inst is { } party && party.IsPartyMember(playerNo);
         ResetAliveTime();
-        if (look != null)
+        if (look is not null)
             ReserveSetAvatarTask(look, rightWeaponCategory, leftWeaponCategory, SceneManager.inst.graphicConfig.GetAvatarQuality(this));
         else
             SetAvatar(avatargen.GetTempAvatarModel(avatargen.EmptyAvatarSexNo), null, GraphicConfig.QualityType.None);

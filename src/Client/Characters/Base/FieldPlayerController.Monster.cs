@@ -38,7 +38,7 @@ public partial class FieldPlayerController
     /// <summary>Becomes a monster. False if its kind or its model is not known.</summary>
     public virtual bool InitMob(MobInfoResponsePacket info, MonsterElement? row, MobManager registry)
     {
-        if (row == null || registry.GetMonsterMesh(row.msh_name) is not { } mesh)
+        if (row is null || registry.GetMonsterMesh(row.msh_name) is not { } mesh)
             return false;
         Object.Layer = MorvikLayerMask.inst.ENEMY;
         (_info, monster, playerType, teamType, playerName) = (info, row, GameConstants.PlayerType.Mob, GameConstants.TeamType.Mob, row.monster_jname);
@@ -82,7 +82,7 @@ public partial class FieldPlayerController
     /// <summary>Some stand in the way with more than their bodies.</summary>
     void MakeObstacle()
     {
-        if (collisionCtrler.Exists() || monster is not { collision_id: > 0 } row || _info == null || GameSystem.inst.dungeonController is { isWatching: true }
+        if (collisionCtrler.Exists() || monster is not { collision_id: > 0 } row || _info is null || GameSystem.inst.dungeonController is { isWatching: true }
             || GlobalResources.instance.objectCollisionData.Find(row.collision_id) is not { } shape
             || !shape.friend_collision && _info.teamType == PlayerController.inst.teamType
             || Templates.Create(collisionTemplate, viewModelTrans?.Object ?? Object) is not { } obstacle)

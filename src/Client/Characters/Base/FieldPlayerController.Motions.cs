@@ -43,7 +43,7 @@ public partial class FieldPlayerController
     /// <summary>Plays a motion from its beginning, as soon as it is loaded.</summary>
     public void AnimPlayWrapper(SysmotionElement? row)
     {
-        if (row == null)
+        if (row is null)
             return;
         WithClip(row, () =>
         {
@@ -56,7 +56,7 @@ public partial class FieldPlayerController
     /// <summary>Fades to a motion when the one that plays now is over.</summary>
     public void AnimCrossFadeQueuedWrapper(SysmotionElement? row, float? fadeTime = null)
     {
-        if (row == null)
+        if (row is null)
             return;
         WithClip(row, () =>
         {
@@ -70,7 +70,7 @@ public partial class FieldPlayerController
     /// <summary>Fades to a motion, as soon as it is loaded.</summary>
     public void AnimCrossFadeWrapper(SysmotionElement? row, float? fadeTime = null)
     {
-        if (row == null || !charAnim.Exists())
+        if (row is null || !charAnim.Exists())
             return;
         // Whoever walks or stands asks for the same motion in every frame.
         if (charAnim.Current is { IsPlaying: true } current && current.Name == row.motion_name)
@@ -138,7 +138,7 @@ public partial class FieldPlayerController
         var animator = charAnim;
         MotionManager.instance.GetAnimationClip(clip =>
         {
-            if (clip == null || !animator.Exists())
+            if (clip is null || !animator.Exists())
                 return;
             animator.Add(clip, row.motion_name);
             if (_awaited != row || animator != charAnim)

@@ -5,7 +5,7 @@ public partial class FieldPlayerController
 {
     /// <summary>Set from the wish to ride to the end of the ride.</summary>
     public MountParam? mountParam { get; protected set; }
-    public bool isMounted => mountParam != null;
+    public bool isMounted => mountParam is not null;
 
     public TaskHandle? StartMount(int mountId, bool immediate = false) =>
         GlobalResources.instance.mountData.Find(mountId) is { } mount ? StartMount(mount, immediate) : null;
@@ -19,7 +19,7 @@ public partial class FieldPlayerController
         EndMount(immediate: true);
         var ride = mountParam = new(mount);
         var registry = SceneManager.mobManager;
-        if (registry.GetMountMesh(mount.modelPath) == null)
+        if (registry.GetMountMesh(mount.modelPath) is null)
             yield return registry.LoadMountResourceToCache(mount.modelPath);
         // Another mount, or the end of this one, may have come first.
         if (mountParam != ride)
@@ -41,7 +41,7 @@ public partial class FieldPlayerController
     {
         var ride = mountParam;
         mountParam = null;
-        if (ride == null || fixedAvatarType != FixedAvatarType.Mount_Monster)
+        if (ride is null || fixedAvatarType != FixedAvatarType.Mount_Monster)
             yield break;
         var saddle = ride.jointTransform?.Position ?? Transform.Position;
         avatarObject = null;
@@ -86,7 +86,7 @@ public partial class FieldPlayerController
 
     EffectController? Take(EffectController? effect, MountParam ride)
     {
-        if (effect == null)
+        if (effect is null)
             return null;
         if (!this.Exists() || mountParam != ride)
         {
@@ -102,7 +102,7 @@ public partial class FieldPlayerController
     // Neither dust nor wind where water splashes.
     void UpdateMountEffect()
     {
-        if (mountParam == null)
+        if (mountParam is null)
             return;
         var isSeen = isRendering && !_isWading;
         foreach (var effect in (ReadOnlySpan<EffectController?>)[mountParam.dustEffect, mountParam.windEffect])

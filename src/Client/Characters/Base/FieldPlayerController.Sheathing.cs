@@ -33,7 +33,7 @@ public partial class FieldPlayerController
         (isSheatheCount, isSheathMotion, sheatheStartTime) = (false, true, Clock.Now);
         var row = Find(rightAvatarWeaponType, dualAvatarWeaponType, "close");
         AnimCrossFadeWrapper(row);
-        if (row != null && charAnim?[row.motion_name] is { } motion)
+        if (row is not null && charAnim?[row.motion_name] is { } motion)
             sheatheMotionLength = motion.Length;
         if (SheatheRow is not { sheath_datas: [var right, var left] })
             return;

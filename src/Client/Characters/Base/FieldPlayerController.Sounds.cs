@@ -29,7 +29,7 @@ public partial class FieldPlayerController
     /// <summary>A sound that repeats ends with its motion.</summary>
     public void UpdateSysmotionSound()
     {
-        if (soundPlayingSysmotion == null || !charAnim.Exists())
+        if (soundPlayingSysmotion is null || !charAnim.Exists())
             return;
         if (!sysmotionSound.Exists() || sysmotionSound.isLoop && !charAnim.IsPlayingClip(soundPlayingSysmotion.motion_name))
             ForgetMotionSound();

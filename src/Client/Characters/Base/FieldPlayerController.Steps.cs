@@ -22,7 +22,7 @@ public partial class FieldPlayerController
         if (isJumping || !isRendering && !IsOwnPC || Vector3.DistanceSquared(place, PlayerController.inst.Transform.Position) > stepReach * stepReach)
             return;
         var sound = GetWaterHeight(out var surface) && surface.Y >= place.Y ? "Sound/206_STEP_WATER" : Footing.SoundAt(place);
-        if (sound != null)
+        if (sound is not null)
             SceneManager.soundManager.AddSound(isWalking ? StepSoftly : Step, sound, place);
     }
 

@@ -26,7 +26,7 @@ public partial class FieldPlayerController
                 AvatarUtil.SetFixedTransformAvatarTask(this, look),
             _ => null,
         };
-        if (change == null)
+        if (change is null)
         {
             // Whoever became nobody would stay without pet and clothes.
             transformedId = 0;

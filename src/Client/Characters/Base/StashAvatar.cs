@@ -4,7 +4,7 @@ public sealed class StashAvatar
     byte prev_weaponR_type, prev_weaponL_type, prev_dual_type;
     AvatarDisplay? prev_avatar;
 
-    public bool Has => prev_avatar != null;
+    public bool Has => prev_avatar is not null;
 
     public void Stash(FieldPlayerController character)
     {
@@ -15,7 +15,7 @@ public sealed class StashAvatar
 
     public void Pop(FieldPlayerController character)
     {
-        if (prev_avatar == null)
+        if (prev_avatar is null)
             return;
         character.avatarDisplay.set(prev_avatar);
         (character.rightEquipWeaponType, character.leftEquipWeaponType, character.dualEquipWeaponType) =

@@ -19,7 +19,7 @@ public partial class FieldPlayerManager
         if (PlayerController.inst is { is_camera_man: false } own && own.seatId != owner_seatId
             && (IsTarget(own) || hitsParty && own.teamType == owner_team && own.teamType != GameConstants.TeamType.Empty && IsOfParty(owner)))
             targets.Add(own);
-        if ((hitTgtType & itself) != 0 && owner != null && owner.teamType != GameConstants.TeamType.Empty)
+        if ((hitTgtType & itself) != 0 && owner is not null && owner.teamType != GameConstants.TeamType.Empty)
             targets.Add(owner);
         foreach (var other in opcManager.opcList)
             if (other.Exists() && other.seatId != owner_seatId && IsTarget(other))
@@ -52,6 +52,6 @@ public partial class FieldPlayerManager
         }
     }
 
-    static bool IsOfParty(FieldPlayerController? owner) => PartyManager.inst is { } members && owner != null
+    static bool IsOfParty(FieldPlayerController? owner) => PartyManager.inst is { } members && owner is not null
         && (members.IsPartyMember(owner.playerNo) || owner.summonMobInfo is { isSummonMob: true, ownerFPC: not null } summon && members.IsPartyMember(summon.ownerCharaNo));
 }

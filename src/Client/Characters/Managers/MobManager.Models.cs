@@ -15,7 +15,7 @@ public sealed partial class MobManager
     public SceneObject? GetMonsterMeshOrLoad(string meshName)
     {
         var mesh = GetMonsterMesh(meshName);
-        if (mesh == null)
+        if (mesh is null)
             StartTask(LoadMonsterResourceToCache(meshName));
         return mesh;
     }

@@ -25,7 +25,7 @@ sealed class ModelCache(Func<string, string> pathOf)
             yield break;
         while (_models.Exists(entry => entry.Name == name))
         {
-            if (Find(name) != null)
+            if (Find(name) is not null)
                 yield break;
             yield return null;
         }
@@ -38,7 +38,7 @@ sealed class ModelCache(Func<string, string> pathOf)
         finally
         {
             // Whoever has emptied the cache meanwhile does not want it any more.
-            if (_models.RemoveAll(entry => entry.Name == name) > 0 && loaded != null)
+            if (_models.RemoveAll(entry => entry.Name == name) > 0 && loaded is not null)
                 _models.Insert(0, (name, loaded));
         }
     }

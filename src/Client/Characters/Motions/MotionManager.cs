@@ -34,7 +34,7 @@ public sealed partial class MotionManager : SingletonBehaviour<MotionManager>
             dest(null);
             yield break;
         }
-        while (HasCache(assetPath) && Find() == null)
+        while (HasCache(assetPath) && Find() is null)
             yield return null;
         if (Find() is { } known)
         {
@@ -51,10 +51,10 @@ public sealed partial class MotionManager : SingletonBehaviour<MotionManager>
         {
             cache.RemoveAll(entry => entry.path == assetPath);
         }
-        if (loaded != null)
+        if (loaded is not null)
             cache.Insert(0, (assetPath, loaded));
         dest(loaded?[animName]?.Clip);
 
-        Animator? Find() => sysMotionCache.Concat(sceneMotionCache).FirstOrDefault(entry => entry.path == assetPath && entry.motions != null).motions;
+        Animator? Find() => sysMotionCache.Concat(sceneMotionCache).FirstOrDefault(entry => entry.path == assetPath && entry.motions is not null).motions;
     }
 }

@@ -55,7 +55,7 @@ public static class MountExec
         var readyTime = Clock.Now + mountDelay;
         ItemElement? key = null;
         yield return GetMountJewelInfo(found => key = found);
-        if (key == null)
+        if (key is null)
         {
             EffectManager.instance.RemoveEffect(cast);
             yield return Tell(MountUI6);
@@ -74,7 +74,7 @@ public static class MountExec
             yield break;
         }
         EffectManager.instance.RemoveEffect(cast);
-        if (reply != null)
+        if (reply is not null)
             yield return Tell(MountUI3);
         dest?.Invoke(false);
     }

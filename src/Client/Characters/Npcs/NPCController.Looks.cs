@@ -35,7 +35,7 @@ public partial class NPCController
         SceneObject? model = null;
         var display = look.avatar_display;
         yield return avatargen.AvatarGenerateTask((made, _) => model = made, display, Object, useLowQuality: quality != High, isForceLoad: true, isLevelMaxBonus: false);
-        if (model == null)
+        if (model is null)
             yield break;
         // The weapons decide about the motions.
         AvatarUtil.SetWeaponTypes(this, display, (byte)ItemUtil.GetWeaponCategory(look.right_weapon_item), (byte)ItemUtil.GetLeftWeaponCategory(look.left_weapon_item));
@@ -47,7 +47,7 @@ public partial class NPCController
 
         void Learn(MotionClip? clip)
         {
-            if (clip == null || !charAnim.Exists())
+            if (clip is null || !charAnim.Exists())
                 return;
             var isFirst = clip.Name == look.base_animation;
             charAnim.Add(clip);

@@ -18,7 +18,7 @@ public partial class NPCManager
     /// <summary>Brings somebody to life. There is no call when he leaves before he is complete.</summary>
     public IEnumerator InitEmptyNPCTask(Action<NPCController?>? callback, NPCController? npc)
     {
-        if (npc == null)
+        if (npc is null)
         {
             callback?.Invoke(null);
             yield break;
@@ -45,7 +45,7 @@ public partial class NPCManager
     /// <summary>Adds somebody while the field is played.</summary>
     public IEnumerator AddNPCTask(Action<NPCController?>? callback, NPCElement? row)
     {
-        if (row == null)
+        if (row is null)
         {
             callback?.Invoke(null);
             yield break;
@@ -80,7 +80,7 @@ public partial class NPCManager
 
     IEnumerator AddOnce(Predicate<NPCController> isIt, Action<NPCController?>? callback, NPCElement? row)
     {
-        if (Find(isIt) == null)
+        if (Find(isIt) is null)
             yield return AddNPCTask(callback, row);
     }
 

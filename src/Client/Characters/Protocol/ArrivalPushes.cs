@@ -23,11 +23,11 @@ static class ArrivalPushes
     {
         var (asked, others) = (net.TakeCharaInfoRequest(info.inSeatNumber), SceneManager.opcManager);
         if (PlayerController.inst is not { } own || info.inPlayerNo == own.playerNo || info.inSeatNumber == net.m_seatNo
-            || others.IsSpectator(info.teamType) || others.GetOPCBySeatId(info.inSeatNumber) != null
+            || others.IsSpectator(info.teamType) || others.GetOPCBySeatId(info.inSeatNumber) is not null
             || OPCManager.CheckAddBlackListRegist(info.inPlayerNo))
             return;
         var position = asked?.position ?? Nowhere;
-        var isStaff = asked != null && info.eventstaff_type != 0;
+        var isStaff = asked is not null && info.eventstaff_type != 0;
         var ignoresRange = asked is { ignore_range: true } || isStaff;
         if (!ignoresRange && IsFar(position))
             return;
@@ -42,7 +42,7 @@ static class ArrivalPushes
     static void AddMonster(MobInfoResponsePacket info, CharaInfoRequest? asked)
     {
         var monsters = SceneManager.mobManager;
-        if (info.hp_rate_100 < 1 || PlayerController.inst is not { } own || monsters.FindSpownMonsterBySeatId(info.inSeatNumber) != null)
+        if (info.hp_rate_100 < 1 || PlayerController.inst is not { } own || monsters.FindSpownMonsterBySeatId(info.inSeatNumber) is not null)
             return;
         var isOwn = info.playerSummonerCharaNo != 0 && info.playerSummonerCharaNo == own.playerNo;
         if (!isOwn && OPCManager.CheckAddBlackListRegist(info.playerSummonerCharaNo)
@@ -53,7 +53,7 @@ static class ArrivalPushes
         var position = asked?.position ?? (isOwn ? own.Transform.Position : Nowhere);
         if (!isOwn && asked is not { ignore_range: true } && IsFar(position))
             return;
-        if (monsters.GetMonsterMesh(kind.msh_name) == null)
+        if (monsters.GetMonsterMesh(kind.msh_name) is null)
         {
             monsters.StartTask(AddWithModel(info, kind.msh_name, asked));
             return;
@@ -81,7 +81,7 @@ static class ArrivalPushes
     {
         var monsters = SceneManager.mobManager;
         yield return monsters.LoadMonsterResourceToCache(model);
-        if (monsters.GetMonsterMesh(model) == null)
+        if (monsters.GetMonsterMesh(model) is null)
             Log.Warning("field", $"Monster {info.inMonsterNumber} cannot be shown: its model '{model}' is missing.");
         else
             AddMonster(info, asked);

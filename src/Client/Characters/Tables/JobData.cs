@@ -41,7 +41,7 @@ public sealed partial class JobData : DataAbstract<JobElement>
     public JobElement[] FindJobSeries(int id)
     {
         var series = new List<JobElement>();
-        for (var job = FindByJobID(id); job != null && !series.Contains(job); job = FindByJobID(job.formerJobId))
+        for (var job = FindByJobID(id); job is not null && !series.Contains(job); job = FindByJobID(job.formerJobId))
             series.Add(job);
         return [.. series];
     }

@@ -7,5 +7,5 @@ public sealed class MonsterCountPair(int monsterNo, int count) : MonsterElementH
 
     public override bool isValid => base.isValid && count > 0;
 
-    public override string ToString() => element == null ? "" : base.ToString().KeyCountText(count);
+    public override string ToString() => element is null ? "" : base.ToString().KeyCountText(count);
 }

@@ -53,7 +53,7 @@ public sealed partial class SkillBoostInfo
             return false;
         var found = boosted.buffList.Find(buff => buff.effectType == checkBuffType);
         dst?.Invoke(found);
-        return found != null;
+        return found is not null;
     }
 
     /// <summary>Calls back with all gains of some kinds; false when the skill has none of any kind.</summary>

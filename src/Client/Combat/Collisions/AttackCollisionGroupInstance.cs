@@ -74,7 +74,7 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
                 reserverDestroy = true;
                 return;
             }
-            isAlive |= !isInvokedAtkCols[i] || atkColInsts[i] != null;
+            isAlive |= !isInvokedAtkCols[i] || atkColInsts[i] is not null;
         }
         reserverDestroy = !isAlive;
     }

@@ -148,7 +148,7 @@ public sealed partial class AttackCollisionInstance : IDisposable
 
     void Follow(Transform? leader)
     {
-        if (leader == null)
+        if (leader is null)
             return;
         position = leader.Position + Vector3.Transform(atkColGroup.getPosition(), leader.Rotation);
         angles = leader.WorldAngles + atkColGroup.getAngle();

@@ -33,7 +33,7 @@ public sealed class AttackCollisionManager : IDisposable
             return;
         var interval = updateIntervalFrame;
         var isTurn = Clock.Frame % interval == createNo % interval;
-        for (var node = collisionGroupList.First; node != null;)
+        for (var node = collisionGroupList.First; node is not null;)
         {
             var (at, group) = (node, node.Value);
             node = node.Next;
@@ -42,7 +42,7 @@ public sealed class AttackCollisionManager : IDisposable
             else
                 group.UpdateOnly();
             // A hit may have ended all of them.
-            if (group.IsDestroyed && at.List != null)
+            if (group.IsDestroyed && at.List is not null)
                 collisionGroupList.Remove(at);
         }
     }

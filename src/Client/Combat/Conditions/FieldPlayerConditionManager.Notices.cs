@@ -54,17 +54,17 @@ public partial class FieldPlayerConditionManager
         var running = FindCondition(kind);
         if (restTime <= 0)
         {
-            if (running != null)
+            if (running is not null)
                 End(running);
             return;
         }
-        if (running != null)
+        if (running is not null)
         {
             running.UpdateRestTime(restTime);
             return;
         }
         var (condition, icon) = (create(), GlobalResources.instance.conditionIconData.Find(kind));
-        if (bindTarget == null)
+        if (bindTarget is null)
             condition.StartCondition(icon, restricts, owner, restTime, height);
         else
             condition.StartCondition(icon, restricts, owner, restTime, bindTarget() ?? owner.Object, height, isBindRotation: false);

@@ -9,7 +9,7 @@ public partial class LearnSkillDatas
     void TakeRefreshSkill()
     {
         refreshSkillDataList.Clear();
-        var at = learnSkills.FindIndex(skill => skill.enable != null);
+        var at = learnSkills.FindIndex(skill => skill.enable is not null);
         if (at < 0)
             return;
         if (learnSkills[at] is { enable: false } resting)

@@ -23,7 +23,7 @@ public sealed partial class LearnSkillDatas
 
     /// <summary>For which job it was read; none while it is being read.</summary>
     public int? updatedJobNo { get; private set; }
-    public bool updated => updatedJobNo != null;
+    public bool updated => updatedJobNo is not null;
     public int lastUpdateJobNo => updatedJobNo ?? 0;
 
     static GlobalResources tables => GlobalResources.instance;
@@ -63,7 +63,7 @@ public sealed partial class LearnSkillDatas
             numbers.Add(currentJobNo);
         else if (currentJobNo != noviceJob)
         {
-            for (; job != null && job.id != noviceJob && !numbers.Contains(job.id); job = tables.jobData.FindByJobID(job.formerJobId))
+            for (; job is not null && job.id != noviceJob && !numbers.Contains(job.id); job = tables.jobData.FindByJobID(job.formerJobId))
                 numbers.Add(job.id);
             if (rank is 2 or 3)
                 numbers.Add(masterSkills);
@@ -76,7 +76,7 @@ public sealed partial class LearnSkillDatas
     public bool GetIsLearn(int skillItemNo) => GetIsLearn(tables.skillItemData.Find(skillItemNo));
 
     /// <summary>Whether a level is learned, or one above it.</summary>
-    public bool GetIsLearn(SkillItemElement? element) => element != null
+    public bool GetIsLearn(SkillItemElement? element) => element is not null
         && (element.trigger is SkillItemElement.SkillTrigger.ATTACK or SkillItemElement.SkillTrigger.JUMP or SkillItemElement.SkillTrigger.STEP
             || learnSkills.Exists(known => tables.skillItemData.Find(known.skillitem_no) is { } skill && skill.skill_level >= element.skill_level
                 && tables.skillItemData.CheckSameGroup(element.skill_item_no, skill.skill_item_no, element.representLearnJobNo)));
@@ -103,7 +103,7 @@ public sealed partial class LearnSkillDatas
         (learnSkillsFromSlot, learnFeatureRingSkills) = (null, null);
         yield return CommonApi.LerningSkillLoadList(reply =>
         {
-            if (reply == null)
+            if (reply is null)
                 return;
             (learnSkillsFromSlot, learnFeatureRingSkills) = (reply.slot_skillitem_noS, reply.featureRing_skillitem_noS);
             itemLearnSkills.AddRange(reply.item_learning_skill_infos!);

@@ -22,8 +22,8 @@ public sealed class DamageLabel : Component
     {
         (this.packet, this.position) = (packet, position);
         (_label.Value, _label.Color) = (text, color);
-        (_critical.Sprite, _critical.Color, _critical.Enabled) = (background, backgroundColor, background != null);
-        _word?.Enabled = background != null;
+        (_critical.Sprite, _critical.Color, _critical.Enabled) = (background, backgroundColor, background is not null);
+        _word?.Enabled = background is not null;
         _pop?.Reset();
         _pop?.PlayForward();
     }

@@ -52,7 +52,7 @@ public partial class CommonUtilBase
                 _ => null,
             };
             sentence = found ?? "";
-            return found != null;
+            return found is not null;
         }
 
         static int? Number(string[] words, int at) =>

@@ -20,7 +20,7 @@ public partial class SkillControler
     {
         _late = null;
         usedSkillMotion = playerController.isFixedAvatarMonster ? skill.skill_motion_by_weapon()[0] : GetSkillMotion(skill);
-        if (usedSkillMotion == null)
+        if (usedSkillMotion is null)
             return;
         if (skillState == SkillState.AutoApproach && skill.adjustment_target != SkillElement.ADJUSTMENT_TARGET_EMPTY)
             ShowApproach(usedSkillMotion);
@@ -130,7 +130,7 @@ public partial class SkillControler
         if (!playerController.isJumping)
             playerController.moveDirection = Vector3.Zero;
         // Whoever wants to go on running gets out of the pose at once.
-        if (_ownPlayer != null && TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0).Length() > stickThreshold)
+        if (_ownPlayer is not null && TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0).Length() > stickThreshold)
             playerController.AnimCrossFadeWrapper(playerController.GetSysMotion(FieldPlayerController.ActionAnimationType.Standby), standbyFade);
         playerController.FullStopGravity = false;
     }

@@ -14,7 +14,7 @@ public partial class SkillControler
 
     bool Step()
     {
-        if (limitSkillState != null && skillState != limitSkillState)
+        if (limitSkillState is not null && skillState != limitSkillState)
             StopSkill(true);
         if (UsingSkillElement is not { } skill)
             return false;
@@ -76,9 +76,9 @@ public partial class SkillControler
         _ownPlayer?.playerCamera.setSkillMode(posTarget, transform.Position);
         if (usedSkillMotion is { adjustment_motion: { } motion })
             PlayAnimation(motion, 1);
-        else if (usedSkillMotion != null)
+        else if (usedSkillMotion is not null)
             PlayDash();
-        if (_ownPlayer != null)
+        if (_ownPlayer is not null)
             NetManager.inst.SendAdjustMove(skill.skill_no, posTarget, transform.Position, tgtPosSelected);
     }
 
@@ -110,7 +110,7 @@ public partial class SkillControler
         }
         if (usedSkillMotion is { spellcasting_sound_id.Length: > 0 } sound)
             SceneManager.soundManager.AddSound(sound.spellcasting_sound_id, transform.Position, sound.spellcasting_sound_start_time);
-        if (_ownPlayer != null)
+        if (_ownPlayer is not null)
             NetManager.inst.SendCastSpell(skill.skill_no, transform.Position + transform.Forward * castReach, transform.Position, tgtPosSelected);
     }
 
@@ -146,7 +146,7 @@ public partial class SkillControler
             if (motions.invoke_sound_id.Length > 0)
                 SceneManager.soundManager.AddSound(motions.invoke_sound_id, transform.Position, motions.invoke_sound_start_time);
         }
-        if (_ownPlayer != null)
+        if (_ownPlayer is not null)
             NetManager.inst.SendInvokeSkill(skill.skill_no, tgtPosSelected ? selectedPosition : transform.Position + transform.Forward * invokeReach,
                 transform.Position, tgtPosSelected);
     }
@@ -189,7 +189,7 @@ public partial class SkillControler
     void CreateCollisions(SkillElement skill)
     {
         var reach = GlobalResources.instance.constData.GetValue("SkillEffectiveMaxRange", -1f);
-        if (_ownPlayer == null && !playerController.IsSkillPrview && reach > 0 && PlayerController.inst.Exists()
+        if (_ownPlayer is null && !playerController.IsSkillPrview && reach > 0 && PlayerController.inst.Exists()
             && Vector3.DistanceSquared(transform.Position, PlayerController.inst.Transform.Position) > reach * reach)
             return;
         CommonApi.GenerateSkillAttackCollisions(playerController, skill, invokeStartTime, targetPlayer, tgtPosSelected, selectedPosition, currentSpeed, skillDirection);

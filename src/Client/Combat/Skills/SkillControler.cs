@@ -72,7 +72,7 @@ public sealed partial class SkillControler(FieldPlayerController owner)
     /// <summary>Plays one step that the server has told of, and only that.</summary>
     public bool StartSkillState(SkillElement? skill, SkillState state, Vector3 target, bool tgtPosSelected, Vector3 direction)
     {
-        if (skill == null)
+        if (skill is null)
             return false;
         StartSkill(skill, ChainType.None, direction);
         (skillState, limitSkillState) = (state, state);

@@ -46,7 +46,7 @@ public partial class SkillElement
             .FirstOrDefault(area => area is { judgement_exist_time: > 0 }
                 && (area.damage_player_coefficient != 0 || area.damage_monster_coefficient != 0)
                 && (area.hit_target & HIT_TARGET_MASK_ExFRIEND) == 0);
-        return area == null ? skill.autoSkillTarget : TargetOf(area.hit_target);
+        return area is null ? skill.autoSkillTarget : TargetOf(area.hit_target);
     }
 
     static AutoSkillTarget TargetOf(int mask)

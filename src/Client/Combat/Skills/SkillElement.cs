@@ -60,7 +60,7 @@ public sealed partial class SkillElement : ITableRecord
 
     /// <summary>The first motions that fit the weapons.</summary>
     public SkillMotionElement? skill_motion_by_weapon(byte equip_weapon_category, int dual_type) => Array.Find(skill_motion_by_weapon(), motion =>
-        motion != null && (dual_type != 0 && motion.weapon_category == SkillMotionElement.DUAL_TYPE_OFFSET + dual_type
+        motion is not null && (dual_type != 0 && motion.weapon_category == SkillMotionElement.DUAL_TYPE_OFFSET + dual_type
             || motion.weapon_category == equip_weapon_category
             || motion.weapon_category == SkillMotionElement.WEAPON_CATEGORY_ALL));
 

@@ -3,7 +3,7 @@ public sealed class SkillRingDeleteData : DataParseRecordDicAbstract<int, SkillR
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, ring => ring.itemNo);
 
-    public bool Contain(int itemNo) => FindInternal(itemNo) != null;
+    public bool Contain(int itemNo) => FindInternal(itemNo) is not null;
 }
 
 public sealed class SkillRingDeleteElement : ITableRecord

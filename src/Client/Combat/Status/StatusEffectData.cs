@@ -59,7 +59,7 @@ public sealed partial class StatusEffectData
 
     void Remove(IStatusEffectInfo? info)
     {
-        if (info != null && infoList.Remove(info))
+        if (info is not null && infoList.Remove(info))
             onRemoveStatusEffect.Raise(info);
     }
 }

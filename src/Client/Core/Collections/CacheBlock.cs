@@ -9,7 +9,7 @@ public class CacheBlock<T>(T cache)
         get
         {
             var block = this;
-            while (block.m_next != null)
+            while (block.m_next is not null)
                 block = block.m_next;
             return block;
         }
@@ -29,11 +29,11 @@ public class CacheBlock<T>(T cache)
 
     public void MoveLast(ref CacheBlock<T> first)
     {
-        if (m_next == null)
+        if (m_next is null)
             return;
 
         var end = m_next.last;
-        if (m_previous == null)
+        if (m_previous is null)
             first = m_next.MoveFirst();
         else
             m_previous.ConnectNext(m_next);

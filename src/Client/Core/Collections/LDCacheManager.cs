@@ -1,15 +1,15 @@
 using System.Diagnostics.CodeAnalysis;
 
-// The cache for larger sets: a chain in order of use, with a dictionary to find an item's link.
+/// <summary>The cache for larger sets: a chain in order of use, with a dictionary to find an item's link.</summary>
 public class LDCacheManager<T> : PriorityCacheManager<T> where T : notnull
 {
-    private CacheBlock<T>? m_cache_block;
-    private readonly Dictionary<T, CacheBlock<T>> m_cache_blocks = [];
-    private int m_cache_count;
-    private int m_max = 100;
+    CacheBlock<T>? m_cache_block;
+    readonly Dictionary<T, CacheBlock<T>> m_cache_blocks = [];
+    int m_cache_count;
+    int m_max = 100;
 
     [MemberNotNullWhen(false, nameof(m_cache_block))]
-    public bool empty => m_cache_block == null;
+    public bool empty => m_cache_block is null;
 
     public int count => m_cache_count;
 

@@ -1,8 +1,8 @@
-// The cache for small sets: a plain list, least recently used first.
+/// <summary>The cache for small sets: a plain list, least recently used first.</summary>
 public class ListCacheManager<T> : PriorityCacheManager<T> where T : notnull
 {
-    private readonly List<T> m_caches = [];
-    private int m_max = 100;
+    readonly List<T> m_caches = [];
+    int m_max = 100;
 
     public bool empty => m_caches.Count == 0;
 

@@ -1,6 +1,6 @@
 public static class MyHashHelpers
 {
-    private static readonly int[] primes =
+    static readonly int[] primes =
     [
         3, 7, 11, 17, 23, 29, 37, 47, 59, 71, 89, 107, 131, 163, 197, 239, 293, 353, 431, 521, 631, 761, 919,
         1103, 1327, 1597, 1931, 2333, 2801, 3371, 4049, 4861, 5839, 7013, 8419, 10103, 12143, 14591, 17519,
@@ -21,7 +21,7 @@ public static class MyHashHelpers
         return true;
     }
 
-    // A prime of at least min, or min itself when no 32-bit prime is left above it.
+    /// <summary>A prime of at least min, or min itself when no 32-bit prime is left above it.</summary>
     public static int GetPrime(int min)
     {
         foreach (var prime in primes)

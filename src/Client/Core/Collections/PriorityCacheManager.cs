@@ -1,5 +1,7 @@
-// A bounded set in order of use. It never drops an item by itself: a full set refuses new ones, and the owner
-// takes the least recently used item out.
+/// <summary>
+/// A bounded set in order of use. It never drops an item by itself: a full set refuses new ones, and the owner
+/// takes the least recently used item out.
+/// </summary>
 public interface PriorityCacheManager<T>
 {
     bool empty { get; }

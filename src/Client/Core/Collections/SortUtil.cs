@@ -2,7 +2,7 @@ namespace Morvik;
 
 public static partial class SortUtil
 {
-    // Every list passes true for isSameChange; items with equal keys have no order of their own either way.
+    /// <summary>Every list passes true for isSameChange; items with equal keys have no order of their own either way.</summary>
     public static void SortNumberAsc<T>(T[] items, Func<T, int> func, bool isSameChange) => items.AsSpan().Sort(By(func));
 
     public static void SortNumberAsc<T>(List<T> items, Func<T, int> func, bool isSameChange) => items.Sort(By(func));
@@ -15,7 +15,7 @@ public static partial class SortUtil
 
     public static void SortString<T>(List<T> items, Func<T, string?> func) => items.Sort(By(func));
 
-    // The two date sorts are named after the age, not the date: the latest comes first here.
+    /// <summary>The two date sorts are named after the age, not the date: the latest comes first here.</summary>
     public static void SortDateAsc<T>(T[] items, Func<T, DateTime> func) => items.AsSpan().Sort(Down(func));
 
     public static void SortDateAsc<T>(List<T> items, Func<T, DateTime> func) => items.Sort(Down(func));
@@ -24,7 +24,7 @@ public static partial class SortUtil
 
     public static void SortDateDesc<T>(List<T> items, Func<T, DateTime> func) => items.Sort(By(func));
 
-    private static Comparison<T> By<T, TKey>(Func<T, TKey> key) => (a, b) => Comparer<TKey>.Default.Compare(key(a), key(b));
+    static Comparison<T> By<T, TKey>(Func<T, TKey> key) => (a, b) => Comparer<TKey>.Default.Compare(key(a), key(b));
 
-    private static Comparison<T> Down<T, TKey>(Func<T, TKey> key) => (a, b) => Comparer<TKey>.Default.Compare(key(b), key(a));
+    static Comparison<T> Down<T, TKey>(Func<T, TKey> key) => (a, b) => Comparer<TKey>.Default.Compare(key(b), key(a));
 }

@@ -25,10 +25,10 @@ public sealed class AttackTest : Component
 
     protected override void OnCreate() => Enabled = false;
 
-    private static SceneObject Create(SceneObject template, Mesh? mesh)
+    static SceneObject Create(SceneObject template, Mesh? mesh)
     {
         var shape = template.Clone();
-        if (mesh != null)
+        if (mesh is not null)
             shape.Get<MeshRenderer>()!.Mesh = mesh;
         shape.Active = true;
         return shape;

@@ -3,10 +3,10 @@ namespace Morvik.Context.PlayerPrefsService;
 /// <summary>Settings for those who work on the game.</summary>
 public static class DebugConfig
 {
-    private static readonly RecordStorageService.RecordBlock recordBlock = PrefsBlocks.Get("__Debug__");
+    static readonly RecordStorageService.RecordBlock recordBlock = PrefsBlocks.Get("__Debug__");
 
     // Asked for with every message.
-    private static bool? packetLog, systemPacketLog;
+    static bool? packetLog, systemPacketLog;
 
     public static int selectGameServerIndex { get => recordBlock.Get("SelectGameServerIndex", 0); set => recordBlock.Set("SelectGameServerIndex", value); }
     public static bool verifyMasterData { get => recordBlock.Get("IsVerifyMasterData", false); set => recordBlock.Set("IsVerifyMasterData", value); }

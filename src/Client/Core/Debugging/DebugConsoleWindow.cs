@@ -38,7 +38,7 @@ public sealed class DebugConsoleWindow : UIPanel
         Resize(_cornerBottomRight, isLeft: false, isUpper: false);
     }
 
-    private void Resize(SceneObject handle, bool isLeft, bool isUpper)
+    void Resize(SceneObject handle, bool isLeft, bool isUpper)
     {
         var window = Object.Children[0].Rect;
         var corner = handle.Add<Corner>();

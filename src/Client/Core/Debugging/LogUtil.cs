@@ -6,12 +6,12 @@ using System.Text;
 /// <summary>Texts for a log that shows colours.</summary>
 public static class LogUtil
 {
-    private const int MostItems = 11;
+    const int MostItems = 11;
 
     // Objects may hold each other.
-    private const int Deepest = 20;
+    const int Deepest = 20;
 
-    private static readonly StringBuilder builder = new();
+    static readonly StringBuilder builder = new();
 
     /// <summary>A coloured title, then a line for each name with its value.</summary>
     public static string CreateLog(string color, string title, string context, params object?[] values)
@@ -63,13 +63,13 @@ public static class LogUtil
     };
 
     // What the platform knows how to write it writes itself.
-    private static bool IsPlain(Type type) => type.IsPrimitive || type == typeof(string)
+    static bool IsPlain(Type type) => type.IsPrimitive || type == typeof(string)
         || type.Assembly == typeof(object).Assembly && type.GetMethod(nameof(ToString), [])!.DeclaringType is var writer && writer != typeof(object) && writer != typeof(ValueType);
 
-    private static string FieldsToLogText(object value, int indentCount)
+    static string FieldsToLogText(object value, int indentCount)
     {
         var lines = new List<string>();
-        for (var type = value.GetType(); type != null && type != typeof(object); type = type.BaseType)
+        for (var type = value.GetType(); type is not null && type != typeof(object); type = type.BaseType)
             lines.AddRange(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
                 .Select(field => $"{new string(' ', indentCount)}\"{field.Name}\":{ObjectToLogText(field.GetValue(value), indentCount + 1)}"));
         if (lines.Count == 0)

@@ -1,7 +1,7 @@
-// What the game asks of the machine below it. A desktop has neither a flight mode nor a television launcher.
+/// <summary>What the game asks of the machine below it. A desktop has neither a flight mode nor a television launcher.</summary>
 public static class PluginUtil
 {
-    private const long heapAvailableSize = 2_000_000_000;
+    const long heapAvailableSize = 2_000_000_000;
 
     public static string GetAppliName() => "com.dravono.morvik";
 
@@ -27,7 +27,7 @@ public static class PluginUtil
 
     public static float GetIOSSystemVersion() => 0;
 
-    // A desktop has no number that a game may know, so that it gets one of its own.
+    /// <summary>A desktop has no number that a game may know, so that it gets one of its own.</summary>
     public static string GetDeviceUid()
     {
         const string key = "DeviceUid";
@@ -38,7 +38,7 @@ public static class PluginUtil
         return made;
     }
 
-    // The maker's device numbers exist on phones only.
+    /// <summary>The maker's device numbers exist on phones only.</summary>
     public static string GetDravonoUUID() => "";
 
     public static string? GetOldDravonoID() => null;

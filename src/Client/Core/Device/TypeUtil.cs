@@ -12,7 +12,7 @@ public static class TypeUtil
         _ => nameof(DistributionCode.GooglePlay),
     };
 
-    // The web API calls two shops by the names of others.
+    /// <summary>The web API calls two shops by the names of others.</summary>
     public static string DistributionCodeForShopAPI(DistributionCode code) => code switch
     {
         DistributionCode.GooglePlay => "googleplay",

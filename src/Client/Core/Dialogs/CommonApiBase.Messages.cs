@@ -15,7 +15,7 @@ public partial class CommonApiBase
     public static IWait MessageBoxTask(Action? action, string message) => MessageBoxTask(action, "", message);
 
     public static IWait MessageBoxTask(Action? action, string title, string message, string? okLabel = null) =>
-        OkDialog.Create(action == null ? null : _ => action(), title, message, Label(okLabel, StringTable.OkUI1, "OK"),
+        OkDialog.Create(action is null ? null : _ => action(), title, message, Label(okLabel, StringTable.OkUI1, "OK"),
             DialogBase.BackgroundType.Invisible, CanvasManager.Layer.Alert);
 
     public static TaskHandle YesNoDialogStart(string message) => YesNoDialogStart(null, "", message);
@@ -34,7 +34,7 @@ public partial class CommonApiBase
             DialogBase.BackgroundType.Invisible, CanvasManager.Layer.Alert);
 
     // Errors that end the start-up are told before there is a game system.
-    private static TaskHandle StartDialog(Func<IWait> open)
+    static TaskHandle StartDialog(Func<IWait> open)
     {
         return StartCoroutine(Wait()) ?? CoroutineManager.Shared.StartTask(Wait());
 
@@ -44,6 +44,6 @@ public partial class CommonApiBase
         }
     }
 
-    private static string Label(string? given, string known, string last) =>
+    static string Label(string? given, string known, string last) =>
         !string.IsNullOrEmpty(given) ? given : known.Length > 0 ? known : last;
 }

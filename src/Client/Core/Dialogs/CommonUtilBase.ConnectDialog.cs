@@ -9,7 +9,7 @@ public partial class CommonUtilBase
 
     public static void ResetConnectDialog() => ConnectingDialogControl.inst.Reset();
 
-    // Shows it until a task is done, however that ends.
+    /// <summary>Shows it until a task is done, however that ends.</summary>
     public static IEnumerator WhileConnecting(object? task)
     {
         CreateConnectDialog();

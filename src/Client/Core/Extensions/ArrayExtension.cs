@@ -4,8 +4,10 @@ namespace SystemExtension.Array;
 
 public static class ArrayExtension
 {
-    // Swaps every place with any place. The orders are not equally likely, and the host lists are drawn with this
-    // very row of numbers.
+    /// <summary>
+    /// Swaps every place with any place. The orders are not equally likely, and the host lists are drawn with this
+    /// very row of numbers.
+    /// </summary>
     public static void Shuffle<T>(this T[] array)
     {
         if (array.Length < 2)
@@ -30,7 +32,7 @@ public static class ArrayExtension
 
 public static class Extension
 {
-    // Every order is equally likely here, unlike in the other class.
+    /// <summary>Every order is equally likely here, unlike in the other class.</summary>
     public static void Shuffle<T>(out T[] shuffled, T[] source)
     {
         shuffled = [.. source];

@@ -7,5 +7,5 @@ public static class Extension
     public static string ToHtmlCode(this Engine.Color color) =>
         new Color32(ToByte(color.R), ToByte(color.G), ToByte(color.B), ToByte(color.A)).ToHtmlCode();
 
-    private static byte ToByte(float channel) => (byte)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
+    static byte ToByte(float channel) => (byte)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
 }

@@ -1,6 +1,6 @@
 namespace SystemExtension.Collections.Generic.Dictionary;
 
-// For every kind of map; the ordered ones answer in their own order.
+/// <summary>For every kind of map; the ordered ones answer in their own order.</summary>
 public static class Extension
 {
     public static K[] GetKeys<K, V>(this IDictionary<K, V> map) => [.. map.Keys];
@@ -23,6 +23,6 @@ public static class Extension
     public static void TryCreateKey<K, V>(this IDictionary<K, V> map, K key, out V value) where V : new() =>
         value = map.TryCreateKey(key);
 
-    // A value that is there already is replaced.
+    /// <summary>A value that is there already is replaced.</summary>
     public static void TryAddValue<K, V>(this IDictionary<K, V> map, K key, V value) => map[key] = value;
 }

@@ -15,7 +15,7 @@ public static class DirectoryExtension
         CopyDirectoryInternal(source, dest, overwrite);
     }
 
-    private static void CopyDirectoryInternal(string source, string dest, bool overwrite)
+    static void CopyDirectoryInternal(string source, string dest, bool overwrite)
     {
         if (Directory.Exists(dest))
         {
@@ -33,7 +33,7 @@ public static class DirectoryExtension
         File.SetAttributes(dest, File.GetAttributes(source));
     }
 
-    private static bool Contains(string outer, string inner)
+    static bool Contains(string outer, string inner)
     {
         var relative = Path.GetRelativePath(outer, inner);
         return relative != ".." && !relative.StartsWith(".." + Path.DirectorySeparatorChar) && !Path.IsPathRooted(relative);

@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace SystemExtension.Collections.Generic.IList;
 
-// Typed lists; arrays are lists too, with forms of their own where they behave differently.
+/// <summary>Typed lists; arrays are lists too, with forms of their own where they behave differently.</summary>
 public static class Extension
 {
     public static bool InRange<T>(this IList<T> list, int index) => index >= 0 && index < list.Count;
 
-    // The index held within 0 and the count, the count itself included.
+    /// <summary>The index held within 0 and the count, the count itself included.</summary>
     public static int InRangeClamp<T>(this IList<T> list, int index) => index < 0 ? 0 : Math.Min(index, list.Count);
 
     public static bool TryByIndex<T>(this IList<T> list, int index, [MaybeNullWhen(false)] out T element)
@@ -36,7 +36,7 @@ public static class Extension
     public static T? TryFind<T>(this IList<T> list, Func<T, bool> predicate) where T : struct =>
         list.TryFind(predicate, out var element) ? element : null;
 
-    // The predicate sees the array's own elements, not copies.
+    /// <summary>The predicate sees the array's own elements, not copies.</summary>
     public static bool TryFind<T>(this T[] array, RefPredicate<T> predicate, [MaybeNullWhen(false)] out T element)
     {
         for (var i = 0; i < array.Length; i++)
@@ -52,7 +52,7 @@ public static class Extension
     public static T? TryFind<T>(this T[] array, RefPredicate<T> predicate) where T : struct =>
         array.TryFind(predicate, out var element) ? element : null;
 
-    // The matches as they stand in the list; what the predicate changes is its own copy.
+    /// <summary>The matches as they stand in the list; what the predicate changes is its own copy.</summary>
     public static List<T> FindAll<T>(this IList<T> list, RefPredicate<T> predicate)
     {
         var found = new List<T>(list.Count);

@@ -15,7 +15,7 @@ public static class Extension
 
     public static int CountUp<T>(this LinkedList<T> list, Func<T, bool> predicate) => list.Count(predicate);
 
-    public static bool Exist<T>(this LinkedList<T> list, Func<T, bool> predicate) => list.Find(predicate) != null;
+    public static bool Exist<T>(this LinkedList<T> list, Func<T, bool> predicate) => list.Find(predicate) is not null;
 
     public static LinkedListNode<T>? Find<T>(this LinkedList<T> list, Func<T, bool> predicate)
     {
@@ -45,7 +45,7 @@ public static class Extension
     public static bool TryFindNode<T>(
         this LinkedList<T> list, Func<LinkedListNode<T>, bool> predicate, [NotNullWhen(true)] out LinkedListNode<T>? node)
     {
-        for (node = list.First; node != null; node = node.Next)
+        for (node = list.First; node is not null; node = node.Next)
             if (predicate(node))
                 return true;
         return false;
@@ -54,18 +54,18 @@ public static class Extension
     public static bool TryFind<T>(this LinkedList<T> list, Func<T, bool> predicate, [MaybeNullWhen(false)] out T value)
     {
         var node = list.Find(predicate);
-        value = node == null ? default : node.Value;
-        return node != null;
+        value = node is null ? default : node.Value;
+        return node is not null;
     }
 
     public static T? TryFind<T>(this LinkedList<T> list, Func<T, bool> predicate) where T : struct =>
         list.Find(predicate)?.Value;
 
-    // Sorts the list's own nodes, so that handles to them stay part of the list.
+    /// <summary>Sorts the list's own nodes, so that handles to them stay part of the list.</summary>
     public static void Sort<T>(this LinkedList<T> list, Comparison<T> comparison)
     {
         var nodes = new List<LinkedListNode<T>>(list.Count);
-        for (var node = list.First; node != null; node = node.Next)
+        for (var node = list.First; node is not null; node = node.Next)
             nodes.Add(node);
         nodes.Sort((a, b) => comparison(a.Value, b.Value));
 

@@ -5,7 +5,7 @@ public static class Extension
     public static Texture ToRawImage(this Engine.Sprite sprite)
     {
         var source = sprite.Texture;
-        if (source.Pixels == null)
+        if (source.Pixels is null)
             throw new InvalidOperationException($"Sprite '{sprite.Name}' cannot be copied: its texture '{source.Name}' keeps no pixels.");
 
         var (x, y) = ((int)sprite.Corner.X, (int)sprite.Corner.Y);

@@ -1,6 +1,6 @@
 namespace SystemExtension.SystemStringList;
 
-// Texts that are collected line by line.
+/// <summary>Texts that are collected line by line.</summary>
 public static class Extension
 {
     public static void AddFormat(this List<string> lines, string format, params object?[] args) =>

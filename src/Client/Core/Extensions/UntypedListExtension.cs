@@ -6,7 +6,7 @@ public static class Extension
 {
     public static int FindIndex(this IList list, Func<object?, bool>? predicate)
     {
-        if (predicate != null)
+        if (predicate is not null)
             for (var i = 0; i < list.Count; i++)
                 if (predicate(list[i]))
                     return i;
@@ -46,6 +46,6 @@ public static class Extension
 
     public static long CountIf(this IList? list, Func<object?, bool> predicate) => list.SumIf(element => predicate(element) ? 1L : 0L);
 
-    // The index held within 0 and the array's length, the length itself included.
+    /// <summary>The index held within 0 and the array's length, the length itself included.</summary>
     public static int InRangeClamp<T>(this T[] array, int index) => index < 0 ? 0 : Math.Min(index, array.Length);
 }

@@ -4,5 +4,5 @@ namespace KilnEngineExtension.Networking.KilnWebRequest;
 
 public static class Extension
 {
-    public static bool IsError([NotNullWhen(false)] this IWebRequest? request) => request == null || request.Error != null;
+    public static bool IsError([NotNullWhen(false)] this IWebRequest? request) => request is null || request.Error is not null;
 }

@@ -2,11 +2,11 @@
 public sealed partial class GameEventManager : Component
 {
     // Slots are emptied and used again, so that events may be reserved while others run.
-    private readonly List<GameEventNodeAbstrace?> eventNodeList = [];
+    readonly List<GameEventNodeAbstrace?> eventNodeList = [];
 
     public void ReserveEvent(GameEventNodeAbstrace? node)
     {
-        if (node == null)
+        if (node is null)
             return;
         var free = eventNodeList.IndexOf(null);
         if (free >= 0)

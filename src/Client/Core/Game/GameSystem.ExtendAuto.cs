@@ -3,9 +3,9 @@ using System.Collections;
 // Auto-play may go on beyond its time: the server grants it, and when it ends an item may pay for more.
 public sealed partial class GameSystem
 {
-    private const string extendAutoBlockKey = "GameSystem::UpdateExtendAutoState";
+    const string extendAutoBlockKey = "GameSystem::UpdateExtendAutoState";
 
-    private bool _isExtendAuto;
+    bool _isExtendAuto;
 
     /// <summary>Finds one of these items on the hidden shortcuts and answers with its unique number. The shortcuts put theirs in.</summary>
     public static Func<IReadOnlySet<int>, long?> FindHiddenShortcutItem = _ =>
@@ -21,9 +21,9 @@ public sealed partial class GameSystem
         set => StartTask(UpdateExtendAutoState(value));
     }
 
-    private static HashSet<int> extendItemNos => [.. GlobalResources.instance.constData.autoExtendItemNos];
+    static HashSet<int> extendItemNos => [.. GlobalResources.instance.constData.autoExtendItemNos];
 
-    private IEnumerator UpdateExtendAutoState(bool state)
+    IEnumerator UpdateExtendAutoState(bool state)
     {
         yield return new Until(() => !TaskBlockGroup.Global.CheckBlock(extendAutoBlockKey));
         using var block = TaskBlockGroup.Global.Block(extendAutoBlockKey);

@@ -30,7 +30,7 @@ public sealed partial class GameSystem
         });
 
     // Nobody plays yet who could log in again.
-    private static IEnumerator OpenTitleAnew()
+    static IEnumerator OpenTitleAnew()
     {
         yield return FadeView.instance.FadeOutTask(FadeView.StandardFadeTime);
         yield return CommonUtil.CheckMorvikSettingTask();
@@ -38,7 +38,7 @@ public sealed partial class GameSystem
     }
 
     // Japanese players have nothing to choose from.
-    private static void SelectLanguage(StringTable.TableData title, LanguageType[] languages, Action<LanguageType> select)
+    static void SelectLanguage(StringTable.TableData title, LanguageType[] languages, Action<LanguageType> select)
     {
         if (languages.Length == 0)
             return;

@@ -27,7 +27,7 @@ public partial class GameSystem
 
     public DungeonControllerSuperClass.RoomType dungeonRoomType => dungeonController.Exists() ? dungeonController.roomType : default;
 
-    private void CreateModels()
+    void CreateModels()
     {
         questData = GELM.Quest.QuestData.Create(null);
         achieveData = AchieveData.Create(null);

@@ -5,7 +5,7 @@ public static class GameSystemScene
 
     public static void Define() => Scenes.Define(Name, Build);
 
-    private static void Build()
+    static void Build()
     {
         var system = new SceneObject("GameSystem", isActive: false);
         AddHitShapes(new SceneObject("AttackTest", system));
@@ -17,7 +17,7 @@ public static class GameSystemScene
     }
 
     // The camera wakes with the first field.
-    private static void AddPlayer()
+    static void AddPlayer()
     {
         var camera = new SceneObject("Main Camera") { Tag = Camera.MainTag }.Add(new Camera { FieldOfView = 54 });
         camera.Enabled = false;
@@ -28,7 +28,7 @@ public static class GameSystemScene
     }
 
     // Copied whenever the area of an attack is to be seen.
-    private static void AddHitShapes(SceneObject owner)
+    static void AddHitShapes(SceneObject owner)
     {
         var look = new Material("Effect");
         look.Set("_TintColor", new Vector4(1, 0.2f, 0.2f, 0.4f));

@@ -1,8 +1,8 @@
 /// <summary>The meshes that show where an attack hits: round bodies, turned about an axis.</summary>
 public static class HitShapes
 {
-    private const int Sides = 24;
-    private const int Rings = 8;
+    const int Sides = 24;
+    const int Rings = 8;
 
     /// <summary>Half a metre in radius.</summary>
     public static Mesh Sphere { get; } = Turn("hit sphere", [.. Arc(0, 90, -90)]);
@@ -26,9 +26,9 @@ public static class HitShapes
         Turn("hit capsule", [.. Arc(length, 90, 0, radius), .. Arc(0, 0, -90, radius)], isForward: true);
 
     /// <summary>A point of the outline: its distance from the axis, its place on it, and how far its surface looks up.</summary>
-    private readonly record struct Point(float Radius, float Along, float Angle);
+    readonly record struct Point(float Radius, float Along, float Angle);
 
-    private static IEnumerable<Point> Arc(float middle, float from, float to, float radius = 0.5f)
+    static IEnumerable<Point> Arc(float middle, float from, float to, float radius = 0.5f)
     {
         for (var i = 0; i <= Rings; i++)
         {
@@ -38,7 +38,7 @@ public static class HitShapes
         }
     }
 
-    private static Mesh Turn(string name, Point[] outline, bool isForward = false)
+    static Mesh Turn(string name, Point[] outline, bool isForward = false)
     {
         var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
         foreach (var point in outline)

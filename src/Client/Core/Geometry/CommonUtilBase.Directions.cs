@@ -1,6 +1,6 @@
 public partial class CommonUtilBase
 {
-    // The ground direction of a stick or key as the player sees it, whatever the strength of the input.
+    /// <summary>The ground direction of a stick or key as the player sees it, whatever the strength of the input.</summary>
     public static Vector3 GetInputDirection(float inputH, float inputV)
     {
         var camera = Camera.Main;

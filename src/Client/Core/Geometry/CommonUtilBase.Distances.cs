@@ -1,6 +1,6 @@
 public partial class CommonUtilBase
 {
-    private const float degenerate = 1e-10f;
+    const float degenerate = 1e-10f;
 
     public static bool CheckReachedPosition(Vector3 currentPosition, Vector3 targetPosition, float distance, bool ignoreHeight) =>
         ignoreHeight
@@ -40,8 +40,10 @@ public partial class CommonUtilBase
         return Vector3.Cross(line, point - lineStart).Length() / line.Length();
     }
 
-    // The distance that the cone test measures between a point and the cone's side. It is no true distance to a
-    // segment, and which targets an attack touches rests on that.
+    /// <summary>
+    /// The distance that the cone test measures between a point and the cone's side. It is no true distance to a
+    /// segment, and which targets an attack touches rests on that.
+    /// </summary>
     public static float line_seg_point_distance(float ax, float ay, float bx, float by, float px, float py)
     {
         var a = new Vector2(ax, ay);

@@ -25,7 +25,7 @@ public partial class CommonUtilBase
     public static bool AdjustHeightTop(ref Vector3 pos, float topRange, float btmRange) =>
         Take(ref pos, GroundBelow(pos, topRange, topRange + btmRange));
 
-    public static bool IsGrounded(Vector3 pos, float range) => range > 0 && GroundBelow(pos, range, 2 * range) != null;
+    public static bool IsGrounded(Vector3 pos, float range) => range > 0 && GroundBelow(pos, range, 2 * range) is not null;
 
     public static bool testFooting(Vector3 pos) => Physics.Touches(pos, FootRadius, GroundMask);
 
@@ -62,6 +62,6 @@ public partial class CommonUtilBase
     static bool Take(ref Vector3 pos, [NotNullWhen(true)] float? height)
     {
         pos.Y = height ?? pos.Y;
-        return height != null;
+        return height is not null;
     }
 }

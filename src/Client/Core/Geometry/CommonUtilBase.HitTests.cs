@@ -26,7 +26,7 @@ public partial class CommonUtilBase
         return true;
     }
 
-    private static bool Touches(Sphere3 sphere, Cone3 cone)
+    static bool Touches(Sphere3 sphere, Cone3 cone)
     {
         var toCenter = sphere.Center - cone.Vertex;
         var squared = toCenter.LengthSquared();

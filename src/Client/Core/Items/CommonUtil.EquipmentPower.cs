@@ -41,8 +41,8 @@ public partial class CommonUtil
             CalcClothParam(armour, upgradePoint, out item.defToPlayer, out item.mdefToPlayer);
     }
 
-    private static int Gain(float perLevel, int upgradeCount) => (int)((upgradeCount - 1) * (double)perLevel);
+    static int Gain(float perLevel, int upgradeCount) => (int)((upgradeCount - 1) * (double)perLevel);
 
     // A weapon without an upper value has none of this kind, and gets none.
-    private static (int, int) Upgrade(int lower, int upper, int gain) => upper == 0 ? (lower, upper) : (lower + gain, upper + gain);
+    static (int, int) Upgrade(int lower, int upper, int gain) => upper == 0 ? (lower, upper) : (lower + gain, upper + gain);
 }

@@ -4,12 +4,12 @@ using static StringTable;
 // What equipment is worth, in lines. The newer rules tell players and monsters apart.
 public partial class CommonUtil
 {
-    private static bool SplitsParams => GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade;
+    static bool SplitsParams => GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade;
 
     /// <summary>Of a single weapon, of a kind of weapon, or of both.</summary>
     public static string GetWeaponParamText(ItemInfoWeaponResponsePacket? packet, ItemElement? ele)
     {
-        var level = packet != null && ele != null ? packet.inUpgradeCount : 1;
+        var level = packet is not null && ele is not null ? packet.inUpgradeCount : 1;
         var (gain, magicGain) = (Gain(ele?.upgPhysicUpVal ?? 0, level), Gain(ele?.upgMagicUpVal ?? 0, level));
         var (atk, matk) = (ele?.atkToPlayer ?? packet!.inAtkToPlayer, ele?.matkToPlayer ?? packet!.inMatkToPlayer);
         if (!SplitsParams)
@@ -29,7 +29,7 @@ public partial class CommonUtil
         if (!SplitsParams)
             return (Line(TableData.StatusMainUI19, ele?.defToPlayer ?? packet!.inDefToPlayer)
                 + Line(TableData.StatusMainUI20, ele?.mdefToPlayer ?? packet!.inMdefToPlayer)).TrimEnd();
-        return ele == null ? "" : (Defence(TableData.ParamName_ToPlayerPrefix, ele.addDefToPlayer, ele.addMdefToPlayer)
+        return ele is null ? "" : (Defence(TableData.ParamName_ToPlayerPrefix, ele.addDefToPlayer, ele.addMdefToPlayer)
             + Defence(TableData.ParamName_ToMonsterPrefix, ele.addDefToMob, ele.addMdefToMob)).TrimEnd();
 
         static string Defence(TableData prefix, int def, int mdef) => Line(prefix,
@@ -71,9 +71,9 @@ public partial class CommonUtil
         var other => other.jpName,
     };
 
-    private static string Line(TableData name, int value, int gain = 0) => value == 0 ? "" : $"{GetStringTable(name)}:{value + gain}\n";
+    static string Line(TableData name, int value, int gain = 0) => value == 0 ? "" : $"{GetStringTable(name)}:{value + gain}\n";
 
-    private static string Line(TableData prefix, string first, string second) => first.Length + second.Length == 0
+    static string Line(TableData prefix, string first, string second) => first.Length + second.Length == 0
         ? ""
         : $"{GetStringTable(prefix)}{first}{(first.Length > 0 ? GameConstants.nonBreakSpace : "")}{second}\n";
 }

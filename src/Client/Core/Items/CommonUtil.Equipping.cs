@@ -10,9 +10,9 @@ public partial class CommonUtil
         Action<EquipPutOnResponsePacket> ret, Bag equip_bag, IEnumerable<Bag> bag_items, EquipPoint? point = null, EquipListResponsePacket? EqListPacket = null)
     {
         var result = new EquipPutOnResponsePacket();
-        if (point == null)
+        if (point is null)
             yield return GetEquipPoint(found => point = found, equip_bag.itemNo, bag_items);
-        if (EqListPacket == null)
+        if (EqListPacket is null)
             yield return CommonApi.GetEquipInfoListStart(list => EqListPacket = list);
 
         var right = EqListPacket?.inEquipItemList[(int)EquipListResponsePacket.EquipParts.Right] ?? 0;
@@ -49,7 +49,7 @@ public partial class CommonUtil
     public static byte GetCheckEquipType(byte rightEquipType, SkillItemElement.DualWeaponType dualType) =>
         dualType is > SkillItemElement.DualWeaponType.NONE and < SkillItemElement.DualWeaponType.TYPE_MAX ? (byte)(150 + dualType) : rightEquipType;
 
-    private static EquipPoint EquipPointOf(ItemElement? item) => item switch
+    static EquipPoint EquipPointOf(ItemElement? item) => item switch
     {
         { isWeaponCategory: true } => EquipPoint.RightWeapon,
         { isArmorCategory: true, itemSubKindType: NewItemSubKind.ACCESSORY } => EquipPoint.Accessory1,

@@ -13,7 +13,7 @@ public partial class CommonUtil
     public static TaskHandle GetCustomizedUniqueInfo(long UniqueNo, Action<long, ItemInfoCustomizedResponsePacket> dst) =>
         AskItemInfo(UniqueNo, new ItemInfoRequestPacket(UniqueNo), dst);
 
-    // The same of what others sell; the display is the offer.
+    /// <summary>The same of what others sell; the display is the offer.</summary>
     public static TaskHandle GetWeaponUniqueInfoInAuction(long UniqueNo, long displayNo, Action<long, ItemInfoWeaponResponsePacket> dst) =>
         AskItemInfo(UniqueNo, new UserMarketItemDetailRequest(UniqueNo, displayNo), dst);
 
@@ -33,7 +33,7 @@ public partial class CommonUtil
         result(item);
     }
 
-    private static TaskHandle AskItemInfo<T>(long uid, RequestPacket request, Action<long, T> dst) where T : ItemInfoResponsePacket =>
+    static TaskHandle AskItemInfo<T>(long uid, RequestPacket request, Action<long, T> dst) where T : ItemInfoResponsePacket =>
         NetManager.inst.ExchangePacketWithTrap<ItemInfoResponsePacket>(reply =>
         {
             if (reply is T info)

@@ -4,18 +4,18 @@ using Bag = InventoryListResponsePacket.Bag;
 // How elements are shown. From level 11 on they have icons and frames of their own.
 public partial class CommonUtilBase
 {
-    private const int HighLevel = 11;
+    const int HighLevel = 11;
 
-    private static readonly StringTable.TableData[] elementNames =
+    static readonly StringTable.TableData[] elementNames =
         [ElementTypeUI1, ElementTypeUI2, ElementTypeUI3, ElementTypeUI4, ElementTypeUI5, ElementTypeUI6, ElementTypeUI7];
 
-    private static readonly Color[] attackColors =
+    static readonly Color[] attackColors =
         [Color.White, new(1, 0.168f, 0.082f), new(0, 0.505f, 0.886f), new(0, 1, 0), new(0.901f, 0.772f, 0), new(1, 1, 0), new(0.698f, 0.49f, 0.85f)];
 
-    private static readonly Color[] defenceColors =
+    static readonly Color[] defenceColors =
         [Color.White, new(0.745f, 0.196f, 0.023f), new(0, 0.207f, 0.619f), new(0, 0.674f, 0), new(0.525f, 0.4f, 0), new(0.772f, 0.752f, 0), new(0.372f, 0.156f, 0.533f)];
 
-    private static readonly Color[] fixedElementColors =
+    static readonly Color[] fixedElementColors =
         [new(0, 0, 0, 0), new(1, 0, 0), new(0, 1, 1), new(0, 1, 0), new(0.94f, 0.55f, 0.39f), new(0.9f, 0.9f, 0.8f), new(0.5f, 0.2f, 0.5f)];
 
     public static string GetElementTypeName(ElementType element) => StringTable.GetStringTable(LookOf(element, elementNames, ElementTypeUI1));
@@ -36,12 +36,12 @@ public partial class CommonUtilBase
     public static Color GetAstraElementColor(ItemElement item) =>
         FixedElement(item) is { } element ? LookOf(element, fixedElementColors, Color.White) : Color.White;
 
-    private static string ElementFrame(ElementType element)
+    static string ElementFrame(ElementType element)
     {
         var frames = GameConstants.ICON_FRAME_ELEMENTS;
         return GetElementLevel(element) < HighLevel ? frames[0] : LookOf(element, frames, frames[0]);
     }
 
-    private static T LookOf<T>(ElementType element, T[] looks, T other) =>
+    static T LookOf<T>(ElementType element, T[] looks, T other) =>
         GetElementLevel1(element) is var kind && kind >= 0 && kind < looks.Length ? looks[kind] : other;
 }

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 // Equipment has an element by nature, by its script, or by an item that put one on it.
 public partial class CommonUtilBase
 {
-    private const string ResistanceEntry = "upProperElementResistRate", AttackEntry = "upProperElementUpRate";
+    const string ResistanceEntry = "upProperElementResistRate", AttackEntry = "upProperElementUpRate";
 
     public static ElementType GetElement(BuffExElement buff) => (ElementType)buff.effect_value;
     public static ElementType GetElement(List<BuffExElement> buffs) => buffs.Count > 0 ? GetElement(buffs[0]) : default;
@@ -12,7 +12,7 @@ public partial class CommonUtilBase
     public static ElementType GetElementTypeByBuff(int buffId) => GetElement(GlobalResources.instance.buffExData.Find(buffId));
 
     /// <summary>The element that an item gives when it is put on another one.</summary>
-    public static ElementType GetElementTypeByBuffItem(ItemElement? item) => item == null ? default : GetElementTypeByBuff(item.generalValue1);
+    public static ElementType GetElementTypeByBuffItem(ItemElement? item) => item is null ? default : GetElementTypeByBuff(item.generalValue1);
     public static ElementType GetElementTypeByBuffItem(int itemNo) => GetElementTypeByBuffItem(GlobalResources.instance.itemData.Find(itemNo));
 
     public static ElementType GetElementType(string script)
@@ -49,12 +49,12 @@ public partial class CommonUtilBase
 
     public static HiElementType CheckResistHightElement(ItemElement item) =>
         CheckResistHightElement(item.script) is not HiElementType.None and var side ? side
-        : FixedElement(item) != null ? HiElementType.Both
+        : FixedElement(item) is not null ? HiElementType.Both
         : HiElementType.None;
 
     public static HiElementType CheckResistHightElement(string script) =>
         script.Contains(ResistanceEntry) ? HiElementType.Defense : script.Contains(AttackEntry) ? HiElementType.Attack : HiElementType.None;
 
-    private static ElementType? FixedElement(ItemElement item) =>
+    static ElementType? FixedElement(ItemElement item) =>
         GlobalResources.instance.itemElementFixEquipData.Find(item.itemNo) is { } row ? GetElementTypeByBuff(row.buff_id) : null;
 }

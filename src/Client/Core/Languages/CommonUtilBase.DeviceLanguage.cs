@@ -37,7 +37,7 @@ public partial class CommonUtilBase
             _ => English,
         };
 
-    // The few languages in which the game can speak before anything is downloaded.
+    /// <summary>The few languages in which the game can speak before anything is downloaded.</summary>
     public static LanguageType GetTerminalLocale() =>
         GetDeviceLanguage() is var language && GameConstants.systemLanguageTypes.Contains(language) ? language : English;
 
@@ -51,7 +51,7 @@ public partial class CommonUtilBase
     public static CultureInfo GetDateCultureInfo() => CultureInfo.GetCultureInfo(GetCultureCode(StringTable.languageType));
 
     // The country implies the script; Chinese alone says neither.
-    private static LanguageType ChineseForm(CultureInfo culture)
+    static LanguageType ChineseForm(CultureInfo culture)
     {
         for (; culture.Name.Length > 0; culture = culture.Parent)
         {

@@ -3,7 +3,7 @@ using static LanguageType;
 public partial class CommonUtilBase
 {
     // Only the first five have a short code of their own.
-    private static readonly string[] localeCodes =
+    static readonly string[] localeCodes =
         ["jp", "kr", "ch", "en", "tw", "th", "fr", "de", "pt", "ru", "es", "hi", "en", "ar", "id", "vn"];
 
     public static string GetLocaleCode(LanguageType languageType) =>
@@ -27,7 +27,7 @@ public partial class CommonUtilBase
     public static bool CheckPermitLocale(LanguageType languageType, string? permitLangCSV) =>
         CheckPermitLocale(languageType, permitLangCSV?.ToLowerInvariant().Split(',', StringSplitOptions.RemoveEmptyEntries));
 
-    // A list without entries permits everybody.
+    /// <summary>A list without entries permits everybody.</summary>
     public static bool CheckPermitLocale(LanguageType languageType, IReadOnlyCollection<string>? permitLangs) =>
         permitLangs is null or { Count: 0 } || permitLangs.Any(code => code.Trim() == GetLocaleCode(languageType));
 }

@@ -1,6 +1,6 @@
 public partial class CommonUtilBase
 {
-    // Desktops are played with the mouse, whether or not their screen can be touched.
+    /// <summary>Desktops are played with the mouse, whether or not their screen can be touched.</summary>
     public static bool IsTouchDevice => false;
 
     public static bool IsPubPlayer => true;

@@ -1,7 +1,7 @@
-// Whether something is meant for players of the current language; asked once, because long lists ask often.
+/// <summary>Whether something is meant for players of the current language; asked once, because long lists ask often.</summary>
 public sealed class PermitLanguage(string list)
 {
-    private bool? _isPermit;
+    bool? _isPermit;
 
     public bool IsPermitLanguage => _isPermit ??= CommonUtilBase.CheckPermitLocale(list);
 

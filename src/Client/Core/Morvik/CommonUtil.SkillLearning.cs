@@ -15,7 +15,7 @@ public static partial class CommonUtil
             yield break;
         HashSet<int>? known = null;
         yield return CommonApi.LerningSkillLoadList(reply => known = reply is null ? null : [.. reply.skillitem_noS ?? []], isRequestAll: true, isRequestGage: false);
-        if (known == null)
+        if (known is null)
             yield break;
 
         var learner = new SkillLearner(known);
@@ -23,12 +23,12 @@ public static partial class CommonUtil
         foreach (var node in tables.skillTreeNodeList.Find(job.id))
         {
             var skill = node.skillItem;
-            for (var next = skill; next != null; next = Next(next))
+            for (var next = skill; next is not null; next = Next(next))
             {
                 skill = next;
                 yield return learner.Learn(skill);
             }
-            if (format.Length > 0 && skill != null && learner.Learned.Contains(skill))
+            if (format.Length > 0 && skill is not null && learner.Learned.Contains(skill))
                 InformTextWindow.ShowText($"<color=yellow>{string.Format(format, skill.fullName)}</color>");
         }
 
@@ -45,7 +45,7 @@ public static partial class CommonUtil
             tables.skillItemData.FindNextLevelSkill(skill.skill_item_no).FirstOrDefault() is { } higher && SkillLearner.IsFree(higher) ? higher : null;
     }
 
-    private static List<SkillItemElement> HighestOfEach(List<SkillItemElement> skills)
+    static List<SkillItemElement> HighestOfEach(List<SkillItemElement> skills)
     {
         var highest = new List<SkillItemElement>();
         foreach (var skill in skills)
@@ -60,10 +60,10 @@ public static partial class CommonUtil
     }
 
     /// <summary>Learns skills together with what has to be known before. What the server refuses stays unlearned.</summary>
-    private sealed class SkillLearner(HashSet<int> known)
+    sealed class SkillLearner(HashSet<int> known)
     {
         // Tables may ask for two skills before each other.
-        private readonly HashSet<int> _tried = [];
+        readonly HashSet<int> _tried = [];
 
         public List<SkillItemElement> Learned { get; } = [];
 

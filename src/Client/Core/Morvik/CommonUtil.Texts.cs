@@ -2,7 +2,7 @@ namespace Morvik;
 
 public static partial class CommonUtil
 {
-    private static readonly StringTable.TableData[] weekNames =
+    static readonly StringTable.TableData[] weekNames =
     [
         StringTable.TableData.WeekName_Sunday, StringTable.TableData.WeekName_Monday, StringTable.TableData.WeekName_Tuesday,
         StringTable.TableData.WeekName_Wednesday, StringTable.TableData.WeekName_Thursday, StringTable.TableData.WeekName_Friday,

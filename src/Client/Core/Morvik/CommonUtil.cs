@@ -5,7 +5,7 @@ namespace Morvik;
 /// <summary>Rules of the game that several features share.</summary>
 public static partial class CommonUtil
 {
-    private static ConstData constants => GlobalResources.instance.constData;
+    static ConstData constants => GlobalResources.instance.constData;
 
     /// <summary>Whether an NPC serves only players with an account of the maker.</summary>
     public static bool isNeedDravonoAccountNPC(int npcNo) =>
@@ -37,5 +37,5 @@ public static partial class CommonUtil
     /// <summary>A new badge for a button of the menu.</summary>
     public static SceneObject? CreateNotifyIcon() => Templates.Create("GELM/MainUI/NotifyIcon");
 
-    private static string[] Entries(string name) => constants.GetValue(name, "").Split(',', StringSplitOptions.RemoveEmptyEntries);
+    static string[] Entries(string name) => constants.GetValue(name, "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -6,7 +6,7 @@ namespace Morvik;
 /// <summary>Data as the player reads them.</summary>
 public static class DataUtil
 {
-    private static readonly StringTable.TableData[] statusNames =
+    static readonly StringTable.TableData[] statusNames =
     [
         ParamName_MinATK_Short, ParamName_MaxATK_Short, ParamName_MinMATK_Short, ParamName_MaxMATK_Short, ParamName_DEF_Short,
         ParamName_MDEF_Short, ParamName_STR_Short, ParamName_VIT_Short, ParamName_INT_Short, ParamName_MEN_Short,

@@ -7,7 +7,7 @@ public static class FilterUtil
     /// <summary>Shows all players of a list, or those of one sex.</summary>
     public static class Gender
     {
-        private static readonly StringTable.TableData[] names = [FilterName_All, FilterName_Gender1, FilterName_Gender2];
+        static readonly StringTable.TableData[] names = [FilterName_All, FilterName_Gender1, FilterName_Gender2];
 
         public enum FilterType
         {

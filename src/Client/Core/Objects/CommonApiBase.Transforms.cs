@@ -20,7 +20,7 @@ public partial class CommonApiBase
 
     public static void DoActionRecursivelyParent(Action<Transform> action, Transform transform)
     {
-        for (var parent = transform.Object.Parent; parent != null; parent = parent.Parent)
+        for (var parent = transform.Object.Parent; parent is not null; parent = parent.Parent)
             action(parent.Transform);
     }
 }

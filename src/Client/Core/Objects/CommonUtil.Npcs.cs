@@ -1,6 +1,6 @@
 public partial class CommonUtil
 {
-    private const float DistanceToNpc = 2;
+    const float DistanceToNpc = 2;
 
     /// <summary>Asks to be brought before a person, face to face.</summary>
     public static void MapChangeForNpc(NPCElement acceptNPCInfo)

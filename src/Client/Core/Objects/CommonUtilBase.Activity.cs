@@ -1,7 +1,7 @@
 // Whole models are switched with these: activity, pictures, colliders and layers of an object and all below it.
 public partial class CommonUtilBase
 {
-    // Compares with what the parents allow: switching off touches the root alone, switching on every object.
+    /// <summary>Compares with what the parents allow: switching off touches the root alone, switching on every object.</summary>
     public static void SetActiveRecursively(SceneObject obj, bool enable)
     {
         if (obj.ActiveInHierarchy != enable)
@@ -22,17 +22,17 @@ public partial class CommonUtilBase
             inactiveChildren(child.Transform);
     }
 
-    // The root's own picture stays as it is.
+    /// <summary>The root's own picture stays as it is.</summary>
     public static void RenderChange(SceneObject? rootobj, bool isFlag) => EnableBelow<Renderer>(rootobj, isFlag);
 
-    // The root's own collider stays as it is.
+    /// <summary>The root's own collider stays as it is.</summary>
     public static void ColliderChange(SceneObject rootobj, bool isFlag) => EnableBelow<Collider>(rootobj, isFlag);
 
-    // The root's own layer does not count.
+    /// <summary>The root's own layer does not count.</summary>
     public static bool HasLayer(SceneObject rootObj, int layer) =>
         rootObj.Children.Any(child => child.Layer == layer || HasLayer(child, layer));
 
-    private static void EnableBelow<T>(SceneObject? root, bool isEnabled) where T : Component
+    static void EnableBelow<T>(SceneObject? root, bool isEnabled) where T : Component
     {
         if (!root.Exists())
             return;

@@ -1,7 +1,7 @@
-// An owner for tasks that belong to nothing else.
+/// <summary>An owner for tasks that belong to nothing else.</summary>
 public class CoroutineManager : Component
 {
-    private static CoroutineManager? _shared;
+    static CoroutineManager? _shared;
 
     public static CoroutineManager Shared
     {

@@ -1,8 +1,8 @@
 public class Grid
 {
-    private float m_width_interval;
-    private float m_height_interval;
-    private Transform m_transform = null!;
+    float m_width_interval;
+    float m_height_interval;
+    Transform m_transform = null!;
 
     public float width_interval { set => m_width_interval = value; }
     public float height_iinterval { set => m_height_interval = value; }

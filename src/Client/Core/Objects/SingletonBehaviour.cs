@@ -1,11 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
 
-// A component of which there is one for the whole run, created on first use.
+/// <summary>A component of which there is one for the whole run, created on first use.</summary>
 public abstract class SingletonBehaviour<T> : Component where T : SingletonBehaviour<T>, new()
 {
-    private static T? _instance;
+    static T? _instance;
 
-    // Never makes a second one behind a destroyed one: late callers during the end of the game would revive it.
+    /// <summary>Never makes a second one behind a destroyed one: late callers during the end of the game would revive it.</summary>
     [AllowNull]
     public static T instance
     {

@@ -14,7 +14,7 @@ public static class GameFieldScreenshot
         return copyright;
     }
 
-    private static IEnumerator Take(Action<bool, string> callback)
+    static IEnumerator Take(Action<bool, string> callback)
     {
         var (isSaved, name) = (false, "");
         var camera = new SceneObject("Screenshot").Add<Screenshot>();

@@ -1,7 +1,7 @@
 /// <summary>Shows a picture behind a round window. The player moves and enlarges it until the right part is seen.</summary>
 public sealed class ImageCropDialog : DialogBase<Texture?>
 {
-    private const int RimSize = 512;
+    const int RimSize = 512;
 
     [Bound] private ScrollView _view = null!;
     [Bound] private RawImage _picture = null!, _rim = null!;
@@ -33,7 +33,7 @@ public sealed class ImageCropDialog : DialogBase<Texture?>
     protected override void OnDestroy() => _rim.Texture?.Destroy();
 
     // What is in the middle stays there.
-    private void Zoom(float factor)
+    void Zoom(float factor)
     {
         if (_picture.Texture is not { } source)
             return;
@@ -43,7 +43,7 @@ public sealed class ImageCropDialog : DialogBase<Texture?>
         _picture.Rect.AnchoredPosition *= size / before;
     }
 
-    private Texture Cut()
+    Texture Cut()
     {
         var source = _picture.Texture!;
         var rect = _picture.Rect;
@@ -58,10 +58,10 @@ public sealed class ImageCropDialog : DialogBase<Texture?>
         });
     }
 
-    private static Texture CreateRim() => Draw(RimSize, (_, _, share) => (uint)((1 - share) * 144) << 24);
+    static Texture CreateRim() => Draw(RimSize, (_, _, share) => (uint)((1 - share) * 144) << 24);
 
     // A pixel on the circle belongs to it by a share.
-    private static Texture Draw(int side, Func<int, int, float, uint> pixel)
+    static Texture Draw(int side, Func<int, int, float, uint> pixel)
     {
         var texture = new Texture(side, side, "round picture");
         var radius = side / 2f;

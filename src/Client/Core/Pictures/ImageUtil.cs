@@ -5,7 +5,7 @@ namespace Morvik;
 /// <summary>Lets the player make an icon from a picture of its own.</summary>
 public static class ImageUtil
 {
-    private const string Kinds = "png;jpg;jpeg;webp";
+    const string Kinds = "png;jpg;jpeg;webp";
 
     /// <summary>Calls back with the round part of a picture that the player has chosen, or with none.</summary>
     public static IEnumerator GalleryImageCrop(int width, int height, Action<Texture?> callback)
@@ -42,19 +42,19 @@ public static class ImageUtil
     {
         Texture? part = null;
         yield return ImageCropDialog.Create(chosen => part = chosen, source);
-        if (part != null)
+        if (part is not null)
             UIUtil.ResizeTexture(part, width, height);
         callback(part);
     }
 
     public static Texture? ReadPNG(byte[]? bytes) => bytes is { Length: > 0 } ? Picture.Read(bytes) : null;
 
-    private static Texture? Load(string path)
+    static Texture? Load(string path)
     {
         try
         {
             var picture = ReadPNG(File.ReadAllBytes(path));
-            if (picture == null)
+            if (picture is null)
                 Log.Warning("pictures", $"{path} is no picture, or too large for one.");
             else
                 picture.HasSmallerCopies = true;

@@ -7,7 +7,7 @@ public sealed class Screenshot : Component
     /// <summary>Calls back with whether it worked, and the name of the file.</summary>
     public TaskHandle StartScreenshot(Action<bool, string> callback) => StartTask(Take(callback));
 
-    private static IEnumerator Take(Action<bool, string> callback)
+    static IEnumerator Take(Action<bool, string> callback)
     {
         // What was hidden for the picture is gone from the next frame on.
         yield return null;
@@ -32,7 +32,7 @@ public sealed class Screenshot : Component
     }
 
     // The name is a text of the language; whatever it holds, the file stays in its folder.
-    private static string FreeName(string folder)
+    static string FreeName(string folder)
     {
         var minute = Clock.LocalTime.ToString("yyyyMMddHHmm", CultureInfo.InvariantCulture);
         for (var count = 0; ; count++)

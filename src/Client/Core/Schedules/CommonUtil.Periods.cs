@@ -6,7 +6,7 @@ public partial class CommonUtil
     /// <summary>The period that runs now or comes next, as days of the year.</summary>
     public static string PeriodToCurrentText(ScheduleElement? scheduleElement, bool withLabel = true)
     {
-        if (scheduleElement == null)
+        if (scheduleElement is null)
             return "";
         if (scheduleElement is { startDay: < 1, cycleDays: < 1 })
             return PeriodToText(scheduleElement.startDate, scheduleElement.endDate, withLabel);

@@ -1,11 +1,11 @@
 using System.Security.Cryptography;
 using System.Text;
 
-// AES for texts that lie on the device, and MD5 sums.
+/// <summary>AES for texts that lie on the device, and MD5 sums.</summary>
 public static class EncryptUtil
 {
-    private static byte[]? ENCRYPT_KEY;
-    private static byte[]? ENCRYPT_VECTOR;
+    static byte[]? ENCRYPT_KEY;
+    static byte[]? ENCRYPT_VECTOR;
 
     public static void SetKey(string keyText)
     {
@@ -38,22 +38,22 @@ public static class EncryptUtil
     public static string? DecryptToString(byte[] bytes)
     {
         using var stream = Decrypt(bytes);
-        return stream == null ? null : Encoding.UTF8.GetString(stream.ToArray());
+        return stream is null ? null : Encoding.UTF8.GetString(stream.ToArray());
     }
 
     public static string GetMd5Sum(string text) => GetMd5Sum(Encoding.UTF8.GetBytes(text));
 
     public static string GetMd5Sum(byte[] bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
 
-    private static byte[] Vector => ENCRYPT_VECTOR ?? throw NoKey();
+    static byte[] Vector => ENCRYPT_VECTOR ?? throw NoKey();
 
-    private static Aes CreateAes()
+    static Aes CreateAes()
     {
         var aes = Aes.Create();
         aes.Key = ENCRYPT_KEY ?? throw NoKey();
         return aes;
     }
 
-    private static InvalidOperationException NoKey() =>
+    static InvalidOperationException NoKey() =>
         new($"There is no encryption key yet: call {nameof(EncryptUtil)}.{nameof(SetKey)} with the client's setting first.");
 }

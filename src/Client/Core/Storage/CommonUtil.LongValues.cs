@@ -1,6 +1,6 @@
 public partial class CommonUtil
 {
-    // Preferences know no number of this size.
+    /// <summary>Preferences know no number of this size.</summary>
     public static void SetLong(string key, long value)
     {
         Preferences.Set(LowBits(key), (int)value);
@@ -17,6 +17,6 @@ public partial class CommonUtil
 
     public static int SortLongCompair(long value1, long value2) => value1.CompareTo(value2);
 
-    private static string LowBits(string key) => key + "_lowBits";
-    private static string HighBits(string key) => key + "_highBits";
+    static string LowBits(string key) => key + "_lowBits";
+    static string HighBits(string key) => key + "_highBits";
 }

@@ -34,7 +34,7 @@ public partial class CommonUtilBase
 
     public static T LoadFromXmlBinThrowsException<T>(byte[] bytes) => ReadXml<T>(new MemoryStream(bytes));
 
-    // From a file that comes with the program: a broken one is a fault of ours and must show.
+    /// <summary>From a file that comes with the program: a broken one is a fault of ours and must show.</summary>
     public static T LoadFromXmlResources<T>(string path) where T : new() =>
         ProgramFiles.Read(path) is { Length: > 0 } bytes ? LoadFromXmlBinThrowsException<T>(bytes) : new T();
 
@@ -59,7 +59,7 @@ public partial class CommonUtilBase
         }
     }
 
-    private static void TryDelete(string path)
+    static void TryDelete(string path)
     {
         try
         {
@@ -89,7 +89,7 @@ public partial class CommonUtilBase
     public static T CloneDeep<T>(T target) => ObjectCopier.Copy(target);
 
     // The reader refuses document types, so a document can reach neither files nor addresses.
-    private static T ReadXml<T>(Stream stream)
+    static T ReadXml<T>(Stream stream)
     {
         using var reader = XmlReader.Create(stream, new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });
         return (T)new XmlSerializer(typeof(T)).Deserialize(reader)!;

@@ -1,10 +1,10 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
-// Copies a whole object graph field by field, private ones included; shared and circular references stay so.
+/// <summary>Copies a whole object graph field by field, private ones included; shared and circular references stay so.</summary>
 internal sealed class ObjectCopier
 {
-    private readonly Dictionary<object, object> _copies = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<object, object> _copies = new(ReferenceEqualityComparer.Instance);
 
     public static T Copy<T>(T source)
     {
@@ -15,7 +15,7 @@ internal sealed class ObjectCopier
         return copy;
     }
 
-    private object? CopyObject(object? source)
+    object? CopyObject(object? source)
     {
         if (source is null or string or Type or Delegate or Pointer || source.GetType().IsPrimitive)
             return source;
@@ -27,14 +27,14 @@ internal sealed class ObjectCopier
         var copy = RuntimeHelpers.GetUninitializedObject(source.GetType());
         if (!source.GetType().IsValueType)
             _copies.Add(source, copy);
-        for (var type = source.GetType(); type != null; type = type.BaseType)
+        for (var type = source.GetType(); type is not null; type = type.BaseType)
             foreach (var field in type.GetFields(
                 BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 field.SetValue(copy, CopyObject(field.GetValue(source)));
         return copy;
     }
 
-    private Array CopyArray(Array source)
+    Array CopyArray(Array source)
     {
         var copy = (Array)source.Clone();
         _copies.Add(source, copy);
@@ -52,19 +52,19 @@ internal sealed class ObjectCopier
     }
 
     // Keys that hash by identity have another hash code as copies, so the tables are filled again.
-    private static void Rehash(object copy)
+    static void Rehash(object copy)
     {
         var type = copy.GetType();
         var refill = !type.IsGenericType ? null
             : type.GetGenericTypeDefinition() == typeof(Dictionary<,>) ? nameof(RefillMap)
             : type.GetGenericTypeDefinition() == typeof(HashSet<>) ? nameof(RefillSet)
             : null;
-        if (refill != null)
+        if (refill is not null)
             typeof(ObjectCopier).GetMethod(refill, BindingFlags.Static | BindingFlags.NonPublic)!
                 .MakeGenericMethod(type.GetGenericArguments()).Invoke(null, [copy]);
     }
 
-    private static void RefillMap<K, V>(Dictionary<K, V> map) where K : notnull
+    static void RefillMap<K, V>(Dictionary<K, V> map) where K : notnull
     {
         var entries = map.ToArray();
         map.Clear();
@@ -72,7 +72,7 @@ internal sealed class ObjectCopier
             map.Add(key, value);
     }
 
-    private static void RefillSet<T>(HashSet<T> set)
+    static void RefillSet<T>(HashSet<T> set)
     {
         var items = set.ToArray();
         set.Clear();

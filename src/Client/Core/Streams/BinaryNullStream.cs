@@ -3,7 +3,7 @@ using System.Text;
 /// <summary>Counts what would be written and keeps nothing.</summary>
 public sealed class BinaryNullStream
 {
-    private int write_size;
+    int write_size;
 
     public int Size => write_size;
 

@@ -4,7 +4,7 @@ using System.Text;
 public sealed partial class BinaryStreamReader(
     Stream input, Encoding? encoding = null, bool changeByteOrder = true, bool keepStream = false) : IDisposable
 {
-    private Stream? _stream = input;
+    Stream? _stream = input;
 
     public BinaryStreamReader(byte[] bytes, Encoding? encoding = null, bool changeByteOrder = true, bool keepStream = false)
         : this(new MemoryStream(bytes, writable: false), encoding, changeByteOrder, keepStream)
@@ -53,7 +53,7 @@ public sealed partial class BinaryStreamReader(
 
     public void Close()
     {
-        if (isKeepStream || _stream == null)
+        if (isKeepStream || _stream is null)
             return;
         _stream.Close();
         _stream = null;

@@ -65,7 +65,7 @@ public sealed partial class BinaryStreamWriter
             Write(converter, value, size, ignoreByteOrder);
     }
 
-    private static void WriteCount(Stream stream, int count)
+    static void WriteCount(Stream stream, int count)
     {
         if (count > short.MaxValue)
             throw new ArgumentException($"An array of {count} elements is too long for a file: {short.MaxValue} fit.");

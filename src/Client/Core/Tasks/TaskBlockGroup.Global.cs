@@ -2,7 +2,7 @@ public partial class TaskBlockGroup
 {
     public static class Global
     {
-        private static readonly TaskBlockGroup globalGroup = new();
+        static readonly TaskBlockGroup globalGroup = new();
 
         public static bool CheckBlock(object key) => globalGroup.CheckBlock(key);
 

@@ -1,19 +1,21 @@
 using SystemExtension.Collections.Generic.LinkedList;
 
-// Busy marks, each filed under a key. A task that must not run twice at once checks its key, files a mark and
-// disposes it when it ends.
+/// <summary>
+/// Busy marks, each filed under a key. A task that must not run twice at once checks its key, files a mark and
+/// disposes it when it ends.
+/// </summary>
 public partial class TaskBlockGroup : IDisposable
 {
     public const string defaultBlockKey = "__DefaultBlockKey__";
 
-    private readonly LinkedList<TaskBlockNode> _blockNodeList = [];
+    readonly LinkedList<TaskBlockNode> _blockNodeList = [];
 
     public virtual void Dispose() => ClearBlock();
 
     public virtual bool CheckBlock() => CheckBlock(defaultBlockKey);
 
     public virtual bool CheckBlock(object? key) =>
-        _blockNodeList.Exist(node => node.blockKey != null && node.blockKey.Equals(key));
+        _blockNodeList.Exist(node => node.blockKey is not null && node.blockKey.Equals(key));
 
     public virtual bool isBlocking => _blockNodeList.Count > 0;
 
@@ -28,11 +30,11 @@ public partial class TaskBlockGroup : IDisposable
 
     public virtual void UnBlock() => UnBlock(defaultBlockKey);
 
-    // Removes the oldest mark filed under this very key object: keys are constants of their class.
+    /// <summary>Removes the oldest mark filed under this very key object: keys are constants of their class.</summary>
     public virtual void UnBlock(object? key)
     {
         var node = _blockNodeList.Find(block => ReferenceEquals(block.blockKey, key));
-        if (node != null)
+        if (node is not null)
             _blockNodeList.Remove(node);
     }
 

@@ -13,7 +13,7 @@ public partial class CommonUtil
         using var block = TaskBlockGroup.Global.Block(key);
         int? wait = null;
         yield return AskWorldChatCoolTime(time => wait = time);
-        if (wait == null)
+        if (wait is null)
             yield break;
         UIManager.MainUIVisible = false;
         try
@@ -39,6 +39,6 @@ public partial class CommonUtil
         dest(Math.Max(left, 0));
     }
 
-    private static TaskHandle AskWorldChatCoolTime(Action<int> dst) => NetManager.inst.ExchangePacket<WorldRegionChatCoolTimeResponsePacket>(
+    static TaskHandle AskWorldChatCoolTime(Action<int> dst) => NetManager.inst.ExchangePacket<WorldRegionChatCoolTimeResponsePacket>(
         reply => dst(reply.remainigCoolTime), new WorldRegionChatCoolTimeRequestPacket());
 }

@@ -45,7 +45,7 @@ public partial class CommonUtilBase
 
     public static string GetRelativePath(string dest) => GetRelativePath(Directory.GetCurrentDirectory(), dest);
 
-    // The last part of the start counts as a file's name, not as a folder.
+    /// <summary>The last part of the start counts as a file's name, not as a folder.</summary>
     public static string GetRelativePath(string from, string dest)
     {
         ArgumentNullException.ThrowIfNull(from);
@@ -62,7 +62,7 @@ public partial class CommonUtilBase
             Path.DirectorySeparatorChar, Enumerable.Repeat("..", fromParts.Length - 1 - common).Concat(destParts[common..]));
     }
 
-    private static string[] SplitAbsolute(string path, string name)
+    static string[] SplitAbsolute(string path, string name)
     {
         var parts = path.Split(Path.DirectorySeparatorChar);
         return parts.Length > 1 ? parts : throw new ArgumentException("Value is not Absolute path.", name);

@@ -4,16 +4,16 @@ using System.Text.RegularExpressions;
 
 public partial class CommonUtilBase
 {
-    private const string replacedString = "*";
+    const string replacedString = "*";
 
     // Arabic letters, which the game's fonts cannot join, and the bar, which separates fields in stored texts.
     [GeneratedRegex(@"[\u0600-\u06FF|\u0750-\u077F|\u08A0-\u08FF|\uFB50-\uFDFF|\uFE70-\uFEFF]")]
-    private static partial Regex invalidCharRegex { get; }
+    static partial Regex invalidCharRegex { get; }
 
-    // Replaces banned words by asterisks. The chat word tables provide it once they are loaded.
+    /// <summary>Replaces banned words by asterisks. The chat word tables provide it once they are loaded.</summary>
     public static Func<string, string>? maskBannedWords { get; set; }
 
-    // Everything that a player types goes through here before it is sent or stored.
+    /// <summary>Everything that a player types goes through here before it is sent or stored.</summary>
     [return: NotNullIfNotNull(nameof(text))]
     public static string? ReplaceUserInputText(string? text, bool permitNewLine)
     {
@@ -39,7 +39,7 @@ public partial class CommonUtilBase
     public static string? RemoveExceptAlphanumericChar(string? inputText) =>
         KeepElements(inputText, element => element.Length == 1 && char.IsAsciiLetterOrDigit(element[0]));
 
-    private static string? ReplaceInvalid(string? text, bool permitNewLine)
+    static string? ReplaceInvalid(string? text, bool permitNewLine)
     {
         if (string.IsNullOrEmpty(text))
             return text;
@@ -59,10 +59,10 @@ public partial class CommonUtilBase
         return result.ToString();
     }
 
-    private static string? KeepElements(string? text, Func<string, bool> isKept) =>
+    static string? KeepElements(string? text, Func<string, bool> isKept) =>
         string.IsNullOrEmpty(text) ? text : string.Concat(Elements(text).Where(isKept));
 
-    private static IEnumerable<string> Elements(string text)
+    static IEnumerable<string> Elements(string text)
     {
         for (var start = 0; start < text.Length;)
         {

@@ -1,10 +1,10 @@
 /// <summary>Runs an action when the time is up, once or again and again.</summary>
 public sealed class ActionTimer : Component
 {
-    private readonly RestTime m_rest_time = new();
-    private TimeSpan m_interval;
-    private Action? m_action;
-    private bool m_is_once;
+    readonly RestTime m_rest_time = new();
+    TimeSpan m_interval;
+    Action? m_action;
+    bool m_is_once;
 
     public TimeSpan interval { set => m_interval = value; }
     public Action? action { set => m_action = value; }

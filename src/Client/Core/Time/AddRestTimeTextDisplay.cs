@@ -1,10 +1,10 @@
 /// <summary>Shows below a label's text how much time is left, until it is up.</summary>
 public sealed class AddRestTimeTextDisplay : Component
 {
-    private readonly RestTime m_rest_time = new();
-    private string m_base_name = "";
-    private Text? m_label;
-    private Action? m_callback;
+    readonly RestTime m_rest_time = new();
+    string m_base_name = "";
+    Text? m_label;
+    Action? m_callback;
 
     public Action? callback { set => m_callback = value; }
 
@@ -29,7 +29,7 @@ public sealed class AddRestTimeTextDisplay : Component
         m_callback?.Invoke();
     }
 
-    private void Show(string text)
+    void Show(string text)
     {
         if (m_label.Exists())
             m_label.Value = text;

@@ -1,7 +1,7 @@
 /// <summary>A countdown on the device's clock.</summary>
 public sealed class RestTime
 {
-    private DateTimeOffset m_finish_time;
+    DateTimeOffset m_finish_time;
 
     public TimeSpan rest_time => m_finish_time > Clock.LocalTime ? m_finish_time - Clock.LocalTime : TimeSpan.Zero;
 

@@ -3,13 +3,13 @@ using System.Collections;
 /// <summary>Keeps the server's time: asked for now and then, counted on in between.</summary>
 public sealed class ServerTimeManager : Component
 {
-    private const double GET_SEVERTIME_INTERVAL = 50;
-    private const double mostWait = 10;
+    const double GET_SEVERTIME_INTERVAL = 50;
+    const double mostWait = 10;
 
-    private DateTime serverTime = Clock.LocalTime.LocalDateTime;
-    private double intervalTimer;
-    private double emulationTimer;
-    private TaskHandle? serverRquestCR;
+    DateTime serverTime = Clock.LocalTime.LocalDateTime;
+    double intervalTimer;
+    double emulationTimer;
+    TaskHandle? serverRquestCR;
 
     /// <summary>The time as it last came from the server.</summary>
     public DateTime SeverTime => serverTime;
@@ -17,7 +17,7 @@ public sealed class ServerTimeManager : Component
     /// <summary>The time as it is now.</summary>
     public DateTime EmulationTime => serverTime.AddSeconds(emulationTimer);
 
-    private bool isReqest => serverRquestCR is { IsDone: false };
+    bool isReqest => serverRquestCR is { IsDone: false };
 
     /// <summary>Asks for the time. Whoever asks meanwhile waits for the same answer.</summary>
     public TaskHandle UpdateSeverTimeChace()
@@ -43,7 +43,7 @@ public sealed class ServerTimeManager : Component
             UpdateSeverTimeChace();
     }
 
-    private IEnumerator Request()
+    IEnumerator Request()
     {
         var startedAt = emulationTimer;
         var exchange = CommonApi.GetServerTimeOnLocale(time =>

@@ -1,2 +1,2 @@
-// The settings, web pages and schedules that every feature asks for.
+/// <summary>The settings, web pages and schedules that every feature asks for.</summary>
 public partial class CommonUtil : CommonApiBase;

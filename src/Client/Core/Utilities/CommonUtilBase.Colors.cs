@@ -13,6 +13,6 @@ public partial class CommonUtilBase
         return new Color(r / 255f, g / 255f, b / 255f, a / 255f);
     }
 
-    private static bool TryChannel(string text, out byte channel) =>
+    static bool TryChannel(string text, out byte channel) =>
         byte.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out channel);
 }

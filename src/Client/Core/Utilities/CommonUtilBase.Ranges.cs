@@ -1,10 +1,10 @@
 public partial class CommonUtilBase
 {
-    // A bound of zero is absent.
+    /// <summary>A bound of zero is absent.</summary>
     public static bool CheckInValueRange(long value, long min, long max) =>
         (min == 0 || value >= min) && (max == 0 || value <= max);
 
-    // A bound of zero is absent.
+    /// <summary>A bound of zero is absent.</summary>
     public static bool CheckInValueRange(double value, double min, double max) =>
         !(min != 0 && value < min) && (max == 0 || value <= max);
 

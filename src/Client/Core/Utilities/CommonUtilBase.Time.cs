@@ -1,10 +1,10 @@
 public partial class CommonUtilBase
 {
     // Of unspecified kind: conversions to local time read it as UTC.
-    private static readonly DateTime unixBase = new(1970, 1, 1);
-    private static readonly DateTime meSecBase = new(2000, 1, 1);
+    static readonly DateTime unixBase = new(1970, 1, 1);
+    static readonly DateTime meSecBase = new(2000, 1, 1);
 
-    // How far the zone of the game's events lies from UTC. The planner setting decides it.
+    /// <summary>How far the zone of the game's events lies from UTC. The planner setting decides it.</summary>
     public static TimeSpan eventTimeOffset { get; set; }
 
     public static long timeLocalOffsetMinits
@@ -31,7 +31,7 @@ public partial class CommonUtilBase
 
     public static DateTime TimeFromMeSec(int x) => meSecBase.AddSeconds(x);
 
-    // The moment at which the fixed steps of the engine will reach a date.
+    /// <summary>The moment at which the fixed steps of the engine will reach a date.</summary>
     public static float TimeToUniyFixedTime(DateTime date) =>
         (float)(Clock.FixedNow + (date - Clock.LocalTime.LocalDateTime).TotalSeconds);
 

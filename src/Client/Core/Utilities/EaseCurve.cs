@@ -1,7 +1,7 @@
-// Exponential easing. The curves are not rescaled: they start and end just short of 0 and 1.
+/// <summary>Exponential easing. The curves are not rescaled: they start and end just short of 0 and 1.</summary>
 public static class EaseCurve
 {
-    private const float stf_exp = -5;
+    const float stf_exp = -5;
 
     public static float ExpOut(float _val) => (float)Out(_val);
 
@@ -19,7 +19,7 @@ public static class EaseCurve
         return (float)(t <= 1 ? 0.5 * Out(t) : 0.5 + 0.5 * In(t - 1));
     }
 
-    private static double Out(double t) => 1 - Math.Exp(stf_exp * t);
+    static double Out(double t) => 1 - Math.Exp(stf_exp * t);
 
-    private static double In(double t) => Math.Exp(stf_exp * (1 - t));
+    static double In(double t) => Math.Exp(stf_exp * (1 - t));
 }

@@ -3,16 +3,16 @@ using System.Xml;
 using System.Xml.Schema;
 using System.Xml.Serialization;
 
-// A subtractive random generator whose state can be written to XML, so that a sequence goes on after a save.
+/// <summary>A subtractive random generator whose state can be written to XML, so that a sequence goes on after a save.</summary>
 public class SerializableRandom : IXmlSerializable
 {
-    private const int MBIG = int.MaxValue;
-    private const int MSEED = 161803398;
-    private const int MZ = 0;
+    const int MBIG = int.MaxValue;
+    const int MSEED = 161803398;
+    const int MZ = 0;
 
-    private int inext;
-    private int inextp;
-    private readonly int[] SeedArray = new int[56];
+    int inext;
+    int inextp;
+    readonly int[] SeedArray = new int[56];
 
     public SerializableRandom() : this((int)Clock.LocalTime.ToUnixTimeMilliseconds())
     {
@@ -91,14 +91,14 @@ public class SerializableRandom : IXmlSerializable
             buffer[i] = (byte)InternalSample();
     }
 
-    private int InternalSample()
+    int InternalSample()
     {
         inext = inext < 55 ? inext + 1 : 1;
         inextp = inextp < 55 ? inextp + 1 : 1;
         return SeedArray[inext] = Wrap(SeedArray[inext] - SeedArray[inextp]);
     }
 
-    private double LargeRangeSample()
+    double LargeRangeSample()
     {
         var sample = InternalSample();
         if (InternalSample() % 2 == 0)
@@ -106,13 +106,13 @@ public class SerializableRandom : IXmlSerializable
         return (sample + (double)(MBIG - 1)) / (2 * (uint)MBIG - 1);
     }
 
-    private static int Wrap(int value) => value < MZ ? value + MBIG : value;
+    static int Wrap(int value) => value < MZ ? value + MBIG : value;
 
-    private static int Position(XmlReader reader, string name)
+    static int Position(XmlReader reader, string name)
     {
         var position = Number(reader.GetAttribute(name) ?? "");
         return position is >= 0 and <= 55 ? position : throw new FormatException($"{name} must lie between 0 and 55, not {position}.");
     }
 
-    private static int Number(string text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
+    static int Number(string text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 }

@@ -1,6 +1,6 @@
 using SystemExtension.GameNumber;
 
-// A range of whole numbers in which a bound below 1 is absent.
+/// <summary>A range of whole numbers in which a bound below 1 is absent.</summary>
 public struct ValueRangeInt(int minValue, int maxValue)
 {
     public int minValue { get; set; } = minValue;

@@ -3,7 +3,7 @@ using System.IO.Compression;
 public partial class CommonUtilBase
 {
     // The size in an archive's directory is what the sender claims; no file of the game comes near this.
-    private const int largestZipEntry = 512 * 1024 * 1024;
+    const int largestZipEntry = 512 * 1024 * 1024;
 
     public static string GetMd5String(string data) => EncryptUtil.GetMd5Sum(data);
 
@@ -12,7 +12,7 @@ public partial class CommonUtilBase
     public static byte[]? ZipGetBin(ZipArchive zip, string path)
     {
         var entry = zip.GetEntry(path);
-        if (entry == null)
+        if (entry is null)
             return null;
         if (entry.Length > largestZipEntry)
             throw new InvalidDataException($"'{path}' claims {entry.Length} bytes in its archive; at most {largestZipEntry} are read.");

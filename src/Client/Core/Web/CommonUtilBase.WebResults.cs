@@ -3,10 +3,10 @@ using System.Text.Json;
 public partial class CommonUtilBase
 {
     public static bool WwwHasHttpErrorWithout404(IWebRequest result) =>
-        result.Error != null && IsPlainHttp(result) && !WwwHasHttpError404(result.Error);
+        result.Error is not null && IsPlainHttp(result) && !WwwHasHttpError404(result.Error);
 
     public static bool WwwHasHttpError404(IWebRequest result) =>
-        result.Error != null && IsPlainHttp(result) && WwwHasHttpError404(result.Error);
+        result.Error is not null && IsPlainHttp(result) && WwwHasHttpError404(result.Error);
 
     public static bool WwwHasHttpError404(string error) =>
         error.StartsWith("404", StringComparison.Ordinal) || error.StartsWith("java.io.FileNotFoundException", StringComparison.Ordinal);
@@ -24,5 +24,5 @@ public partial class CommonUtilBase
         return table;
     }
 
-    private static bool IsPlainHttp(IWebRequest result) => result.Url.StartsWith("http:", StringComparison.Ordinal);
+    static bool IsPlainHttp(IWebRequest result) => result.Url.StartsWith("http:", StringComparison.Ordinal);
 }

@@ -18,7 +18,7 @@ public partial class CommonUtil
     {
         var itemNo = 0;
         yield return WWWUtil.WebAPIRequestTask(
-            (text, error, _) => HttpUtil.ReadJson(error == null ? text : null, json =>
+            (text, error, _) => HttpUtil.ReadJson(error is null ? text : null, json =>
             {
                 var id = json.GetProperty("game_id");
                 if (id.ValueKind != JsonValueKind.String)
@@ -30,16 +30,16 @@ public partial class CommonUtil
         obj(GlobalResources.instance.itemData.Find(itemNo));
     }
 
-    private static string Picture(string name, byte[] bytes) => Field("image_name", name) + Field("attachment", Convert.ToBase64String(bytes));
+    static string Picture(string name, byte[] bytes) => Field("image_name", name) + Field("attachment", Convert.ToBase64String(bytes));
 
-    private static IEnumerator Upload(Action<string?> dst, string path, Func<string, string> fields)
+    static IEnumerator Upload(Action<string?> dst, string path, Func<string, string> fields)
     {
         var worldTag = "";
         yield return CommonApi.GetWorldTagStringStart(tag => worldTag = tag);
 
         var isStored = false;
         yield return WWWUtil.WebAPIRequestTask(
-            (text, error, _) => HttpUtil.ReadJson(error == null ? text : null, json => isStored = json.GetProperty("result").GetBoolean()),
+            (text, error, _) => HttpUtil.ReadJson(error is null ? text : null, json => isStored = json.GetProperty("result").GetBoolean()),
             GameConstants.WebAPIHttpHost, path, WWWUtil.GetWebAPIRequestParamBase() + fields(worldTag), timeoutTime: 5);
         dst(isStored ? null : "Err");
     }

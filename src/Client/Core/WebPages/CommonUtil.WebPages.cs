@@ -46,5 +46,5 @@ public partial class CommonUtil
         }
     }
 
-    private static string Field(string key, object value) => "&" + HttpUtil.FormField(key, value);
+    static string Field(string key, object value) => "&" + HttpUtil.FormField(key, value);
 }

@@ -13,7 +13,7 @@ public static partial class EquipUpgradeUtil
         var exp = item.upgExp;
         if (target?.itemNo == item.itemNo)
             exp = (long)MathF.Floor(exp * 1.5f);
-        else if (target != null && (target.itemKind, target.itemsubKind) == (item.itemKind, item.itemsubKind))
+        else if (target is not null && (target.itemKind, target.itemsubKind) == (item.itemKind, item.itemsubKind))
             exp = (long)MathF.Floor(exp * 1.25f);
         if (!item.isWeapon && !item.isArmor || material.upgrade_count < 1)
             return exp;

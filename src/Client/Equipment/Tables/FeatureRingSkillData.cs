@@ -4,7 +4,7 @@ public sealed class FeatureRingSkillData : DataParseRecordListAbstract<int, Feat
     int[]? _featureNos;
 
     /// <summary>The jobs that have rings.</summary>
-    public int[] featureNos => _featureNos ??= [.. values.Where(row => row.itemElement != null).Select(row => row.featureTypeId).Distinct()];
+    public int[] featureNos => _featureNos ??= [.. values.Where(row => row.itemElement is not null).Select(row => row.featureTypeId).Distinct()];
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, row => row.itemNo);
 

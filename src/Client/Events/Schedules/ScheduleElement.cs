@@ -43,7 +43,7 @@ public sealed class ScheduleElement : ITableRecord
 
     /// <summary>Whether the two run at the same time at all; what comes again within them does not count.</summary>
     public bool CheckEnableOverlapping(ScheduleElement? schedule) =>
-        schedule == null || !(schedule.startDate > endDate) && !(schedule.endDate < startDate);
+        schedule is null || !(schedule.startDate > endDate) && !(schedule.endDate < startDate);
 
     DateTime DayOfMonth(DateTime time) =>
         new(time.Year, time.Month, Math.Min(startDay, DateTime.DaysInMonth(time.Year, time.Month)));

@@ -24,7 +24,7 @@ public partial class CameraEffectController
 
     public void CallShake(CameraShakeElement? row, bool allowOverwrite, bool usePlaybackRate)
     {
-        if (row != null)
+        if (row is not null)
             CallShake(row.startTime, row.existTime, row.verticalAmp, row.verticalInterval, row.horizontalAmp, row.horizontalInterval,
                 row.linkedCameraShakeID, allowOverwrite, usePlaybackRate);
     }

@@ -13,11 +13,11 @@ public partial class CameraEffectController
 
     ZoomParam zoomParam = new();
 
-    public bool IsZooming => zoomParam.curve != null;
+    public bool IsZooming => zoomParam.curve is not null;
 
     public void CallZoom(CameraZoomElement? row, float startDistance, bool usePlaybackRate)
     {
-        if (row != null)
+        if (row is not null)
             CallZoom(row.startTime, row.existTime, startDistance, startDistance - row.distance, row.linkedCameraZoomID, usePlaybackRate);
     }
 

@@ -24,8 +24,8 @@ public partial class PlayerCamera
     public void CheckFixedCameraMode(int fieldNumber)
     {
         var setting = GlobalResources.instance.fixedCameraSettingsData.Find(fieldNumber);
-        isFixedCameraMode = setting != null;
-        if (setting == null)
+        isFixedCameraMode = setting is not null;
+        if (setting is null)
         {
             (fixedRotateXMin, fixedRotateXMax) = (0, 0);
             return;

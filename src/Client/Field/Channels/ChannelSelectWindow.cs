@@ -46,7 +46,7 @@ public sealed partial class ChannelSelectWindow : UIPanel
         worldIndex = offersWorlds ? Math.Max(0, Array.FindIndex(param.worldChannels, entry => entry.groupNo == param.prevSelectGroupNo)) : 0;
         _titleText.Value = Title();
         helpBookElement = param.fromTitle ? null : FindHelpBook();
-        _helpbookButton.Object.Active = helpBookElement != null;
+        _helpbookButton.Object.Active = helpBookElement is not null;
         ShowWorld(param.fromTitle ? param.prevSelectChannelNo : 0);
     }
 

@@ -40,7 +40,7 @@ public partial class ConvenienceListController
     {
         UIUtil.Visible(_contentView, false);
         var isSure = false;
-        if (npc == null)
+        if (npc is null)
             yield return OkDialog.Create(null, "", message, DialogBase.BackgroundType.None);
         else
             yield return YesNoDialog.Create(yes => isSure = yes, message, DialogBase.BackgroundType.None);

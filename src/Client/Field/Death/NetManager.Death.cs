@@ -23,7 +23,7 @@ public partial class NetManager
         if (autoPlay.withKillStop && SceneManager.inst.autoPlayConfig.isAutoRevival
             && HomePointReturnControl.GetControlType() == typeof(HomePointReturnControl_ManualRevive_Item))
             yield return AutoRevivalTask(type => choice = type);
-        if (choice == null)
+        if (choice is null)
             yield return ShowReturnHomeOrRevivalDialog(type => choice = type);
 
         if (choice is ReturnType.Return or ReturnType.Revive)
@@ -55,7 +55,7 @@ public partial class NetManager
         UIManager.inst.AllUIDelete();
         ReturnType? choice = null;
         var dialog = returnHomeDialog = HomePointReturnControl.CreateDialog(type => choice = type);
-        yield return new Until(() => choice != null || !dialog.Exists());
+        yield return new Until(() => choice is not null || !dialog.Exists());
         if (returnHomeDialog == dialog)
             DestroyReturnHomeDialog();
         dest(choice);

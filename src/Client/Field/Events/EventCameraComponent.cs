@@ -81,7 +81,7 @@ public sealed partial class EventCameraComponent : Component
         camera.Clear = ClearMode.Sky;
         camera.Enabled = true;
         UIUtil.Visible(UIManager.inst?.overheadRoot, false);
-        if (uiCamera is { } canvas && uiCameraBeforeDepth == null)
+        if (uiCamera is { } canvas && uiCameraBeforeDepth is null)
         {
             uiCameraBeforeDepth = canvas.Order;
             canvas.Order = Math.Max(canvas.Order, camera.Order + 1);
@@ -90,7 +90,7 @@ public sealed partial class EventCameraComponent : Component
 
     void ReturnInterface()
     {
-        if (uiCameraBeforeDepth != null)
+        if (uiCameraBeforeDepth is not null)
             UIUtil.Visible(UIManager.inst?.overheadRoot, true);
         if (uiCameraBeforeDepth is { } order && uiCamera.Exists())
             uiCamera.Order = order;

@@ -26,7 +26,7 @@ public sealed class FieldMusic : Component
         _nextLook = Clock.Now + Pause;
         _wanted ??= Of(field);
         LookForFoes();
-        var music = _foe != null ? Battle : Clock.Now < _victoryEnd ? Victory : Of(field);
+        var music = _foe is not null ? Battle : Clock.Now < _victoryEnd ? Victory : Of(field);
         var sounds = SceneManager.soundManager;
         // Places within a field may have music of their own: it is left alone.
         if (sounds.bgmAudioSource.Clip is { } playing && (music == _wanted || playing.Name != Path.GetFileName(_wanted)))
@@ -40,7 +40,7 @@ public sealed class FieldMusic : Component
         var own = PlayerController.inst;
         if (_foe is { isDead: true } && !own.isDead)
             _victoryEnd = Clock.Now + Jubilation;
-        if (_foe == null || !IsFought(_foe))
+        if (_foe is null || !IsFought(_foe))
             _foe = own.isDead ? null : SceneManager.mobManager.spownMonsterList.Find(IsFought);
 
         // The strong have a life bar of their own kind.

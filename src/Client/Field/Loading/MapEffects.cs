@@ -12,7 +12,7 @@ public static class MapEffects
 
     static void Show(SceneObject? effect, MapPlace place, SceneObject map)
     {
-        if (effect == null || !map.Exists())
+        if (effect is null || !map.Exists())
             return;
         var shown = effect.Clone(map);
         (shown.Transform.LocalPosition, shown.Transform.LocalRotation) = (place.Position, Angles.Yaw(place.Yaw));

@@ -49,7 +49,7 @@ public sealed partial class OverheadIconCtrl : Component
     public void ClearIcon() => Clear(_ => true);
 
     /// <summary>Takes away all of some kinds, or only one of them.</summary>
-    public void ClearIcon(IconType type, string? name = null) => Clear(icon => (icon.type & type) != 0 && (name == null || icon.spriteName == name));
+    public void ClearIcon(IconType type, string? name = null) => Clear(icon => (icon.type & type) != 0 && (name is null || icon.spriteName == name));
 
     public bool ExistIcon(IconType type) => iconList.Exists(icon => (icon.type & type) != 0);
 

@@ -49,7 +49,7 @@ public sealed partial class OverheadLifebar : Component
     public void SetHpRate(float rate)
     {
         rate = Math.Clamp(rate, 0, 1);
-        if (gauge2 == null)
+        if (gauge2 is null)
         {
             gauge1.FillAmount = rate;
             return;
@@ -66,7 +66,7 @@ public sealed partial class OverheadLifebar : Component
 
     public void SetLifebarColor(Color color)
     {
-        if (gauge2 == null)
+        if (gauge2 is null)
             gauge1.Color = color;
     }
 

@@ -67,7 +67,7 @@ public partial class PlayerController
     /// <summary>Shows the bonus of a day, if it still lasts.</summary>
     public void SetLoginBornusBuf(float dispTime, bool effCreate, Target target)
     {
-        if (GlobalResources.instance.buffIconData.Find(target, BuffType.Up) == null)
+        if (GlobalResources.instance.buffIconData.Find(target, BuffType.Up) is null)
             return;
         if (dispTime > 0)
             Icons.Add(target, BuffType.Up, 0, reviveReset: true, 0);

@@ -73,6 +73,6 @@ public partial class PlayerController
             effect.Destroy(revivalEffectTime);
         }
         SceneManager.soundManager.AddSound("Sound/023_EFFECT_RECOVERY", Transform.Position);
-        return motion != null && charAnim?[motion.motion_name] is { } state ? state.Length : 0;
+        return motion is not null && charAnim?[motion.motion_name] is { } state ? state.Length : 0;
     }
 }

@@ -10,7 +10,7 @@ public partial class PlayerController
     }
 
     public IRadiconController? radicon { get; set; }
-    public bool isRadiconMode => radicon != null;
+    public bool isRadiconMode => radicon is not null;
 
     const float fadedDistance = 0.6f, solidDistance = 1.6f;
 

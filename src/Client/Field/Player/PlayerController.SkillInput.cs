@@ -14,7 +14,7 @@ public partial class PlayerController
         }
         if (input is { IsReadyInput: true })
             Reserve(input, chargeLv);
-        if (GoOn() || _interruptSkill != null && !isAnyAction && StartInterrupt() || input is { IsReadyInput: true } && !isAnyAction && StartSkill(input, chargeLv))
+        if (GoOn() || _interruptSkill is not null && !isAnyAction && StartInterrupt() || input is { IsReadyInput: true } && !isAnyAction && StartSkill(input, chargeLv))
             SheatheCancel();
         return skillContoroler.isAttacking();
     }

@@ -27,12 +27,12 @@ public partial class PlayerController
     {
         foreach (var motion in (ReadOnlySpan<MotionElement?>)[skillMotion.adjustment_motion, skillMotion.spellcasting_motion, skillMotion.invoke_motion])
         {
-            if (motion == null || !owner.charAnim.Exists() || owner.charAnim.Has(motion.animName))
+            if (motion is null || !owner.charAnim.Exists() || owner.charAnim.Has(motion.animName))
                 continue;
             var animator = owner.charAnim;
             MotionManager.instance.GetAnimationClip(clip =>
             {
-                if (clip != null && animator.Exists())
+                if (clip is not null && animator.Exists())
                     animator.Add(clip, motion.animName);
             }, motion, owner.IsOwnPC ? AssetBundleManager.LoadPriority.Interrupt : AssetBundleManager.LoadPriority.Normal);
         }
@@ -66,13 +66,13 @@ public partial class PlayerController
     /// <summary>Starts a skill, or the one that the running one leads to.</summary>
     public bool StartSkill(SkillInstance inputSkill, int chargeLv, string? reservedSkillId = null)
     {
-        var skill = reservedSkillId == null
+        var skill = reservedSkillId is null
             ? inputSkill.GetSkill(chargeLv, isJumping ? SkillInstance.ActionState.JUMPING : SkillInstance.ActionState.NORMAL)
             : GlobalResources.instance.skillData.Find(reservedSkillId, rightEquipWeaponType, leftEquipWeaponType);
-        var isAgain = reservedSkillId == null && !isStepping && !isLandingWaiting && skillChainLog.Contains(inputSkill);
-        if (skill == null || isAgain || !HasSkillCost(skill))
+        var isAgain = reservedSkillId is null && !isStepping && !isLandingWaiting && skillChainLog.Contains(inputSkill);
+        if (skill is null || isAgain || !HasSkillCost(skill))
             return false;
-        var chain = reservedSkillId != null ? SkillControler.ChainType.ComboOrContinuous
+        var chain = reservedSkillId is not null ? SkillControler.ChainType.ComboOrContinuous
             : skillChainLog.Count > 0 ? SkillControler.ChainType.Chain : SkillControler.ChainType.None;
         skillContoroler.SetUsingSkillItemNo(inputSkill.skillItemNo);
         LookWhereItGoes(skill);

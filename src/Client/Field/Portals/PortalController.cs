@@ -42,7 +42,7 @@ public partial class PortalController : Component
 
     public OverheadPanelPortal? overheadPanel { get; private set; }
 
-    public bool inFieldTeleport => m_toFieldNo == 0 && sendPosition != null;
+    public bool inFieldTeleport => m_toFieldNo == 0 && sendPosition is not null;
 
     public void SetText(string name)
     {

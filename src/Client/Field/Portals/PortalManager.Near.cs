@@ -32,7 +32,7 @@ public partial class PortalManager
             ? old
             : AddNewChallengePortal(0, old?.m_toEntransNo ?? 0, old?.Transform.Position ?? pos);
         portal.ToFloorId = floorId;
-        if (old != null && old != portal)
+        if (old is not null && old != portal)
             Remove(old);
     }
 }

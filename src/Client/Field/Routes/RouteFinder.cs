@@ -25,7 +25,7 @@ public sealed class RouteFinder
         _heights.Clear();
         var end = Search(from, to);
         var corners = new List<Vector3>();
-        for (var cell = end; cell.Before != null; cell = cell.Before)
+        for (var cell = end; cell.Before is not null; cell = cell.Before)
             corners.Insert(0, cell.Place);
         if (corners.Count > 0 && IsFree(corners[^1], to))
             corners.Add(to);

@@ -11,7 +11,7 @@ public abstract class ISwitchAction : Component
     protected override void OnUpdate()
     {
         restTime -= (float)Clock.Delta;
-        if (restTime > 0 || restTime == null)
+        if (restTime > 0 || restTime is null)
             return;
         restTime = null;
         ClearAction();

@@ -26,7 +26,7 @@ public static class SwitchActionFactory
             case ActionType.kEffect:
                 SceneManager.effectManager.StartEffect(effect =>
                 {
-                    if (effect == null)
+                    if (effect is null)
                         return;
                     effect.autoDestroy = row.clear_condition == ClearCondition.kNone;
                     Place(effect.Object, row);
@@ -46,7 +46,7 @@ public static class SwitchActionFactory
             case ActionType.kSE:
                 SceneManager.soundManager.AddSound(sound =>
                 {
-                    if (sound == null)
+                    if (sound is null)
                         return;
                     sound.isLoop = row.clear_condition != ClearCondition.kNone;
                     Take(sound.Object, new SwitchActionSE());

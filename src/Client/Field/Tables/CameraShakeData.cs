@@ -10,7 +10,7 @@ public sealed class CameraShakeElement : ITableRecord
 {
     public int cameraId;
 
-    // In seconds; an interval is a quarter of a period.
+    /// <summary>In seconds; an interval is a quarter of a period.</summary>
     public float startTime, existTime, verticalInterval, horizontalInterval;
 
     // In degrees

@@ -11,7 +11,7 @@ public sealed class FieldMonsterStatusData : DataParseRecordDicAbstract<int, Fie
     /// <summary>How a monster acts: as the first field says that has a word about it, otherwise as it does by itself.</summary>
     public int GetActionType(MonsterElement? mobElement, int[]? fieldsNoForMob)
     {
-        if (mobElement == null)
+        if (mobElement is null)
             return 0;
         foreach (var field in fieldsNoForMob ?? [])
             if (field != 0

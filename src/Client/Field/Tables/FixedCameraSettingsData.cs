@@ -5,7 +5,7 @@ public sealed class FixedCameraSettingsData : DataParseRecordDicAbstract<int, Fi
         Create(null, bytes, reader => reader.ReadInt(), ReadElement, setting => setting.mapId);
 
     public FixedCameraSettingsElement? Find(int fieldNo) => FindInternal(fieldNo);
-    public bool IsFixedCameraMap(int fieldNo) => Find(fieldNo) != null;
+    public bool IsFixedCameraMap(int fieldNo) => Find(fieldNo) is not null;
     public float GetPlayerRunSpeed(int fieldNo) => Find(fieldNo)?.playerRunSpeed ?? GameConstants.playerRunSpeedBase;
 }
 

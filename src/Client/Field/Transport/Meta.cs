@@ -68,7 +68,7 @@ public static partial class Meta
         };
         if (type is ConditionType.Quest or ConditionType.Achievement)
             yield return StringTable.GetStringTable(type == ConditionType.Quest ? TransportUI6 : TransportUI7);
-        if (name != null)
+        if (name is not null)
             yield return name;
         var isMet = type is ConditionType.Quest or ConditionType.Achievement && CheckClearCondition(id, type);
         yield return $"<color={(isMet ? Yellow : Red)}>{StringTable.GetStringTable(isMet ? AchievementResultUI3 : AchievementResultUI2)}</color>";

@@ -32,21 +32,21 @@ public sealed class TransportData : Component
 
     public IEnumerator QuestClear(Action<QuestClearListResponse?>? dest = null, bool isForceUpdate = false)
     {
-        if (isForceUpdate || questClearListResponse == null)
+        if (isForceUpdate || questClearListResponse is null)
             yield return Morvik.ServerAPI.QuestClearList(reply => questClearListResponse = reply);
         dest?.Invoke(questClearListResponse);
     }
 
     public IEnumerator AchieveClear(Action<AchieveClearListResponsePacket?>? dest = null, bool isForceUpdate = false)
     {
-        if (isForceUpdate || achieveClearListResponse == null)
+        if (isForceUpdate || achieveClearListResponse is null)
             yield return Morvik.ServerAPI.AchieveClearList(reply => achieveClearListResponse = reply);
         dest?.Invoke(achieveClearListResponse);
     }
 
     public IEnumerator CharacterProfile(Action<GetCharacterProfileRespons?>? dest = null, bool isForceUpdate = false)
     {
-        if (isForceUpdate || characterProfileRespons == null)
+        if (isForceUpdate || characterProfileRespons is null)
             yield return Morvik.ServerAPI.CharacterProfile(reply => characterProfileRespons = reply, PlayerController.inst.playerNo);
         dest?.Invoke(characterProfileRespons);
     }
@@ -54,7 +54,7 @@ public sealed class TransportData : Component
     /// <summary>The own player's status follows the reply by itself.</summary>
     public IEnumerator CharacterStatus(Action<ChrStatResponsePacket?>? dest = null, bool isForceUpdate = false)
     {
-        if (isForceUpdate || characterStatusResponse == null)
+        if (isForceUpdate || characterStatusResponse is null)
             yield return Morvik.ServerAPI.CharacterStatus(reply => characterStatusResponse = reply);
         dest?.Invoke(characterStatusResponse);
     }
@@ -71,7 +71,7 @@ public sealed class TransportData : Component
     /// <summary>What lies in the bag, then what lies in the garage.</summary>
     public IEnumerator InventoryItemList(Action<List<InventoryListResponsePacket.Bag>> dest, bool isForceUpdate = false)
     {
-        if (isForceUpdate || inventoryItemList == null)
+        if (isForceUpdate || inventoryItemList is null)
         {
             var items = inventoryItemList = [];
             yield return CommonApi.GetInventoryItemListStart(reply => items.AddRange(reply.inBag));

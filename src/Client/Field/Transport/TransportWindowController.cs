@@ -45,7 +45,7 @@ public sealed class TransportWindowController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(transportData.Fetch(isForceUpdate: false));
 
         enableTransportElements = Array.FindAll(preset ?? transportData.transportElements,
-            destination => GlobalResources.instance.fieldData.Find(destination.mapId) != null);
+            destination => GlobalResources.instance.fieldData.Find(destination.mapId) is not null);
         if (enableTransportElements.Length == 0)
         {
             yield return OkDialog.Create(null, StringTable.GetStringTable(TransportUI9), StringTable.GetStringTable(TransportUI13));

@@ -15,7 +15,7 @@ public sealed class ChangeTouchButton : TouchButton
     [Bound] private Graphic backgroundImage = null!;
     [Bound] private Text pageText = null!;
 
-    private TextOutline textEffect => field ??= pageText.Object.GetOrAdd<TextOutline>();
+    TextOutline textEffect => field ??= pageText.Object.GetOrAdd<TextOutline>();
 
     /// <summary>Shows a page, counted from 0.</summary>
     public void ShortCutIndexLabelChange(int index)

@@ -53,7 +53,7 @@ public sealed partial class SkillTouchButton : TouchButton
     public void SetSkillBoostEnable(bool isShown)
     {
         boostFrameImage.Object.Active = isShown;
-        if (isShown && boostEffect == null)
+        if (isShown && boostEffect is null)
         {
             boostEffect = SkillBoostIcon.Create(Object, SkillBoostIcon.ElementType.SkillBoost, fitParent: true);
             boostEffect.Object.SiblingIndex = 0;

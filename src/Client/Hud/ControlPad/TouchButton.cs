@@ -53,7 +53,7 @@ public abstract class TouchButton : Component, IPointerDown, IPointerUp
             PressExec(false);
             return;
         }
-        if (ButtonDownEvent != null && ButtonUpEvent != null && !UIManager.inst.isShortcutRegist)
+        if (ButtonDownEvent is not null && ButtonUpEvent is not null && !UIManager.inst.isShortcutRegist)
         {
             if (ButtonDownEvent())
                 PressExec(true);

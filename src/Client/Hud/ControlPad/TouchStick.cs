@@ -48,7 +48,7 @@ public sealed class TouchStick : Component, IPointerDown, IPointerUp, IDrag
                 Stop();
             return;
         }
-        if (stickInputEvent != null)
+        if (stickInputEvent is not null)
             Follow(stickInputEvent());
         if (touchPos.LengthSquared() > GlowRadius * GlowRadius)
             touchPos = touchPos.Normalised() * GlowRadius;

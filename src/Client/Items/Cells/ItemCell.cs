@@ -24,8 +24,8 @@ public partial class ItemCell : Component
     [Bound] private Text? _refineLvText;
     [Bound] private Image? _ground;
     [Bound] private Color[] _groundColors = [];
-    private SkillBoostIcon? boostIcon;
-    private Action<ItemCell>? buttonAction;
+    SkillBoostIcon? boostIcon;
+    Action<ItemCell>? buttonAction;
 
     /// <summary>The number that the cell shows beside the item.</summary>
     public enum InfoType { normal, buy, sell, gp, upgrade, exp, Buyback, gpSell, RecyclePoint }

@@ -16,7 +16,7 @@ static class CraftingNews
             case GAMEAPIRESULT_OK:
                 var item = GlobalResources.instance.itemData.Find(made.item_no);
                 RefreshBar(item);
-                Play(item != null ? recipe?.success_effect_id : recipe?.failue_effect_id);
+                Play(item is not null ? recipe?.success_effect_id : recipe?.failue_effect_id);
                 InformTextWindow.ShowGainItemWindow(item, made.amount);
                 break;
             case GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER:
@@ -42,7 +42,7 @@ static class CraftingNews
             last = GlobalResources.instance.itemData.Find(craft.item_no);
             InformTextWindow.ShowGainItemWindow(last, craft.amount);
         }
-        if (last == null)
+        if (last is null)
             return;
         RefreshBar(last);
         Play(GlobalResources.instance.clientRecipesData.Find(made.recipe_no)?.success_effect_id);

@@ -30,7 +30,7 @@ public sealed class ItemExchangeController : IExchangeController
             }
             var offer = GlobalResources.instance.itemExchangeLineupData.Find(exchangeItemID);
             var item = GlobalResources.instance.itemData.Find(offer?.item_id ?? 0);
-            callBack(result, item == null ? null : done < exchangeCount ? Failure(item, result, done, exchangeCount) : Success(item, exchangeCount));
+            callBack(result, item is null ? null : done < exchangeCount ? Failure(item, result, done, exchangeCount) : Success(item, exchangeCount));
         }
         finally
         {

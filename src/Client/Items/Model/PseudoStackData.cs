@@ -58,7 +58,7 @@ public class PseudoStackData(ConsumableEquipChecker? equipChecker)
         var no = item.itemElement?.itemNo;
         var stack = stacks.Find(stack => stack.originItemElement?.itemNo == no && stack.inventoryType == inventoryType
             && stack.allItemList is [var first, ..] && ValuableItemFinder.CompareRandomStatus(item, first));
-        if (stack != null)
+        if (stack is not null)
         {
             stack.allItemList.Add(item);
             return new(false, stack);

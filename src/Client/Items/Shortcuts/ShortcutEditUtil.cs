@@ -27,7 +27,7 @@ public static class ShortcutEditUtil
     /// <summary>Calls back with whether it was tried at all, and what the server said to that.</summary>
     public static IEnumerator LoadShortcutTask(Action<(bool, ServerApiResult)>? callBack, int index, ShortcutGroupInfos? groupInfos, bool isDisplayDialog)
     {
-        if (groupInfos == null || index < 0 || index >= groupInfos.editShortcutGroups.Length)
+        if (groupInfos is null || index < 0 || index >= groupInfos.editShortcutGroups.Length)
         {
             callBack?.Invoke((false, default));
             yield break;
@@ -70,11 +70,11 @@ public static class ShortcutEditUtil
     // Without the bag, all items of the set would be lost.
     static IEnumerator Take(GroupInfo set, GroupInfo[]? savedShortcutGroups)
     {
-        if (savedShortcutGroups != null && Array.FindIndex(savedShortcutGroups, saved => saved.group_set_no == set.group_set_no) is >= 0 and var at)
+        if (savedShortcutGroups is not null && Array.FindIndex(savedShortcutGroups, saved => saved.group_set_no == set.group_set_no) is >= 0 and var at)
             savedShortcutGroups[at] = set;
         InventoryListResponsePacket.Bag[]? bag = null;
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
-        if (bag == null || ShortCutManager.m_inst is not { } bar)
+        if (bag is null || ShortCutManager.m_inst is not { } bar)
             yield break;
         bar.SetShortcutData(bag, set);
         yield return bar.ShortcutSkillSyncLevel();
@@ -84,7 +84,7 @@ public static class ShortcutEditUtil
     static int NumberOf(int index) => SHORTCUT_GROUP_SYSTEM_RESERVED + index + 1;
 
     static GroupInfo? Find(GroupInfo[]? sets, int number) =>
-        sets != null && Array.FindIndex(sets, set => set.group_set_no == number) is >= 0 and var at ? sets[at] : null;
+        sets is not null && Array.FindIndex(sets, set => set.group_set_no == number) is >= 0 and var at ? sets[at] : null;
 
     static GroupInfo Empty(int index)
     {

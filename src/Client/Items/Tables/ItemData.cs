@@ -2,7 +2,7 @@ public sealed partial class ItemData : DataParseRecordDicAbstract<int, ItemEleme
 {
     public override bool Create(byte[]? bytes) => Create("Items", bytes, reader => reader.ReadInt(), ReadElement, item => item.itemNo);
 
-    public bool IsExist(int itemNo) => FindInternal(itemNo) != null;
+    public bool IsExist(int itemNo) => FindInternal(itemNo) is not null;
     public ItemElement? Find(Predicate<ItemElement> match) => FindInternal(match);
     public List<ItemElement> FindAll(Predicate<ItemElement> match) => FindAllInternal(match);
 
@@ -25,7 +25,7 @@ public sealed partial class ItemData : DataParseRecordDicAbstract<int, ItemEleme
             return null;
         var item = FindInternal(itemNo);
         var conversions = GlobalResources.instance.itemGarbageConvertData;
-        for (var steps = conversions.elementCount; item == null && !ignoreConvert && steps > 0; steps--)
+        for (var steps = conversions.elementCount; item is null && !ignoreConvert && steps > 0; steps--)
         {
             if (conversions.Find(itemNo) is not { } conversion)
                 return null;

@@ -105,7 +105,7 @@ public partial class ItemElement
 
     static void AddFixedDescForTimeLimit(StringBuilder strBuilder, string labelTitle, DateTime? startDate, DateTime? endDate, params string[] descs)
     {
-        if (startDate == null && endDate == null)
+        if (startDate is null && endDate is null)
             return;
         EndLine(strBuilder);
         AddLine(strBuilder, $"\n{labelTitle}: {Date(startDate)}～{Date(endDate)}");

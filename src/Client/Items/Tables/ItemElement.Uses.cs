@@ -49,7 +49,7 @@ public partial class ItemElement
     public bool isRefineCase => itemsubKind == REFINE_CASE_ITEM;
     public bool isSulOrbCase => isSlotAttachItem && maxStack < 2;
     public bool isCommonCaseItem => badStatusResistCaseInFlg || isAstra || isRuneFlg;
-    public bool isGrowSoulOrb => _isGrowSoulOrb ??= GlobalResources.instance.growSoulOrbData.Find(itemNo) != null;
+    public bool isGrowSoulOrb => _isGrowSoulOrb ??= GlobalResources.instance.growSoulOrbData.Find(itemNo) is not null;
 
     public bool isShowRandomStatus => isWeapon || isArmor;
     public bool isRandomStatusItem => randomstatus_id > 0;
@@ -64,7 +64,7 @@ public partial class ItemElement
     public bool IncludeMaterialGroup(int groupdId) => targetMaterialGroupIds.Contains(groupdId);
 
     public ItemElementFixEquipElement? GetElementFixEquipElement() => GlobalResources.instance.itemElementFixEquipData.Find(itemNo);
-    public bool IsElementFixEquip() => GetElementFixEquipElement() != null;
+    public bool IsElementFixEquip() => GetElementFixEquipElement() is not null;
     public string GetFixElementIconPath() => GetElementFixEquipElement()?.GetElementIconPath() ?? "";
 
     /// <summary>Whether its own element is this one, at whatever level.</summary>

@@ -30,7 +30,7 @@ public abstract class DataAbstract<T> : DataAbstract
         Clear();
         this.fileName = fileName;
         readElementAction = readElementAct ?? (static _ => default);
-        if (bytes == null)
+        if (bytes is null)
             return false;
 
         using var reader = new BinaryStreamReader(bytes);
@@ -45,7 +45,7 @@ public abstract class DataAbstract<T> : DataAbstract
 
     protected virtual void ReadAllElement()
     {
-        if (bytes == null)
+        if (bytes is null)
             return;
         using var reader = new BinaryStreamReader(bytes);
         _elements = new T[elementCount];
@@ -57,7 +57,7 @@ public abstract class DataAbstract<T> : DataAbstract
         bytes = null;
     }
 
-    protected T? FindInternal(Predicate<T>? match) => match == null ? default : Array.Find(elements, match);
-    protected T? FindLastInternal(Predicate<T>? match) => match == null ? default : Array.FindLast(elements, match);
-    protected List<T> FindAllInternal(Predicate<T>? match) => match == null ? [] : [.. Array.FindAll(elements, match)];
+    protected T? FindInternal(Predicate<T>? match) => match is null ? default : Array.Find(elements, match);
+    protected T? FindLastInternal(Predicate<T>? match) => match is null ? default : Array.FindLast(elements, match);
+    protected List<T> FindAllInternal(Predicate<T>? match) => match is null ? [] : [.. Array.FindAll(elements, match)];
 }

@@ -56,9 +56,9 @@ public abstract partial class DataAbstract
         return new TimeSpan(days, hours, minutes, seconds);
     }
 
-    private static bool TryWhole(string text, out int value) =>
+    static bool TryWhole(string text, out int value) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
 
-    private static DateTime ParseExact(string? text, string format, DateTime defaultTime) =>
+    static DateTime ParseExact(string? text, string format, DateTime defaultTime) =>
         DateTime.TryParseExact(text, format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : defaultTime;
 }

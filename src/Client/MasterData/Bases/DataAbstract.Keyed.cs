@@ -31,7 +31,7 @@ public abstract class DataAbstract<TKey, TVal> : DataAbstract where TKey : notnu
         readKeyAction = readKeyAct ?? (static _ => default);
         readElementAction = readElementAct ?? (static _ => default);
         mainKeyGetAction = mainKeyGetAct ?? (static _ => default);
-        if (bytes == null)
+        if (bytes is null)
             return false;
 
         using var reader = new BinaryStreamReader(bytes);
@@ -54,7 +54,7 @@ public abstract class DataAbstract<TKey, TVal> : DataAbstract where TKey : notnu
     /// <summary>Parses what is not parsed yet.</summary>
     protected virtual void ReadAllElement()
     {
-        if (bytes == null)
+        if (bytes is null)
             return;
         // An earlier try may have failed half-way.
         ClearStore();

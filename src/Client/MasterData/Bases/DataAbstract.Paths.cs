@@ -3,7 +3,7 @@ public abstract partial class DataAbstract
     public const string prefabsPrefix = "/Prefabs";
     public const string prefabPrefix = "/Prefab";
 
-    private const string AvatarMotionPrefix = "motion/avatar/m@";
+    const string AvatarMotionPrefix = "motion/avatar/m@";
 
     public static string OptimizeBundlePath(string path)
     {

@@ -5,7 +5,7 @@ public abstract class DataParseImmediateDicAbstract<TKey, TVal> : DataAbstract<T
     protected static readonly List<TVal> emptyResultList = [];
 
     // Lists rely on file order. A dictionary keeps it as long as nothing is added after a removal.
-    private readonly Dictionary<TKey, TVal> _elementDictionary = [];
+    readonly Dictionary<TKey, TVal> _elementDictionary = [];
 
     public override bool hasUniqueKeys => true;
 
@@ -47,7 +47,7 @@ public abstract class DataParseImmediateDicAbstract<TKey, TVal> : DataAbstract<T
     protected List<TVal> FindAllInternal(Predicate<TVal>? match)
     {
         var found = new List<TVal>();
-        if (match != null)
+        if (match is not null)
             foreach (var element in values)
                 if (match(element))
                     found.Add(element);
@@ -56,7 +56,7 @@ public abstract class DataParseImmediateDicAbstract<TKey, TVal> : DataAbstract<T
 
     protected bool FindParsed(Predicate<TVal>? match, out TVal? found)
     {
-        if (match != null)
+        if (match is not null)
             foreach (var element in _elementDictionary.Values)
                 if (match(element))
                 {

@@ -2,7 +2,7 @@
 public abstract class DataParseImmediateListAbstract<TKey, TVal> : DataAbstract<TKey, TVal> where TKey : notnull
 {
     // Lists rely on file order. A dictionary keeps it as long as nothing is added after a removal.
-    private readonly Dictionary<TKey, List<TVal>> _elementDictionary = [];
+    readonly Dictionary<TKey, List<TVal>> _elementDictionary = [];
 
     protected Dictionary<TKey, List<TVal>> elementDictionary => _elementDictionary;
 
@@ -51,12 +51,12 @@ public abstract class DataParseImmediateListAbstract<TKey, TVal> : DataAbstract<
         return FindParsed(match, out var found) ? found : default;
     }
 
-    protected List<TVal> FindAllInternal(Predicate<TVal>? match) => match == null ? [] : values.FindAll(match);
+    protected List<TVal> FindAllInternal(Predicate<TVal>? match) => match is null ? [] : values.FindAll(match);
 
     protected bool FindParsed(Predicate<TVal>? match, out TVal? found)
     {
         found = default;
-        if (match == null)
+        if (match is null)
             return false;
         foreach (var records in _elementDictionary.Values)
         {

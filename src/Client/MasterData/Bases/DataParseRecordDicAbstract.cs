@@ -1,7 +1,7 @@
 /// <summary>One record a key, each parsed when it is first looked up.</summary>
 public abstract class DataParseRecordDicAbstract<TKey, TVal> : DataParseImmediateDicAbstract<TKey, TVal> where TKey : notnull
 {
-    private readonly Dictionary<TKey, byte[]> _elementBytesDictionary = [];
+    readonly Dictionary<TKey, byte[]> _elementBytesDictionary = [];
 
     protected Dictionary<TKey, byte[]> elementBytesDictionary => _elementBytesDictionary;
 
@@ -35,10 +35,10 @@ public abstract class DataParseRecordDicAbstract<TKey, TVal> : DataParseImmediat
     protected override TVal? FindInternal(Predicate<TVal>? match) =>
         FindParsed(match, out var found) ? found : FindFromBytesInternal(match ?? (static _ => false));
 
-    private TVal? FindFromBytesInternal(TKey key) =>
+    TVal? FindFromBytesInternal(TKey key) =>
         _elementBytesDictionary.TryGetValue(key, out var record) ? ParseHeld(key, record) : default;
 
-    private TVal? FindFromBytesInternal(Predicate<TVal> match)
+    TVal? FindFromBytesInternal(Predicate<TVal> match)
     {
         foreach (var (key, record) in _elementBytesDictionary)
         {
@@ -49,7 +49,7 @@ public abstract class DataParseRecordDicAbstract<TKey, TVal> : DataParseImmediat
         return default;
     }
 
-    private TVal ParseHeld(TKey key, byte[] record)
+    TVal ParseHeld(TKey key, byte[] record)
     {
         var element = Parse(record);
         Store(key, element);

@@ -1,7 +1,7 @@
 /// <summary>A list of records a key, parsed together when the key is first looked up.</summary>
 public abstract class DataParseRecordListAbstract<TKey, TVal> : DataParseImmediateListAbstract<TKey, TVal> where TKey : notnull
 {
-    private readonly Dictionary<TKey, List<byte[]>> _elementBytesDictionary = [];
+    readonly Dictionary<TKey, List<byte[]>> _elementBytesDictionary = [];
 
     protected Dictionary<TKey, List<byte[]>> elementBytesDictionary => _elementBytesDictionary;
 
@@ -33,10 +33,10 @@ public abstract class DataParseRecordListAbstract<TKey, TVal> : DataParseImmedia
     protected override TVal? FindInternal(Predicate<TVal>? match) =>
         FindParsed(match, out var found) ? found : FindFromBytesInternal(match ?? (static _ => false));
 
-    private List<TVal> FindFromBytesInternal(TKey key) =>
+    List<TVal> FindFromBytesInternal(TKey key) =>
         _elementBytesDictionary.TryGetValue(key, out var group) ? ParseHeld(key, group) : zeroResultList;
 
-    private TVal? FindFromBytesInternal(Predicate<TVal> match)
+    TVal? FindFromBytesInternal(Predicate<TVal> match)
     {
         foreach (var (key, group) in _elementBytesDictionary)
         {
@@ -48,7 +48,7 @@ public abstract class DataParseRecordListAbstract<TKey, TVal> : DataParseImmedia
         return default;
     }
 
-    private List<TVal> ParseHeld(TKey key, List<byte[]> group)
+    List<TVal> ParseHeld(TKey key, List<byte[]> group)
     {
         var records = group.ConvertAll(Parse);
         elementDictionary[key] = records;

@@ -1,7 +1,7 @@
 // How the client itself works: layouts of tables and messages, sizes of caches, distances and intervals.
 public sealed partial class ConstData
 {
-    private sealed partial class PropertyCache
+    sealed partial class PropertyCache
     {
         public string[]? dashMotionNames;
     }

@@ -46,5 +46,5 @@ public sealed partial class ConstData
     public bool enableCaseInOut => enableCommonCaseIn || enableCommonCaseOut || enableCrystalCaseIn || enableCrystalCaseOut
         || enableElementCaseIn || enableElementCaseOut || enableResistCaseIn || enableResistCaseOut;
 
-    private static int AtOnce(int quantity, int page) => page > 0 ? Math.Max(quantity / page, 1) : 1;
+    static int AtOnce(int quantity, int page) => page > 0 ? Math.Max(quantity / page, 1) : 1;
 }

@@ -35,18 +35,18 @@ public sealed partial class ConstData
     public bool numberFormatRpShrink => rpNumbers.shrink;
     public bool numberFormatRpColor => rpNumbers.color;
 
-    private readonly record struct NumberSwitches(bool digit, bool shrink, bool color);
+    readonly record struct NumberSwitches(bool digit, bool shrink, bool color);
 
-    private NumberSwitches allNumbers => NumberFormat("NumberFormat", new(true, true, true), new(true, true, true));
-    private NumberSwitches expNumbers => NumberFormat("NumberFormatExp", allNumbers, new(true, true, false));
-    private NumberSwitches jexpNumbers => NumberFormat("NumberFormatJexp", allNumbers, new(true, true, false));
-    private NumberSwitches moneyNumbers => NumberFormat("NumberFormatMoney", allNumbers, new(true, true, false));
-    private NumberSwitches dpNumbers => NumberFormat("NumberFormatDP", allNumbers, new(true, false, false));
-    private NumberSwitches gpNumbers => NumberFormat("NumberFormatGP", allNumbers, new(true, false, false));
-    private NumberSwitches ugNumbers => NumberFormat("NumberFormatUG", allNumbers, new(true, false, false));
-    private NumberSwitches rpNumbers => NumberFormat("NumberFormatRP", allNumbers, new(true, false, false));
+    NumberSwitches allNumbers => NumberFormat("NumberFormat", new(true, true, true), new(true, true, true));
+    NumberSwitches expNumbers => NumberFormat("NumberFormatExp", allNumbers, new(true, true, false));
+    NumberSwitches jexpNumbers => NumberFormat("NumberFormatJexp", allNumbers, new(true, true, false));
+    NumberSwitches moneyNumbers => NumberFormat("NumberFormatMoney", allNumbers, new(true, true, false));
+    NumberSwitches dpNumbers => NumberFormat("NumberFormatDP", allNumbers, new(true, false, false));
+    NumberSwitches gpNumbers => NumberFormat("NumberFormatGP", allNumbers, new(true, false, false));
+    NumberSwitches ugNumbers => NumberFormat("NumberFormatUG", allNumbers, new(true, false, false));
+    NumberSwitches rpNumbers => NumberFormat("NumberFormatRP", allNumbers, new(true, false, false));
 
-    private NumberSwitches NumberFormat(string key, NumberSwitches allowed, NumberSwitches defaults) => new(
+    NumberSwitches NumberFormat(string key, NumberSwitches allowed, NumberSwitches defaults) => new(
         allowed.digit && GetValue(key, index: 0, defaults.digit),
         allowed.shrink && GetValue(key, index: 1, defaults.shrink),
         allowed.color && GetValue(key, index: 2, defaults.color));

@@ -3,7 +3,7 @@ using System.Globalization;
 // Dungeons, rooms and matches.
 public sealed partial class ConstData
 {
-    private sealed partial class PropertyCache
+    sealed partial class PropertyCache
     {
         public int[]? dpRepairItemNos;
     }

@@ -20,7 +20,7 @@ public sealed partial class ConstData
     public T[] GetValue<T>(string const_name, T[] defaultValue) where T : struct, ISpanParsable<T>
     {
         var row = Find(const_name);
-        var last = row == null ? -1 : Array.FindLastIndex(row.value, text => !string.IsNullOrEmpty(text));
+        var last = row is null ? -1 : Array.FindLastIndex(row.value, text => !string.IsNullOrEmpty(text));
         return last < 0 ? defaultValue : [.. Enumerable.Range(0, last + 1).Select(i => row!.GetValue<T>((byte)i))];
     }
 

@@ -4,16 +4,16 @@ using System.Globalization;
 public sealed partial class ConstData : DataAbstract<ConstElement>
 {
     // The first row of a name answers for it.
-    private Dictionary<string, ConstElement>? _rows;
-    private PropertyCache _cache = new();
+    Dictionary<string, ConstElement>? _rows;
+    PropertyCache _cache = new();
 
     /// <summary>The lists that have been split so far. Single values are converted as fast as they are found.</summary>
-    private sealed partial class PropertyCache
+    sealed partial class PropertyCache
     {
         public readonly Dictionary<string, int[]> numbers = [];
     }
 
-    private static bool canReadConstData => GlobalResources.instance.constData.elementCount > 0;
+    static bool canReadConstData => GlobalResources.instance.constData.elementCount > 0;
 
     /// <summary>Seconds before the connect dialog shows its picture.</summary>
     public static float connectDialogShowDelay =>
@@ -38,10 +38,10 @@ public sealed partial class ConstData : DataAbstract<ConstElement>
     public List<ConstElement> FindList(string name) => FindAllInternal(row => row.const_name == name);
 
     // Here an empty column asks for the default, too.
-    private static T FromRow<T>(ConstElement? row, byte index, T defaultValue) where T : struct, ISpanParsable<T> =>
+    static T FromRow<T>(ConstElement? row, byte index, T defaultValue) where T : struct, ISpanParsable<T> =>
         row?.GetValue(index, defaultValue) ?? defaultValue;
 
-    private int[] Numbers(string name, string defaultValue, StringSplitOptions options = StringSplitOptions.None)
+    int[] Numbers(string name, string defaultValue, StringSplitOptions options = StringSplitOptions.None)
     {
         if (_cache.numbers.TryGetValue(name, out var numbers))
             return numbers;
@@ -56,7 +56,7 @@ public sealed partial class ConstData : DataAbstract<ConstElement>
         }
     }
 
-    private Dictionary<string, ConstElement> IndexRows()
+    Dictionary<string, ConstElement> IndexRows()
     {
         var rows = new Dictionary<string, ConstElement>(elements.Length);
         foreach (var row in elements)

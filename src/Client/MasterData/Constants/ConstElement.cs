@@ -21,7 +21,7 @@ public sealed class ConstElement : ITableRecord
     public T GetValue<T>(byte index, T defaultValue) where T : struct, ISpanParsable<T> =>
         GetValueTry<T>(index) ?? defaultValue;
 
-    private T? GetValueTry<T>(byte index) where T : struct, ISpanParsable<T>
+    T? GetValueTry<T>(byte index) where T : struct, ISpanParsable<T>
     {
         if (index >= value.Length || string.IsNullOrEmpty(value[index]))
             return null;
@@ -39,5 +39,5 @@ public sealed class ConstElement : ITableRecord
         }
     }
 
-    private string Fault<T>(byte index) => $"Column {index} of the constant {const_name} holds \"{value[index]}\", which is no {typeof(T).Name}.";
+    string Fault<T>(byte index) => $"Column {index} of the constant {const_name} holds \"{value[index]}\", which is no {typeof(T).Name}.";
 }

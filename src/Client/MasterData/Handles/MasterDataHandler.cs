@@ -1,8 +1,8 @@
 /// <summary>The key of a master record together with the record, looked up on demand and kept once found.</summary>
 public abstract class MasterDataHandler<KeyT, EleT> where EleT : class
 {
-    private KeyT? _key;
-    private EleT? _element;
+    KeyT? _key;
+    EleT? _element;
 
     protected MasterDataHandler()
     {

@@ -8,5 +8,5 @@ public abstract class MasterDataHandlerInt<EleT> : MasterDataHandler<int, EleT> 
     {
     }
 
-    public override bool isValid => key >= 1 && element != null;
+    public override bool isValid => key >= 1 && element is not null;
 }

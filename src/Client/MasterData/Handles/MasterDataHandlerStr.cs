@@ -8,5 +8,5 @@ public abstract class MasterDataHandlerStr<EleT> : MasterDataHandler<string, Ele
     {
     }
 
-    public override bool isValid => !string.IsNullOrEmpty(key) && element != null;
+    public override bool isValid => !string.IsNullOrEmpty(key) && element is not null;
 }

@@ -100,7 +100,7 @@ public abstract class RecordCodec(DataAbstract table)
     protected virtual void NextItem() { }
     protected virtual void CloseList() { }
 
-    private void Whole<T>(ref T value, WholeNumber width, string? refersTo, string name) where T : unmanaged
+    void Whole<T>(ref T value, WholeNumber width, string? refersTo, string name) where T : unmanaged
     {
         if (Unsafe.SizeOf<T>() < (int)width)
             throw new InvalidOperationException($"{name} of {table.GetType().Name} is narrower than its {width} in the file.");
@@ -108,7 +108,7 @@ public abstract class RecordCodec(DataAbstract table)
         value = Unsafe.As<long, T>(ref number);
     }
 
-    private static long Widen<T>(T value) where T : unmanaged => Unsafe.SizeOf<T>() switch
+    static long Widen<T>(T value) where T : unmanaged => Unsafe.SizeOf<T>() switch
     {
         1 => Unsafe.As<T, byte>(ref value),
         2 => Unsafe.As<T, short>(ref value),

@@ -37,7 +37,7 @@ public class RecordWriter(DataAbstract table, BinaryStreamWriter writer) : Recor
 
     protected override string Text(string? value, bool isLong, string? refersTo, string name)
     {
-        if (value == null)
+        if (value is null)
             throw new NotSupportedException($"{name} of {Table.GetType().Name} is kept converted; its record is written from text only.");
         writer.WriteString(value, isLong);
         return value;

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 public static class TableFile
 {
     // The first three bytes of a file are free. A checksum of the others stands there; zero means none.
-    private const int ChecksumSize = 3;
+    const int ChecksumSize = 3;
 
     public static byte[] Write(IReadOnlyList<byte[]> elements)
     {
@@ -45,7 +45,7 @@ public static class TableFile
             throw new InvalidDataException("it has records outside of itself");
     }
 
-    private static uint Checksum(byte[] bytes)
+    static uint Checksum(byte[] bytes)
     {
         var content = bytes.AsSpan(ChecksumSize);
         var words = MemoryMarshal.Cast<byte, ulong>(content);

@@ -56,7 +56,7 @@ public static partial class ServerAPI
             }
             DefenseRankingResponsePacket? ranking = null;
             yield return netManager.ExchangePacket<DefenseRankingResponsePacket>(reply => ranking = reply, new DefenseRankingRequestPacket(dungeonId, isLastWeek));
-            if (ranking == null)
+            if (ranking is null)
                 yield break;
             var rows = ranking.dataS!.OrderBy(row => row.rankingRank).ToArray();
             // Guilds and alliances stand in a message of their own, in the same order as their best groups.
@@ -71,7 +71,7 @@ public static partial class ServerAPI
                     new DefenseAllianceRankingRequestPacket(dungeonId, isLastWeek));
             else
                 leaders = [.. rows.Select(row => (Member(row.firstCharaInfo), row.score))];
-            if (leaders == null)
+            if (leaders is null)
                 yield break;
 
             var scores = new DungeonRankingScoreInfo[Math.Min(rows.Length, leaders.Length)];

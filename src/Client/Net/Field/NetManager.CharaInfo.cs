@@ -63,7 +63,7 @@ public partial class NetManager
     public CharaInfoRequest? TakeCharaInfoRequest(SeatNo seatId)
     {
         var request = charaInfoRequestList.Find(request => request.seatId == seatId);
-        if (request != null)
+        if (request is not null)
             charaInfoRequestList.Remove(request);
         return request;
     }

@@ -21,7 +21,7 @@ public partial class NetManager
     {
         if (isForcePrefer || SceneManager.opcManager.opcList.Count + opcInfoRequestCount < opcDispMaxCount)
             return true;
-        if (!CheckAddFieldPlayer(SceneManager.opcManager.opcList, position, false, null, out var remove) || remove == null)
+        if (!CheckAddFieldPlayer(SceneManager.opcManager.opcList, position, false, null, out var remove) || remove is null)
             return false;
         // Crowds would flicker if everybody replaced somebody all the time.
         if (!OPCManager.inst.IsPvpField && Clock.Now - lastOpcRemoveTime < OpcRemoveTimeInterbal)
@@ -46,7 +46,7 @@ public partial class NetManager
         var replacesAllies = OPCManager.inst.IsPvpField && targetTeamType == own && shown.Count - allies < 2 * allies;
         if (!CheckAddFieldPlayer(shown, position, false, replacesAllies ? own : null, out var remove))
             return false;
-        if (remove != null)
+        if (remove is not null)
             SceneManager.opcManager.Remove(remove);
         return true;
     }
@@ -58,7 +58,7 @@ public partial class NetManager
             return true;
         if (!CheckAddFieldPlayer(shown, pos, force_prefer, null, out var remove))
             return false;
-        if (remove != null)
+        if (remove is not null)
             SceneManager.mobManager.RemoveSpownMonster(remove);
         return true;
     }
@@ -83,12 +83,12 @@ public partial class NetManager
                 removeController = shown;
                 break;
             }
-            if (allyTeamType != null && shown.teamType != allyTeamType)
+            if (allyTeamType is not null && shown.teamType != allyTeamType)
                 continue;
             var priority = CalcDisplayPriority(shown.Transform.Position, shown, shown.ignore_range_disp);
             if (lowest < priority)
                 (removeController, lowest) = (shown, priority);
         }
-        return isForcePrefer || removeController != null;
+        return isForcePrefer || removeController is not null;
     }
 }

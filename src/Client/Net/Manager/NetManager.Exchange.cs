@@ -10,7 +10,7 @@ public partial class NetManager
     /// <summary>Whether there was a connection to send it on.</summary>
     public bool SendPacket(RequestPacket? requestPaket, bool flush = true)
     {
-        if (requestPaket == null || socketWapper == null)
+        if (requestPaket is null || socketWapper is null)
             return false;
         socketWapper.sendPacket(requestPaket, flush);
         foreach (var handler in Delegate.EnumerateInvocationList(packetSendEvent))
@@ -52,13 +52,13 @@ public partial class NetManager
     {
         T? answer = null;
         yield return TrapPacketTask<T>(packet => answer = packet, requestPaket, 1, Any, timeOut);
-        if (answer != null && isAuthLogin)
+        if (answer is not null && isAuthLogin)
             dst?.Invoke(answer);
     }
 
     IEnumerator TrapPacketTask<T>(Action<T>? dst, RequestPacket? requestPaket, int count, Predicate<T> match, float timeOut) where T : ResponsePacket
     {
-        if (requestPaket == null || socketWapper is not { } socket)
+        if (requestPaket is null || socketWapper is not { } socket)
             yield break;
         var missing = count;
         // Pings notice a silent server only while a character is in a field.

@@ -9,7 +9,7 @@ public sealed partial class NetManager : Component
 
     public TcpSocketWrapper? tcpSocketWapper => socketWapper as TcpSocketWrapper;
 
-    public bool isAuthLogin => socketWapper != null;
+    public bool isAuthLogin => socketWapper is not null;
 
     public bool isLogin => isAuthLogin && isLogined;
 

@@ -12,9 +12,9 @@ public static class PacketRegistry
     /// <summary>Adds what travels under an id; a direction that is not used stays empty.</summary>
     public static void Add(PacketType id, Func<RequestPacket>? request, Func<ResponsePacket>? reply)
     {
-        if (request != null && !requests.TryAdd((int)id, request))
+        if (request is not null && !requests.TryAdd((int)id, request))
             throw new ArgumentException($"{id} ({(int)id}) has a request class already: {requests[(int)id]().GetType()}.");
-        if (reply != null && !ResponsePacket.ResponsPacketMap.TryAdd((int)id, reply))
+        if (reply is not null && !ResponsePacket.ResponsPacketMap.TryAdd((int)id, reply))
             throw new ArgumentException($"{id} ({(int)id}) has a reply class already: {ResponsePacket.CreatePacket((int)id).GetType()}.");
     }
 

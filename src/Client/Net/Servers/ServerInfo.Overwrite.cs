@@ -24,7 +24,7 @@ public partial class ServerInfo
 
     public static void OverwriteCurrentServerInfoFromWorldSelectMenu(int groupNo, ServerInfo[] servers)
     {
-        if (currentServerInfo == null || servers.FirstOrDefault(server => server.serverGroupNo == groupNo) is not { } source)
+        if (currentServerInfo is null || servers.FirstOrDefault(server => server.serverGroupNo == groupNo) is not { } source)
             return;
         currentServerInfo.serverGroupNo = groupNo;
         OverwriteCurrentServerInfo(source, false);

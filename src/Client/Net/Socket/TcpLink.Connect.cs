@@ -28,17 +28,17 @@ public partial class TcpLink
     {
         get
         {
-            if (connecting == null && resolving == null)
+            if (connecting is null && resolving is null)
                 return false;
             if (resolving is { IsDone: true })
                 Resolved(resolving.Result);
-            else if (connecting != null && (connecting.Poll(0, SelectMode.SelectWrite) || connecting.Poll(0, SelectMode.SelectError)))
+            else if (connecting is not null && (connecting.Poll(0, SelectMode.SelectWrite) || connecting.Poll(0, SelectMode.SelectError)))
                 Answered(connecting);
-            if (connecting == null && resolving == null)
+            if (connecting is null && resolving is null)
                 return false;
             if (Clock.Now >= connectUntil)
                 Close(new TimeoutException("The server did not answer in time."));
-            return Error == null;
+            return Error is null;
         }
     }
 
@@ -78,7 +78,7 @@ public partial class TcpLink
     void TryNext(Exception lastError)
     {
         connecting = null;
-        while (connecting == null && resolving == null)
+        while (connecting is null && resolving is null)
         {
             if (!addresses.TryDequeue(out var address))
             {

@@ -85,7 +85,7 @@ public sealed partial class TcpLink
     }
 
     [MemberNotNullWhen(true, nameof(socket))]
-    bool IsOpen() => Error == null && !Connecting && socket != null;
+    bool IsOpen() => Error is null && !Connecting && socket is not null;
 
     // A socket that can be read but holds nothing has reached its end.
     bool IsClosedByPeer()

@@ -28,16 +28,16 @@ public partial class TcpSocketWrapper
         packetRecieveEvent += waiter;
         try
         {
-            var error = requestPaket == null ? null : ErrorOf(() => sendPacket(requestPaket, true));
-            while (error == null && !trapped && Clock.Now <= deadline)
+            var error = requestPaket is null ? null : ErrorOf(() => sendPacket(requestPaket, true));
+            while (error is null && !trapped && Clock.Now <= deadline)
             {
                 error = ErrorOf(updateRecieveBuf);
-                if (error == null && !trapped)
+                if (error is null && !trapped)
                     yield return null;
             }
-            if (answer != null)
+            if (answer is not null)
                 error = null;
-            if ((answer != null || error != null) && ErrorOf(() => dst(answer, error)) is { } failure)
+            if ((answer is not null || error is not null) && ErrorOf(() => dst(answer, error)) is { } failure)
                 Log.Error("net", $"The callback of a {typeof(T)} failed", failure);
         }
         finally

@@ -32,7 +32,7 @@ public partial class TcpSocketWrapper
     {
         if (mySocket is not { } link)
             throw new IOException("There is no connection to the server.");
-        if (link.Error != null)
+        if (link.Error is not null)
             throw new IOException("The connection to the server is lost.", link.Error);
         link.Flush();
         link.Receive();

@@ -17,7 +17,7 @@ public sealed partial class TcpSocketWrapper : SocketWrapper
         try
         {
             mySocket = new(connect_url, Port);
-            return mySocket.Error == null;
+            return mySocket.Error is null;
         }
         catch (ArgumentException e)
         {

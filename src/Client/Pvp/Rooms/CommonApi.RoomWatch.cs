@@ -39,7 +39,7 @@ public partial class CommonApi
                 PvpRoomDetailInfo? room = null;
                 yield return PvpGetRoomDetailStart(found => room = found, room_uid);
                 var isThere = Array.Exists(room?.teamInfoS ?? [], team => team.guild_no != team_no && team.team_type != GameConstants.TeamType.Empty);
-                if (room == null || isThere)
+                if (room is null || isThere)
                 {
                     dst(isThere);
                     yield break;

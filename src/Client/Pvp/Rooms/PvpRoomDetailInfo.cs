@@ -38,5 +38,5 @@ public partial struct PvpRoomDetailInfo
     /// <summary>Who made the room: the first one in it, unless the server says otherwise.</summary>
     public int createPlayerNo => _createPlayerNo ??= playerInfoS is { Length: > 0 } ? playerInfoS[0].character_no : 0;
 
-    public readonly bool isMaxMember => playerInfoS != null && playerInfoS.Length >= maximum_join;
+    public readonly bool isMaxMember => playerInfoS is not null && playerInfoS.Length >= maximum_join;
 }

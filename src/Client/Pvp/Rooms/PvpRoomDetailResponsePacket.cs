@@ -19,7 +19,7 @@ public sealed class PvpRoomDetailResponsePacket : ResponsePacket
 
     public override void Body(Codec c)
     {
-        var exists = info != null;
+        var exists = info is not null;
         c.Bool(ref exists);
         if (!exists)
             return;

@@ -2,7 +2,7 @@
 public sealed partial class SiegeFortDatas
 {
     public SiegeFortSimpleInfo[]? fortInfos { get; set; }
-    public bool isLoaded => fortInfos != null;
+    public bool isLoaded => fortInfos is not null;
 
     public TaskHandle Update(int allianceNo) => NetManager.inst.ExchangePacket<FortInfoListResponse>(reply => fortInfos = reply.infoS, new FortInfoListRequest());
 }

@@ -36,7 +36,7 @@ public sealed class PvpAnimationController : PvpTimetableEffect<PvpAnimationCont
 
     public override void ChangeDefault()
     {
-        if (currentClipName == null)
+        if (currentClipName is null)
             return;
         animationComponent.Stop();
         if (animationComponent is { PlaysAutomatically: true, DefaultName.Length: > 0 })

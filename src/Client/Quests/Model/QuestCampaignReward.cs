@@ -1,4 +1,4 @@
-// What a running campaign pays on top of a quest's own reward.
+/// <summary>What a running campaign pays on top of a quest's own reward.</summary>
 public struct QuestCampaignReward
 {
     public int exp;

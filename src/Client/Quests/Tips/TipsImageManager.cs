@@ -18,12 +18,12 @@ public static class TipsImageManager
         var kept = BackgroundWork.Start(() => File.Exists(file) ? Picture.Read(File.ReadAllBytes(file), resource_path) : null);
         yield return kept;
         var picture = kept.Result;
-        if (picture == null)
+        if (picture is null)
         {
             using var request = HttpRequest.Get(ServerInfo.currentServerInfo?.ResourceServerUrl + resource_path);
             yield return request.Send();
-            picture = request.Error == null ? Picture.Read(request.Data, resource_path) : null;
-            if (picture != null)
+            picture = request.Error is null ? Picture.Read(request.Data, resource_path) : null;
+            if (picture is not null)
                 Keep(file, request.Data);
         }
         dst(picture);

@@ -18,7 +18,7 @@ public sealed class TipsSelecter
     TipsElement? Move(int step)
     {
         var tip = At(step);
-        if (tip != null)
+        if (tip is not null)
             _index = Beside(step);
         return tip;
     }

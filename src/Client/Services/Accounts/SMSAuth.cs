@@ -31,7 +31,7 @@ public sealed partial class SMSAuth : Component
     }
 
     [GeneratedRegex(@"\A([a-zA-Z0-9]{111}|[a-zA-Z0-9]{109})\z")]
-    private static partial Regex Passcode { get; }
+    static partial Regex Passcode { get; }
 
     /// <summary>Shows a page. The callback runs once, when the player is done with it.</summary>
     public void OpenAccountWebview(string uuid, string authToken, AuthMethodType methodType, Action<SMSAuthResultCode> callback) =>
@@ -59,7 +59,7 @@ public sealed partial class SMSAuth : Component
             window.CloseWebView();
         };
         yield return new Until(() => !window.Exists());
-        if (link != null)
+        if (link is not null)
             yield return OverwritePasscode(Parameter(link, "at"), Parameter(link, "platform_code"), code => result = code);
         callback(result);
     }

@@ -95,7 +95,7 @@ public static class ZovAuthService
         {
             SMSAuth.SMSAuthResultCode? result = null;
             Services.zovSmsAuthService.OpenAccountWebview(dravonoID, dravonoToken, method, code => result = code);
-            yield return new Until(() => result != null);
+            yield return new Until(() => result is not null);
             yield return CheckSmsLinked();
             callback?.Invoke(result!.Value);
         }

@@ -20,7 +20,7 @@ public sealed partial class AssetBundleManager
 
     /// <summary>Hands a whole bundle over; the caller unloads it.</summary>
     public TaskHandle LoadUnmanagedAssetBundleStart(Action<string, AssetBundleHandler?> callback, string path) =>
-        StartTask(LoadAssetBundle((error, bundle) => callback(error, bundle == null ? null : new(bundle, path)), Existing(path), LoadPriority.Interrupt, CacheLifeTime.UnManaged));
+        StartTask(LoadAssetBundle((error, bundle) => callback(error, bundle is null ? null : new(bundle, path)), Existing(path), LoadPriority.Interrupt, CacheLifeTime.UnManaged));
 
     IEnumerator LoadObject(Action<string?, EngineObject?> callback, string assetPath, LoadPriority loadPriority, CacheLifeTime cacheLifeTime)
     {
@@ -38,12 +38,12 @@ public sealed partial class AssetBundleManager
         if (baseUrl.Length == 0)
         {
             var loose = Ready(path, ReadLoose(path));
-            callback(loose == null ? "WWWError" : null, loose);
+            callback(loose is null ? "WWWError" : null, loose);
             yield break;
         }
         var (error, bundle) = ("", (AssetBundle?)null);
         yield return LoadAssetBundle((e, loaded) => (error, bundle) = (e, loaded), path, loadPriority, cacheLifeTime);
-        if (bundle == null)
+        if (bundle is null)
         {
             callback(error, null);
             yield break;
@@ -58,7 +58,7 @@ public sealed partial class AssetBundleManager
         path.EndsWith(LowQuality, StringComparison.Ordinal) && !Exists(path) && Exists(path[..^LowQuality.Length]) ? path[..^LowQuality.Length] : path;
 
     /// <summary>Whether there is anything at a path.</summary>
-    public bool Exists(string path) => baseUrl.Length > 0 ? ContainsKeyVersionTable(path + FileExtension) : LooseFile(path) != null;
+    public bool Exists(string path) => baseUrl.Length > 0 ? ContainsKeyVersionTable(path + FileExtension) : LooseFile(path) is not null;
 
     // Objects are built once and then copied; they stay, because nobody can tell who will still copy them.
     EngineObject? Ready(string path, EngineObject? asset) => asset switch

@@ -23,7 +23,7 @@ public sealed partial class AssetBundleManager
         var cached = BackgroundWork.Start(() => Open(path, BundleCache.Read(url, info.ver), info.crc));
         yield return cached;
         var (bundle, error) = (cached.Result, "");
-        for (var tries = 1; bundle == null; tries++)
+        for (var tries = 1; bundle is null; tries++)
         {
             using var request = HttpRequest.Get(url);
             _requests.Add(request);
@@ -36,13 +36,13 @@ public sealed partial class AssetBundleManager
             {
                 _requests.Remove(request);
             }
-            if (request.Error == null)
+            if (request.Error is null)
             {
                 var opened = BackgroundWork.Start(() => Keep(url, info, Open(path, request.Data, info.crc), request.Data));
                 yield return opened;
                 bundle = opened.Result;
             }
-            if (bundle != null)
+            if (bundle is not null)
                 break;
             error = isStalled ? "TimeoutWWW" : "WWWError";
             Log.Warning("bundles", $"{url} cannot be had: {request.Error ?? "it is damaged"}");
@@ -50,13 +50,13 @@ public sealed partial class AssetBundleManager
                 break;
             yield return new RealSeconds(RetryWait);
         }
-        callback(bundle == null ? error : "", bundle);
+        callback(bundle is null ? error : "", bundle);
     }
 
     /// <summary>Unpacks a bundle, or gives none when its sum is another one.</summary>
     internal static AssetBundle? Open(string path, byte[]? bytes, uint sum)
     {
-        if (bytes == null || sum != 0 && BundleCache.Sum(bytes) != sum)
+        if (bytes is null || sum != 0 && BundleCache.Sum(bytes) != sum)
             return null;
         try
         {
@@ -71,7 +71,7 @@ public sealed partial class AssetBundleManager
     // A full disk costs a download the next time, and nothing now.
     static AssetBundle? Keep(string url, AssetBundleInfo info, AssetBundle? bundle, byte[] bytes)
     {
-        if (bundle == null)
+        if (bundle is null)
             BundleCache.Drop(Path.GetFileNameWithoutExtension(url));
         else if (!BundleCache.Store(url, info.ver, bytes))
             Log.Warning("bundles", $"{url} was not kept: the disk takes no more.");

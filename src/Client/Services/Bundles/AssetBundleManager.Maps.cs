@@ -14,6 +14,6 @@ public sealed partial class AssetBundleManager
         string? error = "Error";
         if (path.Length > 0)
             yield return LoadObject((e, map) => (error, currentLoadSceneMap) = (e, map as MapScene), path, LoadPriority.Interrupt, CacheLifeTime.Transient);
-        callback(currentLoadSceneMap == null ? error ?? "Error" : null, currentLoadSceneMap);
+        callback(currentLoadSceneMap is null ? error ?? "Error" : null, currentLoadSceneMap);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class AssetBundleManager
 
     Dictionary<string, AssetBundle>[] Caches => [residentAssetBundleCache, sceneAssetBundleCache, transientBundleCache];
 
-    public bool CheckExistInMemoryCache(string path) => FindMemoryCache(path) != null;
+    public bool CheckExistInMemoryCache(string path) => FindMemoryCache(path) is not null;
 
     public AssetBundle? FindMemoryCache(string path) =>
         residentAssetBundleCache.GetValueOrDefault(path) ?? sceneAssetBundleCache.GetValueOrDefault(path) ?? transientBundleCache.GetValueOrDefault(path);

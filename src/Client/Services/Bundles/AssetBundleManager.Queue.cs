@@ -23,7 +23,7 @@ public sealed partial class AssetBundleManager
             yield break;
         }
         var name = path[(path.LastIndexOf('/') + 1)..];
-        while (isEmergencyStop || FindMemoryCache(path) == null && IsQueued(name))
+        while (isEmergencyStop || FindMemoryCache(path) is null && IsQueued(name))
             yield return null;
         if (FindMemoryCache(path) is { } known)
         {
@@ -41,7 +41,7 @@ public sealed partial class AssetBundleManager
             downloadProgressList.Add(entry);
             var (error, bundle) = ("", (AssetBundle?)null);
             yield return LoadAssetBundle((e, loaded) => (error, bundle) = (e, loaded), path);
-            if (bundle != null)
+            if (bundle is not null)
                 AddMemoryCache(path, bundle, cacheLifeTime);
             callback(error, bundle);
         }

@@ -38,7 +38,7 @@ public sealed partial class AssetBundleManager
             byte[]? archive = null;
             yield return Services.httpService.SendGetRequest(answer => archive = answer is { Error: null } ? answer.Data : null,
                 $"{baseUrl.TrimEnd('/')}/{Path.ChangeExtension(revisionFileName, "zip")}");
-            if (archive != null && ReadRevisions(archive))
+            if (archive is not null && ReadRevisions(archive))
                 yield return LoadAssetBundle((_, bundle) => commonAssetBundle = bundle, commonBundleName);
             if (commonAssetBundle.Exists())
                 break;

@@ -30,7 +30,7 @@ public static class HttpUtil
 
     public static bool ReadJson(string? text, Action<JsonElement> read)
     {
-        if (text == null)
+        if (text is null)
             return false;
         try
         {

@@ -29,8 +29,8 @@ public static partial class WWWUtil
         var url = $"{(useHttps ? "https" : "http")}://{host}{uri}";
         for (var retries = 0; ; retries++)
         {
-            using var request = postParam == null ? HttpRequest.Get(url) : HttpRequest.Post(url, Encoding.ASCII.GetBytes(postParam));
-            if (postParam != null)
+            using var request = postParam is null ? HttpRequest.Get(url) : HttpRequest.Post(url, Encoding.ASCII.GetBytes(postParam));
+            if (postParam is not null)
                 request.SetHeader("Content-type", "application/x-www-form-urlencoded");
             foreach (var (name, value) in headers ?? [])
                 request.SetHeader(name, value);
@@ -38,12 +38,12 @@ public static partial class WWWUtil
             yield return request.Send();
 
             var error = request.IsTimedOut ? $"Timeout: {url}"
-                : request.Error != null ? $"Error uri:{url} info:{request.Error} responseCode:{request.Status}"
+                : request.Error is not null ? $"Error uri:{url} info:{request.Error} responseCode:{request.Status}"
                 : null;
             var isLast = retries >= retryCountMax || request.IsTimedOut && MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreWebApiOnTimeout: true };
-            if (error == null || isLast)
+            if (error is null || isLast)
             {
-                callback(error == null ? request.Text : null, error, request.IsTimedOut ? null : request.Status.ToString(CultureInfo.InvariantCulture));
+                callback(error is null ? request.Text : null, error, request.IsTimedOut ? null : request.Status.ToString(CultureInfo.InvariantCulture));
                 yield break;
             }
             yield return new RealSeconds(1);

@@ -38,7 +38,7 @@ public static partial class WWWUtil
                     continue;
                 }
             }
-            if (error == null || status == "401" || retries >= retryCnt)
+            if (error is null || status == "401" || retries >= retryCnt)
             {
                 callback(text, error, status);
                 yield break;

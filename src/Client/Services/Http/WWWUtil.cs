@@ -15,20 +15,20 @@ public static partial class WWWUtil
         LoadWWW((string? error, HttpRequest? answer) => callback(error, answer?.Text), url, postData, headers, timeOut, tryCount);
 
     public static IEnumerator LoadWWW(Action<string?, Texture?> callback, string url, byte[]? postData, Dictionary<string, string>? headers, double timeOut, int tryCount) =>
-        LoadWWW((string? error, HttpRequest? answer) => callback(error, answer == null ? null : Picture.Read(answer.Data, url)), url, postData, headers, timeOut, tryCount);
+        LoadWWW((string? error, HttpRequest? answer) => callback(error, answer is null ? null : Picture.Read(answer.Data, url)), url, postData, headers, timeOut, tryCount);
 
     /// <summary>Posts when there are both data and headers, else gets. The error is none after a success.</summary>
     public static IEnumerator LoadWWW(Action<string?, HttpRequest?> callback, string url, byte[]? postData, Dictionary<string, string>? headers, double timeOut, int tryCount)
     {
         for (var failures = 0; ;)
         {
-            using var request = postData != null && headers != null ? HttpRequest.Post(url, postData) : HttpRequest.Get(url);
+            using var request = postData is not null && headers is not null ? HttpRequest.Post(url, postData) : HttpRequest.Get(url);
             foreach (var (name, value) in headers ?? [])
                 request.SetHeader(name, value);
 
             var isTimeout = false;
             yield return IsDoneOrTimeoutWWW(request.Send(), timeOut, timedOut => isTimeout = timedOut, true);
-            if (request.Error == null)
+            if (request.Error is null)
             {
                 callback(null, request);
                 yield break;

@@ -69,13 +69,13 @@ public partial class CommonUtil
         yield return WWWUtil.LoadWWW((string? e, HttpRequest? request) =>
         {
             error = e ?? (request!.Data.Length == 0 ? $"{file} is empty" : null);
-            if (error == null)
+            if (error is null)
                 dst(request!);
         }, ServerInfo.currentServerInfo!.DataServerDataUrl + file, null, null, DownloadTimeout, DownloadTries);
 
-        if (error != null && fallback != null && WwwHasHttpError404(error))
+        if (error is not null && fallback is not null && WwwHasHttpError404(error))
             yield return Download(fallback, dst);
-        else if (error != null)
+        else if (error is not null)
             yield return ShowErrorDialogAndQuit(StringTable.SystemUI12, error);
     }
 }

@@ -87,7 +87,7 @@ public sealed class UpdateInfo
 
     public Version versionCode => Parse(version);
 
-    // Without a readable version every client may play. All have four parts: fewer would count as lower. Builds append theirs after a plus.
+    /// <summary>Without a readable version every client may play. All have four parts: fewer would count as lower. Builds append theirs after a plus.</summary>
     internal static Version Parse(string text) =>
         Version.TryParse(text.Split('+')[0], out var v) ? new(v.Major, v.Minor, Math.Max(v.Build, 0), Math.Max(v.Revision, 0)) : new(0, 0, 0, 0);
 }

@@ -19,7 +19,7 @@ public abstract class XMLSettingServiceAbstract<T> : HttpServiceAbstract where T
         {
             T? read = null;
             yield return SendGetRequest(request => read = Read(request), url);
-            if (read == null)
+            if (read is null)
             {
                 yield return CommonApiBase.MessageBoxTask(StringTable.LoginUI_Error);
                 Services.ApplicationQuit(true);

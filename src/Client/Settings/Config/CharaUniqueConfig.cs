@@ -11,7 +11,7 @@ public class CharaUniqueConfig : ConfigBase
 
     public override void Default()
     {
-        if (Key != null)
+        if (Key is not null)
             voicePackId = GlobalResources.instance.constData.GetValue(GameConstants.DEFAULT_VOICE_PACK, (byte)PlayerController.inst.avatarDisplay.sex_no, NoVoice);
     }
 

@@ -45,7 +45,7 @@ public abstract class MoviePlayerBase : Component
     {
         Unload();
         videoPlayer = film?.Get<VideoPlayer>();
-        if (videoPlayer != null)
+        if (videoPlayer is not null)
             yield return videoPlayer.Prepare();
     }
 

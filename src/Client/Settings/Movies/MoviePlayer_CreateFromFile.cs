@@ -23,12 +23,12 @@ public sealed class MoviePlayer_CreateFromFile : MoviePlayerBase
             var read = BackgroundWork.Start(() => AssetBundleManager.Open(path, File.Exists(file) ? File.ReadAllBytes(file) : null, sum));
             yield return read;
             movieBundle = read.Result;
-            if (movieBundle != null || tries == MostTries)
+            if (movieBundle is not null || tries == MostTries)
                 break;
             yield return Download(bundles.baseUrl + path + AssetBundleManager.FileExtension, file);
         }
         EngineObject? movie = null;
-        if (movieBundle != null)
+        if (movieBundle is not null)
             yield return movieBundle.GetMainAssetAsync(path, asset => movie = asset);
         if (movie is StoredObject stored)
             yield return Take(stored.Create(Object));
@@ -49,7 +49,7 @@ public sealed class MoviePlayer_CreateFromFile : MoviePlayerBase
             using var request = HttpRequest.Get(url);
             request.Timeout = StallTime;
             yield return request.Send();
-            if (request.Error == null)
+            if (request.Error is null)
             {
                 Keep(file, request.Data);
                 yield break;

@@ -13,18 +13,18 @@ public sealed class MoviePlayer_Kiln : MoviePlayerBase
         SceneObject? movie = null;
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => movie = asset as SceneObject, path,
             AssetBundleManager.LoadPriority.Interrupt, AssetBundleManager.CacheLifeTime.Scene);
-        if (movie != null)
+        if (movie is not null)
         {
             yield return Take(movie.Clone(Object));
             moviePath = path;
         }
-        callback(movie != null);
+        callback(movie is not null);
     }
 
     public override void Unload()
     {
         base.Unload();
-        if (moviePath != null && AssetBundleManager.isInitialized)
+        if (moviePath is not null && AssetBundleManager.isInitialized)
             AssetBundleManager.instance.RemoveMemoryCache(moviePath, unloadAllLoadedObjects: true);
         moviePath = null;
     }

@@ -33,7 +33,7 @@ public sealed partial class SoundManager
 
     public void BgmFadeIn(float fadeTime, AudioClip? clip, bool checkSameClip)
     {
-        if (clip == null || checkSameClip && CheckSameAudio(clip))
+        if (clip is null || checkSameClip && CheckSameAudio(clip))
             return;
         Begin(clip, fadeTime);
     }
@@ -47,7 +47,7 @@ public sealed partial class SoundManager
 
     public void BgmCrossFade(float fadeTime, AudioClip? clip)
     {
-        if (clip == null || CheckSameAudio(clip))
+        if (clip is null || CheckSameAudio(clip))
             return;
         var time = bgmAudioSource.Time;
         _bgmAudioSource2.Stop();

@@ -22,7 +22,7 @@ public sealed partial class SoundManager
     {
         while (audioClipCache.TryGetValue(clipName, out var known))
         {
-            if (known.clip != null)
+            if (known.clip is not null)
             {
                 callback(known);
                 yield break;
@@ -34,7 +34,7 @@ public sealed partial class SoundManager
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, sound) => clip = sound as AudioClip, clipName,
             AssetBundleManager.LoadPriority.Height, AssetBundleManager.CacheLifeTime.Scene);
         // The field may have changed in the meantime.
-        if (!audioClipCache.Remove(clipName) || clip == null)
+        if (!audioClipCache.Remove(clipName) || clip is null)
             callback(default);
         else
             callback(audioClipCache[clipName] = (clip, clip.IsLoop));

@@ -34,7 +34,7 @@ public sealed partial class SoundManager
 
     public void RemoveSound(SoundController? sound)
     {
-        if (sound == null || !soundCtrlList.Remove(sound))
+        if (sound is null || !soundCtrlList.Remove(sound))
             return;
         if (sound.Exists())
             sound.Object.Destroy();

@@ -56,7 +56,7 @@ public sealed partial class UISoundManager : Component
     /// <summary>Plays a sound once, beside what sounds already.</summary>
     public bool PlayClip(AudioClip? clip)
     {
-        if (soundConfig.isMuteUi || clip == null)
+        if (soundConfig.isMuteUi || clip is null)
             return false;
         audioSource.PlayOnce(clip, soundConfig.uiVolume);
         return true;
@@ -68,7 +68,7 @@ public sealed partial class UISoundManager : Component
         if (soundConfig.isMuteUi)
             yield break;
         foreach (var (type, setting) in resourcePathDic)
-            if (setting.unloadTime == null && !loadedList.Exists(sound => sound.type == type))
+            if (setting.unloadTime is null && !loadedList.Exists(sound => sound.type == type))
                 Load(type, setting, _ => { });
     }
 
@@ -82,7 +82,7 @@ public sealed partial class UISoundManager : Component
     {
         if (Clock.Now <= nextUnloadCheckTime)
             return;
-        loadedList.RemoveAll(sound => sound.clip != null && sound.unloadTime < Clock.Now);
+        loadedList.RemoveAll(sound => sound.clip is not null && sound.unloadTime < Clock.Now);
         nextUnloadCheckTime = Clock.Now + 1;
     }
 
@@ -93,7 +93,7 @@ public sealed partial class UISoundManager : Component
         AssetBundleManager.instance.LoadAssetBundleObject((_, clip) =>
         {
             sound.clip = clip as AudioClip;
-            if (sound.clip == null)
+            if (sound.clip is null)
                 loadedList.Remove(sound);
             else
                 onLoaded(sound);

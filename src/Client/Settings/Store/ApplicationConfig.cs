@@ -16,7 +16,7 @@ public static class ApplicationConfig
         BeginLogin = 5,
     }
 
-    // The older key is read as long as the newer one was never written.
+    /// <summary>The older key is read as long as the newer one was never written.</summary>
     public static string isFirstLaunchKey =>
         _recordBlock.HasKey("LonginStatusReporter_State") ? "LonginStatusReporter_State" : "isFirstLaunch";
 

@@ -17,7 +17,7 @@ public static class CharacterConfig
         set => Block.Set("ProfileIconChangeDateTime", value);
     }
 
-    // The flat keys are those of earlier versions.
+    /// <summary>The flat keys are those of earlier versions.</summary>
     public static int useEquipSetNo
     {
         get => Block.Get("UseEquipSetNo", Preferences.GetInt($"EquipSetNo{PrefsBlocks.PlayerNo}", 1));

@@ -61,7 +61,7 @@ public sealed class VoiceDataObject
         m_voiceList.Clear();
         var tables = GlobalResources.instance;
         foreach (var type in tables.voiceSettingsData.FindPack(m_currentVoicePackID)
-            .Where(line => tables.voiceData.FindElement(m_currentVoicePackID, line.voiceId) != null).GroupBy(line => line.voiceType))
+            .Where(line => tables.voiceData.FindElement(m_currentVoicePackID, line.voiceId) is not null).GroupBy(line => line.voiceType))
             m_voiceList.Add(new(type.Key, "", type.Any(line => VoiceReleaseDatas.IsReleased(line.voiceId))));
     }
 }

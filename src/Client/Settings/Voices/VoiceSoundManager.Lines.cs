@@ -27,7 +27,7 @@ public sealed partial class VoiceSoundManager
         public double lifeTime;
     }
 
-    public static bool IsResourceCheck(string path) => GetInstance().Find(KeyOf(path)) != null;
+    public static bool IsResourceCheck(string path) => GetInstance().Find(KeyOf(path)) is not null;
 
     /// <summary>Keeps a loaded line.</summary>
     public static void LoadVoice(AudioClip clip, double lifeTime, DELETE_TYPE deleteType, string keyOrPath, string packId, float delay) =>
@@ -83,7 +83,7 @@ public sealed partial class VoiceSoundManager
 
     void Keep(ResourceData voice)
     {
-        if (Find(voice.key) != null)
+        if (Find(voice.key) is not null)
             return;
         if (!m_LoadedPackId.Contains(voice.packId))
             m_LoadedPackId.Add(voice.packId);

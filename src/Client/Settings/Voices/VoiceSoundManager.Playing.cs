@@ -96,7 +96,7 @@ public sealed partial class VoiceSoundManager
         if (m_PlayList.Exists(play => play.characterId == characterId && play.source.IsPlaying && play.source.Clip == voice.clip))
             return null;
         var free = m_PlayList.Find(play => !play.source.IsPlaying);
-        if (free == null)
+        if (free is null)
         {
             if (m_PlayList.Count >= MAX_PLAY_COUNT)
                 return null;

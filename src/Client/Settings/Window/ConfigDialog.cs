@@ -36,7 +36,7 @@ public sealed class ConfigDialog : TextDialogBase<bool>
     public void SetHelpbook(UiWindowNameEnum helpbook)
     {
         helpbookElement = GlobalResources.instance.helpBookData.Find(helpbook);
-        _helpbookButton.Object.Active = helpbookElement != null;
+        _helpbookButton.Object.Active = helpbookElement is not null;
     }
 
     public override void SelectFirstObject() => _closeButton.Select();

@@ -15,7 +15,7 @@ public sealed partial class ConfigEditManager
     IEnumerator PadEditTask(PadInput.ActionType action, int index)
     {
         isBusy = true;
-        yield return PadInput.GetAssign(action, index) != null ? PadEditTask_Detail(action, index) : PadEditTask_Edit(action);
+        yield return PadInput.GetAssign(action, index) is not null ? PadEditTask_Detail(action, index) : PadEditTask_Edit(action);
         isBusy = false;
     }
 
@@ -35,12 +35,12 @@ public sealed partial class ConfigEditManager
         yield return new RealSeconds(Pause);
         var detector = new InputDetector();
         InputSource? pressed = null;
-        while (dialog.Exists() && (pressed = detector.UpdateAndDetectInput()) == null)
+        while (dialog.Exists() && (pressed = detector.UpdateAndDetectInput()) is null)
             yield return null;
         if (dialog.Exists())
             dialog.Close();
         yield return new RealSeconds(Pause);
-        if (pressed != null)
+        if (pressed is not null)
         {
             PadInput.AddAssign(action, pressed);
             setting!.padEditPage.ValueUpdate();

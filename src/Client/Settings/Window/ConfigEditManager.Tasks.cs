@@ -23,7 +23,7 @@ public sealed partial class ConfigEditManager
 
     IEnumerator HelpbookTask()
     {
-        if (helpBookElement == null)
+        if (helpBookElement is null)
             yield break;
         isBusy = true;
         yield return HelpContentExec.Create(null, helpBookElement);

@@ -8,13 +8,13 @@ public sealed class ConfigWindow_Page : Component
 
     public ScrollView scrollRect => _scrollRect;
     public ConfigPage? pageData { get; private set; }
-    public bool initialized => components != null;
+    public bool initialized => components is not null;
 
     public void SetInfo(ConfigPage page) => pageData = page;
 
     public void ActivePage()
     {
-        if (pageData != null)
+        if (pageData is not null)
             components ??= ConfigComponent.Create(_scrollRect.Content!.Object, pageData.elements);
     }
 

@@ -26,7 +26,7 @@ public struct AuctionDisplayInfo
         c.I32(ref currentItemCount);
         c.I64(ref price);
         c.I32(ref buildCount);
-        var hasPassword = password != null;
+        var hasPassword = password is not null;
         c.Bool(ref hasPassword);
         if (hasPassword)
             c.Str16(ref password);

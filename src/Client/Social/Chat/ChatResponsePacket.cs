@@ -26,7 +26,7 @@ public sealed class ChatResponsePacket : ResponsePacket
             c.SeatNoHi(ref inSeatNumber);
         if (c.More())
             c.I32(ref inTargetCharacterNo);
-        if (!c.More(inUseLanguageType != null))
+        if (!c.More(inUseLanguageType is not null))
             return;
         var language = inUseLanguageType ?? default;
         c.I32(ref language);

@@ -21,7 +21,7 @@ public sealed partial class FixedChatMessageList
 
     public void SaveAll(string[]? phrases)
     {
-        if (phrases == null)
+        if (phrases is null)
             return;
         for (var i = 0; i < Math.Min(FixedChatCount, phrases.Length); i++)
         {

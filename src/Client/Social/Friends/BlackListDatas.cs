@@ -4,7 +4,7 @@ using static DungeonControllerSuperClass;
 public sealed partial class BlackListDatas
 {
     public BlackListElement[]? BlackList { get; private set; }
-    public bool IsAlreadyGet => BlackList != null;
+    public bool IsAlreadyGet => BlackList is not null;
     public int BlackListMax => GlobalResources.instance.constData.GetValue("BlackListMaxMember", 50);
 
     /// <summary>Whether these players are hidden in the current field. In battles everybody sees everybody.</summary>
@@ -20,5 +20,5 @@ public sealed partial class BlackListDatas
     public bool Contains(int charactor_no) => Array.Exists(BlackList ?? [], player => player.charactor_no == charactor_no);
 
     /// <summary>False as long as nobody knows: the list was never fetched.</summary>
-    public bool NotContains(int charactor_no) => BlackList != null && !Contains(charactor_no);
+    public bool NotContains(int charactor_no) => BlackList is not null && !Contains(charactor_no);
 }

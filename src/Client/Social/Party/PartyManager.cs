@@ -21,7 +21,7 @@ public sealed partial class PartyManager : Component
 
     protected override void OnCreate() => inst = this;
 
-    // Every character of the field asks in every frame.
+    /// <summary>Every character of the field asks in every frame.</summary>
     public bool IsPartyMember(int playerNo)
     {
         foreach (var member in memberInfoS)

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-// Measures texts in cells: a full-width character takes two, every other one.
+/// <summary>Measures texts in cells: a full-width character takes two, every other one.</summary>
 public static class EastAsianWidth
 {
     public enum EastAsianWidthKind
@@ -13,7 +13,7 @@ public static class EastAsianWidth
         Neutral,
     }
 
-    private static readonly Map[] map =
+    static readonly Map[] map =
     [
         .. Ranges(EastAsianWidthKind.Full, EastAsianWidthData.Full)
             .Concat(Ranges(EastAsianWidthKind.Half, EastAsianWidthData.Half))
@@ -24,7 +24,7 @@ public static class EastAsianWidth
     ];
 
     // Fonts for these languages draw Greek, Cyrillic and many signs as wide as an ideograph.
-    private static bool isEastAsian =>
+    static bool isEastAsian =>
         StringTable.uiLanguageType is LanguageType.Japanese or LanguageType.Korean or LanguageType.Taiwanese;
 
     public static bool IsFullWidth(char c) => IsFullWidth((int)c);
@@ -38,7 +38,7 @@ public static class EastAsianWidth
 
     public static int GetStringByte(string value) => value.Sum(Width);
 
-    // The longest part of the text from its start that fits into endIndex cells.
+    /// <summary>The longest part of the text from its start that fits into endIndex cells.</summary>
     public static string Substring(int startIndex, int endIndex, string value)
     {
         var width = startIndex;
@@ -48,9 +48,9 @@ public static class EastAsianWidth
         return value.Substring(startIndex, Math.Min(length, value.Length - startIndex));
     }
 
-    private static int Width(char c) => IsFullWidth(c) ? 2 : 1;
+    static int Width(char c) => IsFullWidth(c) ? 2 : 1;
 
-    private static EastAsianWidthKind GetKind(int c)
+    static EastAsianWidthKind GetKind(int c)
     {
         int low = 0, high = map.Length - 1;
         while (low <= high)
@@ -66,10 +66,10 @@ public static class EastAsianWidth
         return EastAsianWidthKind.Neutral;
     }
 
-    private static IEnumerable<Map> Ranges(EastAsianWidthKind kind, string text) =>
+    static IEnumerable<Map> Ranges(EastAsianWidthKind kind, string text) =>
         from range in text.Split(' ')
         let ends = range.Split('-')
         select new Map(int.Parse(ends[0], NumberStyles.HexNumber), int.Parse(ends[^1], NumberStyles.HexNumber), kind);
 
-    private readonly record struct Map(int Start, int End, EastAsianWidthKind Value);
+    readonly record struct Map(int Start, int End, EastAsianWidthKind Value);
 }

@@ -2,10 +2,10 @@ using System.Globalization;
 
 public static partial class StringTable
 {
-    // The language of the players whom the servers of this region serve.
+    /// <summary>The language of the players whom the servers of this region serve.</summary>
     public static LanguageType languageType { get; set; } = LanguageType.Japanese;
 
-    // The language in which the game speaks to the player; it also decides how numbers and dates are written.
+    /// <summary>The language in which the game speaks to the player; it also decides how numbers and dates are written.</summary>
     public static LanguageType uiLanguageType
     {
         get => _uiLanguageType;
@@ -16,19 +16,19 @@ public static partial class StringTable
         }
     }
 
-    private static LanguageType _uiLanguageType = LanguageType.Japanese;
+    static LanguageType _uiLanguageType = LanguageType.Japanese;
 
-    // The language into which chat messages are translated.
+    /// <summary>The language into which chat messages are translated.</summary>
     public static LanguageType chatLanguageType = LanguageType.Japanese;
 
     public static string GetLanguageZipName() => GetLanguageZipName(uiLanguageType);
 
     public static string GetLanguageZipName(LanguageType languageType) => $"{FileLanguage(languageType)}Language.zip";
 
-    // The built-in words and those of the language archive bear the same name.
+    /// <summary>The built-in words and those of the language archive bear the same name.</summary>
     public static string WordingsPath(LanguageType language) => $"data/{FileLanguage(language)}Wordings";
 
-    // Japanese always shows the tables as they are written.
+    /// <summary>Japanese always shows the tables as they are written.</summary>
     public static string? TableTextsPath(LanguageType language) => language switch
     {
         LanguageType.Japanese => null,
@@ -36,9 +36,9 @@ public static partial class StringTable
         _ => $"data/{FileLanguage(language)}Texts",
     };
 
-    private static string GetSystemWordingsPathOnLanguage() => WordingsPath(uiLanguageType);
+    static string GetSystemWordingsPathOnLanguage() => WordingsPath(uiLanguageType);
 
     // Bengali has no files of its own and reads the English ones.
-    private static LanguageType FileLanguage(LanguageType language) =>
+    static LanguageType FileLanguage(LanguageType language) =>
         language != LanguageType.Bengali && Enum.IsDefined(language) ? language : LanguageType.English;
 }

@@ -3,15 +3,15 @@ using System.Runtime.CompilerServices;
 // Texts know how they were made, so that whatever shows one follows a change of language by itself.
 public static partial class StringTable
 {
-    private sealed record Source(Func<string> Make, int Version);
+    sealed record Source(Func<string> Make, int Version);
 
     // Found by the string object, not by its letters: two texts may read alike in one language and differ in the next.
-    private static readonly ConditionalWeakTable<string, Source> Sources = [];
+    static readonly ConditionalWeakTable<string, Source> Sources = [];
 
-    // Lets templates name texts by their keys, and all texts on the screen follow the language.
+    /// <summary>Lets templates name texts by their keys, and all texts on the screen follow the language.</summary>
     public static void ServeInterface() => (Templates.TextOf, Text.Renewed) = (TextOfTemplate, Renewed);
 
-    // For a text that is put together from others; a single one needs nothing of the kind.
+    /// <summary>For a text that is put together from others; a single one needs nothing of the kind.</summary>
     public static string Compose(Func<string> make)
     {
         var text = make();
@@ -20,7 +20,7 @@ public static partial class StringTable
         return text;
     }
 
-    private static string Renewed(string text)
+    static string Renewed(string text)
     {
         if (text.Length == 0 || !Sources.TryGetValue(text, out var source) || source.Version == TextVersion)
             return text;
@@ -29,11 +29,11 @@ public static partial class StringTable
     }
 
     // A window may be read before the texts are. Until then a blank stands for each, which knows what it waits for.
-    private static string? TextOfTemplate(string key) =>
+    static string? TextOfTemplate(string key) =>
         GetDefined(key) == TableData.NONE_DATA && !SystemTexts.ContainsKey(key) ? null
         : Compose(() => GetStringTable(key) is { Length: > 0 } text ? text : GetSystemString(key, new string(' ', 1)));
 
-    private static void TellNewTexts()
+    static void TellNewTexts()
     {
         TextVersion++;
         Text.RenewAll();

@@ -2,12 +2,12 @@ using System.Reflection;
 
 public static partial class StringTable
 {
-    private static readonly Dictionary<string, FieldInfo> SystemTexts = typeof(StringTable)
+    static readonly Dictionary<string, FieldInfo> SystemTexts = typeof(StringTable)
         .GetFields(BindingFlags.Public | BindingFlags.Static)
         .Where(field => field.FieldType == typeof(string))
         .ToDictionary(field => field.Name);
 
-    private static readonly Dictionary<string, string> _systemStringKeyDictionary = [];
+    static readonly Dictionary<string, string> _systemStringKeyDictionary = [];
 
     public static IReadOnlyDictionary<string, string> systemStringKeyDictionary => _systemStringKeyDictionary;
 
@@ -29,7 +29,7 @@ public static partial class StringTable
         TellNewTexts();
     }
 
-    private static byte[] ReadSystemWordings()
+    static byte[] ReadSystemWordings()
     {
         var path = GetSystemWordingsPathOnLanguage();
         if (ProgramFiles.Read(path) is { } wordings)
@@ -41,7 +41,7 @@ public static partial class StringTable
             ?? throw new FileNotFoundException($"Neither {path} nor its English form came with the program. Build the content again.");
     }
 
-    private static void StringTableSetValue(string name, string val)
+    static void StringTableSetValue(string name, string val)
     {
         // Names of fields that hold no text, and names marked with @, were never texts to look up.
         if (name.StartsWith('@') || name is nameof(chatLanguageType) or nameof(XlsDataDictionary) or nameof(WordingDataDictionary))

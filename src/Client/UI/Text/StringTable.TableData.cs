@@ -1,6 +1,6 @@
 public static partial class StringTable
 {
-    // Tutorial data may name a text by its number, so no value ever moves, and the gap before MigrationUI1 stays.
+    /// <summary>Tutorial data may name a text by its number, so no value ever moves, and the gap before MigrationUI1 stays.</summary>
     public enum TableData : ushort
     {
         Empty,

@@ -3,15 +3,15 @@ using System.Globalization;
 
 public static partial class StringTable
 {
-    private const int SliceMilliseconds = 32;
-    private const int OverrideColumns = 5;
+    const int SliceMilliseconds = 32;
+    const int OverrideColumns = 5;
 
-    private static LanguageType _xlsDataLanguage;
+    static LanguageType _xlsDataLanguage;
 
-    // Loads the texts of the interface over as many frames as it takes; those not read yet are empty meanwhile.
+    /// <summary>Loads the texts of the interface over as many frames as it takes; those not read yet are empty meanwhile.</summary>
     public static IEnumerator WordingDataLoad(byte[] bytes, Action<float>? dst) => LoadElements(bytes, dst, EmptyWordings, ReadWording);
 
-    // Loads the translated columns of master tables. The tables themselves must be read after it.
+    /// <summary>Loads the translated columns of master tables. The tables themselves must be read after it.</summary>
     public static IEnumerator StringTableLoad(byte[] bytes, Action<float>? dst) => LoadElements(bytes, dst, EmptyOverrides, ReadOverrides);
 
     public static void StringTableSetValue2(string name, string val)
@@ -23,7 +23,7 @@ public static partial class StringTable
         Compose(() => GetStringTable(key));
     }
 
-    private static IEnumerator LoadElements(byte[] bytes, Action<float>? progress, Action empty, Func<BinaryStreamReader, bool> read)
+    static IEnumerator LoadElements(byte[] bytes, Action<float>? progress, Action empty, Func<BinaryStreamReader, bool> read)
     {
         empty();
         var watch = Stopwatch.StartNew();
@@ -42,7 +42,7 @@ public static partial class StringTable
         progress?.Invoke(1);
     }
 
-    private static void EmptyWordings()
+    static void EmptyWordings()
     {
         WordingDataDictionary.Clear();
         // A language without translated tables must not show those of the language before it.
@@ -50,29 +50,29 @@ public static partial class StringTable
             XlsDataDictionary.Clear();
     }
 
-    private static void EmptyOverrides()
+    static void EmptyOverrides()
     {
         XlsDataDictionary.Clear();
         _xlsDataLanguage = uiLanguageType;
     }
 
-    private static bool ReadWording(BinaryStreamReader reader)
+    static bool ReadWording(BinaryStreamReader reader)
     {
         var (name, text) = ReadNameAndText(reader);
         StringTableSetValue2(name, text);
         return true;
     }
 
-    private static (string Name, string Text) ReadNameAndText(BinaryStreamReader reader)
+    static (string Name, string Text) ReadNameAndText(BinaryStreamReader reader)
     {
         var name = reader.ReadShortString() ?? throw new InvalidDataException("The wordings end within a name.");
         return (name, UIUtil.GetModifiedMessage(reader.ReadString()) ?? "");
     }
 
-    private static bool ReadOverrides(BinaryStreamReader reader)
+    static bool ReadOverrides(BinaryStreamReader reader)
     {
         var table = reader.ReadShortString();
-        if (table == null || !int.TryParse(reader.ReadShortString(), CultureInfo.InvariantCulture, out var id))
+        if (table is null || !int.TryParse(reader.ReadShortString(), CultureInfo.InvariantCulture, out var id))
             return false;
         for (var column = 1; column <= OverrideColumns; column++)
         {

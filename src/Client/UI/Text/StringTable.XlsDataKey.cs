@@ -1,8 +1,8 @@
 public static partial class StringTable
 {
-    // Translated columns of master tables. Japanese does without them and shows the tables as they are written.
+    /// <summary>Translated columns of master tables. Japanese does without them and shows the tables as they are written.</summary>
     public static readonly Dictionary<XlsDataKey, string> XlsDataDictionary = [];
 
-    // One text column (1 to 5) of one record.
+    /// <summary>One text column (1 to 5) of one record.</summary>
     public readonly record struct XlsDataKey(string xlsName, int id, int offset);
 }

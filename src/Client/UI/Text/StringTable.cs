@@ -1,12 +1,12 @@
-// Every text of the interface that is not part of a master table. Empty until the wordings of the language are loaded.
+/// <summary>Every text of the interface that is not part of a master table. Empty until the wordings of the language are loaded.</summary>
 public static partial class StringTable
 {
     public static readonly Dictionary<TableData, string> WordingDataDictionary = [];
 
-    private static readonly Dictionary<string, TableData> ConvertTable =
+    static readonly Dictionary<string, TableData> ConvertTable =
         Enum.GetValues<TableData>().Where(key => key != TableData.NONE_DATA).ToDictionary(key => key.ToString());
 
-    // Grows whenever a set of texts is complete. What the interface shows follows by itself.
+    /// <summary>Grows whenever a set of texts is complete. What the interface shows follows by itself.</summary>
     public static int TextVersion { get; private set; }
 
     public static string GetStringTable(TableData tableData) => WordingDataDictionary.GetValueOrDefault(tableData, "");

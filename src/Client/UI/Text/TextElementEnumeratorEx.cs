@@ -1,10 +1,10 @@
-// Walks what a text widget draws as one character, in both directions.
+/// <summary>Walks what a text widget draws as one character, in both directions.</summary>
 public class TextElementEnumeratorEx
 {
-    private const char SaraAm = '\u0E33';
+    const char SaraAm = '\u0E33';
 
-    private readonly List<TextElement> textList = [];
-    private int index = -1;
+    readonly List<TextElement> textList = [];
+    int index = -1;
 
     public TextElementEnumeratorEx(string? text) => UpdateText(text);
 
@@ -49,7 +49,7 @@ public class TextElementEnumeratorEx
         return index >= 0;
     }
 
-    // Goes to the first element at or after an offset in the text, or to the last one.
+    /// <summary>Goes to the first element at or after an offset in the text, or to the last one.</summary>
     public void SetCurrentOnElementIndex(int elementIndex)
     {
         for (var i = 0; i < textList.Count; i++)

@@ -1,10 +1,12 @@
 using System.Globalization;
 
-// The runtime's own StringInfo keeps flags, joined emoji and Hangul letters together; the game's glyph cells and
-// stored texts count them apart, by general category alone.
+/// <summary>
+/// The runtime's own StringInfo keeps flags, joined emoji and Hangul letters together; the game's glyph cells and
+/// stored texts count them apart, by general category alone.
+/// </summary>
 public static class TextElements
 {
-    // The length, in code units, of the element that begins at the index.
+    /// <summary>The length, in code units, of the element that begins at the index.</summary>
     public static int LengthAt(string text, int index)
     {
         var end = index + CharacterLength(text, index);
@@ -15,12 +17,12 @@ public static class TextElements
         return end - index;
     }
 
-    private static int CharacterLength(string text, int index) =>
+    static int CharacterLength(string text, int index) =>
         index + 1 < text.Length && char.IsSurrogatePair(text[index], text[index + 1]) ? 2 : 1;
 
-    private static bool IsMark(UnicodeCategory category) =>
+    static bool IsMark(UnicodeCategory category) =>
         category is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark;
 
-    private static bool IsBase(UnicodeCategory category) => !IsMark(category) && category is not
+    static bool IsBase(UnicodeCategory category) => !IsMark(category) && category is not
         (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.OtherNotAssigned or UnicodeCategory.Surrogate);
 }

@@ -125,6 +125,6 @@ public sealed class ClayPart(string name)
             var soft = near * near * blend * 0.25f;
             distance = shape.Use == ShapeUse.Add ? MathF.Min(distance, other) - soft : MathF.Max(distance, other) + soft;
         }
-        return Relief != null && MathF.Abs(distance) < 0.6f ? Relief(p, distance) : distance;
+        return Relief is not null && MathF.Abs(distance) < 0.6f ? Relief(p, distance) : distance;
     }
 }

@@ -139,7 +139,7 @@ public sealed partial class Sketch
             foreach (var v in sketch.Vertices)
             {
                 var vertex = new MeshVertex(Mirror(v.Position), Mirror(v.Normal), MeshVertex.Pack(v.Color, v.Open), v.Shine, v.Glow, v.TexCoord);
-                if (skeleton != null)
+                if (skeleton is not null)
                 {
                     for (var i = 0; i < 4; i++)
                         bones[i] = (int)(v.Bones >> i * 8 & 255);

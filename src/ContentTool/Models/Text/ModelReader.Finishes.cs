@@ -38,7 +38,7 @@ public sealed partial class ModelReader
     static void Add(ClayPart part, Func<Vector3, Vector3, Paint, Paint> finish)
     {
         var before = part.Finish;
-        part.Finish = before == null ? finish : (p, normal, color) => finish(p, normal, before(p, normal, color));
+        part.Finish = before is null ? finish : (p, normal, color) => finish(p, normal, before(p, normal, color));
     }
 
     /// <summary>A round wall: rows of bricks with grooves between them, every other row moved by half a brick.</summary>

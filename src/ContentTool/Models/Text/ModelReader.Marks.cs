@@ -52,9 +52,9 @@ public sealed partial class ModelReader
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             var at = middle with { X = middle.X * side };
-            Draw(part, bone, lid == null ? 0.003f : 0.0016f, marks =>
+            Draw(part, bone, lid is null ? 0.003f : 0.0016f, marks =>
             {
-                marks.Oval(at, size, Dark, Dark.With(iris, lid == null ? 0.5f : 0.62f), 0, 0.35f, 2.3f);
+                marks.Oval(at, size, Dark, Dark.With(iris, lid is null ? 0.5f : 0.62f), 0, 0.35f, 2.3f);
                 if (lid is not { } edge)
                 {
                     marks.Oval(at - new Vector2(0, 0.12f * size.Y), size * 0.80f, Dark, iris, 1, 0.5f, 2.1f);

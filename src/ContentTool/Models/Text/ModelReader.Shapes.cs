@@ -109,7 +109,7 @@ public sealed partial class ModelReader
                 _ => Enumerable.Range(0, n.Count / 4).Select(i => (At(i * 4), n[i * 4 + 3])),
             }, copy, bones),
         };
-        return shape == null ? Tufts(n, copy, bones) : [Finish(shape, copy)];
+        return shape is null ? Tufts(n, copy, bones) : [Finish(shape, copy)];
     }
 
     static Shape Finish(Shape shape, Copy copy)

@@ -20,7 +20,7 @@ public sealed class Chord
         if (parts.Length > 2 || Root(parts[0][..length]) is not { } root || !Kinds.TryGetValue(parts[0][length..], out var tones))
             return null;
         var bass = parts.Length == 1 ? root : Root(parts[1]);
-        return bass == null ? null : new() { _root = root, _bass = bass.Value, _tones = tones };
+        return bass is null ? null : new() { _root = root, _bass = bass.Value, _tones = tones };
     }
 
     /// <summary>The pitch that a letter has when it is written as if this chord were C. The lowest C is the bass.</summary>

@@ -83,7 +83,7 @@ public sealed partial class ScoreReader
             _score.Level = line.Float("The level");
         else if (word == "room")
             (_score.RoomTime, _score.RoomSoftness) = (line.Positive("The time"), Math.Clamp(line.Float("The softness"), 0, 0.95f));
-        else if ((_instrument == null || !InstrumentText.Read(line, _instrument)) && !ReadSetting(line, word))
+        else if ((_instrument is null || !InstrumentText.Read(line, _instrument)) && !ReadSetting(line, word))
             throw line.Fault($"Nobody understands '{word}'.");
     }
 

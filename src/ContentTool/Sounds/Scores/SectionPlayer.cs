@@ -71,7 +71,7 @@ public sealed class SectionPlayer
     {
         // What is held while the chord changes goes on with the new one.
         var next = part.FollowsChords ? _chords.Find(c => c.Start > note.Start + 0.001f && c.Start < note.Start + note.Length - 0.001f) : default;
-        if (next.Chord != null && Pitch(part, note, note.Start) != Pitch(part, note, next.Start))
+        if (next.Chord is not null && Pitch(part, note, note.Start) != Pitch(part, note, next.Start))
         {
             Play(part, note with { Length = next.Start - note.Start }, drift);
             Play(part, note with { Start = next.Start, Length = note.Start + note.Length - next.Start }, drift);
@@ -93,7 +93,7 @@ public sealed class SectionPlayer
         if (!part.FollowsChords)
             return MiddleC + octaves + _section.Shift + 12 * note.Octave + _section.Key.Pitch(note.Letter, note.Accidental);
         var chord = _chords.FindLast(c => c.Start <= at + 0.001f).Chord;
-        if (chord == null)
+        if (chord is null)
             throw part.Lines[0].Line.Fault("There is no chord that it could follow.");
         var pitch = chord.Pitch(note.Letter, note.Octave, note.Accidental ?? 0, _section.Key);
         if (part.IsClose)

@@ -72,9 +72,9 @@ public sealed class NotePlayer
 
     float Next(float hertz, float shake)
     {
-        if (_string != null)
+        if (_string is not null)
             return _string.Next();
-        if (_grains != null)
+        if (_grains is not null)
             return _grains.Next(hertz);
         if (_layer.Source == Source.Noise)
             return _chance.Next();

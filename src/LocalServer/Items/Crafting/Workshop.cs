@@ -65,7 +65,7 @@ public sealed class Workshop : Feature
         if (player.Character.Money < price)
             return new() { result = GAMEAPIRESULT_TOO_LOW_MONEY };
         var (kind, count) = Draw(server, recipe);
-        if (player.Bag.Trade(materials.Picked, kind != null ? [(kind, count)] : [], price, isPaid ? InventoryType.GARAGE : null) is not { } place)
+        if (player.Bag.Trade(materials.Picked, kind is not null ? [(kind, count)] : [], price, isPaid ? InventoryType.GARAGE : null) is not { } place)
             return new() { result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW };
         if (price > 0)
             player.ShowStatus();

@@ -25,7 +25,7 @@ public class TermManagerTests : ServicesTest
 
     static T Find<T>() where T : Component
     {
-        for (var i = 0; i < 500 && Scenes.FindComponent<T>() == null; i++)
+        for (var i = 0; i < 500 && Scenes.FindComponent<T>() is null; i++)
         {
             System.Threading.SpinWait.SpinUntil(() => HttpRequest.Running == 0, 10_000);
             Step();

@@ -12,7 +12,7 @@ public sealed class AttackCollisionTests : FightTest
         own.skillContoroler.StartSkillState(Skill(), SkillControler.SkillState.Appears, default, false, default);
         GameLoop.Step(Frame);
         own.attackCollisionManager.Dispose();
-        CommonApi.GenerateSkillAttackCollisions(own, Skill(), Clock.Now, null, target != null, target ?? default, own.attackSpeed);
+        CommonApi.GenerateSkillAttackCollisions(own, Skill(), Clock.Now, null, target is not null, target ?? default, own.attackSpeed);
         Play(0.53);
         return [.. Sent<HitAttackRequestPacket>()];
     }

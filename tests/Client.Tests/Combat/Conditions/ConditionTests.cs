@@ -7,7 +7,7 @@ public class ConditionTests : FieldTest
 {
     static FieldPlayerConditionManager Conditions => own.m_condition_manager;
 
-    static string Running => string.Join(' ', Enum.GetValues<Kind>().Where(kind => Conditions.FindCondition(kind) != null));
+    static string Running => string.Join(' ', Enum.GetValues<Kind>().Where(kind => Conditions.FindCondition(kind) is not null));
 
     [Fact]
     public void ANoticeStartsRefreshesAndEnds()

@@ -30,7 +30,7 @@ public class ContainerExtensionTests
         Assert.Same(list.First!.Next, list.Find(x => x == 1));
         Assert.Empty(list.FindAll(x => x > 3));
         Assert.Equal((3, null), (list.TryFind(x => x > 2), list.TryFind(x => x > 3)));
-        Assert.True(list.TryFindNode(node => node.Next == null, out var last) && last == list.Last);
+        Assert.True(list.TryFindNode(node => node.Next is null, out var last) && last == list.Last);
         Assert.Same(list.Last, list.FindByIndex(3));
         Assert.Throws<ArgumentOutOfRangeException>(() => list.FindByIndex(4));
     }

@@ -2,7 +2,7 @@ using SystemExtension.IO.Directory;
 
 public sealed class DirectoryExtensionTests : IDisposable
 {
-    private readonly string _root = Directory.CreateTempSubdirectory("morvik-copy").FullName;
+    readonly string _root = Directory.CreateTempSubdirectory("morvik-copy").FullName;
 
     public DirectoryExtensionTests()
     {
@@ -14,7 +14,7 @@ public sealed class DirectoryExtensionTests : IDisposable
 
     public void Dispose() => Directory.Delete(_root, true);
 
-    private string At(string path) => Path.Combine(_root, path);
+    string At(string path) => Path.Combine(_root, path);
 
     [Fact]
     public void TheCopyReplacesWhatWasThere()

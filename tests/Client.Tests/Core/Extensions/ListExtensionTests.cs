@@ -5,8 +5,8 @@ using Untyped = SystemExtension.Collections.List.Extension;
 
 public class ListExtensionTests
 {
-    private static readonly int[] Three = [3, 5, 5];
-    private static readonly List<int> ThreeMore = [.. Three];
+    static readonly int[] Three = [3, 5, 5];
+    static readonly List<int> ThreeMore = [.. Three];
 
     [Fact]
     public void FindsByIndexAndCondition()
@@ -49,9 +49,9 @@ public class ListExtensionTests
         Assert.Equal((1, -1, -1), (
             Untyped.FindIndex(list, x => x is int), Untyped.FindIndex(list, null), Untyped.FindIndex(list, x => x is 3)));
         Assert.True(Untyped.TryFind(list, x => x is string, out var found) && found is "a");
-        Assert.False(Untyped.TryByIndex(list, 3, out found) || found != null);
+        Assert.False(Untyped.TryByIndex(list, 3, out found) || found is not null);
         Assert.Equal((2L, 3, 0L), (
-            Untyped.CountIf(list, x => x != null), Untyped.SumIf(list, _ => 1), Untyped.SumIf(null, _ => 1L)));
+            Untyped.CountIf(list, x => x is not null), Untyped.SumIf(list, _ => 1), Untyped.SumIf(null, _ => 1L)));
     }
 
     [Fact]

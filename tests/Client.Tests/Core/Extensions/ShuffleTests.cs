@@ -5,10 +5,10 @@ using Untyped = SystemExtension.Collections.List.Extension;
 
 public class ShuffleTests : EngineTest
 {
-    private static readonly int[] Source = [.. Enumerable.Range(0, 20)];
+    static readonly int[] Source = [.. Enumerable.Range(0, 20)];
 
     // Written down from the rule: the last place first, each with a place at or before it.
-    private static int[] ExpectedFromEnd(int seed)
+    static int[] ExpectedFromEnd(int seed)
     {
         var (random, rest, expected) = (new Random(seed), Source.ToList(), new int[Source.Length]);
         for (var n = rest.Count; n > 1; n--)

@@ -1,6 +1,6 @@
 public class GeometryTests : EngineTest
 {
-    private static Vector3 X(float x) => new(x, 0, 0);
+    static Vector3 X(float x) => new(x, 0, 0);
 
     [Fact]
     public void ReachesAPositionWithinTheDistance()

@@ -64,7 +64,7 @@ public sealed class BelongingsTests : EngineTest
         NetManager.inst.StartTask(CommonUtil.ItemEquip(reply => result = reply, new() { itemNo = item, itemUniqueNo = 9 }, bag));
         for (var i = 0; i < 5; i++)
             GameLoop.Step();
-        Assert.Equal(point == null ? 0 : 16, (int)result!.inResult);
+        Assert.Equal(point is null ? 0 : 16, (int)result!.inResult);
         Assert.Equal(point, server.Received.OfType<EquipPutOnRequestPacket>().SingleOrDefault()?.outEquipPoint);
     }
 

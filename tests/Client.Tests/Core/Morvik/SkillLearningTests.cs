@@ -39,7 +39,7 @@ public sealed class SkillLearningTests : WindowTest
         NetManager.inst.StartTask(Rules.AutoLearnSkillMasterToZeroCost(skills => result = skills, job));
         Step(60);
         Assert.Equal(asked, string.Join(' ', server.Received.OfType<LerningSkillLernRequest>().Select(request => request.skillitem_no)));
-        Assert.Equal(learned, result == null ? null : string.Join(' ', result.Select(skill => skill.skill_item_no)));
+        Assert.Equal(learned, result is null ? null : string.Join(' ', result.Select(skill => skill.skill_item_no)));
     }
 
     static SkillTreeNodeElement Node(int skill) => new() { jobNo = Knight, skillItemNo = skill };

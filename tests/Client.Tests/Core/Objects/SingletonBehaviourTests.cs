@@ -1,6 +1,6 @@
 public class SingletonBehaviourTests : EngineTest
 {
-    private sealed class Sole : SingletonBehaviour<Sole>;
+    sealed class Sole : SingletonBehaviour<Sole>;
 
     public override void Dispose()
     {

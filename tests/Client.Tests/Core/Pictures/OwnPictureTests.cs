@@ -55,7 +55,7 @@ public sealed class OwnPictureTests : WindowTest
         // Left half blue, right half red; the right half is pulled into the middle.
         Picture.Save(Path.Combine(folder, "photo.png"), [.. Enumerable.Range(0, 400 * 200).Select(i => i % 400 < 200 ? 0xFFFF0000 : 0xFF0000FF)], 400, 200);
         File.WriteAllText(Path.Combine(folder, "notes.txt"), "no picture");
-        Device.Main = new Chooser(file == null ? null : Path.Combine(folder, file));
+        Device.Main = new Chooser(file is null ? null : Path.Combine(folder, file));
         var (isAnswered, icon) = (false, default(Texture));
         NetManager.inst.StartTask(ImageUtil.GalleryImageCrop(32, 32, texture => (isAnswered, icon) = (true, texture)));
         Settle();

@@ -4,9 +4,9 @@ using System.Collections;
 // with mouse, keys and pad. All chance has one seed, so that equal runs end in equal states.
 public sealed class ScriptedRun : Component
 {
-    private const int Things = 60;
+    const int Things = 60;
 
-    private int _answers, _yes;
+    int _answers, _yes;
 
     // Plays so many frames and gives a number that stands for everything that there is at their end, and how many questions were answered.
     public static (ulong State, int Answers) Play(int frames, string windows)
@@ -42,7 +42,7 @@ public sealed class ScriptedRun : Component
         StartTask(Ask());
     }
 
-    private IEnumerator LiveAndGo()
+    IEnumerator LiveAndGo()
     {
         while (true)
         {
@@ -58,7 +58,7 @@ public sealed class ScriptedRun : Component
         }
     }
 
-    private IEnumerator Ask()
+    IEnumerator Ask()
     {
         while (true)
         {
@@ -71,7 +71,7 @@ public sealed class ScriptedRun : Component
         }
     }
 
-    private IEnumerator AskTwice()
+    IEnumerator AskTwice()
     {
         var isSure = false;
         yield return YesNoDialog.Create(isYes => isSure = isYes, "Question", "Are you sure?");
@@ -79,13 +79,13 @@ public sealed class ScriptedRun : Component
             yield return YesNoDialog.Create(Count, "Question", "Really?");
     }
 
-    private void Count(bool isYes)
+    void Count(bool isYes)
     {
         _answers++;
         _yes += isYes ? 1 : 0;
     }
 
-    private static void PressSomething(int frame)
+    static void PressSomething(int frame)
     {
         if (frame % 8 == 0)
             Input.MoveMouse(new(GameRandom.Range(300, 980), GameRandom.Range(200, 520)));
@@ -106,7 +106,7 @@ public sealed class ScriptedRun : Component
         }
     }
 
-    private ulong State()
+    ulong State()
     {
         var state = 14695981039346656037UL;
         Mix(Clock.Frame);

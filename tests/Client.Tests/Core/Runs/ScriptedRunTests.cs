@@ -12,5 +12,5 @@ public sealed class ScriptedRunTests
         Assert.NotEqual(first.State, ScriptedRun.Play(1001, Windows()).State);
     }
 
-    private static string Windows([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../../../content/ui"));
+    static string Windows([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../../../content/ui"));
 }

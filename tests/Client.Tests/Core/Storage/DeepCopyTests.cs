@@ -2,13 +2,13 @@ using SystemExtension.DeepCopy;
 
 public class DeepCopyTests
 {
-    private class Base
+    class Base
     {
-        private readonly int[,] _grid = { { 1, 2 }, { 3, 4 } };
+        readonly int[,] _grid = { { 1, 2 }, { 3, 4 } };
         public int[,] Grid => _grid;
     }
 
-    private sealed class Node(string name) : Base
+    sealed class Node(string name) : Base
     {
         public readonly string Name = name;
         public Node? Next;

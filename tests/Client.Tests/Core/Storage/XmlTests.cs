@@ -9,7 +9,7 @@ public sealed class XmlTests : IDisposable
         public List<string> Names { get; set; } = [];
     }
 
-    private readonly string _folder = Directory.CreateTempSubdirectory("morvik-xml").FullName;
+    readonly string _folder = Directory.CreateTempSubdirectory("morvik-xml").FullName;
 
     public void Dispose() => Directory.Delete(_folder, true);
 

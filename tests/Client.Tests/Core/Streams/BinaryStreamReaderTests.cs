@@ -1,6 +1,6 @@
 public class BinaryStreamReaderTests
 {
-    private static BinaryStreamReader Over(string hex) => new(Convert.FromHexString(hex));
+    static BinaryStreamReader Over(string hex) => new(Convert.FromHexString(hex));
 
     public static TheoryData<string, Func<BinaryStreamReader, object?>, object?, int> Reads => new()
     {

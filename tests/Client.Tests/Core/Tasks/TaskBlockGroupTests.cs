@@ -1,7 +1,7 @@
 public class TaskBlockGroupTests
 {
-    private const string Key = "Window::taskBlockKey";
-    private readonly TaskBlockGroup _group = new();
+    const string Key = "Window::taskBlockKey";
+    readonly TaskBlockGroup _group = new();
 
     [Fact]
     public void AKeyIsBusyUntilItsMarkIsDisposed()

@@ -108,5 +108,5 @@ public class GameNumberTests
     public void WritesRangesOfTime(int? min, int? max, string text) =>
         Assert.Equal(text, new ValueRangeTimeSpan(Hours(min), Hours(max)).ToString());
 
-    private static TimeSpan? Hours(int? hours) => hours == null ? null : TimeSpan.FromHours(hours.Value);
+    static TimeSpan? Hours(int? hours) => hours is null ? null : TimeSpan.FromHours(hours.Value);
 }

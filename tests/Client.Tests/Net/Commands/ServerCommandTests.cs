@@ -37,7 +37,7 @@ public class ServerCommandTests : EngineTest
     public void NotificationsTellThePlayer(string arguments, string? line)
     {
         Push("syschatlog", arguments);
-        Assert.Equal(line == null ? [] : [line], chat);
+        Assert.Equal(line is null ? [] : [line], chat);
     }
 
     [Fact]

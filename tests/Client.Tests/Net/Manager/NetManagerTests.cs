@@ -39,7 +39,7 @@ public class NetManagerTests : EngineTest
     T Request<T>() where T : RequestPacket
     {
         RequestPacket? request = null;
-        WaitFor(() => (request = peer.Next()) != null);
+        WaitFor(() => (request = peer.Next()) is not null);
         return Assert.IsType<T>(request);
     }
 
@@ -98,7 +98,7 @@ public class NetManagerTests : EngineTest
         Assert.Equal("7  1.5 16", Request<CommandRequestPacket>().all_args);
         peer.Send(new CommandPacket("TEST_FAILS", "x"));
         peer.Send(new CommandPacket("test_fails", "a", null, "b"));
-        StepUntil(() => answer != null);
+        StepUntil(() => answer is not null);
         Assert.Equal(["a", "", "b"], answer!);
     }
 

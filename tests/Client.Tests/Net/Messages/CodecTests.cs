@@ -98,7 +98,7 @@ public class CodecTests
         void Body(Codec c, ref Mail[]? items)
         {
             c.List16(ref items, (c, ref mail) => c.U8(ref mail.No));
-            c.Sparse16(items, mail => mail.Title != null, (c, ref mail) => c.Str8(ref mail.Title));
+            c.Sparse16(items, mail => mail.Title is not null, (c, ref mail) => c.Str8(ref mail.Title));
         }
         var bytes = Write(c => Body(c, ref mails!));
         Assert.Equal("0003" + "010203" + "0002" + "0000036F6E65" + "0002057468726565", Convert.ToHexString(bytes));

@@ -41,7 +41,7 @@ public class SocketTests : EngineTest
     {
         var type = 0;
         ResponsePacket? packet = null;
-        WaitFor(() => (packet = client.popPacketTry(out type)) != null);
+        WaitFor(() => (packet = client.popPacketTry(out type)) is not null);
         return (type, packet?.GetType());
     }
 
@@ -54,7 +54,7 @@ public class SocketTests : EngineTest
         Assert.True(task.MoveNext());
 
         RequestPacket? request = null;
-        WaitFor(() => (request = peer.Next()) != null);
+        WaitFor(() => (request = peer.Next()) is not null);
         Assert.Equal("me", Assert.IsType<AccountListRequest>(request)._unique_id);
         peer.Send(new SysMsgResponsePacket { inMessage = new('x', 60_000) });
         peer.Send(new AccountListResponse { inResult = 16, version = 1, accountNos = [1, 2] });
@@ -252,6 +252,6 @@ public class SocketTests : EngineTest
         raw.Connect(listener.LocalEndpoint);
         var peer = new ClientConnection(listener.AcceptSocket());
         raw.Send(Convert.FromHexString(frame.Replace(" ", "")));
-        WaitFor(() => peer.Next() == null && !peer.Connected);
+        WaitFor(() => peer.Next() is null && !peer.Connected);
     }
 }

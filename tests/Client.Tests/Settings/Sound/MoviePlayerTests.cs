@@ -26,7 +26,7 @@ public sealed class MoviePlayerTests : BundlesTest
         film.Active = false;
         Put(Film, AssetBundle.Write(("KITES.object", StoredObject.Write(film))));
         Begin();
-        if (content != null)
+        if (content is not null)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Local)!);
             File.WriteAllText(Local, content);

@@ -3,9 +3,9 @@ using System.Runtime.CompilerServices;
 // Opens, draws and closes every window there is.
 public sealed class AllWindowsTests : WindowTest
 {
-    private readonly List<string> _faults = [];
-    private readonly CountingDevice _device = new();
-    private string _path = "";
+    readonly List<string> _faults = [];
+    readonly CountingDevice _device = new();
+    string _path = "";
 
     public AllWindowsTests()
     {
@@ -71,7 +71,7 @@ public sealed class AllWindowsTests : WindowTest
 
     // In a method of its own, so that no local variable holds a window.
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private static List<(string, WeakReference)> OpenAndClose()
+    static List<(string, WeakReference)> OpenAndClose()
     {
         var windows = new List<(string, WeakReference)>();
         foreach (var path in Windows())
@@ -85,16 +85,16 @@ public sealed class AllWindowsTests : WindowTest
         return windows;
     }
 
-    private static IEnumerable<string> Windows() => Directory.GetFiles(Templates.Folder, "*.xml", SearchOption.AllDirectories)
+    static IEnumerable<string> Windows() => Directory.GetFiles(Templates.Folder, "*.xml", SearchOption.AllDirectories)
         .Select(file => Path.GetRelativePath(Templates.Folder, file).Replace('\\', '/'))
         // The interface itself is open all the time.
         .Where(file => !Templates.IsShared(file) && file != "GELM/GELM.xml")
         .Select(file => file[..^".xml".Length]).Order(StringComparer.Ordinal);
 
-    private static Dictionary<string, int> Objects() =>
+    static Dictionary<string, int> Objects() =>
         Scenes.Roots().SelectMany(root => root.GetAllBelow<Component>()).CountBy(PathOf).ToDictionary();
 
-    private static string PathOf(Component component)
+    static string PathOf(Component component)
     {
         var path = $"{component.Object.Name} ({component.GetType().Name})";
         for (var above = component.Object.Parent; above is not null; above = above.Parent)
@@ -102,7 +102,7 @@ public sealed class AllWindowsTests : WindowTest
         return path;
     }
 
-    private HashSet<string> Pictures()
+    HashSet<string> Pictures()
     {
         GC.Collect();
         GC.WaitForPendingFinalizers();
@@ -110,7 +110,7 @@ public sealed class AllWindowsTests : WindowTest
         return [.. _device.Held.Select(thing => thing.Name)];
     }
 
-    private void NoteError(LogLine line)
+    void NoteError(LogLine line)
     {
         if (line.Level == LogLevel.Error)
             _faults.Add($"{_path}: {line.Text}");

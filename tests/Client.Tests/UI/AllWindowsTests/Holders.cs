@@ -3,7 +3,7 @@ using System.Reflection;
 // Finds out who keeps an object from being forgotten, for the message of a test that has failed.
 public static class Holders
 {
-    private const BindingFlags OwnFields = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags OwnFields = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     // The shortest way from a static field to the object.
     public static string PathTo(object wanted)

@@ -30,7 +30,7 @@ public sealed class LanguageChangeTests : WindowTest
         Assert.DoesNotContain(" ", changed);
     }
 
-    private static SceneObject[] Open()
+    static SceneObject[] Open()
     {
         var window = LabelledWindow.Open();
         SceneObject[] opened =
@@ -44,9 +44,9 @@ public sealed class LanguageChangeTests : WindowTest
         return [.. opened, window.frameWindow.Object];
     }
 
-    private static List<string> Texts(SceneObject[] windows) => [.. windows.SelectMany(window => window.GetAllBelow<Text>()).Select(text => text.Value)];
+    static List<string> Texts(SceneObject[] windows) => [.. windows.SelectMany(window => window.GetAllBelow<Text>()).Select(text => text.Value)];
 
-    private sealed class LabelledWindow : FrameWindowController
+    sealed class LabelledWindow : FrameWindowController
     {
         public override string frameTitle => StringTable.GetStringTable(TitleUI2);
 

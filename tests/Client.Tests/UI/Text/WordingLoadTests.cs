@@ -3,9 +3,9 @@ using System.Collections;
 [Collection("engine")]
 public sealed class WordingLoadTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("wordings").FullName;
-    private readonly string _programFolder = ProgramFiles.Folder;
-    private readonly List<float> _progress = [];
+    readonly string _folder = Directory.CreateTempSubdirectory("wordings").FullName;
+    readonly string _programFolder = ProgramFiles.Folder;
+    readonly List<float> _progress = [];
 
     public WordingLoadTests()
     {
@@ -20,10 +20,10 @@ public sealed class WordingLoadTests : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    private static byte[] Container(params string[][] elements) => TableFile.Write([.. elements.Select(Element)]);
+    static byte[] Container(params string[][] elements) => TableFile.Write([.. elements.Select(Element)]);
 
     // The first texts of an element are short ones: one in wordings, two in overrides.
-    private static byte[] Element(string[] texts)
+    static byte[] Element(string[] texts)
     {
         using var writer = new BinaryStreamWriter();
         for (var i = 0; i < texts.Length; i++)
@@ -31,7 +31,7 @@ public sealed class WordingLoadTests : IDisposable
         return writer.ToBytes();
     }
 
-    private static int Run(IEnumerator steps)
+    static int Run(IEnumerator steps)
     {
         var pauses = 0;
         while (steps.MoveNext())
@@ -39,7 +39,7 @@ public sealed class WordingLoadTests : IDisposable
         return pauses;
     }
 
-    private void WriteSystemWordings(LanguageType language, params string[][] texts)
+    void WriteSystemWordings(LanguageType language, params string[][] texts)
     {
         Directory.CreateDirectory(Path.Combine(_folder, "data"));
         File.WriteAllBytes(Path.Combine(_folder, $"data/{language}Wordings.bytes"), Container(texts));

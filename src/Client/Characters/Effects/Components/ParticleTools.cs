@@ -23,14 +23,14 @@ public sealed class rampDownParticle : Component
     protected override void OnStart()
     {
         ps = Get<ParticleSystem>();
-        if (ps == null)
+        if (ps is null)
             return;
         (origEmission, ps.PlaysAutomatically) = (ps.Rate, false);
     }
 
     protected override void OnUpdate()
     {
-        if (ps == null)
+        if (ps is null)
             return;
         var delta = (float)Clock.GameDelta;
         if (delayTime + delayPlusTime > 0)
@@ -51,7 +51,7 @@ public sealed class EmissionRotationAdjustment : Component
     protected override void OnCreate()
     {
         ps = Get<ParticleSystem>();
-        if (ps == null)
+        if (ps is null)
             Enabled = false;
         else
             ps.StartRoll = 0;

@@ -21,7 +21,7 @@ public sealed class ZeroScaleAction : Component
 
     protected override void OnUpdate()
     {
-        if (m_Action == null || !m_ScaleObject.Exists())
+        if (m_Action is null || !m_ScaleObject.Exists())
             return;
         var isZero = m_ScaleObject.Transform.LocalScale.LengthSquared() <= m_ZeroValue * m_ZeroValue;
         if (isZero == m_LastZeroFlag)

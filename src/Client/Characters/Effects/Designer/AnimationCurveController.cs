@@ -12,7 +12,7 @@ public class AnimationCurveController : Component
 
     protected override void OnUpdate()
     {
-        if (FadeCurve != null)
+        if (FadeCurve is not null)
             ElapsedTime += (float)Clock.GameDelta;
     }
 }

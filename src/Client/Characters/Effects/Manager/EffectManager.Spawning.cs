@@ -73,14 +73,14 @@ public partial class EffectManager
         SceneObject? template = null;
         yield return LoadEffectResource(loaded => template = loaded, GlobalResources.instance.effectData.Find(effectId), isResident: false);
         var effect = template.Exists() ? AddSpownEffect(template.Clone()) : null;
-        if (effect != null)
+        if (effect is not null)
             (effect.stayTime, effect.startTime) = (stayTime, startTime);
         callback?.Invoke(effect);
     }
 
     EffectController? GetEffectObject(EffectElement? element)
     {
-        if (element == null)
+        if (element is null)
             return null;
         if (MakeByPath(element.effect_path) is { } system)
             return AddSpownEffect(system);

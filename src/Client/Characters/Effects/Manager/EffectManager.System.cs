@@ -101,11 +101,11 @@ public partial class EffectManager
             yield break;
         }
         var effect = sysEffectPrehabTable[path] = new();
-        for (var tries = 0; tries < maxTryCount && effect.template == null; tries++)
+        for (var tries = 0; tries < maxTryCount && effect.template is null; tries++)
             yield return AssetBundleManager.instance.LoadAssetBundleObject((error, asset) => effect.template = string.IsNullOrEmpty(error) ? asset as SceneObject : null,
                 GameConstants.RESOURCE_PATH_EFFECT + path + SceneManager.inst.graphicConfig.LowEffectSuffix,
                 element.is_load_first ? LoadPriority.Interrupt : LoadPriority.Height, CacheLifeTime.Transient);
-        effect.isFailed = effect.template == null;
+        effect.isFailed = effect.template is null;
         callback(effect.isFailed ? path : "");
     }
 }

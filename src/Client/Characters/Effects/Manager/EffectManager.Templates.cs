@@ -24,7 +24,7 @@ public partial class EffectManager
     /// <summary>Calls back with the template of an effect, or with none when it cannot be had.</summary>
     public IEnumerator LoadEffectResource(Action<SceneObject?>? dest, EffectElement? element, bool isResident)
     {
-        var path = element == null ? "" : GetEffectPath(element, SceneManager.inst.graphicConfig.quality_Effect);
+        var path = element is null ? "" : GetEffectPath(element, SceneManager.inst.graphicConfig.quality_Effect);
         if (path.Length == 0)
         {
             dest?.Invoke(null);

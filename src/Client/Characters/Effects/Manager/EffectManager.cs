@@ -33,7 +33,7 @@ public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
 
     protected override void OnUpdate()
     {
-        for (var node = spownEffectList.First; node != null;)
+        for (var node = spownEffectList.First; node is not null;)
         {
             var (at, effect) = (node, node.Value);
             node = node.Next;

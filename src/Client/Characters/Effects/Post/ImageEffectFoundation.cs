@@ -62,7 +62,7 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
     {
         ImageEffectShaders.Define();
         EffectMaterial ??= Shaders.Find(ShaderPath) is null ? null : new(ShaderPath);
-        if (EffectMaterial == null)
+        if (EffectMaterial is null)
             Enabled = false;
         else
             AwakeImageEffect();

@@ -45,7 +45,7 @@ public abstract class ImageEffectOverlay : ImageEffectFoundation
     protected void Show(ref Texture? texture, string path)
     {
         texture ??= LoadTex(path);
-        if (texture != null)
+        if (texture is not null)
             texture.Repeats = true;
         EffectMaterial!.SetTexture("_OverTex", texture);
     }

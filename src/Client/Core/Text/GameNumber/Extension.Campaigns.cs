@@ -55,9 +55,9 @@ public static partial class Extension
         minVal.GetText(
             maxVal, minVal.GetCampaignValue(campaignRatio), maxVal.GetCampaignValue(campaignRatio), isDigit, isShrink, isColor);
 
-    private static string Joined<T>(T min, T max, Func<T, string> decorate) where T : INumber<T> =>
+    static string Joined<T>(T min, T max, Func<T, string> decorate) where T : INumber<T> =>
         decorate(min) + (min == max ? "" : GameNumberUtil.rangeSign + decorate(max));
 
-    private static string Raised(long campaignVal, bool isDigit, bool isShrink) =>
+    static string Raised(long campaignVal, bool isDigit, bool isShrink) =>
         $"→<color={GameConstants.campainColor}>{campaignVal.Decoration(isDigit, isShrink, false)}</color>";
 }

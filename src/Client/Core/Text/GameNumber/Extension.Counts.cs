@@ -34,5 +34,5 @@ public static partial class Extension
     public static string KeyCountText(this string text, long count, long reducedCount) =>
         $"{text} {GameConstants.countPrefix} {count.GetText(reducedCount, true, false, false)}".ToNonBreak();
 
-    private static long Long<T>(T value) where T : IBinaryInteger<T> => long.CreateSaturating(value);
+    static long Long<T>(T value) where T : IBinaryInteger<T> => long.CreateSaturating(value);
 }

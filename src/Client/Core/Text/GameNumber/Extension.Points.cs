@@ -23,5 +23,5 @@ public static partial class Extension
 
     public static string TicketPrefixed(this string text) => WithUnit(text, GameConstants.gachaTicketName);
 
-    private static string WithUnit(string text, string unit) => text + GameConstants.nonBreakSpace + unit;
+    static string WithUnit(string text, string unit) => text + GameConstants.nonBreakSpace + unit;
 }

@@ -2,7 +2,7 @@ namespace SystemExtension.GameNumber;
 
 public static partial class Extension
 {
-    private static ConstData constData => GlobalResources.instance.constData;
+    static ConstData constData => GlobalResources.instance.constData;
 
     public static bool isExpDigit => constData.numberFormatExpDigit;
     public static bool isExpShrink => constData.numberFormatExpShrink;

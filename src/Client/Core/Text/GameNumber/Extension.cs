@@ -3,22 +3,24 @@ using KilnEngineExtension.Color;
 
 namespace SystemExtension.GameNumber;
 
-// How the game writes numbers. Three switches go with most of them: isDigit groups the digits, isShrink shortens to
-// thousands, millions or billions, isColor marks large amounts.
+/// <summary>
+/// How the game writes numbers. Three switches go with most of them: isDigit groups the digits, isShrink shortens to
+/// thousands, millions or billions, isColor marks large amounts.
+/// </summary>
 public static partial class Extension
 {
-    private const int digitK = 1000;
-    private const int digitM = 1000000;
-    private const int digitB = 1000000000;
+    const int digitK = 1000;
+    const int digitM = 1000000;
+    const int digitB = 1000000000;
 
-    private static readonly (long threshold, string suffix)[] shrinkParseInfos = [(digitB, "B"), (digitM, "M"), (digitK, "K")];
+    static readonly (long threshold, string suffix)[] shrinkParseInfos = [(digitB, "B"), (digitM, "M"), (digitK, "K")];
 
-    private static readonly (long threshold, string color)[] digitColorInfos =
+    static readonly (long threshold, string color)[] digitColorInfos =
         [(100000000, "#ff0000ff"), (10000000, "#9acd32ff"), (1000000, "#ffff00ff"), (100000, "#4cccffff")];
 
-    private static CultureInfo? _dateCultureInfo;
+    static CultureInfo? _dateCultureInfo;
 
-    // Kept from the first use on: the region does not change while the game runs.
+    /// <summary>Kept from the first use on: the region does not change while the game runs.</summary>
     public static CultureInfo dateCultureInfo => _dateCultureInfo ??=
         CultureInfo.GetCultureInfo(StringTable.languageType == LanguageType.Japanese ? "ja-JP" : "en-US");
 
@@ -68,10 +70,10 @@ public static partial class Extension
         return (isColor ? Colored(text, value) : text) + suffix;
     }
 
-    private static string Fraction(double value, bool isDigit, CultureInfo culture) =>
+    static string Fraction(double value, bool isDigit, CultureInfo culture) =>
         value.ToString(isDigit ? "#,0.00;-#,0.00;0.00" : "#0.00;-#0.00;0.00", culture);
 
-    private static string Colored(string text, double value)
+    static string Colored(string text, double value)
     {
         foreach (var (threshold, color) in digitColorInfos)
             if (value >= threshold)

@@ -4,7 +4,7 @@ public static class GameNumberUtil
 {
     internal const string rangeSign = "～";
 
-    // A bound of zero is absent; a range without a lower bound begins at 1.
+    /// <summary>A bound of zero is absent; a range without a lower bound begins at 1.</summary>
     public static string RangeNumberText(long min, long max, bool isDigit, bool isShrink, bool isColor) =>
         RangeText(min, max, bound => bound.Decoration(isDigit, isShrink, isColor));
 
@@ -13,12 +13,12 @@ public static class GameNumberUtil
 
     public static string RangeNumberText(TimeSpan? min, TimeSpan? max, bool isDigit, bool isShrink, bool isColor)
     {
-        if (max == null)
-            return min == null ? "" : $"{min}{rangeSign} ";
+        if (max is null)
+            return min is null ? "" : $"{min}{rangeSign} ";
         return min == max ? $"{max}" : $"{min ?? TimeSpan.Zero}{rangeSign}{max}";
     }
 
-    private static string RangeText<T>(T min, T max, Func<T, string> decorate) where T : INumber<T>
+    static string RangeText<T>(T min, T max, Func<T, string> decorate) where T : INumber<T>
     {
         if (min == max)
             return T.IsZero(max) ? "" : decorate(max);

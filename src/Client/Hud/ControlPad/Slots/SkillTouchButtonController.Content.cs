@@ -33,7 +33,7 @@ public partial class SkillTouchButtonController
 
     public void ShortCutSet(SkillInstance? in_skill, string in_textureName, double sTime, double eTime, float forceNotUseSkillTime)
     {
-        if (in_skill == null)
+        if (in_skill is null)
         {
             ShortCutSet();
             return;
@@ -46,7 +46,7 @@ public partial class SkillTouchButtonController
 
     public void ShortCutSet(EmotionElement? in_emotionEle)
     {
-        Take(in_emotionEle == null ? Non : Emotion, in_emotionEle);
+        Take(in_emotionEle is null ? Non : Emotion, in_emotionEle);
         ShortCutUpdate();
     }
 

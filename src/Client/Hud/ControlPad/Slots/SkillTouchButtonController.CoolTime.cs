@@ -24,7 +24,7 @@ public partial class SkillTouchButtonController
 
     public void SetSkillCoolTime(double stime, double etime)
     {
-        if (skillInstance != null)
+        if (skillInstance is not null)
             SetCoolTime(stime, etime, forceSet: false);
     }
 

@@ -34,8 +34,8 @@ public partial class CreateItemDataController
         {
             var item = Tables.itemData.Find(no);
             InformTextWindow.ShowGainItemWindow(item, count);
-            CraftingNews.Play(item != null ? recipe.success_effect_id : recipe.failue_effect_id);
-            if (item != null)
+            CraftingNews.Play(item is not null ? recipe.success_effect_id : recipe.failue_effect_id);
+            if (item is not null)
                 lines.Add(StringTable.GetStringTable(CreateUI60, item.jpName, count));
         }
         if (lines.Count > 0 && made.isInGarage)

@@ -29,7 +29,7 @@ public partial class CreateItemDataController
     /// <param name="includeLock">Whether locked and worn ones count, too.</param>
     public List<Bag> SearchItems(ItemElement? itemElement, int minLevel, bool includeLock)
     {
-        return itemElement == null ? [] : [.. inventoryTypes.SelectMany(type => inventory.Search(Fits, type) ?? [])];
+        return itemElement is null ? [] : [.. inventoryTypes.SelectMany(type => inventory.Search(Fits, type) ?? [])];
 
         bool Fits(Bag item) => item.itemNo == itemElement.itemNo
             && (includeLock || !item.locked && !inventory.EquipChecker.CheckConsumable(item.itemUniqueNo))

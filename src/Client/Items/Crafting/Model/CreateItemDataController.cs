@@ -67,7 +67,7 @@ public partial class CreateItemDataController
     /// <summary>Whether all that a recipe names exists.</summary>
     public bool CheckRecipeConsistent(ClientRecipesElement element) =>
         element.createMaterialInfos.Select(material => material.item_no).Concat(element.createProductInfos.Select(product => product.item_no))
-            .All(no => no == 0 || Tables.itemData.Find(no) != null);
+            .All(no => no == 0 || Tables.itemData.Find(no) is not null);
 }
 
 /// <summary>The same for some recipes only, as for those that turn one thing into others.</summary>

@@ -29,7 +29,7 @@ public sealed partial class ClientRecipesData : DataParseAllDicAbstract<int, Cli
 
     protected override void ReadAllElement()
     {
-        var isFirst = bytes != null;
+        var isFirst = bytes is not null;
         base.ReadAllElement();
         if (!isFirst)
             return;

@@ -9,7 +9,7 @@ public static class FilterCaller
     /// <summary>Takes out of a list whatever one of the filters refuses.</summary>
     public static void Filter(List<Bag> bags, ItemKindFilter? kind, KeywordFilter? keyword, ItemSubKindFilter? subKind, Predicate<Bag>? check) =>
         bags.RemoveAll(bag => bag.itemElement is not { } item
-            ? kind != null || subKind != null || keyword != null || !(check?.Invoke(bag) ?? true)
+            ? kind is not null || subKind is not null || keyword is not null || !(check?.Invoke(bag) ?? true)
             : !(kind?.Check(item.itemKind) ?? true) || !(subKind?.Check(item) ?? true) || !(keyword?.Check(item.jpName) ?? true) || !(check?.Invoke(bag) ?? true));
 
     /// <summary>Sets filters to a category of the costume store.</summary>

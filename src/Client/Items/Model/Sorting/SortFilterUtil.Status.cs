@@ -9,7 +9,7 @@ public static partial class SortFilterUtil
     const string GemMark = "Passive_Only";
 
     [GeneratedRegex("[^0-9-]")]
-    private static partial Regex NoDigit { get; }
+    static partial Regex NoDigit { get; }
 
     // Gems raise the base values only.
     static (RandomStatusType Status, string? Gem) StatusOf(SortKind kind) => kind switch
@@ -34,7 +34,7 @@ public static partial class SortFilterUtil
     internal static int StatusValue(ref Bag item, SortKind kind)
     {
         var (status, gem) = StatusOf(kind);
-        return RandomValue(ref item, status) + (gem == null ? 0 : GemValue(ref item, gem));
+        return RandomValue(ref item, status) + (gem is null ? 0 : GemValue(ref item, gem));
     }
 
     static int RandomValue(ref Bag item, RandomStatusType type)

@@ -60,7 +60,7 @@ public static partial class SortFilterUtil
     // What the tables do not know goes first, collections last.
     static int SameKind(ref Bag a, ref Bag b) => a.itemElement is { } one && b.itemElement is { } other
         ? Key(one).CompareTo(Key(other))
-        : (a.itemElement != null).CompareTo(b.itemElement != null);
+        : (a.itemElement is not null).CompareTo(b.itemElement is not null);
 
     static (bool, int, int, int, int) Key(ItemElement item) => (item.isCollectItem, (int)item.itemKind, item.ItemSubKindId, -item.itemLv, item.itemNo);
 

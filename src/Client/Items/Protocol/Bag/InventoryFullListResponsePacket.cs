@@ -50,7 +50,7 @@ public sealed class InventoryFullListResponsePacket : ResponsePacket
             c.Items(ref item.extend_item_noS, item.slot_amount, (c, ref no) => c.I32(ref no));
         });
         c.Sparse16(inBag, item => item.released_character_no != 0, (c, ref item) => c.I32(ref item.released_character_no));
-        c.Sparse16(inBag, item => item.arousal_count != null, (c, ref item) =>
+        c.Sparse16(inBag, item => item.arousal_count is not null, (c, ref item) =>
         {
             var count = item.arousal_count ?? 0;
             c.U8(ref count);

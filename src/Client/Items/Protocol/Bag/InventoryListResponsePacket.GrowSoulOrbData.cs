@@ -51,7 +51,7 @@ public partial class InventoryListResponsePacket
                 c.List32(ref info.optionValuesS, (c, ref value) => c.I32(ref value));
             });
 
-            // With one option each.
+            /// <summary>With one option each.</summary>
             internal static void ShortList(Codec c, ref GrowInfo[]? infos) => c.List32(ref infos, (c, ref info) =>
             {
                 info.Growth(c);

@@ -8,7 +8,7 @@ public partial class InventoryListResponsePacket
         c.Sparse16(items, item => item.locked, (_, ref item) => item.locked = true);
         c.Sparse16(items, item => item._released_character_no != 0, (c, ref item) => c.I32(ref item._released_character_no));
         c.Skip(3 * c.Count16(0));
-        c.Sparse16(items, item => item.arousal_count != null, (c, ref item) => item.Arousal(c));
+        c.Sparse16(items, item => item.arousal_count is not null, (c, ref item) => item.Arousal(c));
         c.Sparse16(items, item => item.monster_type != 0 || item.type_release_character_no != 0, (c, ref item) =>
         {
             c.I32(ref item.monster_type);

@@ -64,9 +64,9 @@ public partial class ShortCutManager
         var number = ele?.script[(ele.script.IndexOf(' ') + 1)..];
         var recipe = int.TryParse(number, NumberStyles.Integer, CultureInfo.InvariantCulture, out var no) ? GlobalResources.instance.clientRecipesData.Find(no) : null;
         InventoryListResponsePacket? bag = null;
-        if (recipe != null)
+        if (recipe is not null)
             yield return CommonApi.GetInventoryItemListStart(reply => bag = reply);
-        if (recipe == null || bag == null)
+        if (recipe is null || bag is null)
         {
             Refuse(CreateSkillResult.Failed);
             yield break;
@@ -113,7 +113,7 @@ public partial class ShortCutManager
     {
         var products = recipe.createProductInfos.TakeWhile(product => product.item_no >= 1)
             .Select(product => (item: GlobalResources.instance.itemData.Find(product.item_no), most: (long)product.max_num * count))
-            .Where(product => product.item != null).ToArray();
+            .Where(product => product.item is not null).ToArray();
         var carried = bag.inBag.Sum(pile => (long)pile.itemCount * (pile.itemElement?.weight ?? 0));
         if (carried + products.Select(product => product.most * product.item!.weight).DefaultIfEmpty().Max() > PlayerController.inst.playerStatus.maxWeight)
             return CreateSkillResult.Inventory_Over;

@@ -26,7 +26,7 @@ public partial class ShortCutManager
         yield return NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => result = reply.inResult,
             new InventoryUseRequestPacket(itemUid, force_use: false, optionVal1: 0), reply => reply.CheckUseItemUniqueNo(itemUid));
         isItemUsing = false;
-        if (result == null)
+        if (result is null)
             yield break;
         switch (result)
         {

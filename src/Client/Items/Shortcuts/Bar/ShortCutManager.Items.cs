@@ -54,7 +54,7 @@ public partial class ShortCutManager
         Bag[]? bag = null;
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
         yield return FetchEquipList();
-        if (bag != null)
+        if (bag is not null)
             AllItemUpdate(bag, m_EqListPacket);
     }
 

@@ -15,7 +15,7 @@ public partial class ShortCutManager
         yield return CommonApi.LerningSkillLoadList(reply => known = reply, false, false);
         yield return CommonApi.GetJobStrageList(list => jobs = list);
         yield return FetchEquipList();
-        if (known != null && Tables.jobData.FindByJobID(PlayerController.inst.playerStatus.featureNo) is { } job)
+        if (known is not null && Tables.jobData.FindByJobID(PlayerController.inst.playerStatus.featureNo) is { } job)
         {
             var line = Tables.jobData.FindJobSeries(job.id);
             foreach (var data in skillIncludeShortcuts.SelectMany(group => group.skills).Where(data => data is { skillInfo: not null, skill.ignoreLearned: false }))
@@ -64,7 +64,7 @@ public partial class ShortCutManager
         yield return CommonApi.LerningSkillLoadList(reply => known = reply, false, false);
         foreach (var no in known?.skillitem_noS ?? [])
         {
-            if (Tables.skillItemData.Find(no) is { } skill && NodeOf(skill) != null)
+            if (Tables.skillItemData.Find(no) is { } skill && NodeOf(skill) is not null)
                 yield return ReplaceSameTreeNodeSkill(skill, isLearned: true);
         }
     }

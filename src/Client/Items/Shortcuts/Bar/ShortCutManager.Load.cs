@@ -18,7 +18,7 @@ public partial class ShortCutManager
         loginCharaNo = charaNo;
         (itemCreateOkSkill, isItemUsing) = (null, false);
         CoolingSkills.Clear();
-        IsRecoveryInvalidField = Tables.recoveryInvalidFieldData.Find(NetManager.inst.channelFieldNo) != null;
+        IsRecoveryInvalidField = Tables.recoveryInvalidFieldData.Find(NetManager.inst.channelFieldNo) is not null;
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.EmotionShortCutOff);
         ShowMode();
         if (changed)
@@ -48,7 +48,7 @@ public partial class ShortCutManager
             }
             ShortcutGroupInfoRsponsePacket? stored = null;
             yield return CommonApi.GetShortcutGroupInfoStart(reply => stored = reply, charaNo, setNo);
-            if (stored == null)
+            if (stored is null)
                 yield break;
             if (stored.result == GAMEAPIRESULT_OK)
                 Fill(group, bag, stored.info);

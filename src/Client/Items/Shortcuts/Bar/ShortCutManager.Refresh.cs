@@ -12,9 +12,9 @@ public partial class ShortCutManager
     {
         if (Mode == ShortcutMode.Normal)
         {
-            if (equipList == null)
+            if (equipList is null)
                 yield return FetchEquipList();
-            if (bagList == null)
+            if (bagList is null)
                 yield return FetchBag();
         }
         m_ItemList = bagList ?? m_ItemList;

@@ -27,7 +27,7 @@ public partial class ShortcutGroup
 
     public bool IsRegistered(int skillItemNo) => IsRegistered(ShortCutDataType.SKILL, skillItemNo) || IsRegistered(ShortCutDataType.SPECIAL, skillItemNo);
     public bool IsRegistered(long uniqueID) => IsRegistered(ShortCutDataType.ITEM, uniqueID);
-    public bool IsRegistered(EmotionElement? emotion) => emotion != null && IsRegistered(ShortCutDataType.EMOTION, emotion.emotion_no);
+    public bool IsRegistered(EmotionElement? emotion) => emotion is not null && IsRegistered(ShortCutDataType.EMOTION, emotion.emotion_no);
 
     public SkillInstance? GetRegistedSkillInstance(int skillItemNo) => skills.FirstOrDefault(data => data.skill.SkillItemNo == skillItemNo)?.skill;
     public ItemInstance? GetRegistedItemInstance(long itemUniqueNo) => items.FirstOrDefault(item => item.uid == itemUniqueNo);

@@ -5,7 +5,7 @@ public partial class ItemDispCheck : Component
 {
     [Bound] private Text _buttonName = null!;
     [Bound] private Image? _backGround;
-    private List<NewItemKind>? _kind;
+    List<NewItemKind>? _kind;
 
     public List<NewItemKind>? Kinds => _kind;
     public List<NewItemSubKind> SubKindList { get; } = [];

@@ -15,7 +15,7 @@ public sealed class CommandGrid : LayoutGroup
     public override void Apply(int axis) => PlaceRows(isPlacing: true, axis);
 
     // Answers with the height of all rows.
-    private float PlaceRows(bool isPlacing, int axis)
+    float PlaceRows(bool isPlacing, int axis)
     {
         var (top, width) = (0f, Rect.Width);
         for (var i = 0; i < Items.Count; i++)
@@ -38,5 +38,5 @@ public sealed class CommandGrid : LayoutGroup
         return Math.Max(top - _spacing, 0);
     }
 
-    private bool IsButton(int index) => Items[index].Object.Get<Button>() is not null;
+    bool IsButton(int index) => Items[index].Object.Get<Button>() is not null;
 }

@@ -11,8 +11,8 @@ public partial class ItemList : Component
     public sealed class OnSelectItemEvent : GameEvent<Bag?>;
 
     [Bound] private Text? _noneText;
-    private ScrollView? _scrollRect;
-    private ConsumableEquipChecker? _equipChecker;
+    ScrollView? _scrollRect;
+    ConsumableEquipChecker? _equipChecker;
 
     /// <summary>A row. A changed item gets a new one.</summary>
     public sealed class ItemInfo(Bag item, InventoryType inventoryType = InventoryType.INVALID)

@@ -8,8 +8,8 @@ using SortKind = SortFilterUtil.SortKind;
 public abstract partial class ItemListController : FrameWindowController
 {
     public const string CONTENT_VIEW_PATH = "GELM/ItemList/ItemListContentView";
-    private const string SORT_SETTING_KEY = "ItemBagSortSetting";
-    private const string maxColorTag = "<color=#FF0000>", endColorTag = "</color>";
+    const string SORT_SETTING_KEY = "ItemBagSortSetting";
+    const string maxColorTag = "<color=#FF0000>", endColorTag = "</color>";
 
     protected ItemListContentView? currentContent;
     protected ItemList itemList = null!;

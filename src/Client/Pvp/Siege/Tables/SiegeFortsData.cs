@@ -13,5 +13,5 @@ public sealed class SiegeFortsData : DataParseAllDicAbstract<int, SiegeFortsElem
     public SiegeFortsElement? FindFromAttackFortFieldNo(int fieldNo) => FindFromFieldNo(fieldNo, true, false);
     public SiegeFortsElement? FindFromReleaseFortFieldNo(int fieldNo) => FindFromFieldNo(fieldNo, false, true);
 
-    public bool IsFortField(int fieldNo) => FindFromFieldNo(fieldNo, true, true) != null;
+    public bool IsFortField(int fieldNo) => FindFromFieldNo(fieldNo, true, true) is not null;
 }

@@ -28,7 +28,7 @@ public sealed class AtlasPearArray(params SpriteAtlas?[] atlases)
     {
         var atlas = GetColorAtlas(spriteName);
         image.atlas = atlas ?? defaultAtlas;
-        image.spriteName = atlas == null ? defaultSpriteName : spriteName;
-        return atlas != null;
+        image.spriteName = atlas is null ? defaultSpriteName : spriteName;
+        return atlas is not null;
     }
 }

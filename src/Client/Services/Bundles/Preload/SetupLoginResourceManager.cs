@@ -38,7 +38,7 @@ public sealed class SetupLoginResourceManager : SingletonBehaviour<SetupLoginRes
         var sysMotions = GlobalResources.instance.sysMotionData.FindAll(row => row.file_path.Length > 0 && row.motion_name.Length > 0).DistinctBy(row => row.file_path).ToList();
         yield return LoadAll(sysMotions, EffectsMark, SystemMotionsMark, (row, done) => MotionManager.instance.GetAnimationClip(clip =>
         {
-            if (clip == null)
+            if (clip is null)
                 Failed(row.file_path);
             done();
         }, row));

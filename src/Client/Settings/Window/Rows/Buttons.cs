@@ -67,7 +67,7 @@ public sealed class ConfigComponent_ImageButton : ConfigComponent<string>
     {
         var info = (ConfigElement_ImageButton)element;
         (_nameLabel.Value, _descText.Value, _buttonImage.Sprite) = (info.nameText, info.descText, info.buttonImage);
-        _buttonImage.Object.Active = info.buttonImage != null;
+        _buttonImage.Object.Active = info.buttonImage is not null;
         Follow(info);
         _buttton.OnClick.Add(() => info.clickAction?.Invoke());
     }

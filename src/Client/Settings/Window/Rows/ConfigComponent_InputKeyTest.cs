@@ -19,13 +19,13 @@ public sealed class ConfigComponent_InputKeyTest : ConfigComponent<InputSource?>
     public override void OnResetValue(InputSource? value)
     {
         source = value;
-        _valueImage.Object.Active = source != null;
+        _valueImage.Object.Active = source is not null;
         _thresholdImage.Object.Active = source is InputSource_Axis;
     }
 
     protected override void OnUpdate()
     {
-        if (source == null)
+        if (source is null)
             return;
         _valueImage.FillAmount = source is InputSource_Axis axis ? axis.nonThresholdedValue01 : source.value01;
         _valueImage.Alpha = source.isPress ? 1 : 0.5f;

@@ -16,7 +16,7 @@ public sealed class ChatLogDrawerControl : DrawerControl
         ApplicationConfig.chatLogSize = size;
     }
 
-    // The handle lies on the edge that moves.
+    /// <summary>The handle lies on the edge that moves.</summary>
     public void OnDrag(PointerEvent e)
     {
         var way = e.Delta.Y * CanvasManager.instance.screenToCanvasScale;

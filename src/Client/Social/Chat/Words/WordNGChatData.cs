@@ -6,7 +6,7 @@ public sealed class WordNGChatData : DataAbstract<WordNGChatElement>
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
     public WordNGChatElement? Find(string text) => FindInternal(row => row.NGWord.Length > 0 && text.Contains(row.NGWord, StringComparison.Ordinal));
-    public bool Contains(string text) => Find(text) != null;
+    public bool Contains(string text) => Find(text) is not null;
 
     /// <summary>Puts asterisks over forbidden words. Those that only occur inside of an allowed one stay.</summary>
     public string ChangeString(string text)

@@ -4,5 +4,5 @@ public sealed class WordOKData : DataAbstract<WordOKElement>
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
     public WordOKElement? Find(string name) => FindInternal(row => row.OKWord == name);
-    public bool Contains(string text) => Find(text) != null;
+    public bool Contains(string text) => Find(text) is not null;
 }

@@ -1,4 +1,4 @@
-// A blurred picture of the screen as it was when the view opened, to stand behind a window.
+/// <summary>A blurred picture of the screen as it was when the view opened, to stand behind a window.</summary>
 public sealed class BlurView : Component
 {
     [Bound] private RawImage _effectCom = null!;
@@ -9,7 +9,7 @@ public sealed class BlurView : Component
 
     protected override void OnDestroy() => _effectCom.Texture?.Destroy();
 
-    // The screen is whole at the end of the frame only; until then the view itself must not be on it.
+    /// <summary>The screen is whole at the end of the frame only; until then the view itself must not be on it.</summary>
     public void Capture()
     {
         _effectCom.Enabled = false;

@@ -1,8 +1,8 @@
 // Where a pad stands: on the selected control of the panel that has the focus.
 public sealed partial class CanvasManager
 {
-    private readonly List<(UIPanel panel, SceneObject? selected)> _cursorHistoryList = [];
-    private SelectCursor? _cursor;
+    readonly List<(UIPanel panel, SceneObject? selected)> _cursorHistoryList = [];
+    SelectCursor? _cursor;
 
     public IReadOnlyList<(UIPanel panel, SceneObject? selected)> cursorHistoryList => _cursorHistoryList;
 
@@ -39,7 +39,7 @@ public sealed partial class CanvasManager
             panel.SelectFirstObject();
     }
 
-    private void UpdateMode()
+    void UpdateMode()
     {
         if (ignoreButtonMode)
             isButtonMode = false;
@@ -50,10 +50,10 @@ public sealed partial class CanvasManager
             isButtonMode = PadInput.inst.anyAssignedPadInput && !IsCancelUsed();
     }
 
-    private static bool IsCancelUsed() =>
+    static bool IsCancelUsed() =>
         PadInput.GetButton(PadInput.ActionType.Cancel) || PadInput.GetButtonDown(PadInput.ActionType.Cancel) || PadInput.GetButtonUp(PadInput.ActionType.Cancel);
 
-    private void UpdateCursor()
+    void UpdateCursor()
     {
         if (isTouchMode)
         {

@@ -1,6 +1,6 @@
 public sealed partial class CanvasManager
 {
-    private readonly List<UIPanel> _focusOrder = [];
+    readonly List<UIPanel> _focusOrder = [];
 
     public UIPanel? focusedUIPanel
     {
@@ -8,10 +8,10 @@ public sealed partial class CanvasManager
         set;
     }
 
-    // Set when the focus may have to move; the end of the frame sees to it.
+    /// <summary>Set when the focus may have to move; the end of the frame sees to it.</summary>
     public bool requestCheckForwardPanel { get; set; }
 
-    // What is hidden or fading takes neither focus nor back key.
+    /// <summary>What is hidden or fading takes neither focus nor back key.</summary>
     public bool IsPanelActive(UIPanel? panel) =>
         panel.Exists() && panel.Object.ActiveInHierarchy && panel.Object.Get<GroupState>() is null or { BlocksInput: true };
 
@@ -24,7 +24,7 @@ public sealed partial class CanvasManager
         _focusOrder.Clear();
     }
 
-    private void FocusFirstActive()
+    void FocusFirstActive()
     {
         for (var i = 0; i < _focusOrder.Count; i++)
         {
@@ -63,9 +63,9 @@ public sealed partial class CanvasManager
         }
     }
 
-    private MorvikPadInputModule? padModule => _eventSystem.Get<MorvikPadInputModule>();
+    MorvikPadInputModule? padModule => _eventSystem.Get<MorvikPadInputModule>();
 
-    private void UpdateBackKey()
+    void UpdateBackKey()
     {
         // A pad has no other way out of a text field.
         var isPadCancel = PadInput.GetButtonUp(PadInput.ActionType.Cancel);
@@ -81,7 +81,7 @@ public sealed partial class CanvasManager
     }
 
     // A copy, because panels open and close others while they are asked.
-    private void ListPanelsFromTop(List<UIPanel> panels)
+    void ListPanelsFromTop(List<UIPanel> panels)
     {
         panels.Clear();
         for (var i = _layerList.Count - 1; i >= 0; i--)

@@ -1,6 +1,6 @@
 public sealed partial class CanvasManager
 {
-    // A higher layer is drawn above the others and is asked first for focus and back key.
+    /// <summary>A higher layer is drawn above the others and is asked first for focus and back key.</summary>
     public enum Layer
     {
         TouchPanel = 1,
@@ -25,7 +25,7 @@ public sealed partial class CanvasManager
 
     public enum CanvasType { CameraCanvas, OverlayCanvas }
 
-    // What is on a static layer stays when the scene changes.
+    /// <summary>What is on a static layer stays when the scene changes.</summary>
     public sealed record LayerSetting(CanvasType canvas, bool isStatic);
 
     public sealed record LayerInfo(Layer layer, SceneObject root, LayerSetting setting)

@@ -1,10 +1,10 @@
 public sealed partial class CanvasManager
 {
-    private readonly List<LayerInfo> _layerList = [];
+    readonly List<LayerInfo> _layerList = [];
 
     public IReadOnlyList<LayerInfo> layerList => _layerList;
 
-    // None only for a number that is no layer.
+    /// <summary>None only for a number that is no layer.</summary>
     public SceneObject GetLayer(Layer layer) => FindOrCreate(layer)?.root!;
 
     public void RegistPanel(Layer layer, UIPanel panel, bool isSetParent = true)
@@ -37,13 +37,13 @@ public sealed partial class CanvasManager
 
     public void Reset() => Destroy(info => !info.setting.isStatic);
 
-    private void OnSceneUnloaded(Scene scene)
+    void OnSceneUnloaded(Scene scene)
     {
         if (!scene.IsBundled)
             Reset();
     }
 
-    private void Destroy(Predicate<LayerInfo> which)
+    void Destroy(Predicate<LayerInfo> which)
     {
         foreach (var info in _layerList.FindAll(which))
         {
@@ -52,9 +52,9 @@ public sealed partial class CanvasManager
         }
     }
 
-    private LayerInfo? Find(Layer layer) => _layerList.Find(info => info.layer == layer);
+    LayerInfo? Find(Layer layer) => _layerList.Find(info => info.layer == layer);
 
-    private LayerInfo? FindOrCreate(Layer layer)
+    LayerInfo? FindOrCreate(Layer layer)
     {
         if (Find(layer) is { } known)
             return known;

@@ -2,7 +2,7 @@
 [HookOrder(Late = 900)]
 public sealed partial class CanvasManager : Component
 {
-    private static CanvasManager? _instance;
+    static CanvasManager? _instance;
 
     [Bound] private Canvas _canvas = null!;
     [Bound] private Canvas _overlayCanvas = null!;
@@ -22,7 +22,7 @@ public sealed partial class CanvasManager : Component
     public float canvasToDeviceScreenScale => canvasToScreenScale;
     public float deviceScreenToCanvasScale => screenToCanvasScale;
 
-    private static CanvasManager Create()
+    static CanvasManager Create()
     {
         var made = Templates.Create("GELM/GELM")
             ?? throw new InvalidOperationException($"The interface cannot start: '{Templates.Folder}' has no GELM/GELM.xml. Build the content anew.");

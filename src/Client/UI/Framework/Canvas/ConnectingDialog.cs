@@ -1,11 +1,11 @@
 public sealed class ConnectingDialog : Component
 {
-    private const int DOT_MAX = 3;
-    private const string DOT_CHAR = "・";
+    const int DOT_MAX = 3;
+    const string DOT_CHAR = "・";
 
     [Bound] private SceneObject _imageArea = null!;
     [Bound] private Text _messageText = null!;
-    private int dotCnt;
+    int dotCnt;
 
     public SceneObject imageArea => _imageArea;
     public Text messageText => _messageText;

@@ -1,13 +1,13 @@
-// Counts who waits for the server and shows the overlay as long as somebody does. One delete ends all of them.
+/// <summary>Counts who waits for the server and shows the overlay as long as somebody does. One delete ends all of them.</summary>
 public sealed class ConnectingDialogControl : Component
 {
-    private const float UI_UPDATE_INTERVAL = 0.7f;
+    const float UI_UPDATE_INTERVAL = 0.7f;
 
-    private static ConnectingDialogControl? _inst;
+    static ConnectingDialogControl? _inst;
 
-    private ConnectingDialog? uiInstance;
-    private double uiNextUpdate, imageChangeTime;
-    private int count;
+    ConnectingDialog? uiInstance;
+    double uiNextUpdate, imageChangeTime;
+    int count;
 
     public static ConnectingDialogControl inst
     {
@@ -23,7 +23,7 @@ public sealed class ConnectingDialogControl : Component
 
     public bool exist => count > 0;
 
-    private bool isShown => uiInstance.Exists() && uiInstance.Object.Active;
+    bool isShown => uiInstance.Exists() && uiInstance.Object.Active;
 
     public void Create(float? imageDelay = null)
     {

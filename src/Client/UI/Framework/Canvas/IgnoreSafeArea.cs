@@ -1,4 +1,4 @@
-// Lets an object inside a safe area reach the edges of the screen where it touches those of its parent.
+/// <summary>Lets an object inside a safe area reach the edges of the screen where it touches those of its parent.</summary>
 public sealed class IgnoreSafeArea : Component, ISafeAreaUser
 {
     protected override void OnCreate() => Set();
@@ -10,7 +10,7 @@ public sealed class IgnoreSafeArea : Component, ISafeAreaUser
         rect.AnchorMax = new(Upper(rect.AnchorMax.X, safe.XMax, safe.Width), Upper(rect.AnchorMax.Y, safe.YMax, safe.Height));
     }
 
-    private static float Lower(float anchor, float start, float size) => anchor > 0 ? anchor : -start / size;
+    static float Lower(float anchor, float start, float size) => anchor > 0 ? anchor : -start / size;
 
-    private static float Upper(float anchor, float end, float size) => anchor < 1 ? anchor : (1 - end) / size + 1;
+    static float Upper(float anchor, float end, float size) => anchor < 1 ? anchor : (1 - end) / size + 1;
 }

@@ -1,7 +1,7 @@
-// Keeps an object off notches and round corners: its anchors are confined to the safe area.
+/// <summary>Keeps an object off notches and round corners: its anchors are confined to the safe area.</summary>
 public sealed class SafeRect : Component, ISafeAreaUser
 {
-    private Vector2 defaultAnchorMin, defaultAnchorMax;
+    Vector2 defaultAnchorMin, defaultAnchorMax;
 
     protected override void OnCreate()
     {

@@ -1,4 +1,4 @@
-// Gives the canvas so many units that the usual 1920 x 1080 fit into the safe area.
+/// <summary>Gives the canvas so many units that the usual 1920 x 1080 fit into the safe area.</summary>
 public sealed class SafeRectCanvas : Component, ISafeAreaUser
 {
     protected override void OnCreate() => Set();

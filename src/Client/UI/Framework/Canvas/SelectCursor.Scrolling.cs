@@ -1,6 +1,6 @@
 public sealed partial class SelectCursor
 {
-    // Scrolls just so far that the control is in view. One that spans the whole view stays as it is.
+    /// <summary>Scrolls just so far that the control is in view. One that spans the whole view stays as it is.</summary>
     public void ScrollTarget(Camera? camera, Vector2 corner0, Vector2 corner2)
     {
         if (!cachedScrollView.Exists() || cachedScrollView.Content is not { } content)

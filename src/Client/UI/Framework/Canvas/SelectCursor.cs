@@ -1,17 +1,17 @@
-// Marks the control on which a pad stands and keeps it in view.
+/// <summary>Marks the control on which a pad stands and keeps it in view.</summary>
 [HookOrder(Late = 910)]
 public sealed partial class SelectCursor : Component
 {
-    private const float RingDistance = 6;
+    const float RingDistance = 6;
 
     [Bound] private float _leapSpeed = 20;
     [Bound] private LayoutRect? _ring;
 
-    private Selectable? targetSelectable;
-    private Vector3 cachedPosition;
-    private Canvas? cachedCanvas;
-    private ScrollView? cachedScrollView;
-    private Vector2 destinationPos;
+    Selectable? targetSelectable;
+    Vector3 cachedPosition;
+    Canvas? cachedCanvas;
+    ScrollView? cachedScrollView;
+    Vector2 destinationPos;
 
     public float leapSpeed => _leapSpeed;
 
@@ -40,7 +40,7 @@ public sealed partial class SelectCursor : Component
         Object.Active = true;
     }
 
-    // The place is a point in the lower left part of the control, and never beyond the edges of the screen.
+    /// <summary>The place is a point in the lower left part of the control, and never beyond the edges of the screen.</summary>
     public void FitTarget(SceneObject obj)
     {
         cachedPosition = obj.Transform.Position;
@@ -68,7 +68,7 @@ public sealed partial class SelectCursor : Component
         rect.AnchoredPosition = Vector2.Lerp(rect.AnchoredPosition, destinationPos, Math.Clamp(_leapSpeed * (float)Clock.Delta, 0, 1));
     }
 
-    private void SurroundTarget(Vector2 corner0, Vector2 corner2)
+    void SurroundTarget(Vector2 corner0, Vector2 corner2)
     {
         if (_ring is null)
             return;
@@ -77,7 +77,7 @@ public sealed partial class SelectCursor : Component
         _ring.SizeDelta = (corner2 - corner0) * CanvasManager.instance.screenToCanvasScale + new Vector2(2 * RingDistance);
     }
 
-    private static (Vector2 Min, Vector2 Max) ScreenArea(LayoutRect rect, Camera? camera)
+    static (Vector2 Min, Vector2 Max) ScreenArea(LayoutRect rect, Camera? camera)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         rect.GetWorldCorners(corners);

@@ -1,6 +1,6 @@
 namespace GELM;
 
-// Draws what a camera sees into the area between two points of the interface.
+/// <summary>Draws what a camera sees into the area between two points of the interface.</summary>
 public class UIViewport : Component
 {
     [Bound] private Camera? viewCamera;
@@ -33,7 +33,7 @@ public class UIViewport : Component
         set => bottomRight = value;
     }
 
-    // Half the height that the camera sees when the area is as high as the screen; it shrinks with the area.
+    /// <summary>Half the height that the camera sees when the area is as high as the screen; it shrinks with the area.</summary>
     public float FullSize
     {
         get => fullSize;

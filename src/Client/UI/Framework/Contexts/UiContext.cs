@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace GELM;
 
-// A sequence of windows, dialogs and waits that goes on when the scene changes.
+/// <summary>A sequence of windows, dialogs and waits that goes on when the scene changes.</summary>
 public abstract class UiContext : Component
 {
-    private static SceneObject? _uiContextObject;
+    static SceneObject? _uiContextObject;
 
     public static SceneObject uiContextObject
     {

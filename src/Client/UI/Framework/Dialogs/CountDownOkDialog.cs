@@ -1,13 +1,13 @@
 using System.Globalization;
 
-// Answers with the seconds that are left when it is pressed, and with none when they run out.
+/// <summary>Answers with the seconds that are left when it is pressed, and with none when they run out.</summary>
 public class CountDownOkDialog : TextDialogBase<float?>
 {
     [Bound] private Button _button = null!;
     [Bound] private Text _buttonText = null!;
     [Bound] private Text _countText = null!;
     [Bound] private ProgressBar _progress = null!;
-    private float remainTime, maxTime;
+    float remainTime, maxTime;
 
     public static CountDownOkDialog Create(Action<float?>? resultAction, string title, string message, float time, BackgroundType bgType = BackgroundType.Tint) =>
         Create(resultAction, title, message, StringTable.GetStringTable(StringTable.TableData.CloseUI1), time, bgType);

@@ -1,4 +1,4 @@
-// One line at the foot of the screen, with the world in full view.
+/// <summary>One line at the foot of the screen, with the world in full view.</summary>
 public class FooterDialog : TextDialogBase
 {
     public static FooterDialog Create(string message, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)

@@ -1,4 +1,4 @@
-// The three answers of its base, with a template of its own; yes and no are the two genders.
+/// <summary>The three answers of its base, with a template of its own; yes and no are the two genders.</summary>
 public class GenderSelectDialog : YesNoCancelDialog
 {
     public static new GenderSelectDialog Create(Action<Result>? resultAction, string message,

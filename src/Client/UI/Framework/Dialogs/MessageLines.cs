@@ -1,4 +1,4 @@
-// Cuts long messages into runs of lines that dialogs show as blocks or pages.
+/// <summary>Cuts long messages into runs of lines that dialogs show as blocks or pages.</summary>
 public static class MessageLines
 {
     public const int splitLines = 10;

@@ -1,4 +1,4 @@
-// Shows a message page by page; after the last page comes the first.
+/// <summary>Shows a message page by page; after the last page comes the first.</summary>
 public sealed class MessagePager : Component
 {
     [Bound] private Text _messageText = null!;
@@ -9,8 +9,8 @@ public sealed class MessagePager : Component
     [Bound] private Text _pageText = null!;
     [Bound] private ScrollView? _scrollRect;
 
-    private string[] messages = [];
-    private int pageIndex;
+    string[] messages = [];
+    int pageIndex;
 
     public void SetPages(string[] pages, string prevText, string nextText)
     {
@@ -36,11 +36,11 @@ public sealed class MessagePager : Component
         _nextButton.OnClick.Add(OnClickNext);
     }
 
-    private void OnClickPrev() => Turn(pageIndex > 0 ? pageIndex - 1 : Math.Max(messages.Length - 1, 0));
+    void OnClickPrev() => Turn(pageIndex > 0 ? pageIndex - 1 : Math.Max(messages.Length - 1, 0));
 
-    private void OnClickNext() => Turn(pageIndex + 1 < messages.Length ? pageIndex + 1 : 0);
+    void OnClickNext() => Turn(pageIndex + 1 < messages.Length ? pageIndex + 1 : 0);
 
-    private void Turn(int index)
+    void Turn(int index)
     {
         pageIndex = index;
         PageUpdate(index);

@@ -1,4 +1,4 @@
-// Long texts as a column of blocks, so that no single element has to lay out all of it.
+/// <summary>Long texts as a column of blocks, so that no single element has to lay out all of it.</summary>
 public abstract class MultiBlockDialogBase : DialogBase<bool>
 {
     [Bound] private Text _titleText = null!;
@@ -6,7 +6,7 @@ public abstract class MultiBlockDialogBase : DialogBase<bool>
 
     public Text titleText => _titleText;
 
-    // Replaces the blocks of an earlier text.
+    /// <summary>Replaces the blocks of an earlier text.</summary>
     public void CreateTextBlock(string text)
     {
         var container = _textBlockTemplate.Object.Parent!;

@@ -2,7 +2,7 @@ using System.Collections;
 
 public class OkDialog : OkDialogBase
 {
-    private const string Path = "GELM/Dialog/OkDialog";
+    const string Path = "GELM/Dialog/OkDialog";
 
     public static OkDialog Create(Action<bool>? resultAction, string title, string message,
         BackgroundType bgType = BackgroundType.TintButton, CanvasManager.Layer layer = CanvasManager.Layer.Dialog) =>
@@ -27,7 +27,7 @@ public class OkDialog : OkDialogBase
         return dialog;
     }
 
-    // For tasks: ends when the dialog is gone.
+    /// <summary>For tasks: ends when the dialog is gone.</summary>
     public static IEnumerator ShowDialog(Action<bool>? resultAction, string title, string message,
         BackgroundType bgType = BackgroundType.TintButton, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
     {

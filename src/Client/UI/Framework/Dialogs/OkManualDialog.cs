@@ -1,7 +1,7 @@
-// Stays open after its button until the caller closes it: the button stops what the dialog tells about.
+/// <summary>Stays open after its button until the caller closes it: the button stops what the dialog tells about.</summary>
 public class OkManualDialog : OkDialogBase
 {
-    private const string Path = "GELM/Dialog/OkManualDialog";
+    const string Path = "GELM/Dialog/OkManualDialog";
 
     public virtual string messageStr
     {

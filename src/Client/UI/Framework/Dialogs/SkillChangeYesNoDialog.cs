@@ -1,6 +1,6 @@
 using static InventoryListResponsePacket;
 
-// A button of the main screen gets something else to do. The caller sets both sides.
+/// <summary>A button of the main screen gets something else to do. The caller sets both sides.</summary>
 public class SkillChangeYesNoDialog : YesNoDialog
 {
     [Bound] private Text _beforeItemLabel = null!;
@@ -24,9 +24,9 @@ public class SkillChangeYesNoDialog : YesNoDialog
     public void SetAfterItem(SkillItemElement item) => SetAfter(item.fullName, icon => icon.SetSkillIcon(item));
     public void SetAfterItem(EmotionElement item) => SetAfter(item.emotion_name, icon => icon.SetEmotionIcon(item));
 
-    private static string emptyText => StringTable.GetStringTable(StringTable.TableData.ShortcutRegistUI4);
+    static string emptyText => StringTable.GetStringTable(StringTable.TableData.ShortcutRegistUI4);
 
-    private static void Show(ItemIcon icon, ItemElement? item)
+    static void Show(ItemIcon icon, ItemElement? item)
     {
         if (item is null)
             icon.SetNonItemIcon();
@@ -34,13 +34,13 @@ public class SkillChangeYesNoDialog : YesNoDialog
             icon.SetItemInfo(item);
     }
 
-    private void SetBefore(string name, Action<ItemIcon> show)
+    void SetBefore(string name, Action<ItemIcon> show)
     {
         _beforeItemLabel.Value = name;
         show(ItemIcon.Create(_beforeIconRoot));
     }
 
-    private void SetAfter(string name, Action<ItemIcon> show)
+    void SetAfter(string name, Action<ItemIcon> show)
     {
         _afterItemLabel.Value = name;
         show(ItemIcon.Create(_afterIconRoot));

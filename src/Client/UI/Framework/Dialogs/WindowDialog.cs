@@ -1,4 +1,4 @@
-// Asks for patience. Only the caller closes it.
+/// <summary>Asks for patience. Only the caller closes it.</summary>
 public class WindowDialog : TextDialogBase
 {
     public static WindowDialog Create(string title, string message,
@@ -23,7 +23,7 @@ public class WindowDialog : TextDialogBase
 
     protected override void OnBack() { }
 
-    private static WindowDialog Create(string title, BackgroundType bgType, CanvasManager.Layer layer)
+    static WindowDialog Create(string title, BackgroundType bgType, CanvasManager.Layer layer)
     {
         var dialog = UIUtil.CreatePanelUI<WindowDialog>("GELM/Dialog/WindowDialog", layer);
         dialog.titleText.Value = title;

@@ -8,7 +8,7 @@ public class YesNoCancelDialog : TextDialogBase<YesNoCancelDialog.Result>
     [Bound] private Text _noText = null!;
     [Bound] private Button _cancelButton = null!;
     [Bound] private Text _cancelText = null!;
-    private Result defaultResult;
+    Result defaultResult;
 
     protected static string defaultYesText => StringTable.GetStringTable(StringTable.TableData.YesNoUI1);
     protected static string defaultNoText => StringTable.GetStringTable(StringTable.TableData.YesNoUI2);

@@ -1,4 +1,4 @@
-// What dialogs share that offer to do something or to leave it: the background and the back key mean no.
+/// <summary>What dialogs share that offer to do something or to leave it: the background and the back key mean no.</summary>
 public abstract class YesNoDialogBase<T> : TextDialogBase<T>
 {
     [Bound] private Button _yesButton = null!;

@@ -1,8 +1,8 @@
-// Can be read up on before it is answered, when there is a help book about the window it stands for.
+/// <summary>Can be read up on before it is answered, when there is a help book about the window it stands for.</summary>
 public class YesNoDialogWithHelpBook : YesNoDialog
 {
     [Bound] private Button _helpBookButton = null!;
-    private HelpBookElement? _helpBookElement;
+    HelpBookElement? _helpBookElement;
 
     public static YesNoDialogWithHelpBook Create(Action<bool>? resultAction, string message, UiWindowNameEnum helpBook, BackgroundType bgType = BackgroundType.Tint) =>
         Create(resultAction, "", message, helpBook, bgType);
@@ -25,14 +25,14 @@ public class YesNoDialogWithHelpBook : YesNoDialog
         Wire(_helpBookButton, OnClickHelpBook);
     }
 
-    private void SetHelpBookElement(UiWindowNameEnum helpBook)
+    void SetHelpBookElement(UiWindowNameEnum helpBook)
     {
         _helpBookElement = GlobalResources.instance.helpBookData.Find(helpBook);
         _helpBookButton.Object.Active = _helpBookElement is not null;
     }
 
     // The dialog waits out of sight until the player has read.
-    private void OnClickHelpBook()
+    void OnClickHelpBook()
     {
         Object.Active = false;
         HelpContentExec.Create(_ => Object.Active = true, _helpBookElement!);

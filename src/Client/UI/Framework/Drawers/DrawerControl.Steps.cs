@@ -48,7 +48,7 @@ public partial class DrawerControl
     }
 
     // The longest tween tells the end; of several the last.
-    private void Play(bool forward, Action onFinish)
+    void Play(bool forward, Action onFinish)
     {
         if (drawerTweens.Length == 0)
         {
@@ -68,7 +68,7 @@ public partial class DrawerControl
         }
     }
 
-    private void Jump(float factor)
+    void Jump(float factor)
     {
         foreach (var tween in drawerTweens)
         {

@@ -1,11 +1,11 @@
-// A panel that slides open and shut by the tweens on it.
+/// <summary>A panel that slides open and shut by the tweens on it.</summary>
 public partial class DrawerControl : Component
 {
     [Bound] private SceneObject _contentPanel = null!;
     [Bound] private Button? _button;
     [Bound] private bool _defaultOpen;
     [Bound] private bool _forceDrawer;
-    private Tween[]? _drawerTweens;
+    Tween[]? _drawerTweens;
 
     public SceneObject contentPanel => _contentPanel;
     public Button? button => _button;
@@ -14,10 +14,10 @@ public partial class DrawerControl : Component
     public GroupState contentGroupState => contentPanel.GroupState;
     public bool defaultOpen => _defaultOpen;
 
-    // The button works while the panel still moves.
+    /// <summary>The button works while the panel still moves.</summary>
     public bool forceDrawer => _forceDrawer;
 
-    // Where the panel is, or is going.
+    /// <summary>Where the panel is, or is going.</summary>
     public bool isOpen { get; set; }
 
     public bool animationing => contentPanel.ActiveInHierarchy && Array.Exists(drawerTweens, static tween => tween.Enabled);

@@ -1,8 +1,8 @@
 public class PullDownBar : Component, IPointerClick, ISubmit
 {
     [Bound] private Text m_text = null!;
-    private object? meta_data;
-    private Action<object?>? m_onClick;
+    object? meta_data;
+    Action<object?>? m_onClick;
 
     public void SetInfo(string text, object? meta, Action<object?>? act)
     {

@@ -1,17 +1,17 @@
-// A drawer of bars that closes when the player taps anywhere else.
+/// <summary>A drawer of bars that closes when the player taps anywhere else.</summary>
 public abstract class PullDownControl : DrawerControl
 {
     [Bound] private Button m_backColliderButton = null!;
-    private Action<object?>? m_onClickBar;
+    Action<object?>? m_onClickBar;
 
-    // Told what was attached to the bar.
+    /// <summary>Told what was attached to the bar.</summary>
     public event Action<object?> OnClickBar
     {
         add => m_onClickBar += value;
         remove => m_onClickBar -= value;
     }
 
-    // Spreads the area that catches those taps, usually over the whole screen.
+    /// <summary>Spreads the area that catches those taps, usually over the whole screen.</summary>
     public void SetModalCollider(Vector2 min, Vector2 max, Vector3 originPos)
     {
         var rect = m_backColliderButton.LayoutRect;

@@ -1,10 +1,10 @@
-// One of its bars is picked.
+/// <summary>One of its bars is picked.</summary>
 public class PullDownMenu : PullDownControl
 {
     public void AddContent(object? meta_data, string text) =>
         UIUtil.CreateUI<PullDownBar>("GELM/Common/PullDownBar", contentRectTra.Object).SetInfo(text, meta_data, Pick);
 
-    private void Pick(object? meta_data)
+    void Pick(object? meta_data)
     {
         OnCloseStart();
         ReportBar(meta_data);

@@ -1,4 +1,4 @@
-// Its bars are ticked and unticked while it stays open. Listeners keep their own record of what is ticked.
+/// <summary>Its bars are ticked and unticked while it stays open. Listeners keep their own record of what is ticked.</summary>
 public class SelectCategoryPullDown : PullDownControl
 {
     public void AddContent(object? meta_data, string text, bool isCheck)

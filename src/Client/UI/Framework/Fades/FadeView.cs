@@ -1,16 +1,16 @@
 using System.Collections;
 
-// The plate that covers the whole screen while scenes change.
+/// <summary>The plate that covers the whole screen while scenes change.</summary>
 public sealed class FadeView : Component
 {
     public enum STATE { IDLE, OUT, WAIT, IN }
 
     public const float StandardFadeTime = 0.4f;
 
-    private static FadeView? _instance;
+    static FadeView? _instance;
 
-    private Image fadeImage = null!;
-    private AlphaTween? tween;
+    Image fadeImage = null!;
+    AlphaTween? tween;
 
     public static FadeView instance => _instance.Exists()
         ? _instance
@@ -58,13 +58,13 @@ public sealed class FadeView : Component
         return WaitWhileFading();
     }
 
-    private IEnumerator WaitWhileFading()
+    IEnumerator WaitWhileFading()
     {
         while (isFading)
             yield return null;
     }
 
-    private void Set(STATE newState, bool isShown)
+    void Set(STATE newState, bool isShown)
     {
         if (tween.Exists())
             tween.Enabled = false;
@@ -73,7 +73,7 @@ public sealed class FadeView : Component
         fadeImage.Enabled = isShown;
     }
 
-    private void Fade(STATE newState, float from, float to, float time, Action onFinished)
+    void Fade(STATE newState, float from, float to, float time, Action onFinished)
     {
         state = newState;
         fadeImage.Enabled = true;

@@ -1,16 +1,16 @@
 using System.Collections;
 
-// Shows a picture that it fetches from the resource server by name. The texture is its own.
+/// <summary>Shows a picture that it fetches from the resource server by name. The texture is its own.</summary>
 public abstract class LoadingImageAbstract : Component
 {
-    private const double Timeout = 30;
-    private const int Tries = 6;
+    const double Timeout = 30;
+    const int Tries = 6;
 
     [Bound] private RawImage _rawImage = null!;
 
     public string imageName { get; private set; } = "";
 
-    // The folder below the resource address.
+    /// <summary>The folder below the resource address.</summary>
     protected virtual string loadDirectoryName => "";
 
     public Texture? texture
@@ -27,7 +27,7 @@ public abstract class LoadingImageAbstract : Component
         }
     }
 
-    // A later call takes the place of the one that still loads.
+    /// <summary>A later call takes the place of the one that still loads.</summary>
     public void LoadImage(string imageName)
     {
         StopAllTasks();

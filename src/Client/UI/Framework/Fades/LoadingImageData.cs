@@ -1,11 +1,11 @@
 using System.Collections;
 
-// The pictures behind the loading window: named by the region's settings, fetched once, kept until the settings drop them.
+/// <summary>The pictures behind the loading window: named by the region's settings, fetched once, kept until the settings drop them.</summary>
 public sealed class LoadingImageData
 {
-    private const string FolderName = "LoadingImage";
+    const string FolderName = "LoadingImage";
 
-    private readonly List<LoadingImageElement> m_elements = [];
+    readonly List<LoadingImageElement> m_elements = [];
 
     public IReadOnlyList<LoadingImageElement> elements => m_elements;
 
@@ -48,7 +48,7 @@ public sealed class LoadingImageData
     public void Dispose() => m_elements.Clear();
 
     // What is no picture is not kept, so that the next start tries again.
-    private static IEnumerator Download(string url, string file)
+    static IEnumerator Download(string url, string file)
     {
         using var request = HttpRequest.Get(url).Send();
         yield return request;
@@ -62,7 +62,7 @@ public sealed class LoadingImageData
     }
 
     // An address comes from outside: only its last part counts, and nothing of it may lead to another folder.
-    private static string? FileNameOf(string? url)
+    static string? FileNameOf(string? url)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address))
             return null;

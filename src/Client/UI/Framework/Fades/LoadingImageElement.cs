@@ -1,9 +1,9 @@
-// One picture behind the loading window, kept in a file of its own.
+/// <summary>One picture behind the loading window, kept in a file of its own.</summary>
 public sealed class LoadingImageElement
 {
     public string sprite_name = "LoadingBackground";
 
-    // Where the progress bars lie over the picture.
+    /// <summary>Where the progress bars lie over the picture.</summary>
     public float main_progress_y, sub_progress_y;
 
     public string file_path = "";

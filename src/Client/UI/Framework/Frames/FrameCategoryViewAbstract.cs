@@ -1,4 +1,4 @@
-// The tab of a category.
+/// <summary>The tab of a category.</summary>
 public abstract class FrameCategoryViewAbstract : Component
 {
     [Bound] private Image _notifyIcon = null!;
@@ -27,7 +27,7 @@ public abstract class FrameCategoryViewAbstract : Component
         }
     }
 
-    // Without a picture the name has the tab for itself.
+    /// <summary>Without a picture the name has the tab for itself.</summary>
     public void SetIcon(Sprite? sprite)
     {
         iconImage.Sprite = sprite;

@@ -1,19 +1,19 @@
 using System.Collections;
 
-// Fills a page, runs its tasks and talks to its window. It stands on the page's root.
+/// <summary>Fills a page, runs its tasks and talks to its window. It stands on the page's root.</summary>
 public abstract class FrameContentViewControllerAbstract : Component
 {
-    private readonly TaskBlockGroup _taskBlockGroup = new();
+    readonly TaskBlockGroup _taskBlockGroup = new();
 
     public virtual FrameWindowControllerAbstract frameWindowController { get; set; } = null!;
     public virtual SceneObject? viewObject { get; set; }
 
-    // While a key is blocked, the window cannot be left.
+    /// <summary>While a key is blocked, the window cannot be left.</summary>
     public TaskBlockGroup taskBlockGroup => _taskBlockGroup;
 
     public virtual bool canClose => !_taskBlockGroup.isBlocking;
 
-    // The window comes to the top of its stack, or leaves it.
+    /// <summary>The window comes to the top of its stack, or leaves it.</summary>
     public virtual void OnBecomeActive() { }
 
     public virtual void OnLeaveActive() { }

@@ -1,4 +1,4 @@
-// What is seen of a window around its pages. Its parts are found by their names.
+/// <summary>What is seen of a window around its pages. Its parts are found by their names.</summary>
 public abstract class FrameWindowAbstract : UIPanel
 {
     public virtual Image backgroundImage { get; set; } = null!;
@@ -29,10 +29,10 @@ public abstract class FrameWindowAbstract : UIPanel
 
     public override void SelectCancelObject() => backButton.Select();
 
-    // The first window of a stack is closed, at the right end of its header.
+    /// <summary>The first window of a stack is closed, at the right end of its header.</summary>
     public virtual void ChangeCloseButton() => ShowBackButton(isClose: true);
 
-    // From the others the player goes back, on the left.
+    /// <summary>From the others the player goes back, on the left.</summary>
     public virtual void ChangeBackButton() => ShowBackButton(isClose: false);
 
     public virtual void EnableHelpButton(bool enable) => helpButton.Object.Active = enable;
@@ -60,7 +60,7 @@ public abstract class FrameWindowAbstract : UIPanel
         ChangeCloseButton();
     }
 
-    private void ShowBackButton(bool isClose)
+    void ShowBackButton(bool isClose)
     {
         if (!this.Exists())
             return;
@@ -70,9 +70,9 @@ public abstract class FrameWindowAbstract : UIPanel
         backButton.Object.SiblingIndex = isClose ? int.MaxValue : 0;
     }
 
-    private T Part<T>(string name) where T : Component, new() =>
+    T Part<T>(string name) where T : Component, new() =>
         GelmUtil.FindReference<T>(this, name, isAutoAdd: true) ?? throw GelmUtil.CreateException(Object, name, "a frame window needs this part");
 
-    private LayoutRect Area(string name) =>
+    LayoutRect Area(string name) =>
         GelmUtil.FindReference(this, name)?.Rect ?? throw GelmUtil.CreateException(Object, name, "a frame window needs this part");
 }

@@ -1,4 +1,4 @@
-// The usual window: the main screen of the field is hidden while its stack is open.
+/// <summary>The usual window: the main screen of the field is hidden while its stack is open.</summary>
 public abstract class FrameWindowController : FrameWindowControllerAbstract
 {
     public override void OnClickBackButton()

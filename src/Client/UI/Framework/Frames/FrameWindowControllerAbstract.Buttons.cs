@@ -2,7 +2,7 @@ using System.Collections;
 
 public abstract partial class FrameWindowControllerAbstract
 {
-    // The window takes no touches until the help is closed.
+    /// <summary>The window takes no touches until the help is closed.</summary>
     public virtual void OnClickHelpButton()
     {
         if (currentCategoryInfo?.helpBook is not { } helpBook)
@@ -27,7 +27,7 @@ public abstract partial class FrameWindowControllerAbstract
             StepCategory(1);
     }
 
-    private void StepCategory(int step)
+    void StepCategory(int step)
     {
         var pages = _categoryInfoList.FindAll(info => info.contentViewPath is not null);
         var index = currentCategoryInfo is null ? -1 : pages.IndexOf(currentCategoryInfo);
@@ -38,7 +38,7 @@ public abstract partial class FrameWindowControllerAbstract
             GelmUtil.ScrollToChil(tabs, pages[index + step].categoryView.Object, 0.5f);
     }
 
-    private IEnumerator Reload()
+    IEnumerator Reload()
     {
         frameWindow.reloadButton.Interactable = false;
         try

@@ -1,6 +1,6 @@
 public abstract partial class FrameWindowControllerAbstract
 {
-    private readonly List<CategoryInfo> _categoryInfoList = [];
+    readonly List<CategoryInfo> _categoryInfoList = [];
 
     public virtual List<CategoryInfo> categoryInfoList => _categoryInfoList;
     public virtual CategoryInfo[] categoryInfoArray => [.. _categoryInfoList];
@@ -10,7 +10,7 @@ public abstract partial class FrameWindowControllerAbstract
 
     public virtual bool ExistsCategory(VEnum id) => FindCategoryInfoById(id) is not null;
 
-    // Which help book explains a window, if one does.
+    /// <summary>Which help book explains a window, if one does.</summary>
     public static HelpBookElement? FindHelpBook(UiWindowNameEnum helpBookId) =>
         helpBookId == UiWindowNameEnum.Unknown ? null : GlobalResources.instance.helpBookData.Find(helpBookId);
 
@@ -33,7 +33,7 @@ public abstract partial class FrameWindowControllerAbstract
         return info;
     }
 
-    // A tab that does something instead of showing a page.
+    /// <summary>A tab that does something instead of showing a page.</summary>
     public CategoryInfo AddCategory(Action action, VEnum id, string name)
     {
         var info = new CategoryInfo { id = id, name = name, contentTitle = name };
@@ -86,7 +86,7 @@ public abstract partial class FrameWindowControllerAbstract
         ? info.categoryView
         : UIUtil.CreateUI<FrameCategoryViewAbstract>("GELM/FrameWindow/FrameCategoryView", frameWindow.categoryContentArea?.Object);
 
-    private void AddTab(CategoryInfo info, Action onClick)
+    void AddTab(CategoryInfo info, Action onClick)
     {
         info.categoryView = CreateCategory(info);
         info.categoryView.titleText.Value = info.name;
@@ -95,9 +95,9 @@ public abstract partial class FrameWindowControllerAbstract
     }
 
     // A single category needs no tab.
-    private void UpdateCategoryArea() => frameWindow.categoryArea.Object.Active = _categoryInfoList.Count > 1;
+    void UpdateCategoryArea() => frameWindow.categoryArea.Object.Active = _categoryInfoList.Count > 1;
 
-    private static void DestroyParts(CategoryInfo info)
+    static void DestroyParts(CategoryInfo info)
     {
         if (info.contentView.Exists())
             info.contentView.Object.Destroy();

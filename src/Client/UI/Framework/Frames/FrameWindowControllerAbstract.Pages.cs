@@ -2,7 +2,7 @@ using System.Collections;
 
 public abstract partial class FrameWindowControllerAbstract
 {
-    // True when the page changed. Features override it to keep the player on a page.
+    /// <summary>True when the page changed. Features override it to keep the player on a page.</summary>
     public virtual bool ChangeContent(CategoryInfo? prev, CategoryInfo? next)
     {
         if (next is null || prev?.id == next.id)
@@ -20,16 +20,16 @@ public abstract partial class FrameWindowControllerAbstract
         return true;
     }
 
-    // Makes the page. Features override it to add their controller to it.
+    /// <summary>Makes the page. Features override it to add their controller to it.</summary>
     public virtual FrameContentViewAbstract? CreateContent(CategoryInfo info) =>
         info.contentView.Exists() ? info.contentView
         : info.contentViewPath is null ? null
         : UIUtil.CreateUI<FrameContentViewAbstract>(info.contentViewPath);
 
-    // Fills the page, after every change to the category.
+    /// <summary>Fills the page, after every change to the category.</summary>
     public virtual void OnStartContent(CategoryInfo info) { }
 
-    // A page that is left is gone; the next visit makes a new one.
+    /// <summary>A page that is left is gone; the next visit makes a new one.</summary>
     public virtual void OnChangeContent(CategoryInfo? prev, CategoryInfo? next)
     {
         ShowHeaderButtons(next);
@@ -46,7 +46,7 @@ public abstract partial class FrameWindowControllerAbstract
         next.categoryView.enableSelect = true;
     }
 
-    // Also shows linen below the page, unless the page brings its own.
+    /// <summary>Also shows linen below the page, unless the page brings its own.</summary>
     protected void ShowHeaderButtons(CategoryInfo? info)
     {
         if (info is null)
@@ -57,7 +57,7 @@ public abstract partial class FrameWindowControllerAbstract
             linen.Enabled = info.contentView is not { isOnCloth: true };
     }
 
-    private bool PlaceContent(CategoryInfo info)
+    bool PlaceContent(CategoryInfo info)
     {
         var page = CreateContent(info);
         if (!page.Exists())
@@ -73,7 +73,7 @@ public abstract partial class FrameWindowControllerAbstract
         return true;
     }
 
-    private static IEnumerator HideAndDestroy(SceneObject page)
+    static IEnumerator HideAndDestroy(SceneObject page)
     {
         yield return UIUtil.Hide(page);
         page.Destroy();

@@ -1,25 +1,27 @@
 using System.Collections;
 
-// A window that fills the screen, with a page for each of its categories. It stands on an object of its own; what is
-// seen of it is its frame window.
+/// <summary>
+/// A window that fills the screen, with a page for each of its categories. It stands on an object of its own; what is
+/// seen of it is its frame window.
+/// </summary>
 public abstract partial class FrameWindowControllerAbstract : UIPanel
 {
-    private readonly TaskBlockGroup _taskBlockGroup = new();
-    private FrameWindowNavigation? _frameWindowNavigation;
+    readonly TaskBlockGroup _taskBlockGroup = new();
+    FrameWindowNavigation? _frameWindowNavigation;
 
-    // The window's title, as it is now.
+    /// <summary>The window's title, as it is now.</summary>
     public abstract string frameTitle { get; }
 
     public virtual FrameWindowAbstract frameWindow { get; set; } = null!;
 
-    // Without a stack to stand on, the window begins one of its own.
+    /// <summary>Without a stack to stand on, the window begins one of its own.</summary>
     public virtual FrameWindowNavigation frameWindowNavigation
     {
         get => _frameWindowNavigation.Exists() ? _frameWindowNavigation : _frameWindowNavigation = Object.Add<FrameWindowNavigation>();
         set => _frameWindowNavigation = value;
     }
 
-    // While a key is blocked, the window cannot be left.
+    /// <summary>While a key is blocked, the window cannot be left.</summary>
     public TaskBlockGroup taskBlockGroup => _taskBlockGroup;
 
     public virtual bool canClose => !_taskBlockGroup.isBlocking;
@@ -29,10 +31,10 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
 
     public GameEvent onCloseWindowEvent { get; } = new();
 
-    // Whether no other window is open on its stack.
+    /// <summary>Whether no other window is open on its stack.</summary>
     protected bool isLastWindow => frameWindowNavigation.frameWindowStack.All(window => window == this);
 
-    // Makes a window and tells it on which stack it stands, before its start task begins.
+    /// <summary>Makes a window and tells it on which stack it stands, before its start task begins.</summary>
     protected static T Create<T>(FrameWindowNavigation? navi) where T : FrameWindowControllerAbstract, new()
     {
         var window = new SceneObject(typeof(T).Name).Add<T>();
@@ -43,7 +45,7 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
     public virtual FrameWindowAbstract CreateFrameWindow() =>
         UIUtil.CreatePanelUI<FrameWindowAbstract>("GELM/FrameWindow/FrameWindow", CanvasManager.Layer.SceneUI);
 
-    // Leaves the window on top of the stack, or closes the last one. A running task keeps it open.
+    /// <summary>Leaves the window on top of the stack, or closes the last one. A running task keeps it open.</summary>
     public virtual void OnClickBackButton()
     {
         if (!canGoBack)
@@ -59,7 +61,7 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
 
     public void ShutDown_Public() => ShutDown();
 
-    // The window is on top of its stack again.
+    /// <summary>The window is on top of its stack again.</summary>
     public virtual void BackController() => OnBackController();
 
     public virtual void OnBackController() { }
@@ -90,7 +92,7 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
 
     protected sealed override void OnStart() => StartTask(StartWindow());
 
-    // Features add their categories here, select one and push the window on its stack.
+    /// <summary>Features add their categories here, select one and push the window on its stack.</summary>
     protected virtual IEnumerator StartWindow()
     {
         yield break;
@@ -105,7 +107,7 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
         onCloseWindowEvent.Raise();
     }
 
-    // Closes the whole stack, whatever still runs.
+    /// <summary>Closes the whole stack, whatever still runs.</summary>
     protected virtual void ShutDown()
     {
         if (!_frameWindowNavigation.Exists())

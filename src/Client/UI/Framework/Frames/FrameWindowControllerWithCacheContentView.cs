@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Keeps every page that was seen, so that it comes back as it was left.
+/// <summary>Keeps every page that was seen, so that it comes back as it was left.</summary>
 public abstract class FrameWindowControllerWithCacheContentView : FrameWindowController
 {
     public abstract override FrameContentViewAbstract? CreateContent(CategoryInfo info);

@@ -1,11 +1,11 @@
-// Windows that opened on top of each other. Only the last one is seen; its title tells the way there.
+/// <summary>Windows that opened on top of each other. Only the last one is seen; its title tells the way there.</summary>
 public class FrameWindowNavigation : Component
 {
-    private readonly Stack<FrameWindowControllerAbstract> _frameWindowStack = new();
+    readonly Stack<FrameWindowControllerAbstract> _frameWindowStack = new();
 
     public Stack<FrameWindowControllerAbstract> frameWindowStack => _frameWindowStack;
 
-    // The one on top comes first.
+    /// <summary>The one on top comes first.</summary>
     public virtual FrameWindowControllerAbstract[] frameWindows => [.. _frameWindowStack];
 
     public virtual FrameWindowControllerAbstract? currentWindow => _frameWindowStack.TryPeek(out var top) ? top : null;
@@ -14,21 +14,21 @@ public class FrameWindowNavigation : Component
 
     public virtual FrameWindowControllerAbstract? prevFrameWindow => canGoBack ? _frameWindowStack.ElementAt(1) : null;
 
-    // A page alone, with the title and the help of the category from which it is opened.
+    /// <summary>A page alone, with the title and the help of the category from which it is opened.</summary>
     public virtual void PushFrameWindow(FrameContentViewAbstract contentView)
     {
         var from = currentWindow?.currentCategoryInfo;
         PushFrameWindow(from?.contentTitle ?? "", contentView, from?.helpBook);
     }
 
-    // The number is that of the help book.
+    /// <summary>The number is that of the help book.</summary>
     public virtual void PushFrameWindow(string frameTitle, FrameContentViewAbstract contentView, byte helpBookId) =>
         PushFrameWindow(frameTitle, contentView, GlobalResources.instance.helpBookData.Find(helpBookId));
 
     public virtual void PushFrameWindow(string frameTitle, FrameContentViewAbstract contentView, HelpBookElement? helpBookElement) =>
         PushFrameWindow(FrameWindowSingleView.Create(frameTitle, contentView, helpBookElement), false);
 
-    // Below an overlay the window that was on top stays in view.
+    /// <summary>Below an overlay the window that was on top stays in view.</summary>
     public virtual void PushFrameWindow(FrameWindowControllerAbstract window, bool isOverlay)
     {
         if (currentWindow is { } before && before.Exists())

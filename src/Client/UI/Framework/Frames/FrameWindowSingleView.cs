@@ -1,4 +1,4 @@
-// A window with one page and no tabs. Whoever creates it pushes it on a stack.
+/// <summary>A window with one page and no tabs. Whoever creates it pushes it on a stack.</summary>
 public class FrameWindowSingleView : FrameWindowController
 {
     public virtual string windowTitle { get; set; } = "";
@@ -17,7 +17,7 @@ public class FrameWindowSingleView : FrameWindowController
         return window;
     }
 
-    // The number is that of the help book.
+    /// <summary>The number is that of the help book.</summary>
     public static FrameWindowSingleView Create(string windowTitle, FrameContentViewAbstract contentViewController, byte helpBookId) =>
         Create(windowTitle, contentViewController, GlobalResources.instance.helpBookData.Find(helpBookId));
 

@@ -1,14 +1,14 @@
 public static partial class InputController
 {
-    // Finds what the player presses now, for the screen on which actions get their keys.
+    /// <summary>Finds what the player presses now, for the screen on which actions get their keys.</summary>
     public sealed class InputDetector
     {
-        private const float PressedFrom = 0.5f, LeastChange = 0.05f;
+        const float PressedFrom = 0.5f, LeastChange = 0.05f;
 
-        private readonly InputAxisName[] padAxisNames = Enum.GetValues<InputAxisName>();
-        private readonly KeyCode[] keyCodes =
+        readonly InputAxisName[] padAxisNames = Enum.GetValues<InputAxisName>();
+        readonly KeyCode[] keyCodes =
             [.. Enum.GetValues<KeyCode>().Where(key => key is > KeyCode.None and < KeyCode.JoystickButton0 and not KeyCode.Mouse0).Order()];
-        private float[] padData, padDataOld;
+        float[] padData, padDataOld;
 
         public InputDetector()
         {

@@ -7,7 +7,7 @@ public static partial class InputController
         public abstract InputSourceType type { get; }
         public abstract int id { get; }
 
-        // Down and up hold for the one frame in which the input changed.
+        /// <summary>Down and up hold for the one frame in which the input changed.</summary>
         public abstract bool isDown { get; }
         public abstract bool isUp { get; }
         public abstract bool isPress { get; }
@@ -22,7 +22,7 @@ public static partial class InputController
             _ => "",
         };
 
-        // None for a record that names no input of this program.
+        /// <summary>None for a record that names no input of this program.</summary>
         public static InputSource? Load(string text)
         {
             var fields = text.Split(',');
@@ -46,7 +46,7 @@ public static partial class InputController
         }
     }
 
-    // Keys belong to a text field while one is being edited.
+    /// <summary>Keys belong to a text field while one is being edited.</summary>
     public sealed class InputSource_Key(KeyCode keyCode) : InputSource
     {
         public KeyCode key => keyCode;
@@ -73,11 +73,11 @@ public static partial class InputController
         public override float value01 => isPress ? 1 : 0;
     }
 
-    // One half of an axis.
+    /// <summary>One half of an axis.</summary>
     public sealed class InputSource_Axis(InputAxisName name, float threshold, bool negative = false) : InputSource
     {
         public readonly string axisName = axesMap[name].keyName;
-        private float prevValue, nowValue;
+        float prevValue, nowValue;
 
         public InputSource_Axis(InputAxisName name, bool negative = false) : this(name, axesMap[name].defaultThreshold, negative) { }
 
@@ -96,8 +96,8 @@ public static partial class InputController
 
         public override void Update() => (prevValue, nowValue) = (nowValue, Input.GetAxis(axisName));
 
-        private bool IsBeyond(float value) => threshold < Signed(value);
+        bool IsBeyond(float value) => threshold < Signed(value);
 
-        private float Signed(float value) => negative ? -value : value;
+        float Signed(float value) => negative ? -value : value;
     }
 }

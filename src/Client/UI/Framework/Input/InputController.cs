@@ -1,4 +1,4 @@
-// The inputs to which a pad action can be bound, under the numbers by which the key configuration stores them.
+/// <summary>The inputs to which a pad action can be bound, under the numbers by which the key configuration stores them.</summary>
 public static partial class InputController
 {
     public enum InputSourceType { Keyboard = 1, Button, Axis }
@@ -22,7 +22,7 @@ public static partial class InputController
         _ => new(AxisNames[name - InputAxisName.Axis1], InputSourceType.Axis, DefaultThreshold),
     });
 
-    private static string[] AxisNames =>
+    static string[] AxisNames =>
     [
         "1_X axis", "1_Y axis", "1_3rd axis", "1_4th axis", "1_5th axis",
         "1_6th axis", "1_7th axis", "1_8th axis", "1_9th axis", "1_10th axis",

@@ -1,9 +1,9 @@
-// Lets the pad actions move, confirm and cancel in the interface; mouse and fingers work as everywhere.
+/// <summary>Lets the pad actions move, confirm and cancel in the interface; mouse and fingers work as everywhere.</summary>
 public sealed class MorvikPadInputModule : PointerModule
 {
-    private bool _isSubmitDropped;
+    bool _isSubmitDropped;
 
-    // A control took the cancelling of this frame, so that it closes no window too.
+    /// <summary>A control took the cancelling of this frame, so that it closes no window too.</summary>
     public bool isCancelTaken { get; private set; }
 
     public override bool WantsActivation() => true;
@@ -27,7 +27,7 @@ public sealed class MorvikPadInputModule : PointerModule
             _isSubmitDropped = false;
     }
 
-    // A button that is held while another window comes forward must not answer there when it is let go.
+    /// <summary>A button that is held while another window comes forward must not answer there when it is let go.</summary>
     public void DropSubmit() => _isSubmitDropped = PadInput.GetButton(PadInput.ActionType.Submit);
 
     protected override bool SendSubmit()

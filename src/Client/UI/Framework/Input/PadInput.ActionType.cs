@@ -21,7 +21,7 @@ public sealed partial class PadInput
     public readonly record struct StickPack(ActionAxisType x, ActionAxisType y);
 
     // Move, camera and cursor are positive downwards, the preview upwards.
-    private static readonly Dictionary<ActionAxisType, AxisPack> axisMap = new()
+    static readonly Dictionary<ActionAxisType, AxisPack> axisMap = new()
     {
         [ActionAxisType.MoveX] = new(ActionType.MoveRight, ActionType.MoveLeft),
         [ActionAxisType.MoveY] = new(ActionType.MoveDown, ActionType.MoveUp),
@@ -35,14 +35,14 @@ public sealed partial class PadInput
         [ActionAxisType.PreviewZoom] = new(ActionType.PreviewZoomOut, ActionType.PreviewZoomIn),
     };
 
-    private static readonly Dictionary<ActionStickType, StickPack> stickMap = new()
+    static readonly Dictionary<ActionStickType, StickPack> stickMap = new()
     {
         [ActionStickType.Move] = new(ActionAxisType.MoveX, ActionAxisType.MoveY),
         [ActionStickType.Camera] = new(ActionAxisType.CameraX, ActionAxisType.CameraY),
         [ActionStickType.Cursor] = new(ActionAxisType.CursorX, ActionAxisType.CursorY),
     };
 
-    private static readonly Dictionary<ActionType, StringTable.TableData> actionNames = new()
+    static readonly Dictionary<ActionType, StringTable.TableData> actionNames = new()
     {
         [ActionType.MoveRight] = StringTable.TableData.PadConfigUI44,
         [ActionType.MoveLeft] = StringTable.TableData.PadConfigUI45,

@@ -22,7 +22,7 @@ public sealed partial class PadInput
             assignedMap[action].RemoveAt(index);
     }
 
-    // Whether a key does something already.
+    /// <summary>Whether a key does something already.</summary>
     public static bool IsAssigned(KeyCode key)
     {
         foreach (var sources in assignedMap.Values)
@@ -47,5 +47,5 @@ public sealed partial class PadInput
         _ => "",
     };
 
-    private static List<InputSource> GetDefaults(ActionType action) => [.. currentPadPreset.Select(preset => preset.GetDefault(action)).OfType<InputSource>()];
+    static List<InputSource> GetDefaults(ActionType action) => [.. currentPadPreset.Select(preset => preset.GetDefault(action)).OfType<InputSource>()];
 }

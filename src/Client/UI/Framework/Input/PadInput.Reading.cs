@@ -25,7 +25,7 @@ public sealed partial class PadInput
     public static Vector2 GetValue(ActionStickType stick) =>
         stickMap.TryGetValue(stick, out var pack) ? new(GetValue(pack.x), GetValue(pack.y)) : Vector2.Zero;
 
-    private static bool IsAny(ActionType action, Func<InputSource, bool> test)
+    static bool IsAny(ActionType action, Func<InputSource, bool> test)
     {
         if (!assignedMap.TryGetValue(action, out var sources))
             return false;

@@ -43,7 +43,7 @@ public sealed partial class PadInput
         Preferences.Set(StrKeyConfigCountID(action), sources?.Count ?? 0);
     }
 
-    private static List<InputSource> LoadAction(ActionType action)
+    static List<InputSource> LoadAction(ActionType action)
     {
         // Actions that came with a later version have nothing stored yet.
         if (!Preferences.Has(StrKeyConfigCountID(action)))

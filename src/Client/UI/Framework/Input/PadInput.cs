@@ -1,27 +1,27 @@
 using static InputController;
 
-// Turns keyboard and pad into the game's actions. Readers ask for actions, never for keys.
+/// <summary>Turns keyboard and pad into the game's actions. Readers ask for actions, never for keys.</summary>
 public sealed partial class PadInput : Component
 {
     public const int MaxButtonAssignCount = 2;
 
-    private static readonly Dictionary<ActionType, List<InputSource>> assignedMap = [];
-    private static readonly ActionType[] actionTypeValues = Enum.GetValues<ActionType>();
-    private static PadPreset[] currentPadPreset = [];
+    static readonly Dictionary<ActionType, List<InputSource>> assignedMap = [];
+    static readonly ActionType[] actionTypeValues = Enum.GetValues<ActionType>();
+    static PadPreset[] currentPadPreset = [];
 
-    private int padAttachedCount;
+    int padAttachedCount;
 
     public static PadInput inst { get; private set; } = null!;
 
     public bool padAttached => padAttachedCount > 0;
 
-    // Some assigned key, button or axis went down in this frame.
+    /// <summary>Some assigned key, button or axis went down in this frame.</summary>
     public bool anyAssignedPadInput { get; set; }
 
-    // Whether the last of them belonged to a pad, not to the keyboard.
+    /// <summary>Whether the last of them belonged to a pad, not to the keyboard.</summary>
     public bool isPadUsed { get; private set; }
 
-    // Told of a pad that came (true) or went (false).
+    /// <summary>Told of a pad that came (true) or went (false).</summary>
     public Action<bool>? pauseFilterAction { get; set; }
 
     protected override void OnCreate()
@@ -40,7 +40,7 @@ public sealed partial class PadInput : Component
 
     protected override void OnDisable() => GameLoop.Remove(Phase.Events, Sample);
 
-    private void Sample()
+    void Sample()
     {
         var count = Input.JoystickNames.Count;
         if (count != padAttachedCount)

@@ -1,15 +1,15 @@
 using System.Globalization;
 using static StringTable;
 
-// What something costs, and what the player has: red when that is not enough.
+/// <summary>What something costs, and what the player has: red when that is not enough.</summary>
 public class CostView : Component
 {
     [Bound] private Text _costNameText = null!;
     [Bound] private Text _costValueText = null!;
     [Bound] private Text _haveCostNameText = null!;
     [Bound] private Text _haveCostValueText = null!;
-    private string _valueFormat = "{0}";
-    private long _costValue, _haveCostValue;
+    string _valueFormat = "{0}";
+    long _costValue, _haveCostValue;
 
     public void DefaultSetting() =>
         SetText(GetStringTable(TableData.EquipArousalUI23), GetStringTable(TableData.EquipArousalUI24), "{0:#,0} G");
@@ -33,7 +33,7 @@ public class CostView : Component
         Write(_haveCostValueText, value);
     }
 
-    private void Write(Text label, long value)
+    void Write(Text label, long value)
     {
         label.Value = string.Format(CultureInfo.InvariantCulture, _valueFormat, value);
         _haveCostValueText.Color = _haveCostValue < _costValue ? new(1, 0, 0) : Color.White;

@@ -1,7 +1,7 @@
 using static InventoryListResponsePacket;
 using static StringTable;
 
-// A row that tells of one item: picture, name, number, rank, slots, element and what it is worth.
+/// <summary>A row that tells of one item: picture, name, number, rank, slots, element and what it is worth.</summary>
 public class DispItemBarBase : Component
 {
     [Bound] private Text _nameText = null!;
@@ -14,7 +14,7 @@ public class DispItemBarBase : Component
     [Bound] private Text? _slashText;
     [Bound] private AtlasImage? _elementIcon;
     [Bound] private ItemIcon _itemIcon = null!;
-    private readonly ItemBarCommonParts commonParts = new();
+    readonly ItemBarCommonParts commonParts = new();
 
     public Text NameText => _nameText;
     public SceneObject? RankIconRoot => _rankRoot;
@@ -108,7 +108,7 @@ public class DispItemBarBase : Component
         _elementIcon?.Object.Active = false;
     }
 
-    private void SetNamed(TableData name, string count)
+    void SetNamed(TableData name, string count)
     {
         Reset();
         _nameText.Value = GetStringTable(name);

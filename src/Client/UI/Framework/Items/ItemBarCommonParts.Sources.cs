@@ -48,5 +48,5 @@ public partial class ItemBarCommonParts
         InternalSetSlotIcon(0);
     }
 
-    private static int RankOf(ItemElement? item) => item is { isUpgradePossibleEquipType: true } ? item.itemLv : 0;
+    static int RankOf(ItemElement? item) => item is { isUpgradePossibleEquipType: true } ? item.itemLv : 0;
 }

@@ -1,16 +1,16 @@
-// Rank stars and slots of an item. Its grid names them: "_RankStar", "_Slot", "_RankUnitLabel", "_RankLabel" and "X_Arosal".
+/// <summary>Rank stars and slots of an item. Its grid names them: "_RankStar", "_Slot", "_RankUnitLabel", "_RankLabel" and "X_Arosal".</summary>
 public partial class ItemBarCommonParts
 {
-    private const string STAR_ICON = "StarIcon", FILL_SLOT_ICON = "Jewel_yellow", EMPTY_SLOT_ICON = "Jewel_space", LOCK_SLOT_ICON = "key";
+    const string STAR_ICON = "StarIcon", FILL_SLOT_ICON = "Jewel_yellow", EMPTY_SLOT_ICON = "Jewel_space", LOCK_SLOT_ICON = "key";
 
     // The stars of every rank look alike here; further ranks begin again at one.
-    private const int ShownStar = 2;
+    const int ShownStar = 2;
 
-    private readonly List<AtlasImage> starIconList = [], slotIconList = [];
-    private SceneObject? rankRoot;
-    private Text? slashText, rankLabel, rankUnitLabel;
-    private AtlasImage? arosalIcon;
-    private int itemRank, totalSlot, arosalCount;
+    readonly List<AtlasImage> starIconList = [], slotIconList = [];
+    SceneObject? rankRoot;
+    Text? slashText, rankLabel, rankUnitLabel;
+    AtlasImage? arosalIcon;
+    int itemRank, totalSlot, arosalCount;
 
     public int ItemRank => itemRank;
     public int TotalSlot => totalSlot;
@@ -65,7 +65,7 @@ public partial class ItemBarCommonParts
         InternalLateUpdate();
     }
 
-    // Without knowing what is in them, open slots are empty. A race takes the icon behind the slots.
+    /// <summary>Without knowing what is in them, open slots are empty. A race takes the icon behind the slots.</summary>
     public void InternalSetSlotIcon(int slotCap, int slotCnt = 0, int[]? slotInfo = null, int raceType = 0)
     {
         if (GlobalResources.instance.constData.enableSoulOrbCase)
@@ -93,7 +93,7 @@ public partial class ItemBarCommonParts
         arosalIcon?.Object.Active = arosalCount > 0;
     }
 
-    private static void AddIcon(List<AtlasImage> icons, SceneObject child, string spriteName)
+    static void AddIcon(List<AtlasImage> icons, SceneObject child, string spriteName)
     {
         if (child.Get<AtlasImage>() is not { } icon)
             return;
@@ -101,7 +101,7 @@ public partial class ItemBarCommonParts
         SpritePackManager.instance.GetSprite(icon, SpritePackManager.AtlasType.Icon, spriteName);
     }
 
-    private static void Show(AtlasImage icon, string? spriteName)
+    static void Show(AtlasImage icon, string? spriteName)
     {
         icon.Object.Active = spriteName is not null;
         if (spriteName is not null)

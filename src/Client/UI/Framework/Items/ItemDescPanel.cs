@@ -1,4 +1,4 @@
-// A long description. A new text is read from its beginning.
+/// <summary>A long description. A new text is read from its beginning.</summary>
 public class ItemDescPanel : Component
 {
     public const string TAG_PATH = "GELM/Common/ItemDescPanelTag";

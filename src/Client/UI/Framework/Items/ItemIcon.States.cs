@@ -1,6 +1,6 @@
 public partial class ItemIcon
 {
-    private static readonly Color dark = new(0.5f, 0.5f, 0.5f);
+    static readonly Color dark = new(0.5f, 0.5f, 0.5f);
 
     public void SetAstraElementColor(ItemElement item) => astraBGSprite.Color = astraColor = CommonUtilBase.GetAstraElementColor(item);
 
@@ -26,7 +26,7 @@ public partial class ItemIcon
         astraBGSprite.Color = astraColor;
     }
 
-    // For what cannot be taken.
+    /// <summary>For what cannot be taken.</summary>
     public void SetDarkColor()
     {
         SetColor(dark);

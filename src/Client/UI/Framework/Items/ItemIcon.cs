@@ -1,16 +1,16 @@
 using static InventoryListResponsePacket;
 
-// The square picture of an item, a pet, an emotion or a skill.
+/// <summary>The square picture of an item, a pet, an emotion or a skill.</summary>
 public partial class ItemIcon : Component
 {
-    private const string NoItemSprite = "skill";
+    const string NoItemSprite = "skill";
 
     [Bound] private AtlasImage _itemSprite = null!;
     [Bound] private AtlasImage _frameSprite = null!;
     [Bound] private AtlasImage astraBGSprite = null!;
 
     // Kept, because the background is dimmed and lit again without its item.
-    private Color astraColor = Color.White;
+    Color astraColor = Color.White;
 
     public AtlasImage itemSprite => _itemSprite;
     public AtlasImage frameSprite => _frameSprite;
@@ -26,7 +26,7 @@ public partial class ItemIcon : Component
         SetFrame(item.isAvatar);
     }
 
-    // What somebody owns wears the frame of the element that was put on it.
+    /// <summary>What somebody owns wears the frame of the element that was put on it.</summary>
     public void SetItemInfo(Bag bag)
     {
         if (bag.itemElement is not { } item)
@@ -80,17 +80,17 @@ public partial class ItemIcon : Component
 
     public void SetGachaTicket() => SetFixedIcon("gacha_ticket", isAvatar: false);
 
-    private void SetFixedIcon(string spriteName, bool isAvatar)
+    void SetFixedIcon(string spriteName, bool isAvatar)
     {
         SetIcon(spriteName);
         SetFrame(isAvatar);
         astraBGSprite.Enabled = false;
     }
 
-    private void SetFrameSprite(string spriteName) =>
+    void SetFrameSprite(string spriteName) =>
         SpritePackManager.instance.GetSprite(_frameSprite, SpritePackManager.AtlasType.Common, spriteName);
 
-    private void SetAstra(ItemElement? item)
+    void SetAstra(ItemElement? item)
     {
         astraColor = Color.White;
         astraBGSprite.Enabled = item is not null;

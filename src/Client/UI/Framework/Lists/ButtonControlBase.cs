@@ -1,10 +1,10 @@
-// Something clickable that tells its listeners which one of its kind was clicked.
+/// <summary>Something clickable that tells its listeners which one of its kind was clicked.</summary>
 public abstract class ButtonControlBase<T> : Component where T : ButtonControlBase<T>
 {
     public sealed class ClickEvent : GameEvent<T>;
 
     [Bound] private Button? _button;
-    private readonly ClickEvent _onClick = new();
+    readonly ClickEvent _onClick = new();
 
     public virtual Button button => _button.Exists() ? _button : _button = Get<Button>()
         ?? throw new InvalidOperationException($"{GetType().Name} on '{Object.Name}' has no button: name one in its template or put one beside it.");

@@ -1,11 +1,11 @@
-// Hands out cells and keeps some of them for the next time.
+/// <summary>Hands out cells and keeps some of them for the next time.</summary>
 public sealed class CacheList<T>(Func<T> onCreate) where T : Component
 {
-    private const int maxCache = 20;
+    const int maxCache = 20;
 
     // Those that are handed out come first.
-    private readonly List<T> cache = [];
-    private int activeCount;
+    readonly List<T> cache = [];
+    int activeCount;
 
     public int ActiveCount => activeCount;
 
@@ -18,7 +18,7 @@ public sealed class CacheList<T>(Func<T> onCreate) where T : Component
         return cache[activeCount++];
     }
 
-    // The cell is not kept.
+    /// <summary>The cell is not kept.</summary>
     public void Return(T cell)
     {
         var index = cache.IndexOf(cell);

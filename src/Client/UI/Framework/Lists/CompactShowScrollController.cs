@@ -1,10 +1,10 @@
-// Switches off the rows of a list that lie outside the view. They are real children and may differ in height.
+/// <summary>Switches off the rows of a list that lie outside the view. They are real children and may differ in height.</summary>
 public class CompactShowScrollController : Component
 {
     [Bound] private ScrollView? _scrollRect;
     [Bound] private LayoutElement? _upperSpacer;
     [Bound] private LayoutElement? _lowerSpacer;
-    private VerticalGroup? _verticalLayoutGroup;
+    VerticalGroup? _verticalLayoutGroup;
 
     public virtual ScrollView scrollRect => _scrollRect.Exists() ? _scrollRect : _scrollRect = ListSpacer.FindView(this);
 
@@ -15,7 +15,7 @@ public class CompactShowScrollController : Component
     public virtual VerticalGroup? verticalLayoutGroup =>
         _verticalLayoutGroup.Exists() ? _verticalLayoutGroup : _verticalLayoutGroup = scrollRect.Content?.Object.Get<VerticalGroup>();
 
-    // Children of the content that stay as they are.
+    /// <summary>Children of the content that stay as they are.</summary>
     public virtual List<SceneObject> ignoreCellList { get; } = [];
 
     // Children that are hidden from the start are templates and the like.
@@ -25,7 +25,7 @@ public class CompactShowScrollController : Component
         scrollRect.OnValueChanged.Add(OnValueChanged);
     }
 
-    // To be called after rows came or went; scrolling does it by itself.
+    /// <summary>To be called after rows came or went; scrolling does it by itself.</summary>
     public virtual void CalculateShowContent()
     {
         var (upper, lower, content) = (upperSpacer.Object, lowerSpacer.Object, scrollRect.Content!);

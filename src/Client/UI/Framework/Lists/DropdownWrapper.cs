@@ -1,8 +1,8 @@
-// Lets a window work with keys where its drop-down knows only numbers.
+/// <summary>Lets a window work with keys where its drop-down knows only numbers.</summary>
 public class DropdownWrapper : Component
 {
     [Bound] private DropDown? _dropdown;
-    private readonly List<IComparable> keyList = [];
+    readonly List<IComparable> keyList = [];
 
     public DropDown dropdown
     {
@@ -11,10 +11,10 @@ public class DropdownWrapper : Component
         set => _dropdown = value;
     }
 
-    // Called with the key that was chosen.
+    /// <summary>Called with the key that was chosen.</summary>
     public Action<IComparable>? onValueChanged { get; set; }
 
-    // The default key is chosen without a call.
+    /// <summary>The default key is chosen without a call.</summary>
     public void AddOptions<TKey>(IReadOnlyCollection<KeyValuePair<TKey, string>>? options, IComparable? defaultKey = null) where TKey : IComparable
     {
         dropdown.ClearOptions();
@@ -31,7 +31,7 @@ public class DropdownWrapper : Component
 
     public IComparable? GetKey() => dropdown.Value >= 0 && dropdown.Value < keyList.Count ? keyList[dropdown.Value] : null;
 
-    // Reports the choice again.
+    /// <summary>Reports the choice again.</summary>
     public void Call() => dropdown.OnValueChanged.Raise(dropdown.Value);
 
     public void Call(IComparable key)
@@ -45,7 +45,7 @@ public class DropdownWrapper : Component
             dropdown.Value = index;
     }
 
-    private void OnValueChanged(int index)
+    void OnValueChanged(int index)
     {
         if (index >= 0 && index < keyList.Count)
             onValueChanged?.Invoke(keyList[index]);

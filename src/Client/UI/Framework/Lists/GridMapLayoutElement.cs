@@ -1,4 +1,4 @@
-// Names the cell of a grid map in which its object stands.
+/// <summary>Names the cell of a grid map in which its object stands.</summary>
 public class GridMapLayoutElement : Component, ILayoutIgnorer
 {
     [Bound] private bool _ignoreLayout;
@@ -14,14 +14,14 @@ public class GridMapLayoutElement : Component, ILayoutIgnorer
         set => Set(ref _ignoreLayout, value);
     }
 
-    // The object keeps its size and sits at the anchor of its cell.
+    /// <summary>The object keeps its size and sits at the anchor of its cell.</summary>
     public virtual bool ignoreSizeControl
     {
         get => _ignoreSizeControl;
         set => Set(ref _ignoreSizeControl, value);
     }
 
-    // Counted from the cell at the group's alignment; rows count downwards.
+    /// <summary>Counted from the cell at the group's alignment; rows count downwards.</summary>
     public virtual Vector2 position
     {
         get => _position;
@@ -34,7 +34,7 @@ public class GridMapLayoutElement : Component, ILayoutIgnorer
         set => Set(ref _anchor, value);
     }
 
-    private void Set<T>(ref T field, T value)
+    void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;

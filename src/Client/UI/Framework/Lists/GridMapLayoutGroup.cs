@@ -1,4 +1,4 @@
-// Divides its area into cells and puts each child into the one that it names. Cells may stay empty or hold several.
+/// <summary>Divides its area into cells and puts each child into the one that it names. Cells may stay empty or hold several.</summary>
 public class GridMapLayoutGroup : LayoutGroup
 {
     [Bound] private Vector2 _cellCount = new(100);
@@ -38,7 +38,7 @@ public class GridMapLayoutGroup : LayoutGroup
     }
 
     // The cell from which positions count: 0 at the first, 1 beyond the last.
-    private float GetStartOriginOnAxis(int axis) => AlignmentOn(axis);
+    float GetStartOriginOnAxis(int axis) => AlignmentOn(axis);
 
-    private static float GetAlignmentOnAxis(int axis, Alignment anchor) => ((axis == 0 ? (int)anchor % 3 : (int)anchor / 3) - 1) * 0.5f;
+    static float GetAlignmentOnAxis(int axis, Alignment anchor) => ((axis == 0 ? (int)anchor % 3 : (int)anchor / 3) - 1) * 0.5f;
 }

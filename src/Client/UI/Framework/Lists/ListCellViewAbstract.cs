@@ -1,7 +1,7 @@
-// Items under keys, of which a list shows those that pass a filter in the order of a sort.
+/// <summary>Items under keys, of which a list shows those that pass a filter in the order of a sort.</summary>
 public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey : notnull
 {
-    private const int MostCells = 15;
+    const int MostCells = 15;
 
     [Bound] private SmartScrollController _smartScroll = null!;
     [Bound] private Text _noneText = null!;
@@ -27,7 +27,7 @@ public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey :
 
     protected abstract void OnUnLoadCell(SceneObject cell, int index);
 
-    // True hides the item.
+    /// <summary>True hides the item.</summary>
     protected abstract bool IsFiltering(TItem item);
 
     protected abstract TKey GetKey(TItem item);
@@ -56,7 +56,7 @@ public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey :
         orderOfAddKeys.Clear();
     }
 
-    // Shows what changed since the last call.
+    /// <summary>Shows what changed since the last call.</summary>
     public void UpdateContent()
     {
         Filter();
@@ -70,7 +70,7 @@ public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey :
     public void Filter() => displayIndexes = [.. orderOfAddKeys.Where(key => !IsFiltering(allItems[key]))];
 
     // The list can scroll between a removal and the next update; the cell keeps its look until then.
-    private void LoadCell(SceneObject cell, int index)
+    void LoadCell(SceneObject cell, int index)
     {
         if (index < displayIndexes.Length && allItems.ContainsKey(displayIndexes[index]))
             OnLoadCell(cell, index);

@@ -1,4 +1,4 @@
-// Stands in a list for rows that are not there.
+/// <summary>Stands in a list for rows that are not there.</summary>
 static class ListSpacer
 {
     public static ScrollView FindView(Component list) => list.Object.GetBelow<ScrollView>()
@@ -6,7 +6,7 @@ static class ListSpacer
 
     public static LayoutElement CreateUpper(ScrollView scrollRect) => Create("UpperSpacer", scrollRect);
 
-    // Takes all the height that the rows leave.
+    /// <summary>Takes all the height that the rows leave.</summary>
     public static LayoutElement CreateLower(ScrollView scrollRect)
     {
         var spacer = Create("LowerSpacer", scrollRect);
@@ -14,13 +14,13 @@ static class ListSpacer
         return spacer;
     }
 
-    // Moving an object to the place where it is would lay the list out for nothing.
+    /// <summary>Moving an object to the place where it is would lay the list out for nothing.</summary>
     public static void MoveTo(SceneObject row, int index)
     {
         if (row.SiblingIndex != index)
             row.SiblingIndex = index;
     }
 
-    private static LayoutElement Create(string name, ScrollView scrollRect) =>
+    static LayoutElement Create(string name, ScrollView scrollRect) =>
         new SceneObject(name, scrollRect.Content!.Object, isUi: true).Add<LayoutElement>();
 }

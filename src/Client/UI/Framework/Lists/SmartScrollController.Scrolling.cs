@@ -1,6 +1,6 @@
 public partial class SmartScrollController
 {
-    // Shows in every cell the row that belongs there, also when the rows are others now.
+    /// <summary>Shows in every cell the row that belongs there, also when the rows are others now.</summary>
     public virtual void Reload()
     {
         var row = lastIndex = FirstRow();
@@ -8,7 +8,7 @@ public partial class SmartScrollController
             onLoadCellEvent.Raise(cell, row++);
     }
 
-    // Scrolls as far as it can towards a row at the top.
+    /// <summary>Scrolls as far as it can towards a row at the top.</summary>
     public virtual void SetPosition(int index)
     {
         var hidden = contentHeight - viewHeight;
@@ -39,14 +39,14 @@ public partial class SmartScrollController
     protected virtual void OnValueChanged(Vector2 position) => UpdateLayout();
 
     // The cells lie around the middle of the view, but never beyond the ends of the list.
-    private int FirstRow()
+    int FirstRow()
     {
         var fromTop = Math.Clamp(1 - scrollRect.VerticalNormalizedPosition, 0, 1);
         var top = (contentHeight - viewHeight) * fromTop + (viewHeight - showCellHeight) * 0.5f;
         return Math.Max(0, Math.Min((int)(top / rowPitch), contentCount - cellViewList.Count));
     }
 
-    private void JumpTo(int first)
+    void JumpTo(int first)
     {
         var row = 0;
         foreach (var cell in cellViewList)
@@ -56,7 +56,7 @@ public partial class SmartScrollController
         }
     }
 
-    private void MoveFirstCellDown(int row)
+    void MoveFirstCellDown(int row)
     {
         var node = cellViewList.First!;
         cellViewList.RemoveFirst();
@@ -66,7 +66,7 @@ public partial class SmartScrollController
         onLoadCellEvent.Raise(node.Value, row + cellViewList.Count);
     }
 
-    private void MoveLastCellUp(int row)
+    void MoveLastCellUp(int row)
     {
         var node = cellViewList.Last!;
         cellViewList.RemoveLast();

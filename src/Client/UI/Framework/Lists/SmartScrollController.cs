@@ -1,4 +1,4 @@
-// Shows any number of rows of one height with a few cells, which move on and show other rows while the list scrolls.
+/// <summary>Shows any number of rows of one height with a few cells, which move on and show other rows while the list scrolls.</summary>
 public partial class SmartScrollController : Component
 {
     public sealed class OnChangeCellEvent : GameEvent<SceneObject, int>;
@@ -7,9 +7,9 @@ public partial class SmartScrollController : Component
     [Bound] private SceneObject? _cellTemplate;
     [Bound] private LayoutElement? _upperSpacer;
     [Bound] private LayoutElement? _lowerSpacer;
-    private LayoutElement? _cellLayout;
-    private VerticalGroup? _verticalLayoutGroup;
-    private int _cellViewCount, _contentCount;
+    LayoutElement? _cellLayout;
+    VerticalGroup? _verticalLayoutGroup;
+    int _cellViewCount, _contentCount;
 
     public virtual ScrollView scrollRect => _scrollRect.Exists() ? _scrollRect : _scrollRect = ListSpacer.FindView(this);
 
@@ -19,7 +19,7 @@ public partial class SmartScrollController : Component
     public virtual OnChangeCellEvent onLoadCellEvent { get; } = new();
     public virtual OnChangeCellEvent onUnloadCellEvent { get; } = new();
 
-    // Its preferred height is that of every row.
+    /// <summary>Its preferred height is that of every row.</summary>
     public virtual LayoutElement cellLayout => _cellLayout.Exists() ? _cellLayout : _cellLayout = cellTemplate?.Get<LayoutElement>()
         ?? throw new InvalidOperationException($"The list '{Object.Name}' needs a cell template with a layout element that says how high a row is.");
 
@@ -31,7 +31,7 @@ public partial class SmartScrollController : Component
         : _verticalLayoutGroup = scrollRect.Content?.Object.Get<VerticalGroup>()
         ?? throw new InvalidOperationException($"The content of the list '{Object.Name}' needs a vertical group.");
 
-    // Callers keep it within the number of rows.
+    /// <summary>Callers keep it within the number of rows.</summary>
     public virtual int cellViewCount
     {
         get => _cellViewCount;
@@ -42,7 +42,7 @@ public partial class SmartScrollController : Component
         }
     }
 
-    // So many cells can be seen at once.
+    /// <summary>So many cells can be seen at once.</summary>
     public virtual int minCellViewCount => (int)(viewHeight / rowPitch) + 1;
 
     public virtual LinkedList<SceneObject> cellViewList { get; } = [];
@@ -61,15 +61,15 @@ public partial class SmartScrollController : Component
 
     public virtual float showCellHeight { get; set; }
 
-    // The row that the first cell shows.
+    /// <summary>The row that the first cell shows.</summary>
     public virtual int lastIndex { get; set; }
 
     // A list may get its template later.
-    private float rowHeight => cellTemplate.Exists() ? cellLayout.PreferredHeight : 0;
+    float rowHeight => cellTemplate.Exists() ? cellLayout.PreferredHeight : 0;
 
-    private float rowPitch => rowHeight + verticalLayoutGroup.Spacing;
+    float rowPitch => rowHeight + verticalLayoutGroup.Spacing;
 
-    private float viewHeight => scrollRect.View.Height;
+    float viewHeight => scrollRect.View.Height;
 
     protected override void OnCreate() => scrollRect.OnValueChanged.Add(OnValueChanged);
 
@@ -131,9 +131,9 @@ public partial class SmartScrollController : Component
         return node!.Value;
     }
 
-    private float HeightOf(int rows) => rowHeight * rows + verticalLayoutGroup.Spacing * (rows - 1);
+    float HeightOf(int rows) => rowHeight * rows + verticalLayoutGroup.Spacing * (rows - 1);
 
-    private void PlaceSpacers()
+    void PlaceSpacers()
     {
         ListSpacer.MoveTo(upperSpacer.Object, 0);
         ListSpacer.MoveTo(lowerSpacer.Object, scrollRect.Content!.Object.Children.Count - 1);

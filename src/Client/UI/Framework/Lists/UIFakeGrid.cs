@@ -1,5 +1,7 @@
-// Places bars in lines and columns, beginning with the row to which a scroll bar points. Only as many bars exist as fit into the panel;
-// an object as large as the whole list gives the scroll bar its range.
+/// <summary>
+/// Places bars in lines and columns, beginning with the row to which a scroll bar points. Only as many bars exist as fit into the panel;
+/// an object as large as the whole list gives the scroll bar its range.
+/// </summary>
 public class UIFakeGrid : Component
 {
     public enum Arrangement { Horizontal, Vertical }
@@ -11,8 +13,8 @@ public class UIFakeGrid : Component
     [Bound] private bool _hideInactive = true;
     [Bound] private Transform? _barSpace;
     [Bound] private ScrollBar? scrollBar;
-    private float viewBarCount, panelSize;
-    private bool isStarted;
+    float viewBarCount, panelSize;
+    bool isStarted;
 
     public Arrangement arrangement
     {
@@ -20,7 +22,7 @@ public class UIFakeGrid : Component
         set => _arrangement = value;
     }
 
-    // Its scale is the size of the whole list.
+    /// <summary>Its scale is the size of the whole list.</summary>
     public Transform barSpace
     {
         set => _barSpace = value;
@@ -28,11 +30,11 @@ public class UIFakeGrid : Component
 
     public int topIndex { get; private set; }
 
-    private int axis => (int)_arrangement;
+    int axis => (int)_arrangement;
 
-    private float listSize => ScaleOf(_barSpace!);
+    float listSize => ScaleOf(_barSpace!);
 
-    // The scale of the bar's object is the size of the panel.
+    /// <summary>The scale of the bar's object is the size of the panel.</summary>
     public void SetScrollBar(ScrollBar bar)
     {
         scrollBar = bar;
@@ -40,7 +42,7 @@ public class UIFakeGrid : Component
         viewBarCount = MathF.Ceiling(panelSize / _cellSize[axis]);
     }
 
-    // How far the scroll bar moves for one row.
+    /// <summary>How far the scroll bar moves for one row.</summary>
     public float CalculateBarSizeOnScroll() => (listSize - panelSize) / _cellSize[axis] is not 0 and var hidden ? 1 / hidden : 1;
 
     public int CalculateViewIndex()
@@ -52,7 +54,7 @@ public class UIFakeGrid : Component
         return topIndex = (int)MathF.Floor(Math.Clamp(scrollBar.Value / CalculateBarSizeOnScroll(), 0, last));
     }
 
-    // Before the first frame it waits for the start.
+    /// <summary>Before the first frame it waits for the start.</summary>
     public void Reposition()
     {
         if (!isStarted)
@@ -82,7 +84,7 @@ public class UIFakeGrid : Component
         Reposition();
     }
 
-    private float ScaleOf(Transform thing) => axis == 0 ? thing.LocalScale.X : thing.LocalScale.Y;
+    float ScaleOf(Transform thing) => axis == 0 ? thing.LocalScale.X : thing.LocalScale.Y;
 
-    private static void Place(SceneObject thing, Vector2 at) => thing.Transform.LocalPosition = new(at, thing.Transform.LocalPosition.Z);
+    static void Place(SceneObject thing, Vector2 at) => thing.Transform.LocalPosition = new(at, thing.Transform.LocalPosition.Z);
 }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// A few choices that somebody or something offers, in a grid.
+/// <summary>A few choices that somebody or something offers, in a grid.</summary>
 public class MenuWindowBase : UIPanel
 {
     [Bound] private Text _title = null!;
@@ -11,9 +11,9 @@ public class MenuWindowBase : UIPanel
     [Bound] private GridGroup _layout = null!;
     [Bound] private int _maxButtonPerRow = 4;
     [Bound] private int _maxRowCount = 3;
-    private readonly List<Button> _buttonList = [];
-    private readonly List<SceneObject> _blankList = [];
-    private HelpBookElement? _helpBookElement;
+    readonly List<Button> _buttonList = [];
+    readonly List<SceneObject> _blankList = [];
+    HelpBookElement? _helpBookElement;
 
     public List<Button> buttonList => _buttonList;
     public List<SceneObject> blankList => _blankList;
@@ -39,7 +39,7 @@ public class MenuWindowBase : UIPanel
         }
     }
 
-    // What closing means is up to the caller.
+    /// <summary>What closing means is up to the caller.</summary>
     public static MenuWindowBase Create(string title, UiWindowNameEnum helpBookId, Action onClose)
     {
         var window = UIUtil.CreatePanelUI<MenuWindowBase>("GELM/Common/MenuWindowBase", CanvasManager.Layer.SceneUI);
@@ -100,7 +100,7 @@ public class MenuWindowBase : UIPanel
     protected override void OnCreate() => UpdateConstraint();
 
     // The window sleeps meanwhile, and with it all tasks of its own.
-    private IEnumerator ReadHelp()
+    IEnumerator ReadHelp()
     {
         yield return UIUtil.Sleep(Object);
         var isRead = false;
@@ -110,6 +110,6 @@ public class MenuWindowBase : UIPanel
             yield return UIUtil.Wakeup(Object);
     }
 
-    private void UpdateConstraint() =>
+    void UpdateConstraint() =>
         _layout.ConstraintCount = Math.Min((_buttonList.Count + _blankList.Count) / (_maxButtonPerRow + 1) + 1, _maxRowCount);
 }

@@ -3,9 +3,9 @@ using static StringTable.TableData;
 // What the player got, found or made.
 public partial class InformTextWindow
 {
-    private static readonly Color RareColor = new(1, 0.92156863f, 0.015686275f);
+    static readonly Color RareColor = new(1, 0.92156863f, 0.015686275f);
 
-    // Something that was dropped. Ordinary things are told only to those who want that; the chat remembers all.
+    /// <summary>Something that was dropped. Ordinary things are told only to those who want that; the chat remembers all.</summary>
     public static void ShowGainItemWindow(ItemElement? element, int itemCnt, bool isGarage)
     {
         if (element is null)
@@ -18,7 +18,7 @@ public partial class InformTextWindow
         Chat.AddSystemMessage(text);
     }
 
-    // Something that was made; without an item the work has failed.
+    /// <summary>Something that was made; without an item the work has failed.</summary>
     public static void ShowGainItemWindow(ItemElement? element, int itemCnt)
     {
         if (element is null)
@@ -31,5 +31,5 @@ public partial class InformTextWindow
             GameSystem.inst.questData.UpdateCollectDiff(element.itemNo, itemCnt);
     }
 
-    private static string Count(string text, int count) => count > 1 ? $"{text} x {count}" : text;
+    static string Count(string text, int count) => count > 1 ? $"{text} x {count}" : text;
 }

@@ -1,9 +1,9 @@
 // How the lines come, age and go.
 public partial class InformTextWindow
 {
-    private const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f;
+    const float StartOfJammedLine = CONTENT_LIFE_TIME / 2, EndOfComing = 0.5f;
 
-    private sealed class DispContent
+    sealed class DispContent
     {
         public Element element;
         public Text text = null!;
@@ -34,7 +34,7 @@ public partial class InformTextWindow
         allCount = count;
     }
 
-    private bool RemoveCheckOrUpdate(DispContent line)
+    bool RemoveCheckOrUpdate(DispContent line)
     {
         if (line.delete || line.lifeTime > 0 && line.passTime > line.lifeTime)
         {
@@ -48,7 +48,7 @@ public partial class InformTextWindow
         return false;
     }
 
-    private DispContent GenerateContents(Element element, float lifeTime)
+    DispContent GenerateContents(Element element, float lifeTime)
     {
         var text = poolContentQueue.Count > 0 ? poolContentQueue.Dequeue() : originText.Object.Clone(parentTrans).Get<Text>()!;
         (text.Value, text.Color) = (element.rawText, element.textColor);
@@ -64,7 +64,7 @@ public partial class InformTextWindow
         return line;
     }
 
-    private void UpdateText(DispContent line)
+    void UpdateText(DispContent line)
     {
         var (alpha, height) = (1f, 1f);
         if (!line.element.isPersistent)
@@ -73,7 +73,7 @@ public partial class InformTextWindow
         line.text.Get<LayoutElement>()!.PreferredHeight = line.height * height;
     }
 
-    private void DeleteContents(DispContent line)
+    void DeleteContents(DispContent line)
     {
         if (poolContentQueue.Count >= CONTENT_POOL_MAX)
         {

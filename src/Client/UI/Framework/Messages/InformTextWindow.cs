@@ -1,24 +1,24 @@
-// Short lines that tell what has just happened. Many call it from everywhere, so that it comes when it is first needed.
+/// <summary>Short lines that tell what has just happened. Many call it from everywhere, so that it comes when it is first needed.</summary>
 public partial class InformTextWindow : Component
 {
-    private const string UI_PATH = "GELM/InformTextWindow/InformTextWindow";
-    private const float CONTENT_LIFE_TIME = 3;
-    private const int CONTENT_DISP_MAX = 5, CONTENT_POOL_MAX = 5;
+    const string UI_PATH = "GELM/InformTextWindow/InformTextWindow";
+    const float CONTENT_LIFE_TIME = 3;
+    const int CONTENT_DISP_MAX = 5, CONTENT_POOL_MAX = 5;
 
-    private static InformTextWindow? _instance;
+    static InformTextWindow? _instance;
 
     [Bound] private SceneObject parentTrans = null!;
     [Bound] private Text originText = null!;
     [Bound] private Curve alphaFadeCurve = Curve.Linear;
     [Bound] private Curve heightFadeCurve = Curve.Linear;
-    private readonly List<DispContent> contentList = new(CONTENT_DISP_MAX);
-    private readonly List<DispContent> persistentContentList = [];
-    private readonly Queue<Text> poolContentQueue = new(CONTENT_POOL_MAX);
-    private readonly List<Element> requestList = [];
-    private int contentKeyNo, allCount;
+    readonly List<DispContent> contentList = new(CONTENT_DISP_MAX);
+    readonly List<DispContent> persistentContentList = [];
+    readonly Queue<Text> poolContentQueue = new(CONTENT_POOL_MAX);
+    readonly List<Element> requestList = [];
+    int contentKeyNo, allCount;
 
     // Lines wait although as many are seen as may be: the oldest goes early, and new ones stay shorter.
-    private bool isJam;
+    bool isJam;
 
     public readonly record struct Element(string rawText, Color textColor, bool isPersistent);
 
@@ -37,7 +37,7 @@ public partial class InformTextWindow : Component
             window.requestList.Add(new(message, new(r, g, b, a), false));
     }
 
-    // A line that stays until it is deleted by the key that this answers, or until its time is over.
+    /// <summary>A line that stays until it is deleted by the key that this answers, or until its time is over.</summary>
     public static int ShowPersistentText(string message, bool isDuplicationCheck, float r, float g, float b, float a, float dispTime)
     {
         var window = instance;

@@ -1,14 +1,14 @@
 using System.Text;
 
-// Lets dots run behind a text.
+/// <summary>Lets dots run behind a text.</summary>
 public class LoadProgressText : Component
 {
     [Bound] private Text? _targetText;
     [Bound] private float _intervalSec = 1;
     [Bound] private int _dotCountMin;
     [Bound] private int _dotCountMax = 4;
-    private double _lastUpdate;
-    private string _baseText = "";
+    double _lastUpdate;
+    string _baseText = "";
 
     public virtual Text? targetText { get => _targetText; set => _targetText = value; }
     public virtual float intervalSec { get => _intervalSec; set => _intervalSec = value; }

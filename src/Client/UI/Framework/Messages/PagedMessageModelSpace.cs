@@ -1,4 +1,4 @@
-// The place where those stand who appear beside a talk.
+/// <summary>The place where those stand who appear beside a talk.</summary>
 public sealed class PagedMessageModelSpace : Component
 {
     public enum Anchor { Center, Right, Left }
@@ -16,6 +16,6 @@ public sealed class PagedMessageModelSpace : Component
     public Camera modelCamera => _modelCamera;
     public Pair[] modelRoots => _modelRoots;
 
-    // Nobody draws here before there is a picture to draw on.
+    /// <summary>Nobody draws here before there is a picture to draw on.</summary>
     public void SetRenderTexture(RenderTexture? texture) => (_modelCamera.Target, _modelCamera.Enabled) = (texture, texture.Exists());
 }

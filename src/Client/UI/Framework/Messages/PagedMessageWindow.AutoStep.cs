@@ -9,13 +9,13 @@ public partial class PagedMessageWindow
     [Bound] private Button autoStepTimeButton = null!;
     [Bound] private Text autoStepTime = null!;
     [Bound] private LoadProgressText? autoStepTimeProgress;
-    private bool isAutoStepEnabled;
-    private float autoStepRemainSeconds;
-    private int autoStepDispSeconds = -1;
+    bool isAutoStepEnabled;
+    float autoStepRemainSeconds;
+    int autoStepDispSeconds = -1;
 
     public void OnAutoStepTimeButton() => SetAutoStepEnabled(!isAutoStepEnabled);
 
-    private void SetupAutoStep()
+    void SetupAutoStep()
     {
         if (autoStepTimeProgress.Exists())
         {
@@ -25,7 +25,7 @@ public partial class PagedMessageWindow
         SetAutoStepEnabled(ApplicationConfig.enablePagedMessageAutoStep);
     }
 
-    private void SetAutoStepEnabled(bool isEnabled)
+    void SetAutoStepEnabled(bool isEnabled)
     {
         isAutoStepEnabled = isEnabled;
         if (ApplicationConfig.enablePagedMessageAutoStep != isEnabled)
@@ -38,14 +38,14 @@ public partial class PagedMessageWindow
             autoStepTime.Value = StringTable.GetStringTable(StringTable.TableData.PagedMessageWindowUI2);
     }
 
-    private void ResetAutoStepTime()
+    void ResetAutoStepTime()
     {
         autoStepRemainSeconds = GlobalResources.instance.constData.pagedMessageAutoStepTime;
         autoStepDispSeconds = -1;
         ApplyAutoStepProgressText();
     }
 
-    private void UpdateAutoStep()
+    void UpdateAutoStep()
     {
         if (!isAutoStepEnabled || !isInit || !autoStepTimeButton.Object.ActiveInHierarchy)
             return;
@@ -55,7 +55,7 @@ public partial class PagedMessageWindow
             backGroundButton.OnClick.Raise();
     }
 
-    private void ApplyAutoStepProgressText()
+    void ApplyAutoStepProgressText()
     {
         if (!isAutoStepEnabled || !autoStepTimeProgress.Exists())
             return;

@@ -1,6 +1,6 @@
 public partial class PagedMessageWindow
 {
-    // One page of a talk.
+    /// <summary>One page of a talk.</summary>
     public struct Cell()
     {
         // An empty text leaves that of the page before.
@@ -9,7 +9,7 @@ public partial class PagedMessageWindow
         public string imagePath = "", soundPath = "";
         public string[]? modelPaths;
 
-        // Takes the picture away.
+        /// <summary>Takes the picture away.</summary>
         public bool isEmpty;
     }
 }

@@ -6,10 +6,10 @@ using static PagedMessageTags;
 public partial class PagedMessageWindow
 {
     // Stands for the player's name until every tag is read: a name must not bring tags of its own.
-    private const char NamePlace = '\uE000';
+    const char NamePlace = '\uE000';
 
-    private readonly Dictionary<string, Sprite> spriteDictionary = [];
-    private BlurView? bluerView;
+    readonly Dictionary<string, Sprite> spriteDictionary = [];
+    BlurView? bluerView;
 
     public IEnumerator ExtractingCell()
     {
@@ -95,7 +95,7 @@ public partial class PagedMessageWindow
 
     public static bool IsPlayerNameTag(string message) => message.Contains(PLAYER_NAME_TAG, StringComparison.Ordinal);
 
-    private void LoadImage(Action<bool> result, string path)
+    void LoadImage(Action<bool> result, string path)
     {
         if (spriteDictionary.ContainsKey(path))
         {
@@ -110,7 +110,7 @@ public partial class PagedMessageWindow
         }, path, AssetBundleManager.LoadPriority.Height, AssetBundleManager.CacheLifeTime.Scene);
     }
 
-    private static void LoadSound(Action<bool> result, string path)
+    static void LoadSound(Action<bool> result, string path)
     {
         if (SceneManager.soundManager.Exists())
             SceneManager.soundManager.GetAudioClipWithLoad(loaded => result(loaded.clip is not null), path);
@@ -118,7 +118,7 @@ public partial class PagedMessageWindow
             result(false);
     }
 
-    private static Sprite? SpriteOf(EngineObject? asset) => asset switch
+    static Sprite? SpriteOf(EngineObject? asset) => asset switch
     {
         Sprite sprite => sprite,
         Texture texture => UIUtil.GenerateSprite(texture),
@@ -127,7 +127,7 @@ public partial class PagedMessageWindow
     };
 
     // The inside of the first tag of a kind, which goes from the text, as a rule wherever it is repeated.
-    private static string? TakeTag(ref string text, string kind, bool onlyFirst = false)
+    static string? TakeTag(ref string text, string kind, bool onlyFirst = false)
     {
         var tag = GetTag(kind, text);
         if (tag.Length == 0)
@@ -136,5 +136,5 @@ public partial class PagedMessageWindow
         return RemoveParenthesisTag(tag);
     }
 
-    private static string[] PartsOf(string instruction) => instruction.Split(MODEL_ATTRIBUTE_SEPARATOR, StringSplitOptions.RemoveEmptyEntries);
+    static string[] PartsOf(string instruction) => instruction.Split(MODEL_ATTRIBUTE_SEPARATOR, StringSplitOptions.RemoveEmptyEntries);
 }

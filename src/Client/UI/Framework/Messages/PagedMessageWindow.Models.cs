@@ -4,21 +4,21 @@ using static PagedMessageTags;
 // Those who stand beside the text: copies of people of the field, models, and costumes.
 public partial class PagedMessageWindow
 {
-    private const string ModelSpacePath = "GELM/PagedMessageWindow/PagedMessageModelSpace";
-    private const float MoveTime = 0.5f;
-    private const byte AllWeapons = 255;
+    const string ModelSpacePath = "GELM/PagedMessageWindow/PagedMessageModelSpace";
+    const float MoveTime = 0.5f;
+    const byte AllWeapons = 255;
 
-    private sealed record StagedModel(SceneObject? Model, int SexNo)
+    sealed record StagedModel(SceneObject? Model, int SexNo)
     {
         public Animator? Animation { get; } = Model?.GetBelow<Animator>();
     }
 
     [Bound] private GELM.Preview.PreviewPanel modelPanel = null!;
-    private readonly Dictionary<string, StagedModel> modelDictionary = [];
-    private readonly Dictionary<string, string> modelPlayMotionDict = [];
-    private PagedMessageModelSpace? _modelSpace;
+    readonly Dictionary<string, StagedModel> modelDictionary = [];
+    readonly Dictionary<string, string> modelPlayMotionDict = [];
+    PagedMessageModelSpace? _modelSpace;
 
-    private PagedMessageModelSpace modelSpace
+    PagedMessageModelSpace modelSpace
     {
         get
         {
@@ -130,7 +130,7 @@ public partial class PagedMessageWindow
     public static Vector3? ParseAngleTag(string? tag) => VectorOf(ValueOf(tag, MODEL_TAG_ANGLE));
 
     // Who is seen already moves there; who comes stands there.
-    private static void SwitchModelRoot(SceneObject? root, Vector3 offset, Vector3 angle, SceneObject model, bool immediately)
+    static void SwitchModelRoot(SceneObject? root, Vector3 offset, Vector3 angle, SceneObject model, bool immediately)
     {
         if (root.Exists())
             model.SetParent(root, keepWorld: !immediately);
@@ -145,7 +145,7 @@ public partial class PagedMessageWindow
         static Vector3 Wrap(Vector3 angles) => new(Angles.Difference(0, angles.X), Angles.Difference(0, angles.Y), Angles.Difference(0, angles.Z));
     }
 
-    private void PlayMotion(string key, StagedModel staged, string motion)
+    void PlayMotion(string key, StagedModel staged, string motion)
     {
         if (staged.Animation is not { } animation || !animation.Exists())
             return;
@@ -167,7 +167,7 @@ public partial class PagedMessageWindow
         }, found);
     }
 
-    private SceneObject Prepare(SceneObject model)
+    SceneObject Prepare(SceneObject model)
     {
         model.Active = false;
         AvatarUtil.SetBillBoardCamera(modelSpace.modelCamera, model);
@@ -175,7 +175,7 @@ public partial class PagedMessageWindow
         return model;
     }
 
-    private void DestroyModels()
+    void DestroyModels()
     {
         foreach (var staged in modelDictionary.Values)
             staged.Model?.Destroy();
@@ -184,9 +184,9 @@ public partial class PagedMessageWindow
             _modelSpace.Object.Destroy();
     }
 
-    private static string ValueOf(string? tag, string kind) => tag?.Length > kind.Length ? tag.Replace(kind, "") : "";
+    static string ValueOf(string? tag, string kind) => tag?.Length > kind.Length ? tag.Replace(kind, "") : "";
 
-    private static Vector3? VectorOf(string value)
+    static Vector3? VectorOf(string value)
     {
         var numbers = value.Split(',').Select(part => float.TryParse(part, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();
         return numbers is [var x, var y, var z] && !float.IsNaN(x + y + z) ? new(x, y, z) : null;

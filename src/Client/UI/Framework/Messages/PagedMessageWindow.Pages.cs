@@ -5,26 +5,26 @@ public partial class PagedMessageWindow
 {
     public const float FADE_TIME = 0.5f;
 
-    private readonly List<Cell> cellList = [];
+    readonly List<Cell> cellList = [];
 
     // The page that comes next.
-    private int nowPage;
+    int nowPage;
 
-    private string currectImagePath = "";
-    private AlphaTween? tweenImage;
+    string currectImagePath = "";
+    AlphaTween? tweenImage;
 
     // The picture stands there whole.
-    private bool isImageDrew;
+    bool isImageDrew;
 
-    private int maxPageNum => cellList.Count;
+    int maxPageNum => cellList.Count;
 
     [GeneratedRegex(@"\[(-|[0-9A-Fa-f]{6})\]")]
-    private static partial Regex ColorCode { get; }
+    static partial Regex ColorCode { get; }
 
-    // Whether the picture has to go before the next page can come.
+    /// <summary>Whether the picture has to go before the next page can come.</summary>
     public bool IsPossibleFadeOut() => nowPage >= maxPageNum || IsSwitchImage(nowPage);
 
-    private void ChangeNextPage()
+    void ChangeNextPage()
     {
         audioSource.Stop();
         if (nowPage >= maxPageNum)
@@ -33,7 +33,7 @@ public partial class PagedMessageWindow
             UpdateScene(nowPage++);
     }
 
-    private void UpdateScene(int index)
+    void UpdateScene(int index)
     {
         var cell = cellList[index];
         if (cell.message.Length > 0)
@@ -50,17 +50,17 @@ public partial class PagedMessageWindow
             SwitchModelTask(path);
     }
 
-    private bool IsSwitchImage(int index) =>
+    bool IsSwitchImage(int index) =>
         cellList[index] is { isEmpty: true } || cellList[index].imagePath is { Length: > 0 } path && path != currectImagePath;
 
-    private void FadeCampusImage(Action onFinished, bool fadeIn)
+    void FadeCampusImage(Action onFinished, bool fadeIn)
     {
         tweenImage?.OnFinished.Clear();
         tweenImage = AlphaTween.Begin(canvasImage.Object, fadeIn ? 0 : 1, fadeIn ? 1 : 0, FADE_TIME);
         tweenImage.OnFinished.Add(onFinished);
     }
 
-    private bool SwitchImageTask(string path)
+    bool SwitchImageTask(string path)
     {
         if (!spriteDictionary.TryGetValue(path, out var sprite))
             return false;
@@ -69,7 +69,7 @@ public partial class PagedMessageWindow
         return true;
     }
 
-    private void EmptyTagTask()
+    void EmptyTagTask()
     {
         (isImageDrew, currectImagePath) = (false, "");
         if (tweenImage.Exists())
@@ -78,7 +78,7 @@ public partial class PagedMessageWindow
     }
 
     // The page was turned before the picture stood there: it stands there now.
-    private void NoSwitchImageTask()
+    void NoSwitchImageTask()
     {
         if (!tweenImage.Exists() || !tweenImage.Enabled)
             return;
@@ -87,7 +87,7 @@ public partial class PagedMessageWindow
         isImageDrew = tweenImage.To >= 1;
     }
 
-    private void SetNPCName(string name)
+    void SetNPCName(string name)
     {
         if (name.Length == 0)
             name = defaultNpcName;
@@ -101,7 +101,7 @@ public partial class PagedMessageWindow
         npcNameText.Value = $"<color=yellow>{name}</color>";
     }
 
-    private void PlaySound(string path)
+    void PlaySound(string path)
     {
         if (path.Length == 0 || !SceneManager.inst.Exists() || SceneManager.inst.uiSoundConfig is not { isMuteUi: false } sound)
             return;

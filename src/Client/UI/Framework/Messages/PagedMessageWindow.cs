@@ -1,11 +1,11 @@
 using System.Collections;
 
-// What somebody says to the player, page by page.
+/// <summary>What somebody says to the player, page by page.</summary>
 public partial class PagedMessageWindow : UIPanel
 {
     public const string UI_PATH = "GELM/PagedMessageWindow/PagedMessageWindow";
 
-    private static PagedMessageWindow? isntance;
+    static PagedMessageWindow? isntance;
 
     [Bound] private AudioSource audioSource = null!;
     [Bound] private Image canvasImage = null!;
@@ -16,14 +16,14 @@ public partial class PagedMessageWindow : UIPanel
     [Bound] private Button backGroundButton = null!;
     [Bound] private Button skipButton = null!;
     [Bound] private Text skipButtonText = null!;
-    private Action? callBack;
-    private float waitSeconds;
-    private string defaultNpcName = "";
-    private string[] messageArray = [];
-    private FieldPlayerController? fromNPC;
+    Action? callBack;
+    float waitSeconds;
+    string defaultNpcName = "";
+    string[] messageArray = [];
+    FieldPlayerController? fromNPC;
 
     // Pages can be turned: the first has been shown long enough.
-    private bool isInit;
+    bool isInit;
 
     public static PagedMessageWindow Create(Action? callBack) => Create(callBack, 0);
 
@@ -45,7 +45,7 @@ public partial class PagedMessageWindow : UIPanel
             isntance.CloseTask();
     }
 
-    // Without a text there is nothing to say, and the window goes.
+    /// <summary>Without a text there is nothing to say, and the window goes.</summary>
     public void SetMessageInfo(string? msg, string? npcName, FieldPlayerController? npc)
     {
         isInit = false;
@@ -116,7 +116,7 @@ public partial class PagedMessageWindow : UIPanel
         Services.UnloadResources(true);
     }
 
-    private IEnumerator InitSetting()
+    IEnumerator InitSetting()
     {
         (nowPage, currectImagePath, messageText.Value) = (0, "", "");
         cellList.Clear();

@@ -1,21 +1,21 @@
-// A web page as the game shows it: one thing below the other.
+/// <summary>A web page as the game shows it: one thing below the other.</summary>
 public sealed record Page(Uri Address, string Title, IReadOnlyList<PageBlock> Blocks);
 
-// Steps of lists and quotes from the left edge.
+/// <summary>Steps of lists and quotes from the left edge.</summary>
 public abstract record PageBlock(int Indent);
 
-// A stretch of a text that leads somewhere.
+/// <summary>A stretch of a text that leads somewhere.</summary>
 public readonly record struct PageLink(int Start, int End, Uri Address);
 
-// Level 0 is ordinary text, 1 to 6 are headings.
+/// <summary>Level 0 is ordinary text, 1 to 6 are headings.</summary>
 public sealed record PageWords(int Indent, int Level, string Text, IReadOnlyList<PageLink> Links, string Bullet = "") : PageBlock(Indent);
 
-// The width is what the page wishes, 0 as wide as the picture is.
+/// <summary>The width is what the page wishes, 0 as wide as the picture is.</summary>
 public sealed record PagePicture(int Indent, Uri Address, string Description, float Width, Uri? Link) : PageBlock(Indent);
 
 public sealed record PageRule(int Indent) : PageBlock(Indent);
 
-// Leads somewhere, or sends its form with a value of its own.
+/// <summary>Leads somewhere, or sends its form with a value of its own.</summary>
 public sealed record PageButton(int Indent, string Text, Uri? Link, PageForm? Form, string Name = "", string Value = "") : PageBlock(Indent);
 
 public enum PageFieldKind { Line, Area, Check, Choice }
@@ -28,7 +28,7 @@ public sealed class PageForm(Uri action, bool isPost)
     public Uri Action { get; } = action;
     public bool IsPost { get; } = isPost;
 
-    // What is sent, asked when the form goes: fields add themselves.
+    /// <summary>What is sent, asked when the form goes: fields add themselves.</summary>
     public List<Func<(string Name, string Value)?>> Fields { get; } = [];
 
     public string Collect(string name = "", string value = "") =>

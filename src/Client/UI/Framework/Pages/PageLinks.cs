@@ -1,12 +1,12 @@
-// Kinds of addresses that pages write for the game itself.
+/// <summary>Kinds of addresses that pages write for the game itself.</summary>
 public static class PageLinks
 {
-    // An account is handed over: what follows proves it.
+    /// <summary>An account is handed over: what follows proves it.</summary>
     public const string Account = "uuidauth";
 
-    // What follows is for the player's own browser.
+    /// <summary>What follows is for the player's own browser.</summary>
     public const string Browser = "dravonobrowser";
 
-    // A product of the store is bought, or an old client is sent to its update.
+    /// <summary>A product of the store is bought, or an old client is sent to its update.</summary>
     public const string Payment = "googlepayment", Canceling = "googlecanceling";
 }

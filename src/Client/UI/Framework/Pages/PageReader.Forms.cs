@@ -2,9 +2,9 @@ using AngleSharp.Dom;
 
 public sealed partial class PageReader
 {
-    private PageForm? _form;
+    PageForm? _form;
 
-    private void ReadForm(IElement element)
+    void ReadForm(IElement element)
     {
         EndText();
         var action = element.GetAttribute("action") is { Length: > 0 } given ? Address(given) : _base;
@@ -13,7 +13,7 @@ public sealed partial class PageReader
         _form = null;
     }
 
-    private void ReadControl(IElement element)
+    void ReadControl(IElement element)
     {
         var (name, value) = (element.GetAttribute("name") ?? "", element.GetAttribute("value") ?? "");
         var type = element.LocalName == "input" ? element.GetAttribute("type")?.ToLowerInvariant() ?? "text" : element.LocalName;

@@ -3,19 +3,19 @@ using System.Text;
 using AngleSharp.Dom;
 using AngleSharp.Html.Parser;
 
-// Takes from a page what the game can show. Scripts, styles and frames are left out.
+/// <summary>Takes from a page what the game can show. Scripts, styles and frames are left out.</summary>
 public sealed partial class PageReader
 {
-    private const int DeepestNesting = 64;
+    const int DeepestNesting = 64;
 
-    private readonly Uri _base;
-    private readonly List<PageBlock> _blocks = [];
-    private readonly StringBuilder _text = new();
-    private readonly List<PageLink> _links = [];
-    private int _indent, _level, _depth;
-    private string _bullet = "";
+    readonly Uri _base;
+    readonly List<PageBlock> _blocks = [];
+    readonly StringBuilder _text = new();
+    readonly List<PageLink> _links = [];
+    int _indent, _level, _depth;
+    string _bullet = "";
 
-    private PageReader(Uri address) => _base = address;
+    PageReader(Uri address) => _base = address;
 
     public static Page Read(string html, Uri address)
     {
@@ -28,7 +28,7 @@ public sealed partial class PageReader
         return new(address, document.Title?.Trim() ?? "", reader._blocks);
     }
 
-    private void ReadChildren(INode node)
+    void ReadChildren(INode node)
     {
         if (_depth == DeepestNesting)
             return;
@@ -43,7 +43,7 @@ public sealed partial class PageReader
         _depth--;
     }
 
-    private void Read(IElement element)
+    void Read(IElement element)
     {
         switch (element.LocalName)
         {
@@ -102,21 +102,21 @@ public sealed partial class PageReader
         }
     }
 
-    private void ReadBlock(IElement element)
+    void ReadBlock(IElement element)
     {
         EndText();
         ReadChildren(element);
         EndText();
     }
 
-    private void Wrap(IElement element, string start, string end)
+    void Wrap(IElement element, string start, string end)
     {
         _text.Append(start);
         ReadChildren(element);
         _text.Append(end);
     }
 
-    private void ReadList(IElement list)
+    void ReadList(IElement list)
     {
         _indent++;
         var number = 1;
@@ -129,7 +129,7 @@ public sealed partial class PageReader
         _indent--;
     }
 
-    private void ReadLink(IElement element, Uri link)
+    void ReadLink(IElement element, Uri link)
     {
         if (element.QuerySelector("img") is { } picture)
         {
@@ -151,7 +151,7 @@ public sealed partial class PageReader
         _text.Append("</b></color>");
     }
 
-    private void AddPicture(IElement element, Uri? link)
+    void AddPicture(IElement element, Uri? link)
     {
         if (Address(element.GetAttribute("src")) is not { } source || source.Scheme == Uri.UriSchemeMailto)
             return;
@@ -161,7 +161,7 @@ public sealed partial class PageReader
     }
 
     // Blanks and line breaks of the source are one blank, and none at the start of a line.
-    private void AddText(string text)
+    void AddText(string text)
     {
         foreach (var c in Markup.Escape(text))
         {
@@ -172,7 +172,7 @@ public sealed partial class PageReader
         }
     }
 
-    private void EndText()
+    void EndText()
     {
         var text = _text.ToString().TrimEnd();
         if (UIUtil.StripSymbols(text).Trim().Length > 0)
@@ -185,7 +185,7 @@ public sealed partial class PageReader
     }
 
     // Only these kinds of addresses are followed, wherever a page wants to go.
-    private Uri? Address(string? text)
+    Uri? Address(string? text)
     {
         // What proves an account is no name of a machine: it could not be read as one.
         if (text?.StartsWith(PageLinks.Account + "://", StringComparison.Ordinal) == true)

@@ -1,10 +1,10 @@
-// A paragraph with links. A pointer follows the one that it hits, a pad the first.
+/// <summary>A paragraph with links. A pointer follows the one that it hits, a pad the first.</summary>
 public sealed class PageText : Selectable, IPointerClick, ISubmit
 {
-    private const float Reach = 6;
+    const float Reach = 6;
 
     [Bound] private Text _text = null!;
-    private IReadOnlyList<PageLink> _links = [];
+    IReadOnlyList<PageLink> _links = [];
 
     public GameEvent<Uri> onFollow { get; } = new();
 

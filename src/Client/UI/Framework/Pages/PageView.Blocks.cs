@@ -3,7 +3,7 @@ using System.Collections;
 // Builds what a page says from the parts of the template.
 public sealed partial class PageView
 {
-    private const float IndentWidth = 36;
+    const float IndentWidth = 36;
 
     [Bound] private SceneObject _heading = null!;
     [Bound] private SceneObject _subheading = null!;
@@ -17,7 +17,7 @@ public sealed partial class PageView
     [Bound] private SceneObject _choice = null!;
     [Bound] private SceneObject _failure = null!;
 
-    private void Show(Page page)
+    void Show(Page page)
     {
         foreach (var block in page.Blocks)
             Add(block);
@@ -25,16 +25,16 @@ public sealed partial class PageView
         _scroll.VerticalNormalizedPosition = 1;
     }
 
-    private void ShowFailure() => Put(_failure, 0).GetBelow<Button>()!.OnClick.Add(ReloadPage);
+    void ShowFailure() => Put(_failure, 0).GetBelow<Button>()!.OnClick.Add(ReloadPage);
 
-    private void Clear()
+    void Clear()
     {
         foreach (var block in _content.Object.Children)
             block.Destroy();
     }
 
     // Every part stands in a row whose padding is the indent.
-    private SceneObject Put(SceneObject template, int indent)
+    SceneObject Put(SceneObject template, int indent)
     {
         var row = template.Clone(_content.Object);
         var group = row.Get<HorizontalGroup>()!;
@@ -43,7 +43,7 @@ public sealed partial class PageView
         return row;
     }
 
-    private void Add(PageBlock block)
+    void Add(PageBlock block)
     {
         switch (block)
         {
@@ -55,7 +55,7 @@ public sealed partial class PageView
         }
     }
 
-    private void AddWords(PageWords words)
+    void AddWords(PageWords words)
     {
         var row = Put(words.Level switch { 0 => _words, 1 => _heading, _ => _subheading }, words.Indent);
         var text = row.GetBelow<PageText>()!;
@@ -68,7 +68,7 @@ public sealed partial class PageView
         }
     }
 
-    private void AddButton(PageButton block)
+    void AddButton(PageButton block)
     {
         var button = Put(_button, block.Indent).GetBelow<Button>()!;
         button.Object.GetBelow<Text>()!.Value = Markup.Escape(block.Text);
@@ -81,7 +81,7 @@ public sealed partial class PageView
         });
     }
 
-    private void AddField(PageField field)
+    void AddField(PageField field)
     {
         switch (field.Kind)
         {
@@ -106,7 +106,7 @@ public sealed partial class PageView
         }
     }
 
-    private IEnumerator LoadPicture(PagePicture block, SceneObject row)
+    IEnumerator LoadPicture(PagePicture block, SceneObject row)
     {
         var (image, size) = (row.GetBelow<PageImage>()!, row.GetBelow<LayoutElement>()!);
         if (block.Link is { } link)

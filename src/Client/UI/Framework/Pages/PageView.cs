@@ -1,14 +1,14 @@
 using System.Collections;
 using System.Text;
 
-// Shows web pages with the game's own texts, pictures and buttons. One page after the other, with a way back.
+/// <summary>Shows web pages with the game's own texts, pictures and buttons. One page after the other, with a way back.</summary>
 public sealed partial class PageView : Component
 {
-    private const double Timeout = 30;
-    private const long LargestPage = 4 << 20;
+    const double Timeout = 30;
+    const long LargestPage = 4 << 20;
 
-    // What came is kept, so that the way back sends no form again.
-    private sealed record Visit(string Url, byte[]? Form)
+    /// <summary>What came is kept, so that the way back sends no form again.</summary>
+    sealed record Visit(string Url, byte[]? Form)
     {
         public string? Html { get; set; }
     }
@@ -16,9 +16,9 @@ public sealed partial class PageView : Component
     [Bound] private ScrollView _scroll = null!;
     [Bound] private LayoutRect _content = null!;
     [Bound] private SceneObject _waiting = null!;
-    private readonly List<Visit> _visits = [];
-    private WebViewObject _receiver = null!;
-    private int _now = -1;
+    readonly List<Visit> _visits = [];
+    WebViewObject _receiver = null!;
+    int _now = -1;
 
     public static PageView Create(SceneObject parent) => UIUtil.CreateUI<PageView>("GELM/Pages/PageView", parent);
 
@@ -30,7 +30,7 @@ public sealed partial class PageView : Component
 
     public void SetVisibility(bool isVisible) => UIUtil.Visible(Object, isVisible);
 
-    // Distances from the edges of the screen, in its pixels.
+    /// <summary>Distances from the edges of the screen, in its pixels.</summary>
     public void SetMargins(int left, int top, int right, int bottom)
     {
         var camera = Object.GetAbove<Canvas>()?.Camera;
@@ -44,7 +44,7 @@ public sealed partial class PageView : Component
         rect.LocalPosition = new((low + high) / 2, 0);
     }
 
-    // Scripts have nobody here who would run them.
+    /// <summary>Scripts have nobody here who would run them.</summary>
     public void LoadURL(string url)
     {
         if (!url.StartsWith("javascript:", StringComparison.OrdinalIgnoreCase))
@@ -77,7 +77,7 @@ public sealed partial class PageView : Component
     }
 
     // What a page links to: pages of its own house open here, all others in the player's browser.
-    private void Follow(Uri address)
+    void Follow(Uri address)
     {
         var url = address.OriginalString;
         switch (address.Scheme)
@@ -92,7 +92,7 @@ public sealed partial class PageView : Component
         }
     }
 
-    private void Send(PageForm form, string name, string value)
+    void Send(PageForm form, string name, string value)
     {
         var fields = form.Collect(name, value);
         if (form.IsPost)
@@ -101,14 +101,14 @@ public sealed partial class PageView : Component
             LoadURL(new UriBuilder(form.Action) { Query = fields }.Uri.AbsoluteUri);
     }
 
-    private void Open(Visit visit)
+    void Open(Visit visit)
     {
         _visits.RemoveRange(_now + 1, _visits.Count - _now - 1);
         _visits.Add(visit);
         Go(_visits.Count - 1);
     }
 
-    private void Go(int visit)
+    void Go(int visit)
     {
         if (visit < 0 || visit >= _visits.Count)
             return;
@@ -117,13 +117,13 @@ public sealed partial class PageView : Component
         StartTask(Load(_visits[visit]));
     }
 
-    private void TellWays()
+    void TellWays()
     {
         _receiver.SetGoBackPageState(_now > 0 ? "true" : "false");
         _receiver.SetGoForwardPageState(_now + 1 < _visits.Count ? "true" : "false");
     }
 
-    private IEnumerator Load(Visit visit)
+    IEnumerator Load(Visit visit)
     {
         _receiver.OnPageStarted(visit.Url);
         _waiting.Active = true;
@@ -149,7 +149,7 @@ public sealed partial class PageView : Component
         _receiver.OnPageFinished(visit.Url);
     }
 
-    private IEnumerator Fetch(Visit visit, Action<string> fail)
+    IEnumerator Fetch(Visit visit, Action<string> fail)
     {
         using var request = visit.Form is null ? HttpRequest.Get(visit.Url) : HttpRequest.Post(visit.Url, visit.Form);
         if (visit.Form is not null)
@@ -165,7 +165,7 @@ public sealed partial class PageView : Component
             fail(request.Error ?? "it is empty");
     }
 
-    private void Fail(string url, string reason)
+    void Fail(string url, string reason)
     {
         Log.Warning("pages", $"{url} cannot be shown: {reason}.");
         _waiting.Active = false;

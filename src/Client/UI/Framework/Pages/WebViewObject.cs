@@ -1,22 +1,22 @@
 using System.Collections;
 using System.Text;
 
-// Stands between a window and the view that shows its pages.
+/// <summary>Stands between a window and the view that shows its pages.</summary>
 public sealed class WebViewObject : Component
 {
-    private const string ReceivedError = "onReceivedError";
+    const string ReceivedError = "onReceivedError";
 
     // Addresses that share a text: what follows is one value.
-    private static readonly string[] shareMarks = ["/intent/tweet?text=", "/R/msg/text/?"];
+    static readonly string[] shareMarks = ["/intent/tweet?text=", "/R/msg/text/?"];
 
-    private Action<string>? callFromJS, onPageStartedFunc, onPageFinishedFunc;
-    private PageView? webView;
-    private string lastPostUrl = "", lastPostData = "";
+    Action<string>? callFromJS, onPageStartedFunc, onPageFinishedFunc;
+    PageView? webView;
+    string lastPostUrl = "", lastPostData = "";
 
     public Action<string>? onSetGoBackFunc { get; set; }
     public Action<string>? onSetGoForwardFunc { get; set; }
 
-    // Only whoever shows a page of the account servers listens to such links.
+    /// <summary>Only whoever shows a page of the account servers listens to such links.</summary>
     public Action<string>? onAccountLink { get; set; }
 
     public Action? onError { get; set; }
@@ -75,7 +75,7 @@ public sealed class WebViewObject : Component
 
     public void UrlLoading_mailto(string url) => Device.Main.OpenAddress(Uri.UnescapeDataString(url));
 
-    // Where the newest client is.
+    /// <summary>Where the newest client is.</summary>
     public void UrlLoading_GoogleCanceling(string url) =>
         Device.Main.OpenAddress(Services.mentenansSettingService.setting.aptitudeVersion.updateInfo.url ?? "");
 
@@ -89,7 +89,7 @@ public sealed class WebViewObject : Component
         return end < 0 ? product : product[..end];
     }
 
-    private IEnumerator RequestBillingTask(string url)
+    IEnumerator RequestBillingTask(string url)
     {
         SetVisibility(false);
         CommonUtilBase.CreateConnectDialog();

@@ -1,4 +1,4 @@
-// The pages of the shop from which the player may go back.
+/// <summary>The pages of the shop from which the player may go back.</summary>
 public sealed class WebViewUrlData : DataParseAllDicAbstract<string, WebViewUrlElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShortString(), ReadElement, page => page.url);

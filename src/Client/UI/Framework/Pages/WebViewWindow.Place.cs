@@ -6,7 +6,7 @@ public partial class WebViewWindow
     [Bound] private bool m_isSizeParCtrl = true;
     [Bound] private bool m_isPosParCtrl = true;
 
-    // Twice the way from the middle of the screen to that of the view.
+    /// <summary>Twice the way from the middle of the screen to that of the view.</summary>
     public Vector2 Pos { get => m_pos; set => SetPos(value.X, value.Y); }
 
     public Vector2 Size { get => m_size; set => SetSize(value.X, value.Y); }
@@ -31,7 +31,7 @@ public partial class WebViewWindow
         }
     }
 
-    private static Vector2 ScreenSize => new(ScreenResolution.GetScreenWidthForWebView(), ScreenResolution.GetScreenHeightForWebView());
+    static Vector2 ScreenSize => new(ScreenResolution.GetScreenWidthForWebView(), ScreenResolution.GetScreenHeightForWebView());
 
     public void SetPos(float x, float y)
     {
@@ -80,7 +80,7 @@ public partial class WebViewWindow
         return ((int)(spare.X + offset.X), (int)(spare.X - offset.X), (int)(spare.Y - offset.Y), (int)(spare.Y + offset.Y));
     }
 
-    private void SendMargins()
+    void SendMargins()
     {
         var (left, right, top, bottom) = GetMargins();
         WebViewObject?.SetMargins(left, top, right, bottom);

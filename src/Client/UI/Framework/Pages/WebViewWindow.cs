@@ -1,13 +1,13 @@
-// The part of a window in which pages are shown. It gives way to dialogs, and appears when its page is there.
+/// <summary>The part of a window in which pages are shown. It gives way to dialogs, and appears when its page is there.</summary>
 public partial class WebViewWindow : Component
 {
     [Bound] private bool m_isOpenStart;
     [Bound] private bool m_isPriorityUI = true;
     [Bound] private string m_URL = "";
-    private WebViewObject? m_webViewObject;
-    private bool m_isShow, m_isLoaded, m_lastPriorityUI;
-    private Action<string>? m_onLoadedFunc;
-    private GELM.UIPanel? parentPanel;
+    WebViewObject? m_webViewObject;
+    bool m_isShow, m_isLoaded, m_lastPriorityUI;
+    Action<string>? m_onLoadedFunc;
+    GELM.UIPanel? parentPanel;
 
     public WebViewObject? WebViewObject => m_webViewObject.Exists() ? m_webViewObject : null;
     public bool IsOpenStart { get => m_isOpenStart; set => m_isOpenStart = value; }
@@ -46,7 +46,7 @@ public partial class WebViewWindow : Component
         GetURL(url);
     }
 
-    // Loads a page; the window's own address stays.
+    /// <summary>Loads a page; the window's own address stays.</summary>
     public void GetURL(string url) => WebViewObject?.LoadURL(url);
 
     public void PostURL(string data) => PostURL(m_URL, data);
@@ -69,7 +69,7 @@ public partial class WebViewWindow : Component
 
     public void SetLoadedFunc(Action<string>? f) => SetOnLoadedFunc(f);
 
-    // The view must be open.
+    /// <summary>The view must be open.</summary>
     public void SetTransitionStateSetFunc(Action<string>? back, Action<string>? forward) =>
         (WebViewObject!.onSetGoBackFunc, WebViewObject.onSetGoForwardFunc) = (back, forward);
 
@@ -92,7 +92,7 @@ public partial class WebViewWindow : Component
         Show(m_isShow);
     }
 
-    private void CreateWebView()
+    void CreateWebView()
     {
         if (WebViewObject is not null)
             return;
@@ -106,7 +106,7 @@ public partial class WebViewWindow : Component
         }, OnPageStarted, OnPageFinished);
     }
 
-    private void OnPageStarted(string url)
+    void OnPageStarted(string url)
     {
         onPageStarted?.Invoke(url);
         WebViewObject?.SetVisibility(false);
@@ -115,7 +115,7 @@ public partial class WebViewWindow : Component
             CommonUtilBase.CreateConnectDialog();
     }
 
-    private void OnPageFinished(string url)
+    void OnPageFinished(string url)
     {
         m_URL = url;
         m_isLoaded = true;
@@ -124,7 +124,7 @@ public partial class WebViewWindow : Component
     }
 
     // A page that failed is shown too: it says so.
-    private void OnLoaded()
+    void OnLoaded()
     {
         if (showLodingIndicator)
             CommonUtilBase.DeleteConnectDialog();

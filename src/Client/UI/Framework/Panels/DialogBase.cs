@@ -1,13 +1,13 @@
 using System.Collections;
 
-// A task that yields a dialog goes on when the dialog is gone.
+/// <summary>A task that yields a dialog goes on when the dialog is gone.</summary>
 public abstract partial class DialogBase : UIPanel, IWait
 {
     [Bound] private Button _backgroundButton = null!;
     [Bound] private LayoutRect _windowFrame = null!;
     [Bound] private ScrollView? _scrollRect;
-    private readonly List<(Button button, Action onClick)> _wired = [];
-    private bool _isClosing;
+    readonly List<(Button button, Action onClick)> _wired = [];
+    bool _isClosing;
 
     public Button backgroundButton => _backgroundButton;
     public LayoutRect windowFrame => _windowFrame;
@@ -17,7 +17,7 @@ public abstract partial class DialogBase : UIPanel, IWait
 
     bool IWait.IsDone => !this.Exists();
 
-    // Neither fade is running: only then do buttons and back key reach the dialog.
+    /// <summary>Neither fade is running: only then do buttons and back key reach the dialog.</summary>
     protected bool acceptsInput => this.GroupState.BlocksInput;
 
     protected override void OnCreate()
@@ -63,7 +63,7 @@ public abstract partial class DialogBase : UIPanel, IWait
         _wired.Clear();
     }
 
-    // Lets a button do something until the dialog closes. A pad could press it while the dialog still fades.
+    /// <summary>Lets a button do something until the dialog closes. A pad could press it while the dialog still fades.</summary>
     protected void Wire(Button button, Action onClick)
     {
         var guarded = () =>
@@ -82,7 +82,7 @@ public abstract partial class DialogBase : UIPanel, IWait
         return true;
     }
 
-    // What the back key does while the dialog accepts input.
+    /// <summary>What the back key does while the dialog accepts input.</summary>
     protected virtual void OnBack() => Close();
 
     protected void ScrollToTop()
@@ -91,7 +91,7 @@ public abstract partial class DialogBase : UIPanel, IWait
             _scrollRect.VerticalNormalizedPosition = 1;
     }
 
-    // Reports first and closes second. The first answer counts, whatever else is pressed while the dialog fades.
+    /// <summary>Reports first and closes second. The first answer counts, whatever else is pressed while the dialog fades.</summary>
     protected void Answer(Action? report)
     {
         if (isAnswered)
@@ -107,7 +107,7 @@ public abstract partial class DialogBase : UIPanel, IWait
         }
     }
 
-    private IEnumerator HideAndDestroy()
+    IEnumerator HideAndDestroy()
     {
         yield return UIUtil.Hide(Object);
         Object.Destroy();

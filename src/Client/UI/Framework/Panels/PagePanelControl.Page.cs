@@ -10,7 +10,7 @@ public partial class PagePanelControl
         public Vector3 openFrom { get; private set; }
         public Vector3 closeTo { get; private set; }
 
-        // Its end is that of the page's movement.
+        /// <summary>Its end is that of the page's movement.</summary>
         public Tween? longestTween { get; private set; }
 
         public LayoutRect contentRectTra => contentPanel.LayoutRect;
@@ -30,7 +30,7 @@ public partial class PagePanelControl
             contentPanel.Active = false;
         }
 
-        // The start of the position tween is where the page comes from or goes to.
+        /// <summary>The start of the position tween is where the page comes from or goes to.</summary>
         public void Play(bool forward, Vector3 outside, Action onFinish)
         {
             positionTween?.From = outside;
@@ -53,7 +53,7 @@ public partial class PagePanelControl
             longestTween?.OnFinished.Clear();
         }
 
-        private static void Play(Tween? tween, bool forward)
+        static void Play(Tween? tween, bool forward)
         {
             if (forward)
                 tween?.PlayForward();
@@ -61,7 +61,7 @@ public partial class PagePanelControl
                 tween?.PlayReverse();
         }
 
-        private static void Jump(Tween? tween, float factor)
+        static void Jump(Tween? tween, float factor)
         {
             tween?.Sample(factor);
             tween?.Enabled = false;

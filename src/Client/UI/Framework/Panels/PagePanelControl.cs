@@ -1,4 +1,4 @@
-// Pages of a panel, of which one is open. They slide and fade by their tweens.
+/// <summary>Pages of a panel, of which one is open. They slide and fade by their tweens.</summary>
 public partial class PagePanelControl : Component
 {
     public sealed class Event : GameEvent<int>;
@@ -11,7 +11,7 @@ public partial class PagePanelControl : Component
     [Bound] private bool _closeFlipY;
     [Bound] private bool _forceOpen;
     [Bound] private bool _alwaysOpen = true;
-    private int _currentIndex;
+    int _currentIndex;
 
     public Button? minusButton => _minusButton;
     public Button? plusButton => _plusButton;
@@ -22,10 +22,10 @@ public partial class PagePanelControl : Component
     public bool closeFlipX => _closeFlipX;
     public bool closeFlipY => _closeFlipY;
 
-    // Pages change also while one still moves.
+    /// <summary>Pages change also while one still moves.</summary>
     public bool forceOpen => _forceOpen;
 
-    // Otherwise -1, no page at all, is one of the states through which the buttons go.
+    /// <summary>Otherwise -1, no page at all, is one of the states through which the buttons go.</summary>
     public bool alwaysOpen => _alwaysOpen;
 
     public int currentIndex
@@ -39,13 +39,13 @@ public partial class PagePanelControl : Component
     public bool animationing => currentPage is { contentPanel.ActiveInHierarchy: true } page
         && (page.alphaTween is { Enabled: true } || page.positionTween is { Enabled: true });
 
-    // A change has not reported its end yet.
+    /// <summary>A change has not reported its end yet.</summary>
     public bool endEventRequest { get; set; }
 
     public virtual Event onPageChangeStarted { get; } = new();
     public virtual Event onPageChanged { get; } = new();
 
-    private int lowestIndex => alwaysOpen ? 0 : -1;
+    int lowestIndex => alwaysOpen ? 0 : -1;
 
     protected override void OnCreate()
     {
@@ -86,14 +86,14 @@ public partial class PagePanelControl : Component
 
     public void OnClickPlus() => PageChangeStart(currentIndex + 1 >= pages.Length ? lowestIndex : currentIndex + 1);
 
-    private void ReportStart()
+    void ReportStart()
     {
         onPageChangeStarted.Raise(currentIndex);
         endEventRequest = true;
     }
 
     // Of the page that opens and the one that closes the first to finish reports the change.
-    private void ReportEnd()
+    void ReportEnd()
     {
         if (!endEventRequest)
             return;

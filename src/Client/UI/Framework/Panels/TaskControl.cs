@@ -1,14 +1,14 @@
 using System.Collections;
 
-// Its buttons start tasks: while one runs, the others do nothing.
+/// <summary>Its buttons start tasks: while one runs, the others do nothing.</summary>
 public class TaskControl : Component
 {
     public virtual bool isBusy { get; set; }
 
-    // None while another task runs.
+    /// <summary>None while another task runs.</summary>
     public virtual TaskHandle? StartTask(Func<IEnumerator> task) => isBusy ? null : base.StartTask(StartTaskInternal(task));
 
-    // A task that fails or is stopped must not leave the buttons dead.
+    /// <summary>A task that fails or is stopped must not leave the buttons dead.</summary>
     protected virtual IEnumerator StartTaskInternal(Func<IEnumerator> task)
     {
         isBusy = true;

@@ -1,6 +1,6 @@
 public abstract class TextDialogBase : DialogBase
 {
-    private const int LinesInBlock = 100;
+    const int LinesInBlock = 100;
 
     [Bound] private Text _titleText = null!;
     [Bound] private Text _messageText = null!;
@@ -8,7 +8,7 @@ public abstract class TextDialogBase : DialogBase
     public Text titleText => _titleText;
     public Text messageText => _messageText;
 
-    // Very long texts stand in blocks, one element each, in the place of the single message.
+    /// <summary>Very long texts stand in blocks, one element each, in the place of the single message.</summary>
     protected void SetMessageBlocks(string[] messages)
     {
         for (var i = 0; i <= messages.Length / LinesInBlock; i++)

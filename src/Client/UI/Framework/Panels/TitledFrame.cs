@@ -1,4 +1,4 @@
-// Leaves out the header of a frame while there is no title.
+/// <summary>Leaves out the header of a frame while there is no title.</summary>
 public sealed class TitledFrame : Component
 {
     [Bound] private Text _titleText = null!;

@@ -1,4 +1,4 @@
-// Carries a value of any enumeration, so that identifiers of several can be kept and compared alike.
+/// <summary>Carries a value of any enumeration, so that identifiers of several can be kept and compared alike.</summary>
 public readonly struct VEnum(int value) : IComparable
 {
     public readonly int value = value;

@@ -1,9 +1,9 @@
 namespace GELM;
 
-// A member of a guild: the guild knows better who is here, and it has ranks.
+/// <summary>A member of a guild: the guild knows better who is here, and it has ranks.</summary>
 public class GuildMemberListCellViewController : PlayerListCellViewController
 {
-    private GuildMemberInfo _guildMemberInfo;
+    GuildMemberInfo _guildMemberInfo;
 
     public virtual GuildMemberInfo guildMemberInfo
     {

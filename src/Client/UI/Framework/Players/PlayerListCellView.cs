@@ -1,6 +1,6 @@
 namespace GELM;
 
-// A card of one player.
+/// <summary>A card of one player.</summary>
 public class PlayerListCellView : Component
 {
     [Bound] private RawImage _profileIconImage = null!;
@@ -28,7 +28,7 @@ public class PlayerListCellView : Component
     public SceneObject commentAreaObj => _commentAreaObj;
 }
 
-// The same with buttons for what can be done with the player.
+/// <summary>The same with buttons for what can be done with the player.</summary>
 public class PlayerListCommandCellView : PlayerListCellView
 {
     [Bound] private LayoutRect _buttonArea = null!;

@@ -3,13 +3,13 @@ using System.Globalization;
 
 namespace GELM;
 
-// Fills a card with the profile of a player, given or fetched.
+/// <summary>Fills a card with the profile of a player, given or fetched.</summary>
 public class PlayerListCellViewController : Component
 {
-    private const string Template = "GELM/Player/PlayerListCellView";
+    const string Template = "GELM/Player/PlayerListCellView";
 
-    private GetCharacterProfileRespons? _characterProfileRespons;
-    private PlayerListCellView? _contentView;
+    GetCharacterProfileRespons? _characterProfileRespons;
+    PlayerListCellView? _contentView;
 
     public GameEvent<PlayerListCellViewController> onClick { get; } = new();
 
@@ -51,7 +51,7 @@ public class PlayerListCellViewController : Component
             _contentView.Object.Destroy();
     }
 
-    // Whatever still fills the card ends: the last call counts.
+    /// <summary>Whatever still fills the card ends: the last call counts.</summary>
     public virtual TaskHandle UpdateContents(int playerNo)
     {
         StopAllTasks();
@@ -64,7 +64,7 @@ public class PlayerListCellViewController : Component
         return StartTask(UpdateContentsInternal(profile, waitIconLoad));
     }
 
-    // Without an answer the card stays as it is.
+    /// <summary>Without an answer the card stays as it is.</summary>
     protected virtual IEnumerator UpdateContentsInternal(int playerNo)
     {
         GetCharacterProfileRespons? reply = null;

@@ -11,7 +11,7 @@ public class PlayerListCommandCellViewController : PlayerListCellViewController
     public new static PlayerListCommandCellViewController Create() =>
         Create<PlayerListCommandCellViewController>("GELM/Player/PlayerListCommandCellView");
 
-    // A button for each name, in place of those there were; it tells its number.
+    /// <summary>A button for each name, in place of those there were; it tells its number.</summary>
     public virtual void SetCommand(IReadOnlyList<string> commandNames, Action<int, PlayerListCellViewController> dest)
     {
         foreach (var old in contentView.buttonArea.Object.Children)

@@ -1,6 +1,6 @@
 namespace GELM;
 
-// A page with cards of players, which may be sorted and counted.
+/// <summary>A page with cards of players, which may be sorted and counted.</summary>
 public class PlayerListContentView : FrameContentViewAbstract
 {
     [Bound] private ScrollView _scrollRect = null!;

@@ -3,11 +3,11 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// Owns the cards. It does not sort: the window that has the records does, and builds the cards anew.
+/// <summary>Owns the cards. It does not sort: the window that has the records does, and builds the cards anew.</summary>
 public class PlayerListContentViewController : Component
 {
-    private readonly List<PlayerListCellViewController> _cellControllerList = [];
-    private PlayerListContentView? _view;
+    readonly List<PlayerListCellViewController> _cellControllerList = [];
+    PlayerListContentView? _view;
 
     public GameEvent<PlayerListCellViewController> onClickCell { get; } = new();
     public GameEvent<int> onChangeSortType { get; } = new();
@@ -39,7 +39,7 @@ public class PlayerListContentViewController : Component
 
     protected override void OnDestroy() => ClearCellAll();
 
-    // Choices that are there stay.
+    /// <summary>Choices that are there stay.</summary>
     public virtual void SetSortLabels(IEnumerable<string> labels)
     {
         view.sortSelect.AddOptions(labels);

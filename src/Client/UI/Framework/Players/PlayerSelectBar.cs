@@ -2,10 +2,10 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// One player to choose, or nobody.
+/// <summary>One player to choose, or nobody.</summary>
 public class PlayerSelectBar : ButtonControlBase<PlayerSelectBar>
 {
-    // The number 0 is nobody.
+    /// <summary>The number 0 is nobody.</summary>
     public record struct Info(string name, int id, int lv, string jobName, string loginState);
 
     [Bound] private Text _nameLabel = null!;
@@ -13,7 +13,7 @@ public class PlayerSelectBar : ButtonControlBase<PlayerSelectBar>
     [Bound] private Text _lvLabel = null!;
     [Bound] private Text _jobLabel = null!;
     [Bound] private Text _loginLabel = null!;
-    private Info _info;
+    Info _info;
 
     public Info info
     {

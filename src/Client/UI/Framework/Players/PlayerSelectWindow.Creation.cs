@@ -19,7 +19,7 @@ public partial class PlayerSelectWindow
             GlobalResources.instance.jobData.GetShortName(friend.inJobNo), SetLoginInfo(friend.inLogined, friend.autohunt_flag, friend.login_date, friend.login_channel)))],
             title, message, okButton, closeButton);
 
-    // Whose room the player wants to see.
+    /// <summary>Whose room the player wants to see.</summary>
     public static PlayerSelectWindow Create(Action<int>? resultAction, IEnumerable<MyRoomFriendInfo> myRoomFriendInfos) =>
         Create(resultAction, [.. myRoomFriendInfos.Select(friend => new PlayerSelectBar.Info(friend.name ?? "", friend.characterNo, friend.level,
             GlobalResources.instance.jobData.GetShortName(friend.job_no), SetLoginInfo(friend.login_flg, 0, friend.login_channel)))],
@@ -35,7 +35,7 @@ public partial class PlayerSelectWindow
     public static string SetLoginInfo(bool logined, byte useAutoType, DateTime loginDate, int channel) =>
         logined ? SetLoginInfo(logined, useAutoType, channel) : GuildUtil.GetLastLoginTimeString(loginDate);
 
-    private static PlayerSelectWindow Create(Action<int>? resultAction, PlayerSelectBar.Info[] infos, string title, string message, string okButton, string closeButton)
+    static PlayerSelectWindow Create(Action<int>? resultAction, PlayerSelectBar.Info[] infos, string title, string message, string okButton, string closeButton)
     {
         var window = Create(resultAction);
         window.SetList(infos);

@@ -1,6 +1,6 @@
 namespace GELM;
 
-// Lets the player choose one of several others. Who asked closes the window.
+/// <summary>Lets the player choose one of several others. Who asked closes the window.</summary>
 public partial class PlayerSelectWindow : UIPanel
 {
     [Bound] private Text _titleLabel = null!;
@@ -11,9 +11,9 @@ public partial class PlayerSelectWindow : UIPanel
     [Bound] private Button _closeButton = null!;
     [Bound] private ScrollView _scrollRect = null!;
     [Bound] private PlayerSelectBar _barTemplate = null!;
-    private readonly List<PlayerSelectBar> _barList = [];
-    private PlayerSelectBar? selectedBar;
-    private Action<int>? resultAction;
+    readonly List<PlayerSelectBar> _barList = [];
+    PlayerSelectBar? selectedBar;
+    Action<int>? resultAction;
 
     public override bool OnBackKey()
     {
@@ -29,7 +29,7 @@ public partial class PlayerSelectWindow : UIPanel
 
     public override void SelectCancelObject() => _closeButton.Select();
 
-    // Bars are used again; those that are too many hide.
+    /// <summary>Bars are used again; those that are too many hide.</summary>
     public void SetList(IReadOnlyList<PlayerSelectBar.Info> infos)
     {
         SelectBar.Deselect(selectedBar);
@@ -69,7 +69,7 @@ public partial class PlayerSelectWindow : UIPanel
 
     protected override void OnStart() => _descLabel.Object.Parent!.Active = _descLabel.Value.Length > 0;
 
-    private void OnSelectBar(PlayerSelectBar? bar)
+    void OnSelectBar(PlayerSelectBar? bar)
     {
         SelectBar.Deselect(selectedBar);
         selectedBar = bar is { info.id: > 0 } ? bar : null;
@@ -77,11 +77,11 @@ public partial class PlayerSelectWindow : UIPanel
         _okButton.Interactable = selectedBar is not null;
     }
 
-    private void OnClickOk()
+    void OnClickOk()
     {
         if (selectedBar is not null)
             resultAction?.Invoke(selectedBar.info.id);
     }
 
-    private void OnClickClose() => resultAction?.Invoke(0);
+    void OnClickClose() => resultAction?.Invoke(0);
 }

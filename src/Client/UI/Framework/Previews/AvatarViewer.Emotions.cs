@@ -5,20 +5,20 @@ namespace GELM.Preview;
 // Gestures that repeat while they are set, and mounts.
 public partial class AvatarViewer
 {
-    private const float QuietBgm = 0.1f;
+    const float QuietBgm = 0.1f;
 
-    private EmotionElement? emotionEle;
-    private MountElement? mountElement;
-    private float emotionEndDelay = 2, emotionStartDelay = 2, bgmVolume;
-    private double nextEmotionStartTime, nextEmotionEndTime;
+    EmotionElement? emotionEle;
+    MountElement? mountElement;
+    float emotionEndDelay = 2, emotionStartDelay = 2, bgmVolume;
+    double nextEmotionStartTime, nextEmotionEndTime;
 
-    // Ready to be shown: no gesture is wanted, or it has begun.
+    /// <summary>Ready to be shown: no gesture is wanted, or it has begun.</summary>
     public bool isEmotioning => !PreviewPlayer.Exists() || emotionEle is null || PreviewPlayer.isEmotioning;
 
-    // Ready to be shown: no mount is wanted, or the character sits on it.
+    /// <summary>Ready to be shown: no mount is wanted, or the character sits on it.</summary>
     public bool isMounted => !PreviewPlayer.Exists() || mountElement is null || PreviewPlayer.isMounted;
 
-    private static SoundConfig? liveSound => SceneManager.inst.Exists() ? SceneManager.inst.soundConfig : null;
+    static SoundConfig? liveSound => SceneManager.inst.Exists() ? SceneManager.inst.soundConfig : null;
 
     public void StartEmotion(int emotionNo)
     {
@@ -67,7 +67,7 @@ public partial class AvatarViewer
             PreviewPlayer.StartMount(mountElement);
     }
 
-    private void UpdateEmotion(AvatarPreviewPlayer player, EmotionElement emotion)
+    void UpdateEmotion(AvatarPreviewPlayer player, EmotionElement emotion)
     {
         var now = Clock.Now;
         if (!player.isEmotioning)
@@ -92,14 +92,14 @@ public partial class AvatarViewer
         }
     }
 
-    private static void StandAgain(AvatarPreviewPlayer player)
+    static void StandAgain(AvatarPreviewPlayer player)
     {
         player.EmotionInit();
         player.DoIdling();
     }
 
     // Only what this viewer has made quiet becomes loud again.
-    private void SetBgmVolume(float share)
+    void SetBgmVolume(float share)
     {
         if (liveSound is { } sound && sound.bgmVolume != bgmVolume * share)
             sound.bgmVolume = bgmVolume * share;

@@ -5,7 +5,7 @@ namespace GELM.Preview;
 // What a character looks like with other things on.
 public partial class AvatarViewer
 {
-    private static readonly EquipSite[] accessorySites =
+    static readonly EquipSite[] accessorySites =
         [Accessory1, Accessory2, Accessory3, Accessory4, Accessory5, Accessory6, Accessory7, Accessory8];
 
     public bool isEnableItemKind(ItemElement? item) => item is { isEquipItem: true };
@@ -22,7 +22,7 @@ public partial class AvatarViewer
         _ => RightHand,
     };
 
-    // Items that are not in the table fit everybody.
+    /// <summary>Items that are not in the table fit everybody.</summary>
     public bool isEnableGender(int equipItemId, int sexNo) =>
         FindItem(equipItemId) is not { } item || (int)item.gender is 0 || (int)item.gender == sexNo + 1;
 
@@ -66,7 +66,7 @@ public partial class AvatarViewer
         return look;
     }
 
-    // One piece for several places leaves these places free. True when the item is such a piece.
+    /// <summary>One piece for several places leaves these places free. True when the item is such a piece.</summary>
     public static bool SetupCompositeArmor(int itemNo, AvatarDisplay look)
     {
         if (FindItem(itemNo) is not { isCompositeArmor: true } item)
@@ -79,7 +79,7 @@ public partial class AvatarViewer
         return true;
     }
 
-    // Something new takes off the piece that covers its place.
+    /// <summary>Something new takes off the piece that covers its place.</summary>
     public static void RemoveCheckCompositeArmor(int itemNo, AvatarDisplay look)
     {
         if (FindItem(look.tops_id_org) is not { isCompositeArmor: true } worn || FindItem(itemNo) is not { } item || SiteOf(item) is not { } site)
@@ -92,10 +92,10 @@ public partial class AvatarViewer
         look.SetEquipItemId(itemNo, site);
     }
 
-    private int SexOfBase => BaseAvatar?.sex_no ?? 0;
+    int SexOfBase => BaseAvatar?.sex_no ?? 0;
 
     // Clothes for the other sex are shown on somebody of that sex.
-    private AvatarDisplay LookFor(bool isForSex)
+    AvatarDisplay LookFor(bool isForSex)
     {
         var look = new AvatarDisplay();
         if ((isForSex ? BaseAvatar : AvatarUtilBase.GetDefaultAvatar(SexOfBase == 0 ? 1 : 0)) is { } start)
@@ -103,13 +103,13 @@ public partial class AvatarViewer
         return look;
     }
 
-    private static void FreeLeftHand(AvatarDisplay look)
+    static void FreeLeftHand(AvatarDisplay look)
     {
         if (FindItem(look.rightweapon_id_org) is { } weapon && ItemData.IsTwoHanded(weapon))
             look.SetEquipItemId(GameConstants.DEFAULT_RIGHT_WEAPON_NO, RightHand);
     }
 
-    private static void CheckOverlapAccessoryModelGroupId(AvatarDisplay look)
+    static void CheckOverlapAccessoryModelGroupId(AvatarDisplay look)
     {
         int[] worn = [look.acce1_id_org, look.acce2_id_org, look.acce3_id_org, look.acce4_id_org, look.acce5_id_org, look.acce6_id_org, look.acce7_id_org, look.acce8_id_org];
         for (var i = 0; i < worn.Length; i++)
@@ -119,7 +119,7 @@ public partial class AvatarViewer
         }
     }
 
-    private static EquipSite[] CoveredBy(ItemElement piece) => piece switch
+    static EquipSite[] CoveredBy(ItemElement piece) => piece switch
     {
         { isCompositeHTU: true } => [Head, Tops, Bottoms],
         { isCompositeHT: true } => [Head, Tops],
@@ -128,8 +128,8 @@ public partial class AvatarViewer
         _ => [],
     };
 
-    private static EquipSite? SiteOf(ItemElement item) =>
+    static EquipSite? SiteOf(ItemElement item) =>
         item.isHead ? Head : item.isTop ? Tops : item.isBottom ? Bottoms : item.isAccessory ? Accessory1 : null;
 
-    private static ItemElement? FindItem(int itemNo) => GlobalResources.instance.itemData.Find(itemNo);
+    static ItemElement? FindItem(int itemNo) => GlobalResources.instance.itemData.Find(itemNo);
 }

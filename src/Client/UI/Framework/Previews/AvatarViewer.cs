@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-// Shows a character: itself, with something else on, with a gesture that repeats, or on a mount.
+/// <summary>Shows a character: itself, with something else on, with a gesture that repeats, or on a mount.</summary>
 public partial class AvatarViewer : BaseViewer
 {
     public AvatarViewer() : this(new() { defaultCameraPos = new(0, 1.3f, -3) }) { }
@@ -11,12 +11,12 @@ public partial class AvatarViewer : BaseViewer
 
     public virtual AvatarPreviewPlayer? PreviewPlayer { get; protected set; }
 
-    // The look from which previews start.
+    /// <summary>The look from which previews start.</summary>
     public AvatarDisplay? BaseAvatar { get; set; }
 
     public PreviewSpace.PreviewSetting? defaultPreviewSetting { get; set; }
 
-    // None of these is a reason to wait while there is no character, or nothing was asked of it.
+    /// <summary>None of these is a reason to wait while there is no character, or nothing was asked of it.</summary>
     public bool ModelLoadEnd => !PreviewPlayer.Exists() || !PreviewPlayer.isLoading;
 
     public TaskHandle PreviewStart() => PreviewStart(previewSetting);
@@ -33,7 +33,7 @@ public partial class AvatarViewer : BaseViewer
             (acce1, EquipSite.Accessory1), (acce2, EquipSite.Accessory2), (acce3, EquipSite.Accessory3), (acce4, EquipSite.Accessory4),
             (acce5, EquipSite.Accessory5), (acce6, EquipSite.Accessory6), (acce7, EquipSite.Accessory7), (acce8, EquipSite.Accessory8)]));
 
-    // None when the item cannot be worn.
+    /// <summary>None when the item cannot be worn.</summary>
     public TaskHandle? PreviewStart(ItemElement item)
     {
         if (!isEnableItemKind(item))
@@ -42,12 +42,12 @@ public partial class AvatarViewer : BaseViewer
         return accessorySites.Contains(site) && item.isArmor ? null : PreviewStart(item.itemNo, site);
     }
 
-    // Another look for whoever stands there; the view stays as the player has turned it.
+    /// <summary>Another look for whoever stands there; the view stays as the player has turned it.</summary>
     public void PreviewUpdate(AvatarDisplay? avatar) => Show(avatar);
 
     public void PreviewEnd() => DestroyModel();
 
-    // The character as a picture of its own, without what the panel shows changing.
+    /// <summary>The character as a picture of its own, without what the panel shows changing.</summary>
     public Texture GetPreviewImage(int width, int height, bool isReset = false)
     {
         var (camera, shown) = (space.previewCamera, space.previewCamera.Target);
@@ -98,19 +98,19 @@ public partial class AvatarViewer : BaseViewer
         PreviewPlayer = previewModelObj.Add<T>();
     }
 
-    private TaskHandle Start(PreviewSpace.PreviewSetting setting, AvatarDisplay? avatar)
+    TaskHandle Start(PreviewSpace.PreviewSetting setting, AvatarDisplay? avatar)
     {
         PreviewStartSetup(setting);
         return Show(avatar);
     }
 
-    private TaskHandle Show(AvatarDisplay? avatar)
+    TaskHandle Show(AvatarDisplay? avatar)
     {
         CheckPreviewObj();
         return PreviewPlayer!.DisplayStart(avatar, space.previewCamera);
     }
 
-    private void DestroyModel()
+    void DestroyModel()
     {
         if (!PreviewPlayer.Exists())
             return;

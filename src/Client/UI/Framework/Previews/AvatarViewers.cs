@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-// On the screens where characters are made and chosen.
+/// <summary>On the screens where characters are made and chosen.</summary>
 public sealed class CharaSelectAvatarViewer() : AvatarViewer(new()
 {
     enableZoom = false, enableMove = false, orthographic = false,

@@ -2,15 +2,15 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace GELM.Preview;
 
-// Shows a model in the panel beside it. Its stage is built when it is first needed and goes with it.
+/// <summary>Shows a model in the panel beside it. Its stage is built when it is first needed and goes with it.</summary>
 public abstract class BaseViewer : Component
 {
     [Bound] private PreviewPanel? _previewPanel;
     [Bound] private PreviewSpace.PreviewSetting _previewSetting;
     [Bound] private bool _enablePreview = true;
-    private PreviewSpace? _space;
+    PreviewSpace? _space;
 
-    // What a new viewer of a kind begins with; its window's template changes it.
+    /// <summary>What a new viewer of a kind begins with; its window's template changes it.</summary>
     protected BaseViewer(PreviewSpace.PreviewSetting usual) => _previewSetting = usual;
 
     protected abstract string spacePath { get; }
@@ -55,7 +55,7 @@ public abstract class BaseViewer : Component
     }
 
     [MemberNotNull(nameof(_space))]
-    private void CreateSpace()
+    void CreateSpace()
     {
         _space = PreviewSpace.Create(spacePath, _previewSetting);
         previewPanel.onRenderTextureUpdated.Add(_space.SetRenderTexture);

@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-// One panel for whatever can be won. A window stops all, starts the preview on one viewer, and shows that one when it has loaded.
+/// <summary>One panel for whatever can be won. A window stops all, starts the preview on one viewer, and shows that one when it has loaded.</summary>
 public sealed class GachaPreviewMode : Component
 {
     [Bound] private PreviewPanel _previewPanel = null!;
@@ -21,7 +21,7 @@ public sealed class GachaPreviewMode : Component
 
     public void StopAllViewer() => Show(null);
 
-    private void Show(BaseViewer? shown)
+    void Show(BaseViewer? shown)
     {
         foreach (var viewer in (BaseViewer[])[_avatarViewer, _petViewer, _furnitureViewer])
             viewer.enablePreview = viewer == shown;

@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-// Loads what a viewer shows.
+/// <summary>Loads what a viewer shows.</summary>
 public interface IPreviewStarter
 {
     System.Collections.IEnumerator PreviewStartTask(Action<SceneObject> dst, ModelViewer viewer, Camera camera);
@@ -8,12 +8,12 @@ public interface IPreviewStarter
     PreviewSettingElement? previewSettingElement { get; }
 }
 
-// Shows a single model: furniture, a guardian, a monster.
+/// <summary>Shows a single model: furniture, a guardian, a monster.</summary>
 public sealed class ModelViewer() : BaseViewer(new() { defaultCameraPos = new(0, 1.3f, -3), defaultModelAngle = default, defaultZoomValue = 1, cameraZoomInMax = 0.5f, cameraZoomOutMax = 2 })
 {
     protected override string spacePath => "GELM/Preview/FurnitureViewer";
 
-    // Only what this one brings is shown: a later start takes the place of an earlier one that still loads.
+    /// <summary>Only what this one brings is shown: a later start takes the place of an earlier one that still loads.</summary>
     public IPreviewStarter? currentPreviewStarter { get; private set; }
 
     public void PreviewStart(IPreviewStarter starter)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.Preview;
 
-// Shows a pet, as large as its row says.
+/// <summary>Shows a pet, as large as its row says.</summary>
 public class PetViewer() : BaseViewer(new()
 {
     enableLight = false, enableMove = false, defaultCameraPos = new(0, 1.3f, -3), defaultModelAngle = new(0, 20, 0),
@@ -10,9 +10,9 @@ public class PetViewer() : BaseViewer(new()
 })
 {
     // Rows for pets are written for a picture of another scale.
-    private const float CAMERA_SCALE_FIX = 1f / 600, CAMERA_SIZE_FIX = 1f / 3, ZOOMIN_COEFFICIENT = 0.5f, ZOOMOUT_COEFFICIENT = 2;
+    const float CAMERA_SCALE_FIX = 1f / 600, CAMERA_SIZE_FIX = 1f / 3, ZOOMIN_COEFFICIENT = 0.5f, ZOOMOUT_COEFFICIENT = 2;
 
-    private readonly TaskBlockGroup taskBlock = new();
+    readonly TaskBlockGroup taskBlock = new();
 
     protected override string spacePath => "GELM/Preview/PetViewer";
 
@@ -26,7 +26,7 @@ public class PetViewer() : BaseViewer(new()
 
     public virtual TaskHandle PreviewStart(int petNo) => PreviewStart(GlobalResources.instance.petsData.Find(petNo));
 
-    // The pet is loaded even if the window that asked for it is hidden meanwhile.
+    /// <summary>The pet is loaded even if the window that asked for it is hidden meanwhile.</summary>
     public virtual TaskHandle PreviewStart(PetsElement? petsElement) => CoroutineManager.Shared.StartTask(PreviewStartTask(petsElement));
 
     public void PreviewEnd() => DestroyModel();
@@ -64,7 +64,7 @@ public class PetViewer() : BaseViewer(new()
         base.OnDestroy();
     }
 
-    private void Take(PreviewSettingElement row)
+    void Take(PreviewSettingElement row)
     {
         previewSetting.Take(row);
         var size = row.is_orthographic ? row.view_size * 0.01f * CAMERA_SIZE_FIX : row.view_size;
@@ -72,13 +72,13 @@ public class PetViewer() : BaseViewer(new()
         (previewSetting.cameraZoomInMax, previewSetting.cameraZoomOutMax) = (size * ZOOMIN_COEFFICIENT, size * ZOOMOUT_COEFFICIENT);
     }
 
-    private void ShowStage()
+    void ShowStage()
     {
         space.SetPreviewSetting(previewSetting);
         space.ResetPreviewSpace();
     }
 
-    private void DestroyModel()
+    void DestroyModel()
     {
         if (previewModelObj.Exists())
         {

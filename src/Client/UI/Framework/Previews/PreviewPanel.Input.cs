@@ -6,7 +6,7 @@ public partial class PreviewPanel
 {
     public bool IsPinch() => Input.Touches.Count > 1 && IsInRange(Input.Touches[0].Position) && IsInRange(Input.Touches[1].Position);
 
-    // How much farther apart two fingers are than before, in heights of the screen.
+    /// <summary>How much farther apart two fingers are than before, in heights of the screen.</summary>
     public float GetPinchDistanceDiff()
     {
         if (Input.Touches.Count < 2)

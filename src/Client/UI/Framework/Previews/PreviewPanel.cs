@@ -1,13 +1,13 @@
 namespace GELM.Preview;
 
-// The flat side of a preview: shows what the stage's camera draws, and turns fingers, mouse and pad into movements of the stage.
+/// <summary>The flat side of a preview: shows what the stage's camera draws, and turns fingers, mouse and pad into movements of the stage.</summary>
 public partial class PreviewPanel : Component, IDrag
 {
-    private const float SameSize = 1e-10f;
+    const float SameSize = 1e-10f;
 
     [Bound] private RawImage? _renderImage;
     [Bound] private Button? _resetButton;
-    private float moveDelta, zoomDelta, rotateDelta;
+    float moveDelta, zoomDelta, rotateDelta;
 
     public RawImage renderImage => _renderImage.Exists() ? _renderImage : _renderImage = Get<RawImage>()!;
     public Button? resetButton => _resetButton;
@@ -79,7 +79,7 @@ public partial class PreviewPanel : Component, IDrag
         return new((int)MathF.Round(size.X), (int)MathF.Round(size.Y), "preview");
     }
 
-    private void UpdateRenderTexture(Vector2 size)
+    void UpdateRenderTexture(Vector2 size)
     {
         if (size.LengthSquared() <= 1 || renderTexture.Exists() && Vector2.DistanceSquared(size, renderTexSize) < SameSize)
             return;
@@ -90,7 +90,7 @@ public partial class PreviewPanel : Component, IDrag
         onRenderTextureUpdated.Raise(renderTexture);
     }
 
-    private static void Raise(GameEvent<float> listeners, ref float delta)
+    static void Raise(GameEvent<float> listeners, ref float delta)
     {
         if (delta == 0)
             return;

@@ -2,7 +2,7 @@ namespace GELM.Preview;
 
 public static class PreviewRows
 {
-    // Sees a model as its row of the preview table says; lights and the bounds of moving stay.
+    /// <summary>Sees a model as its row of the preview table says; lights and the bounds of moving stay.</summary>
     public static void Take(this PreviewSpace.PreviewSetting setting, PreviewSettingElement row)
     {
         setting.enableZoom = row.DollyInLimit != row.DollyOutLimit;

@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-// Something that belongs to a stage and not to the model: what the character stands on.
+/// <summary>Something that belongs to a stage and not to the model: what the character stands on.</summary>
 public sealed class PreviewScenery : Component
 {
     [Bound] private string modelPath = "";

@@ -2,7 +2,7 @@ namespace GELM.Preview;
 
 public partial class PreviewSpace
 {
-    // How a stage is seen and how far the player may turn, move and zoom it. Windows store one with each viewer.
+    /// <summary>How a stage is seen and how far the player may turn, move and zoom it. Windows store one with each viewer.</summary>
     [Bound]
     public sealed class PreviewSetting
     {

@@ -1,20 +1,20 @@
 namespace GELM.Preview;
 
-// A stage for one model, far away from the field and from the other stages.
+/// <summary>A stage for one model, far away from the field and from the other stages.</summary>
 public partial class PreviewSpace : Component
 {
-    private const float MoveSpeed = 100, ZoomSpeed = 100, RotateSpeed = 100;
+    const float MoveSpeed = 100, ZoomSpeed = 100, RotateSpeed = 100;
 
-    private static readonly Vector3 ViewerStartPos = new(-3000), ViewerOffset = new(1000, 0, 0);
-    private static readonly List<PreviewSpace?> allViewerList = [];
+    static readonly Vector3 ViewerStartPos = new(-3000), ViewerOffset = new(1000, 0, 0);
+    static readonly List<PreviewSpace?> allViewerList = [];
 
     [Bound] private Camera _previewCamera = null!;
     [Bound] private Transform _cameraPivot = null!;
     [Bound] private Transform _modelRoot = null!;
     [Bound] private SceneObject _previewLights = null!;
-    private PreviewSetting _previewSetting = new();
-    private float zoomValue, moveValue, defaultDistance;
-    private bool _enablePreview;
+    PreviewSetting _previewSetting = new();
+    float zoomValue, moveValue, defaultDistance;
+    bool _enablePreview;
 
     public Camera previewCamera => _previewCamera;
     public Transform cameraPivot => _cameraPivot;
@@ -63,7 +63,7 @@ public partial class PreviewSpace : Component
         defaultDistance = Vector3.Distance(setting.defaultCameraPos, _modelRoot.LocalPosition);
     }
 
-    // Without a texture nothing is drawn.
+    /// <summary>Without a texture nothing is drawn.</summary>
     public void SetRenderTexture(RenderTexture? texture)
     {
         _previewCamera.Target = texture;
@@ -84,7 +84,7 @@ public partial class PreviewSpace : Component
         _modelRoot.LocalAngles = _previewSetting.defaultModelAngle;
     }
 
-    // A positive speed brings the model nearer.
+    /// <summary>A positive speed brings the model nearer.</summary>
     public void Zoom(float speed)
     {
         if (!enablePreview || !_previewSetting.enableZoom)
@@ -112,7 +112,7 @@ public partial class PreviewSpace : Component
     public Vector3 CalcCameraPosition(float moveVal, float zoomVal) =>
         _previewSetting.defaultCameraPos + _previewCamera.Transform.Forward * zoomVal + _previewCamera.Transform.Up * moveVal;
 
-    // A perspective camera moves along its line of sight: near is the upper bound here.
+    /// <summary>A perspective camera moves along its line of sight: near is the upper bound here.</summary>
     public Vector3 GetPinchZoomPosition(float speed, float inLimit, float outLimit)
     {
         zoomValue = Clamp(zoomValue + speed * ZoomSpeed * (float)Clock.Delta, outLimit, inLimit);
@@ -128,7 +128,7 @@ public partial class PreviewSpace : Component
         return CalcCameraPosition(moveValue, _previewSetting.orthographic ? 0 : zoomValue);
     }
 
-    // What hangs below the pivot keeps its share of the picture.
+    /// <summary>What hangs below the pivot keeps its share of the picture.</summary>
     public void UpdateCameraPivotPosition()
     {
         var scale = 0f;
@@ -140,5 +140,5 @@ public partial class PreviewSpace : Component
     }
 
     // Stored settings may have their bounds the wrong way round.
-    private static float Clamp(float value, float lowest, float highest) => value < lowest ? lowest : value > highest ? highest : value;
+    static float Clamp(float value, float lowest, float highest) => value < lowest ? lowest : value > highest ? highest : value;
 }

@@ -2,15 +2,15 @@ using System.Collections;
 
 namespace GELM.Preview;
 
-// Brings a model by its path.
+/// <summary>Brings a model by its path.</summary>
 public class PreviewStarterAssetBundle : IPreviewStarter
 {
-    private string m_resource_path = "";
-    private bool m_change_preview_shader = true;
+    string m_resource_path = "";
+    bool m_change_preview_shader = true;
 
     public string resource_path { set => m_resource_path = value; }
 
-    // Furniture looks as it does in its room.
+    /// <summary>Furniture looks as it does in its room.</summary>
     public bool change_preview_shader { set => m_change_preview_shader = value; }
 
     public virtual PreviewSettingElement? previewSettingElement { get; set; }

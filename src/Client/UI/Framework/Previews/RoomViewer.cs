@@ -1,19 +1,19 @@
 namespace GELM.Preview;
 
-// Looks at a piece of the room in which the player is, from where its row says.
+/// <summary>Looks at a piece of the room in which the player is, from where its row says.</summary>
 public sealed class RoomViewer() : BaseViewer(new()
 {
     enableLight = false, enableZoom = false, enableMove = false, enableRotate = false, orthographic = false,
     defaultCameraPos = default, defaultModelAngle = default, defaultZoomValue = Sight, cameraZoomInMax = Sight, cameraZoomOutMax = Sight,
 })
 {
-    private const float Sight = 60;
+    const float Sight = 60;
 
     protected override string spacePath => "GELM/Preview/RoomViewer";
 
     public void PreviewStart(FurnitureElement? furniture) => PreviewStart(furniture, Vector3.Zero);
 
-    // The row's camera stands at its offset from the place, which may be stretched.
+    /// <summary>The row's camera stands at its offset from the place, which may be stretched.</summary>
     public void PreviewStart(FurnitureElement? furniture, Vector3 position, float stretch = 1)
     {
         if (furniture?.preview_element is { } row)
@@ -37,7 +37,7 @@ public sealed class RoomViewer() : BaseViewer(new()
         Show();
     }
 
-    private void Show()
+    void Show()
     {
         space.SetPreviewSetting(previewSetting);
         space.ResetPreviewSpace();

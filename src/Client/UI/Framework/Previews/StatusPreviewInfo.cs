@@ -1,6 +1,6 @@
 namespace GELM.Preview;
 
-// Name, description and model of something that is for sale or in store.
+/// <summary>Name, description and model of something that is for sale or in store.</summary>
 public interface StatusPreviewInfo
 {
     string title_text { get; }
@@ -10,7 +10,7 @@ public interface StatusPreviewInfo
 
 public sealed class FurnitureStatusPreveiwInfo : StatusPreviewInfo
 {
-    private readonly PreviewStarterAssetBundle m_preview_starter = new();
+    readonly PreviewStarterAssetBundle m_preview_starter = new();
 
     public string title_text { get; } = "";
     public string status_text { get; } = "";
@@ -26,16 +26,16 @@ public sealed class FurnitureStatusPreveiwInfo : StatusPreviewInfo
     }
 }
 
-// Coverings of walls, floor and ceiling look different in rooms of different sizes.
+/// <summary>Coverings of walls, floor and ceiling look different in rooms of different sizes.</summary>
 public sealed class MyRoomFurnitureStatusPreveiwInfo : StatusPreviewInfo
 {
-    private readonly PreviewStarterAssetBundle m_preview_starter = new();
+    readonly PreviewStarterAssetBundle m_preview_starter = new();
 
     public string title_text { get; } = "";
     public string status_text { get; } = "";
     public IPreviewStarter preview_starter => m_preview_starter;
 
-    // Without a size it is shown as in the first room that it fits.
+    /// <summary>Without a size it is shown as in the first room that it fits.</summary>
     public MyRoomFurnitureStatusPreveiwInfo(int furniture_id, int myroom_size_id)
     {
         var tables = GlobalResources.instance;

@@ -1,4 +1,4 @@
-// Covers the game while it is paused.
+/// <summary>Covers the game while it is paused.</summary>
 public sealed class PauseFilter : UIPanel
 {
     [Bound] private Button _closeButton = null!;

@@ -3,7 +3,7 @@ public sealed partial class UIManager
 {
     public readonly record struct DeleteReserveInfo(SceneObject go, bool deleteConnectionLost);
 
-    private static readonly List<DeleteReserveInfo> DeleteUIList = [];
+    static readonly List<DeleteReserveInfo> DeleteUIList = [];
 
     public static void AddDeleteUIObject(SceneObject obj, bool deleteConnectionLost)
     {
@@ -23,7 +23,7 @@ public sealed partial class UIManager
         return true;
     });
 
-    // As when the player leaves a contest or wakes up at home: only the main screen is left.
+    /// <summary>As when the player leaves a contest or wakes up at home: only the main screen is left.</summary>
     public void AllUIDelete()
     {
         AllDeleteUIObject(false);

@@ -6,7 +6,7 @@ public sealed partial class UIManager
     public IMainUI? mainUI { get; set; }
     public OverheadPanelRoot? overheadRoot { get; set; }
 
-    // Set before the game starts; a desktop can have it too.
+    /// <summary>Set before the game starts; a desktop can have it too.</summary>
     public static bool usesTouchLayout { get; set; } = CommonUtilBase.IsTouchDevice;
 
     public static bool menuActive => screen?.menuActive ?? false;
@@ -49,9 +49,9 @@ public sealed partial class UIManager
 
     public static bool existExitButton => screen?.exitButtonExist ?? false;
 
-    private static IMainUI? screen => inst.Exists() ? inst.mainUI : null;
+    static IMainUI? screen => inst.Exists() ? inst.mainUI : null;
 
-    // Without an action of its own the button leaves the room.
+    /// <summary>Without an action of its own the button leaves the room.</summary>
     public static void CreateExitButton(Action? clickAction = null)
     {
         clickAction ??= CommonApi.ExitRoomStart;
@@ -64,7 +64,7 @@ public sealed partial class UIManager
 
     public static void DestroyExitButton() => screen?.DestroyExitButton();
 
-    // Replaces the one there was. It stays hidden until the game shows it.
+    /// <summary>Replaces the one there was. It stays hidden until the game shows it.</summary>
     public void CreateMainUI()
     {
         if (mainUI is { } old)
@@ -84,14 +84,14 @@ public sealed partial class UIManager
         MainUIVisible = false;
     }
 
-    // Lets a pad walk through the menus of the main screen, or gives it back to the character.
+    /// <summary>Lets a pad walk through the menus of the main screen, or gives it back to the character.</summary>
     public void SetMainUIMenuSelectMode(bool enable)
     {
         CanvasManager.instance.eventSystem.Select(enable ? mainUI?.GetFirstFocusObject() : null);
         mainUI?.controlPadEnable = !enable;
     }
 
-    private void CheckMenuKey()
+    void CheckMenuKey()
     {
         if (mainUI is null || !MainUIFocused)
             return;

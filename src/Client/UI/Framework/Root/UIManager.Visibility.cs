@@ -3,7 +3,7 @@ public sealed partial class UIManager
 {
     public sealed class MainUIVisiblityChangeEvent : GameEvent<bool>;
 
-    private static bool _mainUIVisible = true, _visibleForScreenshot = true, _visibleForPause = true;
+    static bool _mainUIVisible = true, _visibleForScreenshot = true, _visibleForPause = true;
 
     public MainUIVisiblityChangeEvent onMainUIVisiblityChanged { get; } = new();
 
@@ -29,7 +29,7 @@ public sealed partial class UIManager
         }
     }
 
-    // Names over heads may be wanted on the picture.
+    /// <summary>Names over heads may be wanted on the picture.</summary>
     public static bool visibleForScreenshot
     {
         get => _visibleForScreenshot;
@@ -46,7 +46,7 @@ public sealed partial class UIManager
     public static bool MainUIFocused =>
         _mainUIVisible && CanvasManager.instance.focusedUIPanel is { } panel && panel.Exists() && panel.Get<IMainUI>() is not null;
 
-    private static void ApplyVisibility()
+    static void ApplyVisibility()
     {
         if (!inst.Exists())
             return;

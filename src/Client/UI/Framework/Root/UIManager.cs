@@ -1,4 +1,4 @@
-// The root of the interface: it owns the main screen and decides when that is seen.
+/// <summary>The root of the interface: it owns the main screen and decides when that is seen.</summary>
 public sealed partial class UIManager : Component
 {
     public static UIManager inst { get; private set; } = null!;
@@ -6,7 +6,7 @@ public sealed partial class UIManager : Component
     public TapEffect tapEffect { get; set; } = null!;
     public PauseFilter pauseFilter { get; set; } = null!;
 
-    // While a shortcut is being set, the own character neither walks nor fights.
+    /// <summary>While a shortcut is being set, the own character neither walks nor fights.</summary>
     public bool isShortcutRegist { get; set; }
 
     protected override void OnCreate()
@@ -28,7 +28,7 @@ public sealed partial class UIManager : Component
             OnPauseClick();
     }
 
-    // Where a finger, or on a desktop the mouse, went down in this frame.
+    /// <summary>Where a finger, or on a desktop the mouse, went down in this frame.</summary>
     public static bool GetTouchBegan(out Vector2 pos)
     {
         pos = default;
@@ -49,10 +49,10 @@ public sealed partial class UIManager : Component
         return false;
     }
 
-    private static void OnPauseClick() => visibleForPause = !visibleForPause;
+    static void OnPauseClick() => visibleForPause = !visibleForPause;
 
     // Whoever loses the pad in a fight needs a moment.
-    private static void OnPadConnectedChanged(bool isAttached)
+    static void OnPadConnectedChanged(bool isAttached)
     {
         if (!isAttached && visibleForPause)
             OnPauseClick();

@@ -1,11 +1,11 @@
-// A field that grows with its text inside a scroll view. The button over it covers all of it, and no less than a given area.
+/// <summary>A field that grows with its text inside a scroll view. The button over it covers all of it, and no less than a given area.</summary>
 public class FlexibleInputField : Component
 {
     [Bound] private ScrollableInputField m_scrollableInputField = null!;
     [Bound] private ScrollView m_scrollRect = null!;
     [Bound] private SizeFitter m_contentSizeFitter = null!;
     [Bound] private LayoutRect m_TargetTransform = null!;
-    private float m_height;
+    float m_height;
 
     public FixedInputField inputField => m_scrollableInputField.inputField;
     public Button button => m_scrollableInputField.button;
@@ -33,23 +33,23 @@ public class FlexibleInputField : Component
             FitButton();
     }
 
-    private void OnInputValueChanged(string text)
+    void OnInputValueChanged(string text)
     {
         m_contentSizeFitter.ApplyNow();
         m_scrollRect.VerticalNormalizedPosition = 0;
     }
 
-    private void OnEndEdit(string text)
+    void OnEndEdit(string text)
     {
         inputField.SetSilently(CommonUtilBase.ReplaceUserInputText(text, permitNewLine: true));
         m_contentSizeFitter.ApplyNow();
         FitButton();
     }
 
-    private void OnScrollValueChanged(Vector2 position) => FitButton();
+    void OnScrollValueChanged(Vector2 position) => FitButton();
 
     // Both begin at the same upper edge.
-    private void FitButton()
+    void FitButton()
     {
         var (field, cover) = (inputField.Object.Rect, button.Object.Rect);
         cover.SetSize(1, Math.Max(m_height, field.Height));

@@ -1,17 +1,17 @@
-// Knows which of its children is at the start of the view, and scrolls to one by its number.
+/// <summary>Knows which of its children is at the start of the view, and scrolls to one by its number.</summary>
 public class IndexScrollRect : NestedScrollRect
 {
     public enum Axis { Horizontal, Vertical }
 
     public sealed class IndexChangeEvenet : GameEvent<int>;
 
-    private const float Near = 1;
+    const float Near = 1;
 
     [Bound] private Axis _axis;
     [Bound] private float _smoothness = 10;
     [Bound] private float _scrollWeight = 0.1f;
-    private Vector2? targetPosition;
-    private bool dragging;
+    Vector2? targetPosition;
+    bool dragging;
 
     public Axis axis => _axis;
 
@@ -86,7 +86,7 @@ public class IndexScrollRect : NestedScrollRect
     }
 
     // The last child that begins above (or left of) a line a little way into the view.
-    private int FindIndex()
+    int FindIndex()
     {
         // New children have no places yet.
         LayoutPass.Run();

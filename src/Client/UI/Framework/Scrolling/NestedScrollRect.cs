@@ -1,11 +1,11 @@
-// Inside another scroll view it leaves drags across its own axis to those around it.
+/// <summary>Inside another scroll view it leaves drags across its own axis to those around it.</summary>
 public class NestedScrollRect : ScrollRect_Fixed
 {
     [Bound] private bool _isNested;
 
     public bool isNested => _isNested;
 
-    // The current drag goes to the views around this one.
+    /// <summary>The current drag goes to the views around this one.</summary>
     public bool routeToParent { get; set; }
 
     public override void OnPotentialDrag(PointerEvent e)

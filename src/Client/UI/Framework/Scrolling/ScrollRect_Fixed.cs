@@ -1,4 +1,4 @@
-// A drag belongs to the pointer that began it: other fingers move nothing until they begin one of their own.
+/// <summary>A drag belongs to the pointer that began it: other fingers move nothing until they begin one of their own.</summary>
 public class ScrollRect_Fixed : ScrollView
 {
     public virtual int? enablePointerId { get; set; }
@@ -9,7 +9,7 @@ public class ScrollRect_Fixed : ScrollView
 
     public override void OnEndDrag(PointerEvent e) => OnEndDragExec(e);
 
-    // These three tell whether this view handled the event.
+    /// <summary>These three tell whether this view handled the event.</summary>
     public virtual bool OnBeginDragExec(PointerEvent e)
     {
         enablePointerId = e.PointerId;
@@ -40,7 +40,7 @@ public class ScrollRect_Fixed : ScrollView
         enablePointerId = null;
     }
 
-    // Takes the content away from the finger that holds it.
+    /// <summary>Takes the content away from the finger that holds it.</summary>
     protected void DropDrag()
     {
         base.OnEndDrag(new PointerEvent());
@@ -48,7 +48,7 @@ public class ScrollRect_Fixed : ScrollView
         StopMovement();
     }
 
-    // Goes a part of the way to a position, the faster the farther it is. Where the content ends it waits. True when it is near enough.
+    /// <summary>Goes a part of the way to a position, the faster the farther it is. Where the content ends it waits. True when it is near enough.</summary>
     protected bool Approach(Vector2 target, float smoothness, float near)
     {
         var now = Content!.AnchoredPosition;

@@ -1,4 +1,4 @@
-// A field that is edited after a tap on the button over it, so that a drag over the field scrolls the view around it.
+/// <summary>A field that is edited after a tap on the button over it, so that a drag over the field scrolls the view around it.</summary>
 public class ScrollableInputField : Component
 {
     [Bound] private FixedInputField m_inputField = null!;

@@ -1,17 +1,17 @@
-// Pages side by side or one above the other, of which one fills the view when nothing moves.
+/// <summary>Pages side by side or one above the other, of which one fills the view when nothing moves.</summary>
 public class SnapScrollRect : NestedScrollRect
 {
     public sealed class PageChangeEvenet : GameEvent<int, int>;
 
-    private const float Near = 10;
+    const float Near = 10;
 
     [Bound] private int _hPageNum = 3;
     [Bound] private int _vPageNum;
     [Bound] private float _smoothness = 10;
     [Bound] private float _scrollWeight = 0.1f;
-    private Vector2? targetPosition;
-    private Vector2 beginDragPosition;
-    private bool dragging;
+    Vector2? targetPosition;
+    Vector2 beginDragPosition;
+    bool dragging;
 
     // Told the page before and the new one.
     public virtual PageChangeEvenet onPageChangedH { get; } = new();
@@ -29,7 +29,7 @@ public class SnapScrollRect : NestedScrollRect
         set => Change(ref field, value, onPageChangedV);
     }
 
-    // An axis without pages does not snap.
+    /// <summary>An axis without pages does not snap.</summary>
     public int hPageNum
     {
         get => _hPageNum;
@@ -42,7 +42,7 @@ public class SnapScrollRect : NestedScrollRect
         set => _vPageNum = value;
     }
 
-    // Keep the content from following a pointer to that side of where the drag began.
+    /// <summary>Keep the content from following a pointer to that side of where the drag began.</summary>
     public bool isBlockSnapLeft { get; set; }
     public bool isBlockSnapRight { get; set; }
 
@@ -51,8 +51,8 @@ public class SnapScrollRect : NestedScrollRect
 
     public bool animationing => targetPosition is not null || dragging;
 
-    private bool snapsAcross => Horizontal && hPageNum > 0;
-    private bool snapsUpright => Vertical && vPageNum > 0;
+    bool snapsAcross => Horizontal && hPageNum > 0;
+    bool snapsUpright => Vertical && vPageNum > 0;
 
     public void ScrollTo(int x, int y, bool force)
     {
@@ -80,7 +80,7 @@ public class SnapScrollRect : NestedScrollRect
         return new(snapsAcross ? hIndex * -hPerPage : now.X, snapsUpright ? vIndex * -vPerPage : now.Y);
     }
 
-    // A drag turns no more than one page.
+    /// <summary>A drag turns no more than one page.</summary>
     public void UpdateIndex()
     {
         var position = Content!.AnchoredPosition;
@@ -125,14 +125,14 @@ public class SnapScrollRect : NestedScrollRect
             SnapAfterDrag();
     }
 
-    private void SnapAfterDrag()
+    void SnapAfterDrag()
     {
         UpdateIndex();
         (targetPosition, dragging) = (GetSnapPosition(), false);
         StopMovement();
     }
 
-    private int PageAfterDrag(int page, int count, float position, float pageSize)
+    int PageAfterDrag(int page, int count, float position, float pageSize)
     {
         var moved = position / -pageSize - page;
         if (moved >= _scrollWeight)
@@ -140,7 +140,7 @@ public class SnapScrollRect : NestedScrollRect
         return moved <= -_scrollWeight ? Math.Max(page - 1, 0) : page;
     }
 
-    private static void Change(ref int page, int value, PageChangeEvenet changed)
+    static void Change(ref int page, int value, PageChangeEvenet changed)
     {
         if (page == value)
             return;

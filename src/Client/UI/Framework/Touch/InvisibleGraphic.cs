@@ -1,2 +1,2 @@
-// An area that can be touched and shows nothing.
+/// <summary>An area that can be touched and shows nothing.</summary>
 public class InvisibleGraphic : HitArea;

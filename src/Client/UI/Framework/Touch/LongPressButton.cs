@@ -1,9 +1,9 @@
-// A button that also tells when it has been held for a while.
+/// <summary>A button that also tells when it has been held for a while.</summary>
 public class LongPressButton : Selectable, IPointerClick, ISubmit, ICancel
 {
     [Bound] private float longPressIntervalSeconds = 0.5f;
-    private DateTimeOffset pressStartTime;
-    private bool isPressStart, _isLongPress;
+    DateTimeOffset pressStartTime;
+    bool isPressStart, _isLongPress;
 
     public float LongPressIntervalSeconds
     {
@@ -26,10 +26,10 @@ public class LongPressButton : Selectable, IPointerClick, ISubmit, ICancel
 
     public GameEvent onClick { get; set; } = new();
 
-    // The press has lasted long enough and goes on.
+    /// <summary>The press has lasted long enough and goes on.</summary>
     public GameEvent onLongPressEnable { get; set; } = new();
 
-    // A long press has ended.
+    /// <summary>A long press has ended.</summary>
     public GameEvent onLongPressed { get; set; } = new();
 
     public override void OnPointerDown(PointerEvent e)
@@ -75,7 +75,7 @@ public class LongPressButton : Selectable, IPointerClick, ISubmit, ICancel
         (isPressStart, _isLongPress) = (false, false);
     }
 
-    private void EndPress()
+    void EndPress()
     {
         var wasLong = isLongPress;
         (isPressStart, _isLongPress) = (false, false);

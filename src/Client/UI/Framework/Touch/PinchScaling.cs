@@ -1,4 +1,4 @@
-// Two fingers on an area, the wheel or keys let an object grow and shrink.
+/// <summary>Two fingers on an area, the wheel or keys let an object grow and shrink.</summary>
 public class PinchScaling : Component
 {
     [Bound]
@@ -13,8 +13,8 @@ public class PinchScaling : Component
     [Bound] public LayoutRect touchArea = null!;
     [Bound] public LayoutRect target = null!;
     [Bound] public Parameter parameter = new();
-    private Vector2 minPos, maxPos;
-    private float zoomDelta;
+    Vector2 minPos, maxPos;
+    float zoomDelta;
 
     protected override void OnUpdate()
     {
@@ -49,5 +49,5 @@ public class PinchScaling : Component
         return local.X >= minPos.X && local.Y >= minPos.Y && local.X <= maxPos.X && local.Y <= maxPos.Y;
     }
 
-    private float Zoomed(float scale) => Math.Max(Math.Min(scale + parameter.delta * zoomDelta, parameter.maxScale), parameter.minScale);
+    float Zoomed(float scale) => Math.Max(Math.Min(scale + parameter.delta * zoomDelta, parameter.maxScale), parameter.minScale);
 }

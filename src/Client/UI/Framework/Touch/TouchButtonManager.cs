@@ -1,23 +1,23 @@
-// Carries what is held on the screen from the controls of the field screen to the field, which know nothing of each other.
+/// <summary>Carries what is held on the screen from the controls of the field screen to the field, which know nothing of each other.</summary>
 public static class TouchButtonManager
 {
     public enum ButtonType { ShortCutChange, ShortCut1, ShortCut2, ShortCut3, ShortCut4, ShortCut5, ShortCut6, ShortCut7_Extra, CameraReset }
 
-    // The movement stick, a drag that turns the camera, and a pinch, which uses y alone.
+    /// <summary>The movement stick, a drag that turns the camera, and a pinch, which uses y alone.</summary>
     public enum StyckTipe { Styck0, Styck1, Styck2, MAX }
 
-    private struct ButtonSwitch
+    struct ButtonSwitch
     {
         public uint on, off, press, now, before;
     }
 
-    private static readonly uint[] button_bitmasks = [1, 2, 4, 8, 16, 32, 64, 128, 256, 512, 1u << 31];
-    private static readonly Vector2[] m_analog = new Vector2[(int)StyckTipe.MAX];
-    private static ButtonSwitch m_Button;
+    static readonly uint[] button_bitmasks = [1, 2, 4, 8, 16, 32, 64, 128, 256, 512, 1u << 31];
+    static readonly Vector2[] m_analog = new Vector2[(int)StyckTipe.MAX];
+    static ButtonSwitch m_Button;
 
     public static void SetNow(int n) => m_Button.now |= button_bitmasks[n];
 
-    // Turns what was marked since the last call into presses, holds and releases.
+    /// <summary>Turns what was marked since the last call into presses, holds and releases.</summary>
     public static void ButtonRefresh()
     {
         var (now, before) = (m_Button.now, m_Button.before);
@@ -46,5 +46,5 @@ public static class TouchButtonManager
         Array.Clear(m_analog);
     }
 
-    private static bool IsAnalog(int index) => index is >= 0 and < (int)StyckTipe.MAX;
+    static bool IsAnalog(int index) => index is >= 0 and < (int)StyckTipe.MAX;
 }

@@ -1,6 +1,6 @@
 public partial class TouchDetector
 {
-    // What the followed pointer did in one frame. An empty one stands for no pointer.
+    /// <summary>What the followed pointer did in one frame. An empty one stands for no pointer.</summary>
     public readonly struct InputInfo(InputInfo.Phase phase, Vector3 position, int touchId)
     {
         public enum Phase { Non, Down, Drag, Up }
@@ -14,7 +14,7 @@ public partial class TouchDetector
         public float passedTime => (float)Clock.Now - inputedTime;
     }
 
-    private int? enableTouchId;
+    int? enableTouchId;
 
     protected virtual InputInfo CheckTouchInput()
     {
@@ -29,7 +29,7 @@ public partial class TouchDetector
         return new(phase, new(touch.Position, 0), touch.Id);
     }
 
-    // The finger that is followed already, else the first that has just come down.
+    /// <summary>The finger that is followed already, else the first that has just come down.</summary>
     protected virtual Touch? GetEnableTouch()
     {
         if (Input.Touches.Count == 0)

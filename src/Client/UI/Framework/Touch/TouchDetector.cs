@@ -1,12 +1,12 @@
-// Tells touches, drags and flicks of one finger, or of the mouse where there is no touch screen. Its owner updates it once a frame.
+/// <summary>Tells touches, drags and flicks of one finger, or of the mouse where there is no touch screen. Its owner updates it once a frame.</summary>
 public partial class TouchDetector
 {
     public sealed class TouchEvent : GameEvent<TouchInfo>;
     public sealed class DragEvent : GameEvent<DragInfo>;
     public sealed class FlickEvent : GameEvent<FlickInfo>;
 
-    private readonly Func<InputInfo> updateFunc;
-    private InputInfo prevInput, touchStartInput, dragStartInput, flickStartInput;
+    readonly Func<InputInfo> updateFunc;
+    InputInfo prevInput, touchStartInput, dragStartInput, flickStartInput;
 
     public TouchDetector()
     {
@@ -21,10 +21,10 @@ public partial class TouchDetector
     public virtual DragEvent onDrag { get; } = new();
     public virtual DragEvent onDragEnd { get; } = new();
 
-    // A release that comes while the pointer still moves fast, far enough from where it became fast.
+    /// <summary>A release that comes while the pointer still moves fast, far enough from where it became fast.</summary>
     public virtual FlickEvent onFlick { get; } = new();
 
-    // Pixels a second, and pixels.
+    /// <summary>Pixels a second, and pixels.</summary>
     public float flickEnableSpeed { get; set; }
     public float flickEnableDistance { get; set; }
 
@@ -57,7 +57,7 @@ public partial class TouchDetector
         prevInput = input;
     }
 
-    private void Drag(in InputInfo input)
+    void Drag(in InputInfo input)
     {
         if (!dragStartInput.isEmpty)
         {
@@ -71,7 +71,7 @@ public partial class TouchDetector
         onDragBegin.Raise(DragOf(input, touchStartInput.touchId));
     }
 
-    private void FollowSpeed(in InputInfo input)
+    void FollowSpeed(in InputInfo input)
     {
         var isFast = Vector3.Distance(prevInput.position, input.position) >= flickEnableSpeed * (float)Clock.Delta;
         if (!isFast)
@@ -80,7 +80,7 @@ public partial class TouchDetector
             flickStartInput = input;
     }
 
-    private void Release(in InputInfo input)
+    void Release(in InputInfo input)
     {
         var (start, previous, now, time) = (touchStartInput.position, prevInput.position, input.position, touchStartInput.passedTime);
         if (!touchStartInput.isEmpty)
@@ -95,6 +95,6 @@ public partial class TouchDetector
         touchStartInput = dragStartInput = flickStartInput = default;
     }
 
-    private DragInfo DragOf(in InputInfo input, int touchId) =>
+    DragInfo DragOf(in InputInfo input, int touchId) =>
         new(touchStartInput.position, prevInput.position, input.position, touchStartInput.passedTime, dragStartInput.passedTime, touchId);
 }

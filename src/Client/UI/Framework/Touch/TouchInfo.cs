@@ -13,7 +13,7 @@ public class TouchInfo(Vector3 touchStartPositon, Vector3 prevPosition, Vector3 
     public Vector3 touchDirection => touchStartPositon - currentPositon;
     public float touchDistance => touchDirection.Length();
 
-    // Left and right are those of a vector that points back to where a movement came from.
+    /// <summary>Left and right are those of a vector that points back to where a movement came from.</summary>
     public static Dir4 CalcDir(Vector3 vector)
     {
         if (vector is { X: 0, Y: 0 })
@@ -25,7 +25,7 @@ public class TouchInfo(Vector3 touchStartPositon, Vector3 prevPosition, Vector3 
         return vector.X > 0 ? Dir4.Left : Dir4.Right;
     }
 
-    // Degrees between the vector and the way to the left.
+    /// <summary>Degrees between the vector and the way to the left.</summary>
     public static float CalcAngle(Vector3 vector)
     {
         var length = vector.Length();
@@ -38,7 +38,7 @@ public class DragInfo(Vector3 touchStartPositon, Vector3 prevPosition, Vector3 c
 {
     public Vector3 dragStartPosition => touchStartPositon;
 
-    // Seconds since the touch became a drag.
+    /// <summary>Seconds since the touch became a drag.</summary>
     public float dragTime { get; } = dragTime;
 
     public Vector3 delta => currentPositon - prevPosition;
@@ -50,14 +50,14 @@ public class DragInfo(Vector3 touchStartPositon, Vector3 prevPosition, Vector3 c
 public class FlickInfo(Vector3 touchStartPositon, Vector3 prevPosition, Vector3 currentPositon, float touchTime, int touchId,
     Vector3 flickStartPositon, float currentSpeed, float flickTime) : TouchInfo(touchStartPositon, prevPosition, currentPositon, touchTime, touchId)
 {
-    private const float HorixontalAngleRight = 15, HorixontalAngleLeft = 165;
+    const float HorixontalAngleRight = 15, HorixontalAngleLeft = 165;
 
     public Vector3 flickStartPositon { get; } = flickStartPositon;
 
-    // Pixels a second at the release.
+    /// <summary>Pixels a second at the release.</summary>
     public float currentSpeed { get; } = currentSpeed;
 
-    // Seconds since the movement became fast.
+    /// <summary>Seconds since the movement became fast.</summary>
     public float flickTime { get; } = flickTime;
 
     public Vector3 flickDirection => flickStartPositon - currentPositon;

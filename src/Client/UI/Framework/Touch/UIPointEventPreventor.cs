@@ -1,9 +1,9 @@
-// Lies over an area and hands each event on to one control there, so that nothing around the area hears of it.
+/// <summary>Lies over an area and hands each event on to one control there, so that nothing around the area hears of it.</summary>
 public class UIPointEventPreventor : InvisibleGraphic, IHitFilter,
     IPointerDown, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IDrop, IPointerUp, IPointerClick, IPointerMove, IScroll, IPointerEnter, IPointerExit,
     IMove, ICancel, ISelect, IUpdateSelected, IDeselect, ISubmit
 {
-    // While it is false pointers go through.
+    /// <summary>While it is false pointers go through.</summary>
     public bool isRaycastLocationValid { get; set; } = true;
 
     public virtual bool IsRaycastLocationValid(Vector2 screen, Camera? camera) => isRaycastLocationValid;
@@ -31,7 +31,7 @@ public class UIPointEventPreventor : InvisibleGraphic, IHitFilter,
     public virtual void OnSubmit(UiEvent e) => GetActionEventPassThroughTarget(EventKinds.Submit, e);
 
     // The front-most object under the pointer that handles this kind of event gets it, unless it encloses this one.
-    private void GetPointerEventPassThroughTarget<T>(EventKind<T, PointerEvent> kind, PointerEvent caught) where T : class
+    void GetPointerEventPassThroughTarget<T>(EventKind<T, PointerEvent> kind, PointerEvent caught) where T : class
     {
         var position = Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.MousePosition;
         var hits = new List<PointerHit>();
@@ -54,7 +54,7 @@ public class UIPointEventPreventor : InvisibleGraphic, IHitFilter,
         }
     }
 
-    private void GetActionEventPassThroughTarget<T, TEvent>(EventKind<T, TEvent> kind, TEvent e) where T : class where TEvent : UiEvent
+    void GetActionEventPassThroughTarget<T, TEvent>(EventKind<T, TEvent> kind, TEvent e) where T : class where TEvent : UiEvent
     {
         foreach (var handler in Object.GetAllBelow<Component>(withInactive: false))
         {

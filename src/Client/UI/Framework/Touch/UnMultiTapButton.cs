@@ -1,9 +1,9 @@
-// Leaves out a tap that follows another one too soon, on whichever button of this kind.
+/// <summary>Leaves out a tap that follows another one too soon, on whichever button of this kind.</summary>
 public class UnMultiTapButton : Button
 {
-    private const float Threshold = 0.1f;
+    const float Threshold = 0.1f;
 
-    private static double _prevTapTime;
+    static double _prevTapTime;
 
     public override void OnPointerClick(PointerEvent e)
     {
@@ -17,7 +17,7 @@ public class UnMultiTapButton : Button
             base.OnSubmit(e);
     }
 
-    private static bool IsAccepted()
+    static bool IsAccepted()
     {
         if (Clock.Now - _prevTapTime is >= 0 and < Threshold)
             return false;

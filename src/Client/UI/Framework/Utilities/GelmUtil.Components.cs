@@ -39,7 +39,7 @@ public static partial class GelmUtil
     public static Component? GetComponentInParentIgnoreSelf(Type type, SceneObject? obj, string name = "") =>
         GetComponentsInParentIgnoreSelf(type, obj, name, includeNonActive: true)?.FirstOrDefault();
 
-    // None, and not an empty list, when there is no such component at all.
+    /// <summary>None, and not an empty list, when there is no such component at all.</summary>
     public static Component[]? GetComponentsInParentIgnoreSelf(Type type, SceneObject? obj, string name = "", bool includeNonActive = false) =>
         GetComponentsInParent(type, obj, name, includeNonActive) is { Length: > 0 } found ? NotOn(GetChild(obj, name), found) : null;
 
@@ -49,7 +49,7 @@ public static partial class GelmUtil
     public static Component[] GetComponentsInChildrenIgnoreSelf(Type type, SceneObject? obj, string name = "", bool includeNonActive = false) =>
         NotOn(GetChild(obj, name), GetComponentsInChildren(type, obj, name, includeNonActive));
 
-    // Passes over parts of that name that lack the component, and goes on inside them.
+    /// <summary>Passes over parts of that name that lack the component, and goes on inside them.</summary>
     public static Component? FindComponent(Type type, SceneObject? obj, string name, bool isSelf = false)
     {
         if (!obj.Exists() || name.Length == 0)
@@ -57,8 +57,8 @@ public static partial class GelmUtil
         return (isSelf && obj.Name == name ? GetComponent(type, obj) : null) ?? FindBelow(obj, name.Split(pathSeparatorChar), part => GetComponent(type, part));
     }
 
-    private static Component[] OfType(Type type, IEnumerable<Component>? components) =>
+    static Component[] OfType(Type type, IEnumerable<Component>? components) =>
         components?.Where(c => type.IsInstanceOfType(c) && !c.IsDying).ToArray() ?? [];
 
-    private static Component[] NotOn(SceneObject? self, Component[] components) => Array.FindAll(components, c => c.Object != self);
+    static Component[] NotOn(SceneObject? self, Component[] components) => Array.FindAll(components, c => c.Object != self);
 }

@@ -2,7 +2,7 @@ namespace Morvik.Util;
 
 public static partial class GelmUtil
 {
-    // Brings a child into view and returns the position that it set: 1 puts the child's top at the top of the view, 0 its bottom at the bottom.
+    /// <summary>Brings a child into view and returns the position that it set: 1 puts the child's top at the top of the view, 0 its bottom at the bottom.</summary>
     public static float ScrollToChil(ScrollView scrollRect, SceneObject go, float align)
     {
         var (contentHeight, viewHeight) = (scrollRect.Content!.Height, scrollRect.View.Height);

@@ -35,5 +35,5 @@ public static partial class GelmUtil
     public static T[] GetComponentsInChildrenIgnoreSelf<T>(Component? component, string name = "", bool includeNonActive = false) where T : class => GetComponentsInChildrenIgnoreSelf<T>(ObjectOf(component), name, includeNonActive);
     public static T? FindComponent<T>(Component? component, string name, bool isSelf = false) where T : class => FindComponent<T>(ObjectOf(component), name, isSelf);
 
-    private static T[] Cast<T>(Component[]? found) where T : class => found is null ? [] : Array.ConvertAll(found, c => (T)(object)c);
+    static T[] Cast<T>(Component[]? found) where T : class => found is null ? [] : Array.ConvertAll(found, c => (T)(object)c);
 }

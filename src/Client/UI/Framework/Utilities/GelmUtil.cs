@@ -1,6 +1,6 @@
 namespace Morvik.Util;
 
-// Reaches the parts of a window by name. Whoever sets a window up keeps what it found.
+/// <summary>Reaches the parts of a window by name. Whoever sets a window up keeps what it found.</summary>
 public static partial class GelmUtil
 {
     public static readonly string pathSeparator = "/";
@@ -9,7 +9,7 @@ public static partial class GelmUtil
     public static SceneObject? GetChild(SceneObject? obj, string name = "") =>
         !obj.Exists() ? null : name.Length == 0 ? obj : obj.Find(name.TrimStart(pathSeparatorChar));
 
-    // Searches the whole subtree of a child before its next sibling. A path matches where the parents bear its first names.
+    /// <summary>Searches the whole subtree of a child before its next sibling. A path matches where the parents bear its first names.</summary>
     public static SceneObject? FindChild(SceneObject? obj, string name, bool isSelf = false)
     {
         if (!obj.Exists() || name.Length == 0)
@@ -35,7 +35,7 @@ public static partial class GelmUtil
             child.SetParent(null, keepWorld: false);
     }
 
-    // The name is that of the parent whose children go.
+    /// <summary>The name is that of the parent whose children go.</summary>
     public static void DestroyAllChildren(SceneObject? obj, string name = "")
     {
         foreach (var child in GetChildren(obj, name) ?? [])
@@ -69,11 +69,11 @@ public static partial class GelmUtil
     public static Exception CreateException(SceneObject? obj, string name, string? optional = null) =>
         new(CreateExceptionMessage(obj, name, optional));
 
-    private static bool IsPath(string name) => name.Length == 0 || name.StartsWith(pathSeparator, StringComparison.Ordinal);
+    static bool IsPath(string name) => name.Length == 0 || name.StartsWith(pathSeparator, StringComparison.Ordinal);
 
-    private static SceneObject? ObjectOf(Component? component) => component.Exists() ? component.Object : null;
+    static SceneObject? ObjectOf(Component? component) => component.Exists() ? component.Object : null;
 
-    private static T? FindBelow<T>(SceneObject obj, string[] path, Func<SceneObject, T?> pick) where T : class
+    static T? FindBelow<T>(SceneObject obj, string[] path, Func<SceneObject, T?> pick) where T : class
     {
         foreach (var child in obj.Children)
         {
@@ -86,7 +86,7 @@ public static partial class GelmUtil
         return null;
     }
 
-    private static bool Matches(SceneObject obj, string[] path)
+    static bool Matches(SceneObject obj, string[] path)
     {
         var at = obj;
         for (var i = path.Length - 1; i >= 0; i--, at = at.Parent)

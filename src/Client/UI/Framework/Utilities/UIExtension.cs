@@ -18,7 +18,7 @@ public static class UIExtension
 
     public static T GetOrAddComponent<T>(this Component component) where T : Component, new() => component.Object.GetOrAdd<T>();
 
-    // The size with which the rectangle appears in its parent: its own scale counts, except that of a canvas.
+    /// <summary>The size with which the rectangle appears in its parent: its own scale counts, except that of a canvas.</summary>
     public static Vector2 Size(this Engine.LayoutRect rect)
     {
         var scale = rect.Object.Get<Canvas>() is null ? rect.LocalScale : Vector3.One;
@@ -40,10 +40,10 @@ public static class UIExtension
 
     public static TaskHandle DoEndOfFrame(this Component behaviour, Action action) => behaviour.StartTask(After(EndOfFrame.Wait, action));
 
-    // The part of its texture that a sprite shows, for images that take whole textures.
+    /// <summary>The part of its texture that a sprite shows, for images that take whole textures.</summary>
     public static Rectangle GetTextureUVRect(this Engine.Sprite sprite) => sprite.Uv;
 
-    // Lets what encloses an object take part in an event that the object handled itself.
+    /// <summary>Lets what encloses an object take part in an event that the object handled itself.</summary>
     public static void DoParentEventSystemHandler<T>(this Transform transform, Action<T> action) where T : class
     {
         for (var above = transform.Object.Parent; above is not null; above = above.Parent)
@@ -56,7 +56,7 @@ public static class UIExtension
         }
     }
 
-    private static IEnumerator After(IWait? wait, Action action)
+    static IEnumerator After(IWait? wait, Action action)
     {
         yield return wait;
         action();

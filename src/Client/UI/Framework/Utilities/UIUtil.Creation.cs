@@ -34,5 +34,5 @@ public static partial class UIUtil
         return panel;
     }
 
-    private static T PartOf<T>(SceneObject? made) where T : class => made?.Get<T>()!;
+    static T PartOf<T>(SceneObject? made) where T : class => made?.Get<T>()!;
 }

@@ -49,5 +49,5 @@ public static partial class UIUtil
             yield return null;
     }
 
-    private static bool IsFadedTo(float alpha, SceneObject obj) => obj.Exists() && (obj.Get<AlphaTween>()?.To ?? alpha) == alpha;
+    static bool IsFadedTo(float alpha, SceneObject obj) => obj.Exists() && (obj.Get<AlphaTween>()?.To ?? alpha) == alpha;
 }

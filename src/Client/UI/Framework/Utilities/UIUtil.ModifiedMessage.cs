@@ -4,9 +4,9 @@ using System.Text.RegularExpressions;
 public static partial class UIUtil
 {
     [GeneratedRegex(@"\[(-|[0-9A-Fa-f]{6})\]")]
-    private static partial Regex ColorTag { get; }
+    static partial Regex ColorTag { get; }
 
-    // Stored and received texts write line breaks as \n and colours as [RRGGBB]…[-]; white closes a colour like [-].
+    /// <summary>Stored and received texts write line breaks as \n and colours as [RRGGBB]…[-]; white closes a colour like [-].</summary>
     [return: NotNullIfNotNull(nameof(origin))]
     public static string? GetModifiedMessage(string? origin)
     {

@@ -1,7 +1,7 @@
 // Cuts a text into pages that each fit a label. A colour that is open at a cut goes on upon the next page.
 public static partial class UIUtil
 {
-    private const string ColorStart = "<color=", ColorEnd = "</color>";
+    const string ColorStart = "<color=", ColorEnd = "</color>";
 
     public static List<string> GetSpritTexts(Text label, string value)
     {
@@ -29,10 +29,10 @@ public static partial class UIUtil
     public static bool IsColorEndCode(string value, int searchIndex) =>
         searchIndex >= 0 && searchIndex < value.Length && value.IndexOf(ColorEnd, searchIndex, StringComparison.Ordinal) >= 0;
 
-    private static string CloseColor(string text) => OpenColor(text).Length > 0 ? text + ColorEnd : text;
+    static string CloseColor(string text) => OpenColor(text).Length > 0 ? text + ColorEnd : text;
 
     // The first colour tag behind which no colour ends, or nothing.
-    private static string OpenColor(string text)
+    static string OpenColor(string text)
     {
         var (open, at) = ("", 0);
         while (at >= 0 && open.Length == 0)

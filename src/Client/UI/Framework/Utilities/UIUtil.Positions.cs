@@ -33,7 +33,7 @@ public static partial class UIUtil
         return IsPointInsideRect(point, localCorners);
     }
 
-    // Counts the edges to the right of the point; it lies inside when they are odd.
+    /// <summary>Counts the edges to the right of the point; it lies inside when they are odd.</summary>
     public static bool IsPointInsideRect(Vector2 point, Vector3[] corners)
     {
         var inside = false;

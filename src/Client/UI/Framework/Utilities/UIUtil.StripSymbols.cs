@@ -6,7 +6,7 @@ public static partial class UIUtil
     [GeneratedRegex("</?(color(=#[0-9a-f]{0,8}|=[a-z]+)?|size(=[0-9]+)?|b|i)>", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     internal static partial Regex RichTextTag { get; }
 
-    // Repeated, because taking a tag out can leave another one in its place.
+    /// <summary>Repeated, because taking a tag out can leave another one in its place.</summary>
     [return: NotNullIfNotNull(nameof(text))]
     public static string? StripSymbols(string? text, string replaceText = "")
     {

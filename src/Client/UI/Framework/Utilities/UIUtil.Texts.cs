@@ -6,7 +6,7 @@ public static partial class UIUtil
 
     public static bool IsOverSize(Text label, float preferredWidth) => label.Rect.Width < preferredWidth;
 
-    // Counts characters of the given text, its tags included.
+    /// <summary>Counts characters of the given text, its tags included.</summary>
     public static int GetTextCountVisible(Text label, string value) =>
         Text.Try(value, label.Settings with { Overflow = TextOverflow.Truncate }, label.Rect.Size).VisibleLength;
 
@@ -46,7 +46,7 @@ public static partial class UIUtil
     }
 
     // The end of the character or tag that begins at a place: between two of these a text may be cut.
-    private static int NextCut(string text, int start)
+    static int NextCut(string text, int start)
     {
         if (text[start] == '<' && RichTextTag.Match(text, start) is { Success: true } tag && tag.Index == start)
             return start + tag.Length;

@@ -15,7 +15,7 @@ public static partial class UIUtil
             obj.GroupState.BlocksInput = obj.GroupState.Interactable = enable;
     }
 
-    // Greys an object out without taking it from the pad.
+    /// <summary>Greys an object out without taking it from the pad.</summary>
     public static void Valid(SceneObject? obj, bool valid)
     {
         if (!obj.Exists())

@@ -1,11 +1,11 @@
-// Shows one named sprite of an atlas.
+/// <summary>Shows one named sprite of an atlas.</summary>
 public class AtlasImage : RawImage
 {
     [Bound] private SpriteAtlas? mAtlas;
     [Bound] private string mSpriteName = "";
-    private Sprite? mSprite;
+    Sprite? mSprite;
 
-    // Another atlas keeps the sprite's name; an image without a name takes the first sprite.
+    /// <summary>Another atlas keeps the sprite's name; an image without a name takes the first sprite.</summary>
     public SpriteAtlas? atlas
     {
         get => mAtlas;
@@ -57,7 +57,7 @@ public class AtlasImage : RawImage
             base.BuildMesh(mesh);
     }
 
-    private void ShowNamed()
+    void ShowNamed()
     {
         var name = mSpriteName;
         if (name.Length == 0)

@@ -1,17 +1,17 @@
 using System.Globalization;
 
-// Turns the pages of a list: back, a field with the page, the number of pages, next.
+/// <summary>Turns the pages of a list: back, a field with the page, the number of pages, next.</summary>
 public class BarPageControll : Component
 {
     [Bound] private Button m_NextPageButton = null!;
     [Bound] private Button m_BackPageButton = null!;
     [Bound] private Text m_MaxPageText = null!;
     [Bound] private InputField m_PageInput = null!;
-    private int m_maxPage = 1;
+    int m_maxPage = 1;
 
     public int NowPage { get; set; } = 1;
 
-    // Told the page, and whether its list shall begin at the top.
+    /// <summary>Told the page, and whether its list shall begin at the top.</summary>
     public Action<int, bool>? PageUpdateFunc { get; set; }
 
     public int MaxPage => m_maxPage;

@@ -1,11 +1,11 @@
 public partial class ExpView
 {
     // Seconds that a label waits, and is seen.
-    private const float waitTime = 0.2f, viewTime = 1;
+    const float waitTime = 0.2f, viewTime = 1;
 
-    private const float RisePerSecond = 135;
+    const float RisePerSecond = 135;
 
-    private sealed class DispLabel(ExpResponsePacket packet, Vector3 position)
+    sealed class DispLabel(ExpResponsePacket packet, Vector3 position)
     {
         public readonly ExpResponsePacket packet = packet;
         public readonly Vector3 position = position;
@@ -22,7 +22,7 @@ public partial class ExpView
     }
 
     // False when the label is gone. One is made in a frame, so that a whole group of monsters does not cost a long one.
-    private bool Advance(DispLabel entry, Camera mainCamera)
+    bool Advance(DispLabel entry, Camera mainCamera)
     {
         if (entry.label is null)
         {
@@ -40,7 +40,7 @@ public partial class ExpView
         return true;
     }
 
-    private void CreateLabel(DispLabel entry)
+    void CreateLabel(DispLabel entry)
     {
         var made = _labelTemplate.Object.Clone(Object);
         made.Active = false;
@@ -51,7 +51,7 @@ public partial class ExpView
     }
 
     // False when the place is not on the screen.
-    private bool Place(DispLabel entry, Camera mainCamera)
+    bool Place(DispLabel entry, Camera mainCamera)
     {
         var point = mainCamera.WorldToScreen(entry.position);
         if (point.Z <= 0 || point.X < 0 || point.Y < 0 || point.X > Screen.Main.Width || point.Y > Screen.Main.Height

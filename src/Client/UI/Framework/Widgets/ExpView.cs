@@ -1,22 +1,22 @@
 using System.Globalization;
 
-// Numbers of gained experience that rise over defeated monsters.
+/// <summary>Numbers of gained experience that rise over defeated monsters.</summary>
 [HookOrder(Late = 700)]
 public partial class ExpView : Component
 {
-    private static ExpView? instance;
+    static ExpView? instance;
 
     [Bound] private Text _labelTemplate = null!;
-    private readonly List<DispLabel> dispLabelList = [];
-    private bool createdThisFrame;
+    readonly List<DispLabel> dispLabelList = [];
+    bool createdThisFrame;
 
     public static ExpView Instance => instance.Exists() ? instance : instance = Create();
 
     public Text labelTemplate => _labelTemplate;
 
-    private static string DispFormat_Exp => $"<color=#FFA040>{{0:#,0}}{GameConstants.expPrefix}</color>";
-    private static string DispFormat_Jexp => $"<color=#40D0FF>{{0:#,0}}{GameConstants.jexpPrefix}</color>";
-    private static string DispFormat_ExpJexp => DispFormat_Exp + "\n" + DispFormat_Jexp.Replace("{0", "{1");
+    static string DispFormat_Exp => $"<color=#FFA040>{{0:#,0}}{GameConstants.expPrefix}</color>";
+    static string DispFormat_Jexp => $"<color=#40D0FF>{{0:#,0}}{GameConstants.jexpPrefix}</color>";
+    static string DispFormat_ExpJexp => DispFormat_Exp + "\n" + DispFormat_Jexp.Replace("{0", "{1");
 
     public static ExpView Create() => UIUtil.CreateUI<ExpView>("GELM/ExpView/ExpView", CanvasManager.Layer.LifeBar);
 

@@ -1,2 +1,2 @@
-// The text field of the game's windows.
+/// <summary>The text field of the game's windows.</summary>
 public class FixedInputField : InputField;

@@ -1,8 +1,8 @@
-// Folds the children of a block away while the toggle in its header is on.
+/// <summary>Folds the children of a block away while the toggle in its header is on.</summary>
 public class FoldingBlockViewController : Component
 {
-    private FoldingBlockView? _contentView;
-    private Transform[] _childElements = [];
+    FoldingBlockView? _contentView;
+    Transform[] _childElements = [];
 
     public static FoldingBlockViewController Create()
     {
@@ -19,7 +19,7 @@ public class FoldingBlockViewController : Component
         set => _contentView = value;
     }
 
-    // Others that are in the block are destroyed.
+    /// <summary>Others that are in the block are destroyed.</summary>
     public virtual Transform[] childElements
     {
         get => _childElements;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-// A bar that fills from the left, with the percentage and a shine that runs along it.
+/// <summary>A bar that fills from the left, with the percentage and a shine that runs along it.</summary>
 public class ProgressBar : Component
 {
     [Bound] private SceneObject baseObj = null!;
@@ -9,11 +9,11 @@ public class ProgressBar : Component
     [Bound] private LayoutRect gradeImageTrans = null!;
     [Bound] private Text progressNumText = null!;
     [Bound] private float gradeSpeed = 300;
-    private float? barSizeX;
+    float? barSizeX;
 
     public SceneObject BaseObj => baseObj;
 
-    // Measured once: what the bar shows must not jump while its window is laid out anew.
+    /// <summary>Measured once: what the bar shows must not jump while its window is laid out anew.</summary>
     public float BarSizeX => barSizeX ??= progressBarTrans.Width;
 
     public float BarForeGroundSizeX
@@ -22,7 +22,7 @@ public class ProgressBar : Component
         set => barForeGroundTrans.SetSize(0, value);
     }
 
-    // True when the display changed.
+    /// <summary>True when the display changed.</summary>
     public virtual bool SetProgressValue(float value)
     {
         UpdateProgressValue(value);

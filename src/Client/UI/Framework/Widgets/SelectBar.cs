@@ -1,10 +1,10 @@
-// Shows the image of its object as selected or not, by exchanging the sprite.
+/// <summary>Shows the image of its object as selected or not, by exchanging the sprite.</summary>
 public sealed class SelectBar : Component
 {
     [Bound] private Sprite? _unSelectSprite;
     [Bound] private Sprite? _selectSprite;
     [Bound] private Image? _imageComponent;
-    private bool _selected;
+    bool _selected;
 
     public Sprite? unSelectSprite => _unSelectSprite;
     public Sprite? selectSprite => _selectSprite;

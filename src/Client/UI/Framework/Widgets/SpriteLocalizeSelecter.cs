@@ -1,4 +1,4 @@
-// Shows the picture that belongs to the player's language; English stands in for missing ones.
+/// <summary>Shows the picture that belongs to the player's language; English stands in for missing ones.</summary>
 public class SpriteLocalizeSelecter : Component
 {
     [Bound]
@@ -22,5 +22,5 @@ public class SpriteLocalizeSelecter : Component
             targetImage.Sprite = set.sprite;
     }
 
-    private LocalizeSet? Find(LanguageType language) => Array.Find(localizeSets, set => set.languageType == language);
+    LocalizeSet? Find(LanguageType language) => Array.Find(localizeSets, set => set.languageType == language);
 }

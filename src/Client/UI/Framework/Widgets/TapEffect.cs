@@ -1,9 +1,9 @@
-// The ripple where the player touches the screen.
+/// <summary>The ripple where the player touches the screen.</summary>
 public sealed class TapEffect : Component
 {
     public const string TEMPLATE_PATH = "GELM/Common/TapEffect";
 
-    private const float
+    const float
         TOUCH_EFF_TIME = 0.3f,
         TOUCH_EFF_SIZE_FROM = 0.55f, TOUCH_EFF_SIZE_TO = 1.75f,
         TOUCH_EFF_ALP_FROM = 1, TOUCH_EFF_ALP_TO = 0.15f;
@@ -49,7 +49,7 @@ public sealed class TapEffect : Component
 
     protected override void OnDisable() => _tapImage.Enabled = false;
 
-    private void Show(float scale, float alpha)
+    void Show(float scale, float alpha)
     {
         _tapImage.Rect.LocalScale = new(scale, scale, 1);
         _tapImage.Color = Color.White.WithAlpha(alpha);

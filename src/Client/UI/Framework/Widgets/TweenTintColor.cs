@@ -1,7 +1,7 @@
-// Changes the tint of a material, and so of everything that shares it.
+/// <summary>Changes the tint of a material, and so of everything that shares it.</summary>
 public class TweenTintColor : ColorTween
 {
-    private const string TintColorId = "_TintColor";
+    const string TintColorId = "_TintColor";
 
     public Material? targetMaterial { get; set; }
 

@@ -1,9 +1,9 @@
 /// <summary>Uploads glyph textures once more in the frame after they changed.</summary>
 public sealed class DynamicFontController : Component
 {
-    private static DynamicFontController? inst;
+    static DynamicFontController? inst;
 
-    private readonly List<Texture> nextApplyTextuers = [];
+    readonly List<Texture> nextApplyTextuers = [];
 
     public static void Init()
     {
@@ -19,7 +19,7 @@ public sealed class DynamicFontController : Component
             inst.nextApplyTextuers.Add(texture);
     }
 
-    private static bool ContainsTexture(Texture texture) => inst!.nextApplyTextuers.Contains(texture);
+    static bool ContainsTexture(Texture texture) => inst!.nextApplyTextuers.Contains(texture);
 
     protected override void OnUpdate()
     {

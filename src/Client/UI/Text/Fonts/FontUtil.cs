@@ -1,7 +1,7 @@
-// Texts drawn into a part of a texture.
+/// <summary>Texts drawn into a part of a texture.</summary>
 public static class FontUtil
 {
-    private const int mostPixels = 256;
+    const int mostPixels = 256;
 
     public static IFontService Service { get; set; } = new SystemFontService();
 
@@ -18,7 +18,7 @@ public static class FontUtil
 
     public static bool IsThaiChar(int ch) => ch is >= 0x0E00 and <= 0x0E7F;
 
-    // Only the pixels change, so that a caller who draws many texts uploads the texture once.
+    /// <summary>Only the pixels change, so that a caller who draws many texts uploads the texture once.</summary>
     public static void RenderToTextureAndroid(Texture target, int dst_x, int dst_y, int dst_w, int dst_h, int fontSize, string text, bool isDefaultFont)
     {
         if (dst_w > 0 && dst_h > 0)
@@ -30,12 +30,12 @@ public static class FontUtil
         (dst_w, dst_h) = (Math.Min(dst_w, mostPixels), Math.Min(dst_h, mostPixels));
         if (dst_w < 1 || dst_h < 1)
             return;
-        var service = font == null ? Service : new SystemFontService(font);
+        var service = font is null ? Service : new SystemFontService(font);
         Write(service.CreateTextRaster(dst_w, dst_h, fontSize, text, isDefaultFont: true), text, target, dst_x, dst_y, dst_w, dst_h);
         target.Upload();
     }
 
-    private static void Write(int[] raster, string text, Texture target, int x, int y, int width, int height)
+    static void Write(int[] raster, string text, Texture target, int x, int y, int width, int height)
     {
         if (raster.Length < width * height)
             throw new InvalidDataException($"The picture of '{text}' has {raster.Length} pixels in place of {width} x {height}.");

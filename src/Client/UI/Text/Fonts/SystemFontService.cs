@@ -1,10 +1,10 @@
 /// <summary>Draws with the fonts of the machine.</summary>
 public sealed class SystemFontService(Font? font = null) : IFontService
 {
-    private static readonly Font MonoSpace = new("Noto Sans Mono", "fonts-noto-mono");
+    static readonly Font MonoSpace = new("Noto Sans Mono", "fonts-noto-mono");
 
-    private Font _default = font ?? Fonts.Body;
-    private Font? _loaded;
+    Font _default = font ?? Fonts.Body;
+    Font? _loaded;
 
     public bool SetMonoSpaceFont(bool isMonoSpaseFont)
     {
@@ -16,7 +16,7 @@ public sealed class SystemFontService(Font? font = null) : IFontService
 
     public void ReleaseFont() => _loaded = null;
 
-    public bool IsLoadedFont() => _loaded != null;
+    public bool IsLoadedFont() => _loaded is not null;
 
     public float MeasureText(string text, int fontSize, bool isDefaultFont) =>
         TextRaster.Measure(text, Settings(fontSize, isDefaultFont));
@@ -33,7 +33,7 @@ public sealed class SystemFontService(Font? font = null) : IFontService
         return raster;
     }
 
-    private TextSettings Settings(int fontSize, bool isDefaultFont) => new()
+    TextSettings Settings(int fontSize, bool isDefaultFont) => new()
     {
         Font = isDefaultFont ? _default : _loaded ?? _default,
         Size = fontSize,

@@ -2,7 +2,7 @@ using static CanvasManager;
 
 public class FocusTests : WindowTest
 {
-    private sealed class Panel : UIPanel
+    sealed class Panel : UIPanel
     {
         public readonly List<string> Heard = [];
         public bool Refuses;
@@ -20,7 +20,7 @@ public class FocusTests : WindowTest
         }
     }
 
-    private static Panel Put(Layer layer)
+    static Panel Put(Layer layer)
     {
         var panel = new SceneObject("panel", isUi: true).Add<Panel>();
         Ui.RegistPanel(layer, panel);

@@ -3,11 +3,11 @@ using static DialogBase;
 
 public class DialogTests : WindowTest
 {
-    private readonly List<object?> _answers = [];
+    readonly List<object?> _answers = [];
 
-    private void Take<T>(T answer) => _answers.Add(answer);
+    void Take<T>(T answer) => _answers.Add(answer);
 
-    private DialogBase Open(string kind, BackgroundType background = BackgroundType.TintButton) => kind switch
+    DialogBase Open(string kind, BackgroundType background = BackgroundType.TintButton) => kind switch
     {
         "ok" => OkDialog.Create(Take, "Title", "Message", background),
         "blocks" => OkDialogMultiBlock.Create(Take, "Title", "Message", background),

@@ -1,12 +1,12 @@
 // Every kind of dialog, from its first look to its answer, with nothing but a pad.
 public sealed class DialogsByPadTests : WindowTest
 {
-    private const string Title = "Title", Message = "Message";
+    const string Title = "Title", Message = "Message";
 
-    private static readonly string[] Choices = ["One", "Two", "Three"];
+    static readonly string[] Choices = ["One", "Two", "Three"];
 
     // How each is opened, and what moves of the pad answer.
-    private static readonly Dictionary<string, (Func<DialogsByPadTests, DialogBase> Open, (string Moves, string Answer)[] Ways)> Dialogs = new()
+    static readonly Dictionary<string, (Func<DialogsByPadTests, DialogBase> Open, (string Moves, string Answer)[] Ways)> Dialogs = new()
     {
         ["ok"] = (t => OkDialog.Create(t.Take, Title, Message), [("ok", "True"), ("back", "True")]),
         ["ok, framed"] = (t => OKDialogWithFrame.Create(t.Take, Title, Message, "Frame"), [("ok", "True")]),
@@ -32,7 +32,7 @@ public sealed class DialogsByPadTests : WindowTest
             [("ok back down right ok", "Mirel True"), ("back", "Mirel False")]),
     };
 
-    private readonly List<string> _answers = [];
+    readonly List<string> _answers = [];
 
     public static TheoryData<string> Kinds => [.. Dialogs.Keys];
 
@@ -56,9 +56,9 @@ public sealed class DialogsByPadTests : WindowTest
         }
     }
 
-    private void Take<T>(T answer) => _answers.Add($"{answer}");
+    void Take<T>(T answer) => _answers.Add($"{answer}");
 
-    private static void Press(string move)
+    static void Press(string move)
     {
         switch (move)
         {

@@ -1,6 +1,6 @@
 public class InputDialogTests : WindowTest
 {
-    private static void Type(InputField field, string text)
+    static void Type(InputField field, string text)
     {
         Click(field);
         Input.SetKey(KeyCode.A, true, KeyModifiers.Control);

@@ -2,7 +2,7 @@ using static FadeView.STATE;
 
 public class FadeViewTests : WindowTest
 {
-    private static Image Plate => FadeView.instance.Get<Image>()!;
+    static Image Plate => FadeView.instance.Get<Image>()!;
 
     [Fact]
     public void TheScreenIsCoveredAfterFadingOutAndFreeAfterFadingIn()

@@ -2,13 +2,13 @@ using System.Collections;
 
 public class LoadingImageTests : ServicesTest
 {
-    private static readonly byte[] Png = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADElEQVR4nGP4z8AAAAMBAQDJ/pLvAAAAAElFTkSuQmCC");
+    static readonly byte[] Png = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADElEQVR4nGP4z8AAAAMBAQDJ/pLvAAAAAElFTkSuQmCC");
 
-    private readonly LoadingImageData images = new();
+    readonly LoadingImageData images = new();
 
-    private static string[] Kept => [.. Directory.GetFiles(Path.Combine(UserFolders.Data, "LoadingImage")).Select(Path.GetFileName).Order()!];
+    static string[] Kept => [.. Directory.GetFiles(Path.Combine(UserFolders.Data, "LoadingImage")).Select(Path.GetFileName).Order()!];
 
-    private IEnumerator Create(params string[] paths) =>
+    IEnumerator Create(params string[] paths) =>
         images.Create([.. paths.Select(path => new MorvikSetting.ImageUrlData { ImgUrl = path.Length > 0 ? $"http://{Server.Host}{path}" : "" })]);
 
     [Fact]

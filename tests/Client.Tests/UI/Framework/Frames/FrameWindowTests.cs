@@ -1,13 +1,13 @@
 public class FrameWindowTests : WindowTest
 {
-    private static SampleWindow Open(int categories = 2, FrameWindowNavigation? navi = null, string title = "Sample")
+    static SampleWindow Open(int categories = 2, FrameWindowNavigation? navi = null, string title = "Sample")
     {
         var window = SampleWindow.Open(categories, navi, title);
         Settle();
         return window;
     }
 
-    private static Button Tab(FrameWindowControllerAbstract window, int index) => window.categoryInfoList[index].categoryView.button;
+    static Button Tab(FrameWindowControllerAbstract window, int index) => window.categoryInfoList[index].categoryView.button;
 
     [Fact]
     public void TabsChangeThePageAndShowWhichOneIsOpen()

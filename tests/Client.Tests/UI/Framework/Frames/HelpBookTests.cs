@@ -3,10 +3,10 @@ using System.Collections;
 // Window 17 has a help book, window 18 names one that does not exist.
 public class HelpBookTests : WindowTest
 {
-    private const UiWindowNameEnum Explained = (UiWindowNameEnum)17, Broken = (UiWindowNameEnum)18;
+    const UiWindowNameEnum Explained = (UiWindowNameEnum)17, Broken = (UiWindowNameEnum)18;
 
-    private readonly Func<string, string?, CanvasManager.Layer, IEnumerator> _showWebPage = CommonUtil.ShowWebPage;
-    private string _page = "";
+    readonly Func<string, string?, CanvasManager.Layer, IEnumerator> _showWebPage = CommonUtil.ShowWebPage;
+    string _page = "";
 
     public HelpBookTests()
     {
@@ -33,7 +33,7 @@ public class HelpBookTests : WindowTest
     }
 
     // The page is open until its address is cleared.
-    private IEnumerator Show(string url, string? form, CanvasManager.Layer layer)
+    IEnumerator Show(string url, string? form, CanvasManager.Layer layer)
     {
         _page = url;
         yield return new Until(() => _page.Length == 0);
@@ -97,7 +97,7 @@ public class HelpBookTests : WindowTest
         Assert.Equal((true, 1), (menu.Object.Active, menu.GroupState.Alpha));
     }
 
-    private void Close()
+    void Close()
     {
         _page = "";
         Settle();

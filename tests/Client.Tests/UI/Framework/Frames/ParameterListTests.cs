@@ -1,6 +1,6 @@
 public class ParameterListTests : WindowTest
 {
-    private readonly ParameterListCellPage[] _pages;
+    readonly ParameterListCellPage[] _pages;
 
     public ParameterListTests()
     {
@@ -8,9 +8,9 @@ public class ParameterListTests : WindowTest
         _pages = [block.GetPage(), block.GetPage()];
     }
 
-    private int[] Rows => [.. _pages.Select(page => page.Object.Children.Count - 1)];
+    int[] Rows => [.. _pages.Select(page => page.Object.Children.Count - 1)];
 
-    private ParameterListCell Last(int page) => _pages[page].Object.Children[^1].Get<ParameterListCell>()!;
+    ParameterListCell Last(int page) => _pages[page].Object.Children[^1].Get<ParameterListCell>()!;
 
     [Fact]
     public void ARowThatIsNotWholeAddsNothing()

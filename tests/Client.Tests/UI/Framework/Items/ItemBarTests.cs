@@ -2,12 +2,12 @@ using static InventoryListResponsePacket;
 
 public class ItemBarTests : WindowTest
 {
-    private readonly SceneObject _grid;
-    private readonly ItemBarCommonParts _parts = new();
+    readonly SceneObject _grid;
+    readonly ItemBarCommonParts _parts = new();
 
     public ItemBarTests() => _grid = new("grid", isUi: true);
 
-    private void Fill(bool withLabels = false)
+    void Fill(bool withLabels = false)
     {
         foreach (var name in (string[])["X_RankStar1", "X_RankStar2", "X_RankStar3", "X_RankStar4", "X_RankStar5", "X_Slot1", "X_Slot2", "X_Slot3"])
             new SceneObject(name, _grid, isUi: true).Add<AtlasImage>();
@@ -22,7 +22,7 @@ public class ItemBarTests : WindowTest
         _parts.GetRankIcon(_grid);
     }
 
-    private string Shown(string part) => string.Join(' ', _grid.Children
+    string Shown(string part) => string.Join(' ', _grid.Children
         .Where(child => child.Active && !child.IsDying && child.Name.Contains(part))
         .Select(child => child.Get<AtlasImage>()?.spriteName ?? child.Get<Text>()!.Value));
 

@@ -1,6 +1,6 @@
 public class SystemMenusDataTests
 {
-    private static SystemMenusData Table(params SystemMenusElement[] rows)
+    static SystemMenusData Table(params SystemMenusElement[] rows)
     {
         var table = new SystemMenusData();
         table.Create(TableFile.Write([.. rows.Select(Write)]));

@@ -1,9 +1,9 @@
 public class InformTextWindowTests : WindowTest
 {
-    private static string Lines() => string.Join(' ', InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children
+    static string Lines() => string.Join(' ', InformTextWindow.instance.Object.FindDeep("parentTrans")!.Children
         .Where(line => line.Active).Select(line => line.Get<Text>()!.Value));
 
-    private static void Show(string texts)
+    static void Show(string texts)
     {
         foreach (var text in texts.Split(' '))
             InformTextWindow.ShowText(text, isDuplicationCheck: true);

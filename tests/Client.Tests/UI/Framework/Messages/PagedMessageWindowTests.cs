@@ -3,8 +3,8 @@ using static CanvasManager.Layer;
 
 public sealed class PagedMessageWindowTests : WindowTest
 {
-    private readonly Wardrobe wardrobe = new();
-    private int closed;
+    readonly Wardrobe wardrobe = new();
+    int closed;
 
     public PagedMessageWindowTests()
     {
@@ -23,7 +23,7 @@ public sealed class PagedMessageWindowTests : WindowTest
         wardrobe.Dispose();
     }
 
-    private PagedMessageWindow Open(string text, string name = "", float wait = 0)
+    PagedMessageWindow Open(string text, string name = "", float wait = 0)
     {
         var window = PagedMessageWindow.Create(() => closed++, wait);
         window.SetMessageInfo(text, name, null);
@@ -31,9 +31,9 @@ public sealed class PagedMessageWindowTests : WindowTest
         return window;
     }
 
-    private static string TextOf(PagedMessageWindow window) => Part<Text>(window, "messageText").Value;
+    static string TextOf(PagedMessageWindow window) => Part<Text>(window, "messageText").Value;
 
-    private static void Next()
+    static void Next()
     {
         Click(new Vector2(960, 600));
         Step();

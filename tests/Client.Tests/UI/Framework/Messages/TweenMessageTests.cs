@@ -4,10 +4,10 @@ public class TweenMessageTests : WindowTest
 {
     public TweenMessageTests() => UIManager.MainUIVisible = true;
 
-    private static TweenMessageManager Queue => TweenMessageManager.Instance;
+    static TweenMessageManager Queue => TweenMessageManager.Instance;
 
     // What is shown now, and whether it alone.
-    private static string Shown()
+    static string Shown()
     {
         Step(2);
         var notices = Ui.GetLayer(CanvasManager.Layer.Notify).GetAllBelow<TweenMessageBase>();

@@ -1,7 +1,7 @@
 public class PageReaderTests
 {
     // One line for each block: what it is, its text, and where it leads.
-    private static string Read(string html)
+    static string Read(string html)
     {
         var page = PageReader.Read(html, new("https://game.test/help/wool.html"));
         return string.Join('\n', page.Blocks.Select(block => new string('>', block.Indent) + block switch

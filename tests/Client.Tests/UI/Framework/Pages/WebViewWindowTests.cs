@@ -4,8 +4,8 @@ using PaidShop;
 
 public sealed class WebViewWindowTests : WindowTest
 {
-    private readonly WebServer server = new();
-    private readonly Browser browser = new();
+    readonly WebServer server = new();
+    readonly Browser browser = new();
 
     public WebViewWindowTests() => Device.Main = browser;
 
@@ -16,7 +16,7 @@ public sealed class WebViewWindowTests : WindowTest
         server.Dispose();
     }
 
-    private sealed class Browser : Device
+    sealed class Browser : Device
     {
         public List<string> Opened { get; } = [];
 
@@ -27,14 +27,14 @@ public sealed class WebViewWindowTests : WindowTest
         }
     }
 
-    private PaidShopWebViewWindow Open(string path, string? form = null)
+    PaidShopWebViewWindow Open(string path, string? form = null)
     {
         CoroutineManager.Shared.StartTask(PaidShopWebViewWindow.ShowPage($"http://{server.Host}{path}", form, CanvasManager.Layer.Dialog));
         Load();
         return PaidShopWebViewWindow.currentInstance!;
     }
 
-    private static void Load()
+    static void Load()
     {
         for (var i = 0; i < 4; i++)
         {
@@ -44,7 +44,7 @@ public sealed class WebViewWindowTests : WindowTest
         Settle();
     }
 
-    private static string TextOf(PaidShopWebViewWindow window) =>
+    static string TextOf(PaidShopWebViewWindow window) =>
         string.Join('|', window.Object.GetAllBelow<PageText>(withInactive: false).Select(text => text.text.Value));
 
     [Fact]

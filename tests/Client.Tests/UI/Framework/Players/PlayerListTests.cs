@@ -1,6 +1,6 @@
 public class PlayerListTests : WindowTest
 {
-    private static GetCharacterProfileRespons Profile(int no, string name = "Mirel") =>
+    static GetCharacterProfileRespons Profile(int no, string name = "Mirel") =>
         new() { info = new() { character_no = no, character_name = name, level = 42, message = "<b>Hi" } };
 
     [Fact]

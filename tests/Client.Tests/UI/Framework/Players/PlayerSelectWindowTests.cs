@@ -1,15 +1,15 @@
 public class PlayerSelectWindowTests : WindowTest
 {
-    private readonly List<int> chosen = [];
+    readonly List<int> chosen = [];
 
-    private PlayerSelectWindow Open(params int[] friends)
+    PlayerSelectWindow Open(params int[] friends)
     {
         var window = PlayerSelectWindow.Create(chosen.Add, friends.Select(no => new FriendInfo { inCharaNo = no, inCharaName = $"P{no}" }), "Title", "");
         Step(2);
         return window;
     }
 
-    private static string Bars(PlayerSelectWindow window) => string.Join(' ', window.Object.GetAllBelow<PlayerSelectBar>(withInactive: false).Select(bar => bar.info.id));
+    static string Bars(PlayerSelectWindow window) => string.Join(' ', window.Object.GetAllBelow<PlayerSelectBar>(withInactive: false).Select(bar => bar.info.id));
 
     [Fact]
     public void TheFirstFriendIsChosenUntilThePlayerTakesAnother()

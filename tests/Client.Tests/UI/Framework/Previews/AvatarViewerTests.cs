@@ -4,7 +4,7 @@ using static Wardrobe;
 
 public sealed class AvatarViewerTests : WindowTest
 {
-    private readonly Wardrobe wardrobe = new();
+    readonly Wardrobe wardrobe = new();
 
     public override void Dispose()
     {
@@ -12,7 +12,7 @@ public sealed class AvatarViewerTests : WindowTest
         wardrobe.Dispose();
     }
 
-    private static T Open<T>() where T : AvatarViewer, new()
+    static T Open<T>() where T : AvatarViewer, new()
     {
         var window = new SceneObject("window", Ui.GetLayer(CanvasManager.Layer.SceneUI), isUi: true);
         window.Rect.SizeDelta = new(400, 600);
@@ -24,7 +24,7 @@ public sealed class AvatarViewerTests : WindowTest
     }
 
     // Who stands there, as the number of corners that the clothes have together.
-    private static Mesh? Body(AvatarViewer viewer) => viewer.PreviewPlayer?.avatarObject?.FindDeep("Hips")?.Get<MeshRenderer>()?.Mesh;
+    static Mesh? Body(AvatarViewer viewer) => viewer.PreviewPlayer?.avatarObject?.FindDeep("Hips")?.Get<MeshRenderer>()?.Mesh;
 
     [Fact]
     public void TheCharacterChangesItsClothesAtOnceAndStaysAsThePlayerHasTurnedIt()

@@ -2,7 +2,7 @@ using GELM.Preview;
 
 public sealed class ModelViewerTests : WindowTest
 {
-    private readonly Wardrobe wardrobe = new();
+    readonly Wardrobe wardrobe = new();
 
     public ModelViewerTests() => GlobalResources.instance.previewSettingData.Create(Wardrobe.File(new PreviewSettingData(),
         new PreviewSettingElement { id = 7, is_orthographic = true, view_size = 300, camera_position = new(0, 600, -1800), DollyInLimit = 3, DollyOutLimit = 3 }));
@@ -14,7 +14,7 @@ public sealed class ModelViewerTests : WindowTest
         wardrobe.Dispose();
     }
 
-    private static T Open<T>() where T : BaseViewer, new()
+    static T Open<T>() where T : BaseViewer, new()
     {
         var window = new SceneObject("window", Ui.GetLayer(CanvasManager.Layer.SceneUI), isUi: true);
         window.Add<RawImage>();
@@ -67,7 +67,7 @@ public sealed class ModelViewerTests : WindowTest
         Assert.Equal(0, camera.Transform.LocalAngles.Y, 0.01f);
     }
 
-    private sealed class SlowStarter : PreviewStarterAssetBundle
+    sealed class SlowStarter : PreviewStarterAssetBundle
     {
         public override System.Collections.IEnumerator PreviewStartTask(Action<SceneObject> dst, ModelViewer viewer, Camera camera)
         {

@@ -2,9 +2,9 @@ using GELM.Preview;
 
 public class PreviewSpaceTests : WindowTest
 {
-    private static readonly PreviewSpace.PreviewSetting Setting = new();
+    static readonly PreviewSpace.PreviewSetting Setting = new();
 
-    private static PreviewSpace Stage(PreviewSpace.PreviewSetting? setting = null)
+    static PreviewSpace Stage(PreviewSpace.PreviewSetting? setting = null)
     {
         var space = PreviewSpace.Create("GELM/Preview/AvatarViewer", setting ?? Setting);
         space.ResetPreviewSpace();

@@ -3,11 +3,11 @@ public sealed class Wardrobe : IDisposable
 {
     public const int Sword = 1, Bow = 2, Shield = 3, Coat = 4, Boots = 5, Cap = 6, Gown = 7, Suit = 8, Ring = 9, Spare = GameConstants.DEFAULT_RIGHT_WEAPON_NO;
 
-    private static readonly Skeleton Bones = new(
+    static readonly Skeleton Bones = new(
         new Bone("Hips", -1, new(0, 1, 0)), new Bone("Head", 0, new(0, 1.5f, 0)), new Bone("RightWeapon", 0, new(0.5f, 1, 0)), new Bone("LeftWeapon", 0, new(-0.5f, 1, 0)));
 
-    private readonly string folder = Directory.CreateTempSubdirectory("morvik").FullName;
-    private readonly string programFolder = ProgramFiles.Folder;
+    readonly string folder = Directory.CreateTempSubdirectory("morvik").FullName;
+    readonly string programFolder = ProgramFiles.Folder;
 
     public Wardrobe()
     {
@@ -43,7 +43,7 @@ public sealed class Wardrobe : IDisposable
         Directory.Delete(folder, true);
     }
 
-    private static ItemElement Item(int no, ItemElement.NewItemKind kind, ItemElement.NewItemSubKind subKind, ItemElement.EquipGender gender = 0, int hands = 0) =>
+    static ItemElement Item(int no, ItemElement.NewItemKind kind, ItemElement.NewItemSubKind subKind, ItemElement.EquipGender gender = 0, int hands = 0) =>
         new() { itemNo = no, itemKind = kind, itemsubKind = subKind, gender = gender, dualEquip = hands == 1, modelPath = $"item/{no}", isFaceDisp = true };
 
     public static byte[] File<T>(DataAbstract table, params T[] rows) where T : ITableRecord => TableFile.Write([.. rows.Select(row =>
@@ -53,7 +53,7 @@ public sealed class Wardrobe : IDisposable
         return writer.ToBytes();
     })]);
 
-    private void Model(string path, int corners)
+    void Model(string path, int corners)
     {
         var skin = MeshVertex.Pack(MeshTints.Skin(0));
         var vertices = Enumerable.Range(0, corners).Select(i => new MeshVertex(new(i % 3, i / 3, 0), Vector3.UnitZ, skin)).ToArray();
@@ -64,7 +64,7 @@ public sealed class Wardrobe : IDisposable
         new Model(path[(path.LastIndexOf('/') + 1)..]) { Skeleton = Bones, Meshes = corners > 0 ? [mesh] : [], Motions = [new("cm_standby", 1, WrapMode.Loop)] }.Write(writer);
     }
 
-    private sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
+    sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
     {
         protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);
     }

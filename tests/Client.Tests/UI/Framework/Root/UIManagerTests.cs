@@ -1,7 +1,7 @@
 public class UIManagerTests : WindowTest
 {
-    private readonly UIManager _manager;
-    private readonly MainUI _screen;
+    readonly UIManager _manager;
+    readonly MainUI _screen;
 
     public UIManagerTests()
     {

@@ -1,10 +1,10 @@
 public class GelmUtilTests : EngineTest
 {
-    private readonly SceneObject _root;
+    readonly SceneObject _root;
 
     public GelmUtilTests() => _root = new("root", isUi: true);
 
-    private SceneObject Put(string path)
+    SceneObject Put(string path)
     {
         var at = _root;
         foreach (var name in path.Split('/'))

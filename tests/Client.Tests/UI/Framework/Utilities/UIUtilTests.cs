@@ -1,6 +1,6 @@
 public class UIUtilTests : WindowTest
 {
-    private static Text Label(float width, float height = 30)
+    static Text Label(float width, float height = 30)
     {
         var label = new SceneObject("label", Ui.GetLayer(CanvasManager.Layer.SceneUI), isUi: true).Add<Text>();
         label.Rect.SizeDelta = new(width, height);

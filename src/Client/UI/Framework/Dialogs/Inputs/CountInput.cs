@@ -1,6 +1,6 @@
 using System.Globalization;
 
-// A number between two bounds, with buttons for less and more and a field to type it.
+/// <summary>A number between two bounds, with buttons for less and more and a field to type it.</summary>
 public class CountInput : Component
 {
     public sealed class OnValueChangedEvent : GameEvent<int>;
@@ -8,7 +8,7 @@ public class CountInput : Component
     [Bound] private RepeatButton _downButton = null!;
     [Bound] private RepeatButton _upButton = null!;
     [Bound] private InputField? _inputField;
-    private int _nowCount, _maxCount = 99999, _minCount;
+    int _nowCount, _maxCount = 99999, _minCount;
 
     public RepeatButton downButton => _downButton;
     public RepeatButton upButton => _upButton;
@@ -16,14 +16,14 @@ public class CountInput : Component
 
     public OnValueChangedEvent onValueChangedEvent { get; } = new();
 
-    // Writes the number into the field, after each assignment.
+    /// <summary>Writes the number into the field, after each assignment.</summary>
     public Action<InputField, int>? inputFieldUpdate { get; set; }
 
-    // Asked before the buttons change anything.
+    /// <summary>Asked before the buttons change anything.</summary>
     public Func<bool>? onCheckDownButton { get; set; }
     public Func<bool>? onCheckUpButton { get; set; }
 
-    // Set the lower bound first, then the upper one, then the number.
+    /// <summary>Set the lower bound first, then the upper one, then the number.</summary>
     public int nowCount
     {
         get => _nowCount;
@@ -73,10 +73,10 @@ public class CountInput : Component
         _upButton.onClick.Add(() => Step(onCheckUpButton, 1));
     }
 
-    private void OnEndEdit(string text) =>
+    void OnEndEdit(string text) =>
         nowCount = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var typed) ? typed : nowCount;
 
-    private void Step(Func<bool>? check, int step)
+    void Step(Func<bool>? check, int step)
     {
         if (check?.Invoke() ?? true)
             nowCount += step;

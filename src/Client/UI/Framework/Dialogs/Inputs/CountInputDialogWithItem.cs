@@ -1,4 +1,4 @@
-// The caller shows the item in the cell.
+/// <summary>The caller shows the item in the cell.</summary>
 public class CountInputDialogWithItem : CountInputDialog
 {
     [Bound] private ItemCell _itemCell = null!;

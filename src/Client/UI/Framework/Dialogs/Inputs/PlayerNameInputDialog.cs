@@ -1,9 +1,9 @@
 using System.Text.RegularExpressions;
 
-// Cleans a character's name whenever its editing ends.
+/// <summary>Cleans a character's name whenever its editing ends.</summary>
 public partial class PlayerNameInputDialog : TextInputDialog
 {
-    private int characterLimit;
+    int characterLimit;
 
     public static PlayerNameInputDialog Create(Action<Result>? resultAction, string title, string message, string placeholderText) =>
         Create(resultAction, title, message, placeholderText, "", defaultEnterText, defaultCancelText);
@@ -16,7 +16,7 @@ public partial class PlayerNameInputDialog : TextInputDialog
         return dialog;
     }
 
-    // A character that is drawn twice as wide as a letter counts twice.
+    /// <summary>A character that is drawn twice as wide as a letter counts twice.</summary>
     public string CheckName(string inName)
     {
         var name = string.Concat((CommonUtilBase.ReplaceInvalidChars(inName) ?? "").Where(IsAllowed));
@@ -46,9 +46,9 @@ public partial class PlayerNameInputDialog : TextInputDialog
     }
 
     [GeneratedRegex(@"\[-\]|\[[0-9A-Fa-f]{6}\]")]
-    private static partial Regex ColorCode { get; }
+    static partial Regex ColorCode { get; }
 
-    private static bool IsAllowed(char c) => c > ' ' && c is not ('\u3000' or '\uFFFD') && !char.IsSurrogate(c);
+    static bool IsAllowed(char c) => c > ' ' && c is not ('\u3000' or '\uFFFD') && !char.IsSurrogate(c);
 
-    private void OnEndEdit(string text) => inputField.Text = CheckName(text);
+    void OnEndEdit(string text) => inputField.Text = CheckName(text);
 }

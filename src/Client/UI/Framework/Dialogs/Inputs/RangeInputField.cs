@@ -1,11 +1,11 @@
 using System.Globalization;
 
-// Two numbers, the second never below the first.
+/// <summary>Two numbers, the second never below the first.</summary>
 public class RangeInputField : Component
 {
     [Bound] private InputField _minInput = null!;
     [Bound] private InputField _maxInput = null!;
-    private int _limitMin, _limitMax;
+    int _limitMin, _limitMax;
 
     public Action? OnEditEnd { get; set; }
 
@@ -27,7 +27,7 @@ public class RangeInputField : Component
         _maxInput.OnEndEdit.Add(OnEditEndMax);
     }
 
-    private void OnEditEndMin(string text)
+    void OnEditEndMin(string text)
     {
         Write(_minInput, Fit(Min));
         if (Max < Min)
@@ -35,7 +35,7 @@ public class RangeInputField : Component
         OnEditEnd?.Invoke();
     }
 
-    private void OnEditEndMax(string text)
+    void OnEditEndMax(string text)
     {
         Write(_maxInput, Fit(Max));
         if (Min > Max)
@@ -43,8 +43,8 @@ public class RangeInputField : Component
         OnEditEnd?.Invoke();
     }
 
-    private static int Read(InputField field, int otherwise) =>
+    static int Read(InputField field, int otherwise) =>
         int.TryParse(field.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : otherwise;
 
-    private static void Write(InputField field, int number) => field.Text = number.ToString(CultureInfo.InvariantCulture);
+    static void Write(InputField field, int number) => field.Text = number.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,7 +1,7 @@
-// A tap counts once; holding it counts again and again, faster the longer it is held.
+/// <summary>A tap counts once; holding it counts again and again, faster the longer it is held.</summary>
 public class RepeatButton : Selectable, ISubmit
 {
-    // So many clicks, each after so many seconds.
+    /// <summary>So many clicks, each after so many seconds.</summary>
     [Bound]
     public struct StepCongig
     {
@@ -15,7 +15,7 @@ public class RepeatButton : Selectable, ISubmit
         new() { duration = 0.2f, stepCount = 6 },
         new() { duration = 0.1f, stepCount = 8 },
     ];
-    private long _releaseFrame = -1;
+    long _releaseFrame = -1;
 
     public virtual IReadOnlyList<StepCongig> repeatConfig => _repeatConfig;
     public virtual StepCongig currentConfig =>
@@ -55,7 +55,7 @@ public class RepeatButton : Selectable, ISubmit
         base.OnPointerExit(e);
     }
 
-    // Keys and pad press and release a control before they confirm on it; that counted already.
+    /// <summary>Keys and pad press and release a control before they confirm on it; that counted already.</summary>
     public virtual void OnSubmit(UiEvent e)
     {
         if (_releaseFrame != Clock.Frame)
@@ -90,20 +90,20 @@ public class RepeatButton : Selectable, ISubmit
         }
     }
 
-    private void InvokeOnClickEvent()
+    void InvokeOnClickEvent()
     {
         if (IsActive && IsInteractable)
             onClick.Raise();
     }
 
-    private void ResetRepeatConfig()
+    void ResetRepeatConfig()
     {
         isPointerDown = isRepeating = false;
         deltaTimeFromLast = 0;
         repeatStepIndex = repeatStepCount = 0;
     }
 
-    private void ChangeNextRepeatConfig()
+    void ChangeNextRepeatConfig()
     {
         repeatStepCount = 0;
         if (repeatStepIndex < _repeatConfig.Length)

@@ -1,9 +1,9 @@
-// One of several values. The answer is its place in the list and whether the player took it.
+/// <summary>One of several values. The answer is its place in the list and whether the player took it.</summary>
 public class SelectValueDialog : YesNoDialogBase<(int index, bool isYes)>
 {
     [Bound] private ToggleGroup _toggleGroup = null!;
     [Bound] private Toggle _cellTemplate = null!;
-    private readonly List<Toggle> _choiceToggles = [];
+    readonly List<Toggle> _choiceToggles = [];
 
     public static SelectValueDialog Create(Action<int, bool>? resultAction, string message, IEnumerable<string> values, BackgroundType bgType = BackgroundType.Tint) =>
         Create(resultAction, "", message, values, bgType);
@@ -21,14 +21,14 @@ public class SelectValueDialog : YesNoDialogBase<(int index, bool isYes)>
         return dialog;
     }
 
-    // The number of choices when none is on.
+    /// <summary>The number of choices when none is on.</summary>
     public int GetSelectIndex() => _choiceToggles.FindIndex(toggle => toggle.IsOn) is >= 0 and var index ? index : _choiceToggles.Count;
 
     protected override void OnClickYes() => Answer((GetSelectIndex(), true));
 
     protected override void OnClickNo() => Answer((-1, false));
 
-    private void CreateChoices(IEnumerable<string> values)
+    void CreateChoices(IEnumerable<string> values)
     {
         foreach (var value in values)
         {

@@ -1,6 +1,6 @@
 public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
 {
-    // The text is told on a refusal too.
+    /// <summary>The text is told on a refusal too.</summary>
     public sealed record Result(string input, bool result);
 
     [Bound] private InputField _inputField = null!;

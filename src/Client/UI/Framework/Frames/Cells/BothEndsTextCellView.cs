@@ -1,4 +1,4 @@
-// A row with a text at each end.
+/// <summary>A row with a text at each end.</summary>
 public class BothEndsTextCellView : Component
 {
     [Bound] private Text _leftText = null!;

@@ -1,9 +1,9 @@
-// Rows of two texts that are only read.
+/// <summary>Rows of two texts that are only read.</summary>
 public class BothendListView : Component
 {
     [Bound] private ScrollView _scrollRect = null!;
 
-    private SceneObject content => _scrollRect.Content!.Object;
+    SceneObject content => _scrollRect.Content!.Object;
 
     public void Add(string name, string value, Color color)
     {

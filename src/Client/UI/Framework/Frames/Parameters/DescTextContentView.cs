@@ -1,4 +1,4 @@
-// A page with one long text.
+/// <summary>A page with one long text.</summary>
 public class DescTextContentView : FrameContentViewAbstract
 {
     [Bound] private Text _descText = null!;

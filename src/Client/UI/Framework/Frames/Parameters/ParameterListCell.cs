@@ -1,4 +1,4 @@
-// Shows a name with an icon, or a value with the one to reach, or nothing.
+/// <summary>Shows a name with an icon, or a value with the one to reach, or nothing.</summary>
 public class ParameterListCell : Component
 {
     public static readonly Color barGray = new(64 / 255f, 64 / 255f, 64 / 255f, 0.6f), barClear = new(32 / 255f, 32 / 255f, 32 / 255f, 0.6f);
@@ -25,7 +25,7 @@ public class ParameterListCell : Component
 
     public void SetBlank() => _labelImage.Object.Active = _labelArea.Active = _paramArea.Active = false;
 
-    // An empty icon name leaves its room free, none gives it to the text.
+    /// <summary>An empty icon name leaves its room free, none gives it to the text.</summary>
     public void SetLabelText(string title, string? iconImg)
     {
         SetBlank();
@@ -58,7 +58,7 @@ public class ParameterListCell : Component
 
     public void SetValueText(IReadOnlyList<string> texts) => SetValueText(EntryOf(texts, 0), EntryOf(texts, 1));
 
-    // Two texts are a value with the one to reach, a single one is a name.
+    /// <summary>Two texts are a value with the one to reach, a single one is a name.</summary>
     public void SetText(IReadOnlyList<string> texts)
     {
         SetBlank();
@@ -68,5 +68,5 @@ public class ParameterListCell : Component
             SetLabelText(texts[0]);
     }
 
-    private static string EntryOf(IReadOnlyList<string> texts, int index) => index < texts.Count ? texts[index] ?? "" : "";
+    static string EntryOf(IReadOnlyList<string> texts, int index) => index < texts.Count ? texts[index] ?? "" : "";
 }

@@ -1,13 +1,13 @@
-// A column.
+/// <summary>A column.</summary>
 public class ParameterListCellPage : Component
 {
     [Bound] private ParameterListCell _cellTemplate = null!;
-    private int cellCreateCount;
+    int cellCreateCount;
 
     public ParameterListCell cellTemplate => _cellTemplate;
     public SceneObject scrollContent => _cellTemplate.Object.Parent!;
 
-    // Every other row is lighter.
+    /// <summary>Every other row is lighter.</summary>
     public ParameterListCell GetCell()
     {
         var cell = ParameterListView.AddCopy(_cellTemplate);

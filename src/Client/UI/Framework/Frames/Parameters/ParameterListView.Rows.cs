@@ -18,7 +18,7 @@ public partial class ParameterListView
     public static bool SetHeaderLabel(ParameterListCellPage labelPage, StringTable.TableData labelKey) =>
         SetHeaderLabel(labelPage, StringTable.GetStringTable(labelKey));
 
-    // The text, and the name of an icon before it.
+    /// <summary>The text, and the name of an icon before it.</summary>
     public static bool SetLabel(ParameterListCellPage labelPage, IReadOnlyList<string> labelTexts)
     {
         if (labelTexts.Count == 0 || string.IsNullOrEmpty(labelTexts[0]))
@@ -30,7 +30,7 @@ public partial class ParameterListView
     public static bool SetLabel(ParameterListCellPage labelPage, StringTable.TableData labelKey, string iconPath = "") =>
         SetLabel(labelPage, [StringTable.GetStringTable(labelKey), iconPath]);
 
-    // The current value, and the one to reach.
+    /// <summary>The current value, and the one to reach.</summary>
     public static void SetValue(ParameterListCellPage page, IReadOnlyList<string>? values)
     {
         var cell = page.GetCell();
@@ -46,7 +46,7 @@ public partial class ParameterListView
             SetValue(pages[i], values[i]);
     }
 
-    // A whole row: the name for the first column, values for the others.
+    /// <summary>A whole row: the name for the first column, values for the others.</summary>
     public static bool SetValueWithLabel(IReadOnlyList<ParameterListCellPage> pages, IReadOnlyList<IReadOnlyList<string>?> values)
     {
         if (pages.Count != values.Count || values.Any(row => row is null))

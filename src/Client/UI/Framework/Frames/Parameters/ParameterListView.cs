@@ -1,4 +1,4 @@
-// A table of names and values: groups hold blocks, blocks hold columns, and a row is one cell in each column.
+/// <summary>A table of names and values: groups hold blocks, blocks hold columns, and a row is one cell in each column.</summary>
 public partial class ParameterListView : Component
 {
     [Bound] private ParameterListCellGroup _cellGroupTemplate = null!;

@@ -1,10 +1,10 @@
 using static InputController;
 using static PadInput;
 
-// What a kind of controller is bound to at first, and how its buttons are called.
+/// <summary>What a kind of controller is bound to at first, and how its buttons are called.</summary>
 public abstract class PadPreset
 {
-    // None when this controller does not know the input.
+    /// <summary>None when this controller does not know the input.</summary>
     public virtual string? GetButtonName(InputSource source) => source switch
     {
         InputSource_Key key => GetKeyName(key.key),

@@ -1,7 +1,7 @@
 using static InputController;
 using static PadInput;
 
-// Comes last and names whatever the others leave open.
+/// <summary>Comes last and names whatever the others leave open.</summary>
 public sealed class PadPreset_Unknown : PadPreset
 {
     public override InputSource? GetDefault(ActionType action) => null;

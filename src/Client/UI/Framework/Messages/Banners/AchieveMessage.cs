@@ -1,9 +1,9 @@
-// An achievement was cleared.
+/// <summary>An achievement was cleared.</summary>
 public sealed class AchieveMessage : TweenMessageBase
 {
     public readonly record struct Info(string message, int achieveNo);
 
-    private const float FADE_TIME = 1, DISP_TIME = 3.5f;
+    const float FADE_TIME = 1, DISP_TIME = 3.5f;
 
     [Bound] private Text messageText = null!;
 

@@ -1,15 +1,15 @@
 using System.Collections;
 
-// Somebody applied, or something came in. A tap opens where the player sees it.
+/// <summary>Somebody applied, or something came in. A tap opens where the player sees it.</summary>
 public sealed class ApplyMessage : TweenMessageBase
 {
     public enum TYPE { NONE, Apply_Friend, Apply_Party, Apply_Guild, HELP, MAIL, QUEST, GM_MAIL }
 
     public readonly record struct Info(string message, TYPE type);
 
-    private const float FADE_TIME = 1, DISP_TIME = 2;
+    const float FADE_TIME = 1, DISP_TIME = 2;
 
-    // What each kind opens; the windows put themselves in.
+    /// <summary>What each kind opens; the windows put themselves in.</summary>
     public static readonly Dictionary<TYPE, Action> Windows = new()
     {
         [TYPE.HELP] = () =>
@@ -22,7 +22,7 @@ public sealed class ApplyMessage : TweenMessageBase
     };
 
     [Bound] private Text messageText = null!;
-    private TYPE type;
+    TYPE type;
 
     public static bool IsPermit() => IsQuiet();
 

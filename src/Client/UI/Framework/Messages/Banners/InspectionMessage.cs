@@ -1,12 +1,12 @@
 using System.Collections;
 using SystemExtension.GameNumber;
 
-// The character has become stronger or weaker.
+/// <summary>The character has become stronger or weaker.</summary>
 public sealed class InspectionMessage : TweenMessageBase
 {
     public readonly record struct Info(int oldIndex, int newIndex);
 
-    private const float FADE_TIME = 1;
+    const float FADE_TIME = 1;
 
     [Bound] private Text oldIndexText = null!;
     [Bound] private Text newIndexText = null!;

@@ -1,15 +1,15 @@
 using System.Collections;
 
-// News of the day. A tap may take the player to somebody who knows more.
+/// <summary>News of the day. A tap may take the player to somebody who knows more.</summary>
 public sealed class PopupMessage : TweenMessageBase
 {
     public readonly record struct Info(string message, int npcNo, Action? onFinishEvent);
 
-    private const float LongestTransfer = 10;
+    const float LongestTransfer = 10;
 
     [Bound] private Text text = null!;
-    private int npcNo;
-    private Action? onFinishEvent;
+    int npcNo;
+    Action? onFinishEvent;
 
     public static bool IsPermit() =>
         IsQuiet() && UIManager.MainUIVisible
@@ -44,7 +44,7 @@ public sealed class PopupMessage : TweenMessageBase
         OnFinish();
     }
 
-    private static IEnumerator NpcTransferTask(NPCElement npc, bool wasVisible)
+    static IEnumerator NpcTransferTask(NPCElement npc, bool wasVisible)
     {
         CommonUtil.MapChangeForNpc(npc);
         // Arriving brings the main screen back. The server may refuse, and says nothing then.

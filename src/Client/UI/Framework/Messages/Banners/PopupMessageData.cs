@@ -1,4 +1,4 @@
-// What is told in the towns, and when.
+/// <summary>What is told in the towns, and when.</summary>
 public sealed class PopupMessageData : DataParseAllDicAbstract<int, PopupMessageElement>
 {
     public override bool Create(byte[]? bytes) => Create("PopupMessage", bytes, reader => reader.ReadInt(), ReadElement, message => message.id);
@@ -10,13 +10,13 @@ public sealed class PopupMessageElement : ITableRecord
 {
     public int id;
 
-    // For whom it is, by the codes of their languages; everybody when there are none.
+    /// <summary>For whom it is, by the codes of their languages; everybody when there are none.</summary>
     public PermitLanguage permitLanguage = new("");
 
     public string message = "";
     public string startDate = "", endDate = "", startTime = "", endTime = "";
 
-    // Who can tell more; 0 is nobody.
+    /// <summary>Who can tell more; 0 is nobody.</summary>
     public int npcNo;
 
     public void Fields(RecordCodec c)

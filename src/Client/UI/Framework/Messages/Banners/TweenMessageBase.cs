@@ -1,6 +1,6 @@
 using System.Collections;
 
-// A notice that comes by itself and goes by itself.
+/// <summary>A notice that comes by itself and goes by itself.</summary>
 public abstract class TweenMessageBase : Component
 {
     [Bound] private Button backGroundButton = null!;
@@ -21,13 +21,13 @@ public abstract class TweenMessageBase : Component
         StartTask(DisplayTask());
     }
 
-    // What keeps every kind of notice waiting.
+    /// <summary>What keeps every kind of notice waiting.</summary>
     protected static bool IsQuiet() =>
         !PagedMessageWindow.IsCreated()
         && !(PlayerController.inst.Exists() && PlayerController.inst.isDead)
         && PvController.CurrentState != PvController.PvState.Non;
 
-    private IEnumerator DisplayTask()
+    IEnumerator DisplayTask()
     {
         yield return UIUtil.Display(Object, fadeTime);
         yield return new Seconds(dispTime);

@@ -1,29 +1,29 @@
 using System.Collections;
 
-// Lets notices wait until there is a quiet moment, and shows one at a time.
+/// <summary>Lets notices wait until there is a quiet moment, and shows one at a time.</summary>
 public sealed class TweenMessageManager : Component
 {
-    private const string
+    const string
         APPLY_UI_PATH = "GELM/TweenMessage/ApplyMessage", ACHIEVE_UI_PATH = "GELM/TweenMessage/AchieveMessage",
         INSPECTION_UI_PATH = "GELM/TweenMessage/InspectionMessage", POPUP_UI_PATH = "GELM/TweenMessage/PopupMessage",
         CONST_INSPECTION_MESSAGE_DISPTIME = "InspectionMessageDispTime";
 
-    private static TweenMessageManager? instance;
+    static TweenMessageManager? instance;
 
-    private readonly Queue<ApplyMessage.Info> messageQueue = [];
-    private readonly Queue<AchieveMessage.Info> achieveMessageQueue = [];
-    private readonly Queue<InspectionMessage.Info> inspInfoQueue = [];
-    private readonly Queue<PopupMessage.Info> popupMessageQueue = [];
-    private float inspMessageDispTime;
+    readonly Queue<ApplyMessage.Info> messageQueue = [];
+    readonly Queue<AchieveMessage.Info> achieveMessageQueue = [];
+    readonly Queue<InspectionMessage.Info> inspInfoQueue = [];
+    readonly Queue<PopupMessage.Info> popupMessageQueue = [];
+    float inspMessageDispTime;
 
     // The notice that is seen now; for an application also what it says.
-    private SceneObject? nowMessage;
-    private ApplyMessage.Info? nowDispMessage;
+    SceneObject? nowMessage;
+    ApplyMessage.Info? nowDispMessage;
 
     public static TweenMessageManager Instance =>
         instance.Exists() ? instance : instance = new SceneObject(nameof(TweenMessageManager)).Add<TweenMessageManager>();
 
-    // While an application is seen, others of its kind are no news, nor is what waits already.
+    /// <summary>While an application is seen, others of its kind are no news, nor is what waits already.</summary>
     public void AddMessageQueue(ApplyMessage.Info info)
     {
         if (nowDispMessage is null || nowDispMessage.Value.type != info.type && !messageQueue.Contains(info))
@@ -40,7 +40,7 @@ public sealed class TweenMessageManager : Component
 
     public void AddPopupMessageQueue(PopupMessage.Info info) => popupMessageQueue.Enqueue(info);
 
-    // Nobody reads notices of a game that is left.
+    /// <summary>Nobody reads notices of a game that is left.</summary>
     public IEnumerator WaitUntilMessageDestroy(SceneObject messageObj)
     {
         while (messageObj.Exists())
@@ -71,7 +71,7 @@ public sealed class TweenMessageManager : Component
             Show<AchieveMessage>(ACHIEVE_UI_PATH, banner => banner.SetMessage(achieveMessageQueue.Dequeue()));
     }
 
-    private void Show<T>(string template, Action<T> fill) where T : TweenMessageBase
+    void Show<T>(string template, Action<T> fill) where T : TweenMessageBase
     {
         var banner = UIUtil.CreateUI<T>(template, CanvasManager.Layer.Notify);
         nowMessage = banner.Object;
@@ -79,7 +79,7 @@ public sealed class TweenMessageManager : Component
         StartTask(ShowTask(banner.Object));
     }
 
-    private IEnumerator ShowTask(SceneObject banner)
+    IEnumerator ShowTask(SceneObject banner)
     {
         yield return WaitUntilMessageDestroy(banner);
         (nowMessage, nowDispMessage) = (null, null);

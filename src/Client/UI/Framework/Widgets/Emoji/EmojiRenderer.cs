@@ -1,19 +1,19 @@
-// Draws signs into the cells of one texture and keeps those that were used last.
+/// <summary>Draws signs into the cells of one texture and keeps those that were used last.</summary>
 public sealed class EmojiRenderer
 {
-    private const int TextureSize = 512, FontSize = 20;
-    private const float baseFontSize = 14, baseCharSize = 16;
+    const int TextureSize = 512, FontSize = 20;
+    const float baseFontSize = 14, baseCharSize = 16;
 
-    // A cell of the texture; y counts from the top.
+    /// <summary>A cell of the texture; y counts from the top.</summary>
     public readonly record struct Glyph(int x, int y, int width, int height);
 
-    private static bool forceCacheClear;
+    static bool forceCacheClear;
 
-    private readonly Dictionary<string, Glyph> bmFont = [];
-    private readonly LDCacheManager<string> cacheCharaS = new();
-    private readonly TextElementEnumeratorEx charEnum = new("");
+    readonly Dictionary<string, Glyph> bmFont = [];
+    readonly LDCacheManager<string> cacheCharaS = new();
+    readonly TextElementEnumeratorEx charEnum = new("");
 
-    private EmojiRenderer()
+    EmojiRenderer()
     {
         FontUtil.SetMonoSpaceFontAndroid(false);
         cacheCharaS.max = MaxU * MaxV;
@@ -28,7 +28,7 @@ public sealed class EmojiRenderer
     public int MaxU => texture.Width / charaSize;
     public int MaxV => texture.Height / charaSize;
 
-    // The signs of another language are drawn by other fonts.
+    /// <summary>The signs of another language are drawn by other fonts.</summary>
     public static void ClearCache() => forceCacheClear = true;
 
     public static bool IsHalfRender(string element) => Measure(element, FontSize) <= FontSize / 2;
@@ -70,7 +70,7 @@ public sealed class EmojiRenderer
     }
 
     // A new cell, or that of the sign that was not used for the longest time.
-    private (int X, int Y) FreeCell()
+    (int X, int Y) FreeCell()
     {
         var count = cacheCharaS.count;
         if (count < cacheCharaS.max)
@@ -79,7 +79,7 @@ public sealed class EmojiRenderer
         return (oldest.x, oldest.y);
     }
 
-    private void Draw(string element, (int X, int Y) cell)
+    void Draw(string element, (int X, int Y) cell)
     {
         var margin = FontSize / baseFontSize;
         var width = Measure(element, IsHalfChara(element) ? (int)MathF.Ceiling(charaSize * 0.5f + margin) : charaSize);
@@ -88,6 +88,6 @@ public sealed class EmojiRenderer
             char.IsSurrogate(element[0]) ? "?" : element, isDefaultFont: true);
     }
 
-    private static float Measure(string element, int defSize) =>
+    static float Measure(string element, int defSize) =>
         FontUtil.MeasureText(element, FontSize, defSize, fontName: null, isDefaultFont: true, extendFont: null);
 }

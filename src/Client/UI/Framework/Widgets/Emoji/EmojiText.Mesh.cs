@@ -26,7 +26,7 @@ public partial class EmojiText
     }
 
     // The placeholder stays where it is and becomes clear; its colour passes to the picture.
-    private void Replace(UiMesh mesh, Rectangle box, in EmojiRenderer.Glyph glyph)
+    void Replace(UiMesh mesh, Rectangle box, in EmojiRenderer.Glyph glyph)
     {
         var color = Color.Packed;
         var vertices = mesh.Vertices;

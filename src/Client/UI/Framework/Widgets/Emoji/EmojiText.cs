@@ -1,22 +1,22 @@
 using System.Text;
 using System.Text.RegularExpressions;
 
-// A text that can show signs as pictures from a shared texture. The game's fonts have nearly all of them, so by default it shows them as text.
+/// <summary>A text that can show signs as pictures from a shared texture. The game's fonts have nearly all of them, so by default it shows them as text.</summary>
 public partial class EmojiText : Text
 {
-    private const string emojiReplace_Full = "Ａ", emojiReplace_Half = "A";
+    const string emojiReplace_Full = "Ａ", emojiReplace_Half = "A";
 
-    private static readonly TextElementEnumeratorEx textEnumrator = new("");
+    static readonly TextElementEnumeratorEx textEnumrator = new("");
 
-    // A replaced sign: the number of visible ones before it, and the place of its placeholder in the text that is laid out.
+    /// <summary>A replaced sign: the number of visible ones before it, and the place of its placeholder in the text that is laid out.</summary>
     public readonly record struct PosEmojiTuple(int pos, string emoji, int source);
 
     [Bound] private bool _showRawText = true;
     [Bound] private float _characterBaseline;
     [Bound] private float _emojiBaseline;
-    private readonly List<PosEmojiTuple> _emojiReplacements = [];
-    private string cachedText = "", replacedText = "", emojiRequestStr = "";
-    private bool textDirty = true;
+    readonly List<PosEmojiTuple> _emojiReplacements = [];
+    string cachedText = "", replacedText = "", emojiRequestStr = "";
+    bool textDirty = true;
 
     public bool showRawText
     {
@@ -33,7 +33,7 @@ public partial class EmojiText : Text
 
     public IReadOnlyList<PosEmojiTuple> emojiReplacements => _emojiReplacements;
 
-    // Reads as what is laid out, with a placeholder for each sign.
+    /// <summary>Reads as what is laid out, with a placeholder for each sign.</summary>
     public string text
     {
         get => Shown;
