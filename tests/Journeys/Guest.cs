@@ -1,5 +1,3 @@
-using LocalServer;
-
 /// <summary>Another player, made of nothing but messages. It stands in the field once it has entered.</summary>
 public sealed class Guest
 {

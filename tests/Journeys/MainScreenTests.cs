@@ -1,5 +1,3 @@
-using GELM;
-
 /// <summary>The main screen tells what is so in the world.</summary>
 public sealed class MainScreenTests : FieldJourney
 {

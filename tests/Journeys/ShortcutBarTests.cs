@@ -1,5 +1,3 @@
-using GELM;
-
 /// <summary>What lies on the bar does what it promises, and is still there in the next field.</summary>
 public sealed class ShortcutBarTests : FieldJourney
 {

@@ -1,4 +1,3 @@
-using GELM;
 using LocalServer;
 using Morvik.Context;
 

@@ -1,4 +1,3 @@
-using GELM;
 using GELM.Preview;
 using static InventoryListResponsePacket;
 

@@ -1,5 +1,3 @@
-using Config;
-
 /// <summary>The root of the field: it holds the managers and the settings that play looks at.</summary>
 public sealed partial class SceneManager : Component
 {

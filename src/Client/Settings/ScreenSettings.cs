@@ -1,4 +1,3 @@
-using Config;
 using Morvik.Context.PlayerPrefsService;
 
 /// <summary>Brings the settings of picture and window into effect.</summary>

@@ -3,6 +3,9 @@ namespace ContentTool.Build;
 /// <summary>What a step works with.</summary>
 public sealed partial class StepContext(string content, string output, string inputHash, TextWriter log)
 {
+    /// <summary>Everything below this folder of the output is packed under its own path, without the ending.</summary>
+    public const string Assets = "assets";
+
     public string Content => content;
     public string Output => output;
 
@@ -17,6 +20,15 @@ public sealed partial class StepContext(string content, string output, string in
         var path = Path.Combine(output, name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         return path;
+    }
+
+    /// <summary>The files of a kind below a folder of the content, by their paths there without the ending.</summary>
+    public HashSet<string> Paths(string folder, string ending)
+    {
+        var root = Path.Combine(content, folder);
+        return Directory.Exists(root)
+            ? [.. Directory.GetFiles(root, "*" + ending, SearchOption.AllDirectories).Select(f => Path.GetRelativePath(root, f)[..^ending.Length].Replace('\\', '/')).Order(StringComparer.Ordinal)]
+            : [];
     }
 
     /// <summary>Reports a fault in a file of the content folder. Line 0 means the file as a whole.</summary>

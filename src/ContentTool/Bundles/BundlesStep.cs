@@ -1,7 +1,5 @@
 using System.Text;
-using System.Threading.Tasks;
 using ContentTool.Build;
-using ContentTool.Models;
 using Engine;
 
 namespace ContentTool.Bundles;
@@ -39,7 +37,7 @@ public sealed class BundlesStep : IContentStep
 
     static IEnumerable<(string Path, string File)> Sources(StepContext context)
     {
-        foreach (var root in (string[])[Path.Combine(context.Output, ModelsStep.Folder), Path.Combine(context.Content, Atlases)])
+        foreach (var root in (string[])[Path.Combine(context.Output, StepContext.Assets), Path.Combine(context.Content, Atlases)])
         {
             if (!Directory.Exists(root))
                 continue;

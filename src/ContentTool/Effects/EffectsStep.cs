@@ -13,7 +13,7 @@ public sealed class EffectsStep : IContentStep
     /// <summary>Films lie beside the effects: the game asks for them by paths of their own.</summary>
     const string Films = "movie/";
 
-    static readonly string Folder = $"{ModelsStep.Folder}/effect";
+    static readonly string Folder = $"{StepContext.Assets}/effect";
 
     public string Name => Source;
     public IReadOnlyList<string> Inputs => [Source, "models/effect", "pictures/program", "sprites"];
@@ -21,7 +21,7 @@ public sealed class EffectsStep : IContentStep
 
     public void Run(StepContext context)
     {
-        var paths = ModelsStep.Paths(context.Content, Source, ".xml").Where(path => !Templates.IsShared(path + ".xml")).ToArray();
+        var paths = context.Paths(Source, ".xml").Where(path => !Templates.IsShared(path + ".xml")).ToArray();
         var meshes = new Dictionary<string, Mesh?>();
         Templates.AddComponents(typeof(DataAbstract).Assembly);
         ProgramFiles.Folder = Path.Combine(context.Output, TextStep.ProgramFolder);
@@ -41,7 +41,7 @@ public sealed class EffectsStep : IContentStep
         void Report(string file, int line, string text) => context.Error($"{Source}/{file}", line, text);
     }
 
-    static string FileOf(string path) => $"{(path.StartsWith(Films, StringComparison.Ordinal) ? ModelsStep.Folder : Folder)}/{path}{Ending}";
+    static string FileOf(string path) => $"{(path.StartsWith(Films, StringComparison.Ordinal) ? StepContext.Assets : Folder)}/{path}{Ending}";
 
     // What has not changed keeps its time, so that its bundle is not packed again.
     static void Write(StepContext context, string path)

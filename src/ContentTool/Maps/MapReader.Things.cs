@@ -1,5 +1,5 @@
+using ContentTool.Build;
 using ContentTool.Models;
-using Engine;
 
 namespace ContentTool.Maps;
 

@@ -1,3 +1,4 @@
+using ContentTool.Build;
 using ContentTool.Models;
 using Engine;
 

@@ -11,14 +11,14 @@ public sealed class MapsStep : IContentStep
 
     public string Name => "maps";
     public IReadOnlyList<string> Inputs => ["maps", "models/parts"];
-    public IReadOnlyList<string> Outputs => [ModelsStep.Folder];
+    public IReadOnlyList<string> Outputs => [StepContext.Assets];
 
     public void Run(StepContext context)
     {
-        var paths = ModelsStep.Paths(context.Content, "maps", MapReader.Ending);
-        var models = ModelsStep.Paths(context.Content, "models", ModelReader.Ending).Where(path => path.StartsWith(MapReader.SceneryFolder, StringComparison.Ordinal)).Select(ModelReader.FileOf).ToArray();
+        var paths = context.Paths("maps", MapReader.Ending);
+        var models = context.Paths("models", ModelReader.Ending).Where(path => path.StartsWith(MapReader.SceneryFolder, StringComparison.Ordinal)).Select(ModelReader.FileOf).ToArray();
         var jobs = paths.Where(path => !path.StartsWith(Shared, StringComparison.Ordinal)).Select(path => new BakeJob(
-            $"{ModelsStep.Folder}/{path}{MapReader.Ending}",
+            $"{StepContext.Assets}/{path}{MapReader.Ending}",
             [MapReader.FileOf(path), .. paths.Where(p => p.StartsWith(Shared, StringComparison.Ordinal)).Select(MapReader.FileOf), .. models],
             report =>
             {

@@ -7,9 +7,6 @@ namespace ContentTool.Models;
 /// <summary>Bakes models and motions, one file for each path by which the game asks.</summary>
 public sealed class ModelsStep : IContentStep
 {
-    /// <summary>Everything below this folder is packed under its own path, without the ending.</summary>
-    public const string Folder = "assets";
-
     public const string Ending = ".model";
 
     /// <summary>Models below this folder only serve others and are not baked themselves.</summary>
@@ -17,12 +14,12 @@ public sealed class ModelsStep : IContentStep
 
     public string Name => "models";
     public IReadOnlyList<string> Inputs => ["models", "motions"];
-    public IReadOnlyList<string> Outputs => [Folder];
+    public IReadOnlyList<string> Outputs => [StepContext.Assets];
 
     public void Run(StepContext context)
     {
-        var models = Paths(context.Content, "models", ModelReader.Ending).Where(p => !p.StartsWith(Shared, StringComparison.Ordinal)).ToHashSet();
-        var motions = Paths(context.Content, "motions", MotionReader.Ending);
+        var models = context.Paths("models", ModelReader.Ending).Where(p => !p.StartsWith(Shared, StringComparison.Ordinal)).ToHashSet();
+        var motions = context.Paths("motions", MotionReader.Ending);
         var jobs = models.Select(path => ModelJob(context.Content, path, motions.Contains(path)))
             .Concat(motions.Except(models).Select(path => MotionsJob(context.Content, path)));
         new BakeCache(context, "models", "baking/models/").Bake([.. jobs]);
@@ -66,15 +63,7 @@ public sealed class ModelsStep : IContentStep
         return bytes.ToArray();
     }
 
-    static string OutputOf(string path) => $"{Folder}/{path}{Ending}";
-
-    public static HashSet<string> Paths(string content, string folder, string ending)
-    {
-        var root = Path.Combine(content, folder);
-        return Directory.Exists(root)
-            ? [.. Directory.GetFiles(root, "*" + ending, SearchOption.AllDirectories).Select(f => Path.GetRelativePath(root, f)[..^ending.Length].Replace('\\', '/')).Order(StringComparer.Ordinal)]
-            : [];
-    }
+    static string OutputOf(string path) => $"{StepContext.Assets}/{path}{Ending}";
 
     /// <summary>A file and all that it names.</summary>
     static void Gather(string content, string file, HashSet<string> files)

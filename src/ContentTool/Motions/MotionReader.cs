@@ -1,3 +1,4 @@
+using ContentTool.Build;
 using System.Globalization;
 using ContentTool.Models;
 using Engine;

@@ -1,5 +1,4 @@
 using ContentTool.Build;
-using ContentTool.Models;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -21,7 +20,7 @@ public sealed class PicturesStep : IContentStep
     ]);
 
     static IEnumerable<BakeJob> Jobs(StepContext context, string folder, string output, string ending) =>
-        ModelsStep.Paths(context.Content, folder, ".svg").Select(path =>
+        context.Paths(folder, ".svg").Select(path =>
         {
             var file = $"{folder}/{path}.svg";
             return new BakeJob(output + path + ending, [file], report => Draw(Path.Combine(context.Content, file), () => report(new(file, 0, "This is no picture."))));

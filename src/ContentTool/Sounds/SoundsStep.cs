@@ -1,5 +1,4 @@
 using ContentTool.Build;
-using ContentTool.Models;
 
 namespace ContentTool.Sounds;
 
@@ -11,11 +10,11 @@ public sealed class SoundsStep : IContentStep
 
     public string Name => "sounds";
     public IReadOnlyList<string> Inputs => ["sounds"];
-    public IReadOnlyList<string> Outputs => [ModelsStep.Folder];
+    public IReadOnlyList<string> Outputs => [StepContext.Assets];
 
     public void Run(StepContext context)
     {
-        var paths = ModelsStep.Paths(context.Content, "sounds", ScoreReader.Ending);
+        var paths = context.Paths("sounds", ScoreReader.Ending);
         string[] shared = [.. paths.Where(IsShared).Select(ScoreReader.FileOf)];
         // Music takes longest, so it begins first.
         var jobs = paths.Where(path => !IsShared(path)).OrderByDescending(path => new FileInfo(Path.Combine(context.Content, ScoreReader.FileOf(path))).Length)
@@ -28,7 +27,7 @@ public sealed class SoundsStep : IContentStep
     static BakeJob Job(string content, string path, string[] shared)
     {
         var isMusic = ScoreReader.KindOf(content, path) == ScoreKind.Music;
-        return new($"{ModelsStep.Folder}/{path}{(isMusic ? ".ogg" : ".wav")}", [ScoreReader.FileOf(path), .. shared], report =>
+        return new($"{StepContext.Assets}/{path}{(isMusic ? ".ogg" : ".wav")}", [ScoreReader.FileOf(path), .. shared], report =>
         {
             var isSound = true;
             var score = ScoreReader.Read(content, path, fault =>

@@ -1,5 +1,3 @@
-using System.Net.Http;
-
 namespace Engine;
 
 /// <summary>The part of a request that runs on the pool's threads. The game reads the results only once it is done.</summary>

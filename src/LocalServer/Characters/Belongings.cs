@@ -1,5 +1,3 @@
-using static EquipListResponsePacket;
-
 namespace LocalServer;
 
 /// <summary>Shows players what they own and wear.</summary>

@@ -1,5 +1,3 @@
-using GELM;
-
 /// <summary>The main screen of the desktop, in the field of <see cref="FieldTest"/>.</summary>
 public abstract class HudTest : FieldTest
 {

@@ -1,4 +1,3 @@
-using GELM;
 using static MainMenuExec.UIManagerKind;
 
 public class MainMenuTests : HudTest

@@ -1,4 +1,3 @@
-using Config;
 using GELM;
 
 public class MainScreenTests : HudTest

@@ -1,5 +1,3 @@
-using GELM;
-
 public class MiniMapTests : HudTest
 {
     Image[] Icons => [.. screen.minimap.Object.FindDeep("iconLayerRoot")!.GetAllBelow<Image>(withInactive: false).Where(image => image.Object.Name == "iconTemplate")];

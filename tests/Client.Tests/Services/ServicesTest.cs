@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Threading;
 
 /// <summary>Each test has a web server, on which all services are, and folders of its own.</summary>
 public abstract class ServicesTest : WindowTest

@@ -1,7 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
-using System.Threading.Tasks;
 
 /// <summary>A web server on this machine. A page answers a request, or says nothing at all when it gives none.</summary>
 public sealed class WebServer : IDisposable

@@ -1,6 +1,5 @@
 using ContentTool.Build;
 using ContentTool.Effects;
-using Engine;
 
 namespace ContentTool.Tests.Effects;
 

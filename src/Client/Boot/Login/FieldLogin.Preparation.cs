@@ -1,6 +1,5 @@
 using System.Collections;
 using Morvik.Context;
-using Morvik.Context.PlayerPrefsService;
 using static Morvik.Context.PlayerPrefsService.ApplicationConfig;
 
 // Before the servers are asked: whether this client may still play, and nothing left of the last field.

@@ -1,5 +1,4 @@
 using System.Collections;
-using Morvik.Context.PlayerPrefsService;
 using static Morvik.Context.PlayerPrefsService.ApplicationConfig;
 
 // On a new device the server hears how far the player has come, until the first login has worked.

@@ -1,5 +1,4 @@
 using System.Collections;
-using GELM;
 using Morvik.Context.PlayerPrefsService;
 
 /// <summary>Leads the title: everything that can be done before a character plays.</summary>

@@ -3,11 +3,8 @@ using static StringTable.TableData;
 // The job that the player looks at.
 public partial class JobChangeContentViewController
 {
-    JobElement? selectingJobElement;
-
     void OnSelectJob(JobElement job)
     {
-        selectingJobElement = job;
         contentView.skillButton.OnClick.Clear();
         contentView.skillButton.OnClick.Add(() => NotOpenYet.Tell($"the skills of the job '{job.name}'"));
         JobChangeButtonSetup(job);

@@ -1,4 +1,3 @@
-using Config;
 using static FieldPlayerController.ActionAnimationType;
 
 // The model that is seen.

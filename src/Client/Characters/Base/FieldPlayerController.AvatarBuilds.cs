@@ -1,5 +1,4 @@
 using System.Collections;
-using Config;
 
 // Looks are built one after the other in the whole field. Until its turn comes a character wears a plain body.
 public partial class FieldPlayerController

@@ -1,5 +1,3 @@
-using Config;
-
 // The same component becomes the own player or another one; monsters have a way of their own.
 public partial class FieldPlayerController
 {

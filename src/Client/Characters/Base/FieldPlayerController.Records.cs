@@ -1,5 +1,3 @@
-using Config;
-
 public partial class FieldPlayerController
 {
     /// <summary>How fast somebody is before anything changes it.</summary>

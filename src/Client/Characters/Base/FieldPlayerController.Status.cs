@@ -1,5 +1,3 @@
-using FieldPlayerControllerInfo;
-
 // Speeds and rates: worked out anew in every frame from what the server and the character's own values say.
 public partial class FieldPlayerController
 {

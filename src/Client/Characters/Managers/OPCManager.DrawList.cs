@@ -1,5 +1,3 @@
-using Config;
-
 // Who of the other players is drawn: the nearest ones, as many as the settings want.
 public partial class OPCManager
 {

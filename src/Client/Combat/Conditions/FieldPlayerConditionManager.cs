@@ -1,5 +1,4 @@
 using static ConditionIconElement;
-using static Condition.ConditionRestrictType;
 
 namespace Condition;
 

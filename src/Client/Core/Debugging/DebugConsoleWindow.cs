@@ -1,5 +1,3 @@
-using GELM;
-
 /// <summary>The frame of a console for the log. Its corners are pulled to resize it; it never leaves its parent.</summary>
 public sealed class DebugConsoleWindow : UIPanel
 {

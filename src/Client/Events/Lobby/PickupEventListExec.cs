@@ -1,5 +1,3 @@
-using GELM;
-
 /// <summary>Puts the icon of the quick ways on the main screen. There are no events to be listed yet.</summary>
 public static partial class PickupEventListExec
 {

@@ -1,5 +1,3 @@
-using Config;
-
 public partial class PlayerCamera
 {
     float distance, savedDistance;

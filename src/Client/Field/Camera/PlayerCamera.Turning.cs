@@ -1,5 +1,3 @@
-using Config;
-
 // The player turns the camera with a drag or a stick. It turns as long as the input is held.
 public partial class PlayerCamera
 {

@@ -1,5 +1,3 @@
-using Config;
-
 /// <summary>Keeps whom the player has hit in view for a while.</summary>
 [HookOrder(Late = 5)]
 public sealed class TargetCameraWork : Component

@@ -1,4 +1,3 @@
-using GELM;
 using Morvik.Util;
 
 /// <summary>Lets the player choose a channel, and at the title a world.</summary>

@@ -1,5 +1,3 @@
-using GELM;
-
 /// <summary>Leads the question that dead players are asked. Each field has its own; the time to answer runs out.</summary>
 public abstract partial class HomePointReturnControl : Component
 {

@@ -1,5 +1,3 @@
-using Config;
-
 namespace OverheadPanel;
 
 /// <summary>Carries all that floats above the field and keeps it at its place on the screen.</summary>

@@ -1,5 +1,3 @@
-using static PortalController;
-
 /// <summary>The portals of the current field.</summary>
 public sealed partial class PortalManager : Component
 {

@@ -1,5 +1,3 @@
-using Config;
-
 namespace GELM;
 
 /// <summary>The main screen for fingers.</summary>

@@ -1,5 +1,3 @@
-using GELM.Quest;
-
 namespace GELM;
 
 // Each part follows its model, from the creation of the screen to its end.

@@ -1,5 +1,3 @@
-using Config;
-
 namespace GELM;
 
 public partial class MainUIAbstract

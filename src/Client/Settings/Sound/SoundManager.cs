@@ -1,5 +1,3 @@
-using Config;
-
 /// <summary>Plays the music and the sounds of the field.</summary>
 public sealed partial class SoundManager : Component
 {

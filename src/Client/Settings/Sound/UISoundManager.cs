@@ -1,5 +1,4 @@
 using System.Collections;
-using Config;
 
 /// <summary>Plays the short sounds of the interface. Few are heard all the time and stay; the others are loaded when they are needed.</summary>
 public sealed partial class UISoundManager : Component

@@ -1,5 +1,4 @@
 using System.Collections;
-using Config;
 
 // Who is heard, and from where.
 public sealed partial class VoiceSoundManager

@@ -1,5 +1,3 @@
-using Config;
-
 /// <summary>Plays what characters say: a few lines in memory, and sources that take turns.</summary>
 public sealed partial class VoiceSoundManager
 {

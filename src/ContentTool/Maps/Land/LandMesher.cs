@@ -1,4 +1,3 @@
-using System.Threading.Tasks;
 using ContentTool.Models;
 using Engine;
 

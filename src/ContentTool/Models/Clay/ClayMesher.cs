@@ -1,5 +1,3 @@
-using System.Threading.Tasks;
-
 namespace ContentTool.Models;
 
 /// <summary>Turns a part into triangles: one corner in each cell that the surface crosses, joined across the edges between cells.</summary>

@@ -1,3 +1,4 @@
+using ContentTool.Build;
 using Engine;
 
 namespace ContentTool.Models;

@@ -1,3 +1,5 @@
+using ContentTool.Build;
+
 namespace ContentTool.Models;
 
 public sealed partial class ModelReader

@@ -1,4 +1,4 @@
-using Engine;
+using ContentTool.Build;
 
 namespace ContentTool.Models;
 

@@ -1,4 +1,4 @@
-using ContentTool.Models;
+using ContentTool.Build;
 
 namespace ContentTool.Sounds;
 

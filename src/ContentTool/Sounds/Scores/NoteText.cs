@@ -1,5 +1,5 @@
+using ContentTool.Build;
 using System.Globalization;
-using ContentTool.Models;
 
 namespace ContentTool.Sounds;
 

@@ -1,4 +1,4 @@
-using System.Globalization;
+using ContentTool.Build;
 using ContentTool.Models;
 
 namespace ContentTool.Sounds;

@@ -1,5 +1,3 @@
-using Config;
-
 public class EffectManagerTests : FieldTest
 {
     readonly string _folder = Directory.CreateTempSubdirectory("effects").FullName, _before = ProgramFiles.Folder;

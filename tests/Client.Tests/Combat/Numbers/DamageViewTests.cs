@@ -1,5 +1,3 @@
-using GELM;
-
 public class DamageViewTests : FieldTest
 {
     const int Second = 102;

@@ -1,4 +1,3 @@
-using Morvik;
 using static Morvik.SortUtil;
 
 public class SortUtilTests : EngineTest

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 public class LanguageTests : EngineTest
 {
     sealed class ForeignDevice(string locale) : Device

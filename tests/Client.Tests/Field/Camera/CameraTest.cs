@@ -1,5 +1,3 @@
-using Config;
-
 /// <summary>The camera follows the own player, who stands at the origin and looks along z.</summary>
 public abstract class CameraTest : FieldTest
 {

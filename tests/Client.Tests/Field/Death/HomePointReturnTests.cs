@@ -1,5 +1,3 @@
-using GELM;
-
 public sealed class HomePointReturnTests : PlayerTest
 {
     readonly List<NetManager.ReturnType> answers = [];

@@ -1,5 +1,4 @@
 using System.Collections;
-using Config;
 using static AssetBundleManager;
 
 public partial class EffectManager

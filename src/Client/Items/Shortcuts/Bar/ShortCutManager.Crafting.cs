@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
 // Makes things by a skill on the bar, out of what lies in the bag.

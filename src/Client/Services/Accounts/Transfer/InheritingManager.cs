@@ -1,5 +1,4 @@
 using System.Collections;
-using GELM;
 using Morvik.Context;
 using static auth.SMSAuth;
 

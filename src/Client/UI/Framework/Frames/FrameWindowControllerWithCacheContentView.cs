@@ -1,5 +1,3 @@
-using System.Collections;
-
 /// <summary>Keeps every page that was seen, so that it comes back as it was left.</summary>
 public abstract class FrameWindowControllerWithCacheContentView : FrameWindowController
 {

@@ -1,5 +1,3 @@
-using Config;
-
 namespace GELM.Preview;
 
 // Gestures that repeat while they are set, and mounts.

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.Tests.Ui;
-using GELM;
 
 public class ContextTests : UiTest
 {

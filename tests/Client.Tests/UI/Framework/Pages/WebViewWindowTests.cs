@@ -1,5 +1,4 @@
 using System.Text;
-using System.Threading;
 using PaidShop;
 
 public sealed class WebViewWindowTests : WindowTest

@@ -1,4 +1,4 @@
-namespace ContentTool.Models;
+namespace ContentTool.Build;
 
 /// <summary>What is wrong with a line of a content text, and where it stands.</summary>
 public sealed class TextFault(string file, int line, string message) : Exception(message)

@@ -1,9 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Threading.Tasks;
-using ContentTool.Build;
 
-namespace ContentTool.Models;
+namespace ContentTool.Build;
 
 /// <summary>
 /// Bakes only what has changed. Beside each result lies the hash of the texts that it was made of and of the code that made it;
@@ -76,6 +74,3 @@ public sealed class BakeCache(StepContext context, string kind, string sources =
         return sha.GetHashAndReset();
     }
 }
-
-/// <summary>One result: where it goes, what it is made of, and how. The bytes do not matter once a fault was reported.</summary>
-public sealed record BakeJob(string Output, IReadOnlyCollection<string> Inputs, Func<Action<TextFault>, byte[]> Bake);

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace ContentTool.Models;
+namespace ContentTool.Build;
 
 /// <summary>One line of a content text, read word by word. What follows a # is a remark.</summary>
 public sealed class SourceLine(string file, int number, string text)
