@@ -15,7 +15,7 @@ public sealed class Guest
         wait(() => socket.Connected, "connection of a guest");
         Ask<AuthResponse>(new AuthRequest { _unique_id = account.Id, _token = server.Secrets.Give(account, SecretKind.Token), _app_version = "99.0.0" });
         No = Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 1, 2, 3, 4, 1, 5, 0)).characterNo;
-        if (beside != null)
+        if (beside is not null)
         {
             var character = server.Characters.Find(account, No)!;
             (character.Field, character.Position) = (beside.Field.No, beside.Position);

@@ -11,16 +11,16 @@ public readonly record struct Reference(string File, int Line, string Column, st
 /// <summary>Takes the fields of a record from a row of text, checks them, and writes them as they come.</summary>
 public sealed class TextRecordCodec : RecordWriter
 {
-    private readonly TsvFile _text;
-    private readonly StepContext _context;
-    private readonly Dictionary<string, int> _columns = [];
-    private readonly HashSet<string> _read = [];
-    private TsvRow _row;
+    readonly TsvFile _text;
+    readonly StepContext _context;
+    readonly Dictionary<string, int> _columns = [];
+    readonly HashSet<string> _read = [];
+    TsvRow _row;
 
     // A list stands in one cell: its items apart by ; and the fields of an item by ,
-    private Queue<string>? _items;
-    private Queue<string> _parts = [];
-    private string _list = "";
+    Queue<string>? _items;
+    Queue<string> _parts = [];
+    string _list = "";
 
     public TextRecordCodec(DataAbstract table, BinaryStreamWriter writer, TsvFile text, StepContext context) : base(table, writer)
     {
@@ -64,7 +64,7 @@ public sealed class TextRecordCodec : RecordWriter
             Error(name, $"{value} is not between {min} and {max}.");
 
         FirstValue ??= value;
-        if (refersTo != null && value > 0)
+        if (refersTo is not null && value > 0)
             Refer(name, refersTo, value);
         return base.Whole(value, type, width, refersTo, name);
     }
@@ -99,7 +99,7 @@ public sealed class TextRecordCodec : RecordWriter
         if (cell.StartsWith("avatar/", StringComparison.Ordinal) && ResourcePathConverter.ConvertResourcePath(cell) is var right && right != cell)
             Error(name, $"No part of a look lies at {cell}{(right.Length > 0 ? $"; its place is {right}" : "")}.");
         FirstValue ??= cell;
-        if (refersTo != null && cell.Length > 0)
+        if (refersTo is not null && cell.Length > 0)
             Refer(name, refersTo, cell);
         return base.Text(cell, isLong, refersTo, name);
     }
@@ -125,16 +125,16 @@ public sealed class TextRecordCodec : RecordWriter
         _items = null;
     }
 
-    private void EndItem()
+    void EndItem()
     {
         if (_parts.Count > 0)
             Error(_list, $"An item has {_parts.Count} parts too many.");
         _parts.Clear();
     }
 
-    private string Cell(string name)
+    string Cell(string name)
     {
-        if (_items != null)
+        if (_items is not null)
             return _parts.TryDequeue(out var part) ? part.Trim() : "";
         var column = Column(name);
         _read.Add(column);
@@ -142,11 +142,11 @@ public sealed class TextRecordCodec : RecordWriter
     }
 
     // The name may come as the code has it: "look._hair".
-    private static string Column(string name) => name[(name.LastIndexOf('.') + 1)..].TrimStart('_').TrimEnd('!');
+    static string Column(string name) => name[(name.LastIndexOf('.') + 1)..].TrimStart('_').TrimEnd('!');
 
-    private void Refer(string name, string table, object key) =>
-        References.Add(new(_text.Name, _row.Line, Column(_items != null ? _list : name), table, key));
+    void Refer(string name, string table, object key) =>
+        References.Add(new(_text.Name, _row.Line, Column(_items is not null ? _list : name), table, key));
 
-    private void Error(string name, string message) =>
+    void Error(string name, string message) =>
         _context.Error(_text.Name, _row.Line, $"{Column(_items != null ? _list : name)}: {message}");
 }

@@ -39,7 +39,7 @@ public sealed class EquipSets : Feature
             return GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO;
         if (request.setName is not { Length: <= LongestName } name)
             return GAMEAPIRESULT_CHANGENAME_INVALID_NAME;
-        if (request.equipItemList.Concat(request.avatarItemList).Any(uid => uid != 0 && Server.Items.Find(character, uid) == null))
+        if (request.equipItemList.Concat(request.avatarItemList).Any(uid => uid != 0 && Server.Items.Find(character, uid) is null))
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         character.Sets[request.setNo] = new(name, request.equipItemList, request.avatarItemList);
         Server.Characters.Save(character);

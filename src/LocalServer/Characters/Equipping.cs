@@ -14,7 +14,7 @@ public sealed class Equipping : Feature
         OnPlayer<EquipPutOnRequestPacket>((player, request) =>
         {
             var isOn = request.setNo == 0 && player.Bag.Find(request.outUniqueNo) is { } item && server.Tables.itemData.Find(item.No) is { } kind
-                && Wardrobe.PartFor(kind, request.outEquipPoint, player.Character) is { } part && PutOn(player.Character, part, item.Uid, server) == null;
+                && Wardrobe.PartFor(kind, request.outEquipPoint, player.Character) is { } part && PutOn(player.Character, part, item.Uid, server) is null;
             player.Session.Send(new EquipPutOnResponsePacket { inResult = isOn ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = request.outUniqueNo });
             Show(player, request.outSkipChangeNotify);
         });

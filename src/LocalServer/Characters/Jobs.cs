@@ -53,7 +53,7 @@ public sealed class Jobs : Feature
         Record(character, character.Job).Exp = character.JobExp;
         (character.Job, character.JobExp) = (no, Record(character, no).Exp);
         var unfit = character.Worn.Where(worn => Server.Items.Find(character, worn.Value) is { } item
-            && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, kind, Server) != null).ToArray();
+            && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, kind, Server) is not null).ToArray();
         foreach (var (slot, _) in unfit)
             character.Worn.Remove(slot);
         Server.Characters.Save(character);
@@ -71,7 +71,7 @@ public sealed class Jobs : Feature
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (job.jobRank == 1 && character.JobExp < Tables.constData.GetValue("SecondJobChangeNeedJEXP", 0))
             return GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP;
-        if (setting != null && !setting.needMasterJobIDList.TrueForAll(before => IsOpen(character, before)))
+        if (setting is not null && !setting.needMasterJobIDList.TrueForAll(before => IsOpen(character, before)))
             return GAMEAPIRESULT_INVAILD_STATE;
         var bag = Server.Items.In((int)InventoryType.BAG, character);
         var price = setting?.unlockItemDict ?? [];

@@ -2,7 +2,7 @@ using static Wardrobe;
 
 public sealed class LookTests : WindowTest
 {
-    private readonly Wardrobe wardrobe = new();
+    readonly Wardrobe wardrobe = new();
 
     public override void Dispose()
     {

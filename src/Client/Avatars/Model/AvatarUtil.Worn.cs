@@ -7,7 +7,7 @@ public partial class AvatarUtil
     public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, EquipListResponsePacket? worn,
         InventoryListResponsePacket.Bag[] bag, IReadOnlyList<EquipAvatarList> rentalAvatars)
     {
-        if (worn != null)
+        if (worn is not null)
         {
             var numbers = new Dictionary<long, int>();
             foreach (var item in bag.Where(item => item.IsValidityItem(Now)))

@@ -11,7 +11,7 @@ public partial class CommonApi
         string? error = null;
         MapScene? map = null;
         yield return LoadMapBundle((problem, found) => (error, map) = (problem, found), path);
-        if (map == null)
+        if (map is null)
         {
             Log.Error("field", $"The map '{path}' cannot be had: {error}.");
             dst(null);
@@ -46,7 +46,7 @@ public partial class CommonApi
     public static IEnumerator LoadMapResourceTask(Action<Dictionary<string, EngineObject?>> dst, MobfieldInResponse mobfieldin, string[] add_resource_paths)
     {
         var field = GlobalResources.instance.fieldData.Find(mobfieldin.inFieldGeometryNumber);
-        var paths = add_resource_paths.Prepend(field == null ? "" : FieldMusic.Of(field)).Where(path => path.Length > 0).Distinct().ToList();
+        var paths = add_resource_paths.Prepend(field is null ? "" : FieldMusic.Of(field)).Where(path => path.Length > 0).Distinct().ToList();
         NetManager.inst.progress_max += paths.Count;
         var loaded = new Dictionary<string, EngineObject?>();
         foreach (var path in paths)

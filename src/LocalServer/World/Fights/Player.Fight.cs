@@ -75,7 +75,7 @@ public sealed partial class Player
         if (now - recovered < RecoveryInterval)
             return;
         recovered = now;
-        if (!IsAlive || Character.Hp == null && Character.Sp == null)
+        if (!IsAlive || Character.Hp is null && Character.Sp is null)
             return;
         if (now - struck > Peace)
             Heal(MaxHp / 25);

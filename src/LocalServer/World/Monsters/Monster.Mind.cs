@@ -34,7 +34,7 @@ public sealed partial class Monster
             begun = null;
             return;
         }
-        if (begun != null)
+        if (begun is not null)
             Strike(now);
         else if (isReturning)
             Return(now);
@@ -53,15 +53,15 @@ public sealed partial class Monster
 
     void Defy(Player attacker)
     {
-        if (prey == null && IsWorthIt(attacker))
+        if (prey is null && IsWorthIt(attacker))
             (prey, isReturning) = (attacker, false);
     }
 
     Player? FindPrey(double now)
     {
-        if (prey != null && !IsWorthIt(prey))
+        if (prey is not null && !IsWorthIt(prey))
             (prey, isReturning) = (null, true);
-        if (prey != null || Kind.monsteraction_no != Hunts || now < nextLook)
+        if (prey is not null || Kind.monsteraction_no != Hunts || now < nextLook)
             return prey;
         nextLook = now + 0.5;
         foreach (var player in Field.Players)

@@ -18,7 +18,7 @@ public sealed class EquipRegsterChecker
 
     public bool Check(long uid) => CheckWithEquip(uid) || CheckWithAvatar(uid);
 
-    // Empty places hold a zero, which is no item.
+    /// <summary>Empty places hold a zero, which is no item.</summary>
     public bool CheckWithEquip(long uid) => uid > 0 && m_equipList is { } list && (CommonUtil.CheckEquipArmor(uid, list)
         || (list.soulOrbCaseAffectList?.Contains(uid) ?? false) || (list.extraSoulOrbCaseAffectList?.Contains(uid) ?? false));
 
