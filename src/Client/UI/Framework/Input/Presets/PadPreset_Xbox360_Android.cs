@@ -1,14 +1,10 @@
 using static InputController;
 using static PadInput;
 
-public sealed class PadPreset_Xbox360_Android : PadPreset
+public sealed class PadPreset_Xbox360_Android() : PadPreset_Sticks(InputAxisName.Axis3, InputAxisName.Axis4, InputAxisName.Axis5, InputAxisName.Axis6)
 {
     public override InputSource? GetDefault(ActionType action) => action switch
     {
-        ActionType.MoveRight => Plus(InputAxisName.Axis1),
-        ActionType.MoveLeft => Minus(InputAxisName.Axis1),
-        ActionType.MoveUp or ActionType.PreviewZoomIn => Minus(InputAxisName.Axis2),
-        ActionType.MoveDown or ActionType.PreviewZoomOut => Plus(InputAxisName.Axis2),
         ActionType.Fire1 => Button(InputAxisName.Button3),
         ActionType.Fire2 => Button(InputAxisName.Button2),
         ActionType.Fire3 or ActionType.Submit => Button(InputAxisName.Button0),
@@ -17,18 +13,10 @@ public sealed class PadPreset_Xbox360_Android : PadPreset
         ActionType.Fire6 => Button(InputAxisName.Button5),
         ActionType.Fire7 => Plus(InputAxisName.Axis8),
         ActionType.ShortCutChange => Plus(InputAxisName.Axis7),
-        ActionType.CameraRight or ActionType.PreviewRotateRight => Plus(InputAxisName.Axis3),
-        ActionType.CameraLeft or ActionType.PreviewRotateLeft => Minus(InputAxisName.Axis3),
-        ActionType.CameraUp or ActionType.PreviewMoveUp => Minus(InputAxisName.Axis4),
-        ActionType.CameraDown or ActionType.PreviewMoveDown => Plus(InputAxisName.Axis4),
         ActionType.CameraMoveForward or ActionType.PreviewReset => Button(InputAxisName.Button9),
-        ActionType.ZoomIn or ActionType.CursorUp => Minus(InputAxisName.Axis6),
-        ActionType.ZoomOut or ActionType.CursorDown => Plus(InputAxisName.Axis6),
-        ActionType.CursorRight => Plus(InputAxisName.Axis5),
-        ActionType.CursorLeft => Minus(InputAxisName.Axis5),
         ActionType.Menu => Button(InputAxisName.Button10),
         ActionType.Pause => Button(InputAxisName.Button11),
-        _ => null,
+        _ => base.GetDefault(action),
     };
 
     protected override string? GetButtonName(InputAxisName button) => button switch
@@ -48,14 +36,8 @@ public sealed class PadPreset_Xbox360_Android : PadPreset
 
     protected override string? GetAxisName(InputAxisName axis, bool negative) => axis switch
     {
-        InputAxisName.Axis1 => negative ? "L Stick Left" : "L Stick Right",
-        InputAxisName.Axis2 => negative ? "L Stick Up" : "L Stick Down",
-        InputAxisName.Axis3 => negative ? "R Stick Left" : "R Stick Right",
-        InputAxisName.Axis4 => negative ? "R Stick Up" : "R Stick Down",
-        InputAxisName.Axis5 => negative ? "D-pad Left" : "D-pad Right",
-        InputAxisName.Axis6 => negative ? "D-pad Up" : "D-pad Down",
         InputAxisName.Axis7 => "LT",
         InputAxisName.Axis8 => "RT",
-        _ => null,
+        _ => base.GetAxisName(axis, negative),
     };
 }

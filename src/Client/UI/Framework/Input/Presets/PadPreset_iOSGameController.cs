@@ -1,14 +1,10 @@
 using static InputController;
 using static PadInput;
 
-public sealed class PadPreset_iOSGameController : PadPreset
+public sealed class PadPreset_iOSGameController() : PadPreset_Sticks(InputAxisName.Axis3, InputAxisName.Axis4)
 {
     public override InputSource? GetDefault(ActionType action) => action switch
     {
-        ActionType.MoveRight => Plus(InputAxisName.Axis1),
-        ActionType.MoveLeft => Minus(InputAxisName.Axis1),
-        ActionType.MoveUp or ActionType.PreviewZoomIn => Minus(InputAxisName.Axis2),
-        ActionType.MoveDown or ActionType.PreviewZoomOut => Plus(InputAxisName.Axis2),
         ActionType.Fire1 => Button(InputAxisName.Button12),
         ActionType.Fire2 => Button(InputAxisName.Button15),
         ActionType.Fire3 or ActionType.Submit => Button(InputAxisName.Button14),
@@ -16,16 +12,12 @@ public sealed class PadPreset_iOSGameController : PadPreset
         ActionType.Fire5 => Button(InputAxisName.Button8),
         ActionType.Fire6 => Button(InputAxisName.Button9),
         ActionType.ShortCutChange => Button(InputAxisName.Button11),
-        ActionType.CameraRight or ActionType.PreviewRotateRight => Plus(InputAxisName.Axis3),
-        ActionType.CameraLeft or ActionType.PreviewRotateLeft => Minus(InputAxisName.Axis3),
-        ActionType.CameraUp or ActionType.PreviewMoveUp => Minus(InputAxisName.Axis4),
-        ActionType.CameraDown or ActionType.PreviewMoveDown => Plus(InputAxisName.Axis4),
         ActionType.ZoomIn or ActionType.CursorUp => Button(InputAxisName.Button4),
         ActionType.ZoomOut or ActionType.CursorDown or ActionType.Pause => Button(InputAxisName.Button6),
         ActionType.CursorRight => Button(InputAxisName.Button5),
         ActionType.CursorLeft => Button(InputAxisName.Button7),
         ActionType.Menu => Button(InputAxisName.Button10),
-        _ => null,
+        _ => base.GetDefault(action),
     };
 
     protected override string? GetButtonName(InputAxisName button) => button switch
@@ -43,15 +35,6 @@ public sealed class PadPreset_iOSGameController : PadPreset
         InputAxisName.Button13 => "B",
         InputAxisName.Button14 => "A",
         InputAxisName.Button15 => "X",
-        _ => null,
-    };
-
-    protected override string? GetAxisName(InputAxisName axis, bool negative) => axis switch
-    {
-        InputAxisName.Axis1 => negative ? "L Stick Left" : "L Stick Right",
-        InputAxisName.Axis2 => negative ? "L Stick Up" : "L Stick Down",
-        InputAxisName.Axis3 => negative ? "R Stick Left" : "R Stick Right",
-        InputAxisName.Axis4 => negative ? "R Stick Up" : "R Stick Down",
         _ => null,
     };
 }
