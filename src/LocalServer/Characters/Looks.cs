@@ -25,46 +25,13 @@ static class Looks
         };
     }
 
-    public static ChrAvatarResponsePacket Worn(Player player)
-    {
-        var (character, worn) = (player.Character, Worn(player.Character, player.Session.Server));
-        return new()
-        {
-            inSeatNumber = player.Seat,
-            inSex_no = character.Sex,
-            inFace_no = character.Face,
-            inHair_no = character.Hair,
-            inHair_color_no = character.HairColor,
-            inBody_color_no = character.SkinColor,
-            inHead_no = worn[EquipParts.Head],
-            inTops_no = worn[EquipParts.Top],
-            inBottoms_no = worn[EquipParts.Under],
-            inRightweapon_no = worn[EquipParts.Right],
-            inLeftweapon_no = worn[EquipParts.Left],
-        };
-    }
+    public static ChrAvatarResponsePacket Worn(Player player) =>
+        Dress(new ChrAvatarResponsePacket { inSeatNumber = player.Seat }, player.Character, player.Session.Server);
 
-    public static ChrAvatar2ResponsePacket Listed(Character character, Server server)
-    {
-        var worn = Worn(character, server);
-        return new()
-        {
-            inCharactorNumber = character.No,
-            inName = character.Name,
-            inSex_no = character.Sex,
-            inFace_no = character.Face,
-            inHair_no = character.Hair,
-            inHair_color_no = character.HairColor,
-            inBody_color_no = character.SkinColor,
-            inHead_no = worn[EquipParts.Head],
-            inTops_no = worn[EquipParts.Top],
-            inBottoms_no = worn[EquipParts.Under],
-            inRightweapon_no = worn[EquipParts.Right],
-            inLeftweapon_no = worn[EquipParts.Left],
-        };
-    }
+    public static ChrAvatar2ResponsePacket Listed(Character character, Server server) =>
+        Dress(new ChrAvatar2ResponsePacket { inCharactorNumber = character.No, inName = character.Name }, character, server);
 
-    /// <summary>The same, for those who know the character already.</summary>
+    /// <summary>What it wears, for those who know the character already.</summary>
     public static EquipReloadResponse Changed(Player player)
     {
         var worn = Worn(player.Character, player.Session.Server);
@@ -77,6 +44,16 @@ static class Looks
             Weapon1ItemNo = worn[EquipParts.Right],
             Weapon2ItemNo = worn[EquipParts.Left],
         };
+    }
+
+    static T Dress<T>(T look, Character character, Server server) where T : ChrAvatarLook
+    {
+        var worn = Worn(character, server);
+        (look.inSex_no, look.inFace_no, look.inHair_no) = (character.Sex, character.Face, character.Hair);
+        (look.inHair_color_no, look.inBody_color_no) = (character.HairColor, character.SkinColor);
+        (look.inHead_no, look.inTops_no, look.inBottoms_no) = (worn[EquipParts.Head], worn[EquipParts.Top], worn[EquipParts.Under]);
+        (look.inRightweapon_no, look.inLeftweapon_no) = (worn[EquipParts.Right], worn[EquipParts.Left]);
+        return look;
     }
 
     static Dictionary<EquipParts, int> Worn(Character character, Server server) => Enum.GetValues<EquipParts>().ToDictionary(place => place, place =>

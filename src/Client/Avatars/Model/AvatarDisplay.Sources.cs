@@ -25,7 +25,7 @@ public partial class AvatarDisplay
     {
     }
 
-    public AvatarDisplay(ChrAvatar2ResponsePacket look, Func<int, int, int> availableCheck) : this(
+    public AvatarDisplay(ChrAvatarLook look, Func<int, int, int> availableCheck) : this(
         look.inSex_no, look.inFace_no, look.inHair_no, availableCheck(look.avatarHead_no, look.inHead_no),
         availableCheck(look.avatarTops_no, look.inTops_no), availableCheck(look.avatarBottoms_no, look.inBottoms_no),
         look.inBody_color_no, look.inHair_color_no,

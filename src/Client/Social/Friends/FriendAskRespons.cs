@@ -1,33 +1,11 @@
 /// <summary>Asks somebody to be a friend.</summary>
-public sealed class FrinedAskRequest(int target_chara_no, string? message) : RequestPacket
+public sealed class FrinedAskRequest(int target_chara_no, string? message) : PlayerAskRequest(target_chara_no, message)
 {
-    public int target_chara_no = target_chara_no;
-    public string? message = message;
-
     public FrinedAskRequest() : this(0, "")
     {
     }
 
     public override int packetId => (int)PacketType.PACKET_TYPE_FRIEND_ASK_KBN;
-
-    public override void Body(Codec c)
-    {
-        c.I32(ref target_chara_no);
-        c.Str8(ref message);
-    }
 }
 
-/// <summary>What came of it. The answer of the other player may take long.</summary>
-public sealed class FriendAskRespons : ResponsePacket
-{
-    public ServerApiResult result;
-    public bool userResult;
-    public int charactor_no;
-
-    public override void Body(Codec c)
-    {
-        c.I32(ref result);
-        c.I32(ref userResult);
-        c.I32(ref charactor_no);
-    }
-}
+public sealed class FriendAskRespons : PlayerAskRespons;

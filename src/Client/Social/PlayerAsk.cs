@@ -1,0 +1,27 @@
+/// <summary>Asks another player for something that it may refuse.</summary>
+public abstract class PlayerAskRequest(int target_chara_no, string? message) : RequestPacket
+{
+    public int target_chara_no = target_chara_no;
+    public string? message = message;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref target_chara_no);
+        c.Str8(ref message);
+    }
+}
+
+/// <summary>What came of it. The answer of the other player may take long.</summary>
+public abstract class PlayerAskRespons : ResponsePacket
+{
+    public ServerApiResult result;
+    public bool userResult;
+    public int charactor_no;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I32(ref userResult);
+        c.I32(ref charactor_no);
+    }
+}
