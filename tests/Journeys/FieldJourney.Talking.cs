@@ -2,13 +2,13 @@
 public abstract partial class FieldJourney
 {
     static PagedMessageWindow? Talk => Scenes.FindComponent<PagedMessageWindow>();
-    protected static bool IsFree => UIManager.MainUIVisible && !SceneManager.invalidGamePlay && Scenes.FindComponent<FrameWindowController>() == null;
+    protected static bool IsFree => UIManager.MainUIVisible && !SceneManager.invalidGamePlay && Scenes.FindComponent<FrameWindowController>() is null;
 
     protected void Choose<T>(string text) where T : Component
     {
         T? choice = null;
         Until(() => (choice = Scenes.FindComponents<T>().Find(part =>
-            part.Object.ActiveInHierarchy && part.Object.GetAllBelow<Text>().Exists(label => label.Value == text))) != null, $"'{text}'");
+            part.Object.ActiveInHierarchy && part.Object.GetAllBelow<Text>().Exists(label => label.Value == text))) is not null, $"'{text}'");
         // Windows come into view softly.
         for (var end = Clock.Now + 0.5; Clock.Now < end;)
             Step();
@@ -45,7 +45,7 @@ public abstract partial class FieldJourney
 
     protected void ReadOn(Func<bool> isOver)
     {
-        Until(() => Talk != null, "a talk");
+        Until(() => Talk is not null, "a talk");
         Until(() =>
         {
             Talk?.OnBackGroundButton();

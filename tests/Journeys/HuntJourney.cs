@@ -29,7 +29,7 @@ public abstract class HuntJourney : FieldJourney
             found = SceneManager.mobManager.spownMonsterList.Where(monster => monster is { isDead: false, monster: { } row } && row.monster_no == kind)
                 .MinBy(monster => Vector3.Distance(monster.Transform.Position, Own.Transform.Position));
             Own.goal = found?.Transform.Position ?? Vector3.Lerp(home.respawn_begin, home.respawn_end, 0.5f);
-            return found != null && Vector3.Distance(found.Transform.Position, Own.Transform.Position) < 2.5f;
+            return found is not null && Vector3.Distance(found.Transform.Position, Own.Transform.Position) < 2.5f;
         }, $"monster {kind}");
         Own.goal = null;
         var way = found!.Transform.Position - Own.Transform.Position;

@@ -122,15 +122,4 @@ public abstract class Journey : EngineTest
     }
 
     static string Repository([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../.."));
-
-    protected sealed class TestMachine : Device
-    {
-        public bool IsOnline { get; set; } = true;
-        public long Storage { get; set; } = 10_000;
-
-        public override bool HasNetwork => IsOnline;
-        public override long FreeStorage => Storage;
-
-        protected override bool Launch(string address) => true;
-    }
 }

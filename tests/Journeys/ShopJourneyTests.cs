@@ -99,12 +99,12 @@ public sealed class ShopJourneyTests : HuntJourney
     {
         Until(() => IsFree, "a free moment");
         Tap(Approach(name));
-        ReadOn(() => hasMenu ? Scenes.FindComponent<MenuWindowBase>() != null : Scenes.FindComponent<FrameWindowController>() != null);
+        ReadOn(() => hasMenu ? Scenes.FindComponent<MenuWindowBase>() is not null : Scenes.FindComponent<FrameWindowController>() is not null);
     }
 
     T Window<T>() where T : Component
     {
-        Until(() => Scenes.FindComponent<T>() != null, typeof(T).Name, seconds: 5);
+        Until(() => Scenes.FindComponent<T>() is not null, typeof(T).Name, seconds: 5);
         Settle();
         return Scenes.FindComponent<T>()!;
     }

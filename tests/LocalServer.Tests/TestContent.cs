@@ -62,7 +62,7 @@ static class TestContent
         public void Fields(RecordCodec c) => c.I32(ref value);
     }
 
-    // Texts that a record only keeps converted stay empty.
+    /// <summary>Texts that a record only keeps converted stay empty.</summary>
     sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
     {
         protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);

@@ -1,4 +1,4 @@
-public sealed class GameStartTests : EngineTest
+public sealed class GameStartTests : GameTest
 {
     readonly string _folder = Directory.CreateTempSubdirectory("start").FullName;
     readonly string _programFolder = ProgramFiles.Folder;

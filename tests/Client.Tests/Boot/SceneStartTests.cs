@@ -1,7 +1,7 @@
 using Morvik.Context.PlayerPrefsService;
 using static LanguageType;
 
-public sealed class SceneStartTests : EngineTest
+public sealed class SceneStartTests : GameTest
 {
     readonly string folder = Directory.CreateTempSubdirectory("morvik").FullName;
     readonly string programFolder = ProgramFiles.Folder;

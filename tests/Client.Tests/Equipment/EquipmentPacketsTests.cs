@@ -1,6 +1,6 @@
 using static EquipListResponsePacket;
 
-// Bytes that were written by hand: only they show a field in the wrong place.
+/// <summary>Bytes that were written by hand: only they show a field in the wrong place.</summary>
 public class EquipmentPacketsTests
 {
     [Fact]

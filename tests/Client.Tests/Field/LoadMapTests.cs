@@ -1,4 +1,4 @@
-public sealed class LoadMapTests : EngineTest
+public sealed class LoadMapTests : GameTest
 {
     readonly string _before = ProgramFiles.Folder;
     readonly string _folder = Directory.CreateTempSubdirectory("morvik").FullName;

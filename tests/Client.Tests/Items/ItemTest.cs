@@ -1,5 +1,5 @@
-// Tables of a few items, for one test.
-public abstract class ItemTest : EngineTest
+/// <summary>Tables of a few items, for one test.</summary>
+public abstract class ItemTest : GameTest
 {
     protected static GlobalResources Tables => GlobalResources.instance;
 

@@ -58,15 +58,4 @@ public abstract class ServicesTest : WindowTest
         message = open;
         open.OnBackKey();
     }
-
-    protected sealed class TestMachine : Device
-    {
-        public List<string> Opened { get; } = [];
-
-        protected override bool Launch(string address)
-        {
-            Opened.Add(address);
-            return true;
-        }
-    }
 }

@@ -1,6 +1,6 @@
 using Config.Window;
 
-// The settings as a player meets them: every control is pressed where it stands.
+/// <summary>The settings as a player meets them: every control is pressed where it stands.</summary>
 public abstract class SettingsTest : WindowTest
 {
     protected SettingsTest()
@@ -19,7 +19,7 @@ public abstract class SettingsTest : WindowTest
         return visit;
     }
 
-    // With the window's own button.
+    /// <summary>With the window's own button.</summary>
     protected static void Close(ConfigEditManager visit)
     {
         Click(visit.windowMain!.frameWindow.backButton);
@@ -27,7 +27,7 @@ public abstract class SettingsTest : WindowTest
         Assert.False(visit.Exists());
     }
 
-    // Brings the row of an element into view, on the tab of its page.
+    /// <summary>Brings the row of an element into view, on the tab of its page.</summary>
     protected static T Row<T>(ConfigEditManager visit, ConfigPage page, int index) where T : ConfigComponent
     {
         var window = visit.windowMain!;
@@ -44,7 +44,7 @@ public abstract class SettingsTest : WindowTest
         return row;
     }
 
-    // Presses the slider where its handle shall be; for its end a little beyond.
+    /// <summary>Presses the slider where its handle shall be; for its end a little beyond.</summary>
     protected static void Slide(ConfigComponent row, float to)
     {
         var way = row.Object.GetBelow<Slider>()!.Handle!.Parent!;

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-// What the content tool made: the texts and pictures that the game itself would show.
+/// <summary>What the content tool made: the texts and pictures that the game itself would show.</summary>
 public static class BuiltContent
 {
     public static string Folder { get; } = Path.Combine(Repository(), "artifacts/content");

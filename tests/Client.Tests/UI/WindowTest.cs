@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 
-// The whole interface on a screen of 1920 x 1080, with the windows of content/ui. Buttons are pressed with mouse, keys and pad.
-public abstract class WindowTest : EngineTest
+/// <summary>The whole interface on a screen of 1920 x 1080, with the windows of content/ui. Buttons are pressed with mouse, keys and pad.</summary>
+public abstract class WindowTest : GameTest
 {
     protected static CanvasManager Ui => CanvasManager.instance;
 
@@ -34,7 +34,7 @@ public abstract class WindowTest : EngineTest
             GameLoop.Step();
     }
 
-    // Long enough for a window to fade in or out and to be destroyed.
+    /// <summary>Long enough for a window to fade in or out and to be destroyed.</summary>
     protected static void Settle() => Step(20);
 
     protected static void Tap(KeyCode key)

@@ -7,7 +7,7 @@ public sealed class CapsuleControllerTests : EngineTest
 
     readonly CapsuleController _body;
 
-    // Level ground with a slope from z = 20 on; what stands on it are boxes.
+    /// <summary>Level ground with a slope from z = 20 on; what stands on it are boxes.</summary>
     public CapsuleControllerTests()
     {
         _body = new SceneObject("body").Add<CapsuleController>();

@@ -4,7 +4,7 @@ public sealed class PhysicsTests : EngineTest
 {
     static readonly int Ground = Layers.Mask("Ground");
 
-    // A slope that rises along x, one in two, and a wall across it that faces to lower x.
+    /// <summary>A slope that rises along x, one in two, and a wall across it that faces to lower x.</summary>
     public PhysicsTests()
     {
         var heights = new float[11 * 11];

@@ -1,7 +1,7 @@
 using Designer;
 using static CustomBillBoardObject;
 
-public class EffectComponentsTests : EngineTest
+public class EffectComponentsTests : GameTest
 {
     static void Run(double seconds)
     {

@@ -1,4 +1,4 @@
-public class ImageEffectTests : EngineTest
+public class ImageEffectTests : GameTest
 {
     public ImageEffectTests()
     {

@@ -1,4 +1,4 @@
-public sealed class JobChangeUtilTests : EngineTest
+public sealed class JobChangeUtilTests : GameTest
 {
     const int Novice = 1, Blade = 11, Knight = 12, Warden = 15, Mage = 21, Sage = 22, Legend = 70;
 

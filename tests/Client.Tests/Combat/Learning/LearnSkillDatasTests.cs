@@ -6,7 +6,7 @@ public sealed class LearnSkillDatasTests : FieldTest
 
     readonly LearnSkillDatas skills = new();
 
-    // 11, 12 and 13 are levels of one skill; 21 needs it in the second.
+    /// <summary>11, 12 and 13 are levels of one skill; 21 needs it in the second.</summary>
     public LearnSkillDatasTests()
     {
         Tables.jobData.Create(Wardrobe.File(Tables.jobData, Job(Novice, 0, 0), Job(Fighter, 1, Novice), Job(Knight, 2, Fighter), Job(Paladin, 3, Knight), Job(Hero, 4, Paladin)));

@@ -1,7 +1,7 @@
 using static BuffIconElement;
 using Kind = ConditionIconElement.Target;
 
-public class StatusEffectDataTests : EngineTest
+public class StatusEffectDataTests : GameTest
 {
     readonly StatusEffectData _data = new();
     readonly List<string> _changes = [];

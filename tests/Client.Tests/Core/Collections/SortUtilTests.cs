@@ -1,6 +1,6 @@
 using static Morvik.SortUtil;
 
-public class SortUtilTests : EngineTest
+public class SortUtilTests : GameTest
 {
     public SortUtilTests()
     {

@@ -1,4 +1,4 @@
-public class AttackTestTests : EngineTest
+public class AttackTestTests : GameTest
 {
     [Theory]
     [InlineData(1, 0, 0, 1, 0, 0)]

@@ -3,7 +3,7 @@ using KilnEngineExtension.Networking.KilnWebRequest;
 using KilnEngineExtension.Sprite;
 using SystemExtension.Diagnostics.Stopwatch;
 
-public class EngineExtensionTests : EngineTest
+public class EngineExtensionTests : GameTest
 {
     [Theory]
     [InlineData(1, 0.5f, 0, "#FF8000")]

@@ -3,7 +3,7 @@ using SystemExtension.Array;
 using FromEnd = SystemExtension.Collections.Generic.IList.Extension;
 using Untyped = SystemExtension.Collections.List.Extension;
 
-public class ShuffleTests : EngineTest
+public class ShuffleTests : GameTest
 {
     static readonly int[] Source = [.. Enumerable.Range(0, 20)];
 

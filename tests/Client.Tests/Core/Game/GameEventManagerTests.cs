@@ -1,4 +1,4 @@
-public class GameEventManagerTests : EngineTest
+public class GameEventManagerTests : GameTest
 {
     sealed class Node(Action action, bool isReady = true, bool dropsOnChange = false) : GameEventManager.GameEventNodeAbstrace
     {

@@ -1,4 +1,4 @@
-public class GeometryTests : EngineTest
+public class GeometryTests : GameTest
 {
     static Vector3 X(float x) => new(x, 0, 0);
 

@@ -2,7 +2,7 @@ using static EquipPutOnRequestPacket;
 using static ItemElement;
 using Bag = InventoryListResponsePacket.Bag;
 
-public sealed class BelongingsTests : EngineTest
+public sealed class BelongingsTests : GameTest
 {
     const int Axe = 1, GreatAxe = 2, Shield = 3, Belt = 4;
 

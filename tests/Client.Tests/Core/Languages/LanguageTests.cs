@@ -1,4 +1,4 @@
-public class LanguageTests : EngineTest
+public class LanguageTests : GameTest
 {
     sealed class ForeignDevice(string locale) : Device
     {

@@ -6,7 +6,7 @@ public sealed class SkillLearningTests : WindowTest
 
     readonly FakeServer server;
 
-    // 11, 12 and 13 are levels of one skill, the last of them not free; 21 needs 22, which needs 21; the server refuses 31 and what follows it.
+    /// <summary>11, 12 and 13 are levels of one skill, the last of them not free; 21 needs 22, which needs 21; the server refuses 31 and what follows it.</summary>
     public SkillLearningTests()
     {
         server = new();

@@ -1,4 +1,4 @@
-public class GridTests : EngineTest
+public class GridTests : GameTest
 {
     [Fact]
     public void LaysChildrenOutInADiagonal()

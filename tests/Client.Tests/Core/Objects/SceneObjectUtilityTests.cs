@@ -1,4 +1,4 @@
-public class SceneObjectUtilityTests : EngineTest
+public class SceneObjectUtilityTests : GameTest
 {
     readonly SceneObject root, a, a1;
 

@@ -1,4 +1,4 @@
-public class SingletonBehaviourTests : EngineTest
+public class SingletonBehaviourTests : GameTest
 {
     sealed class Sole : SingletonBehaviour<Sole>;
 

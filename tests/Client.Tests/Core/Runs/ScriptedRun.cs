@@ -1,14 +1,16 @@
 using System.Collections;
 
-// A game of its own without a server: things that come, move and go, tasks that ask questions, and a player who answers
-// with mouse, keys and pad. All chance has one seed, so that equal runs end in equal states.
+/// <summary>
+/// A game of its own without a server: things that come, move and go, tasks that ask questions, and a player who answers
+/// with mouse, keys and pad. All chance has one seed, so that equal runs end in equal states.
+/// </summary>
 public sealed class ScriptedRun : Component
 {
     const int Things = 60;
 
     int _answers, _yes;
 
-    // Plays so many frames and gives a number that stands for everything that there is at their end, and how many questions were answered.
+    /// <summary>Plays so many frames and gives a number that stands for everything that there is at their end, and how many questions were answered.</summary>
     public static (ulong State, int Answers) Play(int frames, string windows)
     {
         GameLoop.Reset();

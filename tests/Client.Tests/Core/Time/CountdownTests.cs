@@ -1,4 +1,4 @@
-public class CountdownTests : EngineTest
+public class CountdownTests : GameTest
 {
     [Fact]
     public void AnEndBeforeTheOtherClocksPresentIsOver()

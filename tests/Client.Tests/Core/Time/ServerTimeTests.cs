@@ -1,4 +1,4 @@
-public class ServerTimeTests : EngineTest
+public class ServerTimeTests : GameTest
 {
     readonly FakeServer server;
     readonly ServerTimeManager manager;

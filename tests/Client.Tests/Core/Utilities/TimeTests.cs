@@ -1,4 +1,4 @@
-public class TimeTests : EngineTest
+public class TimeTests : GameTest
 {
     public override void Dispose()
     {

@@ -1,4 +1,4 @@
-public sealed class SceneryTests : EngineTest
+public sealed class SceneryTests : GameTest
 {
     [Theory]
     [InlineData(60, 56.789f)]

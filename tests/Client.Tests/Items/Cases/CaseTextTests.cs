@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-public class CaseTextTests : EngineTest
+public class CaseTextTests : GameTest
 {
     public CaseTextTests()
     {

@@ -74,7 +74,7 @@ public class RecipeTests : ItemTest
         return recipe;
     }
 
-    // A record of some texts, in a layout of its own.
+    /// <summary>A record of some texts, in a layout of its own.</summary>
     sealed class Texts(int layout, Dictionary<string, string> values) : RecordWriter(Recipes, new())
     {
         public override int buildVersion => layout;

@@ -43,7 +43,7 @@ public class SortFilterUtilTests : ItemTest
         Assert.Equal(order, string.Join(' ', items.Select(item => item.itemUniqueNo)));
     }
 
-    // Each is compared with an item that has the given value by itself, and goes behind it on a tie.
+    /// <summary>Each is compared with an item that has the given value by itself, and goes behind it on a tie.</summary>
     public static TheoryData<Bag, SortKind, int> Values => new()
     {
         { new() { itemNo = Rune, additional_status_array = [Status(RandomStatusType.STATUS_TYPE_STR, 3), Status(RandomStatusType.STATUS_TYPE_STR, 4)] }, SortKind.Str, 11 },

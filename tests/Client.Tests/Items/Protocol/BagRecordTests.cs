@@ -1,7 +1,7 @@
 using static InventoryListResponsePacket;
 using Part = (int Since, string Bytes, System.Func<InventoryListResponsePacket.Bag, object?> Field, object? Told);
 
-// What each version of the record holds, byte by byte. A version brings all parts up to its own.
+/// <summary>What each version of the record holds, byte by byte. A version brings all parts up to its own.</summary>
 public class BagRecordTests
 {
     const string Day = "0000018BCFE56800";

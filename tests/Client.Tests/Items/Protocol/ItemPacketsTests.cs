@@ -1,4 +1,4 @@
-// Bytes that were written by hand: only they show a field in the wrong place.
+/// <summary>Bytes that were written by hand: only they show a field in the wrong place.</summary>
 public class ItemPacketsTests
 {
     public static TheoryData<RequestPacket, string> Requests => new()

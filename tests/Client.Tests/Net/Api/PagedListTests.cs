@@ -1,6 +1,6 @@
 using System.Collections;
 
-public class PagedListTests : EngineTest
+public class PagedListTests : GameTest
 {
     readonly FakeServer server;
     readonly List<int[]> lists = [];

@@ -1,7 +1,7 @@
 using Morvik;
 using static ServerApiResult;
 
-public class ServerApiTests : EngineTest
+public class ServerApiTests : GameTest
 {
     readonly FakeServer server;
 

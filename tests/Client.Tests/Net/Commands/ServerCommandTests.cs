@@ -1,4 +1,4 @@
-public class ServerCommandTests : EngineTest
+public class ServerCommandTests : GameTest
 {
     readonly List<string> chat = [];
     readonly Action<string> hook = NetManager.ShowChatLine;

@@ -1,4 +1,4 @@
-public class FieldReportTests : EngineTest
+public class FieldReportTests : GameTest
 {
     readonly FakeServer server;
     readonly NetManager net;

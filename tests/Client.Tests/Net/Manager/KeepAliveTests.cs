@@ -1,6 +1,6 @@
 using System.Collections;
 
-public class KeepAliveTests : EngineTest
+public class KeepAliveTests : GameTest
 {
     readonly FakeServer server;
     readonly NetManager net;

@@ -1,4 +1,4 @@
-public class LoadingTests : EngineTest
+public class LoadingTests : GameTest
 {
     sealed class Window : Component, ILoadingWindow
     {

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 
 /// <summary>The connection manager against a peer at the other end of a real connection.</summary>
-public class NetManagerTests : EngineTest
+public class NetManagerTests : GameTest
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly ClientConnection peer;

@@ -1,4 +1,4 @@
-// Every registered message takes part by itself.
+/// <summary>Every registered message takes part by itself.</summary>
 public class AllPacketsTests
 {
     static readonly (int id, Func<Packet> make)[] All =

@@ -1,6 +1,6 @@
 using System.Text;
 
-// The layouts that came to be over the years.
+/// <summary>The layouts that came to be over the years.</summary>
 public class FeaturePacketsTests
 {
     // Letters stand for their own bytes, with a length in front: 'ab'.

@@ -1,4 +1,4 @@
-public class ServerInfoTests : EngineTest
+public class ServerInfoTests : GameTest
 {
     public ServerInfoTests() =>
         ServerInfo.currentServerInfo = new(false, 140, "now", "host", 1, "http://r/", "v/", "web");

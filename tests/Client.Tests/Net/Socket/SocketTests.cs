@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 
 /// <summary>A client's socket and, at the other end, whatever the test makes of the accepted one.</summary>
-public class SocketTests : EngineTest
+public class SocketTests : GameTest
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly TcpSocketWrapper client = new();

@@ -1,4 +1,4 @@
-public class AccountPacketsTests : EngineTest
+public class AccountPacketsTests : GameTest
 {
     static T Read<T>(string hex) where T : Packet, new()
     {

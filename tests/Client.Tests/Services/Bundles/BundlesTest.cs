@@ -23,7 +23,7 @@ public abstract class BundlesTest : ServicesTest
         GC.SuppressFinalize(this);
     }
 
-    // As when the game is started again: only the disk remembers.
+    /// <summary>As when the game is started again: only the disk remembers.</summary>
     protected static void Restart()
     {
         Manager.Object.DestroyNow();

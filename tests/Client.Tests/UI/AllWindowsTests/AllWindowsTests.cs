@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-// Opens, draws and closes every window there is.
+/// <summary>Opens, draws and closes every window there is.</summary>
 public sealed class AllWindowsTests : WindowTest
 {
     readonly List<string> _faults = [];

@@ -1,11 +1,11 @@
 using System.Reflection;
 
-// Finds out who keeps an object from being forgotten, for the message of a test that has failed.
+/// <summary>Finds out who keeps an object from being forgotten, for the message of a test that has failed.</summary>
 public static class Holders
 {
     const BindingFlags OwnFields = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    // The shortest way from a static field to the object.
+    /// <summary>The shortest way from a static field to the object.</summary>
     public static string PathTo(object wanted)
     {
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);

@@ -1,6 +1,6 @@
 using Engine.Tests.Ui;
 
-// Makes parts of windows from templates that a test writes itself.
+/// <summary>Makes parts of windows from templates that a test writes itself.</summary>
 public abstract class TemplateTest : UiTest
 {
     readonly string _before = Templates.Folder;

@@ -5,8 +5,8 @@ public partial class ItemTradeListContentView
 {
     public enum PreviewMode { Avatar, Pet }
 
-    private bool _previewEnable;
-    private PreviewMode _previewMode;
+    bool _previewEnable;
+    PreviewMode _previewMode;
 
     public bool previewEnable
     {

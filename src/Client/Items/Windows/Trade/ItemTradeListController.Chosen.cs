@@ -7,8 +7,8 @@ public partial class ItemTradeListController
 {
     protected ItemDescInfo itemDescInfo = new();
     protected float attDeltaTime;
-    private Action<string>? showTime;
-    private TaskHandle? descriptionTask;
+    Action<string>? showTime;
+    TaskHandle? descriptionTask;
 
     /// <summary>How many of the chosen thing the player means.</summary>
     protected int countInputValue => currentContent!.CountInput.nowCount;

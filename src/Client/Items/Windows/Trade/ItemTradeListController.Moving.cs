@@ -2,7 +2,7 @@ using static InventoryListResponsePacket;
 
 public partial class ItemTradeListController
 {
-    private bool isMovingList;
+    bool isMovingList;
 
     /// <summary>Moves so many of an item to the other side.</summary>
     protected virtual void MoveItem(Bag item, int count)

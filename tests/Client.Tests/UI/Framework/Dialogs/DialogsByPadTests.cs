@@ -1,4 +1,4 @@
-// Every kind of dialog, from its first look to its answer, with nothing but a pad.
+/// <summary>Every kind of dialog, from its first look to its answer, with nothing but a pad.</summary>
 public sealed class DialogsByPadTests : WindowTest
 {
     const string Title = "Title", Message = "Message";

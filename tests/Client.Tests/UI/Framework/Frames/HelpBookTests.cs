@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Window 17 has a help book, window 18 names one that does not exist.
+/// <summary>Window 17 has a help book, window 18 names one that does not exist.</summary>
 public class HelpBookTests : WindowTest
 {
     const UiWindowNameEnum Explained = (UiWindowNameEnum)17, Broken = (UiWindowNameEnum)18;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// A window with so many categories, each with a page of text.
+/// <summary>A window with so many categories, each with a page of text.</summary>
 public class SampleWindow : FrameWindowController
 {
     public readonly List<string> Heard = [];

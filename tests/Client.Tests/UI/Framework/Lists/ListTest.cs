@@ -1,6 +1,6 @@
 using Engine.Tests.Ui;
 
-// A list of 500 units height at the lower left of the screen, with rows of 100.
+/// <summary>A list of 500 units height at the lower left of the screen, with rows of 100.</summary>
 public abstract class ListTest : UiTest
 {
     protected const int RowHeight = 100, ViewHeight = 500;

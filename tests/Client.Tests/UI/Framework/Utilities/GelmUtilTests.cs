@@ -1,4 +1,4 @@
-public class GelmUtilTests : EngineTest
+public class GelmUtilTests : GameTest
 {
     readonly SceneObject _root;
 

@@ -1,4 +1,4 @@
-public class FontTests : EngineTest
+public class FontTests : GameTest
 {
     sealed class Raster(params int[] pixels) : IFontService
     {

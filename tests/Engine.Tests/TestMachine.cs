@@ -1,0 +1,21 @@
+namespace Engine.Tests;
+
+/// <summary>A machine whose network and disk the test decides. It opens nothing, but notes what it should have opened.</summary>
+public sealed class TestMachine : Device
+{
+    public bool IsOnline { get; set; } = true;
+
+    /// <summary>Free space in megabytes.</summary>
+    public long Storage { get; set; } = 10_000;
+
+    public List<string> Opened { get; } = [];
+
+    public override bool HasNetwork => IsOnline;
+    public override long FreeStorage => Storage;
+
+    protected override bool Launch(string address)
+    {
+        Opened.Add(address);
+        return true;
+    }
+}
