@@ -10,6 +10,7 @@ public sealed class EquipContentView : FrameContentViewAbstract
     [Bound] private SceneObject _categoryBlank = null!;
     [Bound] private Text _playerRankText = null!;
     [Bound] private SceneObject _equipEditView = null!;
+    [Bound] private EquipSetViewController _equipSetViewController = null!;
     [Bound] private EquipItemCell _equipItemCellLT = null!, _equipItemCellCT = null!, _equipItemCellRT = null!, _equipItemCellLC = null!,
         _equipItemCellRC = null!, _equipItemCellLB = null!, _equipItemCellCB = null!, _equipItemCellRB = null!;
     [Bound] private Button _allStripButton = null!;
@@ -19,7 +20,7 @@ public sealed class EquipContentView : FrameContentViewAbstract
     [Bound] private Text _capacityCurrent = null!, _capacityMax = null!;
     [Bound] private Color _fullColor, _roomColor;
     [Bound] private ScrollView _descriptionScrollView = null!;
-    [Bound] private Text _descriptionText = null!;
+    [Bound] private Text _nameText = null!, _descriptionText = null!;
     [Bound] private EquipValueView _valueView = null!;
     [Bound] private Button _equipButton = null!, _unEquipButton = null!;
     [Bound] private Text _equipButtonText = null!, _unEquipButtonText = null!;
@@ -29,6 +30,7 @@ public sealed class EquipContentView : FrameContentViewAbstract
     public ScrollView categoryScrollRect => _categoryScrollRect;
     public Text playerRankText => _playerRankText;
     public SceneObject equipEditView => _equipEditView;
+    public EquipSetViewController equipSetViewController => _equipSetViewController;
 
     /// <summary>By their places.</summary>
     public EquipItemCell[] equipItemCells => _equipItemCells ??=
@@ -40,6 +42,7 @@ public sealed class EquipContentView : FrameContentViewAbstract
     public Text allStripButtonText => _allStripButtonText;
     public AvatarViewer avatarViewer => _avatarViewer;
     public ScrollView descriptionScrollView => _descriptionScrollView;
+    public Text nameText => _nameText;
     public Text descriptionText => _descriptionText;
     public EquipValueView valueView => _valueView;
     public Button equipButton => _equipButton;

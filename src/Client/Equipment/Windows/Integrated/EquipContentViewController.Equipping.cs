@@ -1,5 +1,4 @@
 using System.Collections;
-using AvatarGarage;
 using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
@@ -84,14 +83,12 @@ public partial class EquipContentViewController
     {
         if (data.avatarInventoryInfoList?.Find(item => item.itemUniqueNo == uid) is not { itemUniqueNo: > 0 } costume)
             yield break;
-        var result = GAMEAPIRESULT_FAIL;
-        yield return Morvik.ServerAPI.AvatarGarageTakeOutItem(reply => result = reply.result, new(InventoryType.BAG, [new() { item_uid = uid, move_count = 1 }]));
-        if (result == GAMEAPIRESULT_OK)
+        yield return data.TakeOutOfWardrobe(result =>
         {
-            data.AddAvatarFromGarage(costume);
-            goOn();
-        }
-        Tell(result == GAMEAPIRESULT_OK ? IntegrateEquipUI18 : IntegrateEquipError2, costume.fullName);
+            if (result == GAMEAPIRESULT_OK)
+                goOn();
+            Tell(result == GAMEAPIRESULT_OK ? IntegrateEquipUI18 : IntegrateEquipError2, costume.fullName);
+        }, costume);
     }
 
     /// <summary>The element that the character has from what it wears.</summary>

@@ -30,6 +30,13 @@ public partial class EquipContentViewController
         if (taskBlockGroup.CheckBlock(key))
             yield break;
         using var block = taskBlockGroup.Block(key);
+        var isSets = selectedEquipGroup == EquipGroup.EquipSet;
+        (contentView.equipEditView.Active, contentView.equipSetViewController.Object.Active) = (!isSets, isSets);
+        yield return isSets ? contentView.equipSetViewController.UpdateContent(data) : UpdateGroupDefault(isUpdateRank);
+    }
+
+    IEnumerator UpdateGroupDefault(bool isUpdateRank)
+    {
         var meta = META.ToMeta(selectedEquipGroup);
         contentView.allStripButton.Object.Active = meta.canAllStrip;
         contentView.playerRankText.Object.Active = meta.isPlayerRankRefresh;

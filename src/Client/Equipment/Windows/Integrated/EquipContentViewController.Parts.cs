@@ -27,6 +27,7 @@ public partial class EquipContentViewController
         var (state, worn) = (contentView.equipItemCells[(int)position].slotState, data.GetItemInfoInCurrentEquipSet(part));
         contentView.equipButton.Object.Active = state != EquipSlotState.Lock;
         contentView.unEquipButton.Object.Active = state == EquipSlotState.ReleaseUsing;
+        contentView.nameText.Value = worn.itemUniqueNo > 0 ? worn.fullName : StringTable.GetStringTable(META.ToMeta(part).nameKey);
         contentView.valueView.Show(EquipValue.Of(worn));
         contentView.descriptionText.Value = state switch
         {
@@ -52,7 +53,7 @@ public partial class EquipContentViewController
         }
     }
 
-    void ShowDescription(string text) => contentView.descriptionText.Value = $"<size=32><b>{itemDescInfo.name}</b></size>\n{text}";
+    void ShowDescription(string text) => contentView.descriptionText.Value = text;
 
     // What lasts for a while only is counted down once a second.
     protected override void OnUpdate()

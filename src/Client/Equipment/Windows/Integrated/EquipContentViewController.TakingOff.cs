@@ -51,14 +51,8 @@ public partial class EquipContentViewController
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
     }
 
-    IEnumerator PutIntoWardrobe(Bag item)
-    {
-        var result = GAMEAPIRESULT_FAIL;
-        yield return Morvik.ServerAPI.AvatarGaragePutItem(reply => result = reply.result, new(InventoryType.BAG, [new() { item_uid = item.itemUniqueNo, move_count = 1 }]));
-        if (result == GAMEAPIRESULT_OK)
-            data.AddAvatarFromBag(item);
-        Tell(result == GAMEAPIRESULT_OK ? IntegrateEquipUI19 : IntegrateEquipError3, item.fullName);
-    }
+    IEnumerator PutIntoWardrobe(Bag item) =>
+        data.PutIntoWardrobe(result => Tell(result == GAMEAPIRESULT_OK ? IntegrateEquipUI19 : IntegrateEquipError3, item.fullName), item);
 
     IEnumerator OnSelectAllStripInternal()
     {

@@ -51,6 +51,7 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
         (viewer.previewSetting.defaultZoomValue, viewer.previewSetting.defaultCameraPos) = (1.25f, new(0, 1.1f, -3));
         viewer.PreviewStart();
         contentView.playerRankText.Value = "";
+        contentView.equipSetViewController.onLoadSet.Add(() => viewer.PreviewUpdate(data.CurrentEquipAvatarDisplay()));
         foreach (var group in META.showEquipGroups)
             if (group == EquipGroup.Blank)
                 contentView.AddCategoryBlank();
@@ -87,7 +88,7 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
             EquipGroup.JobRing => META.isReleaseJobRing,
             EquipGroup.Arousal or EquipGroup.LimitOver or EquipGroup.Refine => constants.enableSplitEquipSpecialUpgrade,
             // These have no view of their own yet.
-            EquipGroup.EquipSet or EquipGroup.SoulOrb or EquipGroup.SoulOrbEx or EquipGroup.Pet => false,
+            EquipGroup.SoulOrb or EquipGroup.SoulOrbEx or EquipGroup.Pet => false,
             _ => true,
         };
     }

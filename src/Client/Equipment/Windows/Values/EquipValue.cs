@@ -28,5 +28,5 @@ public readonly record struct EquipValue(StringTable.TableData name, int now, in
     public static IEnumerable<EquipValue> Compare(Bag item, Bag worn) => values.Select(value => new EquipValue(value.name, Read(value.read, item), Read(value.read, worn)))
         .Where(value => value.now != 0 || value.before != 0);
 
-    static int Read(Func<Bag, ItemElement, int> read, Bag item) => item.itemElement is { } kind ? read(item, kind) : 0;
+    static int Read(Func<Bag, ItemElement, int> read, Bag item) => item.itemElement is { } kind && (kind.isWeaponCategory || kind.isArmorCategory) ? read(item, kind) : 0;
 }

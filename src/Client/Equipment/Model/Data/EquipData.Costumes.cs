@@ -1,0 +1,30 @@
+using System.Collections;
+using AvatarGarage;
+using static ServerApiResult;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.IntegrateEquip;
+
+// Costumes come out of the wardrobe to be worn, and go back afterwards.
+public partial class EquipData
+{
+    public IEnumerator TakeOutOfWardrobe(Action<ServerApiResult> callback, Bag costume)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return Morvik.ServerAPI.AvatarGarageTakeOutItem(reply => result = reply.result, new(InventoryType.BAG, Only(costume)));
+        if (result == GAMEAPIRESULT_OK)
+            AddAvatarFromGarage(costume);
+        callback(result);
+    }
+
+    public IEnumerator PutIntoWardrobe(Action<ServerApiResult> callback, Bag costume)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return Morvik.ServerAPI.AvatarGaragePutItem(reply => result = reply.result, new(InventoryType.BAG, Only(costume)));
+        if (result == GAMEAPIRESULT_OK)
+            AddAvatarFromBag(costume);
+        callback(result);
+    }
+
+    static AvatarInventoryRequestInfo[] Only(Bag costume) => [new() { item_uid = costume.itemUniqueNo, move_count = 1 }];
+}
