@@ -3,7 +3,7 @@ using System.Collections;
 namespace GELM.Achievement;
 
 /// <summary>What the player has achieved.</summary>
-public sealed partial class AchieveData : Component
+public sealed class AchieveData : Component
 {
     readonly Dictionary<int, AchieveClearInfo> _clears = [];
 

@@ -1,7 +1,7 @@
 namespace Morvik.AutoGuide;
 
 /// <summary>Plays for the player. There are no routes for it yet, so it never runs.</summary>
-public partial class AutoGuideController : Component
+public class AutoGuideController : Component
 {
     public bool IsRunning { get; protected set; }
 

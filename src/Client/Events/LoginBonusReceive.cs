@@ -1,5 +1,5 @@
 /// <summary>The bonuses of a login, kept until the player looks at them. None is fetched yet.</summary>
-public sealed partial class LoginBonusReceive
+public sealed class LoginBonusReceive
 {
     public void StartLoginBonusRequest(bool isTitleLogin)
     {

@@ -1,5 +1,5 @@
 /// <summary>What the player may do in its guild. There are no guilds yet.</summary>
-public sealed partial class GuildManager : Component
+public sealed class GuildManager : Component
 {
     public static GuildManager? m_inst { get; private set; }
 

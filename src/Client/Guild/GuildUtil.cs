@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-public static partial class GuildUtil
+public static class GuildUtil
 {
     const int DaysOfWeek = 7;
 

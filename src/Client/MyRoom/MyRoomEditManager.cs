@@ -1,5 +1,5 @@
 /// <summary>Knows in whose room the player is. Nobody has a room yet.</summary>
-public sealed partial class MyRoomEditManager
+public sealed class MyRoomEditManager
 {
     static readonly MyRoomEditManager Instance = new();
 

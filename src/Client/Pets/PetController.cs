@@ -1,5 +1,5 @@
 /// <summary>The pet that follows a character. There are none yet.</summary>
-public sealed partial class PetController : Component
+public sealed class PetController : Component
 {
     /// <summary>The character that it follows.</summary>
     public FieldPlayerController? ownerPlayerCtrler { get; set; }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace GELM.Quest;
 
 /// <summary>The quests of the own character as the server last told them.</summary>
-public sealed partial class QuestData : Component
+public sealed class QuestData : Component
 {
     readonly Dictionary<int, AcceptStatus> _states = [];
 

@@ -23,7 +23,7 @@ public static partial class LongerTexts
     public static string Lengthen(string text)
     {
         var missing = 0f;
-        var longer = TagOrWord().Replace(text, match =>
+        var longer = TagOrWord.Replace(text, match =>
         {
             if (match.Value[0] == '<')
                 return match.Value;
@@ -37,5 +37,5 @@ public static partial class LongerTexts
     }
 
     [GeneratedRegex(@"<[^>]*>|\p{L}+")]
-    private static partial Regex TagOrWord();
+    static partial Regex TagOrWord { get; }
 }

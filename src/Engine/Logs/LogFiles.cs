@@ -99,8 +99,8 @@ public sealed partial class LogFiles : IDisposable
     }
 
     // Addresses and forms carry the account's token: whoever gets a log could play in the player's name.
-    static string Clean(string text) => Secrets().Replace(text, "$1***");
+    static string Clean(string text) => Secrets.Replace(text, "$1***");
 
     [GeneratedRegex("""((?:token|password|passwd|secret|session)\w*"?\s*[=:]\s*"?)[^\s&"',;]+""", RegexOptions.IgnoreCase)]
-    private static partial Regex Secrets();
+    static partial Regex Secrets { get; }
 }

@@ -24,7 +24,7 @@ sealed partial class TemplateScope(string file, Dictionary<string, string>? valu
     public List<Setting> Read(XElement element) =>
         [.. element.Attributes().Select(a => new Setting(a.Name.LocalName, Fill(a), file, Theme.LineOf(a)))];
 
-    string Fill(XAttribute attribute) => values is null ? attribute.Value : Parameter().Replace(attribute.Value, match =>
+    string Fill(XAttribute attribute) => values is null ? attribute.Value : Parameter.Replace(attribute.Value, match =>
     {
         if (values.TryGetValue(match.Groups[1].Value, out var value))
             return value;
@@ -33,5 +33,5 @@ sealed partial class TemplateScope(string file, Dictionary<string, string>? valu
     });
 
     [GeneratedRegex(@"\{(\w+)\}")]
-    private static partial Regex Parameter();
+    static partial Regex Parameter { get; }
 }

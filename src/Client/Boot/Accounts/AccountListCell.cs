@@ -2,8 +2,8 @@ namespace GELM;
 
 public sealed class AccountListCell : Component
 {
-    [Bound] private Toggle _toggle = null!;
-    [Bound] private Text _accountNameText = null!;
+    [Bound] Toggle _toggle = null!;
+    [Bound] Text _accountNameText = null!;
 
     public int accountNo { get; private set; }
 

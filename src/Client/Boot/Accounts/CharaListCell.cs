@@ -2,7 +2,7 @@ namespace GELM;
 
 public sealed class CharaListCell : Component
 {
-    [Bound] private Text _nameText = null!, _idText = null!, _statusTextt = null!;
+    [Bound] Text _nameText = null!, _idText = null!, _statusTextt = null!;
 
     public void Show(AccountListResponse.CharacterData charaData)
     {

@@ -3,11 +3,11 @@ namespace GELM;
 /// <summary>A list of accounts, and beside it the characters of the one that is chosen.</summary>
 public sealed class GameLaunchAccountWindow : UIPanel
 {
-    [Bound] private Text _detailText = null!, _accountListTitleLabel = null!, _charaListTitleLabel = null!, _nonText = null!, _connectButtonLabel = null!;
-    [Bound] private ScrollView _accountListRect = null!, _charaListRect = null!;
-    [Bound] private AccountListCell _accountListCellPrefab = null!;
-    [Bound] private CharaListCell _charaListCellPrefab = null!;
-    [Bound] private Button _connectButton = null!;
+    [Bound] Text _detailText = null!, _accountListTitleLabel = null!, _charaListTitleLabel = null!, _nonText = null!, _connectButtonLabel = null!;
+    [Bound] ScrollView _accountListRect = null!, _charaListRect = null!;
+    [Bound] AccountListCell _accountListCellPrefab = null!;
+    [Bound] CharaListCell _charaListCellPrefab = null!;
+    [Bound] Button _connectButton = null!;
 
     public Button connectButton => _connectButton;
 

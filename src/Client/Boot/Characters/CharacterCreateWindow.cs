@@ -6,9 +6,9 @@ namespace GELM;
 /// <summary>Shows the new character, and lets the player choose between man and woman.</summary>
 public sealed class CharacterCreateWindow : UIPanel
 {
-    [Bound] private Button _backButton = null!, _okButton = null!, _maleButton = null!, _femaleButton = null!;
-    [Bound] private Text _titleLabel = null!, _backButtonLabel = null!, _okButtonLabel = null!, _maleButtonLabel = null!, _femaleButtonLabel = null!;
-    [Bound] private AvatarViewer _viewer = null!;
+    [Bound] Button _backButton = null!, _okButton = null!, _maleButton = null!, _femaleButton = null!;
+    [Bound] Text _titleLabel = null!, _backButtonLabel = null!, _okButtonLabel = null!, _maleButtonLabel = null!, _femaleButtonLabel = null!;
+    [Bound] AvatarViewer _viewer = null!;
 
     public GameEvent onClickBack => _backButton.OnClick;
     public GameEvent onClickOk => _okButton.OnClick;

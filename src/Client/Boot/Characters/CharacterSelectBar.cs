@@ -8,8 +8,8 @@ public sealed class CharacterSelectBar : ButtonControlBase<CharacterSelectBar>
 {
     public enum Type { Empty, Chara, Extension }
 
-    [Bound] private Text _nameLabel = null!, _profileLabel = null!;
-    [Bound] private SceneObject _lockIcon = null!, _profileRoot = null!;
+    [Bound] Text _nameLabel = null!, _profileLabel = null!;
+    [Bound] SceneObject _lockIcon = null!, _profileRoot = null!;
 
     /// <summary>All zeros where there is nobody.</summary>
     public ChrListResponsePacket.LoginCharacterInfo info { get; private set; }

@@ -6,8 +6,8 @@ namespace GELM;
 // Why an account cannot do everything at the moment, and for how long.
 public sealed partial class CharacterSelectWindow
 {
-    [Bound] private Text _banDescLabel = null!;
-    [Bound] private SceneObject _banPanelRoot = null!;
+    [Bound] Text _banDescLabel = null!;
+    [Bound] SceneObject _banPanelRoot = null!;
 
     public void SetBanInfo(int banLv, bool isBanAccountMove, int banLostHour, int banTradeLostHour, DateTime banStartTime, int dispBanLv, bool isInspection)
     {

@@ -9,11 +9,11 @@ public sealed partial class CharacterSelectWindow : UIPanel
 {
     public sealed class CharaSelectEvent : GameEvent<ChrListResponsePacket.LoginCharacterInfo>;
 
-    [Bound] private Button _backButton = null!, _okButton = null!, _helpButton = null!, _deleteButton = null!;
-    [Bound] private Text _titleLabel = null!, _backButtonLabel = null!, _okButtonLabel = null!, _deleteButtonLabel = null!;
-    [Bound] private CharacterSelectBar _barTemplate = null!;
-    [Bound] private ScrollView _scroll = null!;
-    [Bound] private AvatarViewer _viewer = null!;
+    [Bound] Button _backButton = null!, _okButton = null!, _helpButton = null!, _deleteButton = null!;
+    [Bound] Text _titleLabel = null!, _backButtonLabel = null!, _okButtonLabel = null!, _deleteButtonLabel = null!;
+    [Bound] CharacterSelectBar _barTemplate = null!;
+    [Bound] ScrollView _scroll = null!;
+    [Bound] AvatarViewer _viewer = null!;
     readonly List<CharacterSelectBar> _barList = [];
 
     public CharacterSelectBar? selectedBar { get; private set; }

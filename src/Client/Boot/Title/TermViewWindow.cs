@@ -5,9 +5,9 @@ namespace GELM;
 /// <summary>Turns the pages of the terms of service. A task that yields it goes on when it is closed.</summary>
 public sealed class TermViewWindow : UIPanel, IWait
 {
-    [Bound] private Text _titleLabel = null!, _closeButtonLabel = null!, _termText = null!;
-    [Bound] private Button _backButton = null!, _closeButton = null!, _forwardButton = null!;
-    [Bound] private ScrollView _scrollRect = null!;
+    [Bound] Text _titleLabel = null!, _closeButtonLabel = null!, _termText = null!;
+    [Bound] Button _backButton = null!, _closeButton = null!, _forwardButton = null!;
+    [Bound] ScrollView _scrollRect = null!;
     string[] pageTexts = [];
     int _currentPage;
 

@@ -8,8 +8,8 @@ public sealed class TitleBanner : ButtonControlBase<TitleBanner>
     const double TimeOut = 30;
     const int Tries = 6;
 
-    [Bound] private RawImage _image = null!;
-    [Bound] private LayoutElement _layout = null!;
+    [Bound] RawImage _image = null!;
+    [Bound] LayoutElement _layout = null!;
     MorvikSetting.LinkIconData? _data;
 
     public MorvikSetting.LinkIconData? data

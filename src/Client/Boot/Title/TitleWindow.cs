@@ -8,14 +8,14 @@ public sealed class TitleWindow : UIPanel
 {
     const string Rights = "© Dravono";
 
-    [Bound] private SceneObject _subTitle = null!, _picture = null!;
-    [Bound] private Button _tapToStartButton = null!, _menuButton = null!, _faqButton = null!, _langChangeButton = null!;
-    [Bound] private Text _tapToStartText = null!, _menuButtonText = null!, _faqButtonText = null!, _langChangeButtonText = null!;
-    [Bound] private Text _versionText = null!;
-    [Bound] private Button _funcButtonPrefab = null!;
-    [Bound] private TitleBanner _bannerPrefab = null!;
-    [Bound] private DrawerControl _menuDrawerLeft = null!, _menuDrawerRight = null!;
-    [Bound] private SceneObject _contentLeftRoot = null!, _contentRightRoot = null!;
+    [Bound] SceneObject _subTitle = null!, _picture = null!;
+    [Bound] Button _tapToStartButton = null!, _menuButton = null!, _faqButton = null!, _langChangeButton = null!;
+    [Bound] Text _tapToStartText = null!, _menuButtonText = null!, _faqButtonText = null!, _langChangeButtonText = null!;
+    [Bound] Text _versionText = null!;
+    [Bound] Button _funcButtonPrefab = null!;
+    [Bound] TitleBanner _bannerPrefab = null!;
+    [Bound] DrawerControl _menuDrawerLeft = null!, _menuDrawerRight = null!;
+    [Bound] SceneObject _contentLeftRoot = null!, _contentRightRoot = null!;
 
     public GameEvent onClickStart => _tapToStartButton.OnClick;
     public GameEvent onClickFAQ => _faqButton.OnClick;

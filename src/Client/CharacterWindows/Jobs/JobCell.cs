@@ -3,9 +3,9 @@ public sealed class JobCell : Component
 {
     static readonly Color OutOfReach = new(0.5f, 0.5f, 0.5f);
 
-    [Bound] private Toggle _toggle = null!;
-    [Bound] private Image _jobImage = null!;
-    [Bound] private Text _jobName = null!;
+    [Bound] Toggle _toggle = null!;
+    [Bound] Image _jobImage = null!;
+    [Bound] Text _jobName = null!;
 
     public Toggle toggle => _toggle;
 
@@ -27,7 +27,7 @@ public sealed class JobCell : Component
 /// <summary>What the jobs below it have in common: their rank, or the first job of their line.</summary>
 public sealed class JobRankCell : Component
 {
-    [Bound] private Text _jobRankName = null!;
+    [Bound] Text _jobRankName = null!;
 
     public void UpdateContent(int jobRank) => _jobRankName.Value = GlobalResources.instance.jobData.GetJobRankName(jobRank);
     public void UpdateContent(JobElement baseJobElement) => _jobRankName.Value = StringTable.GetStringTable(StringTable.TableData.ItemDetailUI54, baseJobElement.shortname);
@@ -36,8 +36,8 @@ public sealed class JobRankCell : Component
 /// <summary>A skill with which a job is shown.</summary>
 public sealed class JobSkillIcon : Component
 {
-    [Bound] private Toggle _toggle = null!;
-    [Bound] private AtlasImage _icon = null!;
+    [Bound] Toggle _toggle = null!;
+    [Bound] AtlasImage _icon = null!;
 
     public Toggle toggle => _toggle;
 

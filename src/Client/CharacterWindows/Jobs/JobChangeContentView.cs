@@ -3,15 +3,15 @@ using GELM.Preview;
 /// <summary>The page on which the player looks at jobs and takes one.</summary>
 public sealed class JobChangeContentView : FrameContentViewAbstract
 {
-    [Bound] private SkillAvatarViewer _avatarViewer = null!;
-    [Bound] private ScrollView _jobCellScrollRect = null!, _descriptionScrollRect = null!;
-    [Bound] private JobCell _jobCell = null!;
-    [Bound] private JobRankCell _jobRankCell = null!;
-    [Bound] private Text _jobNameText = null!, _jobDescMasterText = null!, _jobDescriptionText = null!, _coutionText = null!, _skillDescriptionText = null!;
-    [Bound] private SceneObject _skillArea = null!;
-    [Bound] private JobSkillIcon _skillIcon = null!;
-    [Bound] private Button _jobChangeButton = null!, _skillButton = null!;
-    [Bound] private Text _jobChangeButtonText = null!, _skillButtonText = null!;
+    [Bound] SkillAvatarViewer _avatarViewer = null!;
+    [Bound] ScrollView _jobCellScrollRect = null!, _descriptionScrollRect = null!;
+    [Bound] JobCell _jobCell = null!;
+    [Bound] JobRankCell _jobRankCell = null!;
+    [Bound] Text _jobNameText = null!, _jobDescMasterText = null!, _jobDescriptionText = null!, _coutionText = null!, _skillDescriptionText = null!;
+    [Bound] SceneObject _skillArea = null!;
+    [Bound] JobSkillIcon _skillIcon = null!;
+    [Bound] Button _jobChangeButton = null!, _skillButton = null!;
+    [Bound] Text _jobChangeButtonText = null!, _skillButtonText = null!;
 
     public SkillAvatarViewer avatarViewer => _avatarViewer;
     public ScrollView jobCellScrollRect => _jobCellScrollRect;

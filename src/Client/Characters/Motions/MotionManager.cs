@@ -2,7 +2,7 @@ using System.Collections;
 using static AssetBundleManager;
 
 /// <summary>Fetches the motions of characters and keeps them by their files: those that all share for ever, the others as long as there is room.</summary>
-public sealed partial class MotionManager : SingletonBehaviour<MotionManager>
+public sealed class MotionManager : SingletonBehaviour<MotionManager>
 {
     // The latest first. A file without motions is on its way.
     readonly List<(string path, Animator? motions)> sysMotionCache = [], sceneMotionCache = [];

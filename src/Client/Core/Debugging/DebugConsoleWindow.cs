@@ -1,12 +1,12 @@
 /// <summary>The frame of a console for the log. Its corners are pulled to resize it; it never leaves its parent.</summary>
 public sealed class DebugConsoleWindow : UIPanel
 {
-    [Bound] private SceneObject _cornerUpperLeft = null!, _cornerUpperRight = null!, _cornerBottomLeft = null!, _cornerBottomRight = null!;
-    [Bound] private Button _copyButton = null!, _clearButton = null!, _closeButton = null!;
-    [Bound] private Toggle[] _typeToggles = [], _typeStackTraceToggles = [];
-    [Bound] private Toggle _autoOpenToggle = null!;
-    [Bound] private ScrollView _scroll = null!;
-    [Bound] private SceneObject _logPrefab = null!;
+    [Bound] SceneObject _cornerUpperLeft = null!, _cornerUpperRight = null!, _cornerBottomLeft = null!, _cornerBottomRight = null!;
+    [Bound] Button _copyButton = null!, _clearButton = null!, _closeButton = null!;
+    [Bound] Toggle[] _typeToggles = [], _typeStackTraceToggles = [];
+    [Bound] Toggle _autoOpenToggle = null!;
+    [Bound] ScrollView _scroll = null!;
+    [Bound] SceneObject _logPrefab = null!;
 
     public SceneObject cornerUpperLeft => _cornerUpperLeft;
     public SceneObject cornerUpperRight => _cornerUpperRight;

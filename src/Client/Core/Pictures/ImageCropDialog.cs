@@ -3,10 +3,10 @@ public sealed class ImageCropDialog : DialogBase<Texture?>
 {
     const int RimSize = 512;
 
-    [Bound] private ScrollView _view = null!;
-    [Bound] private RawImage _picture = null!, _rim = null!;
-    [Bound] private Slider _zoom = null!;
-    [Bound] private Button _yesButton = null!, _noButton = null!;
+    [Bound] ScrollView _view = null!;
+    [Bound] RawImage _picture = null!, _rim = null!;
+    [Bound] Slider _zoom = null!;
+    [Bound] Button _yesButton = null!, _noButton = null!;
 
     public static ImageCropDialog Create(Action<Texture?>? resultAction, Texture source)
     {

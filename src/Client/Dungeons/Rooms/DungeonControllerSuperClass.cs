@@ -1,5 +1,5 @@
 /// <summary>Runs the room in which the own character is.</summary>
-public abstract partial class DungeonControllerSuperClass : Component
+public abstract class DungeonControllerSuperClass : Component
 {
     public enum RoomType
     {

@@ -1,5 +1,5 @@
 /// <summary>Puts the icon of the quick ways on the main screen. There are no events to be listed yet.</summary>
-public static partial class PickupEventListExec
+public static class PickupEventListExec
 {
     /// <summary>Whether the icon is offered in the current field.</summary>
     public static bool IsCreateField() => SceneManager.inst is { currentField: not null, isInstanceField: false, isCurrentTutorialMap: false };

@@ -1,5 +1,5 @@
 /// <summary>Shows news on entering the lobby. There are none yet.</summary>
-public static partial class PopupMessageExec
+public static class PopupMessageExec
 {
     public static void CreatePopupMessage(FieldElement? fieldElement, DateTime serverTime)
     {

@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>The menu of an event between teams. There is none yet.</summary>
-public static partial class LumoEventMenuManager
+public static class LumoEventMenuManager
 {
     public static bool isRunning => false;
 

@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>Runs the room of a score event.</summary>
-public static partial class TotalPointRankingController
+public static class TotalPointRankingController
 {
     public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("score events");
 }

@@ -3,7 +3,7 @@ public sealed class ChannelSelectBar : Component
 {
     const int COMFORTABLE_PAR = 30, NORMAL_PAR = 50, CONGESTION_PAR = 99;
 
-    [Bound] private Text _text = null!;
+    [Bound] Text _text = null!;
 
     public MobfieldInfo mobFieldInfo { get; private set; }
     public Toggle toggle => Get<Toggle>()!;

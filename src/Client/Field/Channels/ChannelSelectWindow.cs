@@ -1,14 +1,14 @@
 using Morvik.Util;
 
 /// <summary>Lets the player choose a channel, and at the title a world.</summary>
-public sealed partial class ChannelSelectWindow : UIPanel
+public sealed class ChannelSelectWindow : UIPanel
 {
     const int FullLoad = 100;
 
-    [Bound] private Text _titleText = null!, _worldButtonText = null!;
-    [Bound] private Button _okButton = null!, _closeButton = null!, _worldButton = null!, _helpbookButton = null!;
-    [Bound] private ScrollView _scroll = null!;
-    [Bound] private ChannelSelectBar _barTemplate = null!;
+    [Bound] Text _titleText = null!, _worldButtonText = null!;
+    [Bound] Button _okButton = null!, _closeButton = null!, _worldButton = null!, _helpbookButton = null!;
+    [Bound] ScrollView _scroll = null!;
+    [Bound] ChannelSelectBar _barTemplate = null!;
 
     readonly List<ChannelSelectBar> _barList = [];
     Param param;

@@ -3,8 +3,8 @@ namespace GELM;
 /// <summary>The icon of the main screen that opens the quick ways, or the list of events.</summary>
 public sealed class ConvenienceIcon : Component
 {
-    [Bound] private Text _text = null!;
-    [Bound] private Button _button = null!;
+    [Bound] Text _text = null!;
+    [Bound] Button _button = null!;
 
     public GameEvent OnCllickFunc => _button.OnClick;
 

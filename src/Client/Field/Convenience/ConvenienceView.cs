@@ -3,10 +3,10 @@ namespace GELM;
 /// <summary>A title, things to press, and the way back.</summary>
 public sealed class ConvenienceView : UIPanel
 {
-    [Bound] private Text _titleText = null!, _closeButtonText = null!;
-    [Bound] private ConvenienceWindowCell _cellTemplate = null!;
-    [Bound] private Button _closeButton = null!;
-    [Bound] private ScrollView _scrollRect = null!;
+    [Bound] Text _titleText = null!, _closeButtonText = null!;
+    [Bound] ConvenienceWindowCell _cellTemplate = null!;
+    [Bound] Button _closeButton = null!;
+    [Bound] ScrollView _scrollRect = null!;
 
     readonly List<ConvenienceWindowCell> _cells = [];
 
@@ -42,8 +42,8 @@ public sealed class ConvenienceView : UIPanel
 /// <summary>One thing to press.</summary>
 public sealed class ConvenienceWindowCell : Component
 {
-    [Bound] private Button _button = null!;
-    [Bound] private Text _titleText = null!;
+    [Bound] Button _button = null!;
+    [Bound] Text _titleText = null!;
 
     public Button button => _button;
     public Text titleText => _titleText;

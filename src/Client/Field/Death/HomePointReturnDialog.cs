@@ -3,10 +3,10 @@ namespace GELM;
 /// <summary>Tells dead players how it goes on, and offers what they can choose.</summary>
 public sealed class HomePointReturnDialog : UIPanel
 {
-    [Bound] private Text _titleText = null!, _messageText = null!, _remainTimeText = null!;
-    [Bound] private SceneObject _buttonsRoot = null!;
-    [Bound] private Button _itemBuyButton = null!, _returnButton = null!;
-    [Bound] private Text _itemBuyButtonText = null!, _returnButtonText = null!;
+    [Bound] Text _titleText = null!, _messageText = null!, _remainTimeText = null!;
+    [Bound] SceneObject _buttonsRoot = null!;
+    [Bound] Button _itemBuyButton = null!, _returnButton = null!;
+    [Bound] Text _itemBuyButtonText = null!, _returnButtonText = null!;
 
     public Text titleText => _titleText;
     public Text messageText => _messageText;

@@ -2,7 +2,7 @@ using System.Collections;
 using static AssetBundleManager;
 
 /// <summary>The things that stand in a field for some time, or after some quest.</summary>
-public sealed partial class FieldObjectManager
+public sealed class FieldObjectManager
 {
     readonly List<FieldObjectController> fieldObjectList = [];
     readonly List<FieldObjectAppearConditionsController> mightObjectList = [];

@@ -1,5 +1,5 @@
 /// <summary>The things of the map that characters can use: so far, chairs.</summary>
-public sealed partial class ObjectManager : Component
+public sealed class ObjectManager : Component
 {
     static readonly string[] objectTagNames = ["Chair"];
 

@@ -26,7 +26,7 @@ public sealed partial class OverheadIconCtrl : Component
 
     readonly record struct LifeBarIcon(Image image, IconType type, string spriteName);
 
-    [Bound] private SceneObject _nameLeftAnchor = null!, _nameRightAnchor = null!, _guildLeftAnchor = null!, _guildRightAnchor = null!;
+    [Bound] SceneObject _nameLeftAnchor = null!, _nameRightAnchor = null!, _guildLeftAnchor = null!, _guildRightAnchor = null!;
 
     readonly List<LifeBarIcon> iconList = [];
 

@@ -8,9 +8,9 @@ public sealed partial class OverheadLifebar : Component
     public static readonly Color MultibarColor0to25per = new(1, 0, 0), MultibarColor25to50per = new(1, 0.5f, 0),
         MultibarColor50to75per = new(1, 0.92156863f, 0.015686275f), MultibarColor75to100per = new(0.5f, 1, 0);
 
-    [Bound] private Image gauge1 = null!;
-    [Bound] private Image? gauge2;
-    [Bound] private Text? nameLabel, guildLabel, soloRankingTrophyLabel;
+    [Bound] Image gauge1 = null!;
+    [Bound] Image? gauge2;
+    [Bound] Text? nameLabel, guildLabel, soloRankingTrophyLabel;
 
     public FieldPlayerController? parentCtrl { get; set; }
 

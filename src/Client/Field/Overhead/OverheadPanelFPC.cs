@@ -7,10 +7,10 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
 {
     const float fadeTime = 0.2f;
 
-    [Bound] private OverheadLifebar _lifebar = null!;
-    [Bound] private OverheadIconCtrl _iconCtrl = null!;
+    [Bound] OverheadLifebar _lifebar = null!;
+    [Bound] OverheadIconCtrl _iconCtrl = null!;
 
-    [Bound] private GroupState _nameLine = null!;
+    [Bound] GroupState _nameLine = null!;
 
     FieldPlayerController controller = null!;
     bool displayLifebar, displayNameLabel;

@@ -5,7 +5,7 @@ public sealed class OverheadPanelPortal : OverheadPanelAbstract
 {
     const float viewDistance = 15;
 
-    [Bound] private Text _nameLabel = null!;
+    [Bound] Text _nameLabel = null!;
 
     PortalController controller = null!;
 

@@ -1,7 +1,7 @@
 using OverheadPanel;
 
 /// <summary>A spot that leads elsewhere.</summary>
-public partial class PortalController : Component
+public class PortalController : Component
 {
     public enum PortalType { NORMAL, MYTOWER, EVOLUTION, QUEST_MAP, CHALLENGE, GRAID_QUEST_NEXT, USER_RAID, ETC }
 

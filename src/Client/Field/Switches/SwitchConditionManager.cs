@@ -1,5 +1,5 @@
 /// <summary>The places of a field at which something happens, and what happens there now.</summary>
-public partial class SwitchConditionManager
+public class SwitchConditionManager
 {
     readonly List<SwitchActionArea> m_areas = [];
     readonly Dictionary<int, ISwitchAction> m_actions = [];

@@ -8,9 +8,9 @@ public sealed class TransportListCell : Component
 {
     static readonly Color Met = Color.Rgb(0x20284A), Missing = Color.Rgb(0xAD2C24), Here = Color.Rgb(0x12625D), Closed = Color.Rgb(0x8A8DA0);
 
-    [Bound] private Button _button = null!;
-    [Bound] private Text _destinationText = null!, _playerRankText = null!, _combatPowerText = null!, _goldCostText = null!;
-    [Bound] private Text _dpCostText = null!, _appropriateLevelText = null!, _limitLevelText = null!;
+    [Bound] Button _button = null!;
+    [Bound] Text _destinationText = null!, _playerRankText = null!, _combatPowerText = null!, _goldCostText = null!;
+    [Bound] Text _dpCostText = null!, _appropriateLevelText = null!, _limitLevelText = null!;
 
     public Button button => _button;
     public MainTowerTransportElement transportElement { get; private set; } = null!;

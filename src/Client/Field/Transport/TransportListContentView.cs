@@ -5,10 +5,10 @@ namespace GELM.Transport;
 /// <summary>The page with the destinations of a transporter, and with what the player has to offer.</summary>
 public sealed class TransportListContentView : FrameContentViewAbstract
 {
-    [Bound] private TransportListCell _cellTemplate = null!;
-    [Bound] private ScrollView _scrollRect = null!;
-    [Bound] private SceneObject _listRoot = null!, _attentionArea = null!;
-    [Bound] private Text _levelText = null!, _combatPowerText = null!, _playerRankText = null!, _goldText = null!, _dpText = null!, _attentionText = null!;
+    [Bound] TransportListCell _cellTemplate = null!;
+    [Bound] ScrollView _scrollRect = null!;
+    [Bound] SceneObject _listRoot = null!, _attentionArea = null!;
+    [Bound] Text _levelText = null!, _combatPowerText = null!, _playerRankText = null!, _goldText = null!, _dpText = null!, _attentionText = null!;
 
     public TransportListCell cellTemplate => _cellTemplate;
     public ScrollView scrollRect => _scrollRect;

@@ -12,8 +12,8 @@ public sealed class ChangeTouchButton : TouchButton
         (Color.White, Color.Black, Color.White),
     ];
 
-    [Bound] private Graphic backgroundImage = null!;
-    [Bound] private Text pageText = null!;
+    [Bound] Graphic backgroundImage = null!;
+    [Bound] Text pageText = null!;
 
     TextOutline textEffect => field ??= pageText.Object.GetOrAdd<TextOutline>();
 

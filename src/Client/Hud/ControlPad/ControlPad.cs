@@ -4,10 +4,10 @@ using static PadInput;
 /// <summary>Stick, camera area, skill buttons and page button. Keys and pad move the same controls, so that all devices take one way.</summary>
 public sealed class ControlPad : Component
 {
-    [Bound] private TouchStick _touchStick = null!;
-    [Bound] private ChangeTouchButton _pageChangeButton = null!;
-    [Bound] private SkillTouchButton[] _skillButtons = [];
-    [Bound] private SceneObject _skillRoot = null!;
+    [Bound] TouchStick _touchStick = null!;
+    [Bound] ChangeTouchButton _pageChangeButton = null!;
+    [Bound] SkillTouchButton[] _skillButtons = [];
+    [Bound] SceneObject _skillRoot = null!;
 
     public TouchScreen touchScreen { get; set; } = null!;
     public TouchStick touchStick => _touchStick;

@@ -3,11 +3,11 @@ using static InputController;
 /// <summary>Names the key or the pad button of an action, whichever the player used last. Fingers need no such hint.</summary>
 public sealed class KeyHint : Component
 {
-    [Bound] private PadInput.ActionType action = default;
-    [Bound] private Text nameText = null!;
+    [Bound] PadInput.ActionType action = default;
+    [Bound] Text nameText = null!;
 
     /// <summary>The number key that does the same, where there is one.</summary>
-    [Bound] private Text numberText = null!;
+    [Bound] Text numberText = null!;
 
     InputSource? _shown;
 

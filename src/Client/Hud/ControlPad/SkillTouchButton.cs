@@ -9,10 +9,10 @@ public sealed partial class SkillTouchButton : TouchButton
 
     static readonly Material unusable = new("UI Grey");
 
-    [Bound] private AtlasImage buttonImage = null!, coolTimeImage = null!;
-    [Bound] private Image coolTimeMask = null!, chargeImage = null!;
-    [Bound] private Image frameImage = null!, boostFrameImage = null!;
-    [Bound] private Text coolTimeText = null!, itemCountText = null!;
+    [Bound] AtlasImage buttonImage = null!, coolTimeImage = null!;
+    [Bound] Image coolTimeMask = null!, chargeImage = null!;
+    [Bound] Image frameImage = null!, boostFrameImage = null!;
+    [Bound] Text coolTimeText = null!, itemCountText = null!;
 
     TapEffect? tapEffect;
     SkillBoostIcon? boostEffect;

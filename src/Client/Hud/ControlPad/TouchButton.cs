@@ -7,7 +7,7 @@ public abstract class TouchButton : Component, IPointerDown, IPointerUp
 
     static readonly Vector2 pressedPlace = new(0, -3);
 
-    [Bound] private TouchButtonManager.ButtonType buttonType = default;
+    [Bound] TouchButtonManager.ButtonType buttonType = default;
 
     /// <summary>Tell whether another device has just pressed the button, or let it go. The last answer counts.</summary>
     public event ButtonInputEvent? ButtonDownEvent, ButtonUpEvent;

@@ -7,7 +7,7 @@ public sealed class TouchStick : Component, IPointerDown, IPointerUp, IDrag
     const float GlowRadius = 100, CancelRadius = 500, GlowSpeed = 3.5f, NormalizeFactor = 0.01f;
     const float Rest = 0.004f;
 
-    [Bound] private LayoutRect glowRectTrans = null!;
+    [Bound] LayoutRect glowRectTrans = null!;
 
     bool isTouch;
 

@@ -7,9 +7,9 @@ public abstract class AutoButton : Component
 {
     static readonly Color Usable = Color.White, Greyed = new(0.5f, 0.5f, 0.5f);
 
-    [Bound] private Button _button = null!;
-    [Bound] private Tween _tweenAutoButton = null!;
-    [Bound] private Text _autoButtonLabel = null!;
+    [Bound] Button _button = null!;
+    [Bound] Tween _tweenAutoButton = null!;
+    [Bound] Text _autoButtonLabel = null!;
 
     UIGuideFinger? autoGuideForcus;
     bool? savedAutoRunningState;

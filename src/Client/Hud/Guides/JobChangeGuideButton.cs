@@ -5,8 +5,8 @@ public sealed class JobChangeGuideButton : Component
 {
     const string BlockKey = "JobChangeGuide";
 
-    [Bound] private Button _button = null!;
-    [Bound] private Text _buttonLabel = null!;
+    [Bound] Button _button = null!;
+    [Bound] Text _buttonLabel = null!;
 
     static ConstData Constants => GlobalResources.instance.constData;
 

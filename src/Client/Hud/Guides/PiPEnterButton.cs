@@ -8,8 +8,8 @@ public sealed class PiPEnterButton : Component
 
     public static PiPEnterButton? inst { get; private set; }
 
-    [Bound] private Button button = null!;
-    [Bound] private Text buttonLabel = null!;
+    [Bound] Button button = null!;
+    [Bound] Text buttonLabel = null!;
 
     public void OnClick() => CommonUtilBase.StartCoroutine(Enter());
 

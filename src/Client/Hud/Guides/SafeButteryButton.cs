@@ -5,8 +5,8 @@ public sealed class SafeButteryButton : Component
 {
     public static SafeButteryButton? inst { get; private set; }
 
-    [Bound] private Button button = null!;
-    [Bound] private Text buttonLabel = null!;
+    [Bound] Button button = null!;
+    [Bound] Text buttonLabel = null!;
 
     public void OnClick() => UIManager.inst.mainUI?.StartButterySafe();
 

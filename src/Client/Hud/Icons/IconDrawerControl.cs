@@ -1,9 +1,9 @@
 /// <summary>A drawer that gives its room back to its neighbours when it is shut.</summary>
 public sealed class IconDrawerControl : DrawerControl
 {
-    [Bound] private Image _buttonImage = null!;
-    [Bound] private LayoutGroup _viewportLayoutGroup = null!;
-    [Bound] private LayoutElement _viewportLayoutElement = null!;
+    [Bound] Image _buttonImage = null!;
+    [Bound] LayoutGroup _viewportLayoutGroup = null!;
+    [Bound] LayoutElement _viewportLayoutElement = null!;
 
     bool isMoving;
 

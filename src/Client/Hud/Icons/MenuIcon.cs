@@ -4,9 +4,9 @@ using static StringTable.TableData;
 /// <summary>A notice on the main screen.</summary>
 public sealed class MenuIcon : ButtonControlBase<MenuIcon>
 {
-    [Bound] private Image _image = null!;
-    [Bound] private Text _label = null!;
-    [Bound] private Image _notify = null!;
+    [Bound] Image _image = null!;
+    [Bound] Text _label = null!;
+    [Bound] Image _notify = null!;
 
     public IconKind type { get; private set; }
     public int createId { get; private set; }

@@ -1,5 +1,5 @@
 /// <summary>The small notices of the main screen that something waits.</summary>
-public sealed partial class MenuIconDatas
+public sealed class MenuIconDatas
 {
     public enum IconKind : byte
     {

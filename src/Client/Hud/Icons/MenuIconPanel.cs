@@ -4,18 +4,18 @@ using static MenuIconDatas;
 [HookOrder(Late = 10)]
 public sealed partial class MenuIconPanel : Component
 {
-    [Bound] private IconDrawerControl _iconDrawer = null!;
-    [Bound] private MenuIcon _menuIconTemplate = null!;
-    [Bound] private AutoHuntButton _autoHuntButton = null!;
-    [Bound] private AutoGuideButton _autoGuideButton = null!;
-    [Bound] private JobChangeGuideButton _jobChangeGuideButton = null!;
-    [Bound] private SceneObject _normalNotify = null!, _loginBonusNotify = null!;
-    [Bound] private LinearGroup _iconGrid = null!;
+    [Bound] IconDrawerControl _iconDrawer = null!;
+    [Bound] MenuIcon _menuIconTemplate = null!;
+    [Bound] AutoHuntButton _autoHuntButton = null!;
+    [Bound] AutoGuideButton _autoGuideButton = null!;
+    [Bound] JobChangeGuideButton _jobChangeGuideButton = null!;
+    [Bound] SceneObject _normalNotify = null!, _loginBonusNotify = null!;
+    [Bound] LinearGroup _iconGrid = null!;
 
     /// <summary>What else stands among the icons.</summary>
-    [Bound] private LayoutRect[] _inGridExternalIconList = [];
-    [Bound] private LayoutSizeTween _tweenLayout = null!;
-    [Bound] private PositionTween _tweenPos = null!;
+    [Bound] LayoutRect[] _inGridExternalIconList = [];
+    [Bound] LayoutSizeTween _tweenLayout = null!;
+    [Bound] PositionTween _tweenPos = null!;
 
     readonly Stack<MenuIcon> poolList = [];
     int createId;

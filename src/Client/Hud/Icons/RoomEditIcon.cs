@@ -1,8 +1,8 @@
 /// <summary>Opens the menu for furnishing a room.</summary>
 public sealed class RoomEditIcon : Component
 {
-    [Bound] private Text _label = null!;
-    [Bound] private Button _button = null!;
+    [Bound] Text _label = null!;
+    [Bound] Button _button = null!;
 
     public MenuIconDatas.IconKind type { get; private set; }
 

@@ -1,7 +1,7 @@
 namespace GELM;
 
 /// <summary>The main screen of the field, whatever its layout.</summary>
-public partial interface IMainUI
+public interface IMainUI
 {
     /// <summary>Its component.</summary>
     Component? substance { get; }

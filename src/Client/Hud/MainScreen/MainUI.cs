@@ -3,7 +3,7 @@ namespace GELM;
 /// <summary>The main screen for fingers.</summary>
 public sealed class MainUI : MainUIAbstract
 {
-    [Bound] private SceneObject _topUiRoot = null!;
+    [Bound] SceneObject _topUiRoot = null!;
 
     // A pad begins anew each time, at the first button.
     public override bool enableSelectableHistory => false;

@@ -3,26 +3,26 @@ namespace GELM;
 /// <summary>What the main screen is in every layout.</summary>
 public abstract partial class MainUIAbstract : UIPanel, IMainUI
 {
-    [Bound] private SceneObject _ignorePVPRoot = null!, _pvControllerRoot = null!, _myRoomIconRoot = null!;
-    [Bound] private ControlPad _controlPad = null!;
-    [Bound] private ChatLog _chatLog = null!;
-    [Bound] private ChatFilter _chatFilter = null!;
-    [Bound] private ChatMenuPanel _chatMenuPanel = null!;
-    [Bound] private StatusBar _status = null!;
-    [Bound] private StatusEffectIcons _statusEffect = null!;
-    [Bound] private StatusEffectDescView _statusEffectDescView = null!;
-    [Bound] private MenuIconPanel _menuIconPanel = null!;
-    [Bound] private MainMenuPanel _mainMenuPanel = null!;
-    [Bound] private ShortcutMenuPanel _shortcutMenuPanel = null!;
-    [Bound] private SceneObject _bagFullNotify = null!;
-    [Bound] private MiniMap _minimap = null!;
-    [Bound] private SystemIcon _systemIcon = null!;
-    [Bound] private ProgressPanel _progressPanel = null!;
-    [Bound] private WebViewDrawerControl _webView = null!;
-    [Bound] private Button _exitButton = null!;
-    [Bound] private Graphic[] _chatAlphaGraphics = [];
-    [Bound] private SceneObject _maintenanceArea = null!;
-    [Bound] private Text _maintenanceText = null!;
+    [Bound] SceneObject _ignorePVPRoot = null!, _pvControllerRoot = null!, _myRoomIconRoot = null!;
+    [Bound] ControlPad _controlPad = null!;
+    [Bound] ChatLog _chatLog = null!;
+    [Bound] ChatFilter _chatFilter = null!;
+    [Bound] ChatMenuPanel _chatMenuPanel = null!;
+    [Bound] StatusBar _status = null!;
+    [Bound] StatusEffectIcons _statusEffect = null!;
+    [Bound] StatusEffectDescView _statusEffectDescView = null!;
+    [Bound] MenuIconPanel _menuIconPanel = null!;
+    [Bound] MainMenuPanel _mainMenuPanel = null!;
+    [Bound] ShortcutMenuPanel _shortcutMenuPanel = null!;
+    [Bound] SceneObject _bagFullNotify = null!;
+    [Bound] MiniMap _minimap = null!;
+    [Bound] SystemIcon _systemIcon = null!;
+    [Bound] ProgressPanel _progressPanel = null!;
+    [Bound] WebViewDrawerControl _webView = null!;
+    [Bound] Button _exitButton = null!;
+    [Bound] Graphic[] _chatAlphaGraphics = [];
+    [Bound] SceneObject _maintenanceArea = null!;
+    [Bound] Text _maintenanceText = null!;
 
     public ControlPad controlPad => _controlPad;
     public ChatLog chatLog => _chatLog;

@@ -3,8 +3,8 @@ namespace GELM;
 /// <summary>The main screen for mouse, keys and pad.</summary>
 public sealed class MainUI_Windows : MainUIAbstract
 {
-    [Bound] private SceneObject[] _activeSwitchObjects = [];
-    [Bound] private SceneObject[] _scaleApplyObjects = [];
+    [Bound] SceneObject[] _activeSwitchObjects = [];
+    [Bound] SceneObject[] _scaleApplyObjects = [];
 
     public static MainUI_Windows Create() => UIUtil.CreatePanelUI<MainUI_Windows>("GELM/MainUI/MainUI_Windows", CanvasManager.Layer.MainUI);
 

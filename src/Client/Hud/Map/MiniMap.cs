@@ -6,16 +6,16 @@ public sealed partial class MiniMap : DrawerControl
 {
     const float SmallScale = 2.7f, BigSize = 675, RoomForFrame = 6;
 
-    [Bound] private ScaleTween _mapScaleTween = null!;
-    [Bound] private PositionTween _mapPostionTween = null!, _mapOffsetTween = null!;
-    [Bound] private LayoutRect _mapOffsetRoot = null!, _iconLayerRoot = null!, _iconPoolRoot = null!;
-    [Bound] private MapPicture _mapImage = null!;
-    [Bound] private Image _iconTemplate = null!, _playerIcon = null!, _cameraIcon = null!;
+    [Bound] ScaleTween _mapScaleTween = null!;
+    [Bound] PositionTween _mapPostionTween = null!, _mapOffsetTween = null!;
+    [Bound] LayoutRect _mapOffsetRoot = null!, _iconLayerRoot = null!, _iconPoolRoot = null!;
+    [Bound] MapPicture _mapImage = null!;
+    [Bound] Image _iconTemplate = null!, _playerIcon = null!, _cameraIcon = null!;
 
     /// <summary>Where the map lies while it is small, and while it is large.</summary>
-    [Bound] private LayoutRect _closeRoot = null!, _openRoot = null!;
-    [Bound] private SceneObject _plusIcon = null!, _minusIcon = null!;
-    [Bound] private Text _mapNameText = null!, _channelText = null!;
+    [Bound] LayoutRect _closeRoot = null!, _openRoot = null!;
+    [Bound] SceneObject _plusIcon = null!, _minusIcon = null!;
+    [Bound] Text _mapNameText = null!, _channelText = null!;
 
     float mapAlpha, bigMapScale = 1, baseMapScale = SmallScale, worldMapScaleRatio = 1, _radius;
 

@@ -1,9 +1,9 @@
 /// <summary>A button that opens an entry of the main menu.</summary>
 public sealed partial class MainMenuButton : ButtonControlBase<MainMenuButton>
 {
-    [Bound] private MainMenuExec.UIManagerKind _menuType;
-    [Bound] private Image _buttonImage = null!;
-    [Bound] private Text? _nameText;
+    [Bound] MainMenuExec.UIManagerKind _menuType;
+    [Bound] Image _buttonImage = null!;
+    [Bound] Text? _nameText;
 
     public MainMenuExec.UIManagerKind menuType => _menuType;
     public Image buttonImage => _buttonImage;

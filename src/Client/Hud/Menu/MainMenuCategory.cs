@@ -12,8 +12,8 @@ public sealed class MainMenuCategory : MainMenuCategoryAbstract
         [Bound] public MainMenuCategoryButton mainMenuButton;
     }
 
-    [Bound] private Page _chatPage;
-    [Bound] private Page _menuPage;
+    [Bound] Page _chatPage;
+    [Bound] Page _menuPage;
 
     public Page chatPage => _chatPage;
     public Page menuPage => _menuPage;

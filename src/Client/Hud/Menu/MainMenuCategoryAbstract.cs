@@ -19,8 +19,8 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
     [Flags]
     public enum MenuType : byte { None = 0, Character = 1, Comunity = 2, Option = 4, ChangeToChat = 8, All = 255 }
 
-    [Bound] private Categoty[] _menuCategories = [];
-    [Bound] private Image _openButtonImage = null!;
+    [Bound] Categoty[] _menuCategories = [];
+    [Bound] Image _openButtonImage = null!;
 
     public Categoty[] menuCategories => _menuCategories;
     public Image openButtonImage => _openButtonImage;

@@ -5,10 +5,10 @@ public sealed class MainMenuCategoryButton : ButtonControlBase<MainMenuCategoryB
 {
     public enum CategoryKind { Character, Community, Option, Remark, ChatType, FixedChat, ChangeToMenu, ChangeToChat }
 
-    [Bound] private CategoryKind _type;
-    [Bound] private Image? _selectImage;
-    [Bound] private Image _buttonImage = null!;
-    [Bound] private Text? _nameText;
+    [Bound] CategoryKind _type;
+    [Bound] Image? _selectImage;
+    [Bound] Image _buttonImage = null!;
+    [Bound] Text? _nameText;
 
     public CategoryKind type => _type;
     public Image? selectImage => _selectImage;

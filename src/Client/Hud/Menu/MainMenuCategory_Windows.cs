@@ -9,7 +9,7 @@ public sealed class MainMenuCategory_Windows : MainMenuCategoryAbstract
         [Bound] public DrawerControl drawerControl;
     }
 
-    [Bound] private Page _commonPage;
+    [Bound] Page _commonPage;
 
     public Page commonPage => _commonPage;
 

@@ -3,9 +3,9 @@ public sealed class ProgressDrawerControl : DrawerControl
 {
     const float GrowthOfCanvas = 0.3f;
 
-    [Bound] private ChatLogExtensionButton _extensionButton = null!;
-    [Bound] private Image _buttonImage = null!;
-    [Bound] private PositionTween _tweenPosition = null!;
+    [Bound] ChatLogExtensionButton _extensionButton = null!;
+    [Bound] Image _buttonImage = null!;
+    [Bound] PositionTween _tweenPosition = null!;
 
     Vector2 windowSizeMin, windowSizeMax;
 

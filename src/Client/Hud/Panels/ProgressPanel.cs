@@ -24,10 +24,10 @@ public sealed class ProgressPanel : Component
         }
     }
 
-    [Bound] private string cleatTaskColor = "lime", noClearTaskColor = "white";
-    [Bound] private Button _button = null!;
-    [Bound] private Page _missionPage, _questPage;
-    [Bound] private DrawerControl _drawerControl = null!;
+    [Bound] string cleatTaskColor = "lime", noClearTaskColor = "white";
+    [Bound] Button _button = null!;
+    [Bound] Page _missionPage, _questPage;
+    [Bound] DrawerControl _drawerControl = null!;
 
     bool questDisp_Element, missionDisp_Element;
 

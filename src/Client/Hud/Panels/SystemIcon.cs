@@ -5,10 +5,10 @@ public sealed class SystemIcon : Component
 {
     const float batteryUpdateInterval = 60, Warning = 0.2f, Empty = 0.1f;
 
-    [Bound] private Color batteryNormalColor = new(1, 1, 1), batteryWarningColor = new(1, 1, 0), batteryEmptyColor = new(1, 0.6f, 0);
-    [Bound] private Image _batteryGauge = null!;
-    [Bound] private Text _batteryText = null!, _timeText = null!;
-    [Bound] private Text? _inspectionText;
+    [Bound] Color batteryNormalColor = new(1, 1, 1), batteryWarningColor = new(1, 1, 0), batteryEmptyColor = new(1, 0.6f, 0);
+    [Bound] Image _batteryGauge = null!;
+    [Bound] Text _batteryText = null!, _timeText = null!;
+    [Bound] Text? _inspectionText;
 
     double nextBatteyUpdateTime, nextTimeUpdateTime;
     string inspectionLabelText = "";

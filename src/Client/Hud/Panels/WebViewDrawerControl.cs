@@ -3,10 +3,10 @@ public sealed class WebViewDrawerControl : DrawerControl
 {
     const float LogWindowHeightMin = 110, LogWindowWidthMin = 110, Margin = 30;
 
-    [Bound] private ChatLogExtensionButton _extensionButton = null!;
-    [Bound] private LayoutRect _frameTransform = null!;
-    [Bound] private WebViewWindow _webViewWindow = null!;
-    [Bound] private Image _backgroundImage = null!;
+    [Bound] ChatLogExtensionButton _extensionButton = null!;
+    [Bound] LayoutRect _frameTransform = null!;
+    [Bound] WebViewWindow _webViewWindow = null!;
+    [Bound] Image _backgroundImage = null!;
 
     float LogWindowHeightMax = 540, LogWindowWidthMax = 540;
 

@@ -12,7 +12,7 @@ public sealed class Portrait : Component
         defaultCameraPos = new(0, 1.24f, -4), defaultModelAngle = new(0, 205, 0), defaultZoomValue = 0.37f,
     };
 
-    [Bound] private RawImage picture = null!;
+    [Bound] RawImage picture = null!;
 
     SceneObject? _shown;
 

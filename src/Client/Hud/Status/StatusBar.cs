@@ -5,11 +5,11 @@ public sealed class StatusBar : Component
 {
     const float ExpAnimationSpeed = 3, AlmostFull = 0.99f, Near = 0.01f;
 
-    [Bound] private Button _iconButton = null!;
-    [Bound] private ProfileIcon _profileIcon = null!;
-    [Bound] private Image _hpImage = null!, _spImage = null!, _expImage = null!;
-    [Bound] private Text _hpText = null!, _maxHpText = null!, _spText = null!, _maxSpText = null!, _lvText = null!;
-    [Bound] private Text? _nameText;
+    [Bound] Button _iconButton = null!;
+    [Bound] ProfileIcon _profileIcon = null!;
+    [Bound] Image _hpImage = null!, _spImage = null!, _expImage = null!;
+    [Bound] Text _hpText = null!, _maxHpText = null!, _spText = null!, _maxSpText = null!, _lvText = null!;
+    [Bound] Text? _nameText;
 
     public Button iconButton => _iconButton;
 

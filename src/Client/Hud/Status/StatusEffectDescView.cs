@@ -7,9 +7,9 @@ public sealed class StatusEffectDescView : Component
     const int SkillBoostId = 999;
     const string ShareForm = "{0}:{1:#0.00%;-#0.00%;0.00%}", NumberForm = "{0}:{1:#0.00;-#0.00;0.00}";
 
-    [Bound] private LayoutRect _descriptionTextArea = null!;
-    [Bound] private Text _descriptionText = null!;
-    [Bound] private Text _closeLabel = null!;
+    [Bound] LayoutRect _descriptionTextArea = null!;
+    [Bound] Text _descriptionText = null!;
+    [Bound] Text _closeLabel = null!;
 
     public LayoutRect descriptionTextArea => _descriptionTextArea;
     public Text descriptionText => _descriptionText;

@@ -1,8 +1,8 @@
 /// <summary>The icon of something that affects the own character.</summary>
 public sealed class StatusEffectIconButton : Component
 {
-    [Bound] private Image _image = null!;
-    [Bound] private Button _button = null!;
+    [Bound] Image _image = null!;
+    [Bound] Button _button = null!;
 
     public Image image => _image;
     public Button button => _button;

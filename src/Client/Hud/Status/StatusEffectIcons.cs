@@ -5,8 +5,8 @@ public sealed class StatusEffectIcons : Component
 
     readonly record struct Icon(IStatusEffectInfo statusEffectInfo, SceneObject image);
 
-    [Bound] private StatusEffectIconButton _iconButtonTemplate = null!;
-    [Bound] private StatusEffectDescView _iconDescView = null!;
+    [Bound] StatusEffectIconButton _iconButtonTemplate = null!;
+    [Bound] StatusEffectDescView _iconDescView = null!;
 
     readonly List<Icon> iconList = new(IconCountMax);
 

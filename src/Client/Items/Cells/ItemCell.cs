@@ -5,25 +5,25 @@ public partial class ItemCell : Component
 {
     public const string path = "GELM/ItemList/ItemCell";
 
-    [Bound] private Button _button = null!;
-    [Bound] private Image _activeBG = null!;
-    [Bound] private AtlasImage _icon = null!;
-    [Bound] private AtlasImage _iconFrame = null!;
-    [Bound] private AtlasImage _elementBG = null!;
-    [Bound] private Text _titleText = null!;
-    [Bound] private Text _setText = null!;
-    [Bound] private AtlasImage _lockIcon = null!;
-    [Bound] private Text _stackText = null!;
-    [Bound] private List<Text> _valueTexts = null!;
-    [Bound] private SceneObject _equipInfo = null!;
-    [Bound] private AtlasImage _rarityIcon = null!;
-    [Bound] private Text _rarityText = null!;
-    [Bound] private SceneObject _attachmentIconArea = null!;
-    [Bound] private AtlasImage _attachmentInfoIcon = null!;
-    [Bound] private Text _amountText = null!;
-    [Bound] private Text? _refineLvText;
-    [Bound] private Image? _ground;
-    [Bound] private Color[] _groundColors = [];
+    [Bound] Button _button = null!;
+    [Bound] Image _activeBG = null!;
+    [Bound] AtlasImage _icon = null!;
+    [Bound] AtlasImage _iconFrame = null!;
+    [Bound] AtlasImage _elementBG = null!;
+    [Bound] Text _titleText = null!;
+    [Bound] Text _setText = null!;
+    [Bound] AtlasImage _lockIcon = null!;
+    [Bound] Text _stackText = null!;
+    [Bound] List<Text> _valueTexts = null!;
+    [Bound] SceneObject _equipInfo = null!;
+    [Bound] AtlasImage _rarityIcon = null!;
+    [Bound] Text _rarityText = null!;
+    [Bound] SceneObject _attachmentIconArea = null!;
+    [Bound] AtlasImage _attachmentInfoIcon = null!;
+    [Bound] Text _amountText = null!;
+    [Bound] Text? _refineLvText;
+    [Bound] Image? _ground;
+    [Bound] Color[] _groundColors = [];
     SkillBoostIcon? boostIcon;
     Action<ItemCell>? buttonAction;
 

@@ -1,4 +1,4 @@
-public partial class LeagueUtilBase
+public class LeagueUtilBase
 {
     public enum EntryRule
     {

@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>Runs a room in which players fight each other. There is none yet.</summary>
-public static partial class PvController
+public static class PvController
 {
     /// <summary>Around here those arrive who leave a battle.</summary>
     public static readonly Vector3 PV_RETURN_CENTER_POS = new(-20, 0.2f, 0);

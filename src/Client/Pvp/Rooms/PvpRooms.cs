@@ -1,25 +1,25 @@
 using System.Collections;
 
 /// <summary>Runs a tournament.</summary>
-public static partial class OfficialPvController
+public static class OfficialPvController
 {
     public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("tournaments");
 }
 
 /// <summary>Runs a battle of all against all.</summary>
-public static partial class PvPvEBattleRoyalController
+public static class PvPvEBattleRoyalController
 {
     public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("battles of all against all");
 }
 
 /// <summary>Runs a battle for points.</summary>
-public static partial class PvPvENormalController
+public static class PvPvENormalController
 {
     public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("battles for points");
 }
 
 /// <summary>Runs a defence.</summary>
-public static partial class DefenseController
+public static class DefenseController
 {
     public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("defences");
 }

@@ -1,5 +1,5 @@
 /// <summary>Who holds the forts.</summary>
-public sealed partial class SiegeFortDatas
+public sealed class SiegeFortDatas
 {
     public SiegeFortSimpleInfo[]? fortInfos { get; set; }
     public bool isLoaded => fortInfos is not null;

@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>Runs the battle for a fort. There is none yet.</summary>
-public static partial class TowerAttackController
+public static class TowerAttackController
 {
     /// <summary>Whether a fort is fought for in a field.</summary>
     public static bool CheckSiegeField(int fieldNo) =>

@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>The best of the last tournaments. There were none yet.</summary>
-public sealed partial class OfficialPvRankingDatas
+public sealed class OfficialPvRankingDatas
 {
     public bool isLoaded { get; private set; }
 

@@ -1,5 +1,5 @@
 /// <summary>Decides which guide line the player follows. There are none yet.</summary>
-public sealed partial class GuidelineManager
+public sealed class GuidelineManager
 {
     /// <summary>Shows or hides the line in the field.</summary>
     public bool Visible { get; set; }

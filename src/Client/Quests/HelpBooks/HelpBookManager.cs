@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>Remembers which explanations the player was told about, and which were read.</summary>
-public sealed partial class HelpBookManager : Component
+public sealed class HelpBookManager : Component
 {
     const string Key = "HelpBook";
 

@@ -1,4 +1,4 @@
-public static partial class QuestUtilInfo
+public static class QuestUtilInfo
 {
     /// <summary>So many items of a stack.</summary>
     public sealed class WorldItemSendInfo

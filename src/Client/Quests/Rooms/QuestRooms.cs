@@ -1,13 +1,13 @@
 using System.Collections;
 
 /// <summary>Runs the map of a quest.</summary>
-public static partial class QuestMapController
+public static class QuestMapController
 {
     public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("quest maps");
 }
 
 /// <summary>Runs the fight for a world boss.</summary>
-public static partial class QuestWorldBossMapController
+public static class QuestWorldBossMapController
 {
     public static IEnumerator Create(PvpRoomDetailInfo room) => ClosedRoom.Enter("world bosses");
 }

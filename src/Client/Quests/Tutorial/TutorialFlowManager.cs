@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>Leads new players through their first lessons. There are no lessons yet.</summary>
-public sealed partial class TutorialFlowManager : Component
+public sealed class TutorialFlowManager : Component
 {
     public static TutorialFlowManager Create(SceneObject? owner) => (owner ?? new(nameof(TutorialFlowManager))).Add<TutorialFlowManager>();
 

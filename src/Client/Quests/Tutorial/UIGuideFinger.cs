@@ -1,7 +1,7 @@
 namespace GELM;
 
 /// <summary>Shows a new player where to press. There is no hand to be seen yet: it only knows at what it would point.</summary>
-public partial class UIGuideFinger : Component
+public class UIGuideFinger : Component
 {
     public Component? focusTarget { get; private set; }
 

@@ -1,7 +1,7 @@
 namespace GELM;
 
 /// <summary>The finger that lets nothing else be pressed than what it points at.</summary>
-public sealed partial class UIGuideModalFinger : UIGuideFinger
+public sealed class UIGuideModalFinger : UIGuideFinger
 {
     static UIGuideModalFinger? _inst;
 

@@ -1,5 +1,5 @@
 /// <summary>The voice lines that the account may use.</summary>
-public sealed partial class VoiceReleaseDatas
+public sealed class VoiceReleaseDatas
 {
     readonly List<int> _releaseList = [];
 

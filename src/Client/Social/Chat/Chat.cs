@@ -1,7 +1,7 @@
 using KilnEngineExtension.Color;
 
 /// <summary>Takes in the lines of the chat.</summary>
-public static partial class Chat
+public static class Chat
 {
     public static string SystemName => "";
 

@@ -3,8 +3,8 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
 {
     public sealed record Result(string input, bool result);
 
-    [Bound] private InputField _inputField = null!;
-    [Bound] private DropDown _remarkTypeDropdown = null!;
+    [Bound] InputField _inputField = null!;
+    [Bound] DropDown _remarkTypeDropdown = null!;
 
     List<ChatType> remarkTypes = [];
 

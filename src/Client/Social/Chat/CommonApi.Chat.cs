@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text.RegularExpressions;
 
 public partial class CommonApi
 {
@@ -21,13 +20,10 @@ public partial class CommonApi
                 yield break;
             }
         }
-        var line = ColorCode().Replace(text, "*");
+        var line = UIUtil.ColorTag.Replace(text, "*");
         if (NetManager.inst.isLogin && line.Length > 0)
             NetManager.inst.SendPacket(new ChatRequestPacket(targetCharacterNo, " ", line, type));
         chat.StartInputDelaySeconds(type);
         UISoundManager.PlaySound(UISoundManager.SoundType.SendChat);
     }
-
-    [GeneratedRegex(@"\[-\]|\[[0-9A-Fa-f]{6}\]")]
-    private static partial Regex ColorCode();
 }

@@ -1,5 +1,5 @@
 /// <summary>Says the fixed phrases, one in five seconds.</summary>
-public sealed partial class FixedChatManager
+public sealed class FixedChatManager
 {
     const double remarkInterval = 5;
 

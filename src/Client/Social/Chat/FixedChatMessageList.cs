@@ -1,5 +1,5 @@
 /// <summary>The phrases that can be said with one press.</summary>
-public sealed partial class FixedChatMessageList
+public sealed class FixedChatMessageList
 {
     public const int FixedChatCount = 15;
     const string PrefsKey = "FixedChat";

@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable.TableData;
 
 /// <summary>Runs what happens when the player wants to say something.</summary>
-public sealed partial class RemarkWindow
+public sealed class RemarkWindow
 {
     const int LongestLine = 60, LongestCommand = 999;
 

@@ -3,7 +3,7 @@ using System.Collections;
 namespace ChatRoom;
 
 /// <summary>The chat room in which the own character is.</summary>
-public sealed partial class ChatRoomManager : Component
+public sealed class ChatRoomManager : Component
 {
     public static ChatRoomManager? Instance { get; private set; }
 

@@ -1,5 +1,5 @@
 /// <summary>The emotions that the account may use besides the free ones.</summary>
-public sealed partial class EmotionReleaseDatas
+public sealed class EmotionReleaseDatas
 {
     public List<int> releaseList { get; } = [];
 

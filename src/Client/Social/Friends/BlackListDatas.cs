@@ -1,7 +1,7 @@
 using System.Collections;
 using static DungeonControllerSuperClass;
 
-public sealed partial class BlackListDatas
+public sealed class BlackListDatas
 {
     public BlackListElement[]? BlackList { get; private set; }
     public bool IsAlreadyGet => BlackList is not null;

@@ -1,5 +1,5 @@
 /// <summary>The friend list, kept between two looks at it.</summary>
-public sealed partial class FriendDatas
+public sealed class FriendDatas
 {
     const double UpdateInterval = 30;
 

@@ -1,5 +1,5 @@
 /// <summary>What other players have asked of the player, until it answers. Nobody can ask anything yet.</summary>
-public sealed partial class FriendManager : Component
+public sealed class FriendManager : Component
 {
     public static FriendManager? m_inst { get; private set; }
 

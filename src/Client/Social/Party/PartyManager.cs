@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>The own party as the server last told it.</summary>
-public sealed partial class PartyManager : Component
+public sealed class PartyManager : Component
 {
     public static PartyManager? inst { get; private set; }
 

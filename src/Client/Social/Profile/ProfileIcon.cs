@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>Shows the picture that players have given their character.</summary>
-public partial class ProfileIcon : Component
+public class ProfileIcon : Component
 {
     const double Timeout = 30;
     const int Tries = 2;

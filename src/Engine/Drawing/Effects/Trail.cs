@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>What an object leaves behind on its way: a band of its own width, or the area that an edge sweeps. Switched off, it is gone at once.</summary>
 [HookOrder(Late = 1000)]
-public sealed class Trail : Ribbon
+public sealed partial class Trail : Renderer
 {
     record struct Step(Vector3 Place, Vector3 Other, float Time);
 
@@ -40,7 +40,8 @@ public sealed class Trail : Ribbon
             _steps.Add(new(place, other, _time));
     }
 
-    private protected override void Build(Seen seen)
+    /// <summary>Adds all edges, from the newer end to the older one.</summary>
+    void Build(Seen seen)
     {
         for (var i = _steps.Count - 1; i >= 0; i--)
         {

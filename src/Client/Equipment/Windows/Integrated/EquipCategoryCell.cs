@@ -3,10 +3,10 @@ namespace GELM.IntegrateEquip;
 /// <summary>A group in the list of groups.</summary>
 public sealed class EquipCategoryCell : Component
 {
-    [Bound] private Image _frameImage = null!, _selectImage = null!, _icon = null!;
-    [Bound] private Text _title = null!;
-    [Bound] private Button _button = null!;
-    [Bound] private Color _titleColor, _selectedTitleColor;
+    [Bound] Image _frameImage = null!, _selectImage = null!, _icon = null!;
+    [Bound] Text _title = null!;
+    [Bound] Button _button = null!;
+    [Bound] Color _titleColor, _selectedTitleColor;
 
     public EquipGroup equipGroup { get; set; }
 

@@ -6,16 +6,16 @@ namespace GELM.IntegrateEquip;
 /// <summary>A part of the equipment screen: what is worn there, an empty place, or a closed one.</summary>
 public sealed class EquipItemCell : Component
 {
-    [Bound] private Button _button = null!;
-    [Bound] private Graphic _emptyImage = null!, _lockImage = null!;
-    [Bound] private SceneObject _iconArea = null!;
-    [Bound] private Image _cellFrame = null!;
-    [Bound] private Graphic _selectImage = null!;
-    [Bound] private AtlasImage _itemIcon = null!, _iconFrame = null!, _elementBG = null!, _rarityIcon = null!;
-    [Bound] private Text _rarityText = null!, _refineLvText = null!;
-    [Bound] private SceneObject _attachmentIconArea = null!;
-    [Bound] private AtlasImage _attachmentInfoIcon = null!;
-    [Bound] private Text _title = null!;
+    [Bound] Button _button = null!;
+    [Bound] Graphic _emptyImage = null!, _lockImage = null!;
+    [Bound] SceneObject _iconArea = null!;
+    [Bound] Image _cellFrame = null!;
+    [Bound] Graphic _selectImage = null!;
+    [Bound] AtlasImage _itemIcon = null!, _iconFrame = null!, _elementBG = null!, _rarityIcon = null!;
+    [Bound] Text _rarityText = null!, _refineLvText = null!;
+    [Bound] SceneObject _attachmentIconArea = null!;
+    [Bound] AtlasImage _attachmentInfoIcon = null!;
+    [Bound] Text _title = null!;
 
     SkillBoostIcon? boostIcon;
 

@@ -1,7 +1,7 @@
 /// <summary>Lists what an item gives, and in green and red what would change.</summary>
 public sealed class EquipValueView : Component
 {
-    [Bound] private EquipValueLine _line = null!;
+    [Bound] EquipValueLine _line = null!;
 
     readonly List<EquipValueLine> lines = [];
 
@@ -23,8 +23,8 @@ public sealed class EquipValueView : Component
 
 public sealed class EquipValueLine : Component
 {
-    [Bound] private Text _nameText = null!, _valueText = null!, _differenceText = null!;
-    [Bound] private Color _betterColor, _worseColor;
+    [Bound] Text _nameText = null!, _valueText = null!, _differenceText = null!;
+    [Bound] Color _betterColor, _worseColor;
 
     public void Show(EquipValue value)
     {

@@ -3,8 +3,8 @@ using static ItemElement;
 /// <summary>A check beside a list of items: while it is on, the items for which it stands are shown.</summary>
 public partial class ItemDispCheck : Component
 {
-    [Bound] private Text _buttonName = null!;
-    [Bound] private Image? _backGround;
+    [Bound] Text _buttonName = null!;
+    [Bound] Image? _backGround;
     List<NewItemKind>? _kind;
 
     public List<NewItemKind>? Kinds => _kind;

@@ -1,9 +1,9 @@
 /// <summary>Places buttons in pairs. A single one has the row for itself, and whatever is no button parts the rows.</summary>
 public sealed class CommandGrid : LayoutGroup
 {
-    [Bound] private float _rowHeight = 60;
-    [Bound] private float _gapHeight = 20;
-    [Bound] private float _spacing = 12;
+    [Bound] float _rowHeight = 60;
+    [Bound] float _gapHeight = 20;
+    [Bound] float _spacing = 12;
 
     public override void Measure(int axis)
     {

@@ -10,7 +10,7 @@ public partial class ItemList : Component
 
     public sealed class OnSelectItemEvent : GameEvent<Bag?>;
 
-    [Bound] private Text? _noneText;
+    [Bound] Text? _noneText;
     ScrollView? _scrollRect;
     ConsumableEquipChecker? _equipChecker;
 

@@ -5,10 +5,10 @@ public sealed class ItemSellContentView : ItemTradeListContentView
 {
     public const string path = "GELM/ItemList/ItemSellContentView";
 
-    [Bound] private Button _buyButton = null!;
-    [Bound] private Text _buyButtonText = null!;
-    [Bound] private Text _amountLabel = null!, _amount = null!;
-    [Bound] private Text _haveMoneyLabel = null!, _haveMoney = null!;
+    [Bound] Button _buyButton = null!;
+    [Bound] Text _buyButtonText = null!;
+    [Bound] Text _amountLabel = null!, _amount = null!;
+    [Bound] Text _haveMoneyLabel = null!, _haveMoney = null!;
 
     public Button buyButton => _buyButton;
     public Text buyButtonText => _buyButtonText;

@@ -4,15 +4,15 @@ using SortKind = SortFilterUtil.SortKind;
 /// <summary>One of the two lists of a trade window, with what sorts it and narrows it down.</summary>
 public sealed class ItemTradeListSide : Component
 {
-    [Bound] private ItemList _itemList = null!;
-    [Bound] private DropDown _filterDownMenu = null!, _sortDropDown = null!, _extraDropDown = null!;
-    [Bound] private InputField _searchInputField = null!;
-    [Bound] private Text _searchPlaceholderlText = null!;
-    [Bound] private Text _weightCountText = null!, _frameCountText = null!;
-    [Bound] private Button _displayOptionButton = null!;
-    [Bound] private SceneObject _optionView = null!;
-    [Bound] private SceneObject[] _filteringArea = new SceneObject[(int)FilteringArea.max];
-    [Bound] private SceneObject[] _itemDispCategorys = new SceneObject[(int)Category.max];
+    [Bound] ItemList _itemList = null!;
+    [Bound] DropDown _filterDownMenu = null!, _sortDropDown = null!, _extraDropDown = null!;
+    [Bound] InputField _searchInputField = null!;
+    [Bound] Text _searchPlaceholderlText = null!;
+    [Bound] Text _weightCountText = null!, _frameCountText = null!;
+    [Bound] Button _displayOptionButton = null!;
+    [Bound] SceneObject _optionView = null!;
+    [Bound] SceneObject[] _filteringArea = new SceneObject[(int)FilteringArea.max];
+    [Bound] SceneObject[] _itemDispCategorys = new SceneObject[(int)Category.max];
 
     public ItemList itemList => _itemList;
     public DropDown filterDropDown => _filterDownMenu;

@@ -3,8 +3,8 @@ namespace GELM;
 /// <summary>Greets a new player and asks for an account on another device.</summary>
 public sealed class InheritingMainWindow : TextDialogBase<bool>
 {
-    [Bound] private Text _firstButtonText = null!, _inheritButtonText = null!;
-    [Bound] private Button _firstButton = null!, _inheritButton = null!;
+    [Bound] Text _firstButtonText = null!, _inheritButtonText = null!;
+    [Bound] Button _firstButton = null!, _inheritButton = null!;
 
     /// <param name="onSelectInherit">Told whether there is one to bring over.</param>
     public static InheritingMainWindow Create(Action<bool> onSelectInherit)

@@ -7,8 +7,8 @@ public sealed class SelectSmsAuthWindow : TextDialogBase<SelectSmsAuthWindow.Sms
 {
     public enum SmsAuthType { Unknown, Calling, Register }
 
-    [Bound] private Text _faqButtonText = null!, _callingButtonText = null!, _registerButtonText = null!;
-    [Bound] private Button _faqButton = null!, _callingButton = null!, _registerButton = null!, _closeButton = null!;
+    [Bound] Text _faqButtonText = null!, _callingButtonText = null!, _registerButtonText = null!;
+    [Bound] Button _faqButton = null!, _callingButton = null!, _registerButton = null!, _closeButton = null!;
 
     public static SelectSmsAuthWindow Create(Action<SmsAuthType> onSelectInheritingType)
     {

@@ -1,13 +1,13 @@
 /// <summary>What the player is about to buy, and what it costs.</summary>
 public sealed class ItemBuyBasketView : Component
 {
-    [Bound] private ScrollView _scrollView = null!;
-    [Bound] private SmartScrollController _scrollController = null!;
-    [Bound] private Text _frameCountText = null!;
-    [Bound] private Button _buyButton = null!;
-    [Bound] private Text _buyButtonText = null!;
-    [Bound] private Text _amountTitleText = null!, _amountValueText = null!;
-    [Bound] private Text _haveMoneyTitleText = null!, _haveMoneyValueText = null!;
+    [Bound] ScrollView _scrollView = null!;
+    [Bound] SmartScrollController _scrollController = null!;
+    [Bound] Text _frameCountText = null!;
+    [Bound] Button _buyButton = null!;
+    [Bound] Text _buyButtonText = null!;
+    [Bound] Text _amountTitleText = null!, _amountValueText = null!;
+    [Bound] Text _haveMoneyTitleText = null!, _haveMoneyValueText = null!;
 
     public ScrollView scrollView => _scrollView;
     public SmartScrollController scrollController => _scrollController;

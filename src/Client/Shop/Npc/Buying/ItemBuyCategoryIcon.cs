@@ -1,8 +1,8 @@
 /// <summary>Stands for one kind of goods, by the picture of the first of them.</summary>
 public sealed class ItemBuyCategoryIcon : Component
 {
-    [Bound] private ItemIcon _itemIcon = null!;
-    [Bound] private Toggle _toggle = null!;
+    [Bound] ItemIcon _itemIcon = null!;
+    [Bound] Toggle _toggle = null!;
 
     public static string path => "GELM/ItemBuy/ItemBuyCategoryIconCell";
 

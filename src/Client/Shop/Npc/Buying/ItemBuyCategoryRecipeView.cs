@@ -1,11 +1,11 @@
 /// <summary>The kinds of goods, and below them the goods of the chosen kind.</summary>
 public sealed class ItemBuyCategoryRecipeView : Component
 {
-    [Bound] private ScrollView _categoryIconScrollView = null!;
-    [Bound] private ToggleGroup _categoryIconToggleGroup = null!;
-    [Bound] private Text _categoryNameText = null!;
-    [Bound] private ScrollView _recipeScrollView = null!;
-    [Bound] private SmartScrollController _recipeScrollController = null!;
+    [Bound] ScrollView _categoryIconScrollView = null!;
+    [Bound] ToggleGroup _categoryIconToggleGroup = null!;
+    [Bound] Text _categoryNameText = null!;
+    [Bound] ScrollView _recipeScrollView = null!;
+    [Bound] SmartScrollController _recipeScrollController = null!;
 
     public ScrollView categoryIconScrollView => _categoryIconScrollView;
     public ToggleGroup categoryIconToggleGroup => _categoryIconToggleGroup;

@@ -1,9 +1,9 @@
 /// <summary>The page of a shop: its goods on the left, the chosen one in the middle, the basket on the right.</summary>
 public sealed class ItemBuyContentView : FrameContentViewAbstract
 {
-    [Bound] private ItemBuyCategoryRecipeView _categoryRecipeView = null!;
-    [Bound] private ItemBuyDetailView _detailView = null!;
-    [Bound] private ItemBuyBasketView _basketView = null!;
+    [Bound] ItemBuyCategoryRecipeView _categoryRecipeView = null!;
+    [Bound] ItemBuyDetailView _detailView = null!;
+    [Bound] ItemBuyBasketView _basketView = null!;
 
     public static string path => "GELM/ItemBuy/ItemBuyContentView";
 

@@ -1,7 +1,7 @@
 /// <summary>Chooses the channels that the log of the main screen shows.</summary>
 public sealed class ChatFilter : Component
 {
-    [Bound] private ChatFilterButton[] _chatButtons = [];
+    [Bound] ChatFilterButton[] _chatButtons = [];
 
     /// <summary>Worlds that do not talk to each other need no button for it.</summary>
     public static bool HasWorldChat => GlobalResources.instance.constData.GetValue("EnableWorldChat", false);

@@ -3,8 +3,8 @@ using static StringTable.TableData;
 /// <summary>Shows or hides the lines of a channel.</summary>
 public sealed class ChatFilterButton : ButtonControlBase<ChatFilterButton>
 {
-    [Bound] private ChatType _type;
-    [Bound] private Text _label = null!;
+    [Bound] ChatType _type;
+    [Bound] Text _label = null!;
 
     public ChatType type => _type;
     public ChatTypeInfo? info => ChatTypeInfo.GetChatTypeInfo(_type);

@@ -1,10 +1,10 @@
 /// <summary>The last lines of the chat on the main screen.</summary>
 public sealed class ChatLog : Component
 {
-    [Bound] private ChatLogDrawerControl _logDrawerControl = null!;
-    [Bound] private ChatLogCell _templateCell = null!;
-    [Bound] private ScrollView _scrollView = null!;
-    [Bound] private Button _detailLogButton = null!;
+    [Bound] ChatLogDrawerControl _logDrawerControl = null!;
+    [Bound] ChatLogCell _templateCell = null!;
+    [Bound] ScrollView _scrollView = null!;
+    [Bound] Button _detailLogButton = null!;
 
     readonly Queue<ChatLogCell> _cellList = [];
     readonly Stack<ChatLogCell> _poolList = [];

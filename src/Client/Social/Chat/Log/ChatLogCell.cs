@@ -8,10 +8,10 @@ public sealed class ChatLogCell : ButtonControlBase<ChatLogCell>
         [Bound] public Color color;
     }
 
-    [Bound] private Text _nameText = null!, _colonText = null!, _messText = null!;
+    [Bound] Text _nameText = null!, _colonText = null!, _messText = null!;
 
     /// <summary>How channels look on the ground of this log, where their own colours would not be readable.</summary>
-    [Bound] private LineColor[] _lineColors = [];
+    [Bound] LineColor[] _lineColors = [];
 
     public ChatElement? chatElement { get; private set; }
     public float charSize => _nameText.FontSize;

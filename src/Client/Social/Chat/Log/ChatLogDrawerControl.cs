@@ -5,7 +5,7 @@ public sealed class ChatLogDrawerControl : DrawerControl
 {
     const float LogWindowHeightMin = 110, RoomAbove = 540;
 
-    [Bound] private ChatLogExtensionButton _extensionButton = null!;
+    [Bound] ChatLogExtensionButton _extensionButton = null!;
 
     float LogWindowHeightMax = 540;
 

@@ -3,12 +3,12 @@ public class ChatMenuPanel : Component
 {
     const int UsualColumns = 4;
 
-    [Bound] private MainMenuCategoryAbstract _categoryMenu = null!;
-    [Bound] private MainMenuCategoryButton _sayButton = null!;
-    [Bound] private Image _chatTypeImage = null!;
-    [Bound] private Text _chatTypeText = null!;
-    [Bound] private FixedChatCell[] _fixedChatCells = [];
-    [Bound] private ChatRemarkTypeButton[] _remarkTypeButtons = [];
+    [Bound] MainMenuCategoryAbstract _categoryMenu = null!;
+    [Bound] MainMenuCategoryButton _sayButton = null!;
+    [Bound] Image _chatTypeImage = null!;
+    [Bound] Text _chatTypeText = null!;
+    [Bound] FixedChatCell[] _fixedChatCells = [];
+    [Bound] ChatRemarkTypeButton[] _remarkTypeButtons = [];
 
     public GameEvent onRemark { get; } = new();
     public GameEvent<ChatType> onRemarkTypeSelect { get; } = new();

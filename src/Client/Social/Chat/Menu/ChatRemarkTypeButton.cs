@@ -3,10 +3,10 @@ using static StringTable.TableData;
 /// <summary>Chooses the channel in which the player speaks.</summary>
 public sealed class ChatRemarkTypeButton : ButtonControlBase<ChatRemarkTypeButton>
 {
-    [Bound] private ChatType _type;
-    [Bound] private Image? _selectImage;
-    [Bound] private Image _buttonImage = null!;
-    [Bound] private Text? _nameText;
+    [Bound] ChatType _type;
+    [Bound] Image? _selectImage;
+    [Bound] Image _buttonImage = null!;
+    [Bound] Text? _nameText;
 
     public ChatType type => _type;
     public Image buttonImage => _buttonImage;

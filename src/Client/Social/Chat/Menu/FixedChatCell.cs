@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>Says a phrase with one press.</summary>
 public sealed class FixedChatCell : ButtonControlBase<FixedChatCell>
 {
-    [Bound] private Text _indexText = null!, _messageText = null!;
+    [Bound] Text _indexText = null!, _messageText = null!;
 
     public string message { get; private set; } = "";
 

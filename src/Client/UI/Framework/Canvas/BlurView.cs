@@ -1,7 +1,7 @@
 /// <summary>A blurred picture of the screen as it was when the view opened, to stand behind a window.</summary>
 public sealed class BlurView : Component
 {
-    [Bound] private RawImage _effectCom = null!;
+    [Bound] RawImage _effectCom = null!;
 
     public static BlurView Create(SceneObject parent) => UIUtil.CreateUI<BlurView>("GELM/Common/Blur", parent);
 

@@ -4,10 +4,10 @@ public sealed partial class CanvasManager : Component
 {
     static CanvasManager? _instance;
 
-    [Bound] private Canvas _canvas = null!;
-    [Bound] private Canvas _overlayCanvas = null!;
-    [Bound] private Camera _uiCamera = null!;
-    [Bound] private EventSystem _eventSystem = null!;
+    [Bound] Canvas _canvas = null!;
+    [Bound] Canvas _overlayCanvas = null!;
+    [Bound] Camera _uiCamera = null!;
+    [Bound] EventSystem _eventSystem = null!;
 
     public static CanvasManager instance => _instance.Exists() ? _instance : Create();
 

@@ -3,8 +3,8 @@ public sealed class ConnectingDialog : Component
     const int DOT_MAX = 3;
     const string DOT_CHAR = "・";
 
-    [Bound] private SceneObject _imageArea = null!;
-    [Bound] private Text _messageText = null!;
+    [Bound] SceneObject _imageArea = null!;
+    [Bound] Text _messageText = null!;
     int dotCnt;
 
     public SceneObject imageArea => _imageArea;

@@ -4,8 +4,8 @@ public sealed partial class SelectCursor : Component
 {
     const float RingDistance = 6;
 
-    [Bound] private float _leapSpeed = 20;
-    [Bound] private LayoutRect? _ring;
+    [Bound] float _leapSpeed = 20;
+    [Bound] LayoutRect? _ring;
 
     Selectable? targetSelectable;
     Vector3 cachedPosition;

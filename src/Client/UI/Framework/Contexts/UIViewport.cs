@@ -3,11 +3,11 @@ namespace GELM;
 /// <summary>Draws what a camera sees into the area between two points of the interface.</summary>
 public class UIViewport : Component
 {
-    [Bound] private Camera? viewCamera;
-    [Bound] private Camera? canvasCamera;
-    [Bound] private Transform? topLeft;
-    [Bound] private Transform? bottomRight;
-    [Bound] private float fullSize = 1;
+    [Bound] Camera? viewCamera;
+    [Bound] Camera? canvasCamera;
+    [Bound] Transform? topLeft;
+    [Bound] Transform? bottomRight;
+    [Bound] float fullSize = 1;
 
     public Camera? ViewCamera
     {

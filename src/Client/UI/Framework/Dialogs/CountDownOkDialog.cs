@@ -3,10 +3,10 @@ using System.Globalization;
 /// <summary>Answers with the seconds that are left when it is pressed, and with none when they run out.</summary>
 public class CountDownOkDialog : TextDialogBase<float?>
 {
-    [Bound] private Button _button = null!;
-    [Bound] private Text _buttonText = null!;
-    [Bound] private Text _countText = null!;
-    [Bound] private ProgressBar _progress = null!;
+    [Bound] Button _button = null!;
+    [Bound] Text _buttonText = null!;
+    [Bound] Text _countText = null!;
+    [Bound] ProgressBar _progress = null!;
     float remainTime, maxTime;
 
     public static CountDownOkDialog Create(Action<float?>? resultAction, string title, string message, float time, BackgroundType bgType = BackgroundType.Tint) =>

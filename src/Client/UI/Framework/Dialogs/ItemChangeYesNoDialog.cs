@@ -2,8 +2,8 @@ using static InventoryListResponsePacket;
 
 public class ItemChangeYesNoDialog : YesNoDialog
 {
-    [Bound] private SceneObject _beforeItemContainer = null!;
-    [Bound] private SceneObject _afterItemContainer = null!;
+    [Bound] SceneObject _beforeItemContainer = null!;
+    [Bound] SceneObject _afterItemContainer = null!;
 
     public static ItemChangeYesNoDialog Create(Action<bool>? resultAction, string title, string message, Bag before, Bag after,
         BackgroundType bgType = BackgroundType.TintButton) =>

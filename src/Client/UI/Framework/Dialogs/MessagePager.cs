@@ -1,13 +1,13 @@
 /// <summary>Shows a message page by page; after the last page comes the first.</summary>
 public sealed class MessagePager : Component
 {
-    [Bound] private Text _messageText = null!;
-    [Bound] private Button _prevButton = null!;
-    [Bound] private Text _prevText = null!;
-    [Bound] private Button _nextButton = null!;
-    [Bound] private Text _nextText = null!;
-    [Bound] private Text _pageText = null!;
-    [Bound] private ScrollView? _scrollRect;
+    [Bound] Text _messageText = null!;
+    [Bound] Button _prevButton = null!;
+    [Bound] Text _prevText = null!;
+    [Bound] Button _nextButton = null!;
+    [Bound] Text _nextText = null!;
+    [Bound] Text _pageText = null!;
+    [Bound] ScrollView? _scrollRect;
 
     string[] messages = [];
     int pageIndex;

@@ -1,8 +1,8 @@
 /// <summary>Long texts as a column of blocks, so that no single element has to lay out all of it.</summary>
 public abstract class MultiBlockDialogBase : DialogBase<bool>
 {
-    [Bound] private Text _titleText = null!;
-    [Bound] private Text _textBlockTemplate = null!;
+    [Bound] Text _titleText = null!;
+    [Bound] Text _textBlockTemplate = null!;
 
     public Text titleText => _titleText;
 

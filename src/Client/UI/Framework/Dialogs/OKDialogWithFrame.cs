@@ -1,6 +1,6 @@
 public class OKDialogWithFrame : OkDialog
 {
-    [Bound] private Text _frameMessageText = null!;
+    [Bound] Text _frameMessageText = null!;
 
     public static OKDialogWithFrame Create(Action<bool>? resultAction, string title, string message, string frameMessage,
         BackgroundType bgType = BackgroundType.TintButton) =>

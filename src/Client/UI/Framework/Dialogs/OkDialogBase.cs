@@ -3,8 +3,8 @@ public abstract class OkDialogBase : TextDialogBase<bool>
 {
     public const bool DefaultResult = true;
 
-    [Bound] private Button _button = null!;
-    [Bound] private Text _buttonText = null!;
+    [Bound] Button _button = null!;
+    [Bound] Text _buttonText = null!;
 
     protected Button button => _button;
 

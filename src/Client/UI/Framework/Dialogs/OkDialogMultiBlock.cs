@@ -1,7 +1,7 @@
 public class OkDialogMultiBlock : MultiBlockDialogBase
 {
-    [Bound] private Button _button = null!;
-    [Bound] private Text _buttonText = null!;
+    [Bound] Button _button = null!;
+    [Bound] Text _buttonText = null!;
 
     public static OkDialogMultiBlock Create(Action<bool>? resultAction, string message, BackgroundType bgType = BackgroundType.Tint) =>
         Create(resultAction, "", message, bgType);

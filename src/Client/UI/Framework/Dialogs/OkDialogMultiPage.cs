@@ -1,6 +1,6 @@
 public class OkDialogMultiPage : OkDialog
 {
-    [Bound] private MessagePager _pager = null!;
+    [Bound] MessagePager _pager = null!;
 
     public static OkDialogMultiPage Create(Action<bool>? resultAction, string title, string message, BackgroundType bgType = BackgroundType.TintButton) =>
         Create(resultAction, title, MessageLines.Split(message), bgType);

@@ -1,8 +1,8 @@
 public class OkDialogWithItem : OkDialog
 {
-    [Bound] private Text _itemNameText = null!;
-    [Bound] private Text _numText = null!;
-    [Bound] private AtlasImage _iconImage = null!;
+    [Bound] Text _itemNameText = null!;
+    [Bound] Text _numText = null!;
+    [Bound] AtlasImage _iconImage = null!;
 
     public static OkDialogWithItem Create(Action<bool>? resultAction, string title, string message, BackgroundType bgType = BackgroundType.TintButton) =>
         Create(resultAction, title, message, defaultButtonText, bgType);

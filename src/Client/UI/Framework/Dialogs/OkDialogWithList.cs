@@ -1,6 +1,6 @@
 public class OkDialogWithList : OkDialog
 {
-    [Bound] private Text _listMessage = null!;
+    [Bound] Text _listMessage = null!;
 
     public static OkDialogWithList Create(Action<bool>? resultAction, string title, string message, string listMessage,
         BackgroundType bgType = BackgroundType.TintButton) =>

@@ -3,10 +3,10 @@ using static InventoryListResponsePacket;
 /// <summary>A button of the main screen gets something else to do. The caller sets both sides.</summary>
 public class SkillChangeYesNoDialog : YesNoDialog
 {
-    [Bound] private Text _beforeItemLabel = null!;
-    [Bound] private Text _afterItemLabel = null!;
-    [Bound] private SceneObject _beforeIconRoot = null!;
-    [Bound] private SceneObject _afterIconRoot = null!;
+    [Bound] Text _beforeItemLabel = null!;
+    [Bound] Text _afterItemLabel = null!;
+    [Bound] SceneObject _beforeIconRoot = null!;
+    [Bound] SceneObject _afterIconRoot = null!;
 
     public static new SkillChangeYesNoDialog Create(Action<bool>? resultAction, string title, string message, string yesText, string noText,
         BackgroundType bgType = BackgroundType.Tint, CanvasManager.Layer layer = CanvasManager.Layer.Dialog) =>

@@ -2,12 +2,12 @@ public class YesNoCancelDialog : TextDialogBase<YesNoCancelDialog.Result>
 {
     public enum Result { Yes, No, Cancel }
 
-    [Bound] private Button _yesButton = null!;
-    [Bound] private Text _yesText = null!;
-    [Bound] private Button _noButton = null!;
-    [Bound] private Text _noText = null!;
-    [Bound] private Button _cancelButton = null!;
-    [Bound] private Text _cancelText = null!;
+    [Bound] Button _yesButton = null!;
+    [Bound] Text _yesText = null!;
+    [Bound] Button _noButton = null!;
+    [Bound] Text _noText = null!;
+    [Bound] Button _cancelButton = null!;
+    [Bound] Text _cancelText = null!;
     Result defaultResult;
 
     protected static string defaultYesText => StringTable.GetStringTable(StringTable.TableData.YesNoUI1);

@@ -1,10 +1,10 @@
 /// <summary>What dialogs share that offer to do something or to leave it: the background and the back key mean no.</summary>
 public abstract class YesNoDialogBase<T> : TextDialogBase<T>
 {
-    [Bound] private Button _yesButton = null!;
-    [Bound] private Text _yesText = null!;
-    [Bound] private Button _noButton = null!;
-    [Bound] private Text _noText = null!;
+    [Bound] Button _yesButton = null!;
+    [Bound] Text _yesText = null!;
+    [Bound] Button _noButton = null!;
+    [Bound] Text _noText = null!;
 
     protected static string defaultYesText => StringTable.GetStringTable(StringTable.TableData.YesNoUI1);
     protected static string defaultNoText => StringTable.GetStringTable(StringTable.TableData.YesNoUI2);

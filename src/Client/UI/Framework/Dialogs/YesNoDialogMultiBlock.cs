@@ -1,9 +1,9 @@
 public class YesNoDialogMultiBlock : MultiBlockDialogBase
 {
-    [Bound] private Button _yesButton = null!;
-    [Bound] private Text _yesText = null!;
-    [Bound] private Button _noButton = null!;
-    [Bound] private Text _noText = null!;
+    [Bound] Button _yesButton = null!;
+    [Bound] Text _yesText = null!;
+    [Bound] Button _noButton = null!;
+    [Bound] Text _noText = null!;
 
     public static YesNoDialogMultiBlock Create(Action<bool>? resultAction, string message, BackgroundType bgType = BackgroundType.Tint) =>
         Create(resultAction, "", message, bgType);

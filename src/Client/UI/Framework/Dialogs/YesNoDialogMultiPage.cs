@@ -1,6 +1,6 @@
 public class YesNoDialogMultiPage : YesNoDialog
 {
-    [Bound] private MessagePager _pager = null!;
+    [Bound] MessagePager _pager = null!;
 
     public static new YesNoDialogMultiPage Create(Action<bool>? resultAction, string title, string message, BackgroundType bgType = BackgroundType.TintButton) =>
         Create(resultAction, title, MessageLines.Split(message), bgType);

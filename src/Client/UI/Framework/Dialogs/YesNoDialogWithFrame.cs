@@ -1,6 +1,6 @@
 public class YesNoDialogWithFrame : YesNoDialog
 {
-    [Bound] private Text _frameMessage = null!;
+    [Bound] Text _frameMessage = null!;
 
     public static YesNoDialogWithFrame Create(Action<bool>? resultAction, string title, string message, string frameMessage,
         BackgroundType bgType = BackgroundType.Tint) =>

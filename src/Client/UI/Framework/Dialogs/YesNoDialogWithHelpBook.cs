@@ -1,7 +1,7 @@
 /// <summary>Can be read up on before it is answered, when there is a help book about the window it stands for.</summary>
 public class YesNoDialogWithHelpBook : YesNoDialog
 {
-    [Bound] private Button _helpBookButton = null!;
+    [Bound] Button _helpBookButton = null!;
     HelpBookElement? _helpBookElement;
 
     public static YesNoDialogWithHelpBook Create(Action<bool>? resultAction, string message, UiWindowNameEnum helpBook, BackgroundType bgType = BackgroundType.Tint) =>

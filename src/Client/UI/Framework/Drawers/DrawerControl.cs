@@ -1,10 +1,10 @@
 /// <summary>A panel that slides open and shut by the tweens on it.</summary>
 public partial class DrawerControl : Component
 {
-    [Bound] private SceneObject _contentPanel = null!;
-    [Bound] private Button? _button;
-    [Bound] private bool _defaultOpen;
-    [Bound] private bool _forceDrawer;
+    [Bound] SceneObject _contentPanel = null!;
+    [Bound] Button? _button;
+    [Bound] bool _defaultOpen;
+    [Bound] bool _forceDrawer;
     Tween[]? _drawerTweens;
 
     public SceneObject contentPanel => _contentPanel;

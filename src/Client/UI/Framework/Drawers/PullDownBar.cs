@@ -1,6 +1,6 @@
 public class PullDownBar : Component, IPointerClick, ISubmit
 {
-    [Bound] private Text m_text = null!;
+    [Bound] Text m_text = null!;
     object? meta_data;
     Action<object?>? m_onClick;
 

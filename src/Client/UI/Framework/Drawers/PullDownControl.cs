@@ -1,7 +1,7 @@
 /// <summary>A drawer of bars that closes when the player taps anywhere else.</summary>
 public abstract class PullDownControl : DrawerControl
 {
-    [Bound] private Button m_backColliderButton = null!;
+    [Bound] Button m_backColliderButton = null!;
     Action<object?>? m_onClickBar;
 
     /// <summary>Told what was attached to the bar.</summary>

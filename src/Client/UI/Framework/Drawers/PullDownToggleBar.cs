@@ -1,7 +1,7 @@
 public class PullDownToggleBar : Component
 {
-    [Bound] private Text text = null!;
-    [Bound] private Toggle _toggle = null!;
+    [Bound] Text text = null!;
+    [Bound] Toggle _toggle = null!;
 
     public Toggle toggle => _toggle;
 

@@ -6,7 +6,7 @@ public abstract class LoadingImageAbstract : Component
     const double Timeout = 30;
     const int Tries = 6;
 
-    [Bound] private RawImage _rawImage = null!;
+    [Bound] RawImage _rawImage = null!;
 
     public string imageName { get; private set; } = "";
 

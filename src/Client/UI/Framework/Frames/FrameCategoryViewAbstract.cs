@@ -1,9 +1,9 @@
 /// <summary>The tab of a category.</summary>
 public abstract class FrameCategoryViewAbstract : Component
 {
-    [Bound] private Image _notifyIcon = null!;
-    [Bound] private Color _titleColor = Color.White;
-    [Bound] private Color _selectedTitleColor = Color.White;
+    [Bound] Image _notifyIcon = null!;
+    [Bound] Color _titleColor = Color.White;
+    [Bound] Color _selectedTitleColor = Color.White;
 
     public virtual long id { get; set; }
     public virtual Button button { get; set; } = null!;

@@ -2,7 +2,7 @@
 public abstract class FrameContentViewAbstract : Component
 {
     // A page with panes of its own stands on the window's cloth instead of on linen.
-    [Bound] private bool _isOnCloth;
+    [Bound] bool _isOnCloth;
 
     public bool isOnCloth => _isOnCloth;
 }

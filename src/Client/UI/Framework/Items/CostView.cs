@@ -4,10 +4,10 @@ using static StringTable;
 /// <summary>What something costs, and what the player has: red when that is not enough.</summary>
 public class CostView : Component
 {
-    [Bound] private Text _costNameText = null!;
-    [Bound] private Text _costValueText = null!;
-    [Bound] private Text _haveCostNameText = null!;
-    [Bound] private Text _haveCostValueText = null!;
+    [Bound] Text _costNameText = null!;
+    [Bound] Text _costValueText = null!;
+    [Bound] Text _haveCostNameText = null!;
+    [Bound] Text _haveCostValueText = null!;
     string _valueFormat = "{0}";
     long _costValue, _haveCostValue;
 

@@ -4,16 +4,16 @@ using static StringTable;
 /// <summary>A row that tells of one item: picture, name, number, rank, slots, element and what it is worth.</summary>
 public class DispItemBarBase : Component
 {
-    [Bound] private Text _nameText = null!;
-    [Bound] private Text _itemCountText = null!;
-    [Bound] private SceneObject? _rankRoot;
-    [Bound] private Text? _rankUnitLabel;
-    [Bound] private Text? _rankLabel;
-    [Bound] private SceneObject _paramLayoutObj = null!;
-    [Bound] private Text _paramText = null!;
-    [Bound] private Text? _slashText;
-    [Bound] private AtlasImage? _elementIcon;
-    [Bound] private ItemIcon _itemIcon = null!;
+    [Bound] Text _nameText = null!;
+    [Bound] Text _itemCountText = null!;
+    [Bound] SceneObject? _rankRoot;
+    [Bound] Text? _rankUnitLabel;
+    [Bound] Text? _rankLabel;
+    [Bound] SceneObject _paramLayoutObj = null!;
+    [Bound] Text _paramText = null!;
+    [Bound] Text? _slashText;
+    [Bound] AtlasImage? _elementIcon;
+    [Bound] ItemIcon _itemIcon = null!;
     readonly ItemBarCommonParts commonParts = new();
 
     public Text NameText => _nameText;

@@ -3,9 +3,9 @@ public class ItemDescPanel : Component
 {
     public const string TAG_PATH = "GELM/Common/ItemDescPanelTag";
 
-    [Bound] private Text descText = null!;
-    [Bound] private ScrollBar? scrollBar;
-    [Bound] private ScrollView scrollView = null!;
+    [Bound] Text descText = null!;
+    [Bound] ScrollBar? scrollBar;
+    [Bound] ScrollView scrollView = null!;
 
     public ScrollView ScrollView => scrollView;
 

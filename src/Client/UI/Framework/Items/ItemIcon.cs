@@ -5,9 +5,9 @@ public partial class ItemIcon : Component
 {
     const string NoItemSprite = "skill";
 
-    [Bound] private AtlasImage _itemSprite = null!;
-    [Bound] private AtlasImage _frameSprite = null!;
-    [Bound] private AtlasImage astraBGSprite = null!;
+    [Bound] AtlasImage _itemSprite = null!;
+    [Bound] AtlasImage _frameSprite = null!;
+    [Bound] AtlasImage astraBGSprite = null!;
 
     // Kept, because the background is dimmed and lit again without its item.
     Color astraColor = Color.White;

@@ -9,7 +9,7 @@ public class SkillBoostIcon : Component
         new(255, 110, 0, 255), new(255, 255, 255, 255), new(170, 0, 255, 255), new(255, 50, 100, 255),
     ];
 
-    [Bound] private Graphic[] _graphics = [];
+    [Bound] Graphic[] _graphics = [];
 
     public Graphic[] graphics => _graphics;
 

@@ -3,7 +3,7 @@ public abstract class ButtonControlBase<T> : Component where T : ButtonControlBa
 {
     public sealed class ClickEvent : GameEvent<T>;
 
-    [Bound] private Button? _button;
+    [Bound] Button? _button;
     readonly ClickEvent _onClick = new();
 
     public virtual Button button => _button.Exists() ? _button : _button = Get<Button>()

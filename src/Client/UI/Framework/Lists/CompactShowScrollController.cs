@@ -1,9 +1,9 @@
 /// <summary>Switches off the rows of a list that lie outside the view. They are real children and may differ in height.</summary>
 public class CompactShowScrollController : Component
 {
-    [Bound] private ScrollView? _scrollRect;
-    [Bound] private LayoutElement? _upperSpacer;
-    [Bound] private LayoutElement? _lowerSpacer;
+    [Bound] ScrollView? _scrollRect;
+    [Bound] LayoutElement? _upperSpacer;
+    [Bound] LayoutElement? _lowerSpacer;
     VerticalGroup? _verticalLayoutGroup;
 
     public virtual ScrollView scrollRect => _scrollRect.Exists() ? _scrollRect : _scrollRect = ListSpacer.FindView(this);

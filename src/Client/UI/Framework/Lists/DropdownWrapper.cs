@@ -1,7 +1,7 @@
 /// <summary>Lets a window work with keys where its drop-down knows only numbers.</summary>
 public class DropdownWrapper : Component
 {
-    [Bound] private DropDown? _dropdown;
+    [Bound] DropDown? _dropdown;
     readonly List<IComparable> keyList = [];
 
     public DropDown dropdown

@@ -1,10 +1,10 @@
 /// <summary>Names the cell of a grid map in which its object stands.</summary>
 public class GridMapLayoutElement : Component, ILayoutIgnorer
 {
-    [Bound] private bool _ignoreLayout;
-    [Bound] private bool _ignoreSizeControl;
-    [Bound] private Vector2 _position;
-    [Bound] private Alignment _anchor;
+    [Bound] bool _ignoreLayout;
+    [Bound] bool _ignoreSizeControl;
+    [Bound] Vector2 _position;
+    [Bound] Alignment _anchor;
 
     bool ILayoutIgnorer.IgnoreLayout => ignoreLayout;
 

@@ -1,8 +1,8 @@
 /// <summary>Divides its area into cells and puts each child into the one that it names. Cells may stay empty or hold several.</summary>
 public class GridMapLayoutGroup : LayoutGroup
 {
-    [Bound] private Vector2 _cellCount = new(100);
-    [Bound] private Vector2 _spacing;
+    [Bound] Vector2 _cellCount = new(100);
+    [Bound] Vector2 _spacing;
 
     public Vector2 cellCount
     {

@@ -3,8 +3,8 @@ public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey :
 {
     const int MostCells = 15;
 
-    [Bound] private SmartScrollController _smartScroll = null!;
-    [Bound] private Text _noneText = null!;
+    [Bound] SmartScrollController _smartScroll = null!;
+    [Bound] Text _noneText = null!;
 
     protected readonly Dictionary<TKey, TItem> allItems = [];
     protected readonly List<TKey> orderOfAddKeys = [];

@@ -3,10 +3,10 @@ public partial class SmartScrollController : Component
 {
     public sealed class OnChangeCellEvent : GameEvent<SceneObject, int>;
 
-    [Bound] private ScrollView? _scrollRect;
-    [Bound] private SceneObject? _cellTemplate;
-    [Bound] private LayoutElement? _upperSpacer;
-    [Bound] private LayoutElement? _lowerSpacer;
+    [Bound] ScrollView? _scrollRect;
+    [Bound] SceneObject? _cellTemplate;
+    [Bound] LayoutElement? _upperSpacer;
+    [Bound] LayoutElement? _lowerSpacer;
     LayoutElement? _cellLayout;
     VerticalGroup? _verticalLayoutGroup;
     int _cellViewCount, _contentCount;

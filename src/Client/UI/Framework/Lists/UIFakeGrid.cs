@@ -6,13 +6,13 @@ public class UIFakeGrid : Component
 {
     public enum Arrangement { Horizontal, Vertical }
 
-    [Bound] private Arrangement _arrangement;
-    [Bound] private int _maxPerLine;
-    [Bound] private Vector2 _cellSize = new(200);
-    [Bound] private bool _sorted;
-    [Bound] private bool _hideInactive = true;
-    [Bound] private Transform? _barSpace;
-    [Bound] private ScrollBar? scrollBar;
+    [Bound] Arrangement _arrangement;
+    [Bound] int _maxPerLine;
+    [Bound] Vector2 _cellSize = new(200);
+    [Bound] bool _sorted;
+    [Bound] bool _hideInactive = true;
+    [Bound] Transform? _barSpace;
+    [Bound] ScrollBar? scrollBar;
     float viewBarCount, panelSize;
     bool isStarted;
 

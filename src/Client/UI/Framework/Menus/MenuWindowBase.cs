@@ -3,14 +3,14 @@ using System.Collections;
 /// <summary>A few choices that somebody or something offers, in a grid.</summary>
 public class MenuWindowBase : UIPanel
 {
-    [Bound] private Text _title = null!;
-    [Bound] private Button _closeButton = null!;
-    [Bound] private Button _helpButton = null!;
-    [Bound] private Button _optionButtonTemplate = null!;
-    [Bound] private SceneObject _contentRoot = null!;
-    [Bound] private GridGroup _layout = null!;
-    [Bound] private int _maxButtonPerRow = 4;
-    [Bound] private int _maxRowCount = 3;
+    [Bound] Text _title = null!;
+    [Bound] Button _closeButton = null!;
+    [Bound] Button _helpButton = null!;
+    [Bound] Button _optionButtonTemplate = null!;
+    [Bound] SceneObject _contentRoot = null!;
+    [Bound] GridGroup _layout = null!;
+    [Bound] int _maxButtonPerRow = 4;
+    [Bound] int _maxRowCount = 3;
     readonly List<Button> _buttonList = [];
     readonly List<SceneObject> _blankList = [];
     HelpBookElement? _helpBookElement;

@@ -7,10 +7,10 @@ public partial class InformTextWindow : Component
 
     static InformTextWindow? _instance;
 
-    [Bound] private SceneObject parentTrans = null!;
-    [Bound] private Text originText = null!;
-    [Bound] private Curve alphaFadeCurve = Curve.Linear;
-    [Bound] private Curve heightFadeCurve = Curve.Linear;
+    [Bound] SceneObject parentTrans = null!;
+    [Bound] Text originText = null!;
+    [Bound] Curve alphaFadeCurve = Curve.Linear;
+    [Bound] Curve heightFadeCurve = Curve.Linear;
     readonly List<DispContent> contentList = new(CONTENT_DISP_MAX);
     readonly List<DispContent> persistentContentList = [];
     readonly Queue<Text> poolContentQueue = new(CONTENT_POOL_MAX);

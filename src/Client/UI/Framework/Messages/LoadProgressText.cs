@@ -3,10 +3,10 @@ using System.Text;
 /// <summary>Lets dots run behind a text.</summary>
 public class LoadProgressText : Component
 {
-    [Bound] private Text? _targetText;
-    [Bound] private float _intervalSec = 1;
-    [Bound] private int _dotCountMin;
-    [Bound] private int _dotCountMax = 4;
+    [Bound] Text? _targetText;
+    [Bound] float _intervalSec = 1;
+    [Bound] int _dotCountMin;
+    [Bound] int _dotCountMax = 4;
     double _lastUpdate;
     string _baseText = "";
 

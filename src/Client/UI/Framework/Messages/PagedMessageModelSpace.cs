@@ -10,8 +10,8 @@ public sealed class PagedMessageModelSpace : Component
         [Bound] public SceneObject root = null!;
     }
 
-    [Bound] private Camera _modelCamera = null!;
-    [Bound] private Pair[] _modelRoots = [];
+    [Bound] Camera _modelCamera = null!;
+    [Bound] Pair[] _modelRoots = [];
 
     public Camera modelCamera => _modelCamera;
     public Pair[] modelRoots => _modelRoots;

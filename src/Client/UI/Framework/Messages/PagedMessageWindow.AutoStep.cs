@@ -6,9 +6,9 @@ public partial class PagedMessageWindow
 {
     public const int AUTO_STEP_DOT_PER_SECOND = 3;
 
-    [Bound] private Button autoStepTimeButton = null!;
-    [Bound] private Text autoStepTime = null!;
-    [Bound] private LoadProgressText? autoStepTimeProgress;
+    [Bound] Button autoStepTimeButton = null!;
+    [Bound] Text autoStepTime = null!;
+    [Bound] LoadProgressText? autoStepTimeProgress;
     bool isAutoStepEnabled;
     float autoStepRemainSeconds;
     int autoStepDispSeconds = -1;

@@ -13,7 +13,7 @@ public partial class PagedMessageWindow
         public Animator? Animation { get; } = Model?.GetBelow<Animator>();
     }
 
-    [Bound] private GELM.Preview.PreviewPanel modelPanel = null!;
+    [Bound] GELM.Preview.PreviewPanel modelPanel = null!;
     readonly Dictionary<string, StagedModel> modelDictionary = [];
     readonly Dictionary<string, string> modelPlayMotionDict = [];
     PagedMessageModelSpace? _modelSpace;

@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 // Shows one page after the other, each with its speaker, picture and sound.
 public partial class PagedMessageWindow
 {
@@ -17,9 +15,6 @@ public partial class PagedMessageWindow
     bool isImageDrew;
 
     int maxPageNum => cellList.Count;
-
-    [GeneratedRegex(@"\[(-|[0-9A-Fa-f]{6})\]")]
-    static partial Regex ColorCode { get; }
 
     /// <summary>Whether the picture has to go before the next page can come.</summary>
     public bool IsPossibleFadeOut() => nowPage >= maxPageNum || IsSwitchImage(nowPage);
@@ -96,8 +91,8 @@ public partial class PagedMessageWindow
             return;
         name = name.Replace('\n', ' ');
         // Taking a code out can leave another one in its place.
-        while (ColorCode.IsMatch(name))
-            name = ColorCode.Replace(name, "");
+        while (UIUtil.ColorTag.IsMatch(name))
+            name = UIUtil.ColorTag.Replace(name, "");
         npcNameText.Value = $"<color=yellow>{name}</color>";
     }
 

@@ -7,15 +7,15 @@ public partial class PagedMessageWindow : UIPanel
 
     static PagedMessageWindow? isntance;
 
-    [Bound] private AudioSource audioSource = null!;
-    [Bound] private Image canvasImage = null!;
-    [Bound] private SceneObject background = null!;
-    [Bound] private Text messageText = null!;
-    [Bound] private SceneObject npcNameWindowObj = null!;
-    [Bound] private Text npcNameText = null!;
-    [Bound] private Button backGroundButton = null!;
-    [Bound] private Button skipButton = null!;
-    [Bound] private Text skipButtonText = null!;
+    [Bound] AudioSource audioSource = null!;
+    [Bound] Image canvasImage = null!;
+    [Bound] SceneObject background = null!;
+    [Bound] Text messageText = null!;
+    [Bound] SceneObject npcNameWindowObj = null!;
+    [Bound] Text npcNameText = null!;
+    [Bound] Button backGroundButton = null!;
+    [Bound] Button skipButton = null!;
+    [Bound] Text skipButtonText = null!;
     Action? callBack;
     float waitSeconds;
     string defaultNpcName = "";

@@ -3,7 +3,7 @@ public sealed class PageText : Selectable, IPointerClick, ISubmit
 {
     const float Reach = 6;
 
-    [Bound] private Text _text = null!;
+    [Bound] Text _text = null!;
     IReadOnlyList<PageLink> _links = [];
 
     public GameEvent<Uri> onFollow { get; } = new();

@@ -5,17 +5,17 @@ public sealed partial class PageView
 {
     const float IndentWidth = 36;
 
-    [Bound] private SceneObject _heading = null!;
-    [Bound] private SceneObject _subheading = null!;
-    [Bound] private SceneObject _words = null!;
-    [Bound] private SceneObject _picture = null!;
-    [Bound] private SceneObject _rule = null!;
-    [Bound] private SceneObject _button = null!;
-    [Bound] private SceneObject _line = null!;
-    [Bound] private SceneObject _area = null!;
-    [Bound] private SceneObject _check = null!;
-    [Bound] private SceneObject _choice = null!;
-    [Bound] private SceneObject _failure = null!;
+    [Bound] SceneObject _heading = null!;
+    [Bound] SceneObject _subheading = null!;
+    [Bound] SceneObject _words = null!;
+    [Bound] SceneObject _picture = null!;
+    [Bound] SceneObject _rule = null!;
+    [Bound] SceneObject _button = null!;
+    [Bound] SceneObject _line = null!;
+    [Bound] SceneObject _area = null!;
+    [Bound] SceneObject _check = null!;
+    [Bound] SceneObject _choice = null!;
+    [Bound] SceneObject _failure = null!;
 
     void Show(Page page)
     {

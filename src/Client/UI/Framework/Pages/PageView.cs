@@ -13,9 +13,9 @@ public sealed partial class PageView : Component
         public string? Html { get; set; }
     }
 
-    [Bound] private ScrollView _scroll = null!;
-    [Bound] private LayoutRect _content = null!;
-    [Bound] private SceneObject _waiting = null!;
+    [Bound] ScrollView _scroll = null!;
+    [Bound] LayoutRect _content = null!;
+    [Bound] SceneObject _waiting = null!;
     readonly List<Visit> _visits = [];
     WebViewObject _receiver = null!;
     int _now = -1;

@@ -1,10 +1,10 @@
 // Where the view lies on the screen: in pixels, or in fractions of the screen.
 public partial class WebViewWindow
 {
-    [Bound] private Vector2 m_pos;
-    [Bound] private Vector2 m_size = Vector2.One;
-    [Bound] private bool m_isSizeParCtrl = true;
-    [Bound] private bool m_isPosParCtrl = true;
+    [Bound] Vector2 m_pos;
+    [Bound] Vector2 m_size = Vector2.One;
+    [Bound] bool m_isSizeParCtrl = true;
+    [Bound] bool m_isPosParCtrl = true;
 
     /// <summary>Twice the way from the middle of the screen to that of the view.</summary>
     public Vector2 Pos { get => m_pos; set => SetPos(value.X, value.Y); }

@@ -1,9 +1,9 @@
 /// <summary>The part of a window in which pages are shown. It gives way to dialogs, and appears when its page is there.</summary>
 public partial class WebViewWindow : Component
 {
-    [Bound] private bool m_isOpenStart;
-    [Bound] private bool m_isPriorityUI = true;
-    [Bound] private string m_URL = "";
+    [Bound] bool m_isOpenStart;
+    [Bound] bool m_isPriorityUI = true;
+    [Bound] string m_URL = "";
     WebViewObject? m_webViewObject;
     bool m_isShow, m_isLoaded, m_lastPriorityUI;
     Action<string>? m_onLoadedFunc;

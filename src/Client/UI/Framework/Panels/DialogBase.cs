@@ -3,9 +3,9 @@ using System.Collections;
 /// <summary>A task that yields a dialog goes on when the dialog is gone.</summary>
 public abstract partial class DialogBase : UIPanel, IWait
 {
-    [Bound] private Button _backgroundButton = null!;
-    [Bound] private LayoutRect _windowFrame = null!;
-    [Bound] private ScrollView? _scrollRect;
+    [Bound] Button _backgroundButton = null!;
+    [Bound] LayoutRect _windowFrame = null!;
+    [Bound] ScrollView? _scrollRect;
     readonly List<(Button button, Action onClick)> _wired = [];
     bool _isClosing;
 

@@ -3,14 +3,14 @@ public partial class PagePanelControl : Component
 {
     public sealed class Event : GameEvent<int>;
 
-    [Bound] private Button? _minusButton;
-    [Bound] private Button? _plusButton;
-    [Bound] private int _defaultIndex;
-    [Bound] private Page[] _pages = [];
-    [Bound] private bool _closeFlipX;
-    [Bound] private bool _closeFlipY;
-    [Bound] private bool _forceOpen;
-    [Bound] private bool _alwaysOpen = true;
+    [Bound] Button? _minusButton;
+    [Bound] Button? _plusButton;
+    [Bound] int _defaultIndex;
+    [Bound] Page[] _pages = [];
+    [Bound] bool _closeFlipX;
+    [Bound] bool _closeFlipY;
+    [Bound] bool _forceOpen;
+    [Bound] bool _alwaysOpen = true;
     int _currentIndex;
 
     public Button? minusButton => _minusButton;

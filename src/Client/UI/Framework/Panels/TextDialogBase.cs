@@ -2,8 +2,8 @@ public abstract class TextDialogBase : DialogBase
 {
     const int LinesInBlock = 100;
 
-    [Bound] private Text _titleText = null!;
-    [Bound] private Text _messageText = null!;
+    [Bound] Text _titleText = null!;
+    [Bound] Text _messageText = null!;
 
     public Text titleText => _titleText;
     public Text messageText => _messageText;

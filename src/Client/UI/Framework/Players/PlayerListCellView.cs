@@ -3,17 +3,17 @@ namespace GELM;
 /// <summary>A card of one player.</summary>
 public class PlayerListCellView : Component
 {
-    [Bound] private RawImage _profileIconImage = null!;
-    [Bound] private ProfileIcon _profileIconLoader = null!;
-    [Bound] private Image _degreeIconImage = null!;
-    [Bound] private Text _nameText = null!;
-    [Bound] private Text _idText = null!;
-    [Bound] private Text _levelText = null!;
-    [Bound] private Text _jobText = null!;
-    [Bound] private Text _loginText = null!;
-    [Bound] private Text _messageText = null!;
-    [Bound] private Button _button = null!;
-    [Bound] private SceneObject _commentAreaObj = null!;
+    [Bound] RawImage _profileIconImage = null!;
+    [Bound] ProfileIcon _profileIconLoader = null!;
+    [Bound] Image _degreeIconImage = null!;
+    [Bound] Text _nameText = null!;
+    [Bound] Text _idText = null!;
+    [Bound] Text _levelText = null!;
+    [Bound] Text _jobText = null!;
+    [Bound] Text _loginText = null!;
+    [Bound] Text _messageText = null!;
+    [Bound] Button _button = null!;
+    [Bound] SceneObject _commentAreaObj = null!;
 
     public virtual RawImage profileIconImage => _profileIconImage;
     public virtual ProfileIcon profileIconLoader => _profileIconLoader;
@@ -31,8 +31,8 @@ public class PlayerListCellView : Component
 /// <summary>The same with buttons for what can be done with the player.</summary>
 public class PlayerListCommandCellView : PlayerListCellView
 {
-    [Bound] private LayoutRect _buttonArea = null!;
-    [Bound] private SceneObject _buttonTemplate = null!;
+    [Bound] LayoutRect _buttonArea = null!;
+    [Bound] SceneObject _buttonTemplate = null!;
 
     public virtual LayoutRect buttonArea => _buttonArea;
     public virtual SceneObject buttonTemplate => _buttonTemplate;

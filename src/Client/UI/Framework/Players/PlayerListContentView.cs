@@ -3,14 +3,14 @@ namespace GELM;
 /// <summary>A page with cards of players, which may be sorted and counted.</summary>
 public class PlayerListContentView : FrameContentViewAbstract
 {
-    [Bound] private ScrollView _scrollRect = null!;
-    [Bound] private SceneObject _sortArea = null!;
-    [Bound] private Text _sortLabel = null!;
-    [Bound] private DropDown _sortSelect = null!;
-    [Bound] private SceneObject _memberCountArea = null!;
-    [Bound] private Text _memberCountLabel = null!;
-    [Bound] private Text _currentMemberCountText = null!;
-    [Bound] private Text _maxMemberCountText = null!;
+    [Bound] ScrollView _scrollRect = null!;
+    [Bound] SceneObject _sortArea = null!;
+    [Bound] Text _sortLabel = null!;
+    [Bound] DropDown _sortSelect = null!;
+    [Bound] SceneObject _memberCountArea = null!;
+    [Bound] Text _memberCountLabel = null!;
+    [Bound] Text _currentMemberCountText = null!;
+    [Bound] Text _maxMemberCountText = null!;
 
     public virtual ScrollView scrollRect => _scrollRect;
     public virtual SceneObject sortArea => _sortArea;

@@ -8,11 +8,11 @@ public class PlayerSelectBar : ButtonControlBase<PlayerSelectBar>
     /// <summary>The number 0 is nobody.</summary>
     public record struct Info(string name, int id, int lv, string jobName, string loginState);
 
-    [Bound] private Text _nameLabel = null!;
-    [Bound] private Text _idLabel = null!;
-    [Bound] private Text _lvLabel = null!;
-    [Bound] private Text _jobLabel = null!;
-    [Bound] private Text _loginLabel = null!;
+    [Bound] Text _nameLabel = null!;
+    [Bound] Text _idLabel = null!;
+    [Bound] Text _lvLabel = null!;
+    [Bound] Text _jobLabel = null!;
+    [Bound] Text _loginLabel = null!;
     Info _info;
 
     public Info info

@@ -3,14 +3,14 @@ namespace GELM;
 /// <summary>Lets the player choose one of several others. Who asked closes the window.</summary>
 public partial class PlayerSelectWindow : UIPanel
 {
-    [Bound] private Text _titleLabel = null!;
-    [Bound] private Text _descLabel = null!;
-    [Bound] private Text _okButtonLabel = null!;
-    [Bound] private Text _closeButtonLabel = null!;
-    [Bound] private Button _okButton = null!;
-    [Bound] private Button _closeButton = null!;
-    [Bound] private ScrollView _scrollRect = null!;
-    [Bound] private PlayerSelectBar _barTemplate = null!;
+    [Bound] Text _titleLabel = null!;
+    [Bound] Text _descLabel = null!;
+    [Bound] Text _okButtonLabel = null!;
+    [Bound] Text _closeButtonLabel = null!;
+    [Bound] Button _okButton = null!;
+    [Bound] Button _closeButton = null!;
+    [Bound] ScrollView _scrollRect = null!;
+    [Bound] PlayerSelectBar _barTemplate = null!;
     readonly List<PlayerSelectBar> _barList = [];
     PlayerSelectBar? selectedBar;
     Action<int>? resultAction;

@@ -5,9 +5,9 @@ namespace GELM.Preview;
 /// <summary>Shows a model in the panel beside it. Its stage is built when it is first needed and goes with it.</summary>
 public abstract class BaseViewer : Component
 {
-    [Bound] private PreviewPanel? _previewPanel;
-    [Bound] private PreviewSpace.PreviewSetting _previewSetting;
-    [Bound] private bool _enablePreview = true;
+    [Bound] PreviewPanel? _previewPanel;
+    [Bound] PreviewSpace.PreviewSetting _previewSetting;
+    [Bound] bool _enablePreview = true;
     PreviewSpace? _space;
 
     /// <summary>What a new viewer of a kind begins with; its window's template changes it.</summary>

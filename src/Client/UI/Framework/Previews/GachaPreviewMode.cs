@@ -3,10 +3,10 @@ namespace GELM.Preview;
 /// <summary>One panel for whatever can be won. A window stops all, starts the preview on one viewer, and shows that one when it has loaded.</summary>
 public sealed class GachaPreviewMode : Component
 {
-    [Bound] private PreviewPanel _previewPanel = null!;
-    [Bound] private AvatarViewer _avatarViewer = null!;
-    [Bound] private PetViewer _petViewer = null!;
-    [Bound] private ModelViewer _furnitureViewer = null!;
+    [Bound] PreviewPanel _previewPanel = null!;
+    [Bound] AvatarViewer _avatarViewer = null!;
+    [Bound] PetViewer _petViewer = null!;
+    [Bound] ModelViewer _furnitureViewer = null!;
 
     public PreviewPanel previewPanel => _previewPanel;
     public AvatarViewer avatarViewer => _avatarViewer;

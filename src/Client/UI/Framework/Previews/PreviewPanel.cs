@@ -5,8 +5,8 @@ public partial class PreviewPanel : Component, IDrag
 {
     const float SameSize = 1e-10f;
 
-    [Bound] private RawImage? _renderImage;
-    [Bound] private Button? _resetButton;
+    [Bound] RawImage? _renderImage;
+    [Bound] Button? _resetButton;
     float moveDelta, zoomDelta, rotateDelta;
 
     public RawImage renderImage => _renderImage.Exists() ? _renderImage : _renderImage = Get<RawImage>()!;

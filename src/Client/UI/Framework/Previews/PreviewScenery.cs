@@ -3,7 +3,7 @@ namespace GELM.Preview;
 /// <summary>Something that belongs to a stage and not to the model: what the character stands on.</summary>
 public sealed class PreviewScenery : Component
 {
-    [Bound] private string modelPath = "";
+    [Bound] string modelPath = "";
 
     protected override void OnCreate() => AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
     {

@@ -8,10 +8,10 @@ public partial class PreviewSpace : Component
     static readonly Vector3 ViewerStartPos = new(-3000), ViewerOffset = new(1000, 0, 0);
     static readonly List<PreviewSpace?> allViewerList = [];
 
-    [Bound] private Camera _previewCamera = null!;
-    [Bound] private Transform _cameraPivot = null!;
-    [Bound] private Transform _modelRoot = null!;
-    [Bound] private SceneObject _previewLights = null!;
+    [Bound] Camera _previewCamera = null!;
+    [Bound] Transform _cameraPivot = null!;
+    [Bound] Transform _modelRoot = null!;
+    [Bound] SceneObject _previewLights = null!;
     PreviewSetting _previewSetting = new();
     float zoomValue, moveValue, defaultDistance;
     bool _enablePreview;

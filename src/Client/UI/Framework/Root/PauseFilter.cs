@@ -1,8 +1,8 @@
 /// <summary>Covers the game while it is paused.</summary>
 public sealed class PauseFilter : UIPanel
 {
-    [Bound] private Button _closeButton = null!;
-    [Bound] private Text _titleLabel = null!;
+    [Bound] Button _closeButton = null!;
+    [Bound] Text _titleLabel = null!;
 
     public Button closeButton => _closeButton;
     public Text titleLabel => _titleLabel;

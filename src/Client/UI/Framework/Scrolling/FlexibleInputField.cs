@@ -1,10 +1,10 @@
 /// <summary>A field that grows with its text inside a scroll view. The button over it covers all of it, and no less than a given area.</summary>
 public class FlexibleInputField : Component
 {
-    [Bound] private ScrollableInputField m_scrollableInputField = null!;
-    [Bound] private ScrollView m_scrollRect = null!;
-    [Bound] private SizeFitter m_contentSizeFitter = null!;
-    [Bound] private LayoutRect m_TargetTransform = null!;
+    [Bound] ScrollableInputField m_scrollableInputField = null!;
+    [Bound] ScrollView m_scrollRect = null!;
+    [Bound] SizeFitter m_contentSizeFitter = null!;
+    [Bound] LayoutRect m_TargetTransform = null!;
     float m_height;
 
     public FixedInputField inputField => m_scrollableInputField.inputField;

@@ -7,9 +7,9 @@ public class IndexScrollRect : NestedScrollRect
 
     const float Near = 1;
 
-    [Bound] private Axis _axis;
-    [Bound] private float _smoothness = 10;
-    [Bound] private float _scrollWeight = 0.1f;
+    [Bound] Axis _axis;
+    [Bound] float _smoothness = 10;
+    [Bound] float _scrollWeight = 0.1f;
     Vector2? targetPosition;
     bool dragging;
 

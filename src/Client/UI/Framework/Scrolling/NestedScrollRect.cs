@@ -1,7 +1,7 @@
 /// <summary>Inside another scroll view it leaves drags across its own axis to those around it.</summary>
 public class NestedScrollRect : ScrollRect_Fixed
 {
-    [Bound] private bool _isNested;
+    [Bound] bool _isNested;
 
     public bool isNested => _isNested;
 

@@ -1,8 +1,8 @@
 /// <summary>A field that is edited after a tap on the button over it, so that a drag over the field scrolls the view around it.</summary>
 public class ScrollableInputField : Component
 {
-    [Bound] private FixedInputField m_inputField = null!;
-    [Bound] private Button m_button = null!;
+    [Bound] FixedInputField m_inputField = null!;
+    [Bound] Button m_button = null!;
 
     public FixedInputField inputField => m_inputField;
     public Button button => m_button;

@@ -5,10 +5,10 @@ public class SnapScrollRect : NestedScrollRect
 
     const float Near = 10;
 
-    [Bound] private int _hPageNum = 3;
-    [Bound] private int _vPageNum;
-    [Bound] private float _smoothness = 10;
-    [Bound] private float _scrollWeight = 0.1f;
+    [Bound] int _hPageNum = 3;
+    [Bound] int _vPageNum;
+    [Bound] float _smoothness = 10;
+    [Bound] float _scrollWeight = 0.1f;
     Vector2? targetPosition;
     Vector2 beginDragPosition;
     bool dragging;

@@ -1,7 +1,7 @@
 /// <summary>A button that also tells when it has been held for a while.</summary>
 public class LongPressButton : Selectable, IPointerClick, ISubmit, ICancel
 {
-    [Bound] private float longPressIntervalSeconds = 0.5f;
+    [Bound] float longPressIntervalSeconds = 0.5f;
     DateTimeOffset pressStartTime;
     bool isPressStart, _isLongPress;
 

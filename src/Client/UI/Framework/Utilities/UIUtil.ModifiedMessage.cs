@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 public static partial class UIUtil
 {
     [GeneratedRegex(@"\[(-|[0-9A-Fa-f]{6})\]")]
-    static partial Regex ColorTag { get; }
+    internal static partial Regex ColorTag { get; }
 
     /// <summary>Stored and received texts write line breaks as \n and colours as [RRGGBB]…[-]; white closes a colour like [-].</summary>
     [return: NotNullIfNotNull(nameof(origin))]

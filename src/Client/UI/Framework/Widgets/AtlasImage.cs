@@ -1,8 +1,8 @@
 /// <summary>Shows one named sprite of an atlas.</summary>
 public class AtlasImage : RawImage
 {
-    [Bound] private SpriteAtlas? mAtlas;
-    [Bound] private string mSpriteName = "";
+    [Bound] SpriteAtlas? mAtlas;
+    [Bound] string mSpriteName = "";
     Sprite? mSprite;
 
     /// <summary>Another atlas keeps the sprite's name; an image without a name takes the first sprite.</summary>

@@ -3,10 +3,10 @@ using System.Globalization;
 /// <summary>Turns the pages of a list: back, a field with the page, the number of pages, next.</summary>
 public class BarPageControll : Component
 {
-    [Bound] private Button m_NextPageButton = null!;
-    [Bound] private Button m_BackPageButton = null!;
-    [Bound] private Text m_MaxPageText = null!;
-    [Bound] private InputField m_PageInput = null!;
+    [Bound] Button m_NextPageButton = null!;
+    [Bound] Button m_BackPageButton = null!;
+    [Bound] Text m_MaxPageText = null!;
+    [Bound] InputField m_PageInput = null!;
     int m_maxPage = 1;
 
     public int NowPage { get; set; } = 1;

@@ -6,7 +6,7 @@ public partial class ExpView : Component
 {
     static ExpView? instance;
 
-    [Bound] private Text _labelTemplate = null!;
+    [Bound] Text _labelTemplate = null!;
     readonly List<DispLabel> dispLabelList = [];
     bool createdThisFrame;
 

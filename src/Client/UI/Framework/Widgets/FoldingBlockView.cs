@@ -1,11 +1,11 @@
 public class FoldingBlockView : Component
 {
-    [Bound] private Toggle _unfoldToggle = null!;
-    [Bound] private LayoutRect _foldingHeaderRoot = null!;
-    [Bound] private Image _unfoldImage = null!;
-    [Bound] private Image _foldImage = null!;
-    [Bound] private LayoutRect _childRoot = null!;
-    [Bound] private LayoutGroup _childLayoutGroup = null!;
+    [Bound] Toggle _unfoldToggle = null!;
+    [Bound] LayoutRect _foldingHeaderRoot = null!;
+    [Bound] Image _unfoldImage = null!;
+    [Bound] Image _foldImage = null!;
+    [Bound] LayoutRect _childRoot = null!;
+    [Bound] LayoutGroup _childLayoutGroup = null!;
 
     public virtual Toggle unfoldToggle => _unfoldToggle;
     public virtual LayoutRect foldingHeaderRoot => _foldingHeaderRoot;

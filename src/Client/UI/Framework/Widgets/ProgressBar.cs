@@ -3,12 +3,12 @@ using System.Globalization;
 /// <summary>A bar that fills from the left, with the percentage and a shine that runs along it.</summary>
 public class ProgressBar : Component
 {
-    [Bound] private SceneObject baseObj = null!;
-    [Bound] private LayoutRect progressBarTrans = null!;
-    [Bound] private LayoutRect barForeGroundTrans = null!;
-    [Bound] private LayoutRect gradeImageTrans = null!;
-    [Bound] private Text progressNumText = null!;
-    [Bound] private float gradeSpeed = 300;
+    [Bound] SceneObject baseObj = null!;
+    [Bound] LayoutRect progressBarTrans = null!;
+    [Bound] LayoutRect barForeGroundTrans = null!;
+    [Bound] LayoutRect gradeImageTrans = null!;
+    [Bound] Text progressNumText = null!;
+    [Bound] float gradeSpeed = 300;
     float? barSizeX;
 
     public SceneObject BaseObj => baseObj;

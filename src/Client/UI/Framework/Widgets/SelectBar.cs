@@ -1,9 +1,9 @@
 /// <summary>Shows the image of its object as selected or not, by exchanging the sprite.</summary>
 public sealed class SelectBar : Component
 {
-    [Bound] private Sprite? _unSelectSprite;
-    [Bound] private Sprite? _selectSprite;
-    [Bound] private Image? _imageComponent;
+    [Bound] Sprite? _unSelectSprite;
+    [Bound] Sprite? _selectSprite;
+    [Bound] Image? _imageComponent;
     bool _selected;
 
     public Sprite? unSelectSprite => _unSelectSprite;

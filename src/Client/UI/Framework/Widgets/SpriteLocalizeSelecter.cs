@@ -8,8 +8,8 @@ public class SpriteLocalizeSelecter : Component
         [Bound] public Sprite sprite = null!;
     }
 
-    [Bound] private Image _targetImage = null!;
-    [Bound] private LocalizeSet[] _localizeSets = [];
+    [Bound] Image _targetImage = null!;
+    [Bound] LocalizeSet[] _localizeSets = [];
 
     public virtual Image targetImage => _targetImage;
     public virtual LocalizeSet[] localizeSets => _localizeSets;

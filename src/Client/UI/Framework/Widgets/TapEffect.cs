@@ -8,7 +8,7 @@ public sealed class TapEffect : Component
         TOUCH_EFF_SIZE_FROM = 0.55f, TOUCH_EFF_SIZE_TO = 1.75f,
         TOUCH_EFF_ALP_FROM = 1, TOUCH_EFF_ALP_TO = 0.15f;
 
-    [Bound] private Image _tapImage = null!;
+    [Bound] Image _tapImage = null!;
 
     public Image tapImage => _tapImage;
 

@@ -5,9 +5,9 @@ public class CountInput : Component
 {
     public sealed class OnValueChangedEvent : GameEvent<int>;
 
-    [Bound] private RepeatButton _downButton = null!;
-    [Bound] private RepeatButton _upButton = null!;
-    [Bound] private InputField? _inputField;
+    [Bound] RepeatButton _downButton = null!;
+    [Bound] RepeatButton _upButton = null!;
+    [Bound] InputField? _inputField;
     int _nowCount, _maxCount = 99999, _minCount;
 
     public RepeatButton downButton => _downButton;

@@ -2,7 +2,7 @@ public class CountInputDialog : YesNoDialogBase<CountInputDialog.Result>
 {
     public sealed record Result(bool result, int inputCount);
 
-    [Bound] private CountInput _countInput = null!;
+    [Bound] CountInput _countInput = null!;
 
     public CountInput countInput => _countInput;
 

@@ -1,7 +1,7 @@
 /// <summary>The caller shows the item in the cell.</summary>
 public class CountInputDialogWithItem : CountInputDialog
 {
-    [Bound] private ItemCell _itemCell = null!;
+    [Bound] ItemCell _itemCell = null!;
 
     public ItemCell itemCell => _itemCell;
 

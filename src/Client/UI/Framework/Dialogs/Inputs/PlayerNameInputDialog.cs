@@ -1,7 +1,5 @@
-using System.Text.RegularExpressions;
-
 /// <summary>Cleans a character's name whenever its editing ends.</summary>
-public partial class PlayerNameInputDialog : TextInputDialog
+public class PlayerNameInputDialog : TextInputDialog
 {
     int characterLimit;
 
@@ -20,8 +18,8 @@ public partial class PlayerNameInputDialog : TextInputDialog
     public string CheckName(string inName)
     {
         var name = string.Concat((CommonUtilBase.ReplaceInvalidChars(inName) ?? "").Where(IsAllowed));
-        while (ColorCode.IsMatch(name))
-            name = ColorCode.Replace(name, "*");
+        while (UIUtil.ColorTag.IsMatch(name))
+            name = UIUtil.ColorTag.Replace(name, "*");
         name = UIUtil.StripSymbols(name, "");
         return EastAsianWidth.Substring(0, characterLimit, name);
     }
@@ -44,9 +42,6 @@ public partial class PlayerNameInputDialog : TextInputDialog
         base.UnregistEvent();
         inputField.OnEndEdit.Remove(OnEndEdit);
     }
-
-    [GeneratedRegex(@"\[-\]|\[[0-9A-Fa-f]{6}\]")]
-    static partial Regex ColorCode { get; }
 
     static bool IsAllowed(char c) => c > ' ' && c is not ('\u3000' or '\uFFFD') && !char.IsSurrogate(c);
 

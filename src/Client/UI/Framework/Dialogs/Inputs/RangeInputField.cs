@@ -3,8 +3,8 @@ using System.Globalization;
 /// <summary>Two numbers, the second never below the first.</summary>
 public class RangeInputField : Component
 {
-    [Bound] private InputField _minInput = null!;
-    [Bound] private InputField _maxInput = null!;
+    [Bound] InputField _minInput = null!;
+    [Bound] InputField _maxInput = null!;
     int _limitMin, _limitMax;
 
     public Action? OnEditEnd { get; set; }

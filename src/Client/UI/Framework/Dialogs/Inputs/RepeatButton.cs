@@ -9,7 +9,7 @@ public class RepeatButton : Selectable, ISubmit
         [Bound] public int stepCount;
     }
 
-    [Bound] private StepCongig[] _repeatConfig =
+    [Bound] StepCongig[] _repeatConfig =
     [
         new() { duration = 0.3f, stepCount = 4 },
         new() { duration = 0.2f, stepCount = 6 },

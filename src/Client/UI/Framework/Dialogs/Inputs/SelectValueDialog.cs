@@ -1,8 +1,8 @@
 /// <summary>One of several values. The answer is its place in the list and whether the player took it.</summary>
 public class SelectValueDialog : YesNoDialogBase<(int index, bool isYes)>
 {
-    [Bound] private ToggleGroup _toggleGroup = null!;
-    [Bound] private Toggle _cellTemplate = null!;
+    [Bound] ToggleGroup _toggleGroup = null!;
+    [Bound] Toggle _cellTemplate = null!;
     readonly List<Toggle> _choiceToggles = [];
 
     public static SelectValueDialog Create(Action<int, bool>? resultAction, string message, IEnumerable<string> values, BackgroundType bgType = BackgroundType.Tint) =>

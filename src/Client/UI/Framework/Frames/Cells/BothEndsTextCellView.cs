@@ -1,10 +1,10 @@
 /// <summary>A row with a text at each end.</summary>
 public class BothEndsTextCellView : Component
 {
-    [Bound] private Text _leftText = null!;
-    [Bound] private Text _rightText = null!;
-    [Bound] private Button _button = null!;
-    [Bound] private LayoutElement? _layoutElement;
+    [Bound] Text _leftText = null!;
+    [Bound] Text _rightText = null!;
+    [Bound] Button _button = null!;
+    [Bound] LayoutElement? _layoutElement;
 
     public Text leftText => _leftText;
     public Text rightText => _rightText;

@@ -1,7 +1,7 @@
 /// <summary>Rows of two texts that are only read.</summary>
 public class BothendListView : Component
 {
-    [Bound] private ScrollView _scrollRect = null!;
+    [Bound] ScrollView _scrollRect = null!;
 
     SceneObject content => _scrollRect.Content!.Object;
 

@@ -1,9 +1,9 @@
 public class ColorCellView : Component
 {
-    [Bound] private Toggle _toggle = null!;
-    [Bound] private Image _checkImage = null!;
-    [Bound] private Image _colorImage = null!;
-    [Bound] private Text _mainText = null!;
+    [Bound] Toggle _toggle = null!;
+    [Bound] Image _checkImage = null!;
+    [Bound] Image _colorImage = null!;
+    [Bound] Text _mainText = null!;
 
     public Toggle toggle => _toggle;
     public Image checkImage => _checkImage;

@@ -1,7 +1,7 @@
 public class LabelTextPair : Component
 {
-    [Bound] private Text? _label;
-    [Bound] private Text? _text;
+    [Bound] Text? _label;
+    [Bound] Text? _text;
 
     public Text? label => _label;
     public Text? text => _text;

@@ -2,8 +2,8 @@ public class TextBar : Component
 {
     public const string templatePath = "GELM/FrameWindow/Common/TextBar";
 
-    [Bound] private Button _button = null!;
-    [Bound] private Text _text = null!;
+    [Bound] Button _button = null!;
+    [Bound] Text _text = null!;
 
     public Button button => _button;
     public Text text => _text;

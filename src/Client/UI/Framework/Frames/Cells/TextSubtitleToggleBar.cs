@@ -2,10 +2,10 @@ public class TextSubtitleToggleBar : Component
 {
     public const string templatePath = "GELM/FrameWindow/Common/TextSubtitleToggleBar";
 
-    [Bound] private Toggle _toggle = null!;
-    [Bound] private Image _checkImage = null!;
-    [Bound] private Text _titleText = null!;
-    [Bound] private Text _subTitleText = null!;
+    [Bound] Toggle _toggle = null!;
+    [Bound] Image _checkImage = null!;
+    [Bound] Text _titleText = null!;
+    [Bound] Text _subTitleText = null!;
 
     public Toggle toggle => _toggle;
     public Image checkImage => _checkImage;

@@ -2,9 +2,9 @@ public class TextToggleBar : Component
 {
     public const string templatePath = "GELM/FrameWindow/Common/TextToggleBar";
 
-    [Bound] private Toggle _toggle = null!;
-    [Bound] private Image _checkImage = null!;
-    [Bound] private Text _text = null!;
+    [Bound] Toggle _toggle = null!;
+    [Bound] Image _checkImage = null!;
+    [Bound] Text _text = null!;
 
     public Toggle toggle => _toggle;
     public Image checkImage => _checkImage;

@@ -1,8 +1,8 @@
 /// <summary>A page with one long text.</summary>
 public class DescTextContentView : FrameContentViewAbstract
 {
-    [Bound] private Text _descText = null!;
-    [Bound] private Text _attentionText = null!;
+    [Bound] Text _descText = null!;
+    [Bound] Text _attentionText = null!;
 
     public Text descText => _descText;
     public Text attentionText => _attentionText;

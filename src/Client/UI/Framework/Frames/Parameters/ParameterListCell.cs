@@ -3,14 +3,14 @@ public class ParameterListCell : Component
 {
     public static readonly Color barGray = new(64 / 255f, 64 / 255f, 64 / 255f, 0.6f), barClear = new(32 / 255f, 32 / 255f, 32 / 255f, 0.6f);
 
-    [Bound] private Image _backgroundImage = null!;
-    [Bound] private SceneObject _labelArea = null!;
-    [Bound] private Text _labelText = null!;
-    [Bound] private Image _labelImage = null!;
-    [Bound] private SceneObject _paramArea = null!;
-    [Bound] private Text _separatorText = null!;
-    [Bound] private Text _currentText = null!;
-    [Bound] private Text _thresholdText = null!;
+    [Bound] Image _backgroundImage = null!;
+    [Bound] SceneObject _labelArea = null!;
+    [Bound] Text _labelText = null!;
+    [Bound] Image _labelImage = null!;
+    [Bound] SceneObject _paramArea = null!;
+    [Bound] Text _separatorText = null!;
+    [Bound] Text _currentText = null!;
+    [Bound] Text _thresholdText = null!;
 
     public Image backgroundImage => _backgroundImage;
     public SceneObject labelArea => _labelArea;

@@ -1,6 +1,6 @@
 public class ParameterListCellBlock : Component
 {
-    [Bound] private ParameterListCellPage _cellPageTemplate = null!;
+    [Bound] ParameterListCellPage _cellPageTemplate = null!;
 
     public ParameterListCellPage cellPageTemplate => _cellPageTemplate;
     public SceneObject scrollContent => _cellPageTemplate.Object.Parent!;

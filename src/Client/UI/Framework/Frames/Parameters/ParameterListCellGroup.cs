@@ -1,8 +1,8 @@
 public class ParameterListCellGroup : Component
 {
-    [Bound] private Text _headerText = null!;
-    [Bound] private ParameterListCellBlock _cellBlockTemplate = null!;
-    [Bound] private SceneObject _blankTemplate = null!;
+    [Bound] Text _headerText = null!;
+    [Bound] ParameterListCellBlock _cellBlockTemplate = null!;
+    [Bound] SceneObject _blankTemplate = null!;
 
     public Text headerText => _headerText;
     public ParameterListCellBlock cellBlockTemplate => _cellBlockTemplate;

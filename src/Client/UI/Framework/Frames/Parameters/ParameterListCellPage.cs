@@ -1,7 +1,7 @@
 /// <summary>A column.</summary>
 public class ParameterListCellPage : Component
 {
-    [Bound] private ParameterListCell _cellTemplate = null!;
+    [Bound] ParameterListCell _cellTemplate = null!;
     int cellCreateCount;
 
     public ParameterListCell cellTemplate => _cellTemplate;

@@ -1,7 +1,7 @@
 public class ParameterListContentView : FrameContentViewAbstract
 {
-    [Bound] private ParameterListView _parameterListView = null!;
-    [Bound] private Text _attentionText = null!;
+    [Bound] ParameterListView _parameterListView = null!;
+    [Bound] Text _attentionText = null!;
 
     public ParameterListView parameterListView => _parameterListView;
     public Text attentionText => _attentionText;

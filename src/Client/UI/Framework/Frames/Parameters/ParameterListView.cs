@@ -1,7 +1,7 @@
 /// <summary>A table of names and values: groups hold blocks, blocks hold columns, and a row is one cell in each column.</summary>
 public partial class ParameterListView : Component
 {
-    [Bound] private ParameterListCellGroup _cellGroupTemplate = null!;
+    [Bound] ParameterListCellGroup _cellGroupTemplate = null!;
 
     public ParameterListCellGroup cellGroupTemplate => _cellGroupTemplate;
     public SceneObject scrollContent => _cellGroupTemplate.Object.Parent!;

@@ -5,7 +5,7 @@ public sealed class AchieveMessage : TweenMessageBase
 
     const float FADE_TIME = 1, DISP_TIME = 3.5f;
 
-    [Bound] private Text messageText = null!;
+    [Bound] Text messageText = null!;
 
     public int achieveNo { get; private set; }
 

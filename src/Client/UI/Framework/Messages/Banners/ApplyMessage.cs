@@ -21,7 +21,7 @@ public sealed class ApplyMessage : TweenMessageBase
         [TYPE.NONE] = () => { },
     };
 
-    [Bound] private Text messageText = null!;
+    [Bound] Text messageText = null!;
     TYPE type;
 
     public static bool IsPermit() => IsQuiet();

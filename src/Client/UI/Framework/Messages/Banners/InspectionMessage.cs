@@ -8,8 +8,8 @@ public sealed class InspectionMessage : TweenMessageBase
 
     const float FADE_TIME = 1;
 
-    [Bound] private Text oldIndexText = null!;
-    [Bound] private Text newIndexText = null!;
+    [Bound] Text oldIndexText = null!;
+    [Bound] Text newIndexText = null!;
 
     public static bool IsPermit() => IsQuiet() && UIManager.MainUIVisible;
 

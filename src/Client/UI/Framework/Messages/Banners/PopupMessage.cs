@@ -7,7 +7,7 @@ public sealed class PopupMessage : TweenMessageBase
 
     const float LongestTransfer = 10;
 
-    [Bound] private Text text = null!;
+    [Bound] Text text = null!;
     int npcNo;
     Action? onFinishEvent;
 

@@ -3,7 +3,7 @@ using System.Collections;
 /// <summary>A notice that comes by itself and goes by itself.</summary>
 public abstract class TweenMessageBase : Component
 {
-    [Bound] private Button backGroundButton = null!;
+    [Bound] Button backGroundButton = null!;
     protected float fadeTime, dispTime;
 
     protected override void OnCreate() => backGroundButton.OnClick.Add(() => StartTask(OnClickTask()));

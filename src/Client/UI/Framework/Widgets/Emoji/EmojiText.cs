@@ -11,9 +11,9 @@ public partial class EmojiText : Text
     /// <summary>A replaced sign: the number of visible ones before it, and the place of its placeholder in the text that is laid out.</summary>
     public readonly record struct PosEmojiTuple(int pos, string emoji, int source);
 
-    [Bound] private bool _showRawText = true;
-    [Bound] private float _characterBaseline;
-    [Bound] private float _emojiBaseline;
+    [Bound] bool _showRawText = true;
+    [Bound] float _characterBaseline;
+    [Bound] float _emojiBaseline;
     readonly List<PosEmojiTuple> _emojiReplacements = [];
     string cachedText = "", replacedText = "", emojiRequestStr = "";
     bool textDirty = true;

@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>A band of light through the world, its mesh made anew while it is seen.</summary>
-public abstract class Ribbon : Renderer
+// The band of light, its mesh made anew while it is seen.
+public sealed partial class Trail
 {
     readonly Mesh _mesh = new("ribbon");
     int _count;
@@ -10,10 +10,7 @@ public abstract class Ribbon : Renderer
     [Bound] public Color StartColor = Color.White;
     [Bound] public Color EndColor = Color.White.WithAlpha(0);
 
-    /// <summary>Adds all edges, from the newer end to the older one, with <see cref="AddEdge"/> or <see cref="AddPoint"/>.</summary>
-    private protected abstract void Build(Seen seen);
-
-    private protected void AddEdge(Vector3 a, Vector3 b, float age)
+    void AddEdge(Vector3 a, Vector3 b, float age)
     {
         if (_mesh.Vertices.Length < _count + 2)
         {
@@ -30,13 +27,13 @@ public abstract class Ribbon : Renderer
     }
 
     /// <summary>Adds an edge that turns its width to the camera.</summary>
-    private protected void AddPoint(Vector3 point, Vector3 along, float width, float age, Vector3 eye)
+    void AddPoint(Vector3 point, Vector3 along, float width, float age, Vector3 eye)
     {
         var side = Vector3.Cross(along, point - eye).Normalised() * width / 2;
         AddEdge(point - side, point + side, age);
     }
 
-    internal sealed override void Draw(Seen seen)
+    internal override void Draw(Seen seen)
     {
         if (SharedMaterial is not { Kind: { } shader } material || Opacity <= 0)
             return;
