@@ -10,7 +10,8 @@ public partial class ItemCell
             _attachmentIconArea.Children[i].Active = false;
     }
 
-    public virtual void SetAmountText(ItemCellDispData data, InfoType infoType) =>
+    public virtual void SetAmountText(ItemCellDispData data, InfoType infoType)
+    {
         _amountText.Value = !string.IsNullOrEmpty(data.overrideAmountText) ? data.overrideAmountText : infoType switch
         {
             InfoType.buy => data.buyAmount.MoneyText().MoneyPrefixed(),
@@ -23,6 +24,9 @@ public partial class ItemCell
             InfoType.RecyclePoint => data.recyclePoint.RpText().RpPrefixed(),
             _ => "",
         };
+        // Without it the rest moves up.
+        _amountText.Object.Active = _amountText.Value.Length > 0;
+    }
 
     // Lines that were made once stay for the next item.
     void ShowValues(List<string> values)
@@ -46,13 +50,14 @@ public partial class ItemCell
 
     void ShowEquipInfo(ItemCellDispData data)
     {
-        _equipInfo.Active = data.isDispEquipInfo;
-        if (!data.isDispEquipInfo)
+        // What has no rank needs no star for it.
+        var hasRank = data.rarity != "0";
+        _equipInfo.Active = data.isDispEquipInfo && (hasRank || data.attachmentIconPath.Count > 0);
+        if (!_equipInfo.Active)
             return;
         SpritePackManager.instance.GetSprite(_rarityIcon, SpritePackManager.AtlasType.Icon, data.rarityIconPath);
         _rarityText.Value = data.rarity;
-        // What has no rank needs no star for it.
-        _rarityIcon.Object.Active = _rarityText.Object.Active = data.rarity != "0";
+        _rarityIcon.Object.Active = _rarityText.Object.Active = hasRank;
         ResetAttachmentIconList();
         if (data.attachmentIconPath.Count > 0)
             _attachmentIconArea.Active = true;

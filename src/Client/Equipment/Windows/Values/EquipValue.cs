@@ -28,5 +28,16 @@ public readonly record struct EquipValue(StringTable.TableData name, int now, in
     public static IEnumerable<EquipValue> Compare(Bag item, Bag worn) => values.Select(value => new EquipValue(value.name, Read(value.read, item), Read(value.read, worn)))
         .Where(value => value.now != 0 || value.before != 0);
 
+    /// <summary>The same with what would be taken off for it. What is worn already, or cannot be worn, has nothing beside it.</summary>
+    public static IEnumerable<EquipValue> CompareWithWorn(Bag item, IEnumerable<Bag> bag, Equip.ConsumableEquipChecker equipChecker)
+    {
+        if (item.itemElement is not ({ isWeapon: true } or { isArmor: true }) || equipChecker.IsUsedEquip(item.itemUniqueNo))
+            return Of(item);
+        var (kind, worn) = (item.itemElement, equipChecker.EquipList?.inEquipItemList ?? []);
+        return Compare(item, bag.FirstOrDefault(other => kind.isWeapon
+            ? other.itemUniqueNo == worn.ElementAtOrDefault((int)EquipListResponsePacket.EquipParts.Right)
+            : worn.Contains(other.itemUniqueNo) && other.itemElement is { isArmor: true } armor && armor.itemsubKind == kind.itemsubKind));
+    }
+
     static int Read(Func<Bag, ItemElement, int> read, Bag item) => item.itemElement is { } kind && (kind.isWeaponCategory || kind.isArmorCategory) ? read(item, kind) : 0;
 }

@@ -19,7 +19,6 @@ public partial class ItemTradeListContentView : FrameContentViewAbstract
     [Bound] private Toggle _counDispToggle = null!;
     [Bound] private Text _counDispLabel = null!;
     [Bound] private CountInput _count = null!;
-    [Bound] private Button _totalValueButton = null!;
 
     public ItemTradeListSide left => _left;
     public ItemTradeListSide right => _right;
@@ -38,9 +37,6 @@ public partial class ItemTradeListContentView : FrameContentViewAbstract
     public Toggle DescDispToggle => _counDispToggle;
     public Text CounDispText => _counDispLabel;
     public CountInput CountInput => _count;
-
-    /// <summary>Tells what all of it adds to its owner, in the windows that ask for it.</summary>
-    public Button TotalValueButton => _totalValueButton;
 
     public void ShowDescription(string text)
     {

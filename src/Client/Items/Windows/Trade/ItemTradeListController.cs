@@ -52,7 +52,6 @@ public abstract partial class ItemTradeListController : FrameWindowController
         foreach (var side in sides)
             InitSide(side);
         InitDescDispToggle();
-        InitTotalStatusButton();
         contentView.AvaterInfomation.OnClick.Add(() => contentView.previewEnable = !contentView.previewEnable);
         ClearDescription();
         CreateDetailFilteringButtons();
@@ -60,8 +59,6 @@ public abstract partial class ItemTradeListController : FrameWindowController
         rightList.UpdateDisplay();
         SortAndFiltering(true);
     }
-
-    protected virtual void InitTotalStatusButton() => currentContent!.TotalValueButton.Object.Active = false;
 
     /// <summary>Shows how heavy and how full both sides are.</summary>
     protected virtual void UpdateBagInfo()

@@ -25,6 +25,7 @@ public sealed partial class ItemBuyContentViewController : FrameContentViewContr
         categoryRecipeViewController.onRecipeCell = OnGoods;
         basketViewController.onCell = OnBasketEntry;
         basketViewController.onBuyButton = () => StartTask(OnBuyButtonTask());
+        detailViewController.valuesOf = data.ValuesOf;
         detailViewController.changeDetailDisplayToggle = isOn =>
         {
             basketViewController.ReleaseSelectCell();

@@ -1,12 +1,15 @@
 using System.Collections;
+using Equip;
 using static ItemElement;
+using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>The goods of a shop, what lies in the basket, and what the player can pay.</summary>
 public sealed partial class ItemBuyData
 {
     const int DefaultMaxFrameCount = 999;
 
-    readonly Dictionary<int, int> owned = [];
+    readonly ConsumableEquipChecker equipChecker = new();
+    Bag[] bag = [];
 
     /// <param name="shopNo">The shop whose goods are listed.</param>
     public ItemBuyData(int shopNo)
@@ -40,19 +43,19 @@ public sealed partial class ItemBuyData
     public long haveMoney { get; private set; }
 
     /// <summary>How many of an item are in the bag.</summary>
-    public int OwnedCount(ItemElement item) => owned.GetValueOrDefault(item.itemNo);
+    public int OwnedCount(ItemElement item) => bag.Sum(owned => owned.itemNo == item.itemNo ? owned.itemCount : 0);
+
+    /// <summary>What an item would give, beside what is worn in its place.</summary>
+    public IEnumerable<EquipValue> ValuesOf(ItemElement item) =>
+        EquipValue.CompareWithWorn(ItemListController.CreateBagDataFromItemElement(0, item), bag, equipChecker);
 
     /// <summary>Empties the basket and asks what the player has.</summary>
     public IEnumerator InitTask()
     {
         basketItemInfoList.Clear();
         (amount, haveMoney) = (0, 0);
-        owned.Clear();
         yield return CommonApi.GetCharaMoneyStart(reply => haveMoney = reply.inAccountMoney);
-        yield return CommonApi.GetInventoryItemListStart(reply =>
-        {
-            foreach (var item in reply.inBag)
-                owned[item.itemNo] = owned.GetValueOrDefault(item.itemNo) + item.itemCount;
-        });
+        yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
+        yield return equipChecker.Initialize();
     }
 }

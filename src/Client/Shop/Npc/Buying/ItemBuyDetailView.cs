@@ -8,6 +8,7 @@ public sealed class ItemBuyDetailView : Component
     [Bound] private Button _descSwitchButton = null!;
     [Bound] private ScrollView _descriptionScrollView = null!;
     [Bound] private Text _descriptionText = null!;
+    [Bound] private EquipValueView _valueView = null!;
     [Bound] private SceneObject _avatarPreviewObj = null!;
     [Bound] private AvatarViewer _avatarViewer = null!;
     [Bound] private Button _moveButton = null!;
@@ -23,6 +24,9 @@ public sealed class ItemBuyDetailView : Component
     public Button descSwitchButton => _descSwitchButton;
     public ScrollView descriptionScrollView => _descriptionScrollView;
     public Text descriptionText => _descriptionText;
+
+    /// <summary>Tells whether it is better than what is worn.</summary>
+    public EquipValueView valueView => _valueView;
     public SceneObject avatarPreviewObj => _avatarPreviewObj;
     public AvatarViewer avatarViewer => _avatarViewer;
     public Button moveButton => _moveButton;

@@ -10,6 +10,9 @@ public sealed class ItemBuyDetailViewController : Component
     public Action<ItemElement, int>? onMoveButton { get; set; }
     public Action<bool>? changeDetailDisplayToggle { get; set; }
 
+    /// <summary>What an item gives to whoever wears it.</summary>
+    public Func<ItemElement, IEnumerable<EquipValue>>? valuesOf { get; set; }
+
     /// <summary>Whether clicks show items instead of moving them at once.</summary>
     public bool isDetailOn => view.detailDisplayToggle.IsOn;
 
@@ -32,6 +35,8 @@ public sealed class ItemBuyDetailViewController : Component
         view.chosenCell.Object.Active = true;
         view.chosenCell.SetInfo(new(itemElement, styleBonusRate: 0), ItemCell.InfoType.buy);
         view.descriptionText.Value = ItemDescription.CreateDescription(itemElement);
+        view.descriptionScrollView.VerticalNormalizedPosition = 1;
+        view.valueView.Show(valuesOf?.Invoke(itemElement) ?? []);
         SetPreview(itemElement);
         view.countInput.Object.Active = view.moveButton.Object.Active = true;
         (view.countInput.minCount, view.countInput.maxCount) = (1, maxCount ?? MostAtOnce);
@@ -43,6 +48,7 @@ public sealed class ItemBuyDetailViewController : Component
     public void ClearDisplay()
     {
         view.viewObj.Active = true;
+        view.valueView.Show([]);
         view.descriptionText.Value = StringTable.GetStringTable(ItemSelectUI2);
         view.chosenCell.Object.Active = view.descSwitchButton.Object.Active = view.countInput.Object.Active = view.moveButton.Object.Active = false;
         previewEnable = false;

@@ -41,7 +41,6 @@ public sealed partial class BuybackShopController : ItemTradeListController
         itemSellContentView = (ItemSellContentView)contentView;
         yield return base.StartContent(contentView);
         leftList.infoType = rightList.infoType = ItemCell.InfoType.Buyback;
-        itemSellContentView.amountLabel.Value = Text(ShopBuyCountInputUI2);
         itemSellContentView.buyButtonText.Value = Text(BuybackShopUI5);
         itemSellContentView.buyButton.OnClick.Add(() => StartTask(OnBuybackButtonTask()));
         yield return UpdateTask();

@@ -51,6 +51,7 @@ public sealed partial class ItemSellController : ItemTradeListController
         (haveValue, maxValue) = (manager.myMoney, CommonUtil.GetMaxMoney());
         foreach (var list in (ItemList[])[leftList, rightList])
             (list.styleBonusRate, list.infoType) = (styleBonusRate, ItemCell.InfoType.sell);
+        itemSellContent.amountLabel.Value = StringTable.GetStringTable(ShopSellCountInputUI4);
         rightList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI2);
         contentView.right.maxFrameCount = GlobalResources.instance.constData.GetValue(GameConstants.SELECT_ITEM_MAX, 0);
         itemSellContent.buyButton.OnClick.Add(() => StartTask(OnSellCommandTask()));
