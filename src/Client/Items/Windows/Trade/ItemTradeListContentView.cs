@@ -4,21 +4,21 @@ using Bag = InventoryListResponsePacket.Bag;
 /// <summary>The page with two lists, between which things move, and with what there is to know about the chosen one.</summary>
 public partial class ItemTradeListContentView : FrameContentViewAbstract
 {
-    [Bound] private ItemTradeListSide _left = null!, _right = null!;
-    [Bound] private ItemCell _chosenCell = null!;
-    [Bound] private EmojiText _descriptionText = null!;
-    [Bound] private ScrollView _descScroll = null!;
-    [Bound] private SceneObject _buttonArea = null!;
-    [Bound] private Button _buttonTemplate = null!;
-    [Bound] private Button _avaterInfomation = null!;
-    [Bound] private SceneObject _previewRoot = null!, _petPreviewRoot = null!;
-    [Bound] private AvatarViewer _avatarViewer = null!;
-    [Bound] private PetViewer _petViewer = null!;
-    [Bound] private SceneObject _desc = null!, _command = null!;
-    [Bound] private ItemDispCheck _filteringButtonTemplate = null!;
-    [Bound] private Toggle _counDispToggle = null!;
-    [Bound] private Text _counDispLabel = null!;
-    [Bound] private CountInput _count = null!;
+    [Bound] ItemTradeListSide _left = null!, _right = null!;
+    [Bound] ItemCell _chosenCell = null!;
+    [Bound] EmojiText _descriptionText = null!;
+    [Bound] ScrollView _descScroll = null!;
+    [Bound] SceneObject _buttonArea = null!;
+    [Bound] Button _buttonTemplate = null!;
+    [Bound] Button _avaterInfomation = null!;
+    [Bound] SceneObject _previewRoot = null!, _petPreviewRoot = null!;
+    [Bound] AvatarViewer _avatarViewer = null!;
+    [Bound] PetViewer _petViewer = null!;
+    [Bound] SceneObject _desc = null!, _command = null!;
+    [Bound] ItemDispCheck _filteringButtonTemplate = null!;
+    [Bound] Toggle _counDispToggle = null!;
+    [Bound] Text _counDispLabel = null!;
+    [Bound] CountInput _count = null!;
 
     public ItemTradeListSide left => _left;
     public ItemTradeListSide right => _right;

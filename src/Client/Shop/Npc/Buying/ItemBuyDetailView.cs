@@ -3,19 +3,19 @@ using GELM.Preview;
 /// <summary>Tells about the chosen item, or shows it, and moves some of it into the basket or out again.</summary>
 public sealed class ItemBuyDetailView : Component
 {
-    [Bound] private SceneObject _viewObj = null!;
-    [Bound] private ItemCell _chosenCell = null!;
-    [Bound] private Button _descSwitchButton = null!;
-    [Bound] private ScrollView _descriptionScrollView = null!;
-    [Bound] private Text _descriptionText = null!;
-    [Bound] private EquipValueView _valueView = null!;
-    [Bound] private SceneObject _avatarPreviewObj = null!;
-    [Bound] private AvatarViewer _avatarViewer = null!;
-    [Bound] private Button _moveButton = null!;
-    [Bound] private Text _moveButtonText = null!;
-    [Bound] private CountInput _countInput = null!;
-    [Bound] private Toggle _detailDisplayToggle = null!;
-    [Bound] private Text _detailDisplayToggleText = null!;
+    [Bound] SceneObject _viewObj = null!;
+    [Bound] ItemCell _chosenCell = null!;
+    [Bound] Button _descSwitchButton = null!;
+    [Bound] ScrollView _descriptionScrollView = null!;
+    [Bound] Text _descriptionText = null!;
+    [Bound] EquipValueView _valueView = null!;
+    [Bound] SceneObject _avatarPreviewObj = null!;
+    [Bound] AvatarViewer _avatarViewer = null!;
+    [Bound] Button _moveButton = null!;
+    [Bound] Text _moveButtonText = null!;
+    [Bound] CountInput _countInput = null!;
+    [Bound] Toggle _detailDisplayToggle = null!;
+    [Bound] Text _detailDisplayToggleText = null!;
 
     public SceneObject viewObj => _viewObj;
 
