@@ -21,7 +21,6 @@ public partial class FieldPlayerController
     /// <summary>Whether it reels from a hit.</summary>
     public bool isFlinching => Clock.Now < _flinchEndTime;
 
-    /// <summary>The hit effect that plays on it.</summary>
     public EffectController? PlayingHitEffObj { get; set; }
 
     /// <summary>Interrupts what it does at leisure. Whoever is busy does not flinch.</summary>

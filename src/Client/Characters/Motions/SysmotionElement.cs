@@ -6,7 +6,6 @@ public sealed class SysmotionElement : ITableRecord
     public byte sex_no;
     public byte weapon_category;
 
-    /// <summary>What the motion is for.</summary>
     public string motion_type = "";
     public string file_path = "", motion_name = "";
     public string voiceType = "";

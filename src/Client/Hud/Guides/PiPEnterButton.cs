@@ -32,6 +32,6 @@ public sealed class PiPEnterButton : Component
         if (PlatformUtil.enablePiPMode)
             PlatformUtil.StartPiPMode();
         else
-            yield return OkDialog.Create(null, "", "Picture in picture is switched off. The settings of your device can switch it on.");
+            yield return OkDialog.Create(null, "", StringTable.PictureInPictureUI1);
     }
 }

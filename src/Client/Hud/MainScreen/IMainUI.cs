@@ -3,7 +3,6 @@ namespace GELM;
 /// <summary>The main screen of the field, whatever its layout.</summary>
 public interface IMainUI
 {
-    /// <summary>Its component.</summary>
     Component? substance { get; }
     SceneObject? gameObject => substance?.Object;
 

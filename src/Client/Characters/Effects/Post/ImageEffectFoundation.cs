@@ -12,7 +12,6 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
     public float AnimRate { get; private set; }
     public bool IsAnimFinish => AnimRate == 1;
 
-    /// <summary>The path of its shader.</summary>
     protected abstract string ShaderPath { get; }
 
     protected virtual bool IsAnimated => true;

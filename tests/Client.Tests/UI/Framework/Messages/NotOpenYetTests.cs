@@ -3,9 +3,10 @@ public class NotOpenYetTests : WindowTest
     [Fact]
     public void ThePlayerReadsItForAMoment()
     {
+        StringTable.NotOpenYetUI1 = "closed";
         NotOpenYet.Tell("the moon");
         Step();
-        var notice = Assert.Single(Ui.Object.GetAllBelow<Text>(), text => text.Value.Contains("closed"));
+        var notice = Assert.Single(Ui.Object.GetAllBelow<Text>(), text => text.Value == "closed");
         Step(600);
         Assert.False(notice.Exists());
     }
