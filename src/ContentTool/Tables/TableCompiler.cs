@@ -53,12 +53,15 @@ public sealed class TableCompiler(StepContext context)
         return file;
     }
 
+    /// <summary>Takes names that no table has, but to which fields refer like to keys.</summary>
+    public void Know(string kind, IEnumerable<string> names) => _keys[kind] = [.. names];
+
     /// <summary>Reports the references to keys that are not there. A table that nobody has written yet is not missed.</summary>
     public void CheckReferences()
     {
         foreach (var (file, line, column, table, key) in _references)
             if (_keys.TryGetValue(table, out var keys) && !keys.Contains(key))
-                context.Error(file, line, $"{column}: {table} has no {key}.");
+                context.Error(file, line, char.IsLower(table[0]) ? $"{column}: There is no {key} among the {table}." : $"{column}: {table} has no {key}.");
     }
 
     private static object Comparable(object? key) => key switch

@@ -8,7 +8,7 @@ public sealed class TablesStep : IContentStep
     private const string ServerMappings = "ServerMappings";
 
     public string Name => "tables";
-    public IReadOnlyList<string> Inputs => ["tables"];
+    public IReadOnlyList<string> Inputs => ["tables", .. ContentNames.Folders];
     public IReadOnlyList<string> Outputs => ["dat.zip"];
 
     public void Run(StepContext context)
@@ -42,6 +42,8 @@ public sealed class TablesStep : IContentStep
                 ConstantTypes.Check(text, context);
             files.Add((name, table, compiler.Compile(name, table, text)));
         }
+        foreach (var (kind, names) in ContentNames.In(context))
+            compiler.Know(kind, names);
         compiler.CheckReferences();
         return files;
     }

@@ -12,7 +12,7 @@ public sealed class SampleData : DataParseRecordDicAbstract<int, SampleElement>
 public sealed class SampleElement : ITableRecord
 {
     public int no;
-    public string name = "";
+    public string name = "", icon = "";
     public SampleKind kind;
     public float rate;
     public bool isOpen;
@@ -41,7 +41,10 @@ public sealed class SampleElement : ITableRecord
         c.Each(prices, static (RecordCodec c, ref int price) => c.I32(ref price));
         day = DataAbstract.ParseDateTime(c.Str8("day"), DataAbstract.UnlimitStartDate);
         if (c.buildVersion >= 9 && c.More)
+        {
             c.I32(ref next, "Samples");
+            c.Str8(ref icon, "icons");
+        }
     }
 }
 

@@ -59,12 +59,14 @@ public sealed class TableCompilerTests : IDisposable
         { "no", "1|2", "2 cells stand under 1 columns." },
         { "no", "3\n3", "Samples(3): error: The key 3 is there twice." },
         { "no|next", "3|3\n4|5", "Samples(3): error: next: Samples has no 5." },
+        { "no|icon", "1|sun\n2|moon", "Samples(3): error: icon: There is no moon among the icons." },
     };
 
     [Theory, MemberData(nameof(Faults))]
     public void AFaultIsReportedWithFileAndLine(string header, string rows, string error)
     {
         Compile(new SampleData(), "Samples", [header, .. rows.Split('\n')]);
+        _compiler.Know("icons", ["sun"]);
         _compiler.CheckReferences();
         Assert.Contains(error, _log.ToString());
         Assert.Equal(1, _context.ErrorCount);

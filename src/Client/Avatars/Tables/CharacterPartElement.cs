@@ -11,6 +11,6 @@ public sealed class CharacterPartElement : ITableRecord
         c.SkipStr8();
         c.Str8(ref name, id, column: 1);
         c.U8(ref sex);
-        c.Str8(ref resourcePath);
+        c.Str8(ref resourcePath, "models");
     }
 }

@@ -26,7 +26,7 @@ public sealed class SysmotionElement : ITableRecord
         c.Bool(ref is_load_first);
         if (c.buildVersion < SoundVersion)
             return;
-        c.Str8(ref soundPath);
+        c.Str8(ref soundPath, "sounds");
         c.F32(ref soundDelay);
     }
 }

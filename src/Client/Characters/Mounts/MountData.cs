@@ -19,7 +19,7 @@ public sealed class MountElement : ITableRecord
         c.I32(ref id);
         c.SkipStr8();
         c.Skip(sizeof(int));
-        c.Str8(ref modelPath);
+        c.Str8(ref modelPath, "models");
         c.Skip(3 * sizeof(int));
         c.F32(ref effectScale);
         if (c.buildVersion >= PreviewVersion)

@@ -5,7 +5,7 @@ public partial class MonsterElement
         c.I32(ref monster_no);
         c.SkipStr8();
         c.Str8(ref monster_jname, monster_no, column: 1);
-        c.Str8(ref msh_name);
+        c.Str8(ref msh_name, "monsters");
         msh_name = DataAbstract.OptimizeBundlePath(msh_name);
         for (var i = 0; i < 5; i++)
             c.SkipStr8();

@@ -63,13 +63,13 @@ public sealed class NPCElement : ITableRecord
         c.Str16(ref message1, npcNo, column: 2);
         c.Str16(ref message2, npcNo, column: 3);
         c.Str16(ref message3, npcNo, column: 4);
-        c.Str8(ref modelPath);
+        c.Str8(ref modelPath, "models");
         modelPath = DataAbstract.OptimizeBundlePath(modelPath);
         c.U8(ref objType);
         c.Str8(ref tap_start_motion_name);
         c.Str8(ref event_end_motion_name);
         c.Str8(ref resident_effect_id);
-        c.Str8(ref iconName);
+        c.Str8(ref iconName, "icons");
         var (iconX, iconY) = (iconAdjust.X, iconAdjust.Y);
         c.F32(ref iconX);
         c.F32(ref iconY);

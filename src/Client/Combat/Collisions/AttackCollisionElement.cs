@@ -50,7 +50,7 @@ public sealed partial class AttackCollisionElement : ITableRecord
         c.Str8(ref display_effect_id, "Effects");
         c.F32(ref display_effect_start_time);
         c.F32(ref display_effect_exist_time);
-        c.Str8(ref display_sound_id);
+        c.Str8(ref display_sound_id, "sounds");
         c.F32(ref display_sound_start_time);
         c.F32(ref judgement_start_time);
         c.F32(ref judgement_exist_time);
@@ -100,7 +100,7 @@ public sealed partial class AttackCollisionElement : ITableRecord
         c.Str8(ref damage_effect_id, "Effects");
         c.F32(ref damage_effect_start_time);
         c.F32(ref damage_effect_exist_time);
-        c.Str8(ref damage_sound_id);
+        c.Str8(ref damage_sound_id, "sounds");
         c.F32(ref damage_sound_start_time);
         SkipTexts(c, 3);
     }

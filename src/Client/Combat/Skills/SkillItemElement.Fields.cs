@@ -16,7 +16,7 @@ public partial class SkillItemElement : ITableRecord
         c.Skip(2);
         Part(c, precondition_skill_item_no, 0, 3, "precondition_skill_item_no", (c, ref no) => c.I32(ref no));
         Charges(c);
-        c.Str8(ref icon_texture_name);
+        c.Str8(ref icon_texture_name, "skill icons");
         Part(c, usedWeapons, 0, 18, "usedWeapons", (c, ref used) => c.U8(ref used));
         c.I32(ref costPoint);
         c.I16(ref limitLv);

@@ -34,19 +34,19 @@ public sealed partial class SkillMotionElement : ITableRecord
         c.Str8(ref adjustment_effect_id, "Effects");
         c.F32(ref adjustment_effect_start_time);
         c.F32(ref adjustment_effect_display_time);
-        c.Str8(ref adjustment_sound_id);
+        c.Str8(ref adjustment_sound_id, "sounds");
         c.F32(ref adjustment_sound_start_time);
         c.Str8(ref spellcasting_motion_id, "Motions");
         c.Str8(ref spellcasting_effect_id, "Effects");
         c.F32(ref spellcasting_effect_start_time);
         c.F32(ref spellcasting_effect_display_time);
-        c.Str8(ref spellcasting_sound_id);
+        c.Str8(ref spellcasting_sound_id, "sounds");
         c.F32(ref spellcasting_sound_start_time);
         c.Str8(ref invoke_motion_id, "Motions");
         c.Str8(ref invoke_effect_id, "Effects");
         c.F32(ref invoke_effect_start_time);
         c.F32(ref invoke_effect_display_time);
-        c.Str8(ref invoke_sound_id);
+        c.Str8(ref invoke_sound_id, "sounds");
         c.F32(ref invoke_sound_start_time);
         c.F32(ref cool_time);
     }

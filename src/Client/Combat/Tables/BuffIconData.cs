@@ -19,7 +19,7 @@ public sealed partial class BuffIconElement : ITableRecord
         c.I32(ref id);
         c.U8(ref target);
         c.U8(ref buffType);
-        c.Str8(ref icon_name);
+        c.Str8(ref icon_name, "icons");
         c.Str16(ref descText, id, column: 1);
     }
 }

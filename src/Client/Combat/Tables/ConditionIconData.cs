@@ -45,7 +45,7 @@ public sealed class ConditionIconElement : ITableRecord
     public void Fields(RecordCodec c)
     {
         c.I32(ref id);
-        c.Str8(ref iconName);
+        c.Str8(ref iconName, "icons");
         c.Str8(ref effectId, "Effects");
         c.Str16(ref descText, (int)id, column: 1);
     }

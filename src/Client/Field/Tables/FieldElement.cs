@@ -56,8 +56,8 @@ public sealed class FieldElement : ITableRecord
         SkipTexts(c, 3);
         c.Str8(ref field_jname, field_no, column: 1);
         SkipTexts(c, 2);
-        c.Str8(ref landscape);
-        c.Str8(ref bgm_name);
+        c.Str8(ref landscape, "maps");
+        c.Str8(ref bgm_name, "sounds");
         (landscape, bgm_name) = (DataAbstract.OptimizeBundlePath(landscape), DataAbstract.OptimizeBundlePath(bgm_name));
         c.I16(ref field_rule);
         c.U8(ref field_type);

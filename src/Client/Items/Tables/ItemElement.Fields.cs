@@ -21,13 +21,13 @@ public partial class ItemElement
         c.Skip(12);
         Power(c);
         c.U8(ref gender);
-        c.Str8(ref modelPath);
-        c.Str8(ref modelPathMan);
-        c.Str8(ref modelPathWoman);
+        c.Str8(ref modelPath, "models");
+        c.Str8(ref modelPathMan, "models");
+        c.Str8(ref modelPathWoman, "models");
         modelPath = DataAbstract.OptimizeBundlePath(modelPath);
         modelPathMan = DataAbstract.OptimizeBundlePath(modelPathMan);
         modelPathWoman = DataAbstract.OptimizeBundlePath(modelPathWoman);
-        c.Str8(ref iconPath);
+        c.Str8(ref iconPath, "item icons");
         c.I32(ref generalValue1);
         c.I32(ref generalValue2);
         c.Skip(5);

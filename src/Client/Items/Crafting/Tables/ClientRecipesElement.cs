@@ -134,10 +134,10 @@ public sealed partial class ClientRecipesElement : ITableRecord
 
     static void Shows(RecordCodec c, ref string effect, ref float effectStart, ref float effectTime, ref string sound, ref float soundStart, string end)
     {
-        c.Str8(ref effect, name: end + "_effect_id");
+        c.Str8(ref effect, "Effects", name: end + "_effect_id");
         c.F32(ref effectStart, end + "_effect_start_time");
         c.F32(ref effectTime, end + "_effect_disp_time");
-        c.Str8(ref sound, name: end + "_sound_id");
+        c.Str8(ref sound, "sounds", name: end + "_sound_id");
         c.F32(ref soundStart, end + "_sound_start_time");
     }
 

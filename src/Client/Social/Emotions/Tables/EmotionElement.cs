@@ -41,7 +41,7 @@ public sealed class EmotionElement : ITableRecord
         c.Str8(ref motion_type3);
         c.F32(ref motion1_playTime);
         c.Str16(ref emotion_Description);
-        c.Str8(ref iconPath);
+        c.Str8(ref iconPath, "emotion icons");
         c.Bool(ref weapon_Disp);
         c.Bool(ref loopFlag);
         c.F32(ref break_time);

@@ -1,0 +1,41 @@
+using ContentTool.Build;
+using ContentTool.Models;
+using ContentTool.Sounds;
+
+namespace ContentTool.Tables;
+
+/// <summary>What lies beside the tables, by the names under which their fields may refer to it.</summary>
+public static class ContentNames
+{
+    const string Atlases = "atlases/ui/SpriteAtlas", Names = "sprites/names.tsv";
+
+    /// <summary>The folders that are looked into.</summary>
+    public static readonly string[] Folders = ["models", "maps", "sounds", "sprites", "atlases"];
+
+    public static IEnumerable<(string Kind, IEnumerable<string> Names)> In(StepContext context)
+    {
+        var models = context.Paths("models", ModelReader.Ending);
+        yield return ("models", models);
+        yield return ("monsters", models.Where(path => path.StartsWith("monster/", StringComparison.Ordinal)).Select(path => path.Split('/')[1]));
+        yield return ("maps", context.Paths("maps", ".map"));
+        yield return ("sounds", context.Paths("sounds", ScoreReader.Ending));
+        yield return ("item icons", Icons(context, "Item", "IconAtlas*"));
+        yield return ("skill icons", Icons(context, "Skill", "*SkillAtlas*"));
+        yield return ("emotion icons", Icons(context, "Emotion", "EmotionAtlas*"));
+        yield return ("icons", Icons(context, "Icon"));
+    }
+
+    // Some atlases come with the program, the others are fetched. Both only name pictures.
+    static IEnumerable<string> Icons(StepContext context, string atlas, string files = "")
+    {
+        var folder = Path.Combine(context.Content, Atlases);
+        var fetched = files.Length > 0 && Directory.Exists(folder)
+            ? Directory.GetFiles(folder, files + ".atlas", SearchOption.AllDirectories).SelectMany(File.ReadAllLines).Select(line => line.Split('\t'))
+            : [];
+        var builtIn = File.Exists(Path.Combine(context.Content, Names))
+            ? TsvFile.Read(context, Names).Rows.Where(row => row.Cells[0] == atlas).Select(row => row.Cells[1..])
+            : [];
+        return fetched.Concat(builtIn)
+            .Where(cells => cells.Length == 2 && File.Exists(Path.Combine(context.Content, $"sprites/{cells[1]}.svg"))).Select(cells => cells[0]);
+    }
+}
