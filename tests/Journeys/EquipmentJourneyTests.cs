@@ -3,8 +3,9 @@ using GELM.IntegrateEquip;
 /// <summary>Puts on a better weapon and goes hunting with it.</summary>
 public sealed class EquipmentJourneyTests : HuntJourney
 {
-    const int Bow = 2010031;
+    const int Blade = 2010011, Bow = 2010031;
 
+    ItemElement Kind(int no) => Server.Tables.itemData.Find(no)!;
     static EquipContentView Page => Scenes.FindComponent<EquipContentView>()!;
 
     [Fact]
@@ -13,7 +14,7 @@ public sealed class EquipmentJourneyTests : HuntJourney
         EnterField();
         Settle();
         OnServer!.Character.Level = 3;
-        OnServer.Bag.Add(Server.Tables.itemData.Find(Bow)!, 1);
+        OnServer.Bag.Add(Kind(Bow), 1);
         var (before, power) = (OnServer.Status.inAtkToMob, Own.playerStatus.Inspection);
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
         Until(() => Page.Exists() && Page.equipButton.Object.ActiveInHierarchy, "the equipment", seconds: 5);
@@ -24,7 +25,7 @@ public sealed class EquipmentJourneyTests : HuntJourney
         var list = Scenes.FindComponent<ItemListContentView>()!;
         Click(list.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Bow));
         Settle();
-        Assert.Equal("+4", list.ValueView.Object.GetAllBelow<EquipValueLine>(withInactive: false).Single().Object.FindDeep("differenceText")!.Get<Text>()!.Value);
+        Assert.Equal($"+{Kind(Bow).atkToMob - Kind(Blade).atkToMob}", list.ValueView.Object.GetAllBelow<EquipValueLine>(withInactive: false).Single().Object.FindDeep("differenceText")!.Get<Text>()!.Value);
         Click(list.ButtonArea.GetBelow<Button>()!);
         Until(() => OnServer.Status.inAtkToMob > before && Own.avatarDisplay.rightweapon_id_org == Bow, "the bow", seconds: 5);
         Settle();

@@ -7,6 +7,7 @@ public sealed class ShopJourneyTests : HuntJourney
     const int Dewdrop = 4010011, Wool = 4010021, Jacket = 3020021, Tea = 1010027, Dagger = 2010021;
 
     Character Me => OnServer!.Character;
+    ItemElement Kind(int no) => Server.Tables.itemData.Find(no)!;
 
     [Fact]
     public void WhatWasWonPaysForTeaAndABetterBlade()
@@ -28,7 +29,7 @@ public sealed class ShopJourneyTests : HuntJourney
         Click(sale.buyButton);
         Answer<YesNoDialogMultiBlock>();
         Until(() => Count(Wool) == 0 && Count(Dewdrop) == 0, "the sale", seconds: 5);
-        Assert.Equal(money + 40 * 9 + won * 4, Me.Money);
+        Assert.Equal(money + 40 * Kind(Wool).sellPrice + won * Kind(Dewdrop).sellPrice, Me.Money);
         Until(() => sale.right.itemList.frameCount == 0, "an empty list", seconds: 5);
         Leave();
 
@@ -45,7 +46,7 @@ public sealed class ShopJourneyTests : HuntJourney
         Choose<Button>("Buy");
         Buy("Dew tea");
         Until(() => Count(Tea) == tea + 1, "the tea", seconds: 5);
-        Assert.Equal(money - 260 - 15, Me.Money);
+        Assert.Equal(money - Kind(Dagger).buyPrice - Kind(Tea).buyPrice, Me.Money);
         Assert.Contains("Thank you for your purchase!", Messages);
     }
 
@@ -65,7 +66,7 @@ public sealed class ShopJourneyTests : HuntJourney
         Click(sale.buyButton);
         Answer<YesNoDialogMultiBlock>();
         Until(() => Messages.Contains("Not everything could be sold."), "a refusal", seconds: 5);
-        Assert.Equal((60, 3, 0), (Me.Money, Count(Wool), Count(Jacket)));
+        Assert.Equal((Kind(Jacket).sellPrice, 3, 0), (Me.Money, Count(Wool), Count(Jacket)));
         Assert.Equal([Wool], sale.right.itemList.GetAllItems().ConvertAll(item => item.itemNo));
         Leave();
 
@@ -91,7 +92,7 @@ public sealed class ShopJourneyTests : HuntJourney
         Move(back.left.itemList, "Market jacket");
         Click(back.buyButton);
         AnswerYes();
-        Until(() => Me.Money == 440, "the jacket", seconds: 5);
+        Until(() => Me.Money == 500 - Kind(Jacket).sellPrice, "the jacket", seconds: 5);
         Assert.Equal(Jacket, Assert.Single(Server.Items.In((int)InventoryType.GARAGE, Me)).No);
     }
 
