@@ -9,22 +9,23 @@ public sealed class Fighter : IDisposable
     const double Tick = 0.1;
     const float Speed = 4.9f;
 
-    // The three blows of the sword, and how long each takes.
-    static readonly (int skill, double time)[] Blows = [(1, 0.74), (2, 0.7), (3, 1)];
+    /// <summary>The three blows of the sword, and how long each takes.</summary>
+    public static readonly Arms Sword = new(1.5f, (1, 0.74), (2, 0.7), (3, 1));
 
     readonly RunningServer running;
     readonly Dictionary<int, (int kind, Vector3 place)> monsters = [];
     readonly List<(double time, SeatNo by, int skill)> threats = [];
+    readonly Random chance = new(7);
     double now, free;
     int blow;
 
-    public Fighter(RunningServer running, string name)
+    public Fighter(RunningServer running, string name, int field = Field)
     {
         this.running = running;
         using (var first = Peer.SignedIn(running))
         {
             first.Enter(first.Create(name), channel: 1);
-            first.Send(new CommandRequestPacket("mapchange", Field));
+            first.Send(new CommandRequestPacket("mapchange", field));
             first.Wait<MobfieldChangeResponsePacket>();
             Peer = Peer.SignedIn(running, first.Account);
         }
@@ -33,7 +34,13 @@ public sealed class Fighter : IDisposable
         Step();
     }
 
-    public Peer Peer { get; }
+    public Peer Peer { get; private set; }
+    public Arms Arms { get; set; } = Sword;
+
+    /// <summary>The share of its blows that miss, and of those that it steps away from.</summary>
+    public double Clumsiness { get; init; }
+    public double Nimbleness { get; init; }
+    public double Now => now;
     public Vector3 Position { get; private set; }
     public ChrStatResponsePacket Status { get; private set; } = new();
     public int Hp { get; private set; } = int.MaxValue;
@@ -70,9 +77,35 @@ public sealed class Fighter : IDisposable
         foreach (var threat in threats.FindAll(threat => threat.time <= now))
         {
             threats.Remove(threat);
-            if (monsters.TryGetValue(threat.by, out var monster) && Vector3.Distance(monster.place, Position) < Reach(threat.skill))
+            if (chance.NextDouble() >= Nimbleness && monsters.TryGetValue(threat.by, out var monster) && Vector3.Distance(monster.place, Position) < Reach(threat.skill))
                 Peer.Send(new HitDefenseRequestPacket(threat.skill, threat.skill, threat.by, 0, Position, default));
         }
+    }
+
+    /// <summary>Appears in another field, as after a portal.</summary>
+    public void Go(int field)
+    {
+        Peer.Send(new CommandRequestPacket("mapchange", field));
+        Arrive();
+    }
+
+    /// <summary>Wakes up at home.</summary>
+    public void GiveUp()
+    {
+        Peer.Send(new MobfieldDeadReturnRequest(true));
+        Arrive();
+    }
+
+    void Arrive()
+    {
+        Peer.Wait<MobfieldChangeResponsePacket>();
+        Peer.Dispose();
+        Peer = Peer.SignedIn(running, Peer.Account);
+        Peer.Enter(channel: 1);
+        (Position, Hunter) = (Peer.Position, null);
+        monsters.Clear();
+        threats.Clear();
+        Step();
     }
 
     public void Walk(Vector3 goal)
@@ -85,18 +118,26 @@ public sealed class Fighter : IDisposable
     /// <summary>Goes to a monster and strikes it once, as soon as the blow before is over.</summary>
     public void Strike(SeatNo monster)
     {
-        while (Sees(monster) && Hp > 0 && (now < free || Vector3.Distance(PlaceOf(monster), Position) > 1.5f))
+        while (Sees(monster) && Hp > 0 && (now < free || Vector3.Distance(PlaceOf(monster), Position) > Arms.Range))
         {
-            if (Vector3.Distance(PlaceOf(monster), Position) > 1.5f)
+            if (Vector3.Distance(PlaceOf(monster), Position) > Arms.Range)
                 Walk(PlaceOf(monster));
             Step();
         }
         if (!Sees(monster) || Hp <= 0)
             return;
-        var (skill, time) = Blows[blow++ % Blows.Length];
-        (free, Strikes) = (now + time, Strikes + 1);
+        var (skill, time) = Arms.Blows[blow++ % Arms.Blows.Length];
+        Strikes++;
+        Strike(monster, skill, time);
+    }
+
+    /// <summary>Uses a skill on a monster, whatever it did before.</summary>
+    public void Strike(SeatNo monster, int skill, double time)
+    {
+        free = now + time;
         Invoke(skill);
-        Hit(skill, monster);
+        if (chance.NextDouble() >= Clumsiness)
+            Hit(skill, monster);
         Step();
     }
 
@@ -155,3 +196,6 @@ public sealed class Fighter : IDisposable
         }
     }
 }
+
+/// <summary>How far a weapon reaches, and its blows with the time that each takes.</summary>
+public sealed record Arms(float Range, params (int skill, double time)[] Blows);

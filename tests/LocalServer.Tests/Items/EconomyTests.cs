@@ -1,0 +1,69 @@
+using static ItemElement;
+
+namespace LocalServer;
+
+/// <summary>Whether the things of the game hang together: where each comes from, and what it is good for.</summary>
+public sealed class EconomyTests : IDisposable
+{
+    readonly RunningServer running = new(isGame: true);
+    readonly Way[] trades, finds;
+
+    public EconomyTests()
+    {
+        var keepers = Tables.fieldData.values.SelectMany(field => Tables.npcData.FindAll(field.field_no)).SelectMany(keeper => keeper.shopNos).ToHashSet();
+        var goods = keepers.SelectMany(Tables.shopItemData.Find).Select(no => new Way(no, [], Tables.itemData.Find(no)!.buyPrice));
+        var recipes = Tables.clientRecipesData.values.Where(recipe => recipe.usable_skill > 0 || keepers.Contains(recipe.shop_no)).Select(recipe =>
+        {
+            var product = recipe.createProductInfos[0];
+            return new Way(product.item_no, [.. recipe.usedMaterials.Select(part => (part.item_no, (double)part.need_count))], recipe.create_cost,
+                product.probability / 100.0 * (product.min_num + product.max_num) / 2);
+        });
+        var exchanges = Tables.itemExchangeLineupData.values.Select(offer => new Way(offer.item_id, [(offer.cost_item_id, offer.cost_item_count)]));
+        trades = [.. goods, .. recipes, .. exchanges];
+        finds =
+        [
+            .. Tables.charaCreateEquips.elements.Select(no => new Way(no, [])),
+            .. Tables.fieldMonsterData.values.SelectMany(home => Tables.monsterDropData.Find(home.monster_no)).Select(drop => new Way(drop.itemNo, [])),
+            .. Tables.itemData.values.SelectMany(box => Boxes.Contents(running.Server, box.itemNo).Select(item => new Way(item.kind.itemNo, [(box.itemNo, 1)]))),
+        ];
+    }
+
+    GlobalResources Tables => running.Server.Tables;
+
+    public void Dispose() => running.Dispose();
+
+    [Fact]
+    public void EverythingCanBeHad()
+    {
+        var had = new HashSet<int>();
+        while (trades.Concat(finds).Count(way => way.Given.All(part => had.Contains(part.no)) && had.Add(way.Item)) > 0)
+        {
+        }
+        Assert.Empty(Tables.itemData.values.Where(item => !had.Contains(item.itemNo)).Select(item => item.jpName));
+    }
+
+    [Fact]
+    public void SomebodyWantsWhateverMonstersLeave()
+    {
+        var wanted = trades.SelectMany(way => way.Given).Select(part => part.no).ToHashSet();
+        Assert.Empty(Tables.itemData.values.Where(item => item.itemKind == NewItemKind.COLLECTION && !wanted.Contains(item.itemNo)).Select(item => item.jpName));
+    }
+
+    /// <summary>Whatever can be bought, or made of what can be bought, costs more than anybody gives for it.</summary>
+    [Fact]
+    public void NobodyGetsRichByWalkingFromShopToShop()
+    {
+        var costs = new Dictionary<int, double>();
+        for (var round = 0; round < 10; round++)
+            foreach (var way in trades.Where(way => way.Given.All(part => costs.ContainsKey(part.no))))
+            {
+                var cost = (way.Money + way.Given.Sum(part => part.count * costs[part.no])) / way.Made;
+                costs[way.Item] = Math.Min(costs.GetValueOrDefault(way.Item, double.MaxValue), cost);
+            }
+        Assert.NotEmpty(costs);
+        Assert.Empty(costs.Where(cost => cost.Value <= Tables.itemData.Find(cost.Key)!.sellPrice).Select(cost => Tables.itemData.Find(cost.Key)!.jpName));
+    }
+
+    /// <summary>How an item is come by: what is given for it, and how many it makes.</summary>
+    sealed record Way(int Item, (int no, double count)[] Given, double Money = 0, double Made = 1);
+}
