@@ -1,4 +1,3 @@
-using LocalServer;
 using Morvik.Context;
 
 public sealed class TransferTests : Journey

@@ -5,7 +5,7 @@ namespace ContentTool.Texts;
 /// <summary>Builds the language archives that the game downloads and the few words that it has from the start.</summary>
 public sealed class TextStep : IContentStep
 {
-    /// <summary>The folder that <see cref="ProgramFiles"/> reads.</summary>
+    /// <summary>The folder that <see cref="Engine.ProgramFiles"/> reads.</summary>
     public const string ProgramFolder = "program";
 
     public string Name => "texts";

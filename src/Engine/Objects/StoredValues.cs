@@ -87,7 +87,7 @@ static class StoredValues
         }
         if (type.IsValueType && !type.IsDefined(typeof(BoundAttribute)))
             return ReadPlain(from, type);
-        var record = Activator.CreateInstance(type)!;
+        var record = Activator.CreateInstance(type);
         Array.ForEach(Cloning.BoundFields(type), f => f.SetValue(record, Read(from, f.FieldType, things)));
         return record;
     }

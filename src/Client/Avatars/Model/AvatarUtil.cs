@@ -1,5 +1,4 @@
 using System.Collections;
-using Config;
 using static Config.GraphicConfig.QualityType;
 using static FieldPlayerController;
 

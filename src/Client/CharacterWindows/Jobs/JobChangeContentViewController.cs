@@ -101,7 +101,7 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
 
     static T Copy<T>(T template) where T : Component
     {
-        var copy = UIUtil.CreateUI<T>(template.Object, template.Object.Parent!);
+        var copy = UIUtil.CreateUI<T>(template.Object, template.Object.Parent);
         copy.Object.Active = true;
         return copy;
     }

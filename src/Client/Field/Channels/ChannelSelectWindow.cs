@@ -1,5 +1,3 @@
-using Morvik.Util;
-
 /// <summary>Lets the player choose a channel, and at the title a world.</summary>
 public sealed class ChannelSelectWindow : UIPanel
 {

@@ -93,5 +93,5 @@ public static class ShortcutEditUtil
         return set;
     }
 
-    static string Say(StringTable.TableData key, params object?[] args) => StringTable.GetStringTable(key, args!);
+    static string Say(StringTable.TableData key, params object?[] args) => StringTable.GetStringTable(key, args);
 }

@@ -21,7 +21,7 @@ public sealed partial class ConfigSetting
     /// <summary>One of the inputs of an action: how it answers, and how to take it away. It changes the keys themselves, not a copy.</summary>
     public ConfigPage GetPadDetailPage(Action closeAction, PadInput.ActionType editAction, int index)
     {
-        var input = PadInput.GetAssign(editAction, index)!;
+        var input = PadInput.GetAssign(editAction, index);
         return new($"{PadInput.GetActionName(editAction)} ({PadInput.GetButtonName(editAction, index)})",
         [
             new ConfigElement_InputKeyTest(() => input, alwaysEditFunc, GetStringTable(PadConfigUI55)),

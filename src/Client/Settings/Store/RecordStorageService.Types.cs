@@ -58,8 +58,8 @@ public partial class RecordStorageService
         public void Set<T>(string key, T value) where T : struct, Enum =>
             Set(key, Convert.ToInt32(value, CultureInfo.InvariantCulture));
 
-        public T? GetValue<T>(string key, Func<string, T> deserializer) => Get(key, deserializer!, default(T));
-        public T? GetValue<T>(string key, Func<int, T> deserializer) => Get(key, deserializer!, default(T));
+        public T? GetValue<T>(string key, Func<string, T> deserializer) => Get(key, deserializer!, default);
+        public T? GetValue<T>(string key, Func<int, T> deserializer) => Get(key, deserializer!, default);
 
         public T Get<T>(string key, Func<string, T> deserializer, T defaultValue) =>
             HasKey(key) ? deserializer(Get(key, "")) : defaultValue;

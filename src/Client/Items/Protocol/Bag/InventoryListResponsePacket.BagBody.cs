@@ -58,7 +58,7 @@ public partial class InventoryListResponsePacket
             arousal_count = count;
         }
 
-        internal static void Marks(Codec c, ref string[]? marks) => c.List32(ref marks, (c, ref mark) => c.Str8(ref mark!));
+        internal static void Marks(Codec c, ref string[]? marks) => c.List32(ref marks, (c, ref mark) => c.Str8(ref mark));
 
         void Power(Codec c)
         {

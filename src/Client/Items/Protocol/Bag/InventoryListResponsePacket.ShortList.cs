@@ -4,7 +4,7 @@ public partial class InventoryListResponsePacket
     internal static void ShortList(Codec c, ref int capacity, ref Bag[] items)
     {
         c.I32(ref capacity);
-        c.List32(ref items!, (c, ref item) => item.Stack(c));
+        c.List32(ref items, (c, ref item) => item.Stack(c));
         c.Sparse16(items, item => item.locked, (_, ref item) => item.locked = true);
         c.Sparse16(items, item => item._released_character_no != 0, (c, ref item) => c.I32(ref item._released_character_no));
         c.Skip(3 * c.Count16(0));

@@ -30,12 +30,12 @@ public partial class ShortCutManager
         skill.isLearned = false;
         if (Tables.skillItemData.Find(skill.SkillItemNo) is not { } item)
             return;
-        if (known.skillitem_noS!.Contains(item.skill_item_no))
+        if (known.skillitem_noS.Contains(item.skill_item_no))
             skill.isLearned = IsOpen(item, jobs, job, line);
-        else if (known.slot_skillitem_noS!.Contains(item.skill_item_no) || known.featureRing_skillitem_noS!.Contains(item.skill_item_no))
+        else if (known.slot_skillitem_noS.Contains(item.skill_item_no) || known.featureRing_skillitem_noS.Contains(item.skill_item_no))
             skill.isLearned = skill.isIgnoreWeaponCheck = true;
         else
-            skill.isLearned = known.reincarnation_bonus_skillitem_noS!.Contains(item.skill_item_no) && !job.isRank4;
+            skill.isLearned = known.reincarnation_bonus_skillitem_noS.Contains(item.skill_item_no) && !job.isRank4;
     }
 
     // What was learned in another job can be used as far as the job of now lets it.

@@ -1,7 +1,6 @@
 using System.Collections;
 using Equip;
 using static StringTable.TableData;
-using SortKind = SortFilterUtil.SortKind;
 
 /// <summary>
 /// A window with two lists, between which the player moves things: from what he has on the left to what he has picked on the right.

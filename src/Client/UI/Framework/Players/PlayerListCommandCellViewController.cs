@@ -8,7 +8,7 @@ public class PlayerListCommandCellViewController : PlayerListCellViewController
         set => base.contentView = value;
     }
 
-    public new static PlayerListCommandCellViewController Create() =>
+    public static new PlayerListCommandCellViewController Create() =>
         Create<PlayerListCommandCellViewController>("GELM/Player/PlayerListCommandCellView");
 
     /// <summary>A button for each name, in place of those there were; it tells its number.</summary>
