@@ -38,8 +38,10 @@ public sealed class Guest
     {
         var heard = new List<T>();
         while (socket.popPacketTry(out _) is { } packet)
+        {
             if (packet is T wanted)
                 heard.Add(wanted);
+        }
         return heard;
     }
 

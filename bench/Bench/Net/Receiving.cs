@@ -43,7 +43,9 @@ public class Receiving
     {
         _server.Send(_frames);
         for (var n = 0; n < Messages;)
+        {
             if (_socket.popPacketTry(out _) is not null)
                 n++;
+        }
     }
 }

@@ -69,8 +69,10 @@ public sealed class BundlesStep : IContentStep
     {
         var wanted = paths.Select(path => Path.GetFullPath(context.OutputPath(PathOf(path)))).ToHashSet();
         foreach (var file in Directory.GetFiles(Path.Combine(context.Output, Folder), "*" + AssetBundleManager.FileExtension, SearchOption.AllDirectories))
+        {
             if (!wanted.Contains(Path.GetFullPath(file)))
                 File.Delete(file);
+        }
     }
 
     static string PathOf(string path) => Folder + path + AssetBundleManager.FileExtension;

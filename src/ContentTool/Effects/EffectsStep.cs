@@ -68,7 +68,9 @@ public sealed class EffectsStep : IContentStep
     {
         var wanted = paths.Select(path => Path.GetFullPath(context.OutputPath(FileOf(path)))).ToHashSet();
         foreach (var file in Directory.GetFiles(context.OutputPath($"{Folder}/")[..^1], "*" + Ending, SearchOption.AllDirectories))
+        {
             if (!wanted.Contains(Path.GetFullPath(file)))
                 File.Delete(file);
+        }
     }
 }

@@ -38,8 +38,10 @@ public static class ConstantTypes
                 continue;
             }
             for (var i = 0; i < cells.Length; i++)
+            {
                 if (constants.Columns[i].StartsWith("value", StringComparison.Ordinal) && cells[i].Length > 0 && !fits(cells[i]))
                     context.Error(constants.Name, line, $"{constants.Columns[i]}: \"{cells[i]}\" is no {cells[type]}.");
+            }
         }
     }
 

@@ -75,9 +75,13 @@ public sealed class AudioClip : EngineObject
             using var _ = reader;
             var part = new float[reader.SampleRate / 4 * reader.Channels];
             for (int count, at = 0; (count = reader.ReadSamples(part, 0, part.Length) / reader.Channels) > 0 && at < Frames; _ready = at)
+            {
                 for (var i = 0; i < count && at < Frames; i++, at++)
+                {
                     for (var c = 0; c < Channels; c++)
                         _samples[at * Channels + c] = (short)(Math.Clamp(part[i * reader.Channels + c], -1, 1) * short.MaxValue);
+                }
+            }
         }
         catch (Exception e)
         {

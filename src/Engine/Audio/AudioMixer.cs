@@ -52,8 +52,10 @@ public static class AudioMixer
         lock (Gate)
         {
             foreach (var voice in Voices)
+            {
                 if (!voice.IsFresh)
                     voice.Mix(output, Rate);
+            }
             Sweep();
         }
         foreach (ref var sample in output)
@@ -80,8 +82,10 @@ public static class AudioMixer
     {
         lock (Gate)
             foreach (var voice in Voices)
+            {
                 if (voice.Source == source)
                     voice.Source = null;
+            }
     }
 
     internal static bool Has(AudioSource source)

@@ -71,8 +71,10 @@ sealed class HttpTransfer
             if (body is not null)
                 message.Content = new ByteArrayContent(body);
             foreach (var (name, value) in _sent)
+            {
                 if (!message.Headers.TryAddWithoutValidation(name, value))
                     (message.Content ??= new ByteArrayContent([])).Headers.TryAddWithoutValidation(name, value);
+            }
 
             var answer = await (address.IsLoopback ? Local : Outside).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, _abort.Token);
             if (method != HttpMethod.Get || hops == MostRedirects || (int)answer.StatusCode / 100 != 3 || answer.Headers.Location is not { } next)

@@ -41,8 +41,10 @@ public static partial class Input
     static int IndexOf(int finger)
     {
         for (var i = 0; i < Fingers.Count; i++)
+        {
             if (Fingers[i].Id == finger)
                 return i;
+        }
         return -1;
     }
 }

@@ -23,8 +23,10 @@ public static class Preferences
         {
             using var document = JsonDocument.Parse(File.ReadAllBytes(path));
             foreach (var entry in document.RootElement.EnumerateObject())
+            {
                 if (Read(entry.Value) is { } value)
                     Values[entry.Name] = value;
+            }
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException)
         {

@@ -46,8 +46,10 @@ public sealed class ItemUse : Feature
         if (Boxes.Open(player, box) is not { } gained)
             return Result.NG_INVENTRY_OVER;
         foreach (var (item, count) in gained)
+        {
             for (var n = 0; n < count; n++)
                 player.Session.Send(new MobdropResponsePacket { item_no = item.itemNo, gainInventoryType = InventoryType.BAG });
+        }
         return Result.OK;
     }
 

@@ -27,10 +27,12 @@ public sealed class TermsFiles : Feature
     public TermsFiles(Server server) : base(server)
     {
         foreach (var language in Languages)
+        {
             for (var page = 0; page < Pages.Length; page++)
             {
                 var text = WebAnswer.Text(Pages[page]);
                 OnWeb($"{ContentFiles.Path}terms/pc/Win_Terms_{language}{page + 1}.xml", _ => text);
             }
+        }
     }
 }

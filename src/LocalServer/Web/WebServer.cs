@@ -73,8 +73,10 @@ public sealed class WebServer : IDisposable
         var request = context.Request;
         var values = request.Query.ToDictionary(pair => pair.Key, pair => pair.Value.ToString());
         if (request.HasFormContentType)
+        {
             foreach (var (name, value) in await request.ReadFormAsync())
                 values[name] = value.ToString();
+        }
         return values;
     }
 

@@ -42,6 +42,7 @@ public sealed partial class Field
     public Player? Enter(Session session, Character character)
     {
         for (var seat = 1; seat <= Capacity; seat++)
+        {
             if (!actors.ContainsKey(seat))
             {
                 var player = new Player(this, seat, session, character);
@@ -49,6 +50,7 @@ public sealed partial class Field
                 players.Add(player);
                 return player;
             }
+        }
         return null;
     }
 
@@ -63,16 +65,20 @@ public sealed partial class Field
     public void Tell(Actor about, ResponsePacket news)
     {
         foreach (var player in players)
+        {
             if (player != about && player.Sees(about))
                 player.Tell(about, news);
+        }
     }
 
     /// <summary>Sends what happened to somebody to all who see it, to itself as well, and to whoever did it.</summary>
     public void Show(Actor target, Actor by, ResponsePacket news)
     {
         foreach (var player in players)
+        {
             if (player == target || player == by || player.Sees(target))
                 player.Session.Send(news);
+        }
     }
 
     /// <summary>Goes on by a tenth of a second. Nothing happens where nobody is.</summary>

@@ -81,8 +81,10 @@ public sealed partial class Player : Actor
     void Look()
     {
         foreach (var actor in Field.Actors)
+        {
             if (actor != this)
                 Look(actor);
+        }
     }
 
     public bool Sees(Actor actor) => told.ContainsKey(actor);

@@ -38,8 +38,10 @@ public sealed class Talk : Feature
         };
         player.Session.Send(line);
         foreach (var listener in listeners)
+        {
             if (listener != player)
                 listener.Session.Send(line);
+        }
     }
 
     // Parties and guilds do not exist yet, so only the speaker hears what it says to them.

@@ -57,8 +57,10 @@ public sealed class WebServer : IDisposable
         var path = (await reader.ReadLineAsync())!.Split(' ')[1];
         var length = 0;
         while (await reader.ReadLineAsync() is { Length: > 0 } header)
+        {
             if (header.StartsWith("Content-Length:", StringComparison.OrdinalIgnoreCase))
                 length = int.Parse(header.Split(':')[1]);
+        }
         var form = new char[length];
         if (length > 0)
             await reader.ReadBlockAsync(form);

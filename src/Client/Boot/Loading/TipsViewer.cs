@@ -84,8 +84,10 @@ public sealed class TipsViewer : Component
             picture?.Destroy();
         }
         foreach (var next in shown.Distinct())
+        {
             if (_pictures.TryAdd(next, null))
                 StartTask(TipsImageManager.LoadImage(picture => Loaded(next, picture), next.image_resource_path));
+        }
         ShowPictures();
     }
 

@@ -71,11 +71,13 @@ partial class FieldLogin
     IEnumerator AddFieldExtras()
     {
         foreach (var portal in entry.portalInfoS ?? [])
+        {
             if (GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.Challenge)
                 SceneManager.portalManager.AddNewChallengePortal(portal.field_no, 0, portal.pos);
             else
                 SceneManager.portalManager.AddNewPortal(portal.portal_id, portal.field_no, 0, portal.pos,
                     portal.player_pos == Vector3.Zero ? null : portal.player_pos);
+        }
         if (entry.ExistLumoTeam)
         {
             yield return LumoEventMenuManager.CreateLumoEventMenu();

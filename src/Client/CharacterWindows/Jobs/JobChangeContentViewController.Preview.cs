@@ -40,8 +40,10 @@ public partial class JobChangeContentViewController
     void ShowSkills(JobElement job)
     {
         foreach (var old in contentView.skillIcon.Object.Parent!.Children.ToArray())
+        {
             if (old.Active)
                 old.Destroy();
+        }
         foreach (var skill in Tables.featurePreviewSkillData.Find(job.id).Select(no => Tables.skillItemData.Find(no)).OfType<SkillItemElement>())
         {
             var icon = Copy(contentView.skillIcon);
@@ -69,8 +71,10 @@ public partial class JobChangeContentViewController
             yield break;
         var steps = SkillElement.GetSkillElementsAddDeriveSkills(skill.GetSkillIds(), performer.rightAvatarWeaponType, performer.leftAvatarWeaponType);
         if (SceneManager.inst.graphicConfig.GetEffectQualityType(performer) != Config.GraphicConfig.QualityType.None)
+        {
             foreach (var effect in SkillElement.GetEffectsBySkills(steps))
                 yield return EffectManager.instance.LoadEffectResource(null, effect, isResident: true);
+        }
         performer.StartSkill(steps, SkillControler.ChainType.None);
         yield return new Until(() => !performer.Exists() || !performer.isAttacking);
         var next = dispSkills.FindIndex(shown => shown.skill == skill) + 1;

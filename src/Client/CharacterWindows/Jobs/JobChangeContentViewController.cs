@@ -65,8 +65,10 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
     {
         var list = contentView.jobCell.Object.Parent!;
         foreach (var old in list.Children.ToArray())
+        {
             if (old.Active)
                 old.Destroy();
+        }
         var hasLines = jobs.Exists(job => job.jobRank is >= 2 and <= 6 && job.jobGroupNo != jobs[0].jobGroupNo);
         JobElement? before = null;
         JobCell? chosen = null;

@@ -106,7 +106,9 @@ public partial class FieldPlayerController
             return;
         var isSeen = isRendering && !_isWading;
         foreach (var effect in (ReadOnlySpan<EffectController?>)[mountParam.dustEffect, mountParam.windEffect])
+        {
             if (effect.Exists())
                 effect.Object.Active = isSeen;
+        }
     }
 }

@@ -58,8 +58,10 @@ public partial class FieldPlayerController
         if (!isTransparent)
             _renderers = Object.GetAllBelow<Renderer>();
         foreach (var renderer in _renderers!)
+        {
             if (renderer.Exists())
                 renderer.Opacity = alpha;
+        }
         isTransparent = alpha < 1;
         UpdateAlphaTask?.Invoke(m_alpha);
     }

@@ -26,8 +26,10 @@ sealed class CharacterList(string rootName)
     public void Clear()
     {
         foreach (var character in Members)
+        {
             if (character.Exists())
                 character.Object.Destroy();
+        }
         Members.Clear();
     }
 }

@@ -35,9 +35,11 @@ public partial class FieldPlayerManager
     {
         var staff = new Dictionary<int, NPCElement>();
         foreach (var row in GlobalResources.instance.constData.FindList("EventStaffNpc"))
+        {
             if (row.value is [var player, var npc, ..] && int.TryParse(player, CultureInfo.InvariantCulture, out var playerNo)
                 && int.TryParse(npc, CultureInfo.InvariantCulture, out var npcNo) && GlobalResources.instance.npcData.Find(npcNo) is { } person)
                 staff[playerNo] = person;
+        }
         return staff;
     }
 }

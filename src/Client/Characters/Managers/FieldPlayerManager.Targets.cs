@@ -22,11 +22,15 @@ public partial class FieldPlayerManager
         if ((hitTgtType & itself) != 0 && owner is not null && owner.teamType != GameConstants.TeamType.Empty)
             targets.Add(owner);
         foreach (var other in opcManager.opcList)
+        {
             if (other.Exists() && other.seatId != owner_seatId && IsTarget(other))
                 targets.Add(other);
+        }
         foreach (var other in mobManager.spownMonsterList)
+        {
             if (other.Exists() && other.seatId != owner_seatId && IsTarget(other))
                 targets.Add(other);
+        }
         return targets;
 
         bool IsTarget(FieldPlayerController other) => other.teamType != GameConstants.TeamType.Empty
@@ -39,8 +43,10 @@ public partial class FieldPlayerManager
     {
         var (nearest, found) = (float.MaxValue, default(FieldPlayerController));
         foreach (var player in opcManager.opcList)
+        {
             if (player.Exists() && opcCondition?.Invoke(player) != false)
                 Test(player, adjustRadius);
+        }
         foreach (var npc in SceneManager.npcManager.FindAll(npc => npc.Exists() && npcCondition?.Invoke(npc) != false))
             Test(npc, npc.NpcElement.objType == 1 ? adjustRadius : adjustRadius * thingRadiusShare);
         return found;

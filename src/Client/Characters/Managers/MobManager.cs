@@ -23,8 +23,10 @@ public sealed partial class MobManager : Component
     public FieldPlayerController? FindSpownMonsterBySeatId(SeatNo seatId)
     {
         foreach (var monster in spownMonsterList)
+        {
             if (monster.Exists() && monster.seatId == seatId)
                 return monster;
+        }
         return null;
     }
 

@@ -42,8 +42,10 @@ public partial class OPCManager
     public void RemoveAvatarInfoTemp(SeatNo seatId)
     {
         for (var i = avatarInfoTemp.Count - 1; i >= 0; i--)
+        {
             if (avatarInfoTemp[i].seatId == seatId)
                 avatarInfoTemp.RemoveAt(i);
+        }
     }
 
     AvatarInfo? TakeAvatarInfoTemp(SeatNo seatId)
@@ -57,7 +59,9 @@ public partial class OPCManager
     void DropOldLooks()
     {
         for (var i = avatarInfoTemp.Count - 1; i >= 0; i--)
+        {
             if (avatarInfoTemp[i].available <= Clock.Now)
                 avatarInfoTemp.RemoveAt(i);
+        }
     }
 }

@@ -24,8 +24,10 @@ public sealed partial class OPCManager : Component
     public FieldPlayerController? GetOPCBySeatId(SeatNo seatId)
     {
         foreach (var player in opcList)
+        {
             if (player.seatId == seatId)
                 return player;
+        }
         return null;
     }
 

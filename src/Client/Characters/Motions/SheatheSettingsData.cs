@@ -10,8 +10,10 @@ public sealed class SheatheSettingsData : DataAbstract<SheatheSettingsElement>
     {
         var left = dual_type != 0 && l_wep != (byte)NewItemSubKind.SHIELD ? l_wep : 0;
         foreach (var row in elements)
+        {
             if (row.sheath_datas[0].weaponCategoryNo == r_wep && row.sheath_datas[1].weaponCategoryNo == left)
                 return row;
+        }
         return null;
     }
 }

@@ -29,16 +29,20 @@ public sealed partial class NPCManager : Component
     {
         m_dispCheckInterval = 0;
         foreach (var npc in npcList)
+        {
             if (npc.Exists())
                 npc.CheckDispAtLevelAndTime();
+        }
     }
 
     /// <summary>Lets everybody look again at a kind of condition.</summary>
     public void CheckDisp(NPCConditionType checkType)
     {
         foreach (var npc in npcList)
+        {
             if (npc.Exists())
                 npc.CheckDisp(checkType);
+        }
     }
 
     public void SetRenderQueue(int queue) => npcList.ForEach(npc => npc.SetRenderQueue(queue));
@@ -48,8 +52,10 @@ public sealed partial class NPCManager : Component
     public void Reset()
     {
         foreach (var npc in npcList)
+        {
             if (npc.Exists())
                 npc.Object.Destroy();
+        }
         npcList.Clear();
     }
 

@@ -58,8 +58,10 @@ public class AvatarPreviewPlayer : FieldPlayerController
     public bool HasEmotionSound(EmotionElement emotion)
     {
         foreach (var type in (ReadOnlySpan<string>)[emotion.motion_type1, emotion.motion_type2, emotion.motion_type3])
+        {
             if (FindEmotionMotion(emotion, type) is { soundPath.Length: > 0 })
                 return true;
+        }
         return false;
     }
 

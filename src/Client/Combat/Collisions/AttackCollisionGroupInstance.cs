@@ -83,8 +83,10 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
     public void UpdateOnly()
     {
         for (var i = 0; i < atkColInsts.Length; i++)
+        {
             if (atkColInsts[i] is { } volume)
                 Move(i, volume);
+        }
     }
 
     public void Dispose()

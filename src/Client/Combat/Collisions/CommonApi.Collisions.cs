@@ -16,9 +16,11 @@ public partial class CommonApi
     public static void AddTrapCollisions(AttackCollisionManager mane, TrapInfo[] traps)
     {
         foreach (var trap in traps)
+        {
             if (GlobalResources.instance.skillData.Find(trap.skill_id) is { } skill)
                 GenerateSkillAttackCollisions(mane, trap.trap_uid, trap.owner_teamType, trap.owner_seatId, null, skill, trap.invokeStartTime,
                     null, trap.ownerTargetPostSelected, trap.position, 1);
+        }
     }
 
     /// <summary>The same for anybody; a trap has a number of its own, and nobody who uses it.</summary>

@@ -27,24 +27,30 @@ public partial class FieldPlayerConditionManager(FieldPlayerController owner)
     public bool IsRestrictAction(ConditionRestrictType type)
     {
         foreach (var condition in conditions)
+        {
             if (condition.IsRestrictAction(type))
                 return true;
+        }
         return false;
     }
 
     public bool IsRestrictSkill(int skillItemNo)
     {
         foreach (var condition in conditions)
+        {
             if (condition.IsRestrictSkill(skillItemNo))
                 return true;
+        }
         return false;
     }
 
     public bool IsAnimationEnable()
     {
         foreach (var condition in conditions)
+        {
             if (!condition.IsAnimationEnable())
                 return false;
+        }
         return true;
     }
 

@@ -91,8 +91,10 @@ public sealed partial class LearnSkillDatas
     {
         var series = tables.skillItemData.FindSkillSeriesItems(element);
         foreach (var known in learnSkills)
+        {
             if (Array.Find(series, level => level.skill_item_no == known.skillitem_no) is { } level && level.skill_level > element.skill_level)
                 element = level;
+        }
         return element;
     }
 

@@ -9,8 +9,10 @@ public partial class SkillControler
     public void DestroyEffect()
     {
         foreach (var effect in (ReadOnlySpan<EffectController?>)[usedAdjustEffect, usedCastEffect, usedInvokeEffect])
+        {
             if (effect.Exists())
                 effect.Object.Destroy();
+        }
         usedAdjustEffect = usedCastEffect = usedInvokeEffect = null;
     }
 

@@ -55,6 +55,7 @@ public sealed class SkillInstance
             [skillItem.charge3_normal_skill_id, skillItem.charge3_jumpping_skill_id, skillItem.charge3_riding_skill_id],
         ];
         for (var level = 0; level < chargeLevels; level++)
+        {
             for (var state = 0; state < ids[level].Length; state++)
             {
                 var id = ids[level][state];
@@ -62,6 +63,7 @@ public sealed class SkillInstance
                 if (id.Length > 0)
                     maxChargeLv = level;
             }
+        }
     }
 
     public SkillElement? GetSkill(int chargeLv, ActionState actionState) => skills[chargeLv, (int)actionState];

@@ -16,8 +16,10 @@ public static class MyHashHelpers
 
         var limit = (int)Math.Sqrt(candidate);
         for (var divisor = 3; divisor <= limit; divisor += 2)
+        {
             if (candidate % divisor == 0)
                 return false;
+        }
         return true;
     }
 
@@ -25,12 +27,16 @@ public static class MyHashHelpers
     public static int GetPrime(int min)
     {
         foreach (var prime in primes)
+        {
             if (prime >= min)
                 return prime;
+        }
 
         for (var candidate = min | 1; candidate < int.MaxValue; candidate += 2)
+        {
             if (IsPrime(candidate))
                 return candidate;
+        }
         return min;
     }
 }

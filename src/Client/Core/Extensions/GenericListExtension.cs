@@ -23,8 +23,10 @@ public static class Extension
     public static int FindIndex<T>(this IList<T> list, Func<T, bool> predicate)
     {
         for (var i = 0; i < list.Count; i++)
+        {
             if (predicate(list[i]))
                 return i;
+        }
         return -1;
     }
 
@@ -40,11 +42,13 @@ public static class Extension
     public static bool TryFind<T>(this T[] array, RefPredicate<T> predicate, [MaybeNullWhen(false)] out T element)
     {
         for (var i = 0; i < array.Length; i++)
+        {
             if (predicate(ref array[i]))
             {
                 element = array[i];
                 return true;
             }
+        }
         element = default;
         return false;
     }

@@ -8,8 +8,10 @@ public static class Extension
     {
         var count = 0;
         foreach (var value in list)
+        {
             if (predicate(value))
                 count++;
+        }
         return count;
     }
 
@@ -27,8 +29,10 @@ public static class Extension
     {
         var found = new List<T>();
         foreach (var value in list)
+        {
             if (predicate(value))
                 found.Add(value);
+        }
         return [.. found];
     }
 
@@ -46,8 +50,10 @@ public static class Extension
         this LinkedList<T> list, Func<LinkedListNode<T>, bool> predicate, [NotNullWhen(true)] out LinkedListNode<T>? node)
     {
         for (node = list.First; node is not null; node = node.Next)
+        {
             if (predicate(node))
                 return true;
+        }
         return false;
     }
 

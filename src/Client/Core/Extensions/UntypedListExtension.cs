@@ -7,9 +7,13 @@ public static class Extension
     public static int FindIndex(this IList list, Func<object?, bool>? predicate)
     {
         if (predicate is not null)
+        {
             for (var i = 0; i < list.Count; i++)
+            {
                 if (predicate(list[i]))
                     return i;
+            }
+        }
         return -1;
     }
 

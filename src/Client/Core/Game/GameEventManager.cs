@@ -18,8 +18,10 @@ public sealed partial class GameEventManager : Component
     public void Reset()
     {
         for (var i = 0; i < eventNodeList.Count; i++)
+        {
             if (eventNodeList[i]?.resetOnChangeSecene == true)
                 eventNodeList[i] = null;
+        }
     }
 
     protected override void OnUpdate()

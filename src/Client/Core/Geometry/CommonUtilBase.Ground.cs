@@ -39,6 +39,7 @@ public partial class CommonUtilBase
         if (AdjustHeightTop(ref pos, topRange, btmRange))
             return true;
         for (var ring = 1; ring <= Rings; ring++)
+        {
             for (var side = 0; side < Directions; side++)
             {
                 // One more step the same way must stand, too, so that nobody ends up on an edge.
@@ -53,6 +54,7 @@ public partial class CommonUtilBase
                 pos = inside;
                 return true;
             }
+        }
         return false;
     }
 

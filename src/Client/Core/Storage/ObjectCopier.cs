@@ -28,9 +28,11 @@ internal sealed class ObjectCopier
         if (!source.GetType().IsValueType)
             _copies.Add(source, copy);
         for (var type = source.GetType(); type is not null; type = type.BaseType)
+        {
             foreach (var field in type.GetFields(
                 BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 field.SetValue(copy, CopyObject(field.GetValue(source)));
+        }
         return copy;
     }
 

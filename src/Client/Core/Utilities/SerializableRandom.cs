@@ -32,8 +32,10 @@ public class SerializableRandom : IXmlSerializable
             mj = SeedArray[ii];
         }
         for (var round = 0; round < 4; round++)
+        {
             for (var k = 1; k < 56; k++)
                 SeedArray[k] = Wrap(SeedArray[k] - SeedArray[1 + (k + 30) % 55]);
+        }
         inextp = 21;
     }
 

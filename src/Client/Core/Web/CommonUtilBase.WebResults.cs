@@ -17,10 +17,14 @@ public partial class CommonUtilBase
     {
         var table = new JsonElement[objList.GetArrayLength(), fldNames.Count];
         for (var row = 0; row < table.GetLength(0); row++)
+        {
             for (var column = 0; column < fldNames.Count; column++)
+            {
                 if (objList[row].ValueKind != JsonValueKind.Object ||
                     !objList[row].TryGetProperty(fldNames[column], out table[row, column]))
                     return null;
+            }
+        }
         return table;
     }
 

@@ -16,8 +16,10 @@ public partial class EquipSetManager
             this.setNo = setNo;
             // Sets leave mount and orb alone.
             for (var part = EquipParts.Right; part < EquipParts.Max; part++)
+            {
                 if (part is not (EquipParts.MOUNT or EquipParts.Jewel))
                     equipItemList[(int)part] = reply.equipItemList[(int)part];
+            }
             reply.avatarItemList.CopyTo(avatarItemList, 0);
         }
 

@@ -70,8 +70,10 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
     public void UpdateItemInfo(Bag targetItem)
     {
         foreach (var items in _items.Values)
+        {
             if (items.FindIndex(item => item.itemUniqueNo == targetItem.itemUniqueNo) is >= 0 and var at)
                 items[at] = targetItem;
+        }
     }
 
     public virtual void AddToList(IEnumerable<Bag> items, InventoryType type) => _items[type].AddRange(items);

@@ -107,9 +107,13 @@ public partial class NetManager
             : [.. constants.GetValue("AutoRevivalItemNos", "101010018,101010017").Split(',', StringSplitOptions.RemoveEmptyEntries)
                 .Select(no => int.Parse(no, CultureInfo.InvariantCulture))];
         foreach (var candidate in candidates)
+        {
             foreach (var item in bag)
+            {
                 if (item.itemNo == candidate && item.itemUniqueNo > 0 && item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.REVIVAL })
                     return item;
+            }
+        }
         return null;
     }
 }

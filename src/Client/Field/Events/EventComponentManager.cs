@@ -88,8 +88,10 @@ public sealed class EventComponentManager : Component, IEventReceiver
     void Act(EventComponent.EventMode phase)
     {
         foreach (var component in eventComponents)
+        {
             if (component.Exists())
                 component.EventStart(phase, this);
+        }
     }
 
     static IEnumerator Show(SceneObject thing, float seconds)

@@ -97,8 +97,10 @@ public partial class NetManager
     static void AddPortals(int fieldNo)
     {
         foreach (var row in GlobalResources.instance.fieldPortalData.FindFieldIDList(fieldNo))
+        {
             if (row.isPermitLocale)
                 SceneManager.portalManager.AddNewPortal(row)?.UnlockCheck();
+        }
     }
 
     void AddNpcs(int fieldNo)

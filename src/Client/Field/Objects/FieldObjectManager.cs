@@ -18,8 +18,10 @@ public sealed class FieldObjectManager
         ClearObjectData();
         var things = GlobalResources.instance.fieldObjectData.FindAll(map_no, Now);
         foreach (var quest in things.quest_ids)
+        {
             if (!m_quest_clear_states.ContainsKey(quest))
                 m_quest_clear_states[quest] = GameSystem.inst.questData.CheckQuestClear(quest);
+        }
 
         var suffix = SceneManager.inst.graphicConfig.LowFieldObjectSuffix;
         var loads = new List<TaskHandle>();

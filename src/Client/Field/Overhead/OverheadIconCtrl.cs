@@ -57,8 +57,10 @@ public sealed partial class OverheadIconCtrl : Component
     public void SetAllEnable(IconType shown)
     {
         foreach (var icon in iconList)
+        {
             if (icon.image.Exists())
                 icon.image.Object.Active = (icon.type & shown) != 0;
+        }
     }
 
     public void StatusEffectCreate(string conditionName)
@@ -84,8 +86,10 @@ public sealed partial class OverheadIconCtrl : Component
     void Clear(Predicate<LifeBarIcon> match)
     {
         foreach (var icon in iconList.FindAll(match))
+        {
             if (icon.image.Exists())
                 icon.image.Object.Destroy();
+        }
         iconList.RemoveAll(match);
     }
 }

@@ -60,8 +60,10 @@ public sealed partial class PortalManager : Component
     public void Reset()
     {
         foreach (var portal in portalList)
+        {
             if (portal.Exists())
                 portal.Object.Destroy();
+        }
         portalList.Clear();
         reserve_potalList.Clear();
     }

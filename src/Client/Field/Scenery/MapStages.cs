@@ -6,7 +6,9 @@ public static class MapStages
     public static void Create(SceneObject root, MapGround ground)
     {
         foreach (var place in ground.Find(Kind))
+        {
             if (Templates.Create(place.Name, root) is { } stage)
                 (stage.Transform.LocalPosition, stage.Transform.LocalRotation) = (place.Position, Angles.Yaw(place.Yaw));
+        }
     }
 }

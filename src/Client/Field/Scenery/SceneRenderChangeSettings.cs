@@ -37,8 +37,10 @@ public sealed class SceneRenderChangeSettings : Component
             return;
         var end = 0f;
         for (nowSelect = 0; nowSelect < renderSetting.Count - 1; nowSelect++)
+        {
             if ((end += renderSetting[nowSelect].changeTime) >= totalTime)
                 break;
+        }
         if (end < totalTime)
             end += renderSetting[nowSelect].changeTime;
         (before, cntTimer, stepTime) = (renderSetting[nowSelect], 0, Math.Max(end - totalTime, 0));

@@ -14,10 +14,12 @@ public sealed class FieldMonsterStatusData : DataParseRecordDicAbstract<int, Fie
         if (mobElement is null)
             return 0;
         foreach (var field in fieldsNoForMob ?? [])
+        {
             if (field != 0
                 && GlobalResources.instance.fieldMonsterData.Find(field, mobElement.monster_no) is { } placement
                 && Find(placement.mobstatus_no) is { } status)
                 return status.monsteraction_no;
+        }
         return mobElement.monsteraction_no;
     }
 }

@@ -19,8 +19,10 @@ public partial class MiniMap
     public void OnAddOPC(FieldPlayerController character)
     {
         for (var i = _raderIconList.Count - 1; i >= 0; i--)
+        {
             if (_raderIconList[i].target!.id == character.seatId.seatNo)
                 ReleaseAt(_raderIconList, i);
+        }
         AddIcon(_opcIconList, new TargetOPC(character));
     }
 

@@ -24,8 +24,10 @@ public partial class MiniMap
         while (_raderIconList.Count > 0)
             ReleaseAt(_raderIconList, _raderIconList.Count - 1);
         foreach (var element in elements.Take(IconCreateLimit_OPC - _opcIconList.Count))
+        {
             if (IsUnknownPlayer(element))
                 _raderIconList.Add(TakeIcon(new TargetRaderOPC(element)));
+        }
         UpdateIconList(_raderIconList, false);
     }
 

@@ -38,8 +38,10 @@ public sealed class MainMenuCategory : MainMenuCategoryAbstract
     {
         _menuPage.mainMenuButton.Object.Active = mask.HasFlag(MenuType.ChangeToChat);
         foreach (var category in menuCategories)
+        {
             if (NeededFor(category.type) is { } needed)
                 category.mainMenuButton.Object.Active = mask.HasFlag(needed);
+        }
     }
 
     internal static MenuType? NeededFor(Categoty.Type type) => type switch

@@ -139,8 +139,10 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
     {
         isOpen = false;
         foreach (var category in _menuCategories)
+        {
             if (category.type != Categoty.Type.Remark)
                 category.drawerControl.CloseImmediate();
+        }
         ShowArrow(isUp: true);
     }
 

@@ -30,7 +30,9 @@ public sealed class MainMenuCategory_Windows : MainMenuCategoryAbstract
     {
         chatButtonsEnable = enable;
         foreach (var category in menuCategories)
+        {
             if (MainMenuCategory.NeededFor(category.type) is null)
                 category.mainMenuButton.Object.Active = enable;
+        }
     }
 }

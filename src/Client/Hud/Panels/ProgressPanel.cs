@@ -82,14 +82,20 @@ public sealed class ProgressPanel : Component
     {
         var element = quest.element;
         foreach (var (mob, done) in element.targetMobs.Zip(quest.defeatProgresses))
+        {
             if (mob.isValid)
                 yield return Count(mob.monsterElement?.monster_jname, done, mob.count);
+        }
         foreach (var (item, done) in element.targetItems.Zip(quest.collectProgresses))
+        {
             if (item.isValid)
                 yield return Count(item.itemElement?.fullName, done, item.count);
+        }
         foreach (var (achievement, isDone) in element.targetAchieves.Zip(quest.achieveProgresses))
+        {
             if (achievement.isValid)
                 yield return Colored(StringTable.GetStringTable(QuestProgressUI9, achievement.achieveElement?.name), isDone);
+        }
         if (element.isTargetSpDefeat)
             yield return StringTable.GetStringTable(IntegrateQuestDescLabel7);
     }

@@ -48,21 +48,29 @@ public abstract class DataParseImmediateDicAbstract<TKey, TVal> : DataAbstract<T
     {
         var found = new List<TVal>();
         if (match is not null)
+        {
             foreach (var element in values)
+            {
                 if (match(element))
                     found.Add(element);
+            }
+        }
         return found;
     }
 
     protected bool FindParsed(Predicate<TVal>? match, out TVal? found)
     {
         if (match is not null)
+        {
             foreach (var element in _elementDictionary.Values)
+            {
                 if (match(element))
                 {
                     found = element;
                     return true;
                 }
+            }
+        }
         found = default;
         return false;
     }

@@ -28,8 +28,10 @@ public sealed class SharedFetch<T>(Func<Action<T>, IEnumerator> fetch)
         // Who asks again in a callback gets a new fetch.
         running = null;
         foreach (var result in results)
+        {
             foreach (var listener in served)
                 Serve(listener, result);
+        }
     }
 
     static void Serve(Action<T> listener, T result)

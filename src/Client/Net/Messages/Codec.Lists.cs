@@ -114,11 +114,13 @@ public partial class Codec
             count += has(item) ? 1 : 0;
         Count16(count);
         for (var at = 0; at < items.Length; at++)
+        {
             if (has(items[at]))
             {
                 U16(ref at);
                 record(this, ref items[at]);
             }
+        }
     }
 
     // Every record takes at least a byte, so that no count can claim more memory than the body pays for.

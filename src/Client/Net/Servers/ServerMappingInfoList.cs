@@ -32,8 +32,10 @@ public sealed class ServerMappingInfoList : List<ServerMappingInfo>
     public HostAndPort GetHost(int use_connect_port, HostAndPort fallback)
     {
         foreach (var entry in OfCurrentGroup())
+        {
             if (entry.connection_port == use_connect_port)
                 return entry.Host;
+        }
         return fallback;
     }
 

@@ -22,8 +22,10 @@ public sealed partial class AssetBundleManager
     public void RemoveMemoryCache(string path, bool unloadAllLoadedObjects)
     {
         foreach (var cache in Caches)
+        {
             if (cache.Remove(path, out var bundle))
                 bundle.Unload();
+        }
         if (unloadAllLoadedObjects && _models.Remove(path, out var model))
             model.Destroy();
     }

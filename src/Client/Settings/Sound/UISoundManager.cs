@@ -67,8 +67,10 @@ public sealed partial class UISoundManager : Component
         if (soundConfig.isMuteUi)
             yield break;
         foreach (var (type, setting) in resourcePathDic)
+        {
             if (setting.unloadTime is null && !loadedList.Exists(sound => sound.type == type))
                 Load(type, setting, _ => { });
+        }
     }
 
     protected override void OnCreate()

@@ -25,8 +25,10 @@ public sealed class PartyManager : Component
     public bool IsPartyMember(int playerNo)
     {
         foreach (var member in memberInfoS)
+        {
             if (member.playerNo == playerNo)
                 return true;
+        }
         return false;
     }
 

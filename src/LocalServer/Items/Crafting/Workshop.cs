@@ -77,8 +77,10 @@ public sealed class Workshop : Feature
     {
         var luck = 100 * server.Random.NextDouble();
         foreach (var product in recipe.createProductInfos)
+        {
             if ((luck -= product.probability) < 0)
                 return (server.Tables.itemData.Find(product.item_no), server.Random.Next(product.min_num, Math.Max(product.min_num, product.max_num) + 1));
+        }
         return default;
     }
 }

@@ -36,8 +36,10 @@ public sealed partial class Afflictions
     {
         var news = new CharConditionPacket { seatNo = owner.Seat };
         foreach (var (word, entry) in running)
+        {
             if (Conditions.TryGetValue(word, out var tell))
                 tell(ref news.info, (float)(entry.End - now));
+        }
         return news;
     }
 

@@ -20,12 +20,16 @@ public sealed class SkillBook(GlobalResources tables)
     public bool CanUse(Character character, int no)
     {
         if (sources.Count == 0)
+        {
             foreach (var item in tables.skillItemData.values)
+            {
                 foreach (var id in (string[])[item.charge0_normal_skill_id, item.charge0_jumpping_skill_id, item.charge0_riding_skill_id,
                     item.charge1_normal_skill_id, item.charge1_jumpping_skill_id, item.charge1_riding_skill_id,
                     item.charge2_normal_skill_id, item.charge2_jumpping_skill_id, item.charge2_riding_skill_id,
                     item.charge3_normal_skill_id, item.charge3_jumpping_skill_id, item.charge3_riding_skill_id])
                     Add(item, id);
+            }
+        }
         return sources.TryGetValue(no, out var items) && items.Any(item => item.IsDefaultSKill || HasLearned(character, item.skill_item_no));
     }
 

@@ -14,8 +14,10 @@ public sealed class SkillFacts
         Script = ScriptCommand.Read(skill.script);
         (ThrowsBack, Rush, Makes) = (Number("blow"), Number("rush"), (int)Number("create"));
         foreach (var volume in skill.hit_group_no.Where(group => group > 0).SelectMany(tables.attackCollisionGroupData.Find))
+        {
             if (tables.attackCollisionData.Find(volume.hit_area_no) is { } area)
                 Add(volume, area);
+        }
     }
 
     public SkillElement Skill { get; }

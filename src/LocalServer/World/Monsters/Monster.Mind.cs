@@ -65,8 +65,10 @@ public sealed partial class Monster
             return prey;
         nextLook = now + 0.5;
         foreach (var player in Field.Players)
+        {
             if (Vector3.DistanceSquared(player.Position, Position) < Sight * Sight && IsWorthIt(player) && !IsHunted(player))
                 return prey = player;
+        }
         return null;
     }
 
@@ -74,8 +76,10 @@ public sealed partial class Monster
     bool IsHunted(Player player)
     {
         foreach (var other in Field.Monsters)
+        {
             if (other.prey == player)
                 return true;
+        }
         return false;
     }
 

@@ -48,8 +48,10 @@ public class SoundManagerTests : SoundTest
         Sounds.AddSound(sound => loop = sound, "Sound/a", new(25, 0, 0), isLoopPlay: true);
         var played = new List<string>();
         foreach (var name in "aaabbbbccccdddd")
+        {
             if (Sounds.AddSound($"Sound/{name}", default) is { } sound)
                 played.Add(sound.clipName);
+        }
         Assert.Equal("aabbbcccd", string.Concat(played));
 
         Wait(1.2);

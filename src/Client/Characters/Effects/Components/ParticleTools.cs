@@ -78,7 +78,9 @@ public sealed class SkinnedMeshShape : Component
         if (!renderer.Exists())
             return;
         foreach (var system in _particles)
+        {
             if (system.Exists())
                 system.Source = renderer;
+        }
     }
 }

@@ -35,8 +35,10 @@ public sealed class UVScroller : Component
         if (!m_MateriaInstantiate || Get<Renderer>() is not { } renderer)
             return;
         foreach (var copy in renderer.Materials)
+        {
             if (m_MaterialScrollDatas.Find(data => data.m_TargetMaterial is { } target && target.Name + " (Instance)" == copy.Name) is { } data)
                 data.m_TargetMaterial = copy;
+        }
     }
 
     protected override void OnUpdate()

@@ -27,8 +27,10 @@ public sealed class ZeroScaleAction : Component
         if (isZero == m_LastZeroFlag)
             return;
         foreach (var thing in m_TargetObjectList)
+        {
             if (thing.Exists())
                 m_Action(thing, isZero);
+        }
         m_LastZeroFlag = isZero;
     }
 }

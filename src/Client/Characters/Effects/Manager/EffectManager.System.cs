@@ -48,8 +48,10 @@ public partial class EffectManager
     public IEnumerator ChangeSystemEffectQualityTask()
     {
         foreach (var path in sysEffectPrehabTable.Keys)
+        {
             foreach (var suffix in (string[])["", GameConstants.LOW_QUALITY_SUFFIX])
                 AssetBundleManager.instance.RemoveMemoryCache(GameConstants.RESOURCE_PATH_EFFECT + path + suffix, unloadAllLoadedObjects: true);
+        }
         sysEffectPrehabTable.Clear();
         var error = "";
         yield return LoadShadowEffect(failed => error = failed ?? "");

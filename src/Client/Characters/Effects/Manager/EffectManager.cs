@@ -20,8 +20,10 @@ public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
     {
         _templates.Trim(effectPrehabCacheMax);
         foreach (var effect in spownEffectList)
+        {
             if (effect.Exists())
                 effect.Object.Destroy();
+        }
         spownEffectList.Clear();
     }
 

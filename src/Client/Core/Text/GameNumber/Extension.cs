@@ -41,6 +41,7 @@ public static partial class Extension
             suffix = " ";
             var magnitude = Math.Abs((double)value);
             foreach (var (threshold, unit) in shrinkParseInfos)
+            {
                 if (magnitude >= threshold)
                 {
                     // Rounded down: an amount must never look larger than it is.
@@ -48,6 +49,7 @@ public static partial class Extension
                     suffix = unit;
                     break;
                 }
+            }
         }
         return (isColor ? Colored(text, value) : text) + suffix;
     }
@@ -60,13 +62,17 @@ public static partial class Extension
         var text = Fraction(value, isDigit, CultureInfo.CurrentCulture);
         var suffix = "";
         if (isShrink)
+        {
             foreach (var (threshold, unit) in shrinkParseInfos)
+            {
                 if (value >= threshold)
                 {
                     text = Fraction(value / threshold, isDigit, dateCultureInfo);
                     suffix = unit;
                     break;
                 }
+            }
+        }
         return (isColor ? Colored(text, value) : text) + suffix;
     }
 
@@ -76,8 +82,10 @@ public static partial class Extension
     static string Colored(string text, double value)
     {
         foreach (var (threshold, color) in digitColorInfos)
+        {
             if (value >= threshold)
                 return $"<color={color}>{text}</color>";
+        }
         return text;
     }
 }

@@ -60,16 +60,20 @@ public static partial class META
     public static void OverrideCompositeEquip(Dictionary<EquipPart, long> map, List<Bag> bagList)
     {
         foreach (var part in (EquipPart[])[AvatarRightWeapon, AvatarHead, AvatarTop, AvatarBottom])
+        {
             if (map.GetValueOrDefault(part) is > 0 and var uid)
                 Cover(map, bagList.Find(item => item.itemUniqueNo == uid).itemElement, uid);
+        }
     }
 
     /// <summary>Writes an item into all parts of the map that it covers.</summary>
     public static void Cover(Dictionary<EquipPart, long> map, ItemElement? item, long uid)
     {
         foreach (var part in CompositeEquipToEquipParts(item))
+        {
             if (map.ContainsKey(part))
                 map[part] = uid;
+        }
     }
 
     public static long[] ConvertToEquipUids(IReadOnlyDictionary<EquipPart, long> map)
@@ -89,8 +93,10 @@ public static partial class META
         if (uids[(int)AvatarParts.Left] == uids[(int)AvatarParts.Right])
             uids[(int)AvatarParts.Left] = 0;
         for (var part = 1; part < uids.Length; part++)
+        {
             if (uids[part] == uids[(int)AvatarParts.Top])
                 uids[part] = 0;
+        }
         return uids;
     }
 

@@ -53,10 +53,12 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
         contentView.playerRankText.Value = "";
         contentView.equipSetViewController.onLoadSet.Add(() => viewer.PreviewUpdate(data.CurrentEquipAvatarDisplay()));
         foreach (var group in META.showEquipGroups)
+        {
             if (group == EquipGroup.Blank)
                 contentView.AddCategoryBlank();
             else if (IsShown(group))
                 contentView.AddCategoryCell(group).button.OnClick.Add(() => OnSelectGroupCell(group));
+        }
         foreach (var cell in contentView.equipItemCells)
             cell.slotState = EquipSlotState.None;
     }

@@ -78,8 +78,10 @@ public static partial class SortFilterUtil
         return (ref a, ref b) =>
         {
             foreach (var isUsed in uses)
+            {
                 if (isUsed(a.itemUniqueNo) is var first && first != isUsed(b.itemUniqueNo))
                     return first ? -1 : 1;
+            }
             return Category(ref a, ref b);
         };
     }

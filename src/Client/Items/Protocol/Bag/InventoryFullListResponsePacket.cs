@@ -70,8 +70,10 @@ public sealed class InventoryFullListResponsePacket : ResponsePacket
     public override void Received()
     {
         foreach (ref var item in inBag.AsSpan())
+        {
             if (!GlobalResources.instance.itemData.IsExist(item.element_item_no))
                 item.element_item_no = 0;
+        }
     }
 
     public FullItemInfo? find_by_uid(long item_uid) =>

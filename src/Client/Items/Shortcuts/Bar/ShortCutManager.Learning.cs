@@ -92,8 +92,10 @@ public partial class ShortCutManager
     public void RemoveMatchSkill(Predicate<SkillItemElement> predicate)
     {
         foreach (var group in skillCheckShortcuts)
+        {
             foreach (var (page, slot) in group.Find(data => data is SkillShortcutData { skill.skillitem: { } skill } && predicate(skill)))
                 group.ShortcutReset(page, slot);
+        }
         ShortCutButtonUpdate();
         if (!isTempShortcut)
             SaveCurrentShortcut_NormalShortcut();

@@ -7,8 +7,10 @@ public partial class ShortcutGroup
         get
         {
             for (var page = 0; page < pageMaxNum; page++)
+            {
                 for (var slot = 0; slot < slotMaxNum; slot++)
                     yield return new(page, slot);
+            }
         }
     }
 

@@ -36,11 +36,13 @@ public partial class ItemBagController
         IEnumerator UseAll()
         {
             foreach (var item in items)
+            {
                 for (var used = 0; used < item.itemCount && Gain(item) <= canExtend; used++)
                 {
                     canExtend -= Gain(item);
                     yield return UseForRoom(item);
                 }
+            }
         }
 
         static int Gain(Bag item) => item.itemElement!.generalValue1;

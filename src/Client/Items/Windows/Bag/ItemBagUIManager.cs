@@ -37,11 +37,13 @@ public sealed class ItemBagUIManager : Component
     public void GetElementUpgradeType(long u_id, Action<bool, ElementType, int> dst)
     {
         foreach (var buff in EquipBuffInfos)
+        {
             if (buff.target_item_uid == u_id && CommonUtilBase.GetElementTypeByBuff(buff.id) is var element && ItemDescription.CheckAttUpgrade(element))
             {
                 dst(true, element, buff.time_abs_end - buff.time_abs_use);
                 return;
             }
+        }
         dst(false, default, 0);
     }
 

@@ -27,8 +27,10 @@ public partial class ItemList
         displayItemUniqueNoList.Clear();
         ResetSelectingCell(true, false);
         foreach (var row in leaderItemList)
+        {
             if (filteringFunc?.Invoke(row.item) ?? true)
                 displayItemUniqueNoList.Add(row.item.itemUniqueNo);
+        }
         UpdateDisplay();
         InitialSelectionSetting(selected, isUpdateScrollValue);
     }

@@ -74,8 +74,10 @@ public partial class ItemList
     int IndexOf(long itemUniqueNo)
     {
         for (var i = 0; i < leaderItemList.Count; i++)
+        {
             if (leaderItemList[i].item.itemUniqueNo == itemUniqueNo)
                 return i;
+        }
         return -1;
     }
 

@@ -53,8 +53,10 @@ public partial class ItemTradeListController
     protected virtual void CreateDetailFilteringButtons()
     {
         foreach (var side in sides)
+        {
             foreach (var group in AllGroups)
                 side.AddFilteringButton(group, currentContent!.filteringButtonTemplate, check => ClickFilteringButton(side, check));
+        }
     }
 
     protected static void SetOptions(DropDown menu, IEnumerable<string> names, Action<int> choose)

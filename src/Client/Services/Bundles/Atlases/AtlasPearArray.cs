@@ -16,8 +16,10 @@ public sealed class AtlasPearArray(params SpriteAtlas?[] atlases)
     public SpriteAtlas? GetColorAtlas(string spriteName)
     {
         foreach (var pear in pears)
+        {
             if (pear.color_atlas is { } atlas && atlas.Has(spriteName))
                 return atlas;
+        }
         return null;
     }
 

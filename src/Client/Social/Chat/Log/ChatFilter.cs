@@ -9,8 +9,10 @@ public sealed class ChatFilter : Component
     public void ReloadButtonState()
     {
         foreach (var button in _chatButtons)
+        {
             if (button.type == ChatType.WORLD)
                 button.Object.Active = HasWorldChat;
+        }
     }
 
     public void SetText()
@@ -24,8 +26,10 @@ public sealed class ChatFilter : Component
     public void OnFilterChanged(ChatType type, bool visible)
     {
         foreach (var button in _chatButtons)
+        {
             if (button.type == type)
                 button.visible = visible;
+        }
     }
 
     public void OnFliterSetted(int mask)

@@ -64,8 +64,10 @@ public sealed class ChatLog : Component
     void UpdateLog()
     {
         for (; removed > 0; removed--)
+        {
             if (_cellList.Count > 0)
                 ReleaseOldest();
+        }
         if (_tempAddDatas.Count == 0)
             return;
         foreach (var line in _tempAddDatas.TakeLast(LogCountMax))

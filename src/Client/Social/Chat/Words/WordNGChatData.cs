@@ -14,8 +14,10 @@ public sealed class WordNGChatData : DataAbstract<WordNGChatElement>
         var masked = new StringBuilder(text);
         var allowed = TakeOut(masked, GlobalResources.instance.wordOKData);
         foreach (var row in elements)
+        {
             if (row.NGWord.Length > 0)
                 masked.Replace(row.NGWord, new('*', row.NGWord.Length));
+        }
         while (allowed.TryPop(out var word))
             masked.Insert(word.position, word.text);
         return masked.ToString();
@@ -25,8 +27,10 @@ public sealed class WordNGChatData : DataAbstract<WordNGChatElement>
     {
         var found = new Stack<(int, string)>();
         foreach (var word in words.elements.Select(row => row.OKWord).Where(word => word.Length > 0))
+        {
             for (int at; (at = text.ToString().IndexOf(word, StringComparison.Ordinal)) >= 0; text.Remove(at, word.Length))
                 found.Push((at, word));
+        }
         return found;
     }
 }

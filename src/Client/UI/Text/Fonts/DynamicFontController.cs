@@ -24,8 +24,10 @@ public sealed class DynamicFontController : Component
     protected override void OnUpdate()
     {
         for (var i = nextApplyTextuers.Count - 1; i >= 0; i--)
+        {
             if (nextApplyTextuers[i].Exists())
                 nextApplyTextuers[i].Upload();
+        }
         nextApplyTextuers.Clear();
     }
 }

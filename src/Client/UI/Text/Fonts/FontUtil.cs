@@ -41,8 +41,10 @@ public static class FontUtil
             throw new InvalidDataException($"The picture of '{text}' has {raster.Length} pixels in place of {width} x {height}.");
         var pixels = new uint[width * height];
         for (var row = 0; row < height; row++)
+        {
             for (var column = 0; column < width; column++)
                 pixels[row * width + column] = SwapRedAndBlue((uint)raster[(height - 1 - row) * width + column]);
+        }
         target.SetBlock(x, y, width, height, pixels);
     }
 

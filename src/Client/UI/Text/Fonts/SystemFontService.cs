@@ -28,8 +28,10 @@ public sealed class SystemFontService(Font? font = null) : IFontService
         var drawn = TextRaster.Draw(text, settings, width, height, Color.White);
         var raster = new int[drawn.Length];
         for (var y = 0; y < height; y++)
+        {
             for (var x = 0; x < width; x++)
                 raster[y * width + x] = (int)FontUtil.SwapRedAndBlue(drawn[(height - 1 - y) * width + x]);
+        }
         return raster;
     }
 
