@@ -13,9 +13,6 @@ public sealed partial class Services
     /// <summary>Whether something is being taken out of a bundle right now.</summary>
     public static Func<bool> IsLoadingMainAsset = () => false;
 
-    /// <summary>Whether the game plays by itself: then a short pause disturbs nobody.</summary>
-    public static Func<bool> IsAutoPlaying = () => false;
-
     public static IEnumerator InitializeSystem()
     {
         Device.Main.LowMemory -= LowMemoryWarning;
@@ -25,10 +22,10 @@ public sealed partial class Services
 
     public static void InclementAssetBundleAccessCount() => assetBundleAccessCount++;
 
-    /// <summary>Starts to release what nobody uses. Unforced it waits for auto-play and a good reason.</summary>
+    /// <summary>Starts to release what nobody uses. Unforced it waits for a good reason and for auto-play, in which a short pause disturbs nobody.</summary>
     public static bool UnloadResources(bool isForce)
     {
-        if (unloadUnusedAssetsOperation is { IsDone: false } || !isForce && !IsAutoPlaying() || IsLoadingMainAsset())
+        if (unloadUnusedAssetsOperation is { IsDone: false } || !isForce && !PlayerController.isAutoPlaying || IsLoadingMainAsset())
             return false;
         var constants = GlobalResources.instance.constData;
         if (!isForce

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// What other parts of the game do for the connection. Each puts its own in while it starts up.
+// What other parts of the game do for the connection. A test may put something else in.
 public partial class NetManager
 {
     /// <summary>Shows a message and waits until the player closes it.</summary>
@@ -11,18 +11,12 @@ public partial class NetManager
     public static Func<IEnumerator> Logout = () => inst.LogoutInternal();
 
     /// <summary>Adds a line of the system to the chat.</summary>
-    public static Action<string> ShowChatLine = text => Log.Info("chat", text);
+    public static Action<string> ShowChatLine = Chat.AddSystemMessage;
 
     public static Func<ILoadingWindow?> OpenLoadingWindow = () => null;
 
     /// <summary>Whether players fight each other in a field; a relogin there does not enter anew.</summary>
     public static Predicate<int> IsPvpField = field => GlobalResources.instance.fieldData.Find(field) is { field_rule: FieldVsRule.PvP };
-
-    /// <summary>Whether the field holds the game, as while a portal works or results are shown.</summary>
-    public static Func<bool> IsPlayHeld = () => SceneManager.invalidGamePlay;
-
-    /// <summary>The player who leads the current room; 0 outside.</summary>
-    public static Func<int> RoomAuthority = () => GameSystem.inst.Exists() && GameSystem.inst.dungeonController.Exists() ? GameSystem.inst.dungeonController.authorityPlayer : 0;
 
     /// <summary>Raised when play stops for a lost connection: windows close, auto-play ends, the field is released.</summary>
     public static event Action? Interrupted;

@@ -1,7 +1,7 @@
 // What the own player does in the field. The server answers none of it.
 public partial class NetManager
 {
-    bool CountsHits => isLogin && !IsPlayHeld();
+    bool CountsHits => isLogin && !SceneManager.invalidGamePlay;
 
     /// <summary>The own player hit the character of a seat.</summary>
     public void SendAttack(int skill_no, long hitAreaNo, SeatNo seatId, float length, Vector3 hit_pos, Vector3 col_angle, int partNumber)

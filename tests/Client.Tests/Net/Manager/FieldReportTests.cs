@@ -8,11 +8,12 @@ public class FieldReportTests : GameTest
         server = new();
         net = NetManager.inst;
         net.isLogined = true;
+        SceneManager.invalidGamePlay = false;
     }
 
     public override void Dispose()
     {
-        NetManager.IsPlayHeld = () => false;
+        SceneManager.invalidGamePlay = false;
         GlobalResources.instance.constData.Clear();
         base.Dispose();
     }
@@ -39,7 +40,7 @@ public class FieldReportTests : GameTest
         Assert.Equal("42 41 41 32819 32816", Hits());
         net.isDamageAnnul = true;
         Assert.Equal("42 41 32819", Hits());
-        NetManager.IsPlayHeld = () => true;
+        SceneManager.invalidGamePlay = true;
         Assert.Equal("", Hits());
     }
 

@@ -19,7 +19,7 @@ public class ChatLogTests : HudTest
     {
         Hear(ChatType.SAY, "near");
         Hear(ChatType.SHOUT, "far");
-        Chat.AddSystemMessage("news");
+        NetManager.ShowChatLine("news");
         Assert.Equal("near|far", Shown());
         Click(screen.Object.GetAllBelow<ChatFilterButton>().Find(button => button.type == ChatType.SHOUT)!);
         Assert.Equal("near", Shown());
