@@ -8,6 +8,8 @@ public sealed class ConditionEffectInfo(ConditionIconElement.Target targetId, fl
     public float restTime { get; private set; } = restTime;
     public bool reviveReset => true;
     public float effectValue => 0;
+    public bool isShare => false;
+    public string descText => conditionIconElement.descText;
 
     public void ProgressTime(float time) => restTime = Math.Max(restTime - time, 0);
     public void UpdateRestTime(float time) => restTime = time;

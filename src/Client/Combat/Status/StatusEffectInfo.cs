@@ -9,6 +9,7 @@ public sealed class StatusEffectInfo(BuffIconElement.Target target, BuffIconElem
     public float restTime { get; private set; } = restTime;
     public bool reviveReset { get; } = reviveReset;
     public float effectValue { get; } = effectValue;
+    public string descText => buffIconElement?.descText ?? "";
 
     public void ProgressTime(float time) => restTime = Math.Max(restTime - time, 0);
     public bool CheckSame(IStatusEffectInfo other) => other is StatusEffectInfo status && status.id == id && status.buffType == buffType;

@@ -46,6 +46,8 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
         else if (GlobalResources.instance.itemData.Find(constants.GetValue("RevivalItemNo", 0)) is { } offer
             && MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true })
             yield return WebItemBuyAndReceiveControl.Create(items => chosen = items is [var first, ..] ? first : null, ProductSituationCodeType.NOT_SITUATION, offer, "", false);
+        else
+            yield return OkDialog.Create(null, "", StringTable.GetStringTable(ReviveDialogUI7));
         if (chosen is { } item)
             yield return UseItem(item.itemUniqueNo);
         else

@@ -23,6 +23,14 @@ public sealed class OverheadPanelNPC : OverheadPanelAbstract
         set => _iconImage.Object.Active = value.Length > 0 && SpritePackManager.instance.GetSprite(_iconImage, SpritePackManager.AtlasType.Icon, value);
     }
 
+    /// <summary>Whose name is read at a point of the screen, if it is this one.</summary>
+    public NPCController? GetOwnerAt(Vector2 screenPosition)
+    {
+        var rect = _nameLabel.Rect;
+        return Object.ActiveInHierarchy && ScreenSpace.TryGetLocal(rect, screenPosition, CanvasManager.instance.uiCamera, out var at)
+            && rect.Area.Contains(at) && Math.Abs(at.X - rect.Area.Center.X) <= LayoutWish.Of(rect, 0).Preferred / 2 ? controller : null;
+    }
+
     public static OverheadPanelNPC Create(NPCController owner, SceneObject parent)
     {
         var panel = UIUtil.CreateUI<OverheadPanelNPC>("GELM/OverheadPanel/OverheadPanelNPC", parent);

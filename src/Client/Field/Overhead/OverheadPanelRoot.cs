@@ -23,6 +23,15 @@ public sealed partial class OverheadPanelRoot : UIPanel
     public OverheadPanelNPC AddPanelNPC(NPCController controller) => Add(OverheadPanelNPC.Create(controller, _npcPanelRoot));
     public OverheadPanelPortal AddPanelPortal(PortalController controller) => Add(OverheadPanelPortal.Create(controller, _portalPanelRoot));
 
+    /// <summary>Whose name is read at a point of the screen.</summary>
+    public NPCController? GetNpcByName(Vector2 screenPosition)
+    {
+        foreach (var panel in panelList)
+            if (panel.Exists() && panel is OverheadPanelNPC name && name.GetOwnerAt(screenPosition) is { } npc)
+                return npc;
+        return null;
+    }
+
     protected override void OnCreate()
     {
         GiveName(PlayerController.inst, AddPanelPC(PlayerController.inst));

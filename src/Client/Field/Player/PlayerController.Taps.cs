@@ -13,7 +13,9 @@ public partial class PlayerController
             return;
         if (autoGuideController.IsRunning)
             autoGuideController.StopNodeOnError(StringTable.GetStringTable(StringTable.TableData.AutoGuideUI1));
-        if (SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, adjustRadius, EnableTouchNPCPredicate, _ => false) is NPCController npc)
+        var tapped = UIManager.inst.overheadRoot?.GetNpcByName(screenPosition)
+            ?? SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, adjustRadius, EnableTouchNPCPredicate, _ => false);
+        if (tapped is NPCController npc)
         {
             _way.Go(Transform.Position, npc.Transform.Position, talkReach, () => Talk(npc));
             return;

@@ -117,6 +117,20 @@ public class InputDialogTests : WindowTest
     }
 
     [Fact]
+    public void WhoHasAKeyboardNeedsNothingElse()
+    {
+        TextInputDialog.Result? answer = null;
+        PlayerNameInputDialog.Create(result => answer = result, "Name", "Who are you?", "hint");
+        Settle();
+        Input.Type("Suli");
+        Step();
+        Tap(KeyCode.Return);
+        Assert.Null(answer);
+        Tap(KeyCode.Return);
+        Assert.Equal(new("Suli", true), answer);
+    }
+
+    [Fact]
     public void OneOfSeveralValuesIsChosen()
     {
         (int, bool)? answer = null;

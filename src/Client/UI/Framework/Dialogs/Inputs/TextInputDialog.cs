@@ -30,6 +30,25 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
             _inputField.Select();
     }
 
+    // Whoever has a keyboard can type at once.
+    protected override void OnStart()
+    {
+        if (!CommonUtilBase.IsTouchDevice && !PadInput.inst.isPadUsed)
+            _inputField.Activate();
+    }
+
+    protected override void RegistEvent()
+    {
+        base.RegistEvent();
+        _inputField.OnEndEdit.Add(OfferYes);
+    }
+
+    protected override void UnregistEvent()
+    {
+        base.UnregistEvent();
+        _inputField.OnEndEdit.Remove(OfferYes);
+    }
+
     protected void Fill(string placeholderText, string preInputText)
     {
         if (_inputField.Placeholder is Text placeholder)
@@ -40,4 +59,11 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
     protected override void OnClickYes() => Answer(new Result(_inputField.Text, true));
 
     protected override void OnClickNo() => Answer(new Result(_inputField.Text, false));
+
+    // Return ends the typing, and once more it says yes.
+    private void OfferYes(string text)
+    {
+        if (Input.WentDown(KeyCode.Return) || Input.WentDown(KeyCode.KeypadEnter))
+            base.SelectFirstObject();
+    }
 }
