@@ -4,6 +4,9 @@ public sealed partial class AutoGuidePlayerController : AutoGuideController
 {
     public enum AutoType { None, GuideAndQuest, Hunt }
 
+    /// <summary>Whether it can lead the character yet. Until then nobody is offered a guide.</summary>
+    public static bool KnowsTheWay => false;
+
     public AutoType CurrentAutoType { get; private set; }
 
     /// <summary>It ran when the character died, and may go on after a revival.</summary>

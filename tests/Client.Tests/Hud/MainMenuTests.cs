@@ -16,19 +16,20 @@ public class MainMenuTests : HudTest
     public void OneCategoryIsOpenAtATime()
     {
         Press(Opener("Self"));
-        Press(Opener("Others"));
-        Assert.Equal(MainMenuCategoryAbstract.Categoty.Type.Menu2, Menu.currentCategory.type);
+        Press(Opener("Game"));
+        Assert.Equal(MainMenuCategoryAbstract.Categoty.Type.Menu3, Menu.currentCategory.type);
         Assert.False(Menu.Object.FindDeep("Self")!.FindDeep("Panel")!.Active);
-        Press(Opener("Others"));
+        Press(Opener("Game"));
         Assert.False(Menu.isOpenCategory);
         Assert.True(Menu.isOpen);
     }
 
     [Fact]
-    public void AnEntryWhoseWindowIsMissingSaysSoAndTheSettingsOpen()
+    public void AnEntryWithoutAWindowIsNotOfferedAndTheSettingsOpen()
     {
-        Press(Opener("Others"));
-        Press(Part<Button>("RANKING"));
+        Assert.False(Menu.Object.FindDeep("RANKING")!.Active);
+        MainMenuExec.CreateUIManager(RANKING);
+        Step();
         Assert.True(IsClosedDoor);
 
         MainMenuExec.CreateUIManager(CONFIG);
@@ -74,12 +75,12 @@ public class MainMenuTests : HudTest
     {
         var finger = UIGuideModalFinger.share;
         Press(Part<Button>("Open"));
-        screen.SetGuideFocus(23);
+        screen.SetGuideFocus(32);
         Assert.Same(Part<Button>("Open"), finger.focusTarget);
         Press(Part<Button>("Open"));
-        Assert.Same(Opener("Others"), finger.focusTarget);
-        Press(Opener("Others"));
-        Assert.Same(Menu.Object.FindDeep("GUILD")!.Get<Button>(), finger.focusTarget);
+        Assert.Same(Opener("Game"), finger.focusTarget);
+        Press(Opener("Game"));
+        Assert.Same(Menu.Object.FindDeep("CHANNEL")!.Get<Button>(), finger.focusTarget);
         screen.DestroyGuideFocus();
         Assert.Null(finger.focusTarget);
     }

@@ -43,12 +43,13 @@ public static partial class MenuIconExec
     public static void CheckCreateQuestAcceptIcon(FieldElement? field)
     {
         DeleteIcon(MenuIconDatas.IconKind.QuestAccept);
-        AddIcon(MenuIconDatas.IconKind.QuestAccept);
+        if (MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.QUEST))
+            AddIcon(MenuIconDatas.IconKind.QuestAccept);
     }
 
     public static void CheckCreateEmotionIcon() => Show(MenuIconDatas.IconKind.EmotionShortCutOff, SceneManager.inst.uiConfig.dispEmotionIcon);
 
-    public static void CheckCreateChatRoomIcon() => AddIcon(MenuIconDatas.IconKind.ChatRoom);
+    public static void CheckCreateChatRoomIcon() => Show(MenuIconDatas.IconKind.ChatRoom, actions.ContainsKey(MenuIconDatas.IconKind.ChatRoom));
 
     static void Show(MenuIconDatas.IconKind kind, bool isShown)
     {

@@ -11,6 +11,9 @@ public static partial class MainMenuExec
     public static void AddEntry(UIManagerKind kind, Func<SceneObject?> open) =>
         entries.Add(kind, new(open, kind is UIManagerKind.EQUIP or UIManagerKind.ITEM_BAG or UIManagerKind.ACHIEVE or UIManagerKind.CASE_SELECT));
 
+    /// <summary>Whether an entry leads anywhere yet. The main screen leaves out those that do not.</summary>
+    public static bool HasWindow(UIManagerKind kind) => entries.ContainsKey(kind);
+
     /// <summary>Opens an entry, if the character may do that now. One whose window is not there yet says so.</summary>
     public static void CreateUIManager(UIManagerKind in_kind)
     {

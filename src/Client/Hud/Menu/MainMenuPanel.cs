@@ -15,9 +15,9 @@ public class MainMenuPanel : Component
     [Bound] private MainMenuCategoryAbstract _categoryMenu = null!;
     [Bound] private Page[] _pages = [];
 
-    /// <summary>Entries that the game's constants close, and whether they leave a gap.</summary>
+    /// <summary>Entries that the game's constants close or that have no window yet, and whether they leave a gap.</summary>
     public static IReadOnlyList<(MainMenuExec.UIManagerKind kind, bool keepsPlace)> disableMenuButtons =>
-        GlobalResources.instance.constData.enableCaseInOut ? [] : [(MainMenuExec.UIManagerKind.CASE_SELECT, false)];
+        [.. Enum.GetValues<MainMenuExec.UIManagerKind>().Where(IsLeftOut).Select(kind => (kind, false))];
 
     public MainMenuCategoryAbstract categoryMenu => _categoryMenu;
     public Page[] pages => _pages;
@@ -64,14 +64,21 @@ public class MainMenuPanel : Component
 
     protected override void OnCreate()
     {
+        var leftOut = disableMenuButtons;
         foreach (var button in buttons)
         {
             button.onClick.Add(OnClickMenuButton);
-            foreach (var (kind, keepsPlace) in disableMenuButtons)
+            foreach (var (kind, keepsPlace) in leftOut)
                 if (kind == button.menuType)
                     Hide(button.Object, keepsPlace);
         }
+        foreach (var category in _categoryMenu.menuCategories)
+            if (MainMenuCategory.NeededFor(category.type) is not null && !category.contentPanel.GetAllBelow<MainMenuButton>().Exists(button => button.Object.Active))
+                category.drawerControl.Object.Active = false;
     }
+
+    static bool IsLeftOut(MainMenuExec.UIManagerKind kind) => !MainMenuExec.HasWindow(kind)
+        || kind == MainMenuExec.UIManagerKind.CASE_SELECT && !GlobalResources.instance.constData.enableCaseInOut;
 
     static void Hide(SceneObject button, bool keepsPlace)
     {

@@ -64,7 +64,11 @@ public sealed class ShortcutMenuPanel : Component
 
     protected override void OnCreate()
     {
-        MenuButtonsFunc((button, _) => button.onClick.Add(OnClickMenuButton));
+        MenuButtonsFunc((button, _) =>
+        {
+            button.onClick.Add(OnClickMenuButton);
+            button.Object.Active = MainMenuExec.HasWindow(button.menuType);
+        });
         _drawerControl.onOpenStarted.Add(FitTweens);
         _drawerControl.onCloseStarted.Add(FitTweens);
         SetInformMarkDisplay(false);

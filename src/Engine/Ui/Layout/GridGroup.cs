@@ -53,7 +53,7 @@ public class GridGroup : LayoutGroup
     {
         base.Measure(axis);
         var count = Items.Count;
-        var (least, preferred) = axis == 0 ? (Columns(1), Columns((int)MathF.Ceiling(MathF.Sqrt(count)))) : (Rows(), Rows());
+        var (least, preferred) = axis == 0 ? (Math.Min(Columns(1), count), Math.Min(Columns((int)MathF.Ceiling(MathF.Sqrt(count))), count)) : (Rows(), Rows());
         Wish(axis, Needed(axis, least) + Padding.Both(axis), Needed(axis, preferred) + Padding.Both(axis), -1);
     }
 
