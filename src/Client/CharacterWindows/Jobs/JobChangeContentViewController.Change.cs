@@ -75,7 +75,7 @@ public partial class JobChangeContentViewController
                 yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(skills =>
                 {
                     if (skills.Count > 0)
-                        message += $"\n\n{GetText(SkillDetailUI78)}\n{string.Join('\n', skills.Select(skill => skill.fullName))}";
+                        message += $"\n\n{GetText(SkillDetailUI78)}\n{string.Join('\n', skills.Select(skill => skill.japanese_name))}";
                 }, target.id);
                 yield return UpdateContentInternal();
             }

@@ -5,8 +5,6 @@ public partial class JobChangeContentViewController
 {
     void OnSelectJob(JobElement job)
     {
-        contentView.skillButton.OnClick.Clear();
-        contentView.skillButton.OnClick.Add(() => NotOpenYet.Tell($"the skills of the job '{job.name}'"));
         JobChangeButtonSetup(job);
         SetJobDescription(job);
         StartPreview(job);

@@ -92,6 +92,8 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
         contentView.coutionText.Value = GetText(JobChangeUI31);
         contentView.jobDescMasterText.Value = GetText(SecondJobChangeMainUI6);
         contentView.skillButtonText.Value = GetText(JobChangeUI30);
+        // Its window is not there yet.
+        contentView.skillButton.Object.Active = false;
         contentView.skillArea.Active = false;
     }
 
