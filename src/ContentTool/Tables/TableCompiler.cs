@@ -6,8 +6,8 @@ namespace ContentTool.Tables;
 /// <summary>Turns the texts of tables into their files and remembers what refers to what.</summary>
 public sealed class TableCompiler(StepContext context)
 {
-    private readonly Dictionary<string, HashSet<object>> _keys = [];
-    private readonly List<Reference> _references = [];
+    readonly Dictionary<string, HashSet<object>> _keys = [];
+    readonly List<Reference> _references = [];
 
     /// <summary>The table's file. The table holds its records from then on, since later tables may ask it.</summary>
     public byte[] Compile(string name, DataAbstract table, TsvFile text)
@@ -42,8 +42,10 @@ public sealed class TableCompiler(StepContext context)
             elements.Add(writer.ToBytes());
         }
         if (text.Rows.Count > 0)
+        {
             foreach (var column in codec.UnreadColumns)
                 context.Error(text.Name, 0, $"The table has no field {column}.");
+        }
 
         _references.AddRange(codec.References);
         if (context.ErrorCount > 0)
@@ -60,11 +62,13 @@ public sealed class TableCompiler(StepContext context)
     public void CheckReferences()
     {
         foreach (var (file, line, column, table, key) in _references)
+        {
             if (_keys.TryGetValue(table, out var keys) && !keys.Contains(key))
                 context.Error(file, line, char.IsLower(table[0]) ? $"{column}: There is no {key} among the {table}." : $"{column}: {table} has no {key}.");
+        }
     }
 
-    private static object Comparable(object? key) => key switch
+    static object Comparable(object? key) => key switch
     {
         null => "",
         string or not IConvertible => key,

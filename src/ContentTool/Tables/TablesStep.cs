@@ -5,7 +5,7 @@ namespace ContentTool.Tables;
 /// <summary>Builds the archive of all master tables.</summary>
 public sealed class TablesStep : IContentStep
 {
-    private const string ServerMappings = "ServerMappings";
+    const string ServerMappings = "ServerMappings";
 
     public string Name => "tables";
     public IReadOnlyList<string> Inputs => ["tables", .. ContentNames.Folders];
@@ -48,5 +48,5 @@ public sealed class TablesStep : IContentStep
         return files;
     }
 
-    private static string FileName(string table) => $"tables/{table}.tsv";
+    static string FileName(string table) => $"tables/{table}.tsv";
 }

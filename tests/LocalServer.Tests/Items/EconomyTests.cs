@@ -55,11 +55,13 @@ public sealed class EconomyTests : IDisposable
     {
         var costs = new Dictionary<int, double>();
         for (var round = 0; round < 10; round++)
+        {
             foreach (var way in trades.Where(way => way.Given.All(part => costs.ContainsKey(part.no))))
             {
                 var cost = (way.Money + way.Given.Sum(part => part.count * costs[part.no])) / way.Made;
                 costs[way.Item] = Math.Min(costs.GetValueOrDefault(way.Item, double.MaxValue), cost);
             }
+        }
         Assert.NotEmpty(costs);
         Assert.Empty(costs.Where(cost => cost.Value <= Tables.itemData.Find(cost.Key)!.sellPrice).Select(cost => Tables.itemData.Find(cost.Key)!.jpName));
     }

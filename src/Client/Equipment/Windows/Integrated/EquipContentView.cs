@@ -5,25 +5,25 @@ namespace GELM.IntegrateEquip;
 /// <summary>The page on which the player sees and changes what the own character wears.</summary>
 public sealed class EquipContentView : FrameContentViewAbstract
 {
-    [Bound] private ScrollView _categoryScrollRect = null!;
-    [Bound] private EquipCategoryCell _categoryCell = null!;
-    [Bound] private SceneObject _categoryBlank = null!;
-    [Bound] private Text _playerRankText = null!;
-    [Bound] private SceneObject _equipEditView = null!;
-    [Bound] private EquipSetViewController _equipSetViewController = null!;
-    [Bound] private EquipItemCell _equipItemCellLT = null!, _equipItemCellCT = null!, _equipItemCellRT = null!, _equipItemCellLC = null!,
+    [Bound] ScrollView _categoryScrollRect = null!;
+    [Bound] EquipCategoryCell _categoryCell = null!;
+    [Bound] SceneObject _categoryBlank = null!;
+    [Bound] Text _playerRankText = null!;
+    [Bound] SceneObject _equipEditView = null!;
+    [Bound] EquipSetViewController _equipSetViewController = null!;
+    [Bound] EquipItemCell _equipItemCellLT = null!, _equipItemCellCT = null!, _equipItemCellRT = null!, _equipItemCellLC = null!,
         _equipItemCellRC = null!, _equipItemCellLB = null!, _equipItemCellCB = null!, _equipItemCellRB = null!;
-    [Bound] private Button _allStripButton = null!;
-    [Bound] private Text _allStripButtonText = null!;
-    [Bound] private AvatarViewer _avatarViewer = null!;
-    [Bound] private SceneObject _capacityArea = null!;
-    [Bound] private Text _capacityCurrent = null!, _capacityMax = null!;
-    [Bound] private Color _fullColor, _roomColor;
-    [Bound] private ScrollView _descriptionScrollView = null!;
-    [Bound] private Text _nameText = null!, _descriptionText = null!;
-    [Bound] private EquipValueView _valueView = null!;
-    [Bound] private Button _equipButton = null!, _unEquipButton = null!;
-    [Bound] private Text _equipButtonText = null!, _unEquipButtonText = null!;
+    [Bound] Button _allStripButton = null!;
+    [Bound] Text _allStripButtonText = null!;
+    [Bound] AvatarViewer _avatarViewer = null!;
+    [Bound] SceneObject _capacityArea = null!;
+    [Bound] Text _capacityCurrent = null!, _capacityMax = null!;
+    [Bound] Color _fullColor, _roomColor;
+    [Bound] ScrollView _descriptionScrollView = null!;
+    [Bound] Text _nameText = null!, _descriptionText = null!;
+    [Bound] EquipValueView _valueView = null!;
+    [Bound] Button _equipButton = null!, _unEquipButton = null!;
+    [Bound] Text _equipButtonText = null!, _unEquipButtonText = null!;
 
     EquipItemCell[]? _equipItemCells;
 

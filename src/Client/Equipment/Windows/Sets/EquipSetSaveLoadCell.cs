@@ -5,9 +5,9 @@ namespace GELM.IntegrateEquip;
 /// <summary>A set that the player keeps: its name, and what can be kept and worn of it.</summary>
 public sealed class EquipSetSaveLoadCell : Component
 {
-    [Bound] private Text _nameLabel = null!, _equipGroupLabel = null!, _avatarGroupLabel = null!, _allGroupLabel = null!;
-    [Bound] private InputField _nameInputField = null!;
-    [Bound] private Button _equipSaveButton = null!, _equipLoadButton = null!, _avatarSaveButton = null!, _avatarLoadButton = null!,
+    [Bound] Text _nameLabel = null!, _equipGroupLabel = null!, _avatarGroupLabel = null!, _allGroupLabel = null!;
+    [Bound] InputField _nameInputField = null!;
+    [Bound] Button _equipSaveButton = null!, _equipLoadButton = null!, _avatarSaveButton = null!, _avatarLoadButton = null!,
         _allSaveButton = null!, _allLoadButton = null!;
 
     public InputField nameInputField => _nameInputField;

@@ -2,8 +2,8 @@ namespace GELM.IntegrateEquip;
 
 public sealed class EquipSetView : Component
 {
-    [Bound] private EquipSetSaveLoadCell _setCell = null!;
-    [Bound] private Text _descText = null!;
+    [Bound] EquipSetSaveLoadCell _setCell = null!;
+    [Bound] Text _descText = null!;
 
     public Text descText => _descText;
 

@@ -7,7 +7,7 @@ namespace GELM.IntegrateEquip;
 /// <summary>Lists the sets that the player keeps, keeps what is worn as one, and puts them on.</summary>
 public sealed partial class EquipSetViewController : Component
 {
-    [Bound] private EquipSetView _contentView = null!;
+    [Bound] EquipSetView _contentView = null!;
 
     EquipData data = null!;
 
