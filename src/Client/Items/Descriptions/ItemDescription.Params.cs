@@ -82,10 +82,12 @@ public static partial class ItemDescription
         if (value != (0, 0) || worn != (0, 0))
             desc += $"{Label(name)}{End(value.Low, worn.Low)}～{End(value.High, worn.High)}\n";
 
-        static string End(int value, int worn) => Compared(value, worn, $"+{Math.Max(value, worn)}");
+        static string End(int value, int worn) => SetColorTag(GetCompareParamColor(value, worn), $"+{Math.Max(value, worn)}");
     }
 
-    static string Compared(int value, int compared, string text) => SetColorTag(GetCompareParamColor(value, compared), text);
+    // Not everybody can tell the colours apart.
+    static string Compared(int value, int compared, string text) =>
+        SetColorTag(GetCompareParamColor(value, compared), value == compared ? text : $"{text} ({value - compared:+#,0;-#,0})");
 
     static string Label(StringTable.TableData key) => Text(key) + ":";
 

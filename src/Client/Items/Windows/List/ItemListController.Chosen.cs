@@ -44,12 +44,15 @@ public partial class ItemListController
     protected virtual IEnumerator SetDescriptionTask(Bag item)
     {
         ShowDescription(GetLocalDescription(item));
-        yield return ItemDescription.SetDescription(info =>
+        yield return FetchDescription(info =>
         {
             if (itemList.selectingCellCount == 0 || itemList.selectingCellItemUniqueNo == item.itemUniqueNo)
                 ShowDescription(info);
-        }, item, equipChecker.EquipList, SpecialFlag.None);
+        }, item);
     }
+
+    protected virtual IEnumerator FetchDescription(Action<ItemDescInfo> callback, Bag item) =>
+        ItemDescription.SetDescription(callback, item, equipChecker.EquipList, SpecialFlag.None);
 
     protected void SetPreview(Bag item)
     {
