@@ -24,13 +24,15 @@ public partial class ItemBagController
         yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(Common_Confirm_Title), StringTable.GetStringTable(ItemDetailUI85), BackgroundType.Tint);
         if (!isMeant)
             yield break;
+        using var gains = new GainCount();
         var run = new BoxOpening(box, boxOpenparallelCount, bagItemBonusStack, garageItemBonusStack);
         yield return run.Run();
         if (box.itemsubKind == SKILL_RESET)
             ShortCutManager.m_inst?.RemoveAllSkill();
         if (run.opened > 0)
         {
-            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), StringTable.GetStringTable(ItemDetailUI90, box.jpName, run.opened));
+            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1),
+                $"{StringTable.GetStringTable(ItemDetailUI90, box.jpName, run.opened)}\n\n{gains}".TrimEnd());
             yield return ResetItemList(false);
         }
         else if (run.Report() is { Length: > 0 } report)

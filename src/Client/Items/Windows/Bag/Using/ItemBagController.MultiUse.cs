@@ -44,6 +44,7 @@ public partial class ItemBagController
         using var block = taskBlockGroup.Block(MultiUseKey);
         using var shortcutBlock = TaskBlockGroup.Global.Block(CommonUtilBase.skillShortCutUpdateBlockKey);
         var stacks = itemList.GetPseudoStackItems(targetItemInfo.itemUniqueNo);
+        using var gains = new GainCount();
         using var progress = new UseProgress(useCount, isShown: boxOpenparallelCount < useCount);
         var (used, failure) = (0, (InventoryUseResponsePacket?)null);
         while (!progress.isStop && failure is null && stacks.Count > 0 && used < useCount)
@@ -67,7 +68,8 @@ public partial class ItemBagController
             ItemWaits.Begin(element);
             if (element.cooltime > 0)
                 ShortCutManager.m_inst?.ItemAllSetCoolTime(Clock.Now, ShortCutManager.isPvRule);
-            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), StringTable.GetStringTable(ItemDetailUI90, element.jpName, used));
+            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1),
+                $"{StringTable.GetStringTable(ItemDetailUI90, element.jpName, used)}\n\n{gains}".TrimEnd());
             yield return ResetItemList(false);
         }
         else if (failure is not null)
