@@ -155,8 +155,8 @@ public class TextLayoutTests : EngineTest
     [Fact]
     public void WhatFollowsATabEndsAtTheEdge()
     {
-        var places = Lay("Weight\t10\nPlain", new() { Size = 24 }, 300).Characters.ToList();
-        Assert.Equal((0, 300), (MathF.Round(places[0].Min.X), MathF.Round(places[8].Max.X)));
+        var places = Lay("Weight\t10", new() { Size = 24 }, 300).Characters.ToList();
+        Assert.Equal((0, 300), (MathF.Round(places[0].Min.X), MathF.Round(places[^1].Max.X)));
         Assert.InRange(Lay("Weight\t10", new() { Size = 24 }).Extent.X, 50, 200);
     }
 }

@@ -4,11 +4,11 @@ using System.Text.RegularExpressions;
 /// <summary>Sets lines such as "Weight:10" in two columns, or without the colon. One with a blank behind it belongs to a sentence.</summary>
 public sealed class FactText : EmojiText
 {
-    private static readonly Regex Colon = new(@":(?=\S)");
+    static readonly Regex Colon = new(@":(?=\S)");
 
     [Bound] private string _labelColor = "#4F546B";
     [Bound] private bool _hasColumns = true;
-    private string given = "", columns = "";
+    string given = "", columns = "";
 
     protected override string Shown
     {
@@ -20,7 +20,7 @@ public sealed class FactText : EmojiText
         }
     }
 
-    private string InColumns(string text)
+    string InColumns(string text)
     {
         if (!text.Contains(':'))
             return text;
