@@ -2,15 +2,15 @@ using GELM.Preview;
 
 public sealed class ItemDetailContentView : FrameContentViewAbstract
 {
-    [Bound] private GroupState _baseCanvasGorup = null!;
-    [Bound] private SceneObject _descriptionRootObj = null!;
-    [Bound] private SceneObject _itemCellRoot = null!;
-    [Bound] private ScrollView _scrollView = null!;
-    [Bound] private FactText _descriptionText = null!;
-    [Bound] private SceneObject _previewRootObj = null!;
-    [Bound] private AvatarViewer _avatarViewer = null!;
-    [Bound] private PetViewer _petViewer = null!;
-    [Bound] private ModelViewer _modelViewer = null!;
+    [Bound] GroupState _baseCanvasGorup = null!;
+    [Bound] SceneObject _descriptionRootObj = null!;
+    [Bound] SceneObject _itemCellRoot = null!;
+    [Bound] ScrollView _scrollView = null!;
+    [Bound] FactText _descriptionText = null!;
+    [Bound] SceneObject _previewRootObj = null!;
+    [Bound] AvatarViewer _avatarViewer = null!;
+    [Bound] PetViewer _petViewer = null!;
+    [Bound] ModelViewer _modelViewer = null!;
 
     public static string templatePath => "GELM/ItemDetail/ItemDetailContentView";
 

@@ -18,9 +18,6 @@ public partial class ItemListController
 
     public SceneObject? AddCommandBlank() => currentContent!.AddCommandBlank();
 
-    /// <summary>What an item gives when it is worn. Windows in which it can be put on compare that with what is worn now.</summary>
-    protected virtual IEnumerable<EquipValue> ValuesOf(Bag item) => EquipValue.Of(item);
-
     protected virtual void SetDescription(Bag item)
     {
         if (!itemList.ContainsItem(item.itemUniqueNo))
@@ -28,7 +25,6 @@ public partial class ItemListController
         CreateCommand(item);
         currentContent!.ChosenCell?.Object.Active = true;
         currentContent.ChosenCell?.SetInfo(new(item, equipChecker, itemList.styleBonusRate, isCloneItem: false), item, itemList.infoType);
-        currentContent.ValueView.Show(ValuesOf(item));
         currentContent.DescScrollBar.Value = 1;
         setDescriptionTaskHandle?.Stop();
         if (!item.isDummy)
@@ -51,6 +47,7 @@ public partial class ItemListController
         }, item);
     }
 
+    /// <summary>Windows in which things can be put on compare them with what is worn now.</summary>
     protected virtual IEnumerator FetchDescription(Action<ItemDescInfo> callback, Bag item) =>
         ItemDescription.SetDescription(callback, item, equipChecker.EquipList, SpecialFlag.None);
 

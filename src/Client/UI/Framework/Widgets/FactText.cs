@@ -6,8 +6,8 @@ public sealed class FactText : EmojiText
 {
     static readonly Regex Colon = new(@":(?=\S)");
 
-    [Bound] private string _labelColor = "#4F546B";
-    [Bound] private bool _hasColumns = true;
+    [Bound] string _labelColor = "#4F546B";
+    [Bound] bool _hasColumns = true;
     string given = "", columns = "";
 
     protected override string Shown
