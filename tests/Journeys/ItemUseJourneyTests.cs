@@ -1,7 +1,7 @@
 /// <summary>Reads about things in the bag, drinks tea and opens parcels.</summary>
 public sealed class ItemUseJourneyTests : FieldJourney
 {
-    const int Tea = 1010027, Parcel = 101010201, Dagger = 2010021;
+    const int Tea = 1010027, Parcel = 101010201, Blade = 2010011, Dagger = 2010021;
 
     static ItemListContentView Page => Scenes.FindComponent<ItemListContentView>()!;
 
@@ -40,8 +40,9 @@ public sealed class ItemUseJourneyTests : FieldJourney
 
         // Beside the blade that is worn.
         Choose(Dagger);
-        Until(() => Page.DescriptionText.Value.Contains("ATK:<color=aqua>9 (+3)</color>"), "the better value", seconds: 5);
-        Assert.Contains("<color=red>3</color>", Page.DescriptionText.Value);
+        var (own, other) = (Server.Tables.itemData.Find(Blade)!, Server.Tables.itemData.Find(Dagger)!);
+        Until(() => Page.DescriptionText.Value.Contains($"ATK:<color=aqua>{other.atkToPlayer} (+{other.atkToPlayer - own.atkToPlayer})</color>"), "the better value", seconds: 5);
+        Assert.Contains($"<color=red>{other.equipLv}</color>", Page.DescriptionText.Value);
 
         // Whoever is well needs no tea.
         var tea = Count(Tea);
