@@ -25,7 +25,7 @@ public sealed class EquipmentJourneyTests : HuntJourney
         var list = Scenes.FindComponent<ItemListContentView>()!;
         Click(list.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Bow));
         Settle();
-        Assert.Equal($"+{Kind(Bow).atkToMob - Kind(Blade).atkToMob}", list.ValueView.Object.GetAllBelow<EquipValueLine>(withInactive: false).Single().Object.FindDeep("differenceText")!.Get<Text>()!.Value);
+        Assert.Contains($"(+{Kind(Bow).atkToPlayer - Kind(Blade).atkToPlayer})", list.DescriptionText.Value);
         Click(list.ButtonArea.GetBelow<Button>()!);
         Until(() => OnServer.Status.inAtkToMob > before && Own.avatarDisplay.rightweapon_id_org == Bow, "the bow", seconds: 5);
         Settle();

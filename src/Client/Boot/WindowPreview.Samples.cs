@@ -50,6 +50,7 @@ public sealed partial class WindowPreview
             InformTextWindow.ShowText("<color=yellow>You have learned Leaf sweep.</color>");
             return InformTextWindow.instance;
         },
+        ["GELM/ItemDetail/ItemDetailContentView"] = () => ItemDetailController.Create(Item(StrawHat), null),
     };
 
     static void FillIn(SceneObject window)

@@ -41,7 +41,7 @@ public sealed partial class TextLayout
                 1 => (_box.X - width) / 2,
                 _ => _box.X - width,
             };
-            PlaceLine(span, float.IsFinite(left) ? left : 0, baseline, dots);
+            PlaceLine(span, float.IsFinite(left) ? left : 0, baseline, dots, float.IsFinite(_box.X) ? Math.Max(_box.X - width, 0) : 0);
             _lines.Add(new(SourceOf(span.Start), SourceOf(span.End), width, baseline));
             widest = Math.Max(widest, width);
             IsComplete &= !isCut;
@@ -83,7 +83,8 @@ public sealed partial class TextLayout
 
     float DotsWidth() => MainFace.Shaper.TryGetNominalGlyph(Dots, out var id) ? MainFace.Shaper.GetHorizontalGlyphAdvance(id) * MainFace.Unit : 0;
 
-    void PlaceLine(in Span span, float left, float baseline, float dots)
+    // The first tab of a line takes all the room that is left, so that the rest ends at the edge.
+    void PlaceLine(in Span span, float left, float baseline, float dots, float room)
     {
         var leftward = CollectRuns(span);
         var x = left;
@@ -102,6 +103,8 @@ public sealed partial class TextLayout
                     letter.Left = x;
                 if (!letter.IsBlank)
                     Place(new(glyph.Id, face, run.Style, x + glyph.X * Size, baseline + glyph.Y * Size));
+                else if (room > 0 && _source[letter.Source] == '\t')
+                    (x, room) = (x + room, 0);
                 x += glyph.Advance * Size;
             }
         }

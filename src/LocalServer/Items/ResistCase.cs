@@ -3,11 +3,11 @@ using System.Reflection;
 
 namespace LocalServer;
 
-/// <summary>Items that protect from bad conditions. Their scripts say from which and how far: "resist sleep 5" for a twentieth.</summary>
+/// <summary>Items that protect from bad conditions. Their scripts say from which and how far: "resist_sleeprate 5" for a twentieth.</summary>
 public sealed class ResistCase : Feature
 {
     const InventoryType View = InventoryType.COMMON_CASE_BADST_RES;
-    const string Entry = "resist";
+    const string Rate = "rate";
 
     static readonly Dictionary<string, FieldInfo> rates = typeof(BadStatusResistCaseGetAddStatusResponse).GetFields().ToDictionary(field => field.Name);
 
@@ -35,8 +35,8 @@ public sealed class ResistCase : Feature
     static void Add(string script, BadStatusResistCaseGetAddStatusResponse sums)
     {
         foreach (var entry in script.Split(';', StringSplitOptions.RemoveEmptyEntries))
-            if (entry.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [Entry, var condition, var percent]
-                && rates.TryGetValue($"resist_{condition}", out var rate) && float.TryParse(percent, CultureInfo.InvariantCulture, out var gain))
+            if (entry.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, var percent] && name.EndsWith(Rate)
+                && rates.TryGetValue(name[..^Rate.Length], out var rate) && float.TryParse(percent, CultureInfo.InvariantCulture, out var gain))
                 rate.SetValue(sums, (float)rate.GetValue(sums)! + gain / 100);
     }
 }

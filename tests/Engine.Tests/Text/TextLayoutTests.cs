@@ -151,4 +151,12 @@ public class TextLayoutTests : EngineTest
             Assert.Equal(character.Source, layout.IndexAt(layout.CaretAt(character.Source) + new Vector2(0, 5)));
         Assert.Equal(text.Length, layout.IndexAt(layout.CaretAt(text.Length) + new Vector2(0, 5)));
     }
+
+    [Fact]
+    public void WhatFollowsATabEndsAtTheEdge()
+    {
+        var places = Lay("Weight\t10", new() { Size = 24 }, 300).Characters.ToList();
+        Assert.Equal((0, 300), (MathF.Round(places[0].Min.X), MathF.Round(places[^1].Max.X)));
+        Assert.InRange(Lay("Weight\t10", new() { Size = 24 }).Extent.X, 50, 200);
+    }
 }

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 public static class ElementCaseUtil
 {
     /// <summary>By the number of the element.</summary>
-    static readonly StringTable.TableData[] Elements =
+    internal static readonly StringTable.TableData[] Elements =
         [ElementCaseUI28, ElementCaseUI11, ElementCaseUI12, ElementCaseUI13, ElementCaseUI14, ElementCaseUI15, ElementCaseUI16];
 
     public static int GetElementCaseReleaseLv() => GlobalResources.instance.constData.GetValue("ElementCaseReleaseLv", 20);

@@ -47,13 +47,16 @@ public static partial class ItemDescription
     static string JobLines(ItemElement item)
     {
         var jobs = GlobalResources.instance.jobData;
+        // What everybody may wear needs no list.
+        if (item.ignoreEquipJobIds.Length == 0 && jobs.GetFirstJobElements(include_novice: true).TrueForAll(job => item.equipJobIds.Contains(job.id)))
+            return "";
         return Names(ItemDetailUI17, item.equipJobIds, id => jobs.GetShortName(id) is { Length: > 0 } name && jobs.CheckJobTree(id)
                 ? StringTable.GetStringTable(ItemDetailUI54, name)
                 : jobs.GetShortName(id))
             + Names(ItemDetailUI95, item.ignoreEquipJobIds, jobs.GetShortName);
 
         static string Names(StringTable.TableData title, int[] ids, Func<int, string> nameOf) =>
-            string.Join(Text(Common_Join_Char), ids.Select(nameOf).Where(name => name.Length > 0)) is { Length: > 0 } names ? $"{Text(title)}\n{names}\n" : "";
+            string.Join(Text(Common_Join_Char), ids.Select(nameOf).Where(name => name.Length > 0)) is { Length: > 0 } names ? $"{Label(title)}{names}\n" : "";
     }
 
     static string GenderLine(ItemElement item) => item.gender switch

@@ -24,7 +24,7 @@ public static partial class ItemDescription
             return info;
         var text = new StringBuilder(equipment?.marking).Append(item.jpDescription.TrimEnd()).Append("\n\n");
         if (item.isNameChangeItem)
-            text.Append(StringTable.GetStringTable(CharaNameChangeUI1, Math.Ceiling(Constants.GetValue("CharacterNameChangeInterval", 2592000) / 86400f))).Append('\n');
+            text.Append(StringTable.GetStringTable(CharaNameChangeUI1, CharacterNameChange.IntervalDays)).Append("\n\n");
         if (item.isSlotAttachItem && Constants.enableSoulOrbCase && CommonUtilBase.GenerateScriptDescText(item.script) is { Length: > 0 } script)
             text.Append(script).Append("\n\n");
         info.desc = text.ToString();
@@ -75,9 +75,9 @@ public static partial class ItemDescription
     {
         foreach (var (value, name, unit) in ((long, StringTable.TableData, Func<long, string>)[])
         [
-            (item.sellPrice, ItemBagMenuUI39, value => value.MoneyText().MoneyPrefixed()), (upgradeExp, ItemBagMenuUI40, value => value.ExpText().ExpPrefixed()),
-            (item.growSoulOrbExp, ItemBagMenuUI58, value => value.ExpText().ExpPrefixed()), (item.limitOverUpgExp, ItemBagMenuUI56, value => value.ExpText().ExpPrefixed()),
-            (item.paymentValue, ItemBagMenuUI57, value => value.GpText().GpPrefixed()), (item.recyclePoint, ItemBagMenuUI59, value => value.RpText().RpPrefixed()),
+            (item.sellPrice, ItemBagMenuUI39, value => value.MoneyText().TrimEnd().MoneyPrefixed()), (upgradeExp, ItemBagMenuUI40, value => value.ExpText().TrimEnd().ExpPrefixed()),
+            (item.growSoulOrbExp, ItemBagMenuUI58, value => value.ExpText().TrimEnd().ExpPrefixed()), (item.limitOverUpgExp, ItemBagMenuUI56, value => value.ExpText().TrimEnd().ExpPrefixed()),
+            (item.paymentValue, ItemBagMenuUI57, value => value.GpText().TrimEnd().GpPrefixed()), (item.recyclePoint, ItemBagMenuUI59, value => value.RpText().TrimEnd().RpPrefixed()),
         ])
             if (value > 0)
                 text.Append($"{Label(name)}{unit(value)}\n");

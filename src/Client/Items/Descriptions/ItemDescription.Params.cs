@@ -5,7 +5,7 @@ using static StringTable.TableData;
 // The values of equipment, each coloured by how it compares.
 public static partial class ItemDescription
 {
-    /// <summary>Adds a line unless the value is 0.</summary>
+    /// <summary>Adds a line unless neither item has such a value.</summary>
     public static void SetNormalParam(int select, int compare, string label, bool isDigit, bool isShrink, ref string desc, ref string param)
     {
         var before = desc.Length;
@@ -15,7 +15,7 @@ public static partial class ItemDescription
 
     public static void SetNormalParam(int select, int compare, string label, bool isDigit, bool isShrink, ref string desc)
     {
-        if (select != 0)
+        if (select != 0 || compare != 0)
             desc += $"{label}{Compared(select, compare, select.NumberText(isDigit, isShrink, false).TrimEnd())}\n";
     }
 
@@ -42,10 +42,11 @@ public static partial class ItemDescription
             [(info?.inAtkToPlayer ?? item.atkToPlayer, other?.inAtkToPlayer ?? item.atkToPlayer, StatusMainUI17),
                 (info?.inMatkToPlayer ?? item.matkToPlayer, other?.inMatkToPlayer ?? item.matkToPlayer, StatusMainUI18)])
         {
-            if (value < 2)
+            if (value < 2 && compared < 2)
                 continue;
             result.desc += $"{Label(name)}{Compared(value, compared, value.AtkText())}\n";
-            result.param += SetColorTag(isAbilityDown ? ColorTag.red : ColorTag.white, Label(name) + value.AtkText()) + " ";
+            if (value > 1)
+                result.param += SetColorTag(isAbilityDown ? ColorTag.red : ColorTag.white, Label(name) + value.AtkText()) + " ";
         }
         var worn = compare ?? item;
         SetNormalParam(item.defToPlayer, worn.defToPlayer, Label(StatusMainUI19), true, true, ref result.desc);
@@ -69,10 +70,11 @@ public static partial class ItemDescription
 
         void AddDefence(ref EQItemDesc result, StringTable.TableData name, int value, int compared)
         {
-            if (value == 0)
+            if (value == 0 && compared == 0)
                 return;
             result.desc += $"{Label(name)}{Compared(value, compared, value.DefText())}\n";
-            result.param += SetColorTag(isAbilityDown ? ColorTag.red : ColorTag.white, $"{Label(name)}{value}") + "\n";
+            if (value != 0)
+                result.param += SetColorTag(isAbilityDown ? ColorTag.red : ColorTag.white, $"{Label(name)}{value}") + "\n";
         }
     }
 
@@ -82,10 +84,12 @@ public static partial class ItemDescription
         if (value != (0, 0) || worn != (0, 0))
             desc += $"{Label(name)}{End(value.Low, worn.Low)}～{End(value.High, worn.High)}\n";
 
-        static string End(int value, int worn) => Compared(value, worn, $"+{Math.Max(value, worn)}");
+        static string End(int value, int worn) => SetColorTag(GetCompareParamColor(value, worn), $"+{Math.Max(value, worn)}");
     }
 
-    static string Compared(int value, int compared, string text) => SetColorTag(GetCompareParamColor(value, compared), text);
+    // Not everybody can tell the colours apart.
+    static string Compared(int value, int compared, string text) =>
+        SetColorTag(GetCompareParamColor(value, compared), value == compared ? text : $"{text} ({value - compared:+#,0;-#,0})");
 
     static string Label(StringTable.TableData key) => Text(key) + ":";
 

@@ -19,9 +19,11 @@ public sealed partial class PayingCourseInfo
     // Every course adds its own, and all of them together once more.
     static int Perk(int courseTypes, string name)
     {
-        var constants = GlobalResources.instance.constData;
-        return ((bool IsHeld, string Course)[])
-            [((courseTypes & 3) != 0, "300"), ((courseTypes & 4) != 0, "500"), ((courseTypes & 8) != 0, "700"), ((courseTypes & 16) != 0, "Year"), (IsCouseType_All_(courseTypes), "All")]
-            is var courses ? courses.Where(one => one.IsHeld).Sum(one => constants.GetValue($"ShopCourseBuf{one.Course}_{name}", 0)) : 0;
+        (bool IsHeld, string Course)[] courses =
+        [
+            ((courseTypes & 3) != 0, "300"), ((courseTypes & 4) != 0, "500"), ((courseTypes & 8) != 0, "700"), ((courseTypes & 16) != 0, "Year"),
+            (IsCouseType_All_(courseTypes), "All"),
+        ];
+        return courses.Where(one => one.IsHeld).Sum(one => GlobalResources.instance.constData.GetValue($"ShopCourseBuf{one.Course}_{name}", 0));
     }
 }

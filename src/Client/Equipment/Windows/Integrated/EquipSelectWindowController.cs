@@ -29,7 +29,11 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
         page.ModelViewer.BaseAvatar = data.CurrentEquipAvatarDisplay();
     }
 
-    protected override IEnumerable<EquipValue> ValuesOf(Bag item) => EquipValue.Compare(item, data.GetItemInfoInCurrentEquipSet(part));
+    protected override IEnumerator FetchDescription(Action<ItemDescription.ItemDescInfo> callback, Bag item)
+    {
+        var worn = data.GetItemInfoInCurrentEquipSet(part);
+        return ItemDescription.SetDescription(callback, item, equipChecker.EquipList, worn.itemUniqueNo, worn.itemNo, ItemDescription.SpecialFlag.None);
+    }
 
     protected override void SetDescription(Bag item)
     {

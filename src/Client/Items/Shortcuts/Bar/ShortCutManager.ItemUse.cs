@@ -10,7 +10,7 @@ public partial class ShortCutManager
     /// <summary>The server has not answered the last use yet.</summary>
     public bool isItemUsing { get; private set; }
 
-    static bool isPvRule => SceneManager.inst.currentField?.field_rule is >= PvP and <= OfficialGvGT or DeathmatchRanking or GvGRanking or LimitedGvGRanking;
+    internal static bool isPvRule => SceneManager.inst.currentField?.field_rule is >= PvP and <= OfficialGvGT or DeathmatchRanking or GvGRanking or LimitedGvGRanking;
 
     public void AllItemUseFlag(bool in_useFlag) => isItemUsing = in_useFlag;
 
@@ -40,6 +40,7 @@ public partial class ShortCutManager
                 Chat.AddSystemMessage(StringTable.GetStringTable(ShortcutItemUseUI6, itemElement.fullName, 1));
                 CountDown(itemUid);
                 GameSystem.inst.questData.UpdateCollectDiff(itemElement.itemNo, -1);
+                ItemWaits.Begin(itemElement);
                 ItemAllSetCoolTime(Clock.Now, isPvRule);
                 break;
         }

@@ -16,8 +16,8 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
 
     /// <summary>The menu of a bag in which equipment is only looked after.</summary>
     public static BagCommandMenu V1 { get; } = new(
-        Kind.Use, Kind.UseAll, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach, Kind.ElementStrengthening, Kind.LevelLimit,
-        Kind.BoxContent, Kind.Lock, Kind.Destroy, Kind.PutOn, Kind.TakeOff);
+        Kind.UseAll, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach, Kind.ElementStrengthening, Kind.LevelLimit,
+        Kind.BoxContent, Kind.Lock, Kind.Destroy, Kind.Use, Kind.PutOn, Kind.TakeOff);
 
     /// <summary>The menu of a bag that is also shop and smithy.</summary>
     public static BagCommandMenu V2 { get; } = new(
@@ -58,7 +58,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
                 continue;
             }
             var command = commands[shown[i]];
-            window.AddButton(command.Text(item), item, chosen => Start(window, command.Run(window, chosen)), command.IsActive?.Invoke(window, item) ?? true, isMain: shown[i] == Kind.PutOn);
+            window.AddButton(command.Text(item), item, chosen => Start(window, command.Run(window, chosen)), command.IsActive?.Invoke(window, item) ?? true, isMain: shown[i] is Kind.PutOn or Kind.Use);
         }
     }
 

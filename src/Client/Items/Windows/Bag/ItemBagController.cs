@@ -55,6 +55,10 @@ public partial class ItemBagController : ItemListController
                 dpRepairItemNos.Add(itemNo);
     }
 
+    // What is worn lies in the bag as well.
+    protected override IEnumerator FetchDescription(Action<ItemDescription.ItemDescInfo> callback, InventoryListResponsePacket.Bag item) =>
+        ItemDescription.SetDescription_AutoCompare(callback, item, equipChecker.EquipList, new() { inBag = [.. items] }, ItemDescription.SpecialFlag.None);
+
     protected override IEnumerator StartWindow()
     {
         AddCategory((int)ContentCategory.ItemBag, frameTitle, CONTENT_VIEW_PATH, UiWindowNameEnum.ItemBagWindow);

@@ -21,7 +21,6 @@ public partial class ItemListContentView : FrameContentViewAbstract
     [Bound] ItemCell _contentBarTemplate = null!;
     [Bound] ItemCell? _chosenCell;
     [Bound] EmojiText _descriptionText = null!;
-    [Bound] EquipValueView _valueView = null!;
     [Bound] ScrollBar _itemScrollBar = null!;
     [Bound] SmartScrollController _smartScrollController = null!;
     [Bound] ScrollBar _descScrollBar = null!;
@@ -66,8 +65,6 @@ public partial class ItemListContentView : FrameContentViewAbstract
     /// <summary>Tells about the chosen item.</summary>
     public EmojiText DescriptionText => _descriptionText;
 
-    /// <summary>Lists what it gives when it is worn.</summary>
-    public EquipValueView ValueView => _valueView;
     public ScrollBar ItemScrollBar => _itemScrollBar;
     public SmartScrollController SmartScrollController => _smartScrollController;
     public ScrollBar DescScrollBar => _descScrollBar;

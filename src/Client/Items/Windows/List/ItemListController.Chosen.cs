@@ -18,9 +18,6 @@ public partial class ItemListController
 
     public SceneObject? AddCommandBlank() => currentContent!.AddCommandBlank();
 
-    /// <summary>What an item gives when it is worn. Windows in which it can be put on compare that with what is worn now.</summary>
-    protected virtual IEnumerable<EquipValue> ValuesOf(Bag item) => EquipValue.Of(item);
-
     protected virtual void SetDescription(Bag item)
     {
         if (!itemList.ContainsItem(item.itemUniqueNo))
@@ -28,7 +25,6 @@ public partial class ItemListController
         CreateCommand(item);
         currentContent!.ChosenCell?.Object.Active = true;
         currentContent.ChosenCell?.SetInfo(new(item, equipChecker, itemList.styleBonusRate, isCloneItem: false), item, itemList.infoType);
-        currentContent.ValueView.Show(ValuesOf(item));
         currentContent.DescScrollBar.Value = 1;
         setDescriptionTaskHandle?.Stop();
         if (!item.isDummy)
@@ -44,12 +40,16 @@ public partial class ItemListController
     protected virtual IEnumerator SetDescriptionTask(Bag item)
     {
         ShowDescription(GetLocalDescription(item));
-        yield return ItemDescription.SetDescription(info =>
+        yield return FetchDescription(info =>
         {
             if (itemList.selectingCellCount == 0 || itemList.selectingCellItemUniqueNo == item.itemUniqueNo)
                 ShowDescription(info);
-        }, item, equipChecker.EquipList, SpecialFlag.None);
+        }, item);
     }
+
+    /// <summary>Windows in which things can be put on compare them with what is worn now.</summary>
+    protected virtual IEnumerator FetchDescription(Action<ItemDescInfo> callback, Bag item) =>
+        ItemDescription.SetDescription(callback, item, equipChecker.EquipList, SpecialFlag.None);
 
     protected void SetPreview(Bag item)
     {

@@ -78,7 +78,6 @@ public partial class ItemListController
             return;
         currentContent!.SetPermitPreview(false);
         currentContent.ChosenCell?.Object.Active = false;
-        currentContent.ValueView.Show([]);
         currentContent.DescriptionText.Value = StringTable.GetStringTable(ItemSelectUI2);
         currentContent.ResetButtonList();
     }

@@ -1,0 +1,134 @@
+using Equip;
+using static ItemElement;
+using static ItemElement.NewItemSubKind;
+using static InventoryListResponsePacket;
+using static StringTable.TableData;
+
+// What has become of a single one.
+public partial class ItemCellDispData
+{
+    const string FilledSlot = "Jewel_yellow", EmptySlot = "Jewel_space", LockedSlot = "key", AwakenedIcon = "RecoveryIcon";
+
+    static (string, Color, Color) OnBar => ("S", GameConstants.SMark_Color_Main, GameConstants.SMark_Color_Effect);
+
+    /// <param name="item">The item.</param>
+    /// <param name="equipChecker">Tells whether a character wears it.</param>
+    /// <param name="amountValue">What is added to its price, as a share of it.</param>
+    /// <param name="isCloneItem">Whether it stands for several that are alike.</param>
+    public void Initialize(Bag item, ConsumableEquipChecker? equipChecker, float amountValue, bool isCloneItem)
+    {
+        this.isCloneItem = isCloneItem;
+        if (item.itemElement is not { } element)
+            return;
+        Initialize(element, amountValue);
+        (name, rarity, uniqueNo, isLock) = (item.fullName, item.itemRankText, item.itemUniqueNo, item.locked);
+        (maxStack, currentStack, refineLv) = (element.maxStack, item.itemCount, item.refineData.refineLevel);
+        buyBackTotalPrice = item.sellHistoryData.sellTotalPrice;
+        UpdateStackText(item.itemCount, false);
+        if (element.isWeapon || element.isArmor)
+            TakeEquipment(element, item);
+        else if (element.isSlotAttachItem)
+        {
+            values.Clear();
+            AddSlotValues(element, item);
+        }
+        if (element.itemKind == NewItemKind.USE)
+        {
+            if (!Constants.enableSoulOrbRank && item.growSoulOrbData is { isGrowSoulOrb: true, soulOrbLevel: >= 1 and var level })
+                name = $"{name} Lv{level}";
+            AddRandomStatus(item);
+        }
+        if (equipChecker is not null)
+            Mark(element, equipChecker);
+        if (element.itemsubKind == ELEMENT_GRANR)
+            iconFrameName = CommonUtilBase.GetElementIconFrameForElementGranr(item);
+        if (PlayerController.inst is { playerStatus: { } player } && player.level < element.equipLv && item.rift_release_character_no != player.charaNo)
+        {
+            name = SetStringColorTag(name, "red");
+            for (var i = 0; i < values.Count; i++)
+                values[i] = SetStringColorTag(values[i], "red");
+        }
+        if (isCloneItem)
+            name = SetStringColorTag(name, pseudStackColor);
+    }
+
+    void TakeEquipment(ItemElement element, Bag item)
+    {
+        attachmentIconPath.Clear();
+        values.Clear();
+        if (element.isUpgradePossibleEquipType && item.upgrade_count >= 1)
+            name = $"{name} Lv{item.upgrade_count}";
+        if (element.fixing_owner_flg || item.released_character_no != 0 || item.type_release_character_no != 0)
+            name = SetStringColorTag(name, "#00ff00");
+        AddSlots(item);
+        if (CommonUtilBase.GetElementIconName(item.element) is { Length: > 0 } icon)
+        {
+            AddAttachment(icon);
+            iconFrameName = CommonUtilBase.GetElementIconFrame(item);
+        }
+        AddFixedElement(element);
+        if (item.monster_type >= 1 && item.monster_type < GameConstants.RaceIconPaths.Length)
+            AddAttachment(GameConstants.RaceIconPaths[item.monster_type]);
+        if (item.arousalCount != 0 && !Constants.enableSplitEquipSpecialUpgrade)
+            AddAttachment(AwakenedIcon);
+        AddParams(element, item.atkToPlayer, item.matkToPlayer, item.atkToMob, item.matkToMob);
+        AddImprovements(element, item);
+        AddRandomStatus(item);
+    }
+
+    void AddSlots(Bag item)
+    {
+        var filled = item.slot_item_no?.Take(item.slot_cap).Count(no => no > 0) ?? 0;
+        for (var slot = 0; slot < item.slot_cap; slot++)
+        {
+            var state = global::ItemInfo.GetSlotStateType(slot, item.slot_cap, item.slot_cnt, filled);
+            if (state == global::ItemInfo.SlotStateType.AttachedSlot)
+                AddAttachment(FilledSlot);
+            else if (!Constants.enableSoulOrbCase)
+                AddAttachment(state == global::ItemInfo.SlotStateType.SpaceSlot ? EmptySlot : LockedSlot);
+        }
+    }
+
+    void AddImprovements(ItemElement element, Bag item)
+    {
+        var (isSplit, rank) = (Constants.enableSplitEquipSpecialUpgrade, PlayerController.inst?.playerStatus.equipRank ?? 0);
+        if (isSplit && element.isArousalCase && item.arousalCount != 0)
+            AddValue($"{Text(ValuableItemConfirmationUI18)}:{item.arousalRank:#0.00}/{rank:#0.00}");
+        if (item.isLimitOver)
+        {
+            float cap = element.defaultLimitOverCount > 0 ? element.defaultLimitOverCount : item.limitOverEnableLv;
+            var (level, most) = isSplit
+                ? (item.limitOverData.limitOverRank, element.defaultLimitOverCount > 0 ? element.defaultLimitOverRank : rank)
+                : (item.limitOverData.limitOverLevel, cap);
+            AddValue($"<color={(isSplit && !element.isLimitoverCase ? "grey" : "white")}>"
+                + $"{StringTable.GetStringTable(EquipLimitOverUI35, level, most, EquipLimitOverUtil.GetExpRatio(item))}</color>");
+        }
+        if (isSplit && element.isRefineCase && item.refineData.refineLevel >= 1)
+            AddValue($"{Text(ItemDetailUI115)}:{item.refineData.refineRank:#0.00}/{(element.defaultRefineCount > 0 ? element.defaultRefineRank : rank):#0.00}");
+    }
+
+    void AddRandomStatus(Bag item)
+    {
+        if (item.additional_status_array is { Length: > 0 } entries)
+            AddValue(SetStringColorTag(string.Join(' ', entries.Select(ItemDescription.CreateRandomStatusParamText)), "yellow"));
+    }
+
+    // "S" for the bar comes last, but what is used from there always shows it.
+    void Mark(ItemElement element, ConsumableEquipChecker equipChecker)
+    {
+        var isCostume = element.isAvatar;
+        var isWorn = isCostume ? equipChecker.IsUsedAvatar(uniqueNo) : equipChecker.IsUsedEquip(uniqueNo);
+        var isOnBar = !isCostume && element.isShortCut != 0 && ShortCutManager.m_inst?.normalShortcut?.IsRegistered(uniqueNo) is true;
+        (setStateText, setStateColor, setStateEffectColor) = (isWorn, isOnBar) switch
+        {
+            (_, true) when element.itemKind == NewItemKind.USE => OnBar,
+            (true, _) => ("E", GameConstants.EMark_Color_Main, GameConstants.EMark_Color_Effect),
+            _ when (isCostume ? equipChecker.IsUsedAvatarSet(uniqueNo) : equipChecker.IsUsedEquipSet(uniqueNo)) =>
+                ("E", GameConstants.EMark_Sub_Color_Main, GameConstants.EMark_Sub_Color_Effect),
+            (_, true) => OnBar,
+            _ => (setStateText, setStateColor, setStateEffectColor),
+        };
+        if (isWorn && !isCostume)
+            ItemBagUIManager.m_inst?.GetElementUpgradeType(uniqueNo, (isRaised, element, _) => elementType = isRaised ? element : elementType);
+    }
+}

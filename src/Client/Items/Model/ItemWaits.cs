@@ -1,0 +1,14 @@
+/// <summary>After a use, some items have to wait until the server lets them be used again.</summary>
+public static class ItemWaits
+{
+    static readonly Dictionary<int, double> readyTimes = [];
+
+    public static void Begin(ItemElement item)
+    {
+        if (item.cooltime > 0)
+            readyTimes[item.itemNo] = Clock.Now + item.cooltime;
+    }
+
+    /// <summary>In seconds; 0 for what can be used.</summary>
+    public static double Remaining(ItemElement item) => Math.Max(readyTimes.GetValueOrDefault(item.itemNo) - Clock.Now, 0);
+}

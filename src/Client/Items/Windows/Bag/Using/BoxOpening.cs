@@ -1,0 +1,102 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>
+/// Opens every box of a kind. Boxes come out of the garage as far as the bag can carry them, and what was in them goes there when the bag is full.
+/// </summary>
+sealed partial class BoxOpening(ItemElement box, int parallelCount, int bagBonusStack, int garageStack)
+{
+    readonly HashSet<int> contents = [];
+
+    // What the run knows of the boxes and their contents in both places.
+    List<Bag> bag = [], garage = [];
+    int caseUsedWeight;
+    bool fromGarage, isStop;
+    InventoryUseResponsePacket? failure;
+    UseProgress progress = null!;
+
+    public int opened { get; private set; }
+
+    public IEnumerator Run()
+    {
+        yield return CommonUtilBase.WhileConnecting(Load());
+        using (progress = new(BoxesIn(bag) + BoxesIn(garage), isShown: true))
+        {
+            while (!isStop)
+                yield return Pass();
+            if (fromGarage && bag.FindIndex(IsBox) is >= 0 and var rest)
+                yield return MoveToGarage(rest, bag[rest].itemCount, moved => failedReturn = moved.result != GAMEAPIRESULT_OK);
+        }
+    }
+
+    /// <summary>Why nothing was opened; an empty text when nobody refused anything.</summary>
+    public string Report()
+    {
+        var parts = new List<string>();
+        if (failure is not null)
+            parts.Add(ItemBagController.ItemUseResultMessage(failure, box) + "\n");
+        if (failedReturn)
+            parts.Add(Names(ItemDetailUI87, [box.itemNo]));
+        if (failedContents.Count > 0)
+            parts.Add(Names(ItemDetailUI88, failedContents));
+        if (hasFailedToFetch)
+            parts.Add(Names(ItemDetailUI89, [box.itemNo]));
+        return string.Join('\n', parts);
+
+        static string Names(StringTable.TableData title, IEnumerable<int> itemNos) =>
+            $"{StringTable.GetStringTable(title)}\n{Morvik.DataUtil.ItemElementToNameString(itemNos)}";
+    }
+
+    IEnumerator Load()
+    {
+        yield return CommonApi.ItemBoxContentListGetStart(reply => contents.UnionWith((reply.dataS ?? []).Select(item => item.itemNo)), box.itemNo);
+        yield return LoadBag(items => bag = items);
+        yield return CommonApi.ListupGarageStart((items, _) => garage = [.. items.Where(IsRelevant)]);
+    }
+
+    IEnumerator LoadBag(Action<List<Bag>> dst)
+    {
+        yield return CommonApi.GetInventoryItemListStart(reply =>
+        {
+            caseUsedWeight = reply.inBag.Sum(item => item.itemElement is { } element ? element.weight * item.itemCount : 0);
+            dst([.. reply.inBag.Where(IsRelevant)]);
+        });
+    }
+
+    // After a refusal it makes room and tries again; a second one in a row ends it.
+    IEnumerator Pass()
+    {
+        var (isFull, at) = (false, bag.FindIndex(IsBox));
+        if (at < 0 && garage.FindIndex(IsBox) is >= 0 and var stored)
+        {
+            yield return FetchBoxes(stored);
+            at = bag.FindIndex(IsBox);
+            isFull = at < 0;
+        }
+        else if (at < 0)
+            isStop = true;
+        while (at >= 0 && !isStop && !progress.isStop && !isFull && bag[at].itemCount > 0)
+        {
+            var batch = new UseBatch();
+            yield return batch.Run(box, bag[at], Math.Min(bag[at].itemCount, parallelCount), bag[at].itemCount, []);
+            opened += batch.used;
+            bag[at] = bag[at] with { itemCount = bag[at].itemCount - batch.used };
+            progress.Show(opened);
+            isFull = batch.failure is not null;
+            // Without any answer the connection is gone.
+            isStop |= batch is { used: 0, failure: null } || isFull && batch.used == 0 && failure is not null;
+            failure = batch.failure;
+        }
+        isStop |= progress.isStop;
+        if (isFull || isStop || opened >= progress.total)
+            yield return StoreContents();
+    }
+
+    int BoxesIn(List<Bag> items) => items.Find(IsBox).itemCount;
+
+    bool IsBox(Bag item) => item.itemNo == box.itemNo && item.itemCount > 0;
+
+    bool IsRelevant(Bag item) => item.itemNo == box.itemNo || contents.Contains(item.itemNo);
+}

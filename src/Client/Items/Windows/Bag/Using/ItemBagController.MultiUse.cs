@@ -1,0 +1,78 @@
+using System.Collections;
+using static DialogBase;
+using static InventoryUseResponsePacket;
+using static ItemElement;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+// Uses one or several of an item, and tells how it went.
+public partial class ItemBagController
+{
+    const string MultiUseKey = "ItemBagController::BoxMultiOpenTask";
+
+    /// <summary>Asks how many, or whether at all.</summary>
+    /// <param name="item">A row of the bag.</param>
+    /// <param name="extendMultiUseItem">Whether several can be used at once, though it is not of a kind for that.</param>
+    public IEnumerator UseCommand(Bag item, bool extendMultiUseItem)
+    {
+        var (element, count) = (item.itemElement!, 0);
+        if (item.itemCount > 1 && (element.isMultiUseItem || extendMultiUseItem))
+        {
+            UIUtil.Visible(frameWindow, false);
+            var dialog = CountInputDialogWithItem.Create(answer => count = answer.result ? answer.inputCount : 0, item.itemCount, 1, item.itemCount,
+                StringTable.GetStringTable(ItemCheckUI1), StringTable.GetStringTable(ItemDestroyUI2));
+            dialog.itemCell.SetInfo(new(item, null, 0, isCloneItem: false));
+            yield return dialog;
+        }
+        else
+        {
+            var question = $"{StringTable.GetStringTable(ItemCheckUI7, element.jpName)}\n{StringTable.GetStringTable(ItemCheckUI11)}";
+            if (element.isGemCoupon)
+                question += $"\n\n{StringTable.GetStringTable(ItemCheckUI40)}";
+            yield return YesNoDialog.Create(isMeant => count = isMeant ? 1 : 0, StringTable.GetStringTable(ItemCheckUI1), question, BackgroundType.Tint);
+        }
+        if (count > 0)
+            yield return ItemMultiUseTask(item, count);
+        UIUtil.Visible(frameWindow, true);
+    }
+
+    public IEnumerator ItemMultiUseTask(Bag targetItemInfo, int useCount)
+    {
+        if (taskBlockGroup.CheckBlock(MultiUseKey) || targetItemInfo.itemElement is not { } element)
+            yield break;
+        using var block = taskBlockGroup.Block(MultiUseKey);
+        using var shortcutBlock = TaskBlockGroup.Global.Block(CommonUtilBase.skillShortCutUpdateBlockKey);
+        var stacks = itemList.GetPseudoStackItems(targetItemInfo.itemUniqueNo);
+        using var gains = new GainCount();
+        using var progress = new UseProgress(useCount, isShown: boxOpenparallelCount < useCount);
+        var (used, failure) = (0, (InventoryUseResponsePacket?)null);
+        while (!progress.isStop && failure is null && stacks.Count > 0 && used < useCount)
+        {
+            var (stack, batch) = (stacks[0], new UseBatch());
+            yield return batch.Run(element, stack, Math.Min(Math.Min(stack.itemCount, useCount - used), boxOpenparallelCount), useCount - used, dpRepairItemNos);
+            // Without any answer the connection is gone.
+            if (batch is { used: 0, failure: null })
+                break;
+            (used, failure) = (used + batch.used, batch.failure);
+            stacks[0] = stack with { itemCount = stack.itemCount - batch.used };
+            if (stacks[0].itemCount < 1)
+                stacks.RemoveAt(0);
+            progress.Show(used);
+        }
+        if (element.itemsubKind == NewItemSubKind.SKILL_RESET)
+            ShortCutManager.m_inst?.RemoveAllSkill();
+        progress.Dispose();
+        if (used > 0)
+        {
+            ItemWaits.Begin(element);
+            if (element.cooltime > 0)
+                ShortCutManager.m_inst?.ItemAllSetCoolTime(Clock.Now, ShortCutManager.isPvRule);
+            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1),
+                $"{StringTable.GetStringTable(ItemDetailUI90, element.jpName, used)}\n\n{gains}".TrimEnd());
+            yield return ResetItemList(false);
+        }
+        else if (failure is not null)
+            yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), ItemUseResultMessage(failure, element) + "\n");
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections;
+using static ItemElement;
+using static ItemElement.NewItemSubKind;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+// Finds out what using an item means, and whether it can be used here and now.
+public partial class ItemBagController
+{
+    const string UseKey = "ItemBagController::UseCommand";
+
+    static PlayerController Player => PlayerController.inst;
+
+    public IEnumerator UseCommand(long uniqueNo) => Constants.enableBagBlacksmith ? UseCommandV2(uniqueNo) : UseCommandV1(uniqueNo);
+
+    public IEnumerator UseCommandV1(long uniqueNo)
+    {
+        if (taskBlockGroup.CheckBlock(UseKey) || !itemList.ContainsItem(uniqueNo))
+            yield break;
+        using var block = taskBlockGroup.Block(UseKey);
+        var item = itemList.GetItem(uniqueNo, isLeaderOnly: false);
+        if (item.itemElement is not { } element || !ItemUtil.UseCheckRecoveryItemWithPopUp(element, Player.isHPMax, Player.isSPMax))
+            yield break;
+        yield return ShortCutManager.m_inst is { ShortcutItemUnavailable: true }
+            ? OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), StringTable.GetStringTable(OfficialPvControllerUI2))
+            : Use(item, element);
+    }
+
+    public IEnumerator UseCommandV2(long uniqueNo)
+    {
+        if (taskBlockGroup.CheckBlock(CommandTask) || !itemList.ContainsItem(uniqueNo))
+            yield break;
+        using var block = taskBlockGroup.Block(CommandTask);
+        var item = itemList.GetItem(uniqueNo, isLeaderOnly: false);
+        if (item.itemElement is not { } element)
+            yield break;
+        if (WhyNot(item, element) is { } reason)
+            yield return Tell(reason);
+        else if (ItemUtil.UseCheckRecoveryItemWithPopUp(element, Player.isHPMax, Player.isSPMax))
+            yield return Use(item, element);
+    }
+
+    StringTable.TableData? WhyNot(Bag item, ItemElement element) => element switch
+    {
+        { itemKind: not NewItemKind.USE } => BagBlacksmithError9,
+        _ when item.locked => BagBlacksmithError5,
+        { isUserRaidStart: true } when SceneManager.inst.currentField is not { userraid_start: true } => BagBlacksmithError4,
+        { itemsubKind: REVIVAL } => BagBlacksmithError7,
+        { itemsubKind: RECOVERY } when isRecoveryInvalidField => BagBlacksmithError6,
+        { itemsubKind: RECOVERY } when ShortCutManager.m_inst is { ShortcutItemUnavailable: true } => BagBlacksmithError8,
+        _ => null,
+    };
+
+    // Answers with a task or a dialog to wait for.
+    object Use(Bag item, ItemElement element) => element switch
+    {
+        _ when ItemWaits.Remaining(element) > 0 => OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), WaitText(element)),
+        _ when element.itemNo == mapChangeItemNo => MainTowerTransporterTask(item),
+        { isNameChangeItem: true } => CharacterNameChangeTask(item),
+        { isGenderChangeItem: true } => ChangeGenderTask(item),
+        _ when dpRepairItemNos.Contains(element.itemNo) => Player.isDpMax
+            ? OkDialog.Create(null, StringTable.GetStringTable(Common_Confirm_Title), StringTable.GetStringTable(ItemCheckUI29))
+            : UseCommand(item, extendMultiUseItem: true),
+        { itemsubKind: FORCE_LEVEL_UP } when Status.level >= element.generalValue1 =>
+            OkDialog.Create(null, "", StringTable.GetStringTable(ItemBagMenuUI65, $"Lv{element.generalValue1}")),
+        { itemsubKind: ADD_MONEY } => CommonUtil.GetMaxMoney() - Status.money >= element.generalValue1 ? AddMoneyCommand(item) : Tell(ItemBagMenuUI67),
+        { itemsubKind: SKILL_RESET } when Player.jobElement is { unableSkillReset: true } => Tell(ItemCheckUI43),
+        _ when NeedsMissingWindow(element) => SayMissing(element),
+        _ => UseCommand(item, extendMultiUseItem: false),
+    };
+
+    static string WaitText(ItemElement element) =>
+        $"{StringTable.GetStringTable(ItemCheckUI12)}\n{StringTable.GetStringTable(ItemDetailUI71)}: {Math.Ceiling(ItemWaits.Remaining(element))} s";
+
+    // They are used in windows that do not exist yet.
+    static bool NeedsMissingWindow(ItemElement element) => element.isElementStrengtheningCategory || element.isSlotAttachItem || element.isMyRoomContentItem
+        || element.isRestorationCharaItem || element.itemsubKind is SLOT_UNLOCK or SLOT_DETACH or FORCE_LEVEL_UP;
+
+    static OkDialog SayMissing(ItemElement element)
+    {
+        Log.Warning("items", $"{element.jpName} ({element.itemNo}) needs a window that does not exist yet.");
+        return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), StringTable.GetStringTable(ItemCheckUI13));
+    }
+}

@@ -1,0 +1,75 @@
+using System.Collections;
+using GELM.Preview;
+
+/// <summary>Finds the way in which an item looks best. Nobody has a voice yet, so that items with voices are only described.</summary>
+public sealed class ItemDetailContentViewController : FrameContentViewControllerAbstract
+{
+    ItemDetailContentView view = null!;
+    ItemCell itemCell = null!;
+
+    public IEnumerator SetDataTask(ItemElement itemElement)
+    {
+        UIUtil.Visible(view, false);
+        yield return null;
+        itemCell.SetInfo(new(itemElement, 0));
+        view.descriptionText.Value = ItemDescription.CreateDescription(itemElement);
+        if (itemElement.isFurniture)
+            FurnitureSetting(itemElement);
+        else if (itemElement.isPet)
+            yield return PetSetting(itemElement);
+        else if (itemElement.isEmotion)
+            EmotionSetting(itemElement);
+        else if (!itemElement.isVoice)
+            ItemSetting(itemElement);
+        UIUtil.Visible(view, true);
+    }
+
+    protected override void OnCreate()
+    {
+        view = Get<ItemDetailContentView>()!;
+        itemCell = view.itemCellRoot.GetBelow<ItemCell>()!;
+        Show(null);
+    }
+
+    void FurnitureSetting(ItemElement item)
+    {
+        var furniture = new MyRoomFurnitureStatusPreveiwInfo(item.itemNo, 0);
+        Show(view.modelViewer);
+        view.modelViewer.PreviewStart(furniture.preview_starter);
+        if (furniture.status_text.Length > 0)
+            view.descriptionText.Value = furniture.status_text;
+    }
+
+    IEnumerator PetSetting(ItemElement item)
+    {
+        Show(view.petViewer);
+        yield return view.petViewer.PreviewStart(item.generalValue1);
+    }
+
+    void EmotionSetting(ItemElement item)
+    {
+        if (GlobalResources.instance.emotionData.FindByItemNo(item.itemNo) is not { emotion_no: not 0 } emotion)
+            return;
+        Show(view.avatarViewer);
+        view.avatarViewer.StartEmotion(emotion.emotion_no);
+    }
+
+    void ItemSetting(ItemElement item)
+    {
+        if (!item.isPrev && !view.avatarViewer.isEnableItemKind(item))
+            return;
+        Show(view.avatarViewer);
+        if (item.isMountKeyItem)
+            view.avatarViewer.StartMount(item.generalValue2);
+        else
+            view.avatarViewer.PreviewStart(item);
+    }
+
+    // Without a viewer there is nothing to look at.
+    void Show(BaseViewer? viewer)
+    {
+        view.previewRootObj.Active = viewer is not null;
+        foreach (var one in (BaseViewer[])[view.avatarViewer, view.petViewer, view.modelViewer])
+            one.Object.Active = one.enablePreview = one == viewer;
+    }
+}

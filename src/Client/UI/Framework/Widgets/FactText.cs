@@ -1,0 +1,42 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+/// <summary>Sets lines such as "Weight:10" in two columns, or without the colon. One with a blank behind it belongs to a sentence.</summary>
+public sealed class FactText : EmojiText
+{
+    static readonly Regex Colon = new(@":(?=\S)");
+
+    [Bound] string _labelColor = "#4F546B";
+    [Bound] bool _hasColumns = true;
+    string given = "", columns = "";
+
+    protected override string Shown
+    {
+        get
+        {
+            if (!ReferenceEquals(given, base.Shown))
+                (given, columns) = (base.Shown, InColumns(base.Shown));
+            return columns;
+        }
+    }
+
+    string InColumns(string text)
+    {
+        if (!text.Contains(':'))
+            return text;
+        if (!_hasColumns)
+            return Colon.Replace(text, " ");
+        var result = new StringBuilder(text.Length * 2);
+        foreach (var line in text.AsSpan().TrimEnd().EnumerateLines())
+        {
+            var colon = line.IndexOf(':');
+            if (result.Length > 0)
+                result.Append('\n');
+            if (colon <= 0 || colon == line.Length - 1 || char.IsWhiteSpace(line[colon + 1]))
+                result.Append(line);
+            else
+                result.Append($"<color={_labelColor}>{line[..colon]}</color>\t<b>{line[(colon + 1)..]}</b>");
+        }
+        return result.ToString();
+    }
+}

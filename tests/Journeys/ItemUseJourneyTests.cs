@@ -1,0 +1,91 @@
+/// <summary>Reads about things in the bag, drinks tea and opens parcels.</summary>
+public sealed class ItemUseJourneyTests : FieldJourney
+{
+    const int Tea = 1010027, Parcel = 101010201, Blade = 2010011, Dagger = 2010021;
+
+    static ItemListContentView Page => Scenes.FindComponent<ItemListContentView>()!;
+
+    int Count(int item) => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(pile => pile.No == item).Sum(pile => pile.Count);
+
+    void Give(int item, int count) => OnServer!.Bag.Add(Server.Tables.itemData.Find(item)!, count);
+
+    void OpenBag()
+    {
+        Settle();
+        Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
+        Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
+        Settle();
+    }
+
+    void Choose(int item)
+    {
+        Until(() => Page.itemList.GetItems(item).Count > 0, "the item", seconds: 5);
+        Page.itemList.SelectItem(Page.itemList.GetItems(item)[0].itemUniqueNo, true);
+        Settle();
+    }
+
+    void Use()
+    {
+        Click(Page.ButtonArea.GetAllBelow<Button>(withInactive: false).Single(button => button.Exists() && button.Object.GetBelow<Text>()!.Value == "Use"));
+        Settle();
+    }
+
+    [Fact]
+    public void TeaIsDrunkAndParcelsAreOpenedFromTheBag()
+    {
+        EnterField();
+        Give(Parcel, 3);
+        Give(Dagger, 1);
+        OpenBag();
+
+        // Beside the blade that is worn.
+        Choose(Dagger);
+        var (own, other) = (Server.Tables.itemData.Find(Blade)!, Server.Tables.itemData.Find(Dagger)!);
+        Until(() => Page.DescriptionText.Value.Contains($"ATK:<color=aqua>{other.atkToPlayer} (+{other.atkToPlayer - own.atkToPlayer})</color>"), "the better value", seconds: 5);
+        Assert.Contains($"<color=red>{other.equipLv}</color>", Page.DescriptionText.Value);
+
+        // Whoever is well needs no tea.
+        var tea = Count(Tea);
+        Choose(Tea);
+        Use();
+        Assert.Null(Scenes.FindComponent<YesNoDialog>());
+
+        OnServer!.Hurt(OnServer.Hp / 2, Clock.Now);
+        OnServer.ShowStatus();
+        Until(() => !Own.isHPMax, "the wound", seconds: 5);
+        var hp = OnServer.Hp;
+        Use();
+        AnswerYes();
+        Until(() => Count(Tea) == tea - 1 && OnServer.Hp > hp && Page.itemList.GetItems(Tea) is [{ itemCount: var left }] && left == tea - 1, "a draught", seconds: 10);
+        Settle();
+
+        Choose(Parcel);
+        Use();
+        var dialog = Dialog<CountInputDialogWithItem>();
+        dialog.countInput.nowCount = 2;
+        Click(dialog.Object.FindDeep("yesButton")!.Get<Button>()!);
+        Until(() => Count(Parcel) == 1 && Page.itemList.GetItems(Parcel) is [{ itemCount: 1 }], "two open parcels", seconds: 10);
+        Assert.True(Count(Tea) > tea);
+        Assert.Contains(Messages, message => message.Contains("parcel x 2.\n\nDew"));
+    }
+
+    [Fact]
+    public void AllParcelsAreOpenedWhereverTheyLie()
+    {
+        EnterField();
+        Give(Parcel, 5);
+        var pile = Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Find(item => item.No == Parcel)!;
+        Server.Database.Together(() => OnServer.Bag.Carry(pile, 3, InventoryType.GARAGE));
+        OpenBag();
+        var bag = Scenes.FindComponent<ItemBagController>()!;
+        var run = bag.StartTask(bag.ItemFullUseTask(Parcel));
+        AnswerYes();
+        Until(() => run.IsDone, "the last parcel", seconds: 20);
+        Assert.Null(run.Error);
+        Assert.Contains(Messages, message => message.Contains("parcel x 5."));
+        Assert.Equal(0, Count(Parcel));
+        // What was in them made room for itself.
+        Assert.Contains(Server.Items.In((int)InventoryType.GARAGE, OnServer.Character), item => item.No == Tea && item.Count > 0);
+        Assert.DoesNotContain(Server.Items.In((int)InventoryType.GARAGE, OnServer.Character), item => item.No == Parcel);
+    }
+}
