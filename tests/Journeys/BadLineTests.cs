@@ -3,7 +3,7 @@ using static BadLine;
 /// <summary>Whatever becomes of a reply, the player has neither more nor less than after an exchange that went well, and can go on.</summary>
 public sealed class BadLineTests : EngineTest
 {
-    const int Wool = 4010021, Dewdrop = 4010011, Tea = 1010027, Parcel = 101010201, Ring = 3040021, Charm = 3040041;
+    const int Wool = 4010021, Dewdrop = 4010011, Tea = 1010027, Parcel = 101010201, Ring = 3040021, Tides = 3040031, Charm = 3040041, Stone = 3040051;
     const int ParcelForDew = 1, BerryCap = 5;
 
     static readonly Dictionary<string, (Type reply, Func<BadLineTests, Action, TaskHandle> start)> Exchanges = new()
@@ -26,6 +26,12 @@ public sealed class BadLineTests : EngineTest
         ["out of the cases"] = (typeof(CommonCasePutOutResponsePacket), (test, done) =>
             CommonApi.CommonCasePutOut(_ => done(), test.Pile(Ring, InventoryType.COMMON_CASE), InventoryType.BAG)),
         ["into the element case"] = (typeof(ElementCaseInResponse), (test, done) => CommonApi.ElementCaseInStart(_ => done(), test.Pile(Ring, InventoryType.COMMON_CASE), 1, -1)),
+        ["out of the element case"] = (typeof(ElementCaseOutResponse), (test, done) =>
+            CommonApi.ElementCaseOutStart(_ => done(), test.Pile(Tides, InventoryType.COMMON_CASE), 1, (int)InventoryType.BAG)),
+        ["into the resist case"] = (typeof(BadStatusResistCaseMarkingResponse), (test, done) =>
+            CommonApi.BadStatusResistCaseMarkingStart((ServerApiResult _) => done(), test.Pile(Charm, InventoryType.COMMON_CASE), -1)),
+        ["out of the resist case"] = (typeof(BadStatusResistCaseUnMarkingResponse), (test, done) =>
+            CommonApi.BadStatusResistCaseUnMarkingStart((ServerApiResult _) => done(), test.Pile(Stone, InventoryType.COMMON_CASE))),
     };
 
     readonly string folder = Directory.CreateTempSubdirectory("line").FullName;
@@ -99,11 +105,21 @@ public sealed class BadLineTests : EngineTest
         {
             (InventoryType.BAG, Wool, 20), (InventoryType.BAG, Dewdrop, 40), (InventoryType.BAG, Tea, 5), (InventoryType.BAG, Parcel, 3), (InventoryType.BAG, Charm, 1),
             (InventoryType.GARAGE, Wool, 7), (InventoryType.SUBBAG, Wool, 7), (InventoryType.ITEM_SELL_HISTORY, Dewdrop, 4), (InventoryType.COMMON_CASE, Ring, 1),
+            (InventoryType.COMMON_CASE, Tides, 1), (InventoryType.COMMON_CASE, Charm, 1), (InventoryType.COMMON_CASE, Stone, 1),
         })
             Bag.Add(server, Player.Character, place, server.Tables.itemData.Find(item)!, count);
+        Mark(Tides, InventoryType.COMMON_CASE_ELE);
+        Mark(Stone, InventoryType.COMMON_CASE_BADST_RES);
         (Player.Character.Money, Player.Character.Savings) = (1000, 1000);
         Player.Save();
         Player.HasCaseOpen = true;
+    }
+
+    void Mark(int item, InventoryType view)
+    {
+        var laid = In(InventoryType.COMMON_CASE).Find(pile => pile.No == item)!;
+        laid.Marks[view] = 0;
+        server.Items.Save(laid);
     }
 
     /// <summary>All that the player has, wherever it is.</summary>

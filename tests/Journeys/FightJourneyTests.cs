@@ -44,9 +44,7 @@ public sealed class FightJourneyTests : HuntJourney
         guest.Send(new HitAttackRequestPacket(Blow, Blow, seat, 0, enemy.Transform.Position, default, 0));
         Until(() => seen.Count > 0, "the blow of the guest", seconds: 2);
         Assert.Equal(seen[0].Item2, enemy.stHpRate);
-        Input.SetKey(KeyCode.V, true);
-        Until(() => enemy.isDead, "the end of a monster", seconds: 20);
-        Input.SetKey(KeyCode.V, false);
+        Overcome(enemy);
         Step();
         guest.Heard<HitSkillResponsePacket>().ForEach(hit => Note(heard, hit));
         Assert.Equal(seen, heard);

@@ -3,20 +3,30 @@ public abstract class HuntJourney : FieldJourney
 {
     protected const int Dewbell = 1;
     const int Meadow = 10101;
+    const float Reach = 2.5f;
 
     protected void WalkToMeadow() => GoThroughPortal(Meadow);
 
-    protected void Fight(int kind)
+    protected void Fight(int kind) => Overcome(Approach(kind));
+
+    /// <summary>Fights until a monster is no more. Those that graze walk on; then one goes after them.</summary>
+    protected void Overcome(FieldPlayerController enemy)
     {
-        for (var (isOver, end) = (false, Clock.Now + 60); !isOver;)
+        for (var end = Clock.Now + 60; !IsOver();)
         {
-            // Monsters that graze walk on; then one goes after them.
-            var enemy = Approach(kind);
+            Until(() =>
+            {
+                Own.goal = enemy.Transform.Position;
+                return IsOver() || DistanceTo(enemy) < Reach;
+            }, "a monster that walks away", seconds: 20);
+            LookAt(enemy);
             Input.SetKey(KeyCode.V, true);
-            Until(() => (isOver = enemy.isDead || !enemy.Exists()) || Vector3.Distance(enemy.Transform.Position, Own.Transform.Position) > 3, "the end of a fight", seconds: 20);
+            Until(() => IsOver() || DistanceTo(enemy) > 3, "the end of a fight", seconds: 20);
             Input.SetKey(KeyCode.V, false);
-            Assert.True(Clock.Now < end, $"Monster {kind} cannot be overcome.");
+            Assert.True(Clock.Now < end, $"{enemy.monster?.monster_jname} cannot be overcome.");
         }
+
+        bool IsOver() => !enemy.Exists() || enemy.isDead;
     }
 
     /// <summary>Goes to the nearest monster of a kind, with a look at it.</summary>
@@ -27,13 +37,20 @@ public abstract class HuntJourney : FieldJourney
         Until(() =>
         {
             found = SceneManager.mobManager.spownMonsterList.Where(monster => monster is { isDead: false, monster: { } row } && row.monster_no == kind)
-                .MinBy(monster => Vector3.Distance(monster.Transform.Position, Own.Transform.Position));
+                .MinBy(DistanceTo);
             Own.goal = found?.Transform.Position ?? Vector3.Lerp(home.respawn_begin, home.respawn_end, 0.5f);
-            return found is not null && Vector3.Distance(found.Transform.Position, Own.Transform.Position) < 2.5f;
+            return found is not null && DistanceTo(found) < Reach;
         }, $"monster {kind}");
-        Own.goal = null;
-        var way = found!.Transform.Position - Own.Transform.Position;
-        Own.playerCamera.Reposition(Angles.ToRotation(new(20, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0)));
-        return found;
+        LookAt(found!);
+        return found!;
     }
+
+    static void LookAt(FieldPlayerController enemy)
+    {
+        Own.goal = null;
+        var way = enemy.Transform.Position - Own.Transform.Position;
+        Own.playerCamera.Reposition(Angles.ToRotation(new(20, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0)));
+    }
+
+    static float DistanceTo(FieldPlayerController enemy) => Vector3.Distance(enemy.Transform.Position, Own.Transform.Position);
 }

@@ -25,7 +25,8 @@ public sealed class EquipSets : Feature
         OnPlayer<EquipSetSaveRequest>((player, request) => player.Session.Send(new EquipSetSaveResponse { result = Save(player.Character, request) }));
         OnPlayer<EquipSetEquipRequest>((player, request) =>
         {
-            var reply = new EquipSetEquipResponse { result = GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO };
+            // A set that nobody has kept yet is no mistake in its number.
+            var reply = new EquipSetEquipResponse { result = IsNumber(request.setNo) ? GAMEAPIRESULT_FAIL : GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO };
             if (player.Character.Sets.TryGetValue(request.setNo, out var set))
                 (reply.result, reply.failList) = (GAMEAPIRESULT_OK, request.isAvatarOnly && !request.isEquipOnly ? [] : PutOn(player.Character, set));
             player.Session.Send(reply);
@@ -33,9 +34,11 @@ public sealed class EquipSets : Feature
         });
     }
 
+    bool IsNumber(int setNo) => setNo >= 1 && setNo <= Server.Tables.constData.equipSetNumMax;
+
     ServerApiResult Save(Character character, EquipSetSaveRequest request)
     {
-        if (request.setNo < 1 || request.setNo > Server.Tables.constData.equipSetNumMax)
+        if (!IsNumber(request.setNo))
             return GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO;
         if (request.setName is not { Length: <= LongestName } name)
             return GAMEAPIRESULT_CHANGENAME_INVALID_NAME;

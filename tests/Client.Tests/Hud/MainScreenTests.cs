@@ -36,6 +36,20 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
+    public void TheScreenThatSavesTheBatteryOpensOnceAndEndsWithTheBackKey()
+    {
+        screen.StartButterySafe();
+        screen.StartButterySafe();
+        Step(2);
+        Assert.Single(Ui.Object.GetAllBelow<ButterySafeModeWindow>());
+        Tap(KeyCode.Escape);
+        Step(2);
+        Assert.Empty(Ui.Object.GetAllBelow<ButterySafeModeWindow>());
+        screen.StartButterySafe();
+        Assert.True(screen.butterySafeModeWindow.Exists());
+    }
+
+    [Fact]
     public void HidingClosesTheExplanationOfAnIcon()
     {
         game.statusEffectData.Add(1, "StunIcon", false, 10);

@@ -3,6 +3,9 @@ public partial class FieldPlayerController
 {
     const float monsterShare = 2f / 3, playerShare = 0.4f, heightShare = 3;
 
+    /// <summary>Whoever walks around somebody keeps so much distance.</summary>
+    const float elbowRoom = 0.15f;
+
     static readonly Capsule sweep = new(default, default, 0);
     static readonly Sphere3 part = new(default, 0);
 
@@ -30,6 +33,18 @@ public partial class FieldPlayerController
                 return true;
         }
         return false;
+    }
+
+    /// <summary>Those who would stop this character, and how near it can come to each of them.</summary>
+    protected IEnumerable<(Vector3 Center, float Reach)> BodiesInTheWay()
+    {
+        foreach (var other in SceneManager.mobManager.spownMonsterList)
+        {
+            if (other.summonMobInfo.isSummonMob || !IsInTheWay(other))
+                continue;
+            foreach (var area in other.damage_areaS)
+                yield return (area.Center, area.Radius * monsterShare + colisionRadius + elbowRoom);
+        }
     }
 
     protected bool AdjustVelocity_Mob(ref Vector3 velocity) =>

@@ -24,7 +24,7 @@ public partial class NPCController
         (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (!NpcElement.receive_damage, false);
         try
         {
-            yield return Meet(isForceTalk);
+            yield return Meet(NpcElement, talkCount, isForceTalk, this);
             if (NpcElement.textType == NpcTextType.CountUp)
                 (talkCount, talkCountStartTime) = (talkCount + 1, Clock.Now);
             yield return AnimationPlay(NpcElement.event_end_motion_name, wait_motion_play: true);
@@ -37,14 +37,15 @@ public partial class NPCController
     }
 
     /// <summary>Talks as long as both are there. However that ends, the player can go on.</summary>
-    IEnumerator Meet(bool isForceTalk)
+    public static IEnumerator Meet(NPCElement person, int talkCount, bool isForceTalk, FieldPlayerController partner)
     {
         TaskHandle? talk = null;
         try
         {
-            yield return AnimationPlay(NpcElement.tap_start_motion_name, wait_motion_play: false);
-            talk = StartTask(ExecNPCFunctionTask(NpcElement, talkCount, isForceTalk, this));
-            yield return new Until(() => talk.IsDone || !IsWithPlayer(this));
+            if (partner is NPCController npc)
+                yield return npc.AnimationPlay(person.tap_start_motion_name, wait_motion_play: false);
+            talk = partner.StartTask(ExecNPCFunctionTask(person, talkCount, isForceTalk, partner));
+            yield return new Until(() => talk.IsDone || !IsWithPlayer(partner));
         }
         finally
         {
@@ -60,7 +61,7 @@ public partial class NPCController
     }
 
     /// <summary>What a person says and then does. Members of the staff can stand for one.</summary>
-    public static IEnumerator ExecNPCFunctionTask(NPCElement npcElement, int talkCount, bool isForceTalk, FieldPlayerController fieldPlayerController)
+    static IEnumerator ExecNPCFunctionTask(NPCElement npcElement, int talkCount, bool isForceTalk, FieldPlayerController fieldPlayerController)
     {
         var text = ChooseText(npcElement, talkCount);
         var isHurried = PlayerController.isAutoPlaying && GlobalResources.instance.constData.GetValue("EnableAutoPlayQuest", false) && !isForceTalk;

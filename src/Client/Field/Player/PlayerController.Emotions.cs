@@ -30,6 +30,8 @@ public partial class PlayerController
     {
         if (!isGrounded || IsRreviving || isAnyActionNotEmotion)
             return;
+        if (emotion.emotion_no == GameConstants.emotionNo_AvatarChange)
+            StartChangeAvatarSet();
         SendMoveObjectPos(emotion);
         emotion_effect_random_value = GameRandom.Range(0, int.MaxValue);
         SendStartEmotion(emotion);

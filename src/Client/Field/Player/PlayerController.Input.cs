@@ -9,7 +9,9 @@ public partial class PlayerController
     /// <summary>The wishes of one frame. Directions lie on the ground and have length 1, or none.</summary>
     readonly record struct Wishes(bool any, bool steers, Vector3 direction, BarWishes bar);
 
-    readonly PlayerWay _way = new();
+    readonly PlayerWay _way;
+
+    public PlayerController() => _way = new(BodiesInTheWay);
 
     bool CanAct => !isDead && !SceneManager.invalidGamePlay && !UIManager.inst.isShortcutRegist;
 

@@ -81,6 +81,7 @@ public partial class PlayerController
         SendPosToNetwork(Transform.Position);
         skillChainLog.Add(inputSkill);
         inputSkill.StartCoolTimeCount(CalcSkillCoolTime(skill, coolTimeRate));
+        StartChangeEquipSet(inputSkill);
         return true;
     }
 

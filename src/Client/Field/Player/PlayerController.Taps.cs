@@ -14,10 +14,10 @@ public partial class PlayerController
         if (autoGuideController.IsRunning)
             autoGuideController.StopNodeOnError(StringTable.GetStringTable(StringTable.TableData.AutoGuideUI1));
         var tapped = UIManager.inst.overheadRoot?.GetNpcByName(screenPosition)
-            ?? SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, adjustRadius, EnableTouchNPCPredicate, _ => false);
-        if (tapped is NPCController npc)
+            ?? SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, adjustRadius, EnableTouchNPCPredicate, EnableTouchOPCPredicate);
+        if (tapped is { } person)
         {
-            _way.Go(Transform.Position, npc.Transform.Position, talkReach, () => Talk(npc));
+            _way.Go(Transform.Position, person.Transform.Position, talkReach, () => Talk(person));
             return;
         }
         var (origin, direction) = camera.ScreenToRay(screenPosition);
@@ -55,10 +55,23 @@ public partial class PlayerController
 
     static bool EnableTouchNPCPredicate(FieldPlayerController character) => character is NPCController { IsForceDisp: true };
 
-    void Talk(NPCController npc)
+    // Members of the staff are talked to as the person for whom they stand.
+    static bool EnableTouchOPCPredicate(FieldPlayerController character) => character.eventstaff_type != 0
+        && SceneManager.fieldPlayerManager.GetEventStaffNPC(character.playerNo) is { isPermitLocale: true } role
+        && role.CheckDispTime(SceneManager.serverTimeManager.EmulationTime);
+
+    void Talk(FieldPlayerController person)
     {
-        Face(npc.Transform.Position - Transform.Position);
+        if (!person.Exists())
+            return;
+        Face(person.Transform.Position - Transform.Position);
         DoIdling();
-        npc.ExecNPCTap();
+        if (person is NPCController npc)
+            npc.ExecNPCTap();
+        else if (SceneManager.fieldPlayerManager.GetEventStaffNPC(person.playerNo) is { } role)
+        {
+            (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (!role.receive_damage, false);
+            StartTask(NPCController.Meet(role, 0, isForceTalk: false, person));
+        }
     }
 }

@@ -13,10 +13,6 @@ public sealed partial class PlayerController : FieldPlayerController
     public AutoGuidePlayerController autoGuideController { get; private set; } = null!;
     public PlayerCamera playerCamera { get; private set; } = null!;
 
-    /// <summary>Equipment and avatar set in use, counted from 1.</summary>
-    public int useEquipSetNo { get; set; } = 1;
-    public int useAvatarSetNo { get; set; } = 1;
-
     public bool prevIsLevelMax;
     public bool is_taking_screenshot { get; set; }
 

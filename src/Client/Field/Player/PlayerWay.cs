@@ -1,27 +1,29 @@
 /// <summary>The way on which the player walks by itself after a tap, and what it does at its end.</summary>
-public sealed class PlayerWay
+/// <param name="bodies">Who stands around, and how near one may come to each of them.</param>
+public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> bodies)
 {
     const float CornerDistance = 0.3f;
 
     /// <summary>Whoever gets no nearer for so long gives up.</summary>
     const double Patience = 0.4;
 
+    /// <summary>Others step into the way; so often there may be another one.</summary>
+    const int MostDetours = 3;
+
     readonly RouteFinder _routes = new();
     readonly Queue<Vector3> _corners = [];
     Action? _arrived;
     float _reach, _nearest;
     double _lastProgress;
+    int _detours;
 
     /// <summary>Where it leads; none when the player goes nowhere by itself.</summary>
     public Vector3? goal { get; private set; }
 
     public void Go(Vector3 from, Vector3 to, float reach = CornerDistance, Action? arrived = null)
     {
-        Stop();
-        foreach (var corner in _routes.Find(from, to))
-            _corners.Enqueue(corner);
-        (goal, _reach, _arrived) = (to, reach, arrived);
-        Progress(float.MaxValue);
+        (goal, _reach, _arrived, _detours) = (to, reach, arrived, 0);
+        FindWay(from, to);
     }
 
     public void Stop()
@@ -51,11 +53,21 @@ public sealed class PlayerWay
         {
             if (left < _nearest - 0.05f)
                 Progress(left);
+            if (Clock.Now >= _lastProgress + Patience && _detours++ < MostDetours)
+                FindWay(position, end);
             if (Clock.Now < _lastProgress + Patience)
                 return ((next - position) with { Y = 0 }).Normalised();
         }
         Stop();
         return Vector3.Zero;
+    }
+
+    void FindWay(Vector3 from, Vector3 to)
+    {
+        _corners.Clear();
+        foreach (var corner in _routes.Find(from, to, bodies()))
+            _corners.Enqueue(corner);
+        Progress(float.MaxValue);
     }
 
     void Progress(float nearest) => (_nearest, _lastProgress) = (nearest, Clock.Now);

@@ -14,10 +14,19 @@ public sealed class RouteFinder
     readonly PriorityQueue<Cell, float> _open = new();
     readonly Dictionary<(int, int), float> _ways = [];
     readonly Dictionary<(int, int), float?> _heights = [];
+    readonly List<(Vector3 Center, float Reach)> _bodies = [];
 
     /// <summary>The corners of the way to a place; where that cannot be reached, to the nearest place that can.</summary>
-    public List<Vector3> Find(Vector3 from, Vector3 to)
+    /// <param name="bodies">Where others stand, and how near one may come to each of them.</param>
+    public List<Vector3> Find(Vector3 from, Vector3 to, IEnumerable<(Vector3 Center, float Reach)>? bodies = null)
     {
+        // Whoever stands at the end is the one to go to, and whoever stands in somebody may leave.
+        _bodies.Clear();
+        foreach (var (center, reach) in bodies ?? [])
+        {
+            if (Distance(center, to) > reach)
+                _bodies.Add((center, Math.Min(reach, Distance(center, from))));
+        }
         if (IsFree(from, to))
             return [to];
         _open.Clear();
@@ -63,7 +72,7 @@ public sealed class RouteFinder
         _open.Enqueue(new(x, z, place, before, way), way + Distance(place, to));
     }
 
-    static List<Vector3> Straighten(Vector3 from, List<Vector3> corners)
+    List<Vector3> Straighten(Vector3 from, List<Vector3> corners)
     {
         var straight = new List<Vector3>();
         for (var i = 0; i < corners.Count; i++)
@@ -75,7 +84,7 @@ public sealed class RouteFinder
         return straight;
     }
 
-    static bool IsFree(Vector3 from, Vector3 to)
+    bool IsFree(Vector3 from, Vector3 to)
     {
         var way = (to - from) with { Y = 0 };
         var steps = (int)MathF.Ceiling(way.Length() / Step);
@@ -90,9 +99,19 @@ public sealed class RouteFinder
     }
 
     /// <summary>The height on which somebody can stand at a place; none where there is no ground or no room.</summary>
-    static float? Stand(Vector3 place) =>
-        CommonUtilBase.GetGroundHeight(place, SteepestStep) is { } ground
+    float? Stand(Vector3 place) =>
+        !IsTaken(place) && CommonUtilBase.GetGroundHeight(place, SteepestStep) is { } ground
         && !Physics.Touches(place with { Y = ground + KneeHeight + BodyRadius }, BodyRadius, WallMask) ? ground : null;
+
+    bool IsTaken(Vector3 place)
+    {
+        foreach (var (center, reach) in _bodies)
+        {
+            if (Distance(center, place) < reach)
+                return true;
+        }
+        return false;
+    }
 
     static float Distance(Vector3 from, Vector3 to) => new Vector2(to.X - from.X, to.Z - from.Z).Length();
 }

@@ -16,6 +16,11 @@ public partial class MainUIAbstract
             category.OnClickCancelPanel();
             return true;
         }
+        if (_minimap.isOpen)
+        {
+            _minimap.CloseStart();
+            return true;
+        }
         var closed = false;
         foreach (var drawer in (DrawerControl[])[_menuIconPanel.iconDrawer, _shortcutMenuPanel.drawerControl, _progressPanel.drawerControl, category])
         {

@@ -3,6 +3,7 @@ namespace GELM;
 // Where others put icons, panels and buttons of their own.
 public partial class MainUIAbstract
 {
+    public ButterySafeModeWindow? butterySafeModeWindow { get; set; }
     public bool exitButtonExist => _exitButton.Object.Active;
 
     public void CreateExitButton(Action clickAction)
@@ -29,10 +30,18 @@ public partial class MainUIAbstract
     public void RegistPvpPanel(SceneObject panel) => panel.SetParent(_pvControllerRoot, keepWorld: false);
     public void DestroyPvpPanel() => DestroyChildren(_pvControllerRoot);
 
-    public void StartButterySafe() => NotOpenYet.Tell("saving the battery");
+    public void StartButterySafe()
+    {
+        if (butterySafeModeWindow.Exists())
+            return;
+        butterySafeModeWindow = ButterySafeModeWindow.Create();
+        butterySafeModeWindow.onFinishEvent.Add(EndButterySafe);
+    }
 
     public void EndButterySafe()
     {
+        if (butterySafeModeWindow.Exists())
+            butterySafeModeWindow.Object.Destroy();
     }
 
     public Vector2? GetMenuIconScreenPosition(MenuIconDatas.IconKind type)

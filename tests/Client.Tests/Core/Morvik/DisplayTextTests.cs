@@ -1,7 +1,7 @@
 using Morvik;
 using static StringTable.TableData;
 
-public sealed class DisplayTextTests
+public sealed class DisplayTextTests : EngineTest
 {
     public DisplayTextTests()
     {

@@ -1,4 +1,4 @@
-public class PeriodTests
+public class PeriodTests : EngineTest
 {
     static readonly ScheduleElement Weekly = new() { startDate = new(2027, 3, 1, 10, 0, 0), endDate = new(2027, 3, 31, 22, 0, 0), cycleDays = 7, enableDays = 2 };
     static readonly ScheduleElement MonthsEnd = new() { startDate = new(2027, 1, 5, 10, 0, 0), endDate = new(2027, 6, 30, 22, 0, 0), startDay = 31, enableDays = 3 };

@@ -29,4 +29,13 @@ public sealed class RouteFinderTests : FieldTest
         Wall(12, -4, 8, 0.2f);
         Assert.InRange(_routes.Find(new(0, 0.1f, 0), new(12, 0, 0))[^1].X, 6.5f, 17.5f);
     }
+
+    [Fact]
+    public void GoesAroundThoseWhoStandThereButUpToWhoeverIsMeant()
+    {
+        (Vector3, float)[] bodies = [(new(0, 0, 0.4f), 1), (new(0, 0, 5), 1), (new(0, 0, 10), 1)];
+        var way = _routes.Find(new(0, 0.1f, 0), new(0, 0, 10), bodies);
+        Assert.Equal(new(0, 0, 10), way[^1]);
+        Assert.Contains(way, corner => MathF.Abs(corner.X) is > 0.9f and < 2);
+    }
 }

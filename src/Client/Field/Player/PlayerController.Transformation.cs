@@ -1,0 +1,46 @@
+using System.Collections;
+using static InventoryListResponsePacket;
+
+// Whoever goes about as somebody else has the bar of that one.
+public partial class PlayerController
+{
+    protected override IEnumerator StartSummonerTransformTask(SummonerTransformElement row)
+    {
+        if (isMounted)
+            NetManager.inst.SendPacket(new MountEndRequestPacket());
+        var bar = StartTask(LoadFixedShortcutInternal(row.fixedShortcutId));
+        yield return base.StartSummonerTransformTask(row);
+        yield return bar;
+        if (!isTransformed)
+            TakeOwnBar();
+    }
+
+    protected override IEnumerator EndSummonerTransformTask()
+    {
+        yield return base.EndSummonerTransformTask();
+        TakeOwnBar();
+    }
+
+    IEnumerator LoadFixedShortcutInternal(int fixedShortcutId)
+    {
+        var rows = GlobalResources.instance.fixedShortcutData.Find(fixedShortcutId);
+        if (rows.Length == 0 || ShortCutManager.m_inst is not { } bar)
+            yield break;
+        UIManager.inst.AllUIDelete();
+        yield return null;
+        UIManager.MainUIVisible = true;
+        Bag[] bag = [];
+        if (Array.Exists(rows, slot => slot.kind == ShortcutKind.Item))
+            yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
+        bar.StartTransformMode(bag, rows);
+        UIManager.inst.mainUI?.CheckMenuButtonEnable();
+    }
+
+    static void TakeOwnBar()
+    {
+        if (ShortCutManager.m_inst is not { Mode: ShortcutMode.Transform } bar)
+            return;
+        bar.EndTransformMode();
+        UIManager.inst.mainUI?.CheckMenuButtonEnable();
+    }
+}

@@ -1,0 +1,26 @@
+/// <summary>Whoever goes about as a monster has the bar of that monster, and gets its own back.</summary>
+public sealed class PlayerTransformationTests : PlayerTest
+{
+    const int Sheep = 3, Bar = 4;
+
+    static ShortcutMode Mode => ShortCutManager.m_inst!.Mode;
+
+    [Theory]
+    [InlineData(Sheep, ShortcutMode.Transform)]
+    [InlineData(99, ShortcutMode.Normal)]
+    public void TheBarIsThatOfTheOtherOne(int monster, ShortcutMode mode)
+    {
+        var tables = GlobalResources.instance;
+        tables.monsterData.Create(Wardrobe.File(new MonsterData(), new MonsterElement { monster_no = Sheep, msh_name = "sheep" }));
+        tables.fixedShortcutData.Create(Wardrobe.File(new FixedShortcutData(), new FixedShortcutElement { fixedShortcutId = Bar, kind = ShortcutKind.Attack }));
+        own.StartSummonerTransform(new SummonerTransformElement
+        {
+            id = 1, fixedShortcutId = Bar, transformType = SummonerTransformElement.TransformType.Monster, transformTypeId = monster,
+        });
+        Play(1);
+        Assert.Equal((mode, mode == ShortcutMode.Transform), (Mode, own.isTransformed));
+        own.EndSummonerTransform();
+        Play(1);
+        Assert.Equal((ShortcutMode.Normal, false), (Mode, own.isTransformed));
+    }
+}
