@@ -35,8 +35,10 @@ public sealed class ResistCase : Feature
     static void Add(string script, BadStatusResistCaseGetAddStatusResponse sums)
     {
         foreach (var entry in script.Split(';', StringSplitOptions.RemoveEmptyEntries))
+        {
             if (entry.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, var percent] && name.EndsWith(Rate)
                 && rates.TryGetValue(name[..^Rate.Length], out var rate) && float.TryParse(percent, CultureInfo.InvariantCulture, out var gain))
                 rate.SetValue(sums, (float)rate.GetValue(sums)! + gain / 100);
+        }
     }
 }

@@ -3,8 +3,8 @@ namespace OverheadPanel;
 /// <summary>The name of somebody to talk to.</summary>
 public sealed class OverheadPanelNPC : OverheadPanelAbstract
 {
-    [Bound] private Text _nameLabel = null!;
-    [Bound] private Image _iconImage = null!;
+    [Bound] Text _nameLabel = null!;
+    [Bound] Image _iconImage = null!;
 
     NPCController controller = null!;
 

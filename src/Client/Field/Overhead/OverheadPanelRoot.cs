@@ -6,7 +6,7 @@ public sealed partial class OverheadPanelRoot : UIPanel
 {
     const float softness = 10;
 
-    [Bound] private SceneObject _npcPanelRoot = null!, _opcPanelRoot = null!, _portalPanelRoot = null!;
+    [Bound] SceneObject _npcPanelRoot = null!, _opcPanelRoot = null!, _portalPanelRoot = null!;
 
     readonly List<OverheadPanelAbstract> panelList = [];
     double nextLifebarCheckTime;
@@ -27,8 +27,10 @@ public sealed partial class OverheadPanelRoot : UIPanel
     public NPCController? GetNpcByName(Vector2 screenPosition)
     {
         foreach (var panel in panelList)
+        {
             if (panel.Exists() && panel is OverheadPanelNPC name && name.GetOwnerAt(screenPosition) is { } npc)
                 return npc;
+        }
         return null;
     }
 

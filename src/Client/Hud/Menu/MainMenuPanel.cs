@@ -6,14 +6,14 @@ public class MainMenuPanel : Component
     [Bound]
     public sealed class Page
     {
-        [Bound] private SceneObject _panel = null!;
+        [Bound] SceneObject _panel = null!;
 
         /// <summary>In the order of the page.</summary>
         public MainMenuButton[] menuButtons => field ??= [.. _panel.GetAllBelow<MainMenuButton>()];
     }
 
-    [Bound] private MainMenuCategoryAbstract _categoryMenu = null!;
-    [Bound] private Page[] _pages = [];
+    [Bound] MainMenuCategoryAbstract _categoryMenu = null!;
+    [Bound] Page[] _pages = [];
 
     /// <summary>Entries that the game's constants close or that have no window yet, and whether they leave a gap.</summary>
     public static IReadOnlyList<(MainMenuExec.UIManagerKind kind, bool keepsPlace)> disableMenuButtons =>
@@ -69,12 +69,16 @@ public class MainMenuPanel : Component
         {
             button.onClick.Add(OnClickMenuButton);
             foreach (var (kind, keepsPlace) in leftOut)
+            {
                 if (kind == button.menuType)
                     Hide(button.Object, keepsPlace);
+            }
         }
         foreach (var category in _categoryMenu.menuCategories)
+        {
             if (MainMenuCategory.NeededFor(category.type) is not null && !category.contentPanel.GetAllBelow<MainMenuButton>().Exists(button => button.Object.Active))
                 category.drawerControl.Object.Active = false;
+        }
     }
 
     static bool IsLeftOut(MainMenuExec.UIManagerKind kind) => !MainMenuExec.HasWindow(kind)

@@ -3,16 +3,16 @@ public sealed class ShortcutMenuPanel : Component
 {
     public enum Category { ShopBox, Shop, Bag }
 
-    [Bound] private SceneObject _informMarkObj = null!;
-    [Bound] private MainMenuButton[] _menuButtonList = [];
-    [Bound] private LayoutRect _noticeSaleButtonRoot = null!, _convenienceButtonRoot = null!;
+    [Bound] SceneObject _informMarkObj = null!;
+    [Bound] MainMenuButton[] _menuButtonList = [];
+    [Bound] LayoutRect _noticeSaleButtonRoot = null!, _convenienceButtonRoot = null!;
 
     /// <summary>Hidden while players fight each other.</summary>
-    [Bound] private SceneObject _ignorePvPRoot = null!;
-    [Bound] private LayoutRect _viewportTrans = null!, _iconGridTrans = null!;
-    [Bound] private IconDrawerControl _drawerControl = null!;
-    [Bound] private LayoutSizeTween _tweenLayout = null!;
-    [Bound] private PositionTween _tweenPos = null!;
+    [Bound] SceneObject _ignorePvPRoot = null!;
+    [Bound] LayoutRect _viewportTrans = null!, _iconGridTrans = null!;
+    [Bound] IconDrawerControl _drawerControl = null!;
+    [Bound] LayoutSizeTween _tweenLayout = null!;
+    [Bound] PositionTween _tweenPos = null!;
 
     public LayoutRect noticeSaleButtonRoot => _noticeSaleButtonRoot;
     public LayoutRect convenienceButtonRoot => _convenienceButtonRoot;

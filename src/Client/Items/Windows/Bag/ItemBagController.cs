@@ -51,8 +51,10 @@ public partial class ItemBagController : ItemListController
         isRecoveryInvalidField = GlobalResources.instance.recoveryInvalidFieldData.Find(NetManager.inst.channelFieldNo) is not null;
         (bagItemBonusStack, garageItemBonusStack) = (Status.appendBagStackSize, Status.appendGarageStackSize + GarageStack);
         foreach (var row in Constants.FindList("DungeonPointRepairItem"))
+        {
             if (int.TryParse(row.value[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var itemNo))
                 dpRepairItemNos.Add(itemNo);
+        }
     }
 
     // What is worn lies in the bag as well.

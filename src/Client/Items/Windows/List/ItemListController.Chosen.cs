@@ -7,8 +7,8 @@ public partial class ItemListController
 {
     protected ItemDescInfo itemDescInfo = new();
     protected float attDeltaTime;
-    private TaskHandle? setDescriptionTaskHandle;
-    private Action<string>? showDescription;
+    TaskHandle? setDescriptionTaskHandle;
+    Action<string>? showDescription;
 
     /// <summary>Offers what can be done with an item. Windows add their buttons here.</summary>
     protected virtual void CreateCommand(Bag item) => currentContent!.ResetButtonList();

@@ -15,7 +15,9 @@ sealed class GainCount : IDisposable
         if (packet is MobdropResponsePacket drop)
             gains[drop.item_no] = gains.GetValueOrDefault(drop.item_no) + 1;
         else if (packet is OpenSomeSetBoxsResponsePacket boxes)
+        {
             foreach (var gain in boxes.gainInfoS ?? [])
                 gains[gain.itemNo] = gains.GetValueOrDefault(gain.itemNo) + gain.amount;
+        }
     }
 }

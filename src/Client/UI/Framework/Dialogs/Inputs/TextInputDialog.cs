@@ -3,7 +3,7 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
     /// <summary>The text is told on a refusal too.</summary>
     public sealed record Result(string input, bool result);
 
-    [Bound] private InputField _inputField = null!;
+    [Bound] InputField _inputField = null!;
 
     protected InputField inputField => _inputField;
 
@@ -61,7 +61,7 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
     protected override void OnClickNo() => Answer(new Result(_inputField.Text, false));
 
     // Return ends the typing, and once more it says yes.
-    private void OfferYes(string text)
+    void OfferYes(string text)
     {
         if (Input.WentDown(KeyCode.Return) || Input.WentDown(KeyCode.KeypadEnter))
             base.SelectFirstObject();
