@@ -17,7 +17,7 @@ public sealed partial class Monster
         if (now >= ready && Choose(distance, now) is { } skill)
             Begin(skill, player, now);
         else if (CanMove && distance > closeRange)
-            Walk(Vector3.Lerp(player.Position, Position, 0.8f * closeRange / distance), now);
+            Walk(PlaceAround(player.Position, 0.8f * closeRange), now);
     }
 
     /// <summary>One of the skills that are ready and reach so far.</summary>

@@ -108,9 +108,9 @@ public sealed partial class Monster
     {
         if (!CanMove || now < nextStroll)
             return;
-        if (stroll == default)
-            stroll = Vector3.Lerp(Position, Field.AnywhereIn(Home), 0.5f);
-        if (!Walk(stroll, now))
+        if (stroll == default && Vector3.Lerp(Position, Field.AnywhereIn(Home), 0.5f) is var place && HasRoom(place))
+            stroll = place;
+        if (stroll == default || !Walk(stroll, now))
             return;
         (stroll, nextStroll) = (default, now + 2 + 6 * Field.Server.Random.NextDouble());
     }

@@ -6,6 +6,9 @@ public sealed partial class Monster
     const double NewsInterval = 0.5;
     const float Ahead = 0.7f;
 
+    /// <summary>How far monsters keep from each other where they stop.</summary>
+    const float Room = 1.3f;
+
     double nextNews;
     Vector3 told;
 
@@ -30,6 +33,30 @@ public sealed partial class Monster
             Show(Field.OnGround(Position + way * Math.Min(distance - step, Kind.status_mspd * Ahead)));
         }
         return false;
+    }
+
+    /// <summary>The nearest place at a distance from somebody where no other monster stands.</summary>
+    Vector3 PlaceAround(Vector3 middle, float distance)
+    {
+        const int places = 9;
+        var straight = MathF.Atan2(Position.X - middle.X, Position.Z - middle.Z);
+        for (var i = 0; i < places; i++)
+        {
+            // In turns to the left and to the right, farther each time.
+            var (sin, cos) = MathF.SinCos(straight + (i % 2 * 2 - 1) * ((i + 1) / 2) * MathF.Tau / places);
+            var place = middle + new Vector3(sin, 0, cos) * distance;
+            if (HasRoom(place))
+                return place;
+        }
+        return Vector3.Lerp(middle, Position, distance / Vector3.Distance(middle, Position));
+    }
+
+    bool HasRoom(Vector3 place)
+    {
+        foreach (var other in Field.Monsters)
+            if (other != this && other.IsAlive && Vector2.DistanceSquared(new(other.Position.X, other.Position.Z), new(place.X, place.Z)) < Room * Room)
+                return false;
+        return true;
     }
 
     void Show(Vector3 place)
