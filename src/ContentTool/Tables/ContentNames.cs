@@ -10,13 +10,14 @@ public static class ContentNames
     const string Atlases = "atlases/ui/SpriteAtlas", Names = "sprites/names.tsv";
 
     /// <summary>The folders that are looked into.</summary>
-    public static readonly string[] Folders = ["models", "maps", "sounds", "sprites", "atlases"];
+    public static readonly string[] Folders = ["models", "motions", "maps", "sounds", "sprites", "atlases"];
 
     public static IEnumerable<(string Kind, IEnumerable<string> Names)> In(StepContext context)
     {
         var models = context.Paths("models", ModelReader.Ending);
         yield return ("models", models);
         yield return ("monsters", models.Where(path => path.StartsWith("monster/", StringComparison.Ordinal)).Select(path => path.Split('/')[1]));
+        yield return ("motions", Motions(context));
         yield return ("maps", context.Paths("maps", ".map"));
         yield return ("sounds", context.Paths("sounds", ScoreReader.Ending));
         yield return ("item icons", Icons(context, "Item", "IconAtlas*"));
@@ -24,6 +25,15 @@ public static class ContentNames
         yield return ("emotion icons", Icons(context, "Emotion", "EmotionAtlas*"));
         yield return ("icons", Icons(context, "Icon"));
     }
+
+    // Tables name those of people by the path that they would have by themselves.
+    static IEnumerable<string> Motions(StepContext context) =>
+        from path in context.Paths("motions", ".motion")
+        from line in File.ReadLines(Path.Combine(context.Content, "motions", path + ".motion"))
+        where line.StartsWith("motion ", StringComparison.Ordinal)
+        let name = line.Split(' ')[1]
+        from form in (string[])[name, $"motion/avatar/m@{name}", $"motion/avatar/f@{name}"]
+        select form;
 
     // Some atlases come with the program, the others are fetched. Both only name pictures.
     static IEnumerable<string> Icons(StepContext context, string atlas, string files = "")

@@ -18,7 +18,7 @@ public sealed class MotionElement : ITableRecord
     public void Fields(RecordCodec c)
     {
         c.Str8(ref motionID);
-        var (bundle, asset) = DataAbstract.GetMotionAssetBundlePath(c.Str8("motion"));
+        var (bundle, asset) = DataAbstract.GetMotionAssetBundlePath(c.Str8("motion", "motions"));
         (filePath, animName) = (bundle ?? "", asset ?? "");
         c.Each(moves, (c, ref no) => c.I32(ref no, "MotionMoves"));
         motionMoveElements = [.. moves.Where(no => no > 0).Select(GlobalResources.instance.motionMoveData.Find).OfType<MotionMoveElement>()];

@@ -19,7 +19,7 @@ public sealed class SysmotionElement : ITableRecord
         c.U8(ref sex_no);
         c.U8(ref weapon_category);
         c.Str8(ref motion_type);
-        var (bundle, asset) = DataAbstract.GetMotionAssetBundlePath(c.Str8("motion"));
+        var (bundle, asset) = DataAbstract.GetMotionAssetBundlePath(c.Str8("motion", "motions"));
         (file_path, motion_name) = (bundle ?? "", asset ?? "");
         c.Str8(ref voiceType);
         c.F32(ref voiceStartTime);

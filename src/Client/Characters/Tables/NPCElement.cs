@@ -66,8 +66,8 @@ public sealed class NPCElement : ITableRecord
         c.Str8(ref modelPath, "models");
         modelPath = DataAbstract.OptimizeBundlePath(modelPath);
         c.U8(ref objType);
-        c.Str8(ref tap_start_motion_name);
-        c.Str8(ref event_end_motion_name);
+        c.Str8(ref tap_start_motion_name, "motions");
+        c.Str8(ref event_end_motion_name, "motions");
         c.Str8(ref resident_effect_id);
         c.Str8(ref iconName, "icons");
         var (iconX, iconY) = (iconAdjust.X, iconAdjust.Y);

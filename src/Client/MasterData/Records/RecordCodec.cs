@@ -55,7 +55,7 @@ public abstract class RecordCodec(DataAbstract table)
         value = table.ReadLanguageString(keyId, column, Text(value, isLong: true, null, name));
 
     /// <summary>A text to be converted, for a field that is no text itself.</summary>
-    public string Str8(string name) => Text(null, isLong: false, null, name);
+    public string Str8(string name, string? refersTo = null) => Text(null, isLong: false, refersTo, name);
 
     /// <inheritdoc cref="Str8(string)"/>
     public string Str16(string name) => Text(null, isLong: true, null, name);

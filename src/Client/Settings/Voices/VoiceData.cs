@@ -68,7 +68,7 @@ public sealed class VoiceElement : ITableRecord
     public void Fields(RecordCodec c)
     {
         c.I32(ref voiceId);
-        c.Str8(ref voicePath);
+        c.Str8(ref voicePath, "sounds");
         c.I32(ref itemNumber, "Items");
         c.Bool(ref random);
         c.Bool(ref resident);
