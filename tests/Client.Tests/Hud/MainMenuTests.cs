@@ -4,7 +4,7 @@ public class MainMenuTests : HudTest
 {
     MainMenuCategoryAbstract Menu => screen.mainMenuPanel.categoryMenu;
     Button Opener(string category) => Menu.Object.FindDeep(category)!.FindDeep("Opener")!.Get<Button>()!;
-    static bool IsClosedDoor => Ui.Object.GetAllBelow<Text>().Exists(text => text.Value.Contains("door"));
+    static bool IsClosedDoor => Ui.Object.FindDeep("ClosedNotice").Exists();
 
     void Press(Component on)
     {

@@ -125,6 +125,7 @@ public sealed class FightTests : IDisposable
     {
         using var fighter = new Fighter(running, "Rowan");
         running.EmptyBag(fighter.OnServer);
+        var worn = CountThings(fighter.Peer);
         for (var i = 0; i < 5; i++)
             fighter.Fight(Meet(fighter, Dewbell));
         var (won, drops) = (fighter.Status, fighter.Drops.Count);
@@ -133,8 +134,7 @@ public sealed class FightTests : IDisposable
         again.Enter();
         var status = again.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket());
         Assert.Equal((2, won.inNowExp, won.inAccountMoney, won.inStatPt), (status.inBaseLv, status.inNowExp, status.inAccountMoney, status.inStatPt));
-        Assert.Equal(drops, again.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest()).dataS
-            .Where(item => item.itemNo is > 4000000 or 1010027).Sum(item => item.itemCount));
+        Assert.Equal(worn + drops, CountThings(again));
 
         Assert.Equal(StatusApplyResponsepPacket.Result.FAILED, Spend(2, 2));
         Assert.Equal(StatusApplyResponsepPacket.Result.FAILED, Spend(-1, 1));
@@ -159,6 +159,9 @@ public sealed class FightTests : IDisposable
 
         CharSpecialBonusInfo Bonus() => fighter.Peer.Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest()).info;
     }
+
+    static long CountThings(Peer peer) =>
+        peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest()).dataS.Sum(item => (long)item.itemCount);
 
     // Walks up to the nearest monster of a kind.
     static SeatNo Meet(Fighter fighter, int kind)
