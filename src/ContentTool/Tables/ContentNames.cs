@@ -20,6 +20,7 @@ public static class ContentNames
         yield return ("motions", Motions(context));
         yield return ("maps", context.Paths("maps", ".map"));
         yield return ("sounds", context.Paths("sounds", ScoreReader.Ending));
+        yield return ("skills", Skills(context));
         yield return ("item icons", Icons(context, "Item", "IconAtlas*"));
         yield return ("skill icons", Icons(context, "Skill", "*SkillAtlas*"));
         yield return ("emotion icons", Icons(context, "Emotion", "EmotionAtlas*"));
@@ -34,6 +35,17 @@ public static class ContentNames
         let name = line.Split(' ')[1]
         from form in (string[])[name, $"motion/avatar/m@{name}", $"motion/avatar/f@{name}"]
         select form;
+
+    // One name may stand for several skills, one for each weapon; so it is no key of their table.
+    static IEnumerable<string> Skills(StepContext context)
+    {
+        const string table = "tables/Skills.tsv";
+        if (!File.Exists(Path.Combine(context.Content, table)))
+            return [];
+        var text = TsvFile.Read(context, table);
+        var column = Array.IndexOf(text.Columns, "skill_id");
+        return column < 0 ? [] : text.Rows.Select(row => row.Cells[column]);
+    }
 
     // Some atlases come with the program, the others are fetched. Both only name pictures.
     static IEnumerable<string> Icons(StepContext context, string atlas, string files = "")

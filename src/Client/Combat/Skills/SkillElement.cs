@@ -70,7 +70,7 @@ public sealed partial class SkillElement : ITableRecord
         c.Str8(ref skill_id);
         c.U8(ref skill_type);
         c.U8(ref derivation_type);
-        c.Str8(ref derivation_skill_id);
+        c.Str8(ref derivation_skill_id, "skills");
         c.I16(ref consume_skill_point);
         c.Skip(6);
         c.U8(ref adjustment_target);

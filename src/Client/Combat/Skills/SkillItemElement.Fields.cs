@@ -50,21 +50,21 @@ public partial class SkillItemElement : ITableRecord
 
     void Charges(RecordCodec c)
     {
-        c.Str8(ref charge0_normal_skill_id);
-        c.Str8(ref charge0_jumpping_skill_id);
-        c.Str8(ref charge0_riding_skill_id);
+        c.Str8(ref charge0_normal_skill_id, "skills");
+        c.Str8(ref charge0_jumpping_skill_id, "skills");
+        c.Str8(ref charge0_riding_skill_id, "skills");
         c.F32(ref charge1_charge_time);
-        c.Str8(ref charge1_normal_skill_id);
-        c.Str8(ref charge1_jumpping_skill_id);
-        c.Str8(ref charge1_riding_skill_id);
+        c.Str8(ref charge1_normal_skill_id, "skills");
+        c.Str8(ref charge1_jumpping_skill_id, "skills");
+        c.Str8(ref charge1_riding_skill_id, "skills");
         c.F32(ref charge2_charge_time);
-        c.Str8(ref charge2_normal_skill_id);
-        c.Str8(ref charge2_jumpping_skill_id);
-        c.Str8(ref charge2_riding_skill_id);
+        c.Str8(ref charge2_normal_skill_id, "skills");
+        c.Str8(ref charge2_jumpping_skill_id, "skills");
+        c.Str8(ref charge2_riding_skill_id, "skills");
         c.F32(ref charge3_charge_time);
-        c.Str8(ref charge3_normal_skill_id);
-        c.Str8(ref charge3_jumpping_skill_id);
-        c.Str8(ref charge3_riding_skill_id);
+        c.Str8(ref charge3_normal_skill_id, "skills");
+        c.Str8(ref charge3_jumpping_skill_id, "skills");
+        c.Str8(ref charge3_riding_skill_id, "skills");
     }
 
     void Costs(RecordCodec c)
