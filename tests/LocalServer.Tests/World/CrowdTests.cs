@@ -40,4 +40,19 @@ public sealed class CrowdTests : IDisposable
         foreach (var fighter in crowd)
             fighter.Dispose();
     }
+
+    [Fact]
+    public void MonstersStandAroundWhomTheyHuntAndNotInEachOther()
+    {
+        const int dewbell = 1;
+        using var fighter = new Fighter(running, "Rowan");
+        var pack = fighter.OnServer.Field.Monsters.Where(monster => monster.Kind.monster_no == dewbell)
+            .OrderBy(monster => Vector3.Distance(monster.Position, fighter.Position)).Take(4).ToArray();
+        foreach (var monster in pack)
+            monster.Hurt(fighter.OnServer, 1);
+        for (var tick = 0; tick < 200; tick++)
+            running.Server.Step(0.1);
+        Assert.All(pack, monster => Assert.InRange(Vector3.Distance(monster.Position, fighter.Position), 0, 2.5f));
+        Assert.All(pack, monster => Assert.All(pack.Where(other => other != monster), other => Assert.True(Vector3.Distance(monster.Position, other.Position) > 0.8f)));
+    }
 }
