@@ -58,12 +58,14 @@ public sealed partial class OverheadPanelRoot : UIPanel
         if (Camera.Main is not { } camera)
             return;
         _shown.Clear();
+        _people.Clear();
         for (var i = panelList.Count - 1; i >= 0; i--)
         {
             if (!Keep(panelList[i], camera))
                 panelList.RemoveAt(i);
         }
         MakeRoom();
+        StackPeople();
         if (Clock.Now <= nextLifebarCheckTime)
             return;
         nextLifebarCheckTime = Clock.Now + 1;
@@ -95,6 +97,8 @@ public sealed partial class OverheadPanelRoot : UIPanel
         }
         if (panel is OverheadPanelFPC character)
             _shown.Add((character, place, screen.Z));
+        if (panel is OverheadPanelNPC person)
+            _people.Add((person, place, screen.Z));
         var rect = panel.rectTransform;
         var isSoft = panel.lerpPosition && panel.Object.Active;
         rect.AnchoredPosition = isSoft ? Vector2.Lerp(rect.AnchoredPosition, place, Math.Min(1, (float)Clock.Delta * softness)) : place;
