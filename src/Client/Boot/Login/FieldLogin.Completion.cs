@@ -180,6 +180,8 @@ partial class FieldLogin
         if (chat.allLogDatas.Length == 0)
             chat.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName, StringTable.GetStringTable(StringTable.TableData.OptionChatSettingUI38), ChatType.ANNOUNCE, 0, false, 0);
         yield return GameSystem.inst.tutorialFlowManager.FirstLoginMessage();
+        if (asked.isTitleLogin)
+            NextStep.TellOnArrival(player);
         if (SceneManager.inst.hasDeliveryPenaltyItem)
             InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.PenaltyDeliveryUI8));
     }

@@ -51,5 +51,6 @@ static class StatusPushes
             HelpBookManager.inst?.HelpUpdateMessage(UnlockedHelp);
         status.level = (short)level;
         PlayerController.inst.AddEffectStock(PlayerController.EffectType.LvUp);
+        NextStep.TellNewLevel(PlayerController.inst, level);
     }
 }

@@ -25,6 +25,9 @@ public static partial class StringTable
         NotOpenYetUI1 = "", PictureInPictureUI1 = "";
 
     public static string
+        NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "";
+
+    public static string
         LoginUI1 = "", LoginUI2 = "", LoginUI3 = "", LoginUI4 = "", LoginUI5 = "", LoginUI6 = "",
         LoginUI7 = "", LoginUI8 = "", LoginUI9 = "", LoginUI10 = "", LoginUI11 = "", LoginUI12 = "",
         LoginUI13 = "", LoginUI14 = "", LoginUI15 = "", LoginUI16 = "", LoginUI17 = "",

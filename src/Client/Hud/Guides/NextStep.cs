@@ -1,0 +1,35 @@
+/// <summary>Tells the player in one line what to look forward to.</summary>
+public static class NextStep
+{
+    static GlobalResources Tables => GlobalResources.instance;
+
+    public static void TellOnArrival(PlayerController player) => Tell(Find(player.playerStatus.level, HasJob(player)));
+
+    public static void TellNewLevel(PlayerController player, int level)
+    {
+        if (Find(level, HasJob(player)) is { } step)
+            Tell(string.Format(StringTable.NextStepUI1, level, step));
+    }
+
+    /// <summary>First a job of its own, then the next field; none when the character is ready for all of them.</summary>
+    public static string? Find(int level, bool hasJob)
+    {
+        if (!hasJob && Tables.npcData.Find(Tables.constData.jobChangeRecommendNpcNo) is { } keeper)
+            return level < Tables.constData.firstJobChangeLevel
+                ? string.Format(StringTable.NextStepUI2, Tables.constData.firstJobChangeLevel, keeper.name)
+                : string.Format(StringTable.NextStepUI3, keeper.name, Tables.fieldData.Find(keeper.fieldNo)?.field_jname);
+        return Tables.fieldData.FindAll(field => field.appropriateLevel >= level).MinBy(field => field.appropriateLevel) is not { } next ? null
+            : next.appropriateLevel == level ? string.Format(StringTable.NextStepUI4, next.field_jname)
+            : string.Format(StringTable.NextStepUI5, next.appropriateLevel, next.field_jname);
+    }
+
+    static bool HasJob(PlayerController player) => player.jobElement is { jobRank: > 0 };
+
+    static void Tell(string? line)
+    {
+        if (line is null)
+            return;
+        InformTextWindow.ShowText(line);
+        Chat.AddMessage(StringTable.uiLanguageType, Chat.SystemName, line, ChatType.ANNOUNCE, 0, isGm: false, 0);
+    }
+}
