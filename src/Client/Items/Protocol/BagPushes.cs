@@ -9,10 +9,22 @@ static class BagPushes
     {
         PacketRegistry.Add(PACKET_TYPE_MOBDROP_ITEM, null, () => new MobdropResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_INVENTORYNOTIFY_REDUCE, null, () => new InventoryNotifyReduceResponsePacket());
-        NetManager.AddSystemPacket<MobdropResponsePacket>(PACKET_TYPE_MOBDROP_ITEM, drop => InformTextWindow.ShowGainItemWindow(
-            GlobalResources.instance.itemData.Find(drop.item_no), 1, drop.gainInventoryType == InventoryType.GARAGE));
+        NetManager.AddSystemPacket<MobdropResponsePacket>(PACKET_TYPE_MOBDROP_ITEM, Find);
         NetManager.AddSystemPacket(PACKET_TYPE_INVENTORYNOTIFYFULL, (_, _) => SceneManager.ShowInventoryNotifyFullMessage());
         NetManager.AddSystemPacket<InventoryNotifyReduceResponsePacket>(PACKET_TYPE_INVENTORYNOTIFY_REDUCE,
             _ => SceneManager.ResetInventoryNotifyFullMessage());
+    }
+
+    static void Find(MobdropResponsePacket drop)
+    {
+        if (GlobalResources.instance.itemData.Find(drop.item_no) is not { } item)
+            return;
+        InformTextWindow.ShowGainItemWindow(item, 1, drop.gainInventoryType == InventoryType.GARAGE);
+        if (item.IsDigialCurrencyCoin)
+            PlayerController.inst?.AddEffectStock(PlayerController.EffectType.DigialCurrency);
+        else if (item.IsRareDrop)
+            PlayerController.inst?.AddEffectStock(PlayerController.EffectType.RareDrop);
+        if (item is { itemKind: ItemElement.NewItemKind.USE, isShortCut: > 0 } && ShortCutManager.m_inst is { } bar)
+            bar.StartTask(bar.AllItemShortCutUpdate());
     }
 }
