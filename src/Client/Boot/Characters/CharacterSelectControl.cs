@@ -16,7 +16,7 @@ public sealed partial class CharacterSelectControl : TaskControl
     public static CharacterSelectControl Create()
     {
         var control = new SceneObject(nameof(CharacterSelectControl)).Add<CharacterSelectControl>();
-        control.StartTask(control.Exec);
+        control.Prepare(control.Exec);
         return control;
     }
 

@@ -11,7 +11,11 @@ public sealed partial class TitleControl
         window.SetPictureEnable(!mapObj.Exists());
         window.SetVersion(Device.Version.Split('+')[0]);
         window.onClickStart.Add(() => StartTask(GameStartTask));
-        window.onClickLangChange.Add(() => GameSystem.inst.ShowUiLanguageChangeSelect(null));
+        window.onClickLangChange.Add(() =>
+        {
+            if (!isBusy)
+                GameSystem.inst.ShowUiLanguageChangeSelect(null);
+        });
         window.onClickFAQ.Add(() => OpenPage("/shop_contact/"));
         window.onClickBackKey.Add(() => StartTask(GameQuitTask));
         window.onClickBanner.Add(banner => OpenBrowser(banner.LinkUrl));

@@ -14,7 +14,7 @@ public sealed partial class TitleControl : TaskControl
     public static TitleControl Create()
     {
         var control = new SceneObject(nameof(TitleControl)).Add<TitleControl>();
-        control.StartTask(control.Exec);
+        control.Prepare(control.Exec);
         return control;
     }
 
@@ -30,6 +30,7 @@ public sealed partial class TitleControl : TaskControl
         FadeView.instance.FadeIn(1);
 
         CommonUtilBase.CreateConnectDialog();
+        ConnectingDialogControl.inst.letsPress = true;
         yield return NetManager.inst.StartAuth();
         NetManager.inst.last_connect_port = 0;
         yield return NetManager.inst.ExchangePacket<FacebookGainCheckResponse>(reply => NetManager.inst.isFacebookGain = reply.facebook, new FacebookGainCheckRequest());

@@ -23,6 +23,9 @@ public sealed class ConnectingDialogControl : Component
 
     public bool exist => count > 0;
 
+    /// <summary>The window below takes presses and keeps them until this wait is over.</summary>
+    public bool letsPress { get; set; }
+
     bool isShown => uiInstance.Exists() && uiInstance.Object.Active;
 
     public void Create(float? imageDelay = null)
@@ -32,11 +35,11 @@ public sealed class ConnectingDialogControl : Component
         count++;
     }
 
-    public void Delete() => count = 0;
+    public void Delete() => (count, letsPress) = (0, false);
 
     public void Reset()
     {
-        count = 0;
+        Delete();
         if (isShown)
             SetUiActive(false);
     }
@@ -51,6 +54,7 @@ public sealed class ConnectingDialogControl : Component
         uiNextUpdate = Clock.Now + UI_UPDATE_INTERVAL;
         uiInstance.ResetText();
         uiInstance.SetImageEnable(false);
+        uiInstance.GroupState.BlocksInput = !letsPress;
     }
 
     protected override void OnUpdate()

@@ -70,13 +70,14 @@ public sealed class FadeView : Component
             tween.Enabled = false;
         state = newState;
         fadeImage.Alpha = isShown ? 1 : 0;
-        fadeImage.Enabled = isShown;
+        (fadeImage.Enabled, fadeImage.IsHit) = (isShown, true);
     }
 
     void Fade(STATE newState, float from, float to, float time, Action onFinished)
     {
         state = newState;
-        fadeImage.Enabled = true;
+        // What can be read already can be pressed.
+        (fadeImage.Enabled, fadeImage.IsHit) = (true, newState != STATE.IN);
         tween?.OnFinished.Clear();
         tween = AlphaTween.Begin(Object, from, to, time);
         // Without a duration it is over by now: the screen is as wished, but the state stays until the next call.
