@@ -66,13 +66,13 @@ public sealed partial class Monster
         nextLook = now + 0.5;
         foreach (var player in Field.Players)
         {
-            if (Vector3.DistanceSquared(player.Position, Position) < Sight * Sight && IsWorthIt(player) && !IsHunted(player))
+            if (Vector3.DistanceSquared(player.Position, Position) < Sight * Sight && IsWorthIt(player) && (IsGreat || !IsHunted(player)))
                 return prey = player;
         }
         return null;
     }
 
-    // One at a time is enough for whoever did nothing to them.
+    // One at a time is enough for whoever did nothing to them. The great ones do not wait for their turn.
     bool IsHunted(Player player)
     {
         foreach (var other in Field.Monsters)

@@ -31,6 +31,9 @@ public sealed partial class Monster : Actor
     /// <summary>Who does not even flinch.</summary>
     public override bool IsSteadfast => Kind.hit_motion_enabled == 0;
 
+    /// <summary>Whose hit points stand large above it.</summary>
+    bool IsGreat => Kind.hp_bar_type == 1;
+
     /// <summary>Who has hurt it, and how much.</summary>
     public IReadOnlyDictionary<Player, long> Wounds => wounds;
 
