@@ -102,7 +102,7 @@ public partial class NPCController
         && Vector3.DistanceSquared(own.Transform.Position, partner.Transform.Position) <= talkDistance * talkDistance;
 
     /// <summary>Gives the player its character and the main screen back, unless a login or a shop is about to do that itself.</summary>
-    static void HandBack()
+    public static void HandBack()
     {
         if (NetManager.inst is { isLoginWorking: true })
             return;

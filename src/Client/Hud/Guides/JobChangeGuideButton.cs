@@ -45,14 +45,14 @@ public sealed class JobChangeGuideButton : Component
         using var block = TaskBlockGroup.Global.Block(BlockKey);
         if (GlobalResources.instance.npcData.Find(Constants.jobChangeRecommendNpcNo) is not { } npc)
             yield break;
-        UIManager.MainUIVisible = false;
+        (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (true, false);
         try
         {
             yield return JobChangeContentViewController.Execute(npc, skipMenu: true);
         }
         finally
         {
-            UIManager.MainUIVisible = true;
+            NPCController.HandBack();
         }
     }
 }
