@@ -8,6 +8,9 @@ public sealed partial class Monster
 
     const float Sight = 8;
 
+    /// <summary>The largest see farther: so many times their height.</summary>
+    const float SightOfHeight = 3;
+
     /// <summary>Seconds that it needs after it was thrown back.</summary>
     const double Daze = 0.4;
 
@@ -15,7 +18,7 @@ public sealed partial class Monster
     const float Leash = 18;
 
     readonly SkillFacts[] skills;
-    readonly float closeRange;
+    readonly float closeRange, sight;
     Player? prey;
     bool isReturning;
     double busyUntil, ready, nextLook, nextStroll;
@@ -66,13 +69,13 @@ public sealed partial class Monster
         nextLook = now + 0.5;
         foreach (var player in Field.Players)
         {
-            if (Vector3.DistanceSquared(player.Position, Position) < Sight * Sight && IsWorthIt(player) && (IsGreat || !IsHunted(player)))
+            if (Vector3.DistanceSquared(player.Position, Position) < sight * sight && IsWorthIt(player) && (LivesAlone || !IsHunted(player)))
                 return prey = player;
         }
         return null;
     }
 
-    // One at a time is enough for whoever did nothing to them. The great ones do not wait for their turn.
+    // One at a time is enough for whoever did nothing to them. Whoever guards its place alone does not wait for its turn.
     bool IsHunted(Player player)
     {
         foreach (var other in Field.Monsters)

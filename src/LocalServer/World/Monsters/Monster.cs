@@ -10,6 +10,7 @@ public sealed partial class Monster : Actor
         (Kind, Home, Position, Rotation) = (kind, home, position, new(0, yaw, 0));
         Status = field.Server.Tables.fieldMonsterStatusData.Find(home.mobstatus_no);
         skills = field.Server.Skills.OfMonster(kind);
+        sight = Math.Max(Sight, SightOfHeight * kind.tall);
         closeRange = skills.Length > 0 ? skills.Min(skill => skill.Skill.max_range) : 0;
         hp = MaxHp;
     }
@@ -31,8 +32,7 @@ public sealed partial class Monster : Actor
     /// <summary>Who does not even flinch.</summary>
     public override bool IsSteadfast => Kind.hit_motion_enabled == 0;
 
-    /// <summary>Whose hit points stand large above it.</summary>
-    bool IsGreat => Kind.hp_bar_type == 1;
+    bool LivesAlone => Home.dungeonSpownCount <= 1;
 
     /// <summary>Who has hurt it, and how much.</summary>
     public IReadOnlyDictionary<Player, long> Wounds => wounds;
