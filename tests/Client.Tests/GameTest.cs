@@ -3,6 +3,8 @@ public abstract class GameTest : EngineTest
 {
     protected GameTest()
     {
+        // The end of the last test may have asked for it once more, and that one has gone with its scenes.
+        AssetBundleManager.instance = null;
         StringTable.WordingDataDictionary.Clear();
         StringTable.XlsDataDictionary.Clear();
         StringTable.languageType = StringTable.uiLanguageType = LanguageType.English;
