@@ -35,29 +35,29 @@ public sealed partial class Monster
         return false;
     }
 
-    /// <summary>The nearest place at a distance from somebody where no other monster stands.</summary>
+    /// <summary>The nearest place at a distance from somebody where no other monster stands, farther out when there is none.</summary>
     Vector3 PlaceAround(Vector3 middle, float distance)
     {
-        const int places = 9;
+        const int places = 9, rings = 3;
         var straight = MathF.Atan2(Position.X - middle.X, Position.Z - middle.Z);
-        for (var i = 0; i < places; i++)
+        for (var i = 0; i < places * rings; i++)
         {
             // In turns to the left and to the right, farther each time.
-            var (sin, cos) = MathF.SinCos(straight + (i % 2 * 2 - 1) * ((i + 1) / 2) * MathF.Tau / places);
-            var place = middle + new Vector3(sin, 0, cos) * distance;
+            var turn = i % places;
+            var (sin, cos) = MathF.SinCos(straight + (turn % 2 * 2 - 1) * ((turn + 1) / 2) * MathF.Tau / places);
+            var place = middle + new Vector3(sin, 0, cos) * (distance + i / places * Room);
             if (HasRoom(place))
                 return place;
         }
-        return Vector3.Lerp(middle, Position, distance / Vector3.Distance(middle, Position));
+        return Position;
     }
 
-    bool HasRoom(Vector3 place)
-    {
-        foreach (var other in Field.Monsters)
-            if (other != this && other.IsAlive && Vector2.DistanceSquared(new(other.Position.X, other.Position.Z), new(place.X, place.Z)) < Room * Room)
-                return false;
-        return true;
-    }
+    bool HasRoom(Vector3 place) => !Field.Monsters.Any(other => other != this && other.IsNear(place));
+
+    // Only one of two makes room: both would go the same way and stand in each other again.
+    bool IsInTheWay => Field.Monsters.Any(other => (int)other.Seat < (int)Seat && other.IsNear(Position));
+
+    bool IsNear(Vector3 place) => IsAlive && Vector2.DistanceSquared(new(Position.X, Position.Z), new(place.X, place.Z)) < Room * Room;
 
     void Show(Vector3 place)
     {
