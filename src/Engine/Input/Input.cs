@@ -59,6 +59,7 @@ public static partial class Input
         PadNames.Clear();
         Array.Clear(Held);
         Array.Clear(AxisValues);
+        MousePosition = Vector2.Zero;
         Composition = Composition.None;
         TextArea = null;
         Sample();
