@@ -5,14 +5,15 @@ namespace Engine.Tests.Http;
 
 public sealed class HttpRequestTests : EngineTest
 {
-    readonly HttpListener _server = new();
+    readonly HttpListener _server;
     readonly string _address;
 
     public HttpRequestTests()
     {
         for (var port = 21000; ; port++)
         {
-            _server.Prefixes.Clear();
+            // One that failed to start is of no more use.
+            _server = new();
             _server.Prefixes.Add(_address = $"http://127.0.0.1:{port}/");
             try
             {
