@@ -78,13 +78,19 @@ public abstract class Journey : EngineTest
 
     protected void Click(Component on)
     {
-        var rect = on.Object.Rect;
-        Input.MoveMouse(ScreenSpace.FromWorld(rect.ToWorld(new(rect.Area.Center, 0)), on.Object.GetAbove<Canvas>()!.Camera));
+        Input.MoveMouse(PlaceOf(on));
         Step();
         Input.SetKey(KeyCode.Mouse0, true);
         Step();
         Input.SetKey(KeyCode.Mouse0, false);
         Step();
+    }
+
+    /// <summary>The pixel in the middle of something.</summary>
+    protected static Vector2 PlaceOf(Component part)
+    {
+        var rect = part.Object.Rect;
+        return ScreenSpace.FromWorld(rect.ToWorld(new(rect.Area.Center, 0)), part.Object.GetAbove<Canvas>()!.Camera);
     }
 
     public override void Dispose()

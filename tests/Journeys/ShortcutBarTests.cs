@@ -48,4 +48,42 @@ public sealed class ShortcutBarTests : FieldJourney
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
         Assert.Equal(skills, Bar);
     }
+
+    [Fact]
+    public void ThePlayerFillsItAndFindsItFilledTheNextTime()
+    {
+        EnterField();
+        var buttons = UIManager.inst.mainUI!.skillTouchButtons;
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.SKILL);
+        Choose<ShortcutEditTabBar>("Gestures");
+        Choose<ShortcutEditBar>("Bow");
+        Click(buttons[1]);
+        AnswerYes();
+        Until(() => Slots[1].emotionElement is { emotion_name: "Bow" }, "a gesture on the bar", seconds: 5);
+        Pull(buttons[2], buttons[3]);
+        Until(() => Slots[3].kind == ShortcutKind.Item, "a potion that has changed places", seconds: 5);
+        Pull(buttons[4], Scenes.FindComponent<ShortcutEditBar>()!);
+        Until(() => Slots[4].kind == ShortcutKind.Non, "an empty place", seconds: 5);
+        Dialog<ShortcutEditWindow>().OnBackKey();
+        Until(() => IsFree, "the field", seconds: 5);
+        var arranged = Bar;
+
+        LogOut();
+        LogIn();
+        Until(() => IsPlaying && Slots[1].kind != ShortcutKind.Non, "the field again");
+        Assert.Equal(arranged, Bar);
+    }
+
+    void Pull(Component what, Component to)
+    {
+        Input.MoveMouse(PlaceOf(what));
+        Step();
+        Input.SetKey(KeyCode.Mouse0, true);
+        Step();
+        Input.MoveMouse(PlaceOf(to));
+        Step();
+        Step();
+        Input.SetKey(KeyCode.Mouse0, false);
+        Step();
+    }
 }

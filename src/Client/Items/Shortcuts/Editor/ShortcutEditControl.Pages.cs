@@ -1,0 +1,69 @@
+using static InventoryListResponsePacket;
+using static ShortCutDataType;
+using static SkillItemElement;
+using static StringTable;
+using static StringTable.TableData;
+
+// What the tabs offer.
+public partial class ShortcutEditControl
+{
+    public const int ItemId = -2147483647, EmoId = -2147483646;
+
+    const int RingSkills = -2, MasterSkills = -1, FeatureRingSkills = -10000, NoviceSkills = 1;
+
+    List<PageData> GetDispDatas() => Bar.Mode switch
+    {
+        ShortcutMode.Emotion => [new(EmoId, GetStringTable(SubMenuUI4), [.. GetShortcutEmotion(), new()])],
+        ShortcutMode.Normal =>
+        [
+            .. learnSkillDatas!.datas.Select(source => GetSkillPage(source.Key, source.Value)).OfType<PageData>(),
+            new(ItemId, GetStringTable(MainMenuUI2), GetShortcutItem()),
+            new(EmoId, GetStringTable(SubMenuUI4), GetShortcutEmotion()),
+        ],
+        _ => [],
+    };
+
+    BarData[] GetShortcutItem() => [.. bags!.Select(bag => Offer(ITEM, bag))];
+    BarData[] GetShortcutEmotion() => [.. emotions!.Select(emotion => Offer(EMOTION, emotion))];
+
+    PageData? GetSkillPage(int id, List<LearnSkillDatas.LearnInfo> source)
+    {
+        var skills = source.Where(info => info is { isLearn: true, element.isShortcut: true }).Select(info => info.element).ToArray();
+        if (skills.Length == 0)
+            return null;
+        var jobs = GlobalResources.instance.jobData;
+        var (name, isLent) = id switch
+        {
+            RingSkills => (GetStringTable(SkillMenuUI7), true),
+            MasterSkills => (GetStringTable(SkillMenuUI4), false),
+            < FeatureRingSkills => (jobs.FindByJobID(FeatureRingSkills - id)?.name ?? "", true),
+            _ => (jobs.GetShortName(id), false),
+        };
+        var offers = skills.Select(skill => Offer(skill.trigger is SkillTrigger.ACTIVE or SkillTrigger.AVATAR_SET ? SKILL : SPECIAL, skill, isLent));
+        return new(id, name, id == NoviceSkills ? [.. offers, new()] : [.. offers]);
+    }
+
+    BarData Offer(ShortCutDataType type, object metadata, bool isLent = false)
+    {
+        var data = new BarData(type, metadata) { isIgnoreWeaponCheck = isLent };
+        data.registered = IsRegistered(data);
+        return data;
+    }
+
+    // An action and a skill may stand for each other.
+    bool IsRegistered(BarData data) => Bar.currentShortcuts is { } group
+        && (data.type is SKILL or SPECIAL ? group.IsRegistered((int)data.uniqueId) : group.IsRegistered(data.type, data.uniqueId));
+
+    /// <summary>What lies in a slot, as the list has it if it offers that.</summary>
+    BarData GetOrCreateBarData(ShortcutData? slot) => FindBarData(slot?.shortCutClassType ?? NONE, slot?.uniqueId ?? 0) ?? slot switch
+    {
+        ItemShortcutData { itemInstance: { } item } => new(ITEM, new Bag { itemUniqueNo = item.uid, itemNo = item.element.itemNo, itemCount = item.amount }) { registered = true },
+        SkillShortcutData { skill.skillitem: { } item } skill => new(SKILL, item) { registered = true, isIgnoreWeaponCheck = skill.skill.isIgnoreWeaponCheck },
+        EmotionShortcutData emotion => new(EMOTION, emotion.emotionEle) { registered = true },
+        SpecialShortcutData action => new(SPECIAL, action.ele) { registered = true },
+        _ => new(),
+    };
+
+    BarData? FindBarData(ShortCutDataType type, long uniqueId) =>
+        pageDatas.SelectMany(page => page.elements).FirstOrDefault(data => data.type == type && data.uniqueId == uniqueId);
+}

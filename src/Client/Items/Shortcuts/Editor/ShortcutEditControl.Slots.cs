@@ -1,0 +1,113 @@
+using System.Collections;
+using static InventoryListResponsePacket;
+using static ShortCutDataType;
+using static StringTable;
+using static StringTable.TableData;
+
+// Puts things into the slots of the shown page, and takes them out.
+public partial class ShortcutEditControl
+{
+    /// <summary>The player pressed a slot: what is chosen goes there, or leaves it if it is there already.</summary>
+    void OnClickShortcut(int index)
+    {
+        if (selectedData is not null)
+            StartTask(() => SaveShortcutTask(index, confirm: true, sameUnregist: true));
+    }
+
+    void OnDropShortcut(int index)
+    {
+        if (selectedData is not null)
+            StartTask(() => SaveShortcutTask(index, confirm: false, sameUnregist: false));
+    }
+
+    void OnMoveShortcut(int from, int to)
+    {
+        if (isBusy)
+            return;
+        if (to >= 0)
+        {
+            StartTask(() => MoveShortcutTask(from, to));
+            return;
+        }
+        SelectBar(new());
+        StartTask(() => SaveShortcutTask(from, confirm: false, sameUnregist: false));
+    }
+
+    IEnumerator SaveShortcutTask(int index, bool confirm, bool sameUnregist)
+    {
+        if (Bar.currentShortcuts is not { } group)
+            yield break;
+        var page = Bar.shortCutPageIndex;
+        var (before, after) = (GetOrCreateBarData(group.shortcutData[page, index]), selectedData!);
+        if (before.type == NONE && after.type == NONE)
+            yield break;
+        if (sameUnregist && before.IsSame(after))
+            after = new();
+        var isWanted = true;
+        if (confirm)
+            yield return ConfirmDialog(answer => isWanted = answer, before, after);
+        if (!isWanted)
+            yield break;
+        group.ShortcutSet(page, index, CreateShortcutData(group, after), save: true);
+        ShortCutButtonUpdate();
+        foreach (var data in (BarData[])[after, before])
+        {
+            data.registered = IsRegistered(data);
+            window!.UpdateShortcut(data);
+        }
+        SelectBar(null);
+    }
+
+    IEnumerator MoveShortcutTask(int from, int to)
+    {
+        if (Bar.currentShortcuts is not { } group)
+            yield break;
+        var page = Bar.shortCutPageIndex;
+        var (moved, other) = (group.shortcutData[page, from] ?? new(), group.shortcutData[page, to] ?? new());
+        if (moved.kind == ShortcutKind.Non && other.kind == ShortcutKind.Non)
+            yield break;
+        group.ShortcutSet(page, to, moved, save: true);
+        group.ShortcutSet(page, from, other, save: true);
+        ShortCutButtonUpdate();
+        SelectBar(null);
+    }
+
+    static ShortcutData CreateShortcutData(ShortcutGroup group, BarData data)
+    {
+        switch (data.metadata)
+        {
+            case Bag { itemElement: { } item } bag:
+                return new ItemShortcutData(group.GetRegistedItemInstance(bag.itemUniqueNo) ?? new(item, bag.itemUniqueNo, bag.itemCount));
+            case SkillItemElement item when data.type == SKILL:
+                var skill = ShortCutManager.CreateSkill(item.skill_item_no, group.GetRegistedSkillInstance, Bar.SkillCoolingCheck)!;
+                skill.skill.isIgnoreWeaponCheck = data.isIgnoreWeaponCheck;
+                return skill;
+            case SkillItemElement item:
+                return new SpecialShortcutData(item, SpecialShortcutData.GetShortcutKind(item.trigger));
+            case EmotionElement emotion:
+                return new EmotionShortcutData(emotion);
+            default:
+                return new();
+        }
+    }
+
+    static IEnumerator ConfirmDialog(Action<bool> resultAction, BarData before, BarData after)
+    {
+        var dialog = SkillChangeYesNoDialog.Create(resultAction, GetStringTable(ShortcutChangeUI1),
+            GetStringTable(ShortcutChangeUI2) + GetStringTable(ShortcutChangeUI3), GetStringTable(ShortcutChangeUI4), GetStringTable(ShortcutChangeUI5));
+        Show(before, dialog.SetBeforeItem, dialog.SetBeforeItem, dialog.SetBeforeItem, dialog.SetBeforeItem);
+        Show(after, dialog.SetAfterItem, dialog.SetAfterItem, dialog.SetAfterItem, dialog.SetAfterItem);
+        yield return dialog;
+    }
+
+    static void Show(BarData data, Action showNothing, Action<Bag> showItem, Action<SkillItemElement> showSkill, Action<EmotionElement> showEmotion)
+    {
+        switch (data.metadata)
+        {
+            case Bag bag: showItem(bag); break;
+            case SkillItemElement skill: showSkill(skill); break;
+            case EmotionElement emotion: showEmotion(emotion); break;
+            default: showNothing(); break;
+        }
+    }
+}

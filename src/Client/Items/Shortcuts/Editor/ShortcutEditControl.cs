@@ -1,0 +1,144 @@
+using System.Collections;
+using static InventoryListResponsePacket;
+
+/// <summary>Lets the player fill the slots of the bar. Each change is kept on the device at once and goes to the server at the end.</summary>
+public sealed partial class ShortcutEditControl : UIPanelControl
+{
+    ShortcutEditWindow? window;
+    LearnSkillDatas? learnSkillDatas;
+    Bag[]? bags;
+    EmotionElement[]? emotions;
+    InventoryListResponsePacket? bagRes;
+    EquipListResponsePacket? equipRes;
+    Action? resultAction;
+    ShortcutMode targetMode, initialMode;
+    int initialPage, selectTabId;
+    BarData? selectedData;
+    List<PageData> pageDatas = [];
+
+    static ShortCutManager Bar => ShortCutManager.m_inst!;
+
+    /// <summary>What is not handed in is asked of the server.</summary>
+    public static ShortcutEditControl Create(Action? resultAction, ShortcutMode mode = ShortcutMode.Normal,
+        LearnSkillDatas? learnSkillDatas = null, Bag[]? bags = null, EmotionElement[]? emotions = null)
+    {
+        var control = new SceneObject(nameof(ShortcutEditControl)).Add<ShortcutEditControl>();
+        (control.resultAction, control.targetMode) = (resultAction, mode);
+        (control.learnSkillDatas, control.bags, control.emotions) = (learnSkillDatas, bags, emotions);
+        control.StartTask(control.Exec);
+        return control;
+    }
+
+    protected override void OnDestroy()
+    {
+        UIManager.inst.isShortcutRegist = false;
+        if (window.Exists())
+            window.Object.Destroy();
+    }
+
+    IEnumerator Exec()
+    {
+        CommonUtilBase.CreateConnectDialog();
+        yield return Load();
+        CommonUtilBase.DeleteConnectDialog();
+        (initialMode, initialPage) = (Bar.Mode, Bar.shortCutPageIndex);
+        UIManager.inst.isShortcutRegist = true;
+        ShowBar(targetMode, page: 0);
+        window = ShortcutEditWindow.Create();
+        window.onClickClose.Add(OnClickClose);
+        window.onClickTypeChange.Add(OnClickTypeChange);
+        window._onClickTab.Add(OnClickTab);
+        window._onClickBar.Add(OnClickBar);
+        window._onClickShortcut.Add(OnClickShortcut);
+        window._onDropShortcut.Add(OnDropShortcut);
+        window._onMoveShortcut.Add(OnMoveShortcut);
+        SelectMode(Bar.Mode);
+    }
+
+    IEnumerator Load()
+    {
+        if (learnSkillDatas is null)
+        {
+            learnSkillDatas = new();
+            yield return learnSkillDatas.Update(PlayerController.inst.jobNo);
+        }
+        yield return CommonApi.GetInventoryItemListStart(reply => bagRes = reply);
+        yield return CommonApi.GetEquipInfoListStart(reply => equipRes = reply);
+        bags ??= [.. (bagRes?.inBag ?? []).Where(bag => bag.itemElement is { isShortCut: > 0, itemKind: ItemElement.NewItemKind.USE })];
+        if (emotions is not null)
+            yield break;
+        yield return CommonApi.AccountEmotionListRequestPacket(GameSystem.inst.emoReleaseDatas.SetReleaseList);
+        var table = GlobalResources.instance.emotionData;
+        emotions = [.. table.values.Where(emotion => table.IsDebugEmotionMode || EmotionReleaseDatas.IsReleased(emotion.emotion_no))];
+    }
+
+    void SelectMode(ShortcutMode mode)
+    {
+        window!.SetShortcutMode(mode);
+        pageDatas = GetDispDatas();
+        window.SetTab([.. pageDatas.Select(page => (page.id, page.name))]);
+        if (pageDatas.Count > 0)
+            SelectTab(pageDatas[0].id);
+    }
+
+    void SelectTab(int id)
+    {
+        selectTabId = id;
+        window!.SelectTab(id);
+        if (pageDatas.Find(page => page.id == id) is not { } page)
+            return;
+        window.SetPage(page);
+        SelectBar(null);
+    }
+
+    void SelectBar(BarData? data)
+    {
+        selectedData = data;
+        window!.SelectBar(data);
+    }
+
+    void OnClickTab(int id)
+    {
+        if (!isBusy && id != selectTabId)
+            SelectTab(id);
+    }
+
+    void OnClickBar(BarData? data)
+    {
+        if (!isBusy)
+            SelectBar(data);
+    }
+
+    void OnClickTypeChange()
+    {
+        if (isBusy)
+            return;
+        Bar.Mode = Bar.Mode == ShortcutMode.Normal ? ShortcutMode.Emotion : ShortcutMode.Normal;
+        SelectMode(Bar.Mode);
+    }
+
+    void OnClickClose()
+    {
+        if (isBusy)
+            return;
+        UIManager.inst.isShortcutRegist = false;
+        ShowBar(initialMode, initialPage);
+        Bar.SaveCurrentShortcut_NormalShortcut();
+        Bar.SaveCurrentShortcut_EmotionShortcut();
+        window!.Object.Destroy();
+        Object.Destroy();
+        resultAction?.Invoke();
+    }
+
+    // A bar that changes its mode shows itself anew.
+    void ShowBar(ShortcutMode mode, int page)
+    {
+        Bar.shortCutPageIndex = page;
+        if (Bar.Mode == mode)
+            ShortCutButtonUpdate();
+        else
+            Bar.Mode = mode;
+    }
+
+    void ShortCutButtonUpdate() => Bar.ShortCutButtonUpdate(equipRes, bagRes?.inBag);
+}

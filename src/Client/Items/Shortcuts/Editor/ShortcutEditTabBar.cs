@@ -1,0 +1,9 @@
+/// <summary>The tab of one source of things for the bar.</summary>
+public sealed class ShortcutEditTabBar : ButtonControlBase<ShortcutEditTabBar>
+{
+    [Bound] Text _titleLabel = null!;
+
+    public int id { get; private set; }
+
+    public void SetData(int id, string name) => (this.id, _titleLabel.Value) = (id, name);
+}

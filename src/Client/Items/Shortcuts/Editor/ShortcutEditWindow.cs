@@ -1,0 +1,171 @@
+using GELM.Preview;
+using static ShortcutEditControl;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>The list of things for the bar, beside the buttons of the main screen on which they are dropped.</summary>
+public sealed partial class ShortcutEditWindow : UIPanel
+{
+    public sealed class BarClickEvent : GameEvent<BarData?>;
+    public sealed class TabClickEvent : GameEvent<int>;
+    public sealed class ShortcutClickEvent : GameEvent<int>;
+    public sealed class ShortcutMoveEvent : GameEvent<int, int>;
+
+    [Bound] Text _titleLabel = null!, _typeChangeButtonLabel = null!, _cautionLabel = null!;
+    [Bound] Button _typeChangeButton = null!, _closeButton = null!;
+    [Bound] ScrollView _tabScrollRect = null!, _skillScrollRect = null!;
+    [Bound] ShortcutEditTabBar _tabTemplate = null!;
+    [Bound] ShortcutEditBar _barTemplate = null!;
+    [Bound] SceneObject _skillDetailArea = null!, _previewArea = null!;
+    [Bound] Text _skillDetailTitle = null!, _skillDetailText = null!;
+    [Bound] AvatarViewer _preview = null!;
+    [Bound] Button _previewButton = null!, _previewCloseButton = null!;
+    [Bound] Text _previewButtonText = null!, _previewCloseButtonText = null!;
+
+    readonly List<ShortcutEditTabBar> tabInstances = [];
+    readonly List<ShortcutEditBar> barInstances = [];
+    ShortcutEditTabBar? selectedTab;
+    ShortcutEditBar? selectedBar;
+    bool initializedPreview;
+
+    public BarClickEvent _onClickBar { get; } = new();
+    public TabClickEvent _onClickTab { get; } = new();
+    public ShortcutClickEvent _onClickShortcut { get; } = new();
+    public ShortcutClickEvent _onDropShortcut { get; } = new();
+    public ShortcutMoveEvent _onMoveShortcut { get; } = new();
+
+    public GameEvent onClickClose => _closeButton.OnClick;
+    public GameEvent onClickTypeChange => _typeChangeButton.OnClick;
+
+    public static ShortcutEditWindow Create() =>
+        UIUtil.CreatePanelUI<ShortcutEditWindow>("GELM/ShortcutEdit/ShortcutEditWindow", CanvasManager.Layer.SceneUI);
+
+    protected override void OnCreate()
+    {
+        (_tabTemplate.Object.Active, _barTemplate.Object.Active) = (false, false);
+        (_previewArea.Active, _skillDetailArea.Active, _previewButton.Object.Active) = (false, false, false);
+        _titleLabel.Value = GetStringTable(ShortcutChangeUI1);
+        _cautionLabel.Value = GetStringTable(SkillDetailUI24);
+        _previewButtonText.Value = GetStringTable(ItemBagMenuUI49);
+        _previewCloseButtonText.Value = GetStringTable(TableData.CloseUI1);
+        _previewButton.OnClick.Add(() => OnClickPreview(true));
+        _previewCloseButton.OnClick.Add(() => OnClickPreview(false));
+        _typeChangeButton.OnClick.Add(DestroyDragIcon);
+        TakeSlots();
+    }
+
+    protected override void OnEnable() => ShowSlots(true);
+
+    protected override void OnDisable() => ShowSlots(false);
+
+    protected override void OnDestroy() => GiveSlotsBack();
+
+    public override bool OnBackKey()
+    {
+        _closeButton.OnClick.Raise();
+        return true;
+    }
+
+    public override void SelectFirstObject() => _typeChangeButton.Select();
+
+    public override void SelectCancelObject() => _closeButton.Select();
+
+    public void SetShortcutMode(ShortcutMode mode)
+    {
+        if (mode is not (ShortcutMode.Normal or ShortcutMode.Emotion))
+            return;
+        _typeChangeButtonLabel.Value = GetStringTable(mode == ShortcutMode.Emotion ? ShortcutRegistUI7 : ShortcutRegistUI1);
+        OnClickPreview(false);
+    }
+
+    public void SetTab((int id, string name)[] tabs)
+    {
+        Mark(ref selectedTab, null);
+        Mark(ref selectedBar, null);
+        while (tabInstances.Count < tabs.Length)
+            tabInstances.Add(AddTab());
+        for (var i = 0; i < tabInstances.Count; i++)
+        {
+            tabInstances[i].Object.Active = i < tabs.Length;
+            if (i < tabs.Length)
+                tabInstances[i].SetData(tabs[i].id, tabs[i].name);
+        }
+        _tabScrollRect.Object.Active = tabs.Length > 1;
+        _tabScrollRect.VerticalNormalizedPosition = 1;
+    }
+
+    public void SelectTab(int id) => Mark(ref selectedTab, tabInstances.Find(tab => tab.Object.Active && tab.id == id));
+
+    public void SetPage(PageData page)
+    {
+        Mark(ref selectedBar, null);
+        while (barInstances.Count < Math.Max(page.elements.Length, 1))
+            barInstances.Add(AddBar());
+        for (var i = 0; i < barInstances.Count; i++)
+        {
+            barInstances[i].Object.Active = i < Math.Max(page.elements.Length, 1);
+            barInstances[i].SetData(page.elements.ElementAtOrDefault(i));
+        }
+        _skillScrollRect.VerticalNormalizedPosition = 1;
+    }
+
+    public void SelectBar(BarData? data)
+    {
+        Mark(ref selectedBar, data is null ? null : barInstances.Find(bar => bar.Object.Active && bar.data == data));
+        _skillDetailArea.Active = data is { description.Length: > 0 };
+        if (_skillDetailArea.Active)
+            (_skillDetailTitle.Value, _skillDetailText.Value) = (data!.itemName, data.description);
+        UpdatePreview(data);
+    }
+
+    /// <summary>Writes the row of a thing anew.</summary>
+    public void UpdateShortcut(BarData data) => barInstances.Find(bar => bar.Object.Active && bar.data?.IsSame(data) == true)?.SetData(data);
+
+    void OnClickPreview(bool isOn)
+    {
+        (_previewArea.Active, _skillDetailArea.Active) = (isOn, !isOn && selectedBar?.data is { description.Length: > 0 });
+        if (isOn && selectedBar?.data is { } data)
+            UpdatePreview(data);
+    }
+
+    void UpdatePreview(BarData? data)
+    {
+        _previewButton.Object.Active = data?.metadata is EmotionElement;
+        if (data is null)
+            _preview.ResetEmotion();
+        if (data?.metadata is not EmotionElement emotion || !_previewArea.Active)
+            return;
+        if (!initializedPreview)
+            _preview.PreviewStart();
+        initializedPreview = true;
+        _preview.StartEmotion(emotion.emotion_no);
+    }
+
+    ShortcutEditTabBar AddTab()
+    {
+        var tab = UIUtil.CreateUI<ShortcutEditTabBar>(_tabTemplate.Object, _tabTemplate.Object.Parent);
+        tab.onClick.Add(clicked =>
+        {
+            DestroyDragIcon();
+            _onClickTab.Raise(clicked.id);
+        });
+        return tab;
+    }
+
+    ShortcutEditBar AddBar()
+    {
+        var bar = UIUtil.CreateUI<ShortcutEditBar>(_barTemplate.Object, _barTemplate.Object.Parent);
+        bar.onClick.Add(clicked => _onClickBar.Raise(clicked.data));
+        bar._onBeginDrag.Add(OnBarBeginDrag);
+        bar._onDrag.Add((_, e) => MoveDragIcon(e));
+        bar._onEndDrag.Add((_, e) => DropOnSlots(e));
+        return bar;
+    }
+
+    static void Mark<T>(ref T? selected, T? next) where T : Component
+    {
+        selected?.Get<SelectBar>()?.selected = false;
+        next?.Get<SelectBar>()?.selected = true;
+        selected = next;
+    }
+}
