@@ -52,9 +52,13 @@ public static class ShortcutEditUtil
             CommonUtilBase.CreateConnectDialog();
         try
         {
-            yield return CommonApi.GetShortcutGroupUpdateStart(reply => result = reply.result, now);
+            // Without the bag, all items of the set would be lost.
+            InventoryListResponsePacket.Bag[]? bag = null;
+            yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
+            if (bag is not null)
+                yield return CommonApi.GetShortcutGroupUpdateStart(reply => result = reply.result, now);
             if (result == ServerApiResult.GAMEAPIRESULT_OK)
-                yield return Take(now, savedShortcutGroups);
+                yield return Take(now, savedShortcutGroups, bag!);
         }
         finally
         {
@@ -67,14 +71,11 @@ public static class ShortcutEditUtil
         callBack?.Invoke((true, result));
     }
 
-    // Without the bag, all items of the set would be lost.
-    static IEnumerator Take(GroupInfo set, GroupInfo[]? savedShortcutGroups)
+    static IEnumerator Take(GroupInfo set, GroupInfo[]? savedShortcutGroups, InventoryListResponsePacket.Bag[] bag)
     {
         if (savedShortcutGroups is not null && Array.FindIndex(savedShortcutGroups, saved => saved.group_set_no == set.group_set_no) is >= 0 and var at)
             savedShortcutGroups[at] = set;
-        InventoryListResponsePacket.Bag[]? bag = null;
-        yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
-        if (bag is null || ShortCutManager.m_inst is not { } bar)
+        if (ShortCutManager.m_inst is not { } bar)
             yield break;
         bar.SetShortcutData(bag, set);
         yield return bar.ShortcutSkillSyncLevel();

@@ -75,9 +75,56 @@ public sealed class ShortcutBarTests : HudTest
         Enter();
         Assert.Equal("Jump Item Non Non Non Non Non", Shown);
         Assert.DoesNotContain("1", Uploaded);
-        bag = [];
+    }
+
+    [Fact]
+    public void WhatIsUsedUpComesBackWithTheNextPile()
+    {
+        server.Answer<InventoryUseRequestPacket>(request =>
+        {
+            bag = [];
+            return new InventoryUseResponsePacket { inResult = InventoryUseResponsePacket.Result.OK, itemUniqueNo = request.outUniqueNo };
+        });
+        bag = [bag[0] with { itemCount = 1 }];
         Enter();
-        Assert.Equal("Jump Non Non Non Non Non Non", Shown);
+        var slot = Bar.shortcutControllers[2];
+        Bar.ItemUse(slot, null);
+        Step(5);
+        Assert.Equal(ShortcutKind.Non, slot.kind);
+        Enter();
+        Assert.Equal(ShortcutKind.Non, slot.kind);
+        bag = [new() { itemNo = Potion, itemUniqueNo = 56, itemCount = 9 }];
+        Bar.StartTask(Bar.AllItemShortCutUpdate());
+        Step(5);
+        Assert.Equal((56, 9), (slot.itemInstance!.uid, slot.itemInstance.amount));
+    }
+
+    [Fact]
+    public void OnlyTheWholeBarOfThePlayerIsStored()
+    {
+        stored = Set(1, new PacketShortcut.ShortcutData { type = ShortcutKind.Jump, anything_no = Leap });
+        SceneManager.inst.currentField!.fixedShortcutNo = 5;
+        Enter();
+        Assert.Equal(ShortcutKind.Non, Bar.shortcutControllers[0].kind);
+        Assert.Equal(GAMEAPIRESULT_FAIL, Save());
+
+        SceneManager.inst.currentField.fixedShortcutNo = 0;
+        answer = GAMEAPIRESULT_INVAILD_PARAMETER;
+        Enter();
+        Assert.Equal(ShortcutKind.Jump, Bar.shortcutControllers[0].kind);
+        Assert.Equal(GAMEAPIRESULT_FAIL, Save());
+        answer = GAMEAPIRESULT_FAIL;
+        Enter();
+        Assert.Equal(GAMEAPIRESULT_OK, Save());
+        Assert.Equal("2 1", Uploaded);
+
+        ServerApiResult? Save()
+        {
+            ServerApiResult? result = null;
+            Bar.SaveCurrentShortcut_NormalShortcut(told => result = told);
+            Step(2);
+            return result;
+        }
     }
 
     [Theory]

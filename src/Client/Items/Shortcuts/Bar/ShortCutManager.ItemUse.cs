@@ -54,8 +54,12 @@ public partial class ShortCutManager
             if (group?.GetRegistedItemInstance(itemUid) is { amount: > 0 } item)
                 item.amount--;
         }
-        foreach (var button in AllButtons(ShortcutKind.Item).Where(button => button.itemInstance?.uid == itemUid))
+        var buttons = AllButtons(ShortcutKind.Item).Where(button => button.itemInstance?.uid == itemUid).ToArray();
+        foreach (var button in buttons)
             button.ShowAmount();
+        // The next pile takes over.
+        if (Array.Exists(buttons, button => button.itemInstance is { amount: 0 }))
+            StartTask(AllItemShortCutUpdate());
     }
 
     /// <summary>Lets every item that is ready wait, each as long as its own kind asks.</summary>

@@ -20,18 +20,21 @@ public partial class ShortCutManager
         GetItemShortcutData(group, bag, item => item.itemNo == itemNo);
 
     static ItemShortcutData? GetItemShortcutData(ShortcutGroup group, Bag[]? bag, Predicate<Bag> match) =>
-        Array.Find(bag ?? [], match) is { itemUniqueNo: > 0 } item && Hold(group, item) is { } instance ? new(instance) : null;
+        Array.Find(bag ?? [], match) is { itemUniqueNo: > 0, itemElement: { } element } pile ? new(Hold(group, element, pile)) : null;
 
-    /// <summary>Counts the items of a group anew, and takes off what is no longer there.</summary>
+    /// <summary>Counts the items of a group anew, and takes off what is no longer there. Of what stacks, the next pile takes over, whenever it comes.</summary>
     public void ItemInfoCheck(ShortcutGroup group, Bag[] bags)
     {
         foreach (var (page, slot) in group.places)
         {
             if (group.shortcutData[page, slot] is not ItemShortcutData data)
                 continue;
-            var item = Array.Find(bags, item => item.itemUniqueNo == data.itemUniqueID);
-            if (item.itemUniqueNo > 0 && item.itemElement is { isShortCut: not 0, itemKind: ItemElement.NewItemKind.USE })
-                data.SetItemInfo(Hold(group, item)!);
+            var pile = Array.Find(bags, item => item.itemUniqueNo == data.itemUniqueID);
+            if (pile.itemUniqueNo == 0 && data.kindNo > 0)
+                pile = Array.Find(bags, item => item.itemNo == data.kindNo);
+            var element = pile.itemElement ?? Tables.itemData.Find(data.kindNo);
+            if (element is { isShortCut: not 0, itemKind: ItemElement.NewItemKind.USE })
+                group.ShortcutSet(page, slot, new ItemShortcutData(Hold(group, element, pile, data.itemInstance)), save: true);
             else
                 group.ShortcutReset(page, slot);
         }
@@ -64,24 +67,22 @@ public partial class ShortCutManager
         var before = hiddenShortcut.items.ToArray();
         var rows = hiddenActions.Select(action => (action, id: 0)).Concat(hiddenItemNos.Select(item => (action: ShortcutKind.Item, id: item)));
         SetShortcutData(hiddenShortcut, bag, rows.Select((row, slot) => (IShortcutElement)new ShortcutElement(0, slot, row.action, row.id)), save: false);
-        // An item that is there still goes on cooling down.
+        // What cooled down before goes on with that.
         foreach (var data in hiddenShortcut.shortcutData.OfType<ItemShortcutData>())
         {
-            if (Array.Find(before, item => item.uid == data.itemUniqueID) is not { } item)
+            if (Array.Find(before, item => item.element == data.itemInstance!.element) is not { } item)
                 continue;
-            item.amount = data.itemInstance!.amount;
+            (item.uid, item.amount) = (data.itemUniqueID, data.itemInstance!.amount);
             data.SetItemInfo(item);
         }
     }
 
-    // All slots of a group that hold an item share it.
-    static ItemInstance? Hold(ShortcutGroup group, in Bag item)
+    // All slots of a group that hold an item share it. What takes the place of something used up has to wait as long.
+    static ItemInstance Hold(ShortcutGroup group, ItemElement element, in Bag pile, ItemInstance? before = null)
     {
-        if (group.GetRegistedItemInstance(item.itemUniqueNo) is { } known)
-        {
-            known.amount = item.itemCount;
-            return known;
-        }
-        return item.itemElement is { } element ? new(element, item.itemUniqueNo, item.itemCount) : null;
+        var uid = pile.itemUniqueNo > 0 ? pile.itemUniqueNo : -element.itemNo;
+        var item = group.GetRegistedItemInstance(uid) ?? before ?? new(element, uid, 0);
+        (item.uid, item.amount) = (uid, pile.itemCount);
+        return item;
     }
 }

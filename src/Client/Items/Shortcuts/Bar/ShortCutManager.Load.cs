@@ -15,21 +15,20 @@ public partial class ShortCutManager
     IEnumerator Load(int charaNo)
     {
         var changed = loginCharaNo != charaNo;
-        loginCharaNo = charaNo;
+        CreateGroups();
         (itemCreateOkSkill, isItemUsing) = (null, false);
         CoolingSkills.Clear();
         IsRecoveryInvalidField = Tables.recoveryInvalidFieldData.Find(NetManager.inst.channelFieldNo) is not null;
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.EmotionShortCutOff);
         ShowMode();
-        if (changed)
-            m_ItemList = null;
         if (changed || Mode == ShortcutMode.Transform)
         {
             ShowFirstPage();
             transformShortcut = null;
         }
+        m_ItemList = null;
         yield return FetchBag();
-        // Without the bag, all its items would seem to be gone.
+        // Without the bag of now, items would seem to be gone.
         if (m_ItemList is not { } bag)
             yield break;
         if (SceneManager.inst is { isFixedShortcutField: true, currentField: { } field })
@@ -39,6 +38,7 @@ public partial class ShortCutManager
             yield break;
         }
         isTempShortcut = false;
+        var isWhole = true;
         foreach (var (group, setNo) in new[] { (normalShortcut, CURRENT_SKILL_SHORTCUT_GROUP_NO), (emotionShortcut, CURRENT_EMOTION_SHORTCUT_GROUP_NO) })
         {
             if (!changed && group.LoadShortcut())
@@ -49,7 +49,10 @@ public partial class ShortCutManager
             ShortcutGroupInfoRsponsePacket? stored = null;
             yield return CommonApi.GetShortcutGroupInfoStart(reply => stored = reply, charaNo, setNo);
             if (stored is null)
+            {
+                isOwn = false;
                 yield break;
+            }
             if (stored.result == GAMEAPIRESULT_OK)
                 Fill(group, bag, stored.info);
             else
@@ -57,7 +60,10 @@ public partial class ShortCutManager
             // Other answers do not say that there is nothing to lose.
             if (stored.result == GAMEAPIRESULT_FAIL)
                 CommonApi.GetShortcutGroupUpdateStart(null, ConvertToGroupInfo(setNo, group));
+            else
+                isWhole &= stored.result == GAMEAPIRESULT_OK;
         }
+        (loginCharaNo, isOwn) = (isWhole ? charaNo : 0, isWhole);
         yield return ShortcutSkillSyncLevel();
         yield return ShortcutSkillLearningCheck(bag, m_EqListPacket);
     }

@@ -20,6 +20,7 @@ public partial class ShortCutManager
         m_ItemList = bagList ?? m_ItemList;
         if (currentShortcuts is not { } group)
             yield break;
+        LoadShortcutResource(group);
         for (var i = 0; i < shortcutControllers.Length; i++)
         {
             if (shortCutPageIndex < group.pageMaxNum && group.shortcutData[shortCutPageIndex, i] is { } data)
@@ -31,12 +32,15 @@ public partial class ShortCutManager
         onUpdateShortCut.Raise(shortCutPageIndex);
     }
 
+    /// <summary>Loads what the skills of all pages show, with the weapon of now.</summary>
+    public static void LoadShortcutResource(ShortcutGroup group) =>
+        CommonApi.LoadSkillResourceStart([.. group.skills.Select(data => data.skill.skillitem).OfType<SkillItemElement>().Distinct()], PlayerController.inst);
+
     static void Show(ShortcutData? data, SkillTouchButtonController button)
     {
         switch (data)
         {
-            case SkillShortcutData { skill: { skillitem: { IsActiveSkill: true } item } skill } slot:
-                SceneManager.effectManager.LoadEffectsBySkillItem(item, PlayerController.inst);
+            case SkillShortcutData { skill: { skillitem.IsActiveSkill: true } skill } slot:
                 button.ShortCutSet(skill, slot.skillInfo?.textureName ?? "", skill.CoolStartTime, skill.CoolEndTime, slot.forceNotUseSkillTime);
                 break;
             case ItemShortcutData { itemInstance: { } thing }:

@@ -1,3 +1,4 @@
+using System.Collections;
 using static GameConstants;
 using static InventoryListResponsePacket;
 using static PacketShortcut;
@@ -23,8 +24,10 @@ public partial class ShortCutManager
             if (CreateData(group, bag, row) is { } data)
                 group.ShortcutSet(row.pageIndex, row.slotIndex, data, save: false);
         }
-        if (save)
-            group.Save();
+        if (!save)
+            return;
+        group.Save();
+        isOwn = true;
     }
 
     public void SetEmotionShortcutData(GroupInfo groupInfo) => SetEmotionShortcutData(Slots(groupInfo).Select(slot =>
@@ -56,11 +59,18 @@ public partial class ShortCutManager
     public GroupInfo ConvertToGroupInfo_EmotionShortcut() => ConvertToGroupInfo(CURRENT_EMOTION_SHORTCUT_GROUP_NO, emotionShortcut);
 
     /// <summary>Stores the bar on the server.</summary>
-    public TaskHandle SaveCurrentShortcut_NormalShortcut(Action<ServerApiResult>? resAction = null) =>
-        CommonApi.GetShortcutGroupUpdateStart(reply => resAction?.Invoke(reply.result), ConvertToGroupInfo_NormalShortcut());
+    public TaskHandle SaveCurrentShortcut_NormalShortcut(Action<ServerApiResult>? resAction = null) => StartTask(Upload(ConvertToGroupInfo_NormalShortcut(), resAction));
 
-    public TaskHandle SaveCurrentShortcut_EmotionShortcut(Action<ServerApiResult>? resAction = null) =>
-        CommonApi.GetShortcutGroupUpdateStart(reply => resAction?.Invoke(reply.result), ConvertToGroupInfo_EmotionShortcut());
+    public TaskHandle SaveCurrentShortcut_EmotionShortcut(Action<ServerApiResult>? resAction = null) => StartTask(Upload(ConvertToGroupInfo_EmotionShortcut(), resAction));
+
+    // The bar of a contest, or half of the own one, must not take its place.
+    IEnumerator Upload(GroupInfo set, Action<ServerApiResult>? resAction)
+    {
+        if (isOwn)
+            yield return CommonApi.GetShortcutGroupUpdateStart(reply => resAction?.Invoke(reply.result), set);
+        else
+            resAction?.Invoke(ServerApiResult.GAMEAPIRESULT_FAIL);
+    }
 
     /// <summary>Tells the others of a room what to expect.</summary>
     public void SendSkillShortcut() => NetManager.inst.SendPacket(new SkillShortcutRegistRequestPacket
@@ -90,7 +100,8 @@ public partial class ShortCutManager
                 slot?.skill.ignoreLearned |= isTempShortcut && row.kind == ShortcutKind.Skill;
                 return slot;
             case ShortcutKind.Item:
-                return GetItemShortcutData(group, bag, row.id);
+                return GetItemShortcutData(group, bag, row.id)
+                    ?? (Tables.itemData.Find(row.id) is { maxStack: > 1 } stacked ? new ItemShortcutData(Hold(group, stacked, default)) : null);
             case ShortcutKind.ItemUID:
                 return GetItemShortcutData(group, bag, row.uid);
             case ShortcutKind.Emotion:

@@ -14,6 +14,9 @@ public sealed partial class ShortCutManager : Component
     double m_EqListUpdateInterval;
     bool m_EqListUpdate;
 
+    /// <summary>The player's own bars are there as a whole.</summary>
+    bool isOwn;
+
     public static ShortCutManager? m_inst { get => field.Exists() ? field : null; private set; }
 
     public static int standardPageMaxNum => Constants.GetValue("ShortcutPageMax", FullCourse, 5);
@@ -42,17 +45,8 @@ public sealed partial class ShortCutManager : Component
     public ShortcutGroup[] itemIncludeShortcuts => skillIncludeShortcuts;
     public ShortcutGroup[] skillCheckShortcuts => isFixed ? [hiddenShortcut] : skillIncludeShortcuts;
 
-    /// <summary>Whose bar it is; 0 when it is nobody's own.</summary>
-    public int loginCharaNo
-    {
-        get;
-        private set
-        {
-            field = value;
-            (normalShortcut, emotionShortcut, hiddenShortcut) =
-                (ShortcutGroup.CreateNormalShortcut(), ShortcutGroup.CreateEmotionShortcut(), ShortcutGroup.CreateHiddenShortcut());
-        }
-    }
+    /// <summary>Whose bar the device knows as the server does; 0 for nobody's. Whoever has no such bar gets the server's.</summary>
+    public int loginCharaNo { get; private set; }
 
     /// <summary>The field, a contest or a transformation says what lies on the bar.</summary>
     public bool isFixed => isTempShortcut || Mode == ShortcutMode.Transform;
@@ -102,6 +96,14 @@ public sealed partial class ShortCutManager : Component
             button.ButtonReset();
         ShowFirstPage();
         loginCharaNo = 0;
+        CreateGroups();
+    }
+
+    void CreateGroups()
+    {
+        isOwn = false;
+        (normalShortcut, emotionShortcut, hiddenShortcut) =
+            (ShortcutGroup.CreateNormalShortcut(), ShortcutGroup.CreateEmotionShortcut(), ShortcutGroup.CreateHiddenShortcut());
     }
 
     static SkillTouchButtonController[] CreateControllers(int count) =>

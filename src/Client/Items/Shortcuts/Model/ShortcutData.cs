@@ -17,10 +17,14 @@ public sealed class ItemShortcutData(long uniqueID) : ShortcutData
 {
     public ItemShortcutData(ItemInstance info) : this(info.uid) => itemInstance = info;
 
+    /// <summary>The pile; below zero the number of an item of which there is none now.</summary>
     public long itemUniqueID { get; private set; } = uniqueID;
 
     /// <summary>None until the bag says whether it is still there.</summary>
     public ItemInstance? itemInstance { get; private set; }
+
+    /// <summary>The number of an item of which any pile will do, or 0.</summary>
+    public int kindNo => itemUniqueID < 0 ? (int)-itemUniqueID : itemInstance is { element: { maxStack: > 1, itemNo: var no } } ? no : 0;
 
     public override ShortcutKind kind => ShortcutKind.Item;
     public override ShortCutDataType shortCutClassType => ShortCutDataType.ITEM;

@@ -19,6 +19,7 @@ public partial class ItemBagController
         // A bag that could not be read is not an empty one.
         if (bag is null)
             yield break;
+        isRead = true;
         itemList.ClearAllItem();
         (maxFrameCount, maxWeight) = (bag.inBagFrameCount, Status.maxWeight);
         AddItem(bag.inBag);

@@ -10,6 +10,9 @@ public partial class ItemBagController : ItemListController
 
     EquipListResponsePacket? equipListPacket;
 
+    /// <summary>What was never read says nothing about the items on the bar.</summary>
+    bool isRead;
+
     public enum ContentCategory { ItemBag }
 
     /// <summary>How many boxes are opened at the same time.</summary>
@@ -76,7 +79,7 @@ public partial class ItemBagController : ItemListController
         TaskBlockGroup.Global.UnBlock(CommonUtilBase.skillShortCutUpdateBlockKey);
         if (commonCaseItems.Count > 0)
             CommonApi.CommonCaseInventoryUnload(_ => { });
-        if (itemList is not null)
+        if (isRead)
             ShortCutManager.m_inst?.AllItemUpdate([.. itemList.GetAllItems()], equipListPacket);
         if (ItemBagUIManager.m_inst.Exists())
             ItemBagUIManager.m_inst.AllDelete();
