@@ -41,16 +41,16 @@ public sealed class BadLine(TcpSocketWrapper line) : SocketWrapper
     void Hold(int type, ResponsePacket packet, Harm harm)
     {
         var due = Math.Max(Clock.Now + (harm == Harm.Late ? Delay : 0), held.LastOrDefault().due);
-        if (harm is Harm.Lost or Harm.Damaged)
+        if (harm == Harm.Lost)
             broken = Clock.Now + Delay;
-        if (harm != Harm.Lost && (harm == Harm.Damaged ? Half(type, packet) : packet) is { } whole)
-            held.Enqueue((due, type, whole));
+        else
+            held.Enqueue((due, type, harm == Harm.Damaged ? Half(type, packet) : packet));
         if (harm == Harm.Doubled)
             held.Enqueue((due, type, packet));
     }
 
-    // The game drops what it cannot read.
-    static ResponsePacket? Half(int type, ResponsePacket packet)
+    // The game cannot read everything that is cut short.
+    static ResponsePacket Half(int type, ResponsePacket packet)
     {
         var codec = Codec.Writer();
         packet.Body(codec);
@@ -60,7 +60,7 @@ public sealed class BadLine(TcpSocketWrapper line) : SocketWrapper
         }
         catch (InvalidDataException)
         {
-            return null;
+            return new DamagedResponsePacket(packet.GetType());
         }
     }
 }

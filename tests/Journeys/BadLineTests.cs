@@ -4,7 +4,7 @@ using static BadLine;
 public sealed class BadLineTests : EngineTest
 {
     const int Wool = 4010021, Dewdrop = 4010011, Tea = 1010027, Parcel = 101010201, Ring = 3040021, Tides = 3040031, Charm = 3040041, Stone = 3040051;
-    const int ParcelForDew = 1, BerryCap = 5;
+    const int ParcelForDew = 1, BerryCap = 5, TeaOfOnesOwn = 101, TrailKitchen = 121;
 
     static readonly Dictionary<string, (Type reply, Func<BadLineTests, Action, TaskHandle> start)> Exchanges = new()
     {
@@ -15,12 +15,27 @@ public sealed class BadLineTests : EngineTest
         ["into the bank"] = (typeof(BankDepositResponse), (_, done) => CommonApi.BankDepositStart(_ => done(), 300)),
         ["out of the bank"] = (typeof(BankWithdrawResponse), (_, done) => CommonApi.BankWithdrawStart(_ => done(), 300)),
         ["to the shop"] = (typeof(SellSomeItemsResponsePacket), (test, done) => CommonApi.SelSomeItemsStart(_ => done(), [test.Pile(Wool), test.Pile(Tea)], [2, 1])),
+        ["a single pile to the shop"] = (typeof(SelResponsePacket), (test, done) => CommonApi.SelItemStart(_ => done(), test.Pile(Wool), 2)),
+        ["from the shop"] = (typeof(BuyResponsePacket), (_, done) => CommonApi.BuyItemStart(_ => done(), Tea, 3)),
         ["back from the shop"] = (typeof(ItemSellHistoryBuybackResponsePacket), (test, done) =>
             CommonApi.ItemSellHistoryBuyback(_ => done(), 0, test.Pile(Dewdrop, InventoryType.ITEM_SELL_HISTORY), Dewdrop)),
         ["for another thing"] = (typeof(ItemExchangeExecResponsePacket), (_, done) => CommonApi.ItemExchangeStart(_ => done(), ParcelForDew)),
         ["out of a parcel"] = (typeof(OpenSomeSetBoxsResponsePacket), (test, done) =>
             NetManager.inst.ExchangePacket<OpenSomeSetBoxsResponsePacket>(_ => done(), new OpenSomeSetBoxsPacket(test.Pile(Parcel), 2))),
+        ["out of a parcel that is used"] = (typeof(InventoryUseResponsePacket), (test, done) =>
+            NetManager.inst.ExchangePacket<InventoryUseResponsePacket>(_ => done(), new InventoryUseRequestPacket(test.Pile(Parcel), force_use: false, optionVal1: 0))),
         ["into something new"] = (typeof(CreationResponsePacket), (test, done) => CommonApi.CreationStart(_ => done(), true, BerryCap, [test.Pile(Wool)])),
+        ["into several new things"] = (typeof(CreationListResponsePacket), (test, done) =>
+        {
+            var request = new CreatinListRequest(BerryCap, CreatinRequest.CreationMode.Npc);
+            request.Add([test.Pile(Wool)]);
+            request.Add([test.Pile(Wool)]);
+            return CommonApi.CreationStart((CreationListResponsePacket _) => done(), request);
+        }),
+        ["into tea, by a skill"] = (typeof(CreationListForSkillResponsePacket), (test, done) => CommonApi.CreationListForSkillStart(_ => done(), 2, TeaOfOnesOwn, [test.Pile(Dewdrop)])),
+        ["out of the bag"] = (typeof(InventoryDumpResponsePacket), (test, done) =>
+            NetManager.inst.ExchangePacket<InventoryDumpResponsePacket>(_ => done(), new InventoryDumpRequestPacket(test.Pile(Wool), 3))),
+        ["under lock and key"] = (typeof(ItemLockResponse), (test, done) => CommonApi.ItemLockStart(_ => done(), test.Pile(Wool), locked: true)),
         ["away"] = (typeof(InventoryItemDumpResponsePacket), (test, done) => CommonApi.InventoryItemDump(_ => done(), test.Pile(Wool), 3, InventoryType.BAG)),
         ["into the cases"] = (typeof(CommonCasePutInResponsePacket), (test, done) => CommonApi.CommonCasePutIn(_ => done(), test.Pile(Charm))),
         ["out of the cases"] = (typeof(CommonCasePutOutResponsePacket), (test, done) =>
@@ -80,7 +95,7 @@ public sealed class BadLineTests : EngineTest
             Assert.InRange(answers, harm is Harm.Damaged or Harm.Lost ? 0 : 1, harm == Harm.Lost ? 0 : 1);
 
             // Then the player looks into his bag.
-            if (harm is Harm.Damaged or Harm.Lost)
+            if (harm == Harm.Lost)
             {
                 Until(() => NetManager.inst.socketWapper is null, "the end of the connection");
                 Connect();
@@ -111,6 +126,8 @@ public sealed class BadLineTests : EngineTest
         Mark(Tides, InventoryType.COMMON_CASE_ELE);
         Mark(Stone, InventoryType.COMMON_CASE_BADST_RES);
         (Player.Character.Money, Player.Character.Savings) = (1000, 1000);
+        Player.Character.Skills.Add(TrailKitchen);
+        server.Tables.clientRecipesData.Find(TeaOfOnesOwn)!.createProductInfos[0].probability = 100;
         Player.Save();
         Player.HasCaseOpen = true;
     }
@@ -124,22 +141,22 @@ public sealed class BadLineTests : EngineTest
 
     /// <summary>All that the player has, wherever it is.</summary>
     string Books() => $"{Player.Character.Money} {Player.Character.Savings} " + string.Join(' ', Enum.GetValues<InventoryType>()
-        .Select(place => $"{place}: {List(In(place).Select(item => (item.No, item.Count + 1000 * item.Marks.Count)))}"));
+        .Select(place => $"{place}: {List(In(place).Select(item => (item.No, item.Count + 1000 * item.Marks.Count + (item.IsLocked ? 10000 : 0))))}"));
 
     static string List(IEnumerable<(int no, int count)> items) => string.Join(' ', items.Order());
 
     List<Item> In(InventoryType place) => server.Items.In((int)place, Player.Character);
     long Pile(int item, InventoryType place = InventoryType.BAG) => In(place).Find(pile => pile.No == item)!.Uid;
 
-    /// <summary>Enters the town and stands among those who make and exchange things.</summary>
+    /// <summary>Enters the town and stands among those who make, exchange and sell things.</summary>
     BadLine Connect()
     {
         var line = SignIn();
         line.sendPacket(new CharaChangeRequest(character), true);
         Ask<MobfieldInResponse>(line, new MobfieldInRequest(true, true, 1, character, 0));
         Ask<CharSpecialBonusInfoResponsePacket>(line, new CharSpecialBonusInfoRequest());
-        var people = server.Tables.npcData.FindAll(Player.Field.No).Where(npc => npc.npcType is NPCType.Production or NPCType.ItemExchange).ToArray();
-        Assert.True(Player.MoveTo((people[0].position + people[1].position) / 2, default));
+        var people = server.Tables.npcData.FindAll(Player.Field.No).Where(npc => npc.npcType is NPCType.Production or NPCType.ItemExchange or NPCType.Shop).ToArray();
+        Assert.True(Player.MoveTo(people.Aggregate(Vector3.Zero, (sum, npc) => sum + npc.position) / people.Length, default));
         var bad = new BadLine(line);
         NetManager.inst.socketWapper = bad;
         return bad;

@@ -1,7 +1,7 @@
 using System.Collections;
 
 // An exchange sends a request and waits for a message of a class. Its task ends in any case, at the latest with the
-// connection; the callback runs only when there is an answer. So callers note a failure first and read it afterwards.
+// connection; the callback runs only when there is an answer that can be read. So callers note a failure first and read it afterwards.
 public partial class NetManager
 {
     /// <summary>Raised after each request.</summary>
@@ -66,6 +66,8 @@ public partial class NetManager
         var deadline = Clock.Now + (isAlone ? heartBeatTimeout / 1000.0 : timeOut > 0 ? timeOut : double.PositiveInfinity);
         PacketRecieveHandler waiter = (_, packet) =>
         {
+            if (packet is DamagedResponsePacket damaged && damaged.reply == typeof(T))
+                missing = 0;
             if (missing <= 0 || packet is not T answer)
                 return;
             // Counted before the check, which ends the wait when it fails.

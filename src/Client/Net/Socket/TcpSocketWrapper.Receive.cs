@@ -94,7 +94,8 @@ public partial class TcpSocketWrapper
         }
         catch (Exception e)
         {
-            Log.Error("net", $"Reply {(PacketType)id} ({id}) was dropped", e);
+            Log.Error("net", $"Reply {(PacketType)id} ({id}) cannot be read", e);
+            responsPcaketBuf.Enqueue(new(0, new DamagedResponsePacket(ResponsePacket.CreatePacket(id).GetType())));
             return;
         }
         responsPcaketBuf.Enqueue(new(id, packet));

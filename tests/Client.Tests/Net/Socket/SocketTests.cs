@@ -103,6 +103,7 @@ public class SocketTests : GameTest
     {
         client.packetRecieveEvent += (_, _) => throw new InvalidOperationException();
         Push("0000000B 01 0315 00000010 01 00 FFFF" + "00000004 33 00 0000");
+        Assert.Equal((0, typeof(DamagedResponsePacket)), Pop());
         Assert.Equal((51, typeof(SysMsgResponsePacket)), Pop());
     }
 
