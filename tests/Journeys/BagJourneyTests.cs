@@ -9,7 +9,7 @@ public sealed class BagJourneyTests : FieldJourney
 
     static bool HasCommand(string text) => Commands().Exists(button => button.Object.GetBelow<Text>()!.Value == text);
 
-    static List<Button> Commands() => Page.ButtonArea.GetAllBelow<Button>(withInactive: false).FindAll(button => button.Exists());
+    static List<Button> Commands() => Page.chosen.ButtonArea.GetAllBelow<Button>(withInactive: false).FindAll(button => button.Exists());
 
     LocalServer.Item? Wools() => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Find(item => item.No == Wool);
 

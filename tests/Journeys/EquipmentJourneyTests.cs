@@ -25,8 +25,8 @@ public sealed class EquipmentJourneyTests : HuntJourney
         var list = Scenes.FindComponent<ItemListContentView>()!;
         Click(list.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Bow));
         Settle();
-        Assert.Contains($"(+{Kind(Bow).atkToPlayer - Kind(Blade).atkToPlayer})", list.DescriptionText.Value);
-        Click(list.ButtonArea.GetBelow<Button>()!);
+        Assert.Contains($"(+{Kind(Bow).atkToPlayer - Kind(Blade).atkToPlayer})", list.chosen.DescriptionText.Value);
+        Click(list.chosen.ButtonArea.GetBelow<Button>()!);
         Until(() => OnServer.Status.inAtkToMob > before && Own.avatarDisplay.rightweapon_id_org == Bow, "the bow", seconds: 5);
         Settle();
         Press(KeyCode.Escape, 0.1);

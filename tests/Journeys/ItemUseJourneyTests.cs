@@ -26,7 +26,7 @@ public sealed class ItemUseJourneyTests : FieldJourney
 
     void Use()
     {
-        Click(Page.ButtonArea.GetAllBelow<Button>(withInactive: false).Single(button => button.Exists() && button.Object.GetBelow<Text>()!.Value == "Use"));
+        Click(Page.chosen.ButtonArea.GetAllBelow<Button>(withInactive: false).Single(button => button.Exists() && button.Object.GetBelow<Text>()!.Value == "Use"));
         Settle();
     }
 
@@ -41,8 +41,8 @@ public sealed class ItemUseJourneyTests : FieldJourney
         // Beside the blade that is worn.
         Choose(Dagger);
         var (own, other) = (Server.Tables.itemData.Find(Blade)!, Server.Tables.itemData.Find(Dagger)!);
-        Until(() => Page.DescriptionText.Value.Contains($"ATK:<color=aqua>{other.atkToPlayer} (+{other.atkToPlayer - own.atkToPlayer})</color>"), "the better value", seconds: 5);
-        Assert.Contains($"<color=red>{other.equipLv}</color>", Page.DescriptionText.Value);
+        Until(() => Page.chosen.DescriptionText.Value.Contains($"ATK:<color=aqua>{other.atkToPlayer} (+{other.atkToPlayer - own.atkToPlayer})</color>"), "the better value", seconds: 5);
+        Assert.Contains($"<color=red>{other.equipLv}</color>", Page.chosen.DescriptionText.Value);
 
         // Whoever is well needs no tea.
         var tea = Count(Tea);

@@ -67,7 +67,7 @@ public sealed class WaysJourneyTests : FieldJourney
         Click(Dialog<HomePointReturnDialog>().itemBuyButton);
         Until(() => Scenes.FindComponent<TargetItemSelectController>().Exists() && Scenes.FindComponent<ItemCell>().Exists(), "the feathers", seconds: 5);
         Settle();
-        Click(Scenes.FindComponent<ItemListContentView>()!.ButtonArea.GetBelow<Button>(withInactive: false)!);
+        Click(Scenes.FindComponent<ItemListContentView>()!.chosen.ButtonArea.GetBelow<Button>(withInactive: false)!);
         Until(() => !Own.isDead && OnServer!.IsAlive, "life", seconds: 5);
         Until(() => IsPlaying && UIManager.MainUIVisible && Scenes.FindComponent<HomePointReturnDialog>() is null, "play", seconds: 5);
         Press(KeyCode.W, 1);

@@ -26,7 +26,7 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
         var page = currentContent!;
         page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = false;
-        page.ModelViewer.BaseAvatar = data.CurrentEquipAvatarDisplay();
+        page.chosen.ModelViewer.BaseAvatar = data.CurrentEquipAvatarDisplay();
     }
 
     protected override IEnumerator FetchDescription(Action<ItemDescription.ItemDescInfo> callback, Bag item)
@@ -53,9 +53,9 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
     {
         if (item.isPrev || item.GetModelPath(data.CurrentEquipAvatarDisplay().sex_no).Length == 0)
             return;
-        var page = currentContent!;
-        page.previewMode = ItemListContentView.PreviewMode.Avatar;
-        page.SetPermitPreview(true);
-        page.ModelViewer.PreviewStart(item);
+        var chosen = currentContent!.chosen;
+        chosen.previewMode = ChosenItemView.PreviewMode.Avatar;
+        chosen.SetPermitPreview(true);
+        chosen.ModelViewer.PreviewStart(item);
     }
 }

@@ -1,5 +1,3 @@
-using GELM.Preview;
-
 /// <summary>The page with a list of items, what narrows it down, and what there is to know and to do about the chosen one.</summary>
 public partial class ItemListContentView : FrameContentViewAbstract
 {
@@ -19,19 +17,9 @@ public partial class ItemListContentView : FrameContentViewAbstract
     [Bound] Text _searchPlaceholderlText = null!;
     [Bound] SceneObject _contentArea = null!;
     [Bound] ItemCell _contentBarTemplate = null!;
-    [Bound] ItemCell? _chosenCell;
-    [Bound] EmojiText _descriptionText = null!;
+    [Bound] ChosenItemView _chosen = null!;
     [Bound] ScrollBar _itemScrollBar = null!;
     [Bound] SmartScrollController _smartScrollController = null!;
-    [Bound] ScrollBar _descScrollBar = null!;
-    [Bound] SceneObject _buttonArea = null!;
-    [Bound] Button _buttonTemplate = null!, _mainButtonTemplate = null!;
-    [Bound] SceneObject? _blankCommandTemplate;
-    [Bound] Button _avaterInfomation = null!;
-    [Bound] SceneObject _avaterPreview = null!;
-    [Bound] AvatarViewer _modelViewer = null!;
-    [Bound] SceneObject? _petPreview;
-    [Bound] PetViewer? _petViewer;
     [Bound] Button _optionButton = null!;
     [Bound] SceneObject _desc = null!;
     [Bound] SceneObject _command = null!;
@@ -59,23 +47,9 @@ public partial class ItemListContentView : FrameContentViewAbstract
     public SceneObject ContentArea => _contentArea;
     public ItemCell ContentBarTemplate => _contentBarTemplate;
 
-    /// <summary>Shows the chosen item above what is told about it.</summary>
-    public ItemCell? ChosenCell => _chosenCell;
-
-    /// <summary>Tells about the chosen item.</summary>
-    public EmojiText DescriptionText => _descriptionText;
-
+    public ChosenItemView chosen => _chosen;
     public ScrollBar ItemScrollBar => _itemScrollBar;
     public SmartScrollController SmartScrollController => _smartScrollController;
-    public ScrollBar DescScrollBar => _descScrollBar;
-    public SceneObject ButtonArea => _buttonArea;
-    public Button ButtonTemplate => _buttonTemplate;
-    public SceneObject? blankCommandTemplate => _blankCommandTemplate;
-    public Button AvaterInfomation => _avaterInfomation;
-    public SceneObject AvaterPreview => _avaterPreview;
-    public AvatarViewer ModelViewer => _modelViewer;
-    public SceneObject? petPreview => _petPreview;
-    public PetViewer? petViewer => _petViewer;
     public Button DisplayOptionButton => _optionButton;
     public SceneObject Desc => _desc;
     public SceneObject Command => _command;

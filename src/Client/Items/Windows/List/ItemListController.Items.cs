@@ -74,12 +74,8 @@ public partial class ItemListController
     /// <summary>Leaves nothing of an item that is no longer there.</summary>
     protected void CheckDisplayableItem()
     {
-        if (itemList.displayItemUniqueNoCount > 0)
-            return;
-        currentContent!.SetPermitPreview(false);
-        currentContent.ChosenCell?.Object.Active = false;
-        currentContent.DescriptionText.Value = StringTable.GetStringTable(ItemSelectUI2);
-        currentContent.ResetButtonList();
+        if (itemList.displayItemUniqueNoCount == 0)
+            currentContent!.chosen.Clear();
     }
 
     /// <summary>Asks the server for one item; calls back with an empty one when the bag does not hold it.</summary>

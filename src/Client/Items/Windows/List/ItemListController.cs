@@ -51,13 +51,6 @@ public abstract partial class ItemListController : FrameWindowController
         Preferences.Set(SORT_SETTING_KEY, (int)sortKind);
     }
 
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (currentContent.Exists())
-            ItemDescription.ItemTimeUpdate(ref itemDescInfo, ref attDeltaTime, showDescription ??= text => currentContent.DescriptionText.Value = text);
-    }
-
     /// <summary>Makes the page work, all at once.</summary>
     protected virtual IEnumerator StartContent(ItemListContentView? contentView)
     {
@@ -86,7 +79,6 @@ public abstract partial class ItemListController : FrameWindowController
 
     static void InitText(ItemListContentView page)
     {
-        page.DescriptionText.Value = StringTable.GetStringTable(ItemSelectUI2);
         page.WeightLabelText.Value = StringTable.GetStringTable(ItemBagMenuUI2);
         page.FrameLabelText.Value = StringTable.GetStringTable(ItemBagMenuUI3);
         page.SearchPlaceholderlText.Value = StringTable.GetStringTable(ItemBagMenuUI45);
@@ -97,9 +89,7 @@ public abstract partial class ItemListController : FrameWindowController
     {
         page.SearchInputField.OnEndEdit.Add(ChangeSearchWord);
         page.SearchInputField.OnValueChanged.Add(ChangeSearchWord);
-        page.AvaterInfomation.OnClick.Add(() => page.previewEnable = !page.previewEnable);
-        page.previewEnable = false;
-        page.SetPermitPreview(false);
+        page.chosen.Clear();
         page.DisplayOptionButton.OnClick.Add(() =>
         {
             if (page.OptionView.Active)

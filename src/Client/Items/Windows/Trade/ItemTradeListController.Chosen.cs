@@ -5,11 +5,6 @@ using Bag = InventoryListResponsePacket.Bag;
 // What there is to know and to do about the chosen thing.
 public partial class ItemTradeListController
 {
-    protected ItemDescInfo itemDescInfo = new();
-    protected float attDeltaTime;
-    Action<string>? showTime;
-    TaskHandle? descriptionTask;
-
     /// <summary>How many of the chosen thing the player means.</summary>
     protected int countInputValue => currentContent!.CountInput.nowCount;
 
@@ -20,9 +15,10 @@ public partial class ItemTradeListController
     public void SelectionReverse() => Select(Other(selectingSide));
 
     /// <summary>Offers what can be done with an item. Windows add their buttons here.</summary>
-    protected virtual void CreateCommand(Bag item) => currentContent!.ResetButtonList();
+    protected virtual void CreateCommand(Bag item) => currentContent!.chosen.ResetButtonList();
 
-    protected Button AddButton(string name, Bag item, Action<Bag> action, bool isActive = true) => currentContent!.AddButton(name, item, action, isActive);
+    protected Button AddButton(string name, Bag item, Action<Bag> action, bool isActive = true) =>
+        currentContent!.chosen.AddButton(name, item, action, isActive, isMain: false);
 
     protected virtual void InitDescDispToggle()
     {
@@ -34,7 +30,7 @@ public partial class ItemTradeListController
             foreach (var side in sides)
                 side.itemList.ResetSelectingCell(false, true);
             ClearDescription();
-            currentContent.Desc.Active = isOn;
+            currentContent.chosen.Object.Active = isOn;
         });
     }
 
@@ -42,26 +38,15 @@ public partial class ItemTradeListController
     {
         if (!IsDispDesc)
             return;
-        var page = currentContent!;
-        page.chosenCell.Object.Active = true;
-        page.chosenCell.SetInfo(new(item, equipChecker, selectingItemList.styleBonusRate, isCloneItem: false), item, selectingItemList.infoType);
         CreateCommand(item);
-        ShowDescription(GetLocalDescription(item));
-        descriptionTask?.Stop();
-        descriptionTask = StartTask(ItemDescription.SetDescription(info =>
-        {
-            if (selectingItemList.selectingCellItemUniqueNo == item.itemUniqueNo)
-                ShowDescription(info);
-        }, item, equipChecker.EquipList, SpecialFlag.None));
+        currentContent!.chosen.Show(item, selectingItemList, (tell, item) => ItemDescription.SetDescription(tell, item, equipChecker.EquipList, SpecialFlag.None));
     }
 
     protected void ClearDescription()
     {
         var page = currentContent!;
-        descriptionTask?.Stop();
-        page.Command.Active = page.CountInput.Object.Active = page.chosenCell.Object.Active = false;
-        ShowDescription(new() { desc = StringTable.GetStringTable(ItemSelectUI2) });
-        page.SetPermitPreview(false);
+        page.Command.Active = page.CountInput.Object.Active = false;
+        page.chosen.Clear();
     }
 
     protected void Select(ItemTradeListSide side)
@@ -100,27 +85,7 @@ public partial class ItemTradeListController
         page.CountInput.Object.Active = element.maxStack > 1;
         (page.CountInput.minCount, page.CountInput.maxCount) = (1, chosen.itemCount);
         page.CountInput.nowCount = chosen.itemCount;
-        SetPreview(element);
+        page.chosen.SetPreview(element);
         SetDescription(chosen);
-    }
-
-    void SetPreview(ItemElement element)
-    {
-        if (!element.isPrev)
-            return;
-        var page = currentContent!;
-        page.previewMode = element.isPet ? ItemTradeListContentView.PreviewMode.Pet : ItemTradeListContentView.PreviewMode.Avatar;
-        page.SetPermitPreview(true);
-        page.previewEnable = element.isDefaultPreview;
-        if (element.isPet)
-            page.petViewer.PreviewStart(element.generalValue1);
-        else
-            page.avatarViewer.ShowItem(element);
-    }
-
-    void ShowDescription(ItemDescInfo info)
-    {
-        (itemDescInfo, attDeltaTime) = (info, 0);
-        currentContent!.ShowDescription(info.desc);
     }
 }

@@ -34,13 +34,6 @@ public abstract partial class ItemTradeListController : FrameWindowController
 
     public override void OnStartContent(CategoryInfo info) => StartTask(StartContent((ItemTradeListContentView)info.contentView!));
 
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (currentContent.Exists())
-            ItemDescription.ItemTimeUpdate(ref itemDescInfo, ref attDeltaTime, showTime ??= text => currentContent.DescriptionText.Value = text);
-    }
-
     /// <summary>Makes the page work, all at once. Windows add their own steps after it.</summary>
     protected virtual IEnumerator StartContent(ItemTradeListContentView contentView)
     {
@@ -51,7 +44,6 @@ public abstract partial class ItemTradeListController : FrameWindowController
         foreach (var side in sides)
             InitSide(side);
         InitDescDispToggle();
-        contentView.AvaterInfomation.OnClick.Add(() => contentView.previewEnable = !contentView.previewEnable);
         ClearDescription();
         CreateDetailFilteringButtons();
         UpdateBagInfo();

@@ -1,0 +1,89 @@
+using System.Collections;
+using static ItemDescription;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>What there is to know and to do about the item that the player has chosen in a list.</summary>
+public sealed partial class ChosenItemView : Component
+{
+    [Bound] ItemCell _chosenCell = null!;
+    [Bound] EmojiText _descriptionText = null!;
+    [Bound] ScrollBar _descScrollBar = null!;
+    [Bound] SceneObject _buttonArea = null!;
+    [Bound] Button _buttonTemplate = null!;
+    [Bound] Button? _mainButtonTemplate;
+    [Bound] SceneObject? _blankCommandTemplate;
+
+    ItemDescInfo itemDescInfo = new();
+    float attDeltaTime;
+    Action<string>? showTime;
+    TaskHandle? descriptionTask;
+
+    public EmojiText DescriptionText => _descriptionText;
+    public SceneObject ButtonArea => _buttonArea;
+
+    /// <summary>Tells at once what is known here, and all the rest when the server has answered.</summary>
+    /// <param name="item">The item.</param>
+    /// <param name="list">The list in which it is.</param>
+    /// <param name="fetch">Asks the server. It tells nothing of what nobody owns.</param>
+    public void Show(Bag item, ItemList list, Func<Action<ItemDescInfo>, Bag, IEnumerator> fetch)
+    {
+        _chosenCell.Object.Active = true;
+        _chosenCell.SetInfo(new(item, list.equipChecker, list.styleBonusRate, isCloneItem: false), item, list.infoType);
+        _descScrollBar.Value = 1;
+        descriptionTask?.Stop();
+        var known = GetLocalDescription(item);
+        if (item is { isDummy: true, itemElement: { } element })
+            Tell(known with { desc = element.isVoice || element.isEmotion ? element.jpDescription : CreateDescription(element) });
+        else
+        {
+            Tell(known);
+            descriptionTask = StartTask(fetch(Tell, item));
+        }
+    }
+
+    /// <summary>Leaves nothing of an item, and asks the player to choose one.</summary>
+    public void Clear()
+    {
+        descriptionTask?.Stop();
+        _chosenCell.Object.Active = false;
+        Tell(new() { desc = StringTable.GetStringTable(ItemSelectUI2) });
+        SetPermitPreview(false);
+        ResetButtonList();
+    }
+
+    public void ResetButtonList()
+    {
+        foreach (var child in _buttonArea.Children.ToArray())
+            child.Destroy();
+    }
+
+    /// <summary>Adds something to do with an item. Where it cannot be done now, the button is grey; what the player most likely came for stands out.</summary>
+    public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive, bool isMain)
+    {
+        var button = (isMain ? _mainButtonTemplate ?? _buttonTemplate : _buttonTemplate).Object.Clone(_buttonArea).Get<Button>()!;
+        button.Object.Active = true;
+        button.Interactable = isActive;
+        button.Object.GetBelow<Text>()!.Value = isActive ? name : UIUtil.StripSymbols(name);
+        button.OnClick.Add(() => action(item));
+        return button;
+    }
+
+    /// <summary>A gap between buttons.</summary>
+    public SceneObject? AddCommandBlank()
+    {
+        var blank = _blankCommandTemplate?.Clone(_buttonArea);
+        blank?.Active = true;
+        return blank;
+    }
+
+    protected override void OnCreate() => _avaterInfomation.OnClick.Add(() => previewEnable = !previewEnable);
+
+    protected override void OnUpdate() => ItemTimeUpdate(ref itemDescInfo, ref attDeltaTime, showTime ??= text => _descriptionText.Value = text);
+
+    void Tell(ItemDescInfo info)
+    {
+        (itemDescInfo, attDeltaTime) = (info, 0);
+        _descriptionText.Value = info.desc;
+    }
+}
