@@ -27,7 +27,7 @@ public partial class ItemBagController
         using var gains = new GainCount();
         var run = new BoxOpening(box, boxOpenparallelCount, bagItemBonusStack, garageItemBonusStack);
         yield return run.Run();
-        if (box.itemsubKind == SKILL_RESET)
+        if (box.itemsubKind == SKILL_RESET && run.opened > 0)
             ShortCutManager.m_inst?.RemoveAllSkill();
         if (run.opened > 0)
         {

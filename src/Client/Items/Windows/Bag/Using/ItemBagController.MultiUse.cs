@@ -60,7 +60,7 @@ public partial class ItemBagController
                 stacks.RemoveAt(0);
             progress.Show(used);
         }
-        if (element.itemsubKind == NewItemSubKind.SKILL_RESET)
+        if (element.itemsubKind == NewItemSubKind.SKILL_RESET && used > 0)
             ShortCutManager.m_inst?.RemoveAllSkill();
         progress.Dispose();
         if (used > 0)
