@@ -11,11 +11,11 @@ public partial class ShortCutManager
     public IEnumerator ShortcutSkillLearningCheck(Bag[]? bags = null, EquipListResponsePacket? equipResponse = null)
     {
         LerningSkillLoadResponsePacket? known = null;
-        JobStrageInfo[] jobs = [];
+        JobStrageInfo[]? jobs = null;
         yield return CommonApi.LerningSkillLoadList(reply => known = reply, false, false);
         yield return CommonApi.GetJobStrageList(list => jobs = list);
         yield return FetchEquipList();
-        if (known is not null && Tables.jobData.FindByJobID(PlayerController.inst.playerStatus.featureNo) is { } job)
+        if (known is not null && jobs is not null && Tables.jobData.FindByJobID(PlayerController.inst.playerStatus.featureNo) is { } job)
         {
             var line = Tables.jobData.FindJobSeries(job.id);
             foreach (var data in skillIncludeShortcuts.SelectMany(group => group.skills).Where(data => data is { skillInfo: not null, skill.ignoreLearned: false }))
