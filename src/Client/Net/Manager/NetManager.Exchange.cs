@@ -1,7 +1,8 @@
 using System.Collections;
 
 // An exchange sends a request and waits for a message of a class. Its task ends in any case, at the latest with the
-// connection; the callback runs only when there is an answer that can be read. So callers note a failure first and read it afterwards.
+// connection; the callback runs only when there is an answer that can be read. So callers note a failure first and read
+// it afterwards.
 public partial class NetManager
 {
     /// <summary>Raised after each request.</summary>

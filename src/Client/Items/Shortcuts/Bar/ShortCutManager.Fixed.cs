@@ -7,7 +7,7 @@ public partial class ShortCutManager
     /// <summary>Takes the bar of a field or of a contest.</summary>
     public IEnumerator SetShortcutDataWithoutSave(Bag[] bag, IShortcutElement[] elements)
     {
-        (isTempShortcut, isOwn) = (true, false);
+        (isTempShortcut, isOwn, normalShortcut) = (true, false, ShortcutGroup.CreateTempShortcut());
         SetShortcutData(normalShortcut, bag, elements, save: false);
         shortCutPageIndex = 0;
         if (Array.Exists(elements, row => row.kind == ShortcutKind.LearnedSkill))

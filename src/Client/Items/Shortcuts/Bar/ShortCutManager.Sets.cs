@@ -63,7 +63,6 @@ public partial class ShortCutManager
 
     public TaskHandle SaveCurrentShortcut_EmotionShortcut(Action<ServerApiResult>? resAction = null) => StartTask(Upload(ConvertToGroupInfo_EmotionShortcut(), resAction));
 
-    // The bar of a contest, or half of the own one, must not take its place.
     IEnumerator Upload(GroupInfo set, Action<ServerApiResult>? resAction)
     {
         if (isOwn)

@@ -14,7 +14,7 @@ public sealed partial class ShortCutManager : Component
     double m_EqListUpdateInterval;
     bool m_EqListUpdate;
 
-    /// <summary>The player's own bars are there as a whole.</summary>
+    /// <summary>The player's own bars are there as a whole. Less than that must not take their place on the server.</summary>
     bool isOwn;
 
     public static ShortCutManager? m_inst { get => field.Exists() ? field : null; private set; }

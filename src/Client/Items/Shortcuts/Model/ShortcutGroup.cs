@@ -21,13 +21,13 @@ public sealed partial class ShortcutGroup(ShortcutConfig.GroupType gruopType, in
     public static ShortcutGroup CreateTempShortcut() => Standard(ShortcutConfig.GroupType.Other);
     public static ShortcutGroup CreateHiddenShortcut() => new(ShortcutConfig.GroupType.Other, 1, ShortCutManager.hiddenSlotMaxNum);
 
-    /// <summary>Slots that the group does not have are left alone.</summary>
+    /// <summary>Slots that the group does not have are left alone. The device keeps only what players have put together.</summary>
     public void ShortcutSet(int pageIndex, int slotIndex, ShortcutData data, bool save)
     {
         if (pageIndex < 0 || pageIndex >= pageMaxNum || slotIndex < 0 || slotIndex >= slotMaxNum)
             return;
         shortcutData[pageIndex, slotIndex] = data;
-        if (save)
+        if (save && gruopType != ShortcutConfig.GroupType.Other)
             ShortcutConfig.SaveShortcutInfo(gruopType, pageIndex, slotIndex, data.kind, data.saveValue);
     }
 
