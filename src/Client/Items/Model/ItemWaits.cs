@@ -9,6 +9,9 @@ public static class ItemWaits
             readyTimes[item.itemNo] = Clock.Now + item.cooltime;
     }
 
+    /// <summary>Another character does not have to wait.</summary>
+    public static void Clear() => readyTimes.Clear();
+
     /// <summary>In seconds; 0 for what can be used.</summary>
     public static double Remaining(ItemElement item) => Math.Max(readyTimes.GetValueOrDefault(item.itemNo) - Clock.Now, 0);
 }

@@ -117,6 +117,14 @@ public sealed class ShortcutBarTests : HudTest
         Enter();
         Assert.Equal(GAMEAPIRESULT_OK, Save());
         Assert.Equal("2 1", Uploaded);
+        Enter();
+        Assert.Equal("", Uploaded);
+
+        // What got lost goes again.
+        server.Answer<ShortcutGroupUpdateRequestPacket>(_ => null);
+        Assert.Null(Save());
+        Enter();
+        Assert.Equal("1", Uploaded);
 
         ServerApiResult? Save()
         {

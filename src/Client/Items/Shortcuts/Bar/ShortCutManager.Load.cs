@@ -64,6 +64,13 @@ public partial class ShortCutManager
                 isWhole &= stored.result == GAMEAPIRESULT_OK;
         }
         (loginCharaNo, isOwn) = (isWhole ? charaNo : 0, isWhole);
+        if (changed)
+            unsentSets.Clear();
+        // The last connection may have ended before the player's changes were through.
+        if (unsentSets.Contains(CURRENT_SKILL_SHORTCUT_GROUP_NO))
+            SaveCurrentShortcut_NormalShortcut();
+        if (unsentSets.Contains(CURRENT_EMOTION_SHORTCUT_GROUP_NO))
+            SaveCurrentShortcut_EmotionShortcut();
         yield return ShortcutSkillSyncLevel();
         yield return ShortcutSkillLearningCheck(bag, m_EqListPacket);
     }

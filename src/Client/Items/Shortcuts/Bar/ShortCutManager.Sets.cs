@@ -6,6 +6,9 @@ using static PacketShortcut;
 // Fills groups with rows of tables and with sets of the server, and makes sets of them.
 public partial class ShortCutManager
 {
+    /// <summary>Sets of which the server has not said that it got them.</summary>
+    readonly HashSet<int> unsentSets = [];
+
     public void SetShortcutData(Bag[] bag, IEnumerable<IShortcutElement> elements) => SetShortcutData(normalShortcut, bag, elements, save: true);
 
     public void SetShortcutData(Bag[] bag, GroupInfo groupInfo) =>
@@ -65,10 +68,17 @@ public partial class ShortCutManager
 
     IEnumerator Upload(GroupInfo set, Action<ServerApiResult>? resAction)
     {
-        if (isOwn)
-            yield return CommonApi.GetShortcutGroupUpdateStart(reply => resAction?.Invoke(reply.result), set);
-        else
+        if (!isOwn)
+        {
             resAction?.Invoke(ServerApiResult.GAMEAPIRESULT_FAIL);
+            yield break;
+        }
+        unsentSets.Add(set.group_set_no);
+        yield return CommonApi.GetShortcutGroupUpdateStart(reply =>
+        {
+            unsentSets.Remove(set.group_set_no);
+            resAction?.Invoke(reply.result);
+        }, set);
     }
 
     /// <summary>Tells the others of a room what to expect.</summary>

@@ -68,7 +68,11 @@ public sealed partial class ShortCutManager : Component
     static ConstData Constants => GlobalResources.instance.constData;
     static GlobalResources Tables => GlobalResources.instance;
 
-    protected override void OnCreate() => m_inst = this;
+    protected override void OnCreate()
+    {
+        m_inst = this;
+        ItemWaits.Clear();
+    }
 
     protected override void OnStart()
     {
@@ -97,6 +101,7 @@ public sealed partial class ShortCutManager : Component
         ShowFirstPage();
         loginCharaNo = 0;
         CreateGroups();
+        ItemWaits.Clear();
     }
 
     void CreateGroups()
