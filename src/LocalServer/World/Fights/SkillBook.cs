@@ -30,8 +30,11 @@ public sealed class SkillBook(GlobalResources tables)
                     Add(item, id);
             }
         }
-        return sources.TryGetValue(no, out var items) && items.Any(item => item.IsDefaultSKill || HasLearned(character, item.skill_item_no));
+        return sources.TryGetValue(no, out var items) && items.Any(item => item.IsDefaultSKill || IsUsualAttack(item.skill_item_no) || HasLearned(character, item.skill_item_no));
     }
+
+    /// <summary>Whoever holds a weapon can strike with it.</summary>
+    bool IsUsualAttack(int item) => tables.weaponCategoryData.values.Any(weapon => weapon.defaultSkillItemNo == item);
 
     public bool HasLearned(Character character, int item) => Learned(character).Contains(item);
 
