@@ -19,7 +19,8 @@ public static class MapPicture
             var normal = map.Land.Normal(x, z);
             if (map.Land.ToEdge(x, z) < 0)
             {
-                (tops[i], pixels[i]) = (float.MaxValue, MeshVertex.Pack(Land.Rgb(0xcfe3ee)));
+                // Beyond the land there is nothing, and the picture is open.
+                (tops[i], pixels[i]) = (float.MaxValue, 0);
                 return;
             }
             var color = map.Land.ToShore(x, z) < -0.9f ? Land.Rgb(0x5fb0c0) : map.Land.Color(x, z, normal);

@@ -4,6 +4,7 @@ public class MainMenuTests : HudTest
 {
     MainMenuCategoryAbstract Menu => screen.mainMenuPanel.categoryMenu;
     Button Opener(string category) => Menu.Object.FindDeep(category)!.FindDeep("Opener")!.Get<Button>()!;
+    SceneObject Entries(string name) => screen.mainMenuPanel.Object.FindDeep(name)!;
     static bool IsClosedDoor => Ui.Object.FindDeep("ClosedNotice").Exists();
 
     void Press(Component on)
@@ -18,7 +19,7 @@ public class MainMenuTests : HudTest
         Press(Opener("Self"));
         Press(Opener("Game"));
         Assert.Equal(MainMenuCategoryAbstract.Categoty.Type.Menu3, Menu.currentCategory.type);
-        Assert.False(Menu.Object.FindDeep("Self")!.FindDeep("Panel")!.Active);
+        Assert.False(Entries("SelfEntries").Active);
         Press(Opener("Game"));
         Assert.False(Menu.isOpenCategory);
         Assert.True(Menu.isOpen);
@@ -27,7 +28,7 @@ public class MainMenuTests : HudTest
     [Fact]
     public void AnEntryWithoutAWindowIsNotOfferedAndTheSettingsOpen()
     {
-        Assert.False(Menu.Object.FindDeep("RANKING")!.Active);
+        Assert.False(Entries("RANKING").Active);
         MainMenuExec.CreateUIManager(RANKING);
         Step();
         Assert.True(IsClosedDoor);
@@ -58,7 +59,7 @@ public class MainMenuTests : HudTest
         int Badges()
         {
             Step();
-            return Menu.Object.GetAllBelow<Image>().Count(image => image.Object.Name == "NotifyIcon");
+            return screen.mainMenuPanel.Object.GetAllBelow<Image>().Count(image => image.Object.Name == "NotifyIcon");
         }
         screen.AddCategoryNotifyIcon(menu1, ACHIEVE);
         screen.AddCategoryNotifyIcon(menu1, QUEST);
@@ -80,7 +81,7 @@ public class MainMenuTests : HudTest
         Press(Part<Button>("Open"));
         Assert.Same(Opener("Game"), finger.focusTarget);
         Press(Opener("Game"));
-        Assert.Same(Menu.Object.FindDeep("CHANNEL")!.Get<Button>(), finger.focusTarget);
+        Assert.Same(Entries("CHANNEL").Get<Button>(), finger.focusTarget);
         screen.DestroyGuideFocus();
         Assert.Null(finger.focusTarget);
     }

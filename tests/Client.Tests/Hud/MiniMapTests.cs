@@ -49,6 +49,19 @@ public class MiniMapTests : HudTest
     }
 
     [Fact]
+    public void ThingsWithAPictureOfTheirOwnAreMarkedWhileTheyStand()
+    {
+        var things = new[] { "", "item-bell" }.Select(picture => FieldObjectController.Create(new("thing"), new() { position = new(2, 0, 2), icon_name = picture })).ToList();
+        things.ForEach(SceneManager.fieldObjectManager.onAdd.Raise);
+        GameLoop.Step(0.3);
+        Assert.Single(Icons);
+        things[1].Delete();
+        GameLoop.Step(0.3);
+        GameLoop.Step(0.3);
+        Assert.Empty(Icons);
+    }
+
+    [Fact]
     public void APressOpensTheWholeFieldIfThatIsAllowed()
     {
         var map = screen.minimap;

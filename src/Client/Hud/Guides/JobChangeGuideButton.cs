@@ -54,5 +54,7 @@ public sealed class JobChangeGuideButton : Component
         {
             NPCController.HandBack();
         }
+        // Another job may do other quests.
+        GameSystem.inst.questData.UpdateQuestInfoListAsync();
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class MenuIconPanel : Component
     [Bound] AutoGuideButton _autoGuideButton = null!;
     [Bound] JobChangeGuideButton _jobChangeGuideButton = null!;
     [Bound] SceneObject _normalNotify = null!, _loginBonusNotify = null!;
-    [Bound] LinearGroup _iconGrid = null!;
+    [Bound] GridGroup _iconGrid = null!;
 
     /// <summary>What else stands among the icons.</summary>
     [Bound] LayoutRect[] _inGridExternalIconList = [];
@@ -89,7 +89,7 @@ public sealed partial class MenuIconPanel : Component
         iconList.Sort((a, b) => (iconSettingDict[a.type].sortID, a.createId).CompareTo((iconSettingDict[b.type].sortID, b.createId)));
         for (var i = 0; i < iconList.Count; i++)
             iconList[i].Object.SiblingIndex = i;
-        var width = iconWidth * iconList.Count + _inGridExternalIconList.Sum(other => other.Width);
+        var width = iconWidth * Math.Min(iconList.Count, _iconGrid.ConstraintCount) + _inGridExternalIconList.Sum(other => other.Width);
         _tweenLayout.To = width;
         _tweenPos.From = new(-width, 0, 0);
         if (_iconDrawer.isOpen && !_iconDrawer.animationing)
@@ -99,7 +99,7 @@ public sealed partial class MenuIconPanel : Component
     protected override void OnCreate()
     {
         notifyMarkType = InformMarkType.None;
-        iconWidth = _menuIconTemplate.Object.Rect.Width + _iconGrid.Spacing;
+        iconWidth = _iconGrid.CellSize.X + _iconGrid.Spacing.X;
     }
 
     protected override void OnLateUpdate() => SortIcon();

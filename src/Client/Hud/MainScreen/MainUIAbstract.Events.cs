@@ -69,6 +69,7 @@ public partial class MainUIAbstract
         Follow(SceneManager.opcManager.onAdd, _minimap.OnAddOPC);
         Follow(SceneManager.npcManager.onAdd, _minimap.OnAddNPC);
         Follow(SceneManager.portalManager.onAdd, _minimap.OnAddPortal);
+        Follow(SceneManager.fieldObjectManager.onAdd, _minimap.OnAddFieldObject);
         SceneManager.mobManager.onAddMonsterEvent += _minimap.OnAddMob;
         _ends.Add(() => SceneManager.mobManager.onAddMonsterEvent -= _minimap.OnAddMob);
     }

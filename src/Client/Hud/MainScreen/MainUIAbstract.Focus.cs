@@ -80,5 +80,5 @@ public partial class MainUIAbstract
         _shortcutMenuPanel.CheckMenuButtonEnable();
     }
 
-    static SceneObject? FirstControl(Component part) => part.Object.GetBelow<Selectable>()?.Object;
+    static SceneObject? FirstControl(Component part) => part.Object.GetBelow<Selectable>(withInactive: false)?.Object;
 }

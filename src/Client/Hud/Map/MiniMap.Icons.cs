@@ -12,7 +12,7 @@ public partial class MiniMap
 
     readonly Stack<Icon> _iconPoolStack = [];
     readonly SortedList<LayerKind, LayoutRect> _layerList = [];
-    readonly List<Icon> _opcIconList = [], _mobIconList = [], _npcIconList = [], _portalIconList = [], _raderIconList = [];
+    readonly List<Icon> _opcIconList = [], _mobIconList = [], _npcIconList = [], _portalIconList = [], _fieldObjectIconList = [], _raderIconList = [];
 
     double nextIconUpdateTime, nextIconTypeUpdateTime;
 
@@ -33,6 +33,13 @@ public partial class MiniMap
     {
         var ownPicture = controller.NpcElement.iconName;
         AddIcon(_npcIconList, new TargetNPC(controller), ownPicture, ownPicture.Length > 0 ? IconSizeKind.BIG : null);
+    }
+
+    /// <summary>Only what has a picture of its own is worth a mark.</summary>
+    public void OnAddFieldObject(FieldObjectController controller)
+    {
+        if (controller.element.icon_name is { Length: > 0 } picture)
+            AddIcon(_fieldObjectIconList, new TargetFieldObject(controller), picture);
     }
 
     void AddIcon(List<Icon> list, ITarget target, string iconOverwrite = "", IconSizeKind? sizeOverwrite = null)
@@ -84,6 +91,9 @@ public partial class MiniMap
         return layer;
     }
 
+    // A large one may reach a little over the frame, so that it does not vanish long before it is left behind.
+    bool IsInCircle(LayoutRect icon) => Vector2.Distance(icon.AnchoredPosition, ToMap(Own.Transform.Position)) < _radius - icon.Width / 3;
+
     void UpdateIconLists()
     {
         var checksKinds = Clock.Now > nextIconTypeUpdateTime;
@@ -91,6 +101,7 @@ public partial class MiniMap
         UpdateIconList(_mobIconList, checksKinds);
         UpdateIconList(_npcIconList, false);
         UpdateIconList(_portalIconList, false);
+        UpdateIconList(_fieldObjectIconList, false);
         nextIconUpdateTime = Clock.Now + IconUpdateInterval;
         if (checksKinds)
             nextIconTypeUpdateTime = Clock.Now + IconTypeUpdateInterval;
@@ -107,8 +118,8 @@ public partial class MiniMap
                 continue;
             }
             var place = ToMap(isOpen ? target.position + target.offset : target.position);
-            icon.image.Object.Active = target.visible && (isOpen || Vector2.Distance(place, ToMap(Own.Transform.Position)) < _radius);
             icon.image.Rect.AnchoredPosition = place;
+            icon.image.Object.Active = target.visible && (isOpen || IsInCircle(icon.image.Rect));
             if (checksKinds)
                 SetIconSetting(icon, target.kind);
         }

@@ -51,6 +51,14 @@ public partial class MiniMap
         public IconKind kind => IconKind.PORTAL;
     }
 
+    sealed record TargetFieldObject(FieldObjectController thing) : ITarget
+    {
+        public bool enable => thing.Exists();
+        public int id => thing.element.id;
+        public Vector3 position => thing.Transform.Position;
+        public IconKind kind => IconKind.FIELD_OBJECT;
+    }
+
     sealed record TargetRaderOPC(MapRadarResponsePacket.MapRadarElement element) : ITarget
     {
         public bool enable => true;

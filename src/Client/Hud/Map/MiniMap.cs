@@ -4,7 +4,7 @@ using static Config.MainUIConfig;
 [HookOrder(Late = 20)]
 public sealed partial class MiniMap : DrawerControl
 {
-    const float SmallScale = 2.7f, BigSize = 675, RoomForFrame = 6;
+    const float SmallScale = 2.7f, BigSize = 675, RoomForFrame = 14;
 
     [Bound] ScaleTween _mapScaleTween = null!;
     [Bound] PositionTween _mapPostionTween = null!, _mapOffsetTween = null!;

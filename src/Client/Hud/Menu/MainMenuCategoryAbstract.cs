@@ -69,7 +69,7 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
             currentCategory = opened;
             Move(opened.drawerControl, opens: true, immediate);
             button.buttonSelected = true;
-            opened.contentPanel.GetBelow<Selectable>()?.Select();
+            opened.contentPanel.GetBelow<Selectable>(withInactive: false)?.Select();
         }
         UpdateFinger();
     }

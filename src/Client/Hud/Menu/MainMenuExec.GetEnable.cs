@@ -21,7 +21,7 @@ public static partial class MainMenuExec
 
     static bool HasFixedBar => ShortCutManager.m_inst is { isFixed: true };
 
-    static bool IsFixed => Player is { isFixedAvatar: true } or { isMounted: true } || HasFixedBar;
+    static bool IsFixed => Player is { isFixedAvatar: true } or { isMountAction: true } || HasFixedBar;
 
     static bool HasFixedRules => SceneManager.inst.isFixedShortcutField || PvController.isFixedAvatarRules || PvController.isFixedShortcutRules;
 

@@ -49,7 +49,7 @@ public static partial class MainMenuExec
     // Who goes about as something else learns why; all others see a grey button.
     static SceneObject? Refuse(PlayerController player)
     {
-        if (!player.isTransformed && !player.isMounted)
+        if (!player.isTransformed && !player.isMountAction)
             return null;
         var reason = player.isTransformed ? StringTable.TableData.TransformUI1 : StringTable.TableData.MountUI1;
         return OkDialog.Create(null, "", StringTable.GetStringTable(reason), DialogBase.BackgroundType.InvisibleButton).Object;

@@ -1,6 +1,12 @@
 /// <summary>What is seen of a window around its pages. Its parts are found by their names.</summary>
 public abstract class FrameWindowAbstract : UIPanel
 {
+    /// <summary>For so long a page may still fill itself after the pad has begun on it.</summary>
+    const double Filling = 3;
+
+    Selectable? _begin;
+    double _isFilledAt;
+
     public virtual Image backgroundImage { get; set; } = null!;
     public virtual LayoutRect headerArea { get; set; } = null!;
     public virtual LayoutRect buttonArea { get; set; } = null!;
@@ -25,7 +31,12 @@ public abstract class FrameWindowAbstract : UIPanel
         return true;
     }
 
-    public override void SelectFirstObject() => backButton.Select();
+    /// <summary>A pad begins where there is something to do.</summary>
+    public override void SelectFirstObject()
+    {
+        (_begin, _isFilledAt) = (null, Clock.Now + Filling);
+        Begin();
+    }
 
     public override void SelectCancelObject() => backButton.Select();
 
@@ -58,6 +69,29 @@ public abstract class FrameWindowAbstract : UIPanel
         categoryScrollRect = categoryArea.Object.Get<ScrollView>();
         viewArea = Area("#ViewArea");
         ChangeCloseButton();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_begin.Exists())
+            return;
+        // Whoever has moved on is not called back.
+        if (Clock.Now > _isFilledAt || EventSystem.Current?.Selected != _begin.Object)
+            _begin = null;
+        else
+            Begin();
+    }
+
+    // The first row of a list comes before whatever sorts and filters it.
+    void Begin()
+    {
+        var controls = viewArea.Object.GetAllBelow<Selectable>(withInactive: false)
+            .FindAll(control => control is not ScrollBar && control.IsInteractable && control.Navigation.Mode != NavigationMode.None);
+        var first = controls.Find(control => control.Object.GetAbove<ScrollView>() is not null) ?? controls.FirstOrDefault() ?? backButton;
+        if (first == _begin)
+            return;
+        _begin = first;
+        first.Select();
     }
 
     void ShowBackButton(bool isClose)

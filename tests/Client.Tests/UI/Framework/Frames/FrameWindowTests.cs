@@ -43,6 +43,23 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void APadBeginsAtTheFirstRowEvenIfThatComesLate()
+    {
+        Tap(PadButton.West);
+        var window = Open();
+        Assert.Same(window.frameWindow.backButton.Object, Ui.eventSystem.Selected);
+        var list = ((DescTextContentView)window.currentCategoryInfo!.contentView!).descText.Object.Parent!;
+        var (first, second) = (TextBar.Create(list), TextBar.Create(list));
+        Step(2);
+        Assert.Same(first.button.Object, Ui.eventSystem.Selected);
+
+        second.button.Select();
+        TextBar.Create(list).Object.SiblingIndex = 0;
+        Step(2);
+        Assert.Same(second.button.Object, Ui.eventSystem.Selected);
+    }
+
+    [Fact]
     public void ASingleCategoryNeedsNoTab()
     {
         var window = Open(1);
