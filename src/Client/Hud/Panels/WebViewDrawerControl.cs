@@ -57,10 +57,9 @@ public sealed class WebViewDrawerControl : DrawerControl
         Span<Vector3> corners = stackalloc Vector3[4];
         _frameTransform.GetWorldCorners(corners);
         var (topLeft, bottomRight) = (ToScreen(corners[1]), ToScreen(corners[3]));
-        var scale = (float)ScreenResolution.DeviceScreenWidth / Screen.Main.Width;
         var (width, height) = (bottomRight.X - topLeft.X, topLeft.Y - bottomRight.Y);
-        _webViewWindow.SetSize(width * scale, height * scale);
-        _webViewWindow.SetPos(scale * (width + (topLeft.X - Screen.Main.Width * 0.5f) * 2), scale * (height + (bottomRight.Y - Screen.Main.Height * 0.5f) * 2));
+        _webViewWindow.SetSize(width, height);
+        _webViewWindow.SetPos(width + topLeft.X * 2 - Screen.Main.Width, height + bottomRight.Y * 2 - Screen.Main.Height);
 
         static Vector2 ToScreen(Vector3 corner) => ScreenSpace.FromWorld(corner, CanvasManager.instance.uiCamera);
     }
