@@ -19,7 +19,7 @@ public sealed partial class MenuIconPanel : Component
 
     readonly Stack<MenuIcon> poolList = [];
     int createId;
-    bool isDirty;
+    bool isDirty = true;
     float iconWidth;
 
     public IconDrawerControl iconDrawer => _iconDrawer;
@@ -94,6 +94,8 @@ public sealed partial class MenuIconPanel : Component
         _tweenPos.From = new(-width, 0, 0);
         if (_iconDrawer.isOpen && !_iconDrawer.animationing)
             _tweenLayout.Value = width;
+        // Without icons there is nothing to fold away.
+        _iconDrawer.button!.Object.Active = iconList.Count > 0;
     }
 
     protected override void OnCreate()

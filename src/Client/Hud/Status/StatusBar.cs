@@ -3,13 +3,16 @@ using System.Globalization;
 /// <summary>How the own character fares.</summary>
 public sealed class StatusBar : Component
 {
-    const float ExpAnimationSpeed = 3, AlmostFull = 0.99f, Near = 0.01f;
+    const float ExpAnimationSpeed = 3, AlmostFull = 0.99f, Near = 0.01f, TrailSpeed = 0.6f;
 
     [Bound] Button _iconButton = null!;
     [Bound] ProfileIcon _profileIcon = null!;
     [Bound] Image _hpImage = null!, _spImage = null!, _expImage = null!;
     [Bound] Text _hpText = null!, _maxHpText = null!, _spText = null!, _maxSpText = null!, _lvText = null!;
     [Bound] Text? _nameText;
+
+    /// <summary>Stays behind where HP were lost, and follows.</summary>
+    [Bound] Image? _hpTrail;
 
     public Button iconButton => _iconButton;
 
@@ -54,6 +57,7 @@ public sealed class StatusBar : Component
 
     protected override void OnUpdate()
     {
+        _hpTrail?.FillAmount = Math.Max(_hpImage.FillAmount, _hpTrail.FillAmount - (float)Clock.Delta * TrailSpeed);
         var part = Math.Clamp((float)Clock.Delta * ExpAnimationSpeed, 0, 1);
         var fill = _expImage.FillAmount;
         if (reserveLevel > currentLevel)
