@@ -104,7 +104,8 @@ public class MainScreenTests : HudTest
         screen.SetMaintenanceText("The wind drops at noon");
         Assert.True(text.Object.ActiveInHierarchy);
         Assert.Contains("noon", text.Value);
-        screen.SetMaintenanceText((DateTime?)null);
+        // The server has nothing planned any more.
+        Push(new GetMaintenanceTimeResponsePacket());
         Assert.False(text.Object.ActiveInHierarchy);
     }
 

@@ -1,9 +1,12 @@
-// The player turns the camera with a drag or a stick. It turns as long as the input is held.
+// The player turns the camera with a drag or a stick, for as long as that is held. Only a mouse takes it along like a thing in the hand.
 public partial class PlayerCamera
 {
     const float rotateInputMaxDist = 0.2f;
     const float rotateInputThresholdH = 0.01f;
     const float dragSpeed = 0.3f;
+
+    /// <summary>Degrees for the way of the mouse from edge to edge, before the player's speed.</summary>
+    const float mouseTurn = 150;
 
     Vector2 prevDragValue;
     Vector3? _quarterViewAngle;
@@ -24,10 +27,13 @@ public partial class PlayerCamera
     Vector3 quarterViewAngle => _quarterViewAngle ??= new(
         Constants.GetValue("QuarterViewAngle", 0, 30f), Constants.GetValue("QuarterViewAngle", 1, 130f), Constants.GetValue("QuarterViewAngle", 2, 0f));
 
+    static bool isMouseHeld => Input.IsHeld(KeyCode.Mouse0) || Input.IsHeld(KeyCode.Mouse1) || Input.IsHeld(KeyCode.Mouse2);
+
     void Turn(Vector2 input, float frameTime)
     {
         var camera = Camera.Main!.Transform;
         var (h, v) = Split(input, frameTime);
+        var (isMouse, way) = (isMouseHeld && input != Vector2.Zero, input - prevDragValue);
         prevDragValue = input;
         if (quarterView)
         {
@@ -35,13 +41,15 @@ public partial class PlayerCamera
             camera.Rotation = Angles.ToRotation(quarterViewAngle);
             return;
         }
-        var yaw = Rate(h, rotateInputThresholdH, rotateSpeedH) * frameTime;
-        if (MathF.Abs(h) > rotateInputThresholdH)
+        var (yaw, rise) = isMouse
+            ? (way.X * mouseTurn * rotateSpeedOption, way.Y * mouseTurn * rotateSpeedOption * Screen.Main.Height / Screen.Main.Width)
+            : (Rate(h, rotateInputThresholdH, rotateSpeedH) * frameTime, Rate(v, rotateInputThresholdV, rotateSpeedV) * frameTime);
+        if (isMouse || MathF.Abs(h) > rotateInputThresholdH)
             inSkillMode = movePlayerForward = false;
         else if (frameTime > 0)
             yaw = TurnByItself(camera);
         var pitch = camera.LocalAngles.X;
-        pitch = (pitch > 180 ? pitch - 360 : pitch) - Rate(v, rotateInputThresholdV, rotateSpeedV) * frameTime;
+        pitch = (pitch > 180 ? pitch - 360 : pitch) - rise;
         if (!isViewerCameraMode)
             pitch = isFixedCameraMode ? Limit(pitch, fixedRotateXMin, fixedRotateXMax) : Limit(pitch, rotateXMin, rotateXMax);
         camera.Rotation = Angles.ToRotation(new(pitch, camera.WorldAngles.Y + yaw, 0));

@@ -1,3 +1,5 @@
+using Morvik.Context.PlayerPrefsService;
+
 // What all can see of a success: a new level, an achievement, a rare find.
 public partial class PlayerController
 {
@@ -47,5 +49,10 @@ public partial class PlayerController
         effect?.Destroy(seconds);
         if (sound is { } heard)
             UISoundManager.PlaySound(heard);
+        // The points of the new level wait in the status window.
+        if (type != EffectType.LvUp || !MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.STATUS))
+            return;
+        CharacterConfig.isShowLevelUpIcon = true;
+        MenuIconExec.AddIcon(MenuIconDatas.IconKind.LevelUp);
     }
 }

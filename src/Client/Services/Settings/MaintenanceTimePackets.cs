@@ -24,6 +24,10 @@ public sealed class GetMaintenanceTimeResponsePacket : ResponsePacket
 static class MaintenanceTimePackets
 {
     [ModuleInitializer]
-    internal static void Register() =>
+    internal static void Register()
+    {
         PacketRegistry.Add(PACKET_TYPE_GET_MAINTENANCETIME, () => new GetMaintenanceTimePacket(), () => new GetMaintenanceTimeResponsePacket());
+        NetManager.AddSystemPacket<GetMaintenanceTimeResponsePacket>(PACKET_TYPE_GET_MAINTENANCETIME,
+            reply => UIManager.inst.mainUI?.SetMaintenanceText(reply.maintenanceTime));
+    }
 }

@@ -45,10 +45,14 @@ public sealed class PlayerControlsTests : PlayerTest
         Input.SetKey(button, true);
         Play(Frame);
         Input.MoveMouse(free + new Vector2(200, 0));
+        Play(Frame);
+        var turned = View.Y;
+        Assert.InRange(turned, 25, 35);
+        // However long it is held, the camera goes no further than the mouse.
         Play(0.5);
         Input.SetKey(button, false);
         Play(Frame);
-        Assert.InRange(View.Y, 70, 100);
+        Assert.Equal(turned, View.Y, 0.01);
         Play(0.5);
         Assert.Null(own.goal);
 
