@@ -48,5 +48,16 @@ public sealed class WebServerTests : IDisposable
         Assert.Equal(status, running.Ask(path).status);
     }
 
+    [Fact]
+    public void PagesOpenForWhoeverIsSignedIn()
+    {
+        var (id, token, _) = running.SignIn();
+        (int status, string text) Open(string page, string key) =>
+            running.Ask("shop/login", ("dravono_id", id), ("dravono_token", key), ("redirect_page", page));
+        Assert.Contains("News", Open("/shop_information/", token).text);
+        Assert.Contains("Nothing is sold", Open("/shop/", token).text);
+        Assert.Equal(401, Open("/shop_information/", "guessed").status);
+    }
+
     T Read<T>(string file) => CommonUtilBase.LoadFromXmlBinThrowsException<T>(running.Fetch(ContentFiles.Path + file));
 }
