@@ -121,6 +121,19 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
+    public void MonstersThatOthersHaveCalledGoWhenNobodyWantsToSeeThem()
+    {
+        var called = new SceneObject("owl").Add<FieldPlayerController>();
+        (called.playerType, called.summonMobInfo) = (GameConstants.PlayerType.Mob, new SummonMobInfo(2));
+        called.ResetAliveTime();
+        SceneManager.mobManager.spownMonsterList.Add(called);
+        var visit = Open(fromTitle: false);
+        Switch(Row<ConfigComponent_RadioBox>(visit, visit.setting!.graphicPage, 17));
+        Close(visit);
+        Assert.False(called.isPermitDispSummon);
+    }
+
+    [Fact]
     public void AQuickPhraseIsCleanedBeforeOthersReadIt()
     {
         var visit = Open();
