@@ -161,6 +161,8 @@ public class SettingsWindowTests : SettingsTest
             Click(Row<ConfigComponent_Button>(visit, visit.setting.uiPage, 0).Object.GetBelow<Button>()!);
             Settle();
             var dialog = Scenes.FindComponent<SelectValueDialog>()!;
+            Assert.Equal(Array.IndexOf(GameConstants.GetEnableUiLanguageTypes(false, LanguageType.English), LanguageType.English), dialog.GetSelectIndex());
+            Click(dialog.Object.GetAllBelow<Toggle>().First(toggle => toggle.Object.ActiveInHierarchy));
             Click(Part<Button>(dialog, "yesButton"));
             Step(5);
             Assert.Equal((LanguageType.Korean, false), (StringTable.uiLanguageType, new NotifyConfig().enableRaidNotify));
