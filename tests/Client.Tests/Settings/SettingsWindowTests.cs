@@ -121,6 +121,27 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
+    public void OnlyAllPaidCoursesOfferAnotherPlaceOnAPage()
+    {
+        var visit = Open();
+        Assert.Equal(ConfigEditableType.Hide, Row<ConfigComponent_StepSlider>(visit, visit.setting!.controlPage, 7).editableType);
+        Close(visit);
+
+        AccountInfo.inst.user_course_types = 1 | 4 | 8;
+        try
+        {
+            visit = Open();
+            Slide(Row<ConfigComponent_StepSlider>(visit, visit.setting!.controlPage, 7), 1);
+            Close(visit);
+        }
+        finally
+        {
+            AccountInfo.inst.user_course_types = 0;
+        }
+        Assert.Equal(7, Live.controlConfig.shortcutSlotNum);
+    }
+
+    [Fact]
     public void MonstersThatOthersHaveCalledGoWhenNobodyWantsToSeeThem()
     {
         var called = new SceneObject("owl").Add<FieldPlayerController>();
