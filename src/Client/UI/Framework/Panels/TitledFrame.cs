@@ -17,9 +17,10 @@ public sealed class TitledFrame : Component
     // Some dialogs put more below the text, or blocks in its place.
     bool HasMessage()
     {
-        foreach (var part in _messageText!.Object.Parent!.Children)
+        var parts = _messageText!.Object.Parent!.Children;
+        for (var i = 0; i < parts.Count; i++)
         {
-            if (part.Active && part.Get<Text>() is not { Value.Length: 0 })
+            if (parts[i].Active && parts[i].Get<Text>() is not { Value.Length: 0 })
                 return true;
         }
         return false;
