@@ -83,6 +83,8 @@ public sealed class CharacterTests : Journey
     {
         Press<TitleWindow>("langChangeButton");
         var before = Open<TitleWindow>();
+        Until(() => Open<SelectValueDialog>() is not null, "the languages");
+        Open<SelectValueDialog>()!.Select(0);
         Press<SelectValueDialog>("yesButton");
         Until(() => Open<TitleWindow>() is { } title && title != before, "another title");
         Assert.Equal(GameConstants.GetEnableUiLanguageTypes(false, languageType)[0], uiLanguageType);

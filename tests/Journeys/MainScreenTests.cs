@@ -34,4 +34,18 @@ public sealed class MainScreenTests : FieldJourney
         Until(() => Reads("lvText") == "2", "the new level", seconds: 10);
         Assert.InRange(UIManager.inst.mainUI!.gameObject!.GetAbove<Canvas>()!.DrawList.Runs.Count, 1, 40);
     }
+
+    [Fact]
+    public void AnotherLanguageLeavesThePlayerInTheField()
+    {
+        EnterField();
+        GameSystem.inst.ShowUiLanguageChangeSelect(null);
+        var dialog = Dialog<SelectValueDialog>();
+        dialog.Select(0);
+        Click(dialog.Object.FindDeep("yesButton")!.Get<Button>()!);
+        Until(() => !IsPlaying, "the new login");
+        Until(() => IsPlaying, "the field again");
+        Assert.Equal((LanguageType.Korean, "Low Loom"), (StringTable.uiLanguageType, Reads("mapNameText", "minimap")));
+        Assert.Empty(Messages);
+    }
 }

@@ -5,16 +5,17 @@ public partial class CommonApi
     /// <summary>Whether the screen stays on while the game runs.</summary>
     public static bool LoadSleepStop(bool defaultValue) => Preferences.GetInt("OptionControlSleepStop", defaultValue ? 1 : 0) == 1;
 
-    /// <summary>Calls back with how many shortcut pages the account may have, and how many slots on each. There are no paid courses yet that add some.</summary>
+    /// <summary>Calls back with how many shortcut pages the account may have, and how many slots on each: more with all paid courses.</summary>
     public static TaskHandle GetShortcutPageMax(Action<int, int> dst, Component parent)
     {
-        return parent.StartTask(Tell());
+        return parent.StartTask(Ask());
 
-        IEnumerator Tell()
+        IEnumerator Ask()
         {
+            yield return PayingCourseInfo.UpdateCourseInfo(null, parent);
             var constants = GlobalResources.instance.constData;
-            dst(constants.GetValue("ShortcutPageMax", 3), constants.GetValue("ShortcutSlotMax", 6));
-            yield break;
+            var (column, pages, slots) = PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) ? ((byte)1, 5, 7) : ((byte)0, 3, 6);
+            dst(constants.GetValue("ShortcutPageMax", column, pages), constants.GetValue("ShortcutSlotMax", column, slots));
         }
     }
 }

@@ -72,7 +72,7 @@ public class MainScreenTests : HudTest
         (setting.chatLogAlphaType, setting.padScaleType) = (chat, MainUIConfig.PadScaleType.Small);
         setting.onUpdate.Raise(setting);
         Assert.Equal(alpha, Part<Image>("LogPanel").Alpha);
-        Assert.Equal(0.8f, Part<ChatLog>("chatLog").Object.Parent!.Transform.LocalScale.X);
+        Assert.Equal(0.8f, screen.Object.FindDeep("skillRoot")!.Transform.LocalScale.X);
         Assert.True(screen.minimap.Object.Active && screen.minimap.enableLargeMap);
 
         field.ignore_expand_minimap = true;

@@ -121,6 +121,40 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
+    public void OnlyAllPaidCoursesOfferAnotherPlaceOnAPage()
+    {
+        var visit = Open();
+        Assert.Equal(ConfigEditableType.Hide, Row<ConfigComponent_StepSlider>(visit, visit.setting!.controlPage, 7).editableType);
+        Close(visit);
+
+        AccountInfo.inst.user_course_types = 1 | 4 | 8;
+        try
+        {
+            visit = Open();
+            Slide(Row<ConfigComponent_StepSlider>(visit, visit.setting!.controlPage, 7), 1);
+            Close(visit);
+        }
+        finally
+        {
+            AccountInfo.inst.user_course_types = 0;
+        }
+        Assert.Equal(7, Live.controlConfig.shortcutSlotNum);
+    }
+
+    [Fact]
+    public void MonstersThatOthersHaveCalledGoWhenNobodyWantsToSeeThem()
+    {
+        var called = new SceneObject("owl").Add<FieldPlayerController>();
+        (called.playerType, called.summonMobInfo) = (GameConstants.PlayerType.Mob, new SummonMobInfo(2));
+        called.ResetAliveTime();
+        SceneManager.mobManager.spownMonsterList.Add(called);
+        var visit = Open(fromTitle: false);
+        Switch(Row<ConfigComponent_RadioBox>(visit, visit.setting!.graphicPage, 17));
+        Close(visit);
+        Assert.False(called.isPermitDispSummon);
+    }
+
+    [Fact]
     public void AQuickPhraseIsCleanedBeforeOthersReadIt()
     {
         var visit = Open();
@@ -148,6 +182,8 @@ public class SettingsWindowTests : SettingsTest
             Click(Row<ConfigComponent_Button>(visit, visit.setting.uiPage, 0).Object.GetBelow<Button>()!);
             Settle();
             var dialog = Scenes.FindComponent<SelectValueDialog>()!;
+            Assert.Equal(Array.IndexOf(GameConstants.GetEnableUiLanguageTypes(false, LanguageType.English), LanguageType.English), dialog.GetSelectIndex());
+            Click(dialog.Object.GetAllBelow<Toggle>().First(toggle => toggle.Object.ActiveInHierarchy));
             Click(Part<Button>(dialog, "yesButton"));
             Step(5);
             Assert.Equal((LanguageType.Korean, false), (StringTable.uiLanguageType, new NotifyConfig().enableRaidNotify));

@@ -6,7 +6,7 @@ public sealed partial class GameSystem
 {
     /// <summary>Lets the player choose the language of the game, takes it on and begins again with it.</summary>
     public void ShowUiLanguageChangeSelect(Action? action) =>
-        SelectLanguage(LanguageChangeUI1, GameConstants.GetEnableUiLanguageTypes(DevelopFlag, StringTable.languageType), language =>
+        SelectLanguage(LanguageChangeUI1, GameConstants.GetEnableUiLanguageTypes(DevelopFlag, StringTable.languageType), StringTable.uiLanguageType, language =>
         {
             StringTable.uiLanguageType = language;
             ApplicationConfig.selectUILanguageType = language;
@@ -15,14 +15,14 @@ public sealed partial class GameSystem
             GlobalResources.XlsDatDateInfo = "";
             StringTable.SystemWordingDataLoad();
             if (NetManager.inst.isLogin)
-                NetManager.inst.ReloginStart();
+                NetManager.inst.ReloginStart(skipBackTitle: true);
             else
                 StartTask(OpenTitleAnew());
         });
 
     /// <summary>Lets the player choose into which language chat messages are translated.</summary>
     public void ShowTranslateLanguageChangeSelect(Action? action) =>
-        SelectLanguage(LanguageTranslateUI1, GameConstants.GetEnableTranslateLanguageTypes(DevelopFlag, StringTable.languageType), language =>
+        SelectLanguage(LanguageTranslateUI1, GameConstants.GetEnableTranslateLanguageTypes(DevelopFlag, StringTable.languageType), StringTable.chatLanguageType, language =>
         {
             StringTable.chatLanguageType = language;
             ApplicationConfig.chatLanguageType = language;
@@ -38,14 +38,15 @@ public sealed partial class GameSystem
     }
 
     // Japanese players have nothing to choose from.
-    static void SelectLanguage(StringTable.TableData title, LanguageType[] languages, Action<LanguageType> select)
+    static void SelectLanguage(StringTable.TableData title, LanguageType[] languages, LanguageType current, Action<LanguageType> select)
     {
         if (languages.Length == 0)
             return;
         SelectValueDialog.Create((index, isChosen) =>
         {
-            if (isChosen && index < languages.Length)
+            if (isChosen && index < languages.Length && languages[index] != current)
                 select(languages[index]);
-        }, StringTable.GetStringTable(title), "", [.. languages.Select(CommonUtilBase.GetUILanguageName)], DialogBase.BackgroundType.Tint);
+        }, StringTable.GetStringTable(title), "", [.. languages.Select(CommonUtilBase.GetUILanguageName)], DialogBase.BackgroundType.Tint)
+            .Select(Array.IndexOf(languages, current));
     }
 }

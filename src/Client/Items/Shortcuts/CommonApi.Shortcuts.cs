@@ -1,5 +1,3 @@
-using System.Collections;
-
 public partial class CommonApi
 {
     /// <summary>A set of shortcuts of a character.</summary>
@@ -14,12 +12,8 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket(dst, new ShortcutGroupUpdateRequestPacket(group));
 
     /// <summary>Lowers the settings of the bar to what the account may have; calls back with pages and slots.</summary>
-    public static TaskHandle UpdateShortcutPageMax(Action<int, int>? dst, Component parent) => parent.StartTask(LimitShortcuts(dst));
-
-    static IEnumerator LimitShortcuts(Action<int, int>? dst)
+    public static TaskHandle UpdateShortcutPageMax(Action<int, int>? dst, Component parent) => GetShortcutPageMax((pages, slots) =>
     {
-        var constants = GlobalResources.instance.constData;
-        var (pages, slots) = (constants.GetValue("ShortcutPageMax", 3), constants.GetValue("ShortcutSlotMax", 6));
         var settings = SceneManager.inst.controlConfig;
         settings.skillShortcutPage = Math.Min(settings.skillShortcutPage, pages);
         settings.emotionShortcutPage = Math.Min(settings.emotionShortcutPage, pages);
@@ -29,6 +23,5 @@ public partial class CommonApi
             (bar.NormalShortCutPageMax, bar.EmoShortCutPageMax, bar.slotNum) =
                 (settings.skillShortcutPage, settings.emotionShortcutPage, settings.shortcutSlotNum);
         dst?.Invoke(settings.skillShortcutPage, settings.shortcutSlotNum);
-        yield break;
-    }
+    }, parent);
 }

@@ -60,12 +60,12 @@ public partial class NetManager
         StartTask(ConfirmRelogin());
     }
 
-    public TaskHandle ReloginStart(bool in_isLogin = true, bool isAvaUpdate = false)
+    public TaskHandle ReloginStart(bool in_isLogin = true, bool isAvaUpdate = false, bool skipBackTitle = false)
     {
         (reloginLastTimes[0], reloginLastTimes[1], reloginLastTimes[2]) = (reloginLastTimes[1], reloginLastTimes[2], Clock.Now);
         CloseSocket();
         instRoomAuthorityPlayerNo = GameSystem.inst.Exists() && GameSystem.inst.dungeonController.Exists() ? GameSystem.inst.dungeonController.authorityPlayer : 0;
-        return StartLogin(new(null, in_isLogin, isTitleLogin: false, channelNo, mapNo: 0, isAvaUpdate, isCheckAppVersion: true));
+        return StartLogin(new(null, in_isLogin, isTitleLogin: false, channelNo, mapNo: 0, isAvaUpdate, isCheckAppVersion: true, skipBackTitle: skipBackTitle));
     }
 
     /// <summary>Gives up: ends whatever waits for the server, tells the player and logs out.</summary>

@@ -53,6 +53,10 @@ public sealed partial class ConfigEditManager
         MenuIconExec.CheckCreateEmotionIcon();
         MenuIconExec.CheckCreateHomeReturnIcon();
         MenuIconExec.CheckCreateQuestAcceptIcon(null);
+        SceneManager.fieldPlayerManager.UpdateBlackListDisp();
+        SceneManager.mobManager.UpdateSummonDispSetting();
+        SceneManager.opcManager.UpdatePetInfo();
+        PlayerController.inst.UpdatePetInfo();
         SceneManager.opcManager.UpdateLifeBarPanel(nameUpdate: false, iconUpdate: true);
         PlayerController.inst.LifeBarUpdate(nameUpdate: false, iconUpdate: true);
         CommonApi.SetReceptionModePushNotifications(null, (short)live.notifyConfig.userPushNotify);

@@ -29,6 +29,7 @@ public class LanguageChoiceTests : WindowTest
         Settle();
         var dialog = Scenes.FindComponent<SelectValueDialog>()!;
         Assert.Equal(14, dialog.Object.GetAllBelow<Toggle>(withInactive: false).Count);
+        dialog.Select(0);
         Click(Part<Button>(dialog, isTaken ? "yesButton" : "noButton"));
         Assert.Equal((expected, isTaken), (StringTable.chatLanguageType, isTold));
         if (isTaken)

@@ -24,6 +24,15 @@ public class SelectValueDialog : YesNoDialogBase<(int index, bool isYes)>
     /// <summary>The number of choices when none is on.</summary>
     public int GetSelectIndex() => _choiceToggles.FindIndex(toggle => toggle.IsOn) is >= 0 and var index ? index : _choiceToggles.Count;
 
+    /// <summary>Begins with another choice than the first.</summary>
+    public void Select(int index)
+    {
+        if (index < 0 || index >= _choiceToggles.Count)
+            return;
+        _choiceToggles[index].SetSilently(true);
+        this.DoNextFrame(() => GelmUtil.ScrollToChil(_toggleGroup.Object.GetAbove<ScrollView>()!, _choiceToggles[index].Object, 0.5f));
+    }
+
     protected override void OnClickYes() => Answer((GetSelectIndex(), true));
 
     protected override void OnClickNo() => Answer((-1, false));
