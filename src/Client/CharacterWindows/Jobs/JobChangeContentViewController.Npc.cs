@@ -40,8 +40,8 @@ public partial class JobChangeContentViewController
     {
         ChrStatResponsePacket? status = null;
         JobStrageRespons.JobStrageInfo[] stored = [];
-        yield return CommonApi.GetCharaStatusStart(reply => status = reply);
-        yield return CommonApi.GetJobStrageList(list => stored = list);
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(reply => status = reply));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => stored = list));
         if (status is null || Tables.jobData.FindByJobID(status.inJobNo) is not { } job)
             yield break;
         int level = status.inBaseLv;
