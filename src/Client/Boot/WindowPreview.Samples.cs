@@ -67,6 +67,8 @@ public sealed partial class WindowPreview
             inChrMax = 3,
             inCharaInfo = [new() { inCharaNo = 1204, inCharaName = "Mirel", inLv = 42, inJobNo = 1 }, new() { inCharaNo = 311, inCharaName = "Torvan", inLv = 27, inJobNo = 1 }],
         }, validExtension: false);
+        window.GetBelow<RestoreCharacterContentView>()?.SetList(
+            [new() { number = 1204, name = "Mirel", level = 42, feature_no = 4 }, new() { number = 311, name = "Torvan the Patient", level = 27, feature_no = 2 }]);
         if (window.GetBelow<ParameterListView>() is { } values)
             FillIn(values.GetGroup());
         if (window.GetBelow<PlayerListContentView>() is { } players)

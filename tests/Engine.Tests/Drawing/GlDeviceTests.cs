@@ -145,7 +145,7 @@ public class GlDeviceTests : EngineTest
     [InlineData("SWIRL", 200, 0)]
     [InlineData("RUBBED", 200, 0)]
     [InlineData("DISTORTION", 200, 0)]
-    [InlineData("OVERLAY", 200, 0)]
+    [InlineData("DAMAGE", 200, 0)]
     [InlineData("CRT", 0, 0)]
     [InlineData("MOTION", 200, 0)]
     public void WholePicturesAreChanged(string feature, int red, int blue)
@@ -159,11 +159,30 @@ public class GlDeviceTests : EngineTest
         material.Set("_FillColor", Color.Black);
         material.Set("_AccumOrig", 1);
         material.Set("_Center", new Vector4(-99, -99, 0, 0));
-        material.Set("_Filter", new Vector4(1, 0, 0, 0));
+        material.Set("_AllFilter", 1);
+        material.Set("_ScreenSize", new Vector4(4, 4, 0, 0));
         var copy = new RenderTexture(4, 4);
         ImagePasses.Copy(picture, copy, material);
         var color = copy.Read()[5];
         Assert.InRange((int)(color & 255), red - 2, red + 2);
         Assert.InRange((int)(color >> 16 & 255), blue - 2, blue + 2);
+    }
+
+    /// <summary>The world may be drawn smaller than the screen; places are still given in pixels of the screen.</summary>
+    [Fact]
+    public void PlacesOfWholePicturesAreThoseOfTheScreen()
+    {
+        Shaders.Define("hole", new("image", "HOLE"));
+        var picture = new Texture(4, 4);
+        Array.Fill(picture.Pixels!, 0xFFFFFFFF);
+        picture.Upload();
+        var material = new Material("hole");
+        material.Set("_ScreenSize", new Vector4(8, 8, 0, 0));
+        material.Set("_Center", new Vector4(7, 7, 0, 0));
+        material.Set("_InSize", 1);
+        material.Set("_OutSize", 2);
+        var copy = new RenderTexture(4, 4);
+        ImagePasses.Copy(picture, copy, material);
+        Assert.Equal((0xFF000000, 0xFFFFFFFF), (copy.Read()[0], copy.Read()[15]));
     }
 }

@@ -36,4 +36,16 @@ public partial class AvatarDisplay
         availableCheck(look.avatarAccessoryG_no, 0), availableCheck(look.avatarAccessoryH_no, 0))
     {
     }
+
+    public AvatarDisplay(DeleteChrListResponse.DeleteCharacterInfo info, Func<int, int, int> availableCheck) : this(
+        info.sex_no, info.face_no, info.hair_no, availableCheck(info.avatarHead_no, info.head_no),
+        availableCheck(info.avatarTops_no, info.tops_no), availableCheck(info.avatarBottoms_no, info.bottoms_no),
+        info.body_color_no, info.hair_color_no,
+        availableCheck(info.avatarRightweapon_no, info.rightweapon_no), availableCheck(info.avatarLeftweapon_no, info.leftweapon_no),
+        availableCheck(info.avatarAccessoryA_no, 0), availableCheck(info.avatarAccessoryB_no, 0),
+        availableCheck(info.avatarAccessoryC_no, 0), availableCheck(info.avatarAccessoryD_no, 0),
+        availableCheck(info.avatarAccessoryE_no, 0), availableCheck(info.avatarAccessoryF_no, 0),
+        availableCheck(info.avatarAccessoryG_no, 0), availableCheck(info.avatarAccessoryH_no, 0))
+    {
+    }
 }

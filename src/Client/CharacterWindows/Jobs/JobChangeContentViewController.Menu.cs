@@ -62,7 +62,7 @@ public partial class JobChangeContentViewController
         yield return YesNoDialog.Create(isYes => isWanted = isYes, GetText(StatusResetUI5), GetText(StatusResetUI6));
         if (!isWanted)
             yield break;
-        yield return WithConnectDialog(CommonApi.BeginnerStatusResetStart(answer => result = answer));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.BeginnerStatusResetStart(answer => result = answer));
         var isDone = result == ServerApiResult.GAMEAPIRESULT_OK;
         yield return OkDialog.Create(null, GetText(isDone ? StatusResetUI1 : StatusResetUI3), GetText(isDone ? StatusResetUI2 : StatusResetUI4));
     }
@@ -73,7 +73,7 @@ public partial class JobChangeContentViewController
         yield return YesNoDialog.Create(isYes => isWanted = isYes, GetText(JobChangeUI14), $"{GetText(JobChangeUI15)}\n\n<color=red>{GetText(JobChangeUI16)}</color>");
         if (!isWanted)
             yield break;
-        yield return WithConnectDialog(CommonApi.LerningSkillResetStart(answer => result = answer, 0));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.LerningSkillResetStart(answer => result = answer, 0));
         var isDone = result == ServerApiResult.GAMEAPIRESULT_OK;
         if (isDone)
             ShortCutManager.m_inst?.RemoveAllSkill();

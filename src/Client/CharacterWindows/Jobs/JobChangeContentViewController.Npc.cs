@@ -40,8 +40,8 @@ public partial class JobChangeContentViewController
     {
         ChrStatResponsePacket? status = null;
         JobStrageRespons.JobStrageInfo[] stored = [];
-        yield return CommonApi.GetCharaStatusStart(reply => status = reply);
-        yield return CommonApi.GetJobStrageList(list => stored = list);
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(reply => status = reply));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => stored = list));
         if (status is null || Tables.jobData.FindByJobID(status.inJobNo) is not { } job)
             yield break;
         int level = status.inBaseLv;
@@ -79,7 +79,7 @@ public partial class JobChangeContentViewController
                 yield break;
         }
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
-        yield return WithConnectDialog(CommonApi.LiberationJobStart(answer => result = answer, job.id));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.LiberationJobStart(answer => result = answer, job.id));
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
         {
             EffectManager.StartJob1Effect();
@@ -109,19 +109,6 @@ public partial class JobChangeContentViewController
             }
             if (level <= Tables.constData.reJobChangeLv)
                 yield return Say(npc, Saying.StillYoung);
-        }
-    }
-
-    static IEnumerator WithConnectDialog(TaskHandle request)
-    {
-        CommonUtilBase.CreateConnectDialog();
-        try
-        {
-            yield return request;
-        }
-        finally
-        {
-            CommonUtilBase.DeleteConnectDialog();
         }
     }
 

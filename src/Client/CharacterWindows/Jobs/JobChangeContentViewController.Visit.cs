@@ -28,15 +28,7 @@ public partial class JobChangeContentViewController
             yield break;
         if (report.isEquipStripped)
             InformTextWindow.ShowText(GetText(JobChangeUI29));
-        CommonUtilBase.CreateConnectDialog();
-        try
-        {
-            yield return FitOut(report.afterJobElement!);
-        }
-        finally
-        {
-            CommonUtilBase.DeleteConnectDialog();
-        }
+        yield return CommonUtilBase.WhileConnecting(FitOut(report.afterJobElement!));
     }
 
     /// <summary>Lays the job's skills on the bar and puts a weapon into the hand that suits them.</summary>

@@ -31,12 +31,12 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
     /// <summary>Asks how the character is now and shows the jobs for that.</summary>
     public IEnumerator UpdateContentInternal()
     {
-        yield return CommonApi.GetCharaStatusStart(status =>
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(status =>
         {
             currentLevel = status.inBaseLv;
             currentJobElement = Tables.jobData.FindByJobID(status.inJobNo)!;
-        });
-        yield return CommonApi.GetJobStrageList(list => jobStrageInfos = list);
+        }));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => jobStrageInfos = list));
         if (currentJobElement is null)
             yield break;
         var first = Tables.jobData.FindBaseJobElement(currentJobElement.id);
@@ -92,6 +92,9 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
         contentView.coutionText.Value = GetText(JobChangeUI31);
         contentView.jobDescMasterText.Value = GetText(SecondJobChangeMainUI6);
         contentView.skillButtonText.Value = GetText(JobChangeUI30);
+        // Nothing is chosen before the server has told how the character is.
+        contentView.jobNameText.Value = contentView.jobDescriptionText.Value = "";
+        contentView.jobDescMasterText.Object.Active = contentView.jobChangeButton.Interactable = false;
         // Its window is not there yet.
         contentView.skillButton.Object.Active = false;
         contentView.skillArea.Active = false;

@@ -24,18 +24,8 @@ public sealed class ChangeGenderController : Component
     }
 
     /// <summary>Asks the server for another body; without an answer it stays as it was.</summary>
-    internal static IEnumerator Exchange(Action<ChrGenderChangeResponse> dest, long itemUID)
-    {
-        CommonUtilBase.CreateConnectDialog();
-        try
-        {
-            yield return NetManager.inst.ExchangePacket(dest, new ChrGenderChangeRequestPacket(itemUID));
-        }
-        finally
-        {
-            CommonUtilBase.DeleteConnectDialog();
-        }
-    }
+    internal static IEnumerator Exchange(Action<ChrGenderChangeResponse> dest, long itemUID) =>
+        CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket(dest, new ChrGenderChangeRequestPacket(itemUID)));
 
     internal static void TakeBody(ChrGenderChangeResponse body)
     {

@@ -13,8 +13,8 @@ public static class CharaGenderNameChange
     public static IEnumerator ChangeExec()
     {
         List<Bag> items = [];
-        yield return CommonApi.GetInventoryItemListStart(reply => items.AddRange(reply.inBag));
-        yield return CommonApi.ListupGarageStart(reply => items.AddRange(reply.dataS));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetInventoryItemListStart(reply => items.AddRange(reply.inBag)));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.ListupGarageStart(reply => items.AddRange(reply.dataS)));
         var mirror = items.Find(item => !item.locked && item.itemElement?.itemSubKindType == GENDER_CHANGE);
         var ribbon = items.Find(item => !item.locked && item.itemElement?.itemSubKindType == CHARACTER_NAME_CHANGE);
         if (mirror.itemUniqueNo == 0 && ribbon.itemUniqueNo == 0)

@@ -22,7 +22,7 @@ public sealed class CharacterNameChange : Component
     public static IEnumerator Ask(Action<bool, string> dest, Bag item, string title)
     {
         var reply = new CanChangeNameResponse { result = GAMEAPIRESULT_FAIL };
-        yield return NetManager.inst.ExchangePacket<CanChangeNameResponse>(answer => reply = answer, new CanChangeNameRequest());
+        yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket<CanChangeNameResponse>(answer => reply = answer, new CanChangeNameRequest()));
         if (reply.result != GAMEAPIRESULT_OK)
         {
             yield return Tell(title, ErrorText(reply));
@@ -46,7 +46,8 @@ public sealed class CharacterNameChange : Component
             if (!isConfirmed)
                 continue;
             var change = new ChangeNameByItemResponse { result = GAMEAPIRESULT_FAIL };
-            yield return NetManager.inst.ExchangePacket<ChangeNameByItemResponse>(answer => change = answer, new ChangeNameByItemRequest(item.itemUniqueNo, name));
+            yield return CommonUtilBase.WhileConnecting(
+                NetManager.inst.ExchangePacket<ChangeNameByItemResponse>(answer => change = answer, new ChangeNameByItemRequest(item.itemUniqueNo, name)));
             if (change.result != GAMEAPIRESULT_OK)
             {
                 yield return Tell(title, ErrorText(change));

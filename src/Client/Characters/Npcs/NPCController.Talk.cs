@@ -69,7 +69,7 @@ public partial class NPCController
             yield return CommonApi.PagedMessageExec(text, npcElement.name, fieldPlayerController);
         if (npcElement.helpNo != 0)
             HelpBookManager.inst?.HelpUpdateMessage((byte)npcElement.helpNo);
-        yield return CommonApi.AchieveNpcTalkEventStart(null, npcElement.npcNo);
+        yield return CommonUtilBase.WhileConnecting(CommonApi.AchieveNpcTalkEventStart(null, npcElement.npcNo));
         yield return GameSystem.inst.tutorialFlowManager.NotifyNpcTalk(npcElement);
         // The talk may have ended because the player died or lost the connection.
         if (IsWithPlayer(fieldPlayerController))

@@ -28,6 +28,8 @@ public partial class NPCManager
         yield return npc.LoadModel();
         if (!npc.Exists())
             yield break;
+        // Nobody appears out of thin air a second after the player.
+        npc.CheckDispAtLevelAndTime();
         npc.SetVisible(true);
         callback?.Invoke(npc);
     }

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-// People who lead to a page, or to an account.
+// People who lead to a page, to a film or to an account.
 public static partial class NpcServices
 {
     [ModuleInitializer]
@@ -10,6 +10,7 @@ public static partial class NpcServices
     {
         Add(NPCType.LaunchBrowser, (npc, _) => OpenBrowser(AddressOf(npc)), Ending.Release);
         Add(NPCType.WebView, (npc, _) => OpenPage(AddressOf(npc)), Ending.Release);
+        Add(NPCType.Advertising, (npc, _) => ShowFilm(npc), Ending.Release);
         Add(NPCType.ZovAccountNpc, (_, _) => LinkAccount(), Ending.Release);
     }
 

@@ -6,10 +6,16 @@ namespace GELM.Transport;
 static class TransportService
 {
     [ModuleInitializer]
-    internal static void Register() => NpcServices.AddWindow(NPCType.Transporter, npc =>
+    internal static void Register()
+    {
+        NpcServices.AddWindow(NPCType.Transporter, Open, NpcServices.Ending.Release);
+        NpcServices.AddWindow(NPCType.GuildDedicatedMap, Open, NpcServices.Ending.Release);
+    }
+
+    static SceneObject Open(NPCElement npc)
     {
         var window = TransportWindowController.Create();
         window.UpdateContent(npc, null, MainTowerTransportRequest.NoItem, null);
         return window.Object;
-    });
+    }
 }

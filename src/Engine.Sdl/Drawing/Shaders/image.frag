@@ -2,9 +2,11 @@ in vec2 vTexCoord;
 out vec4 oColor;
 
 uniform sampler2D uSource;
-uniform sampler2D _OverTex;
-uniform vec4 _Time, _Fade, _Size, _Power, _Width, _Speed, _Stream, _Blend, _Border, _Filter, _FillColor, _Center, _ScreenSize, _Radius, _InSize, _OutSize;
-uniform vec4 _Noise, _Sine, _Scan, _FrameColor, _AccumOrig, _GrabX, _GrabY;
+uniform sampler2D _DamageTex, _FireTex;
+uniform vec4 _Time, _ScreenSize, _Fade, _Size, _FillColor, _Center, _Radius, _Power, _InSize, _OutSize, _AccumOrig;
+uniform vec4 _PowerX, _WidthX, _SpeedX, _PowerY, _WidthY, _SpeedY;
+uniform vec4 _Stream, _FadeBorder, _Blend, _AllFilter, _TargetFilter, _GrabX, _GrabY;
+uniform vec4 _Noise, _Sine, _Scan, _FrameColor;
 
 float chance(vec2 at)
 {
@@ -16,15 +18,28 @@ float grey(vec3 color)
     return dot(color, vec3(0.3, 0.59, 0.11));
 }
 
-// Bends a place to and fro by pixels, in waves that wander.
-vec2 waved(vec2 at, vec2 pixels)
+// How far a place is bent to and fro, in waves that wander.
+vec2 wave(vec2 at)
 {
-    return at + vec2(sin(at.y / max(_Width.x, 0.001) + _Time.x * _Speed.x) * _Power.x, sin(at.x / max(_Width.y, 0.001) + _Time.x * _Speed.y) * _Power.y) / pixels;
+    return vec2(sin(at.y / max(_WidthX.x, 0.001) + _Time.x * _SpeedX.x) * _PowerX.x, sin(at.x / max(_WidthY.x, 0.001) + _Time.x * _SpeedY.x) * _PowerY.x);
+}
+
+// Lays flames or blood over a picture that grow in from one side: x runs along it, y is 0 on it and 1 where they end.
+vec3 grown(vec3 color, vec2 place)
+{
+    vec2 at = vec2(place.x, clamp(place.y, 0.01, 0.99));
+#ifdef FIRE
+    vec3 over = texture(_FireTex, at).rgb;
+#else
+    vec3 over = texture(_DamageTex, at).rgb;
+#endif
+    float thick = clamp(_TargetFilter.x + (grey(over) - 0.26) * 5.0, 0.0, 1.0) * 0.8 * smoothstep(0.0, 1.0, 1.0 - place.y);
+    return mix(color, (color * _AllFilter.x + _Blend.x * 0.7) * over, thick);
 }
 
 void main()
 {
-    vec2 at = vTexCoord, pixels = vec2(textureSize(uSource, 0));
+    vec2 at = vTexCoord, pixels = _ScreenSize.xy;
     vec4 color = texture(uSource, at);
 #if defined(GREY)
     color.rgb = mix(color.rgb, vec3(grey(color.rgb)), _Fade.x);
@@ -51,15 +66,14 @@ void main()
     vec2 pane = floor(at * pixels / 3.0);
     color = texture(uSource, at + (vec2(chance(pane), chance(pane + 7.0)) - 0.5) * _Power.x / pixels);
 #elif defined(DISTORTION)
-    color = texture(uSource, waved(at, pixels));
-#elif defined(OVERLAY)
-    // Flames and blood come from the edges of the picture.
+    color = texture(uSource, at + wave(at) / pixels);
+#elif defined(DAMAGE) || defined(FIRE)
     vec2 heat = vec2(sin(at.y / max(_GrabX.y, 0.001) + _Time.x * _GrabX.z) * _GrabX.x, sin(at.x / max(_GrabY.y, 0.001) + _Time.x * _GrabY.z) * _GrabY.x);
     color = texture(uSource, at + heat / pixels);
-    vec2 edge = abs(at * 2.0 - 1.0);
-    float near = smoothstep(_Border.y, 1.0, max(edge.x, edge.y) + _Border.x);
-    vec3 over = texture(_OverTex, waved(at, pixels) + _Stream.xy * _Time.x).rgb;
-    color.rgb = mix(color.rgb, color.rgb * _Filter.x + over * _Blend.x, near * clamp(_Filter.y + grey(over), 0.0, 1.0));
+    vec2 bent = wave(at) / pixels, far = (1.0 - abs(at * 2.0 - 1.0)) / max(1.0 - _FadeBorder.x, 0.001);
+    vec2 along = vec2(at.x * pixels.x / pixels.y, at.y) * 2.0 + _Stream.xy * _Time.x;
+    color.rgb = grown(color.rgb, vec2(along.y, far.x) + bent.yx);
+    color.rgb = grown(color.rgb, vec2(along.x, far.y) + bent);
 #elif defined(CRT)
     vec2 bent = at + vec2(_Sine.y * sin(at.y * 40.0 * max(_Sine.x, 0.0) + _Sine.z) + (chance(vec2(at.y, _Time.x)) - 0.5) * _Noise.x, 0.0) + _Noise.yz;
     float split = 1.5 / pixels.x;

@@ -36,6 +36,7 @@ public sealed class NpcDisplayTests : NpcTest
     public void PeopleAreDrawnNearbyAndThingsFromAnywhere()
     {
         var (person, thing) = (Add(new() { position = new(0, 0, 150) }), Add(new() { position = new(0, 0, 150), objType = NPCElement.Thing }));
+        Assert.True(person.isRendering && thing.isRendering);
         own.SetMoveImmediate(new(0, 0, -900), default);
         Play(1.1);
         Assert.Equal((false, true), (person.isRendering, thing.isRendering));

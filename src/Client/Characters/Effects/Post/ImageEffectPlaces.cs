@@ -53,6 +53,7 @@ public sealed class ImageEffectSwirl : ImageEffectFoundation
 
     protected override void RenderImageEffect(Material material)
     {
+        material.Set("_ScreenSize", ScreenSize);
         material.Set("_Center", Center);
         material.Set("_Radius", Radius);
         material.Set("_Power", Power);

@@ -12,7 +12,7 @@ static class ImageEffectShaders
         _isDefined = true;
         foreach (var (name, features) in ((string, string)[])
         [
-            ("CRT", "CRT"), ("Damage", "OVERLAY"), ("Distortion", "DISTORTION"), ("Fire", "OVERLAY"), ("Hole", "HOLE"), ("Lattice", "LATTICE"),
+            ("CRT", "CRT"), ("Damage", "DAMAGE"), ("Distortion", "DISTORTION"), ("Fire", "FIRE"), ("Hole", "HOLE"), ("Lattice", "LATTICE"),
             ("MonoTone", "GREY"), ("Mosaic", "MOSAIC"), ("NegaPosi", "NEGATIVE"), ("RubbedGlass", "RUBBED"), ("SepiaTone", "SEPIA"), ("Swirl", "SWIRL"),
         ])
             Shaders.Define($"{Folder}ImageEffect{name}", new("image", features));

@@ -1,10 +1,25 @@
-/// <summary>Lets the picture sway as if under water.</summary>
-public sealed class ImageEffectDistortion : ImageEffectFoundation
+/// <summary>An effect that bends the picture in waves, to the side and up and down.</summary>
+public abstract class ImageEffectWaves : ImageEffectFoundation
 {
     [Bound] public float PowerX, WidthX, SpeedX, PowerY, WidthY, SpeedY;
 
-    protected override string ShaderPath => "Shaders/ImageEffect/ImageEffectDistortion";
     protected override bool IsAnimated => false;
+
+    protected override void RenderImageEffect(Material material)
+    {
+        material.Set("_PowerX", PowerX);
+        material.Set("_WidthX", WidthX);
+        material.Set("_SpeedX", SpeedX);
+        material.Set("_PowerY", PowerY);
+        material.Set("_WidthY", WidthY);
+        material.Set("_SpeedY", SpeedY);
+    }
+}
+
+/// <summary>Lets the picture sway as if under water.</summary>
+public sealed class ImageEffectDistortion : ImageEffectWaves
+{
+    protected override string ShaderPath => "Shaders/ImageEffect/ImageEffectDistortion";
 
     public static void SetBegin(float powerX, float widthX, float speedX, float powerY, float widthY, float speedY) =>
         SetBegin<ImageEffectDistortion>(effect => effect.Setup(powerX, widthX, speedX, powerY, widthY, speedY));
@@ -15,44 +30,34 @@ public sealed class ImageEffectDistortion : ImageEffectFoundation
         (PowerX, WidthX, SpeedX, PowerY, WidthY, SpeedY) = (powerX, widthX, speedX, powerY, widthY, speedY);
         ResetAnim();
     }
-
-    protected override void RenderImageEffect(Material material)
-    {
-        material.Set("_Power", new Vector4(PowerX, PowerY, 0, 0));
-        material.Set("_Width", new Vector4(WidthX, WidthY, 0, 0));
-        material.Set("_Speed", new Vector4(SpeedX, SpeedY, 0, 0));
-    }
 }
 
-/// <summary>A picture that flickers in from the edges.</summary>
-public abstract class ImageEffectOverlay : ImageEffectFoundation
+/// <summary>A picture that grows in from the sides.</summary>
+public abstract class ImageEffectBorder : ImageEffectWaves
 {
-    [Bound] public float Blend, BorderX, PowerX, WidthX, SpeedX, StreamX, PowerY, WidthY, SpeedY, StreamY, FadeBorder, AllFilter, TargetFilter;
-
-    protected override bool IsAnimated => false;
+    [Bound] public float Blend, BorderX, StreamX, StreamY, FadeBorder, AllFilter, TargetFilter;
 
     protected override void RenderImageEffect(Material material)
     {
+        base.RenderImageEffect(material);
         material.Set("_Blend", Blend);
-        material.Set("_Border", new Vector4(BorderX, FadeBorder, 0, 0));
-        material.Set("_Power", new Vector4(PowerX, PowerY, 0, 0));
-        material.Set("_Width", new Vector4(WidthX, WidthY, 0, 0));
-        material.Set("_Speed", new Vector4(SpeedX, SpeedY, 0, 0));
+        material.Set("_FadeBorder", FadeBorder - BorderX);
         material.Set("_Stream", new Vector4(StreamX, StreamY, 0, 0));
-        material.Set("_Filter", new Vector4(AllFilter, TargetFilter, 0, 0));
+        material.Set("_AllFilter", AllFilter);
+        material.Set("_TargetFilter", TargetFilter);
     }
 
-    protected void Show(ref Texture? texture, string path)
+    protected void Show(string name, ref Texture? texture, string path)
     {
         texture ??= LoadTex(path);
         if (texture is not null)
             texture.Repeats = true;
-        EffectMaterial!.SetTexture("_OverTex", texture);
+        EffectMaterial!.SetTexture(name, texture);
     }
 }
 
-/// <summary>Red at the edges, for who is badly hurt.</summary>
-public sealed class ImageEffectDamage : ImageEffectOverlay
+/// <summary>Red at the sides, for who is badly hurt.</summary>
+public sealed class ImageEffectDamage : ImageEffectBorder
 {
     const string DamageTexPath = "effect/blood0";
 
@@ -70,11 +75,11 @@ public sealed class ImageEffectDamage : ImageEffectOverlay
         (PowerY, WidthY, SpeedY, StreamY) = (32.5f, 0.121f, 2.11f, 0.05f);
     }
 
-    protected override void AwakeImageEffect() => Show(ref DamageTex, DamageTexPath);
+    protected override void AwakeImageEffect() => Show("_DamageTex", ref DamageTex, DamageTexPath);
 }
 
-/// <summary>Flames at the edges.</summary>
-public sealed class ImageEffectFire : ImageEffectOverlay
+/// <summary>Flames at the sides.</summary>
+public sealed class ImageEffectFire : ImageEffectBorder
 {
     const string FireTexPath = "effect/fire0";
 
@@ -94,7 +99,7 @@ public sealed class ImageEffectFire : ImageEffectOverlay
         (GrabPowerX, GrabWidthX, GrabSpeedX, GrabPowerY, GrabWidthY, GrabSpeedY) = (6, 0.04f, 0.5f, 0, 0, 0);
     }
 
-    protected override void AwakeImageEffect() => Show(ref FireTex, FireTexPath);
+    protected override void AwakeImageEffect() => Show("_FireTex", ref FireTex, FireTexPath);
 
     protected override void RenderImageEffect(Material material)
     {

@@ -41,6 +41,16 @@ public partial class ItemBagController
         yield break;
     }
 
+    public IEnumerator RestorationDeletedCharacterTask(Bag item)
+    {
+        RestoreCharacterController.Create(isUsed =>
+        {
+            if (isUsed && this.Exists())
+                SubItem(item);
+        }, item.itemUniqueNo, frameWindowNavigation);
+        yield break;
+    }
+
     /// <summary>Turns as much of an item into money as the player can carry.</summary>
     public IEnumerator AddMoneyCommand(Bag targetItem)
     {

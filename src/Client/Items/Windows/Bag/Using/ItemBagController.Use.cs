@@ -57,6 +57,7 @@ public partial class ItemBagController
         _ when ItemWaits.Remaining(element) > 0 => OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), WaitText(element)),
         _ when element.itemNo == mapChangeItemNo => MainTowerTransporterTask(item),
         { isNameChangeItem: true } => CharacterNameChangeTask(item),
+        { isRestorationCharaItem: true } => RestorationDeletedCharacterTask(item),
         { isGenderChangeItem: true } => ChangeGenderTask(item),
         _ when dpRepairItemNos.Contains(element.itemNo) => Player.isDpMax
             ? OkDialog.Create(null, StringTable.GetStringTable(Common_Confirm_Title), StringTable.GetStringTable(ItemCheckUI29))
@@ -74,7 +75,7 @@ public partial class ItemBagController
 
     // They are used in windows that do not exist yet.
     static bool NeedsMissingWindow(ItemElement element) => element.isElementStrengtheningCategory || element.isSlotAttachItem || element.isMyRoomContentItem
-        || element.isRestorationCharaItem || element.itemsubKind is SLOT_UNLOCK or SLOT_DETACH or FORCE_LEVEL_UP;
+        || element.itemsubKind is SLOT_UNLOCK or SLOT_DETACH or FORCE_LEVEL_UP;
 
     static OkDialog SayMissing(ItemElement element)
     {

@@ -1,0 +1,83 @@
+using System.Collections;
+using static StringTable.TableData;
+
+/// <summary>Shows the characters that the account has deleted; with the item for it one of them can be called back.</summary>
+public sealed class RestoreCharacterController : FrameWindowController
+{
+    long SelectItemUniqueId;
+    DeleteChrListResponse deletedChararesponse = new();
+    DeleteChrListResponse.DeleteCharacterInfo select;
+
+    /// <summary>Told whether somebody came back, and the item is gone.</summary>
+    public Action<bool>? OnClose { get; set; }
+
+    public override string frameTitle => GetText(IsForLooking ? RestorationCharaUI12 : RestorationCharaUI3);
+
+    bool IsForLooking => SelectItemUniqueId < 1;
+
+    /// <param name="itemId">The unique number of the item in the bag; 0 only shows who there is.</param>
+    public static RestoreCharacterController Create(Action<bool>? resultAction, long itemId, FrameWindowNavigation? navi)
+    {
+        var window = Create<RestoreCharacterController>(navi);
+        (window.OnClose, window.SelectItemUniqueId) = (resultAction, itemId);
+        return window;
+    }
+
+    /// <summary>Says what forbids to call anybody back.</summary>
+    public static string? CanUseItem(DeleteChrListResponse response) =>
+        response.characterMax <= response.characterEnableNum ? GetText(RestorationCharaUI1)
+        : response.characterNum == 0 ? GetText(RestorationCharaUI2)
+        : null;
+
+    public void Close(bool success)
+    {
+        OnClose?.Invoke(success);
+        OnClickBackButton();
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        AddCategory(1, "", RestoreCharacterContentView.resourcePath);
+        frameWindowNavigation.PushFrameWindow(this, false);
+        yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket<DeleteChrListResponse>(reply => deletedChararesponse = reply, new DeleteChrListRequest()));
+        if (!IsForLooking && CanUseItem(deletedChararesponse) is { } refusal)
+        {
+            yield return OkDialog.Create(null, GetText(RestorationCharaUI9), refusal);
+            Close(false);
+            yield break;
+        }
+        SelectCategoryByIndex(0);
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        var page = (RestoreCharacterContentView)info.contentView!;
+        page.onClickBar.Add(character =>
+        {
+            select = character;
+            page.SetSelect(character);
+            page.SetPreview(character);
+        });
+        page.okButton.Object.Active = !IsForLooking;
+        page.okButton.OnClick.Add(() => StartTask(StartRestorationProcess()));
+        page.SetList(deletedChararesponse.characterInfo!);
+    }
+
+    IEnumerator StartRestorationProcess()
+    {
+        if (select.number < 1 || taskBlockGroup.isBlocking)
+            yield break;
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        using (taskBlockGroup.Block())
+        {
+            yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket<DeleteChrResurrectionResponse>(
+                reply => result = reply.result, new DeleteChrResurrectionRequest(select.number, SelectItemUniqueId)));
+            yield return result == ServerApiResult.GAMEAPIRESULT_OK
+                ? OkDialog.Create(null, GetText(RestorationCharaUI7), GetText(RestorationCharaUI11))
+                : OkDialog.Create(null, GetText(RestorationCharaUI9), GetText(RestorationCharaUI10));
+        }
+        Close(result == ServerApiResult.GAMEAPIRESULT_OK);
+    }
+
+    static string GetText(StringTable.TableData text) => StringTable.GetStringTable(text);
+}

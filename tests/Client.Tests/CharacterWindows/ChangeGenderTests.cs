@@ -1,0 +1,39 @@
+using static ServerApiResult;
+
+public sealed class ChangeGenderTests : HudTest
+{
+    readonly List<bool> closed = [];
+
+    static string VoiceKey => $"{PlayerController.inst.playerNo}OptionSoundVoiceID";
+
+    static void Choose<T>(string button) where T : Component
+    {
+        Settle();
+        Click(Part<Button>(Scenes.FindComponent<T>()!, button));
+        Settle();
+    }
+
+    [Theory]
+    [InlineData("noButton", GAMEAPIRESULT_OK, "CV1", false, "CV1")]
+    [InlineData("yesButton", GAMEAPIRESULT_FAIL, "CV1", false, "CV1")]
+    [InlineData("yesButton", GAMEAPIRESULT_OK, "CV1", true, "")]
+    [InlineData("yesButton", GAMEAPIRESULT_OK, "NONE_VOICE", true, "NONE_VOICE")]
+    public void ANewBodyComesOnlyWithTheServersYesAndForgetsItsVoice(string button, ServerApiResult result, string voice, bool isChanged, string voiceAfter)
+    {
+        PlayerController.inst.playerNo = 4;
+        Preferences.Set(VoiceKey, voice);
+        server.Answer<ChrGenderChangeRequestPacket>(_ => new ChrGenderChangeResponse { result = result, gender = 1, face_type = 6, hair_type = 7 });
+        var look = PlayerController.inst.avatarDisplay;
+        look.sex_no = 0;
+
+        ChangeGenderController.Create(closed.Add, new() { jpName = "Moon mirror" }, 9);
+        Choose<YesNoDialog>(button);
+        Assert.Equal(0, look.sex_no);
+        if (closed.Count == 0)
+            Choose<OkDialog>("button");
+        Assert.Equal([isChanged], closed);
+        Assert.Equal(isChanged ? (1, 6, 7) : (0, look.face_id_org, look.hair_id_org), (look.sex_no, look.face_id_org, look.hair_id_org));
+        Assert.Equal(voiceAfter, Preferences.GetText(VoiceKey));
+        Assert.Null(Scenes.FindComponent<ChangeGenderController>());
+    }
+}
