@@ -53,6 +53,14 @@ public sealed partial class WindowPreview
         ["GELM/ItemDetail/ItemDetailContentView"] = () => ItemDetailController.Create(Item(StrawHat), null),
     };
 
+    static ChrStatResponsePacket Juniper => new()
+    {
+        inBaseLv = 4, inJobNo = 1, inNowExp = 120, inNeedExp = 310, inJobNowExp = 96, inHP = 305, inMaxHP = 330, inSP = 120, inMaxSP = 125,
+        inBaseSTR = 7, inBaseINT = 1, inBaseVIT = 1, inBaseMEN = 1, inBaseDEX = 1, beforeAdjustLevelAddDex = 2, hasBeforeValue = true, inStatPt = 3,
+        inAtkToPlayer = 46, inAtkToMob = 46, inMatkToPlayer = 20, inMatkToMob = 20, inAddPhysicDefToPlayer = 6, inAddMdefToPlayer = 4, inHIT = 7,
+        equipRank = 1.5f, inspection = 89, inspectionRank = 3, inspectionDisplay = true,
+    };
+
     static void FillIn(SceneObject window)
     {
         foreach (var viewer in window.GetAllBelow<AvatarViewer>())
@@ -69,6 +77,15 @@ public sealed partial class WindowPreview
         }, validExtension: false);
         window.GetBelow<RestoreCharacterContentView>()?.SetList(
             [new() { number = 1204, name = "Mirel", level = 42, feature_no = 4 }, new() { number = 311, name = "Torvan the Patient", level = 27, feature_no = 2 }]);
+        if (window.GetBelow<StatusContentView>() is { } numbers)
+            numbers.Object.Add<StatusContentViewController>().SetContent(Juniper);
+        if (window.GetBelow<StatusUpContent>() is { } growth)
+        {
+            var plan = new StatusUpData();
+            plan.SetStatus(Juniper);
+            plan.TryChange(plan.barDataDic[StatusUpData.StatusType.STR], 2);
+            growth.Object.Add<StatusUpContentController>().InitTask(plan);
+        }
         if (window.GetBelow<ParameterListView>() is { } values)
             FillIn(values.GetGroup());
         if (window.GetBelow<PlayerListContentView>() is { } players)

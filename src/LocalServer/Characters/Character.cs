@@ -18,6 +18,9 @@ public sealed class Character
     public long Savings;
     public int StatusPoints, Str = 1, Int = 1, Vit = 1, Men = 1, Dex = 1;
 
+    /// <summary>Keeps from others how strong it is.</summary>
+    public bool HidesPower;
+
     /// <summary>What it had reached in its other jobs, and which jobs are open to it.</summary>
     public Dictionary<int, JobRecord> Jobs = [];
 

@@ -6,7 +6,6 @@ namespace LocalServer;
 public sealed class Growth : Feature
 {
     const int PointsOfALevel = 3;
-    const int MostOfAValue = 999;
 
     public Growth(Server server) : base(server)
     {
@@ -65,16 +64,25 @@ public sealed class Growth : Feature
     /// <summary>What leads to the next level; 0 on the highest.</summary>
     static long Needed(Character character, Server server) => server.Tables.levelData.Find(character.Level, server.Now.DateTime)?.nextExp ?? 0;
 
-    /// <summary>Gives all points back to those who are still finding out what they want.</summary>
-    ServerApiResult Reset(Player player)
+    /// <summary>Gives all points back; false when none were spent.</summary>
+    public static bool TakeBack(Player player)
     {
         var character = player.Character;
-        if (character.Level > Server.Tables.constData.beginnerStatusResetLv)
-            return ServerApiResult.GAMEAPIRESULT_INVAILD_STATE;
+        if (character is { Str: 1, Int: 1, Vit: 1, Men: 1, Dex: 1 })
+            return false;
         character.Str = character.Int = character.Vit = character.Men = character.Dex = 1;
         character.StatusPoints = PointsOfALevel * (character.Level - 1);
-        Server.Characters.Save(character);
+        player.Session.Server.Characters.Save(character);
         player.ShowStatus();
+        return true;
+    }
+
+    /// <summary>Whoever is still finding out what it wants takes points back for nothing.</summary>
+    ServerApiResult Reset(Player player)
+    {
+        if (player.Character.Level > Server.Tables.constData.beginnerStatusResetLv)
+            return ServerApiResult.GAMEAPIRESULT_INVAILD_STATE;
+        TakeBack(player);
         return ServerApiResult.GAMEAPIRESULT_OK;
     }
 
@@ -85,9 +93,12 @@ public sealed class Growth : Feature
             (character.Dex, points.outDEX), (character.Str, points.outSTR), (character.Int, points.outINT),
             (character.Men, points.outMEN), (character.Vit, points.outVIT),
         ];
-        if (values.Any(value => value.more < 0 || value.more > MostOfAValue - value.value))
+        var rules = Server.Tables.constData;
+        if (values.Any(value => value.more < 0 || value.more > rules.statusAllocMax - value.value))
             return Result.FAILED;
-        var cost = values.Sum(value => Enumerable.Range(value.value + 1, value.more).Sum(Server.Tables.statusPointCostData.GetCostPoint));
+        var cost = values.Sum(value => rules.enableStatusPointCost
+            ? Enumerable.Range(value.value + 1, value.more).Sum(Server.Tables.statusPointCostData.GetCostPoint)
+            : value.more);
         if (cost == 0 || cost > character.StatusPoints)
             return Result.FAILED;
         character.StatusPoints -= cost;

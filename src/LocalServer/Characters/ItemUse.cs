@@ -65,6 +65,8 @@ public sealed class ItemUse : Feature
             case NewItemSubKind.REVIVAL when !player.IsAlive && player.Field.Rules is { is_revive: true }:
                 player.Revive(HpOfTheRevived);
                 return true;
+            case NewItemSubKind.STATUS_RESET:
+                return Growth.TakeBack(player);
             case NewItemSubKind.RECOVERY or NewItemSubKind.REVIVAL:
                 return false;
             default:

@@ -50,6 +50,11 @@ static class Numbers
             inRevisionINT = @int - character.Int,
             inRevisionVIT = vit - character.Vit,
             inRevisionMEN = men - character.Men,
+            beforeAdjustLevelAddDex = dex - character.Dex,
+            beforeAdjustLevelAddStr = str - character.Str,
+            beforeAdjustLevelAddInt = @int - character.Int,
+            beforeAdjustLevelAddVit = vit - character.Vit,
+            beforeAdjustLevelAddMen = men - character.Men,
             inAtkToPlayer = attack + Worn(item => item.atkToPlayer),
             inAtkToMob = attack + Worn(item => item.atkToMob),
             inMatkToPlayer = magic + Worn(item => item.matkToPlayer),
@@ -61,6 +66,8 @@ static class Numbers
             inHIT = character.Level + dex + Worn(item => item.HIT),
         };
         status.inspection = Math.Max(status.inAtkToMob, status.inMatkToMob) + status.inAddDefToMob + status.inAddMdefToMob + maxHp / 10;
+        status.inspectionRank = 1 + server.World.Players.Count(other => other.Character.No != character.No && other.Status.inspection > status.inspection);
+        status.inspectionDisplay = !character.HidesPower;
         return status;
     }
 

@@ -13,6 +13,9 @@ public sealed class LevelData : DataAbstract<LevelElement>
     public int GetMaxLv(DateTime currentTime) =>
         elements.Where(level => level.version == currentVersion).Select(level => (int)level.level).Append(LeastMaxLv).Max();
 
+    /// <summary>The highest level that can be reached.</summary>
+    public int lastLevel => elements.Where(level => level.version == currentVersion).Select(level => (int)level.level).DefaultIfEmpty().Max();
+
     public LevelElement? Find(int lv, DateTime currentTime)
     {
         var searched = Math.Min(lv, GetMaxLv(currentTime));

@@ -11,7 +11,7 @@ static class Damage
         var (attack, defence) = IsMagic(area)
             ? (status.inMatkToMob * (1 + by.Afflictions.Share("upMagAtkRate")), kind.protector_magdef * monster.Afflictions.Defence("upMagDefRate"))
             : (status.inAtkToMob * (1 + by.Afflictions.Share("upAtkRate")), kind.protector_phydef * monster.Afflictions.Defence("upDefRate"));
-        var isCritical = 100 * random.NextDouble() < 4 + status.inBaseDEX / 4.0;
+        var isCritical = 100 * random.NextDouble() < 4 + (status.inBaseDEX + status.inRevisionDEX) / 4.0;
         return (Amount(attack * area.damage_monster_coefficient * (isCritical ? CriticalFactor : 1), area, rate, defence, random), isCritical);
     }
 

@@ -6,6 +6,9 @@ public abstract class YesNoDialogBase<T> : TextDialogBase<T>
     [Bound] Button _noButton = null!;
     [Bound] Text _noText = null!;
 
+    public Button yesButton => _yesButton;
+    public Button noButton => _noButton;
+
     protected static string defaultYesText => StringTable.GetStringTable(StringTable.TableData.YesNoUI1);
     protected static string defaultNoText => StringTable.GetStringTable(StringTable.TableData.YesNoUI2);
     protected static string defaultEnterText => StringTable.GetStringTable(StringTable.TableData.EnterUI1);

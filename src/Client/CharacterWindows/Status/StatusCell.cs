@@ -1,0 +1,45 @@
+using SystemExtension.GameNumber;
+
+/// <summary>One value of a character, with what belongs to it.</summary>
+public sealed class StatusCell : Component
+{
+    [Bound] Image _statusImage = null!;
+    [Bound] Text _statusLabel = null!;
+    [Bound] Text? _status1Text, _prefixText, _status2Text, _separatorLabel, _status3Text;
+
+    public Image statusImage => _statusImage;
+    public Text statusLabel => _statusLabel;
+    public Text? status1Text => _status1Text;
+    public Text? prefixText => _prefixText;
+    public Text? status2Text => _status2Text;
+    public Text? separatorLabel => _separatorLabel;
+    public Text? status3Text => _status3Text;
+
+    /// <summary>Shows two values. What lasts only for a while stands below each, in a colour of its own.</summary>
+    public void UpdateCell(string imageName, string statusName, string prefix,
+        string value1, string addValue1, string value2, string addValue2, Color color1, Color addColor1, Color color2, Color addColor2)
+    {
+        SpritePackManager.instance.GetSprite(_statusImage, SpritePackManager.AtlasType.Icon, imageName);
+        _statusLabel.Value = statusName;
+        _prefixText?.Value = prefix;
+        Show(_status1Text, value1, addValue1, color1, addColor1);
+        Show(_status2Text, value2, addValue2, color2, addColor2);
+    }
+
+    /// <summary>Shows three values. A line leaves out those for which it has no text.</summary>
+    public void UpdateCell(string imageName, string statusName, string prefix,
+        string value1, string addValue1, string value2, string addValue2, Color color1, Color addColor1, Color color2, Color addColor2,
+        string value3, Color color3, string addValue3, Color addColor3)
+    {
+        UpdateCell(imageName, statusName, prefix, value1, addValue1, value2, addValue2, color1, addColor1, color2, addColor2);
+        Show(_status3Text, value3, addValue3, color3, addColor3);
+    }
+
+    static void Show(Text? text, string value, string added, Color color, Color addedColor)
+    {
+        if (text is null)
+            return;
+        text.Value = value.Length > 0 && added.Length > 0 ? $"{value}\n<size=28><color={addedColor.ToTag()}>{added}</color></size>" : value;
+        text.Color = color;
+    }
+}

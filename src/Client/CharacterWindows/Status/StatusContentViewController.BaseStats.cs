@@ -1,0 +1,119 @@
+using SystemExtension.GameNumber;
+using static StringTable.TableData;
+
+// Life, and the five values that grow with points.
+public partial class StatusContentViewController
+{
+    static readonly Color defaultColor = Color.White;
+    static readonly Color addedTagColor = default;
+
+    /// <summary>What a line shows: the points spent, what equipment and effects add, and how much of both counts.</summary>
+    /// <param name="Correction">What lasts, and apart from it what lasts only for a while.</param>
+    /// <param name="Fixed">What the field makes of the value; 0 when it leaves it alone.</param>
+    readonly record struct BaseStat(StringTable.TableData Name, string Icon, int Allocated, (int passive, int active) Correction,
+        (int passive, int active) Limit, int Fixed, int FieldLimit);
+
+    int? _levelBaseLimitCoef;
+    Color? _complementColor, _limitOverColor, _addValuePlusColor, _addValueMinusColor;
+
+    int levelBaseLimitCoef => _levelBaseLimitCoef ??= Tables.constData.GetValue("StatusFinalLimit_Base5Rate_ByLevel", 100);
+    Color complementColor => _complementColor ??= Tables.constData.GetValue("StatusComplementColor", new Color(1, 235 / 255f, 4 / 255f));
+    Color limitOverColor => _limitOverColor ??= Tables.constData.GetValue("StatusLimitOverColor", new Color(1, 0, 0));
+    Color addValuePlusColor => _addValuePlusColor ??= Tables.constData.GetValue("StatusAddColorPlus", new Color(0, 1, 0));
+    Color addValueMinusColor => _addValueMinusColor ??= Tables.constData.GetValue("StatusAddColorMinus", new Color(1, 0, 0));
+
+    static bool isDifferenceShown => Tables.constData.enableStatusActivePassiveDiff && SceneManager.inst.uiConfig.isStatusShowDiffMode;
+
+    void ShowLife(ChrStatResponsePacket status)
+    {
+        Show(contentView.hpStatusCell, "status_hp", StatusStrUI1, status.inHP, status.inMaxHP, status.field_change_max_hp);
+        Show(contentView.spStatusCell, "status_SP", StatusStrUI2, status.inSP, status.inMaxSP, status.field_change_max_sp);
+
+        void Show(StatusCell cell, string icon, StringTable.TableData name, int now, int most, bool isChanged)
+        {
+            var color = ColorOf(isChanged);
+            cell.UpdateCell(icon, GetText(name), "/", $"{now:#,0}", "", $"{most:#,0}", "", color, addedTagColor, color, addedTagColor);
+        }
+    }
+
+    void ShowBaseStats(ChrStatResponsePacket status)
+    {
+        foreach (var stat in BaseStats(status, isDifferenceShown))
+            Show(stat, isDifferenceShown);
+    }
+
+    BaseStat[] BaseStats(ChrStatResponsePacket s, bool isDifference)
+    {
+        var field = SceneManager.inst.currentFieldStatus;
+        var limit = levelBaseLimitCoef * s.inBaseLv
+            + (isDifference ? s.beforeAdjustLevel_PassiveAddBase5StatusLimitFix : s.addBase5StatusLimitFix);
+        return
+        [
+            Stat(StatusMainUI22, "status_STR", s.inBaseSTR, s.beforeAdjustLevelAddStr, s.beforeAdjustLevel_PassiveAddStr, s.beforeAdjustLevel_ActiveAddStr,
+                s.addStrStatusLimitFix, s.beforeAdjustLevel_PassiveAddStrStatusLimitFix, s.beforeAdjustLevel_ActiveAddStrStatusLimitFix,
+                s.field_change_str, s.finalAffectStr, field?.adjust_max_str),
+            Stat(StatusMainUI23, "status_INT", s.inBaseINT, s.beforeAdjustLevelAddInt, s.beforeAdjustLevel_PassiveAddInt, s.beforeAdjustLevel_ActiveAddInt,
+                s.addIntStatusLimitFix, s.beforeAdjustLevel_PassiveAddIntStatusLimitFix, s.beforeAdjustLevel_ActiveAddIntStatusLimitFix,
+                s.field_change_int, s.finalAffectInt, field?.adjust_max_int),
+            Stat(StatusMainUI24, "status_VIT", s.inBaseVIT, s.beforeAdjustLevelAddVit, s.beforeAdjustLevel_PassiveAddVit, s.beforeAdjustLevel_ActiveAddVit,
+                s.addVitStatusLimitFix, s.beforeAdjustLevel_PassiveAddVitStatusLimitFix, s.beforeAdjustLevel_ActiveAddVitStatusLimitFix,
+                s.field_change_vit, s.finalAffectVit, field?.adjust_max_vit),
+            Stat(StatusMainUI25, "status_MEN", s.inBaseMEN, s.beforeAdjustLevelAddMen, s.beforeAdjustLevel_PassiveAddMen, s.beforeAdjustLevel_ActiveAddMen,
+                s.addMenStatusLimitFix, s.beforeAdjustLevel_PassiveAddMenStatusLimitFix, s.beforeAdjustLevel_ActiveAddMenStatusLimitFix,
+                s.field_change_men, s.finalAffectMen, field?.adjust_max_men),
+            Stat(StatusMainUI26, "status_DEX", s.inBaseDEX, s.beforeAdjustLevelAddDex, s.beforeAdjustLevel_PassiveAddDex, s.beforeAdjustLevel_ActiveAddDex,
+                s.addDexStatusLimitFix, s.beforeAdjustLevel_PassiveAddDexStatusLimitFix, s.beforeAdjustLevel_ActiveAddDexStatusLimitFix,
+                s.field_change_dex, s.finalAffectDex, field?.adjust_max_dex),
+        ];
+
+        BaseStat Stat(StringTable.TableData name, string icon, int allocated, int correction, int passive, int active,
+            int limitFix, int passiveLimit, int activeLimit, bool isFixed, int fixedValue, int? fieldLimit) => new(name, icon, allocated,
+            isDifference ? (passive, active) : (correction, 0),
+            isDifference ? (limit + passiveLimit, activeLimit) : (limit + limitFix, 0),
+            isFixed ? fixedValue : 0, fieldLimit ?? 0);
+    }
+
+    void Show(BaseStat stat, bool isDifference)
+    {
+        var (correction, limit) = (stat.Correction, stat.Limit);
+        var color = stat.Fixed != 0 ? complementColor
+            : stat.Allocated + correction.passive + correction.active > limit.passive + limit.active ? limitOverColor
+            : defaultColor;
+        var cell = Copy(contentView.leftStatusCellTemplate);
+        cell.UpdateCell(stat.Icon, GetText(stat.Name), correction.passive >= 0 ? "+" : "-",
+            $"{(stat.Fixed != 0 ? 1 : stat.Allocated):#,0}{(isDifference ? "\n" : "")}", "",
+            (stat.Fixed != 0 ? stat.Fixed - 1 : Math.Abs(correction.passive)).DigitText(), isDifference ? AddValueText(correction.active, isShrink: false) : "",
+            color, addedTagColor, color, addedTagColor,
+            $"{(stat.FieldLimit != 0 ? stat.FieldLimit : limit.passive):#,0}", ColorOf(stat.FieldLimit > 0),
+            isDifference ? AddValueText(limit.active, isShrink: false) : "", addedTagColor);
+        cell.separatorLabel?.Object.Active = true;
+        cell.status3Text?.Object.Active = true;
+    }
+
+    Color ColorOf(bool isChanged) => isChanged ? complementColor : defaultColor;
+
+    string AddValueText(int value, bool isShrink, int digit = 0)
+    {
+        var text = value.NumberText(isDigit: true, isShrink, isColor: false);
+        if (value >= 0)
+            text = "+" + text;
+        return $"<color={(value < 0 ? addValueMinusColor : addValuePlusColor).ToTag()}>{text.PadLeft(digit)}</color>";
+    }
+
+    /// <summary>Adds a line below those that a table has already.</summary>
+    static StatusCell Copy(StatusCell template)
+    {
+        var line = template.Object.Clone(template.Object.Parent);
+        line.Active = true;
+        return line.Get<StatusCell>()!;
+    }
+
+    static void Clear(StatusCell template, SceneObject header)
+    {
+        foreach (var line in template.Object.Parent!.Children.ToArray())
+        {
+            if (line != template.Object && line != header)
+                line.Destroy();
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using SystemExtension.GameNumber;
+using static StringTable.TableData;
+
+// What counts in a fight.
+public partial class StatusContentViewController
+{
+    const int MultiplierDigits = 7;
+
+    /// <param name="isChanged">By the field or a level sync.</param>
+    /// <param name="active">What lasts only for a while.</param>
+    readonly record struct CombatValue(int value, bool isChanged, int active);
+
+    void ShowCombat(ChrStatResponsePacket s)
+    {
+        var isSplit = Tables.constData.enableSplitEquipSpecialUpgrade;
+        CombatValue atkToPlayer = new(s.inAtkToPlayer, s.hasComplementAtkToPlayer, s.beforeAdjustLevel_ActiveAddAtkToPlayer),
+            atkToMob = new(s.inAtkToMob, s.hasComplementAtkToMob, s.beforeAdjustLevel_ActiveAddAtkToMob),
+            matkToPlayer = new(s.inMatkToPlayer, s.hasComplementMatkToPlayer, s.beforeAdjustLevel_ActiveAddMatkToPlayer),
+            matkToMob = new(s.inMatkToMob, s.hasComplementMatkToMob, s.beforeAdjustLevel_ActiveAddMatkToMob);
+        if (isSplit && !isShowPlayerMode)
+        {
+            ShowAttack("status_ATK", StatusMainUI55, atkToMob, atkToMob);
+            ShowAttack("status_MATK", StatusMainUI56, matkToMob, matkToMob);
+            ShowDefence("status_DEF", StatusMainUI57,
+                new(s.inAddDefToMob, s.hasComplementMltDefToMob, s.beforeAdjustLevel_ActiveAdd_AddDefToMob), s.beforeAdjustLevel_PassiveAdd_AddDefToMob,
+                new(s.inMultipleDefToMob, s.hasComplementAddDefToMob, s.beforeAdjustLevel_ActiveAddDefToMob), s.beforeAdjustLevel_PassiveAddDefToMob);
+            ShowDefence("status_MDEF", StatusMainUI58,
+                new(s.inAddMdefToMob, s.hasComplementMltMdefToMob, s.beforeAdjustLevel_ActiveAdd_AddMdefToMob), s.beforeAdjustLevel_PassiveAdd_AddMdefToMob,
+                new(s.inMultipleMdefToMob, s.hasComplementAddMdefToMob, s.beforeAdjustLevel_ActiveAddMdefToMob), s.beforeAdjustLevel_PassiveAddMdefToMob);
+        }
+        else
+        {
+            ShowAttack("status_ATK", isSplit ? StatusMainUI51 : StatusMainUI27, atkToPlayer, isSplit ? atkToPlayer : atkToMob);
+            ShowAttack("status_MATK", isSplit ? StatusMainUI52 : StatusMainUI28, matkToPlayer, isSplit ? matkToPlayer : matkToMob);
+            ShowDefence("status_DEF", isSplit ? StatusMainUI53 : StatusMainUI29,
+                new(s.inAddPhysicDefToPlayer, s.hasComplementMltDefToPlayer, s.beforeAdjustLevel_ActiveAdd_AddDefToPlayer), s.beforeAdjustLevel_PassiveAdd_AddDefToPlayer,
+                new(s.inMultiplePhysicDefToPlayer, s.hasComplementAddDefToPlayer, s.beforeAdjustLevel_ActiveAddDefToPlayer), s.beforeAdjustLevel_PassiveAddDefToPlayer);
+            ShowDefence("status_MDEF", isSplit ? StatusMainUI54 : StatusMainUI30,
+                new(s.inAddMdefToPlayer, s.hasComplementMltMdefToPlayer, s.beforeAdjustLevel_ActiveAdd_AddMdefToPlayer), s.beforeAdjustLevel_PassiveAdd_AddMdefToPlayer,
+                new(s.inMultipleMdefToPlayer, s.hasComplementAddMdefToPlayer, s.beforeAdjustLevel_ActiveAddMdefToPlayer), s.beforeAdjustLevel_PassiveAddMdefToPlayer);
+        }
+        ShowLine("status_HIT", StatusMainUI31, $"{s.inHIT:#,0}", ColorOf(s.isLevelSyncHit), "", addedTagColor);
+    }
+
+    void ShowAttack(string icon, StringTable.TableData name, CombatValue a, CombatValue b) =>
+        ShowLine(icon, name, Short(Mean(a.value, b.value)), ColorOf(a.isChanged || b.isChanged),
+            isDifferenceShown ? AddValueText(Mean(a.active, b.active), isShrink: true) : "", addedTagColor);
+
+    void ShowDefence(string icon, StringTable.TableData name, CombatValue flat, int passiveFlat, CombatValue multiplier, int passiveMultiplier)
+    {
+        var isDifference = isDifferenceShown;
+        var (value, share) = isDifference ? (flat.value + passiveFlat, multiplier.value + passiveMultiplier) : (flat.value, multiplier.value);
+        var (text, added) = ($"<color={ColorOf(flat.isChanged).ToTag()}>{Short(value)}</color>", isDifference ? AddValueText(flat.active, isShrink: true) : "");
+        // Many have no multiplier at all.
+        if (share != 0 || multiplier.active != 0)
+        {
+            text += $"(<color={ColorOf(multiplier.isChanged).ToTag()}>{Short(share),MultiplierDigits}</color>)";
+            added += isDifference ? $"({AddValueText(multiplier.active, isShrink: true, MultiplierDigits)})" : "";
+        }
+        ShowLine(icon, name, text, defaultColor, added, defaultColor);
+    }
+
+    void ShowLine(string icon, StringTable.TableData name, string value, Color color, string added, Color addedColor) =>
+        Copy(contentView.rightStatusCellTemplate).UpdateCell(icon, GetText(name), "", "", "", "", "", defaultColor, addedTagColor, defaultColor, addedTagColor,
+            value, color, added, addedColor);
+
+    static int Mean(int a, int b) => (int)MathF.Ceiling((a + b) * 0.5f);
+
+    static string Short(int value) => value.NumberText(isDigit: false, isShrink: true, isColor: false);
+}

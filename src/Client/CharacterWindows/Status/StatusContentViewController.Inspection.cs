@@ -1,0 +1,35 @@
+using System.Collections;
+using Morvik.Context.PlayerPrefsService;
+using static StringTable.TableData;
+
+// Who may see how strong the character is.
+public partial class StatusContentViewController
+{
+    /// <summary>0 for everybody, 1 for the player alone, 2 for nobody.</summary>
+    public int inspectionDispType { get; private set; }
+
+    bool inspectionDispOther => inspectionDispType == 0;
+    bool inspectionDispSelf => inspectionDispType < 2;
+
+    void ShowInspection(ChrStatResponsePacket status)
+    {
+        inspectionDispType = status.inspectionDisplay ? 0 : CharacterConfig.combatPotentialShow ? 1 : 2;
+        var choice = contentView.inspectionReleaseTypeDropdown;
+        choice.OnValueChanged.Clear();
+        choice.ClearOptions();
+        choice.AddOptions([GetText(StatusMainUI33), GetText(StatusMainUI37), GetText(StatusMainUI34)]);
+        choice.SetSilently(inspectionDispType);
+        choice.OnValueChanged.Add(chosen =>
+        {
+            inspectionDispType = chosen;
+            StartTask(OnInspectionDropDown());
+        });
+    }
+
+    IEnumerator OnInspectionDropDown()
+    {
+        CharacterConfig.combatPotentialShow = inspectionDispSelf;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.ChangeInspectionDisplayEnabledStart(_ => { }, inspectionDispOther));
+        UIManager.inst.mainUI?.UpdateShowCombatPotential(inspectionDispSelf);
+    }
+}

@@ -1,0 +1,115 @@
+using System.Collections;
+using static StringTable.TableData;
+
+/// <summary>Shows how strong the own character is, as the server says, and leads to where its points are spent.</summary>
+public sealed partial class StatusContentViewController : FrameContentViewControllerAbstract
+{
+    const string taskBlockKey = "StatusContentViewController";
+
+    StatusContentView? _contentView;
+
+    /// <summary>What is shown.</summary>
+    public ChrStatResponsePacket? statusInfo { get; private set; }
+
+    /// <summary>Whether the lines of a fight count against players, where monsters are another matter.</summary>
+    public bool isShowPlayerMode { get; private set; } = true;
+
+    public StatusContentView contentView => _contentView ??= Object.Get<StatusContentView>()!;
+
+    static StatusUpTutorialTask? tutorialTask => GameSystem.inst.Exists() ? GameSystem.inst.tutorialFlowManager.CurrentTutorialTask<StatusUpTutorialTask>() : null;
+
+    string showPlayModeText => GetText(isShowPlayerMode ? StatusMainUI49 : StatusMainUI50);
+
+    static GlobalResources Tables => GlobalResources.instance;
+
+    /// <summary>Makes the page. Whoever puts it into a window calls <see cref="UpddateContent"/> each time it is opened.</summary>
+    public static StatusContentViewController Create()
+    {
+        var view = UIUtil.CreateUI<StatusContentView>(StatusContentView.templatePath);
+        return view.Get<StatusContentViewController>() ?? view.Object.Add<StatusContentViewController>();
+    }
+
+    /// <summary>Opens the page in a window of its own.</summary>
+    public static FrameWindowSingleView Open()
+    {
+        var page = Create();
+        var window = FrameWindowSingleView.Create(GetText(RenewalMainUI4), page.contentView, helpBookElement: null);
+        page.frameWindowController = window;
+        window.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
+        page.UpddateContent();
+        return window;
+    }
+
+    /// <summary>Asks the server anew and shows the answer.</summary>
+    public TaskHandle UpddateContent() => StartTask(UpdateContent());
+
+    /// <inheritdoc cref="UpddateContent"/>
+    public IEnumerator UpdateContent()
+    {
+        ChrStatResponsePacket? status = null;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(reply => status = reply));
+        if (status is not null)
+            SetContent(status);
+    }
+
+    protected override void OnCreate()
+    {
+        contentView.allocHeaderText.Value = GetText(StatusMainUI45);
+        contentView.collectHeaderText.Value = GetText(StatusMainUI46);
+        contentView.limitHeaderText.Value = GetText(StatusMainUI47);
+        contentView.cautionText.Value = GetText(StatusMainUI48);
+        contentView.cautionText.Object.Active = contentView.cautionText.Value.Length > 0;
+        contentView.showModeChangeButton.Object.Active = Tables.constData.enableSplitEquipSpecialUpgrade;
+        contentView.statusUpButtonText.Value = GetText(StatusUpUI1);
+        contentView.statusUpButton.OnClick.Add(() => StartTask(OnStatusUpButton()));
+        contentView.showModeChangeButtonText.Value = showPlayModeText;
+        contentView.showModeChangeButton.OnClick.Add(OnShowModeChange);
+    }
+
+    protected override void OnDestroy()
+    {
+        tutorialTask?.SetStep(StatusUpTutorialTask.Step.EndTutorial);
+        base.OnDestroy();
+    }
+
+    /// <summary>Leads a player who learns it to the points, and out again when they are spent.</summary>
+    void Guide()
+    {
+        if (tutorialTask is not { } lesson)
+            return;
+        if (lesson.CheckStep(StatusUpTutorialTask.Step.ToClose))
+            lesson.SetCloseFocus(frameWindowController, null, UIUtil.DockType.Center);
+        else
+            lesson.SetFocus(frameWindowController.frameWindow, contentView.statusUpButton, StatusUpTutorialTask.Step.SelectStatusUpButton, UIUtil.DockType.Center);
+    }
+
+    void OnShowModeChange()
+    {
+        isShowPlayerMode = !isShowPlayerMode;
+        contentView.showModeChangeButtonText.Value = showPlayModeText;
+        if (statusInfo is not null)
+            SetContent(statusInfo);
+    }
+
+    IEnumerator OnStatusUpButton()
+    {
+        if (taskBlockGroup.CheckBlock(taskBlockKey))
+            yield break;
+        using var block = taskBlockGroup.Block(taskBlockKey);
+        if (SceneManager.inst.isStatusRestrictField)
+            yield return OkDialog.Create(null, "", GetText(OfficialPvMenuUI23));
+        else
+            frameWindowController.frameWindowNavigation.PushFrameWindow(
+                StatusUpWindowController.Create(isStatusUp => StartTask(ResultAction(isStatusUp))), isOverlay: false);
+    }
+
+    IEnumerator ResultAction(bool isStatusUp)
+    {
+        if (!isStatusUp || taskBlockGroup.CheckBlock(taskBlockKey))
+            yield break;
+        using var block = taskBlockGroup.Block(taskBlockKey);
+        yield return UpdateContent();
+    }
+
+    static string GetText(StringTable.TableData text) => StringTable.GetStringTable(text);
+}

@@ -1,0 +1,49 @@
+using System.Globalization;
+
+/// <summary>Shows one value of the plan and tells what the player does to it.</summary>
+public sealed class StatusUpBarController : Component
+{
+    static readonly Color raisedColor = Color.Rgb(0x00FFFF), loweredColor = Color.Rgb(0xFF0000);
+
+    public StatusUpBar view = null!;
+    public Action? onPlusButton, onMinusButton;
+    public Action<string>? onInputEnd;
+
+    public void SetData(StatusUpBarData data)
+    {
+        view.statusNameText.Value = data.name;
+        view.descriptionText.Value = data.description;
+        view.hintText.Value = data.description.Split('\n')[0];
+        view.statusValueText.Value = $"{data.originPoint}";
+        view.revisionValueText.Value = $"{(data.revisionPoint < 0 ? "-" : "+")}{Math.Abs(data.revisionPoint)}";
+        view.statusPointText.TextDisplay!.Color = GetAllocationColor(data.allocationPoint);
+        view.statusPointText.SetSilently(data.allocationPoint.ToString(CultureInfo.InvariantCulture));
+        view.plusButton.Interactable = data.isPushPlus;
+        view.minusButton.Interactable = data.isPushMinus;
+        view.costText.Object.Active = data is { isEnableStatusPointCost: true, costPoint: > 0 };
+        view.costText.Value = $"{StringTable.GetStringTable(StringTable.TableData.StatusMainUI59)}:{data.costPoint}";
+    }
+
+    /// <summary>Either what the value is good for, or the value with its buttons.</summary>
+    public void ChangeDisp(bool isDescription)
+    {
+        view.descriptionText.Object.Active = isDescription;
+        view.statusValueText.Enabled = view.revisionValueText.Enabled = view.costText.Enabled = view.statusPointText.Enabled = !isDescription;
+        view.hintText.Object.Active = view.statusPointText.Object.Active = view.minusButton.Object.Active = view.plusButton.Object.Active = !isDescription;
+    }
+
+    public static Color GetAllocationColor(int allocationPoint) => allocationPoint switch
+    {
+        > 0 => raisedColor,
+        < 0 => loweredColor,
+        _ => Color.White,
+    };
+
+    protected override void OnCreate()
+    {
+        view = Object.Get<StatusUpBar>()!;
+        view.plusButton.onClick.Add(() => onPlusButton?.Invoke());
+        view.minusButton.onClick.Add(() => onMinusButton?.Invoke());
+        view.statusPointText.OnEndEdit.Add(text => onInputEnd?.Invoke(text));
+    }
+}

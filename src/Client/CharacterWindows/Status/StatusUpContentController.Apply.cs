@@ -1,0 +1,104 @@
+using System.Collections;
+using Morvik.Context.PlayerPrefsService;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+using StatusResetType = StatusUpData.StatusResetType;
+using StatusType = StatusUpData.StatusType;
+
+// From the confirmation to the server's answer.
+public partial class StatusUpContentController
+{
+    IEnumerator OnOkButtonTask()
+    {
+        if (taskBlockGroup.CheckBlock(taskBlockKey) || !data.IsAllocated())
+            yield break;
+        var isStatusUpdate = false;
+        using (taskBlockGroup.Block(taskBlockKey))
+        {
+            long? statusResetItemUniqueNo = null;
+            if (data.IsUseStatusReset())
+            {
+                var isFree = data.statusResetType == StatusResetType.Free;
+                if (data.statusResetType == StatusResetType.CanNot)
+                    yield break;
+                yield return OkDialog.Create(null, "", $"{GetText(StatusUpUI13)}\n{GetText(isFree ? StatusUpUI14 : StatusUpUI15)}", GetText(OkUI1));
+                if (!isFree)
+                {
+                    yield return OpenItemSelectWindow(item => statusResetItemUniqueNo = item?.itemUniqueNo, GetText(StatusUpUI16), data.statusResetItemList);
+                    if (statusResetItemUniqueNo is null)
+                        yield break;
+                }
+            }
+            var isYes = false;
+            yield return TutorialTaskAbstract.SetFocus(tutorialTask, YesNoDialog.Create(answer => isYes = answer, GetText(StatusUpUI17)), isYes: true, null, UIUtil.DockType.Center);
+            if (!isYes)
+                yield break;
+            tutorialTask?.MarkFinishedTutorial();
+            tutorialTask?.SetStep(StatusUpTutorialTask.Step.ToClose);
+            CharacterConfig.isShowLevelUpIcon = false;
+            MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.LevelUp);
+            yield return ApplyStatusTask(() => isStatusUpdate = true, statusResetItemUniqueNo);
+        }
+        resultAction?.Invoke(isStatusUpdate);
+    }
+
+    /// <summary>Calls back with the chosen item, or with none.</summary>
+    IEnumerator OpenItemSelectWindow(Action<Bag?> callBack, string title, List<Bag> itemList)
+    {
+        Bag? chosen = null;
+        var picker = TargetItemSelectController.Create(item => chosen = item, [.. itemList], title, new(isViewSort: false, isViewFilter: false, firstSelectUniqueNo: -1));
+        frameWindowController.frameWindowNavigation.PushFrameWindow(picker, isOverlay: false);
+        yield return picker;
+        callBack(chosen);
+    }
+
+    IEnumerator ApplyStatusTask(Action onUpdate, long? statusResetItemUniqueNo)
+    {
+        var isReset = data.IsUseStatusReset();
+        if (isReset)
+        {
+            var isDone = false;
+            yield return CommonUtilBase.WhileConnecting(ResetStatus(() => isDone = true, statusResetItemUniqueNo));
+            if (!isDone)
+            {
+                yield return TellFailure();
+                yield break;
+            }
+        }
+        var result = StatusApplyResponsepPacket.Result.FAILED;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.ApplyStatusStart(reply => result = reply.inResult,
+            data.PointsToSend(StatusType.DEX), data.PointsToSend(StatusType.STR), data.PointsToSend(StatusType.INT),
+            data.PointsToSend(StatusType.MEN), data.PointsToSend(StatusType.VIT)));
+        var isApplied = result == StatusApplyResponsepPacket.Result.OK;
+        if (isApplied)
+        {
+            UISoundManager.PlaySound(UISoundManager.SoundType.SatusUp);
+            yield return OkDialog.Create(null, GetText(StatusMainUI7), GetText(StatusMainUI8));
+        }
+        else
+            yield return TellFailure();
+        // A reset alone has changed the character, too.
+        if (isReset || isApplied)
+            onUpdate();
+    }
+
+    IEnumerator ResetStatus(Action onDone, long? itemUniqueNo)
+    {
+        if (itemUniqueNo is { } item)
+            yield return NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(
+                reply =>
+                {
+                    if (reply.inResult == InventoryUseResponsePacket.Result.OK)
+                        onDone();
+                },
+                new InventoryUseRequestPacket(item, force_use: false, optionVal1: 0), reply => reply.CheckUseItemUniqueNo(item));
+        else
+            yield return CommonApi.BeginnerStatusResetStart(answer =>
+            {
+                if (answer == ServerApiResult.GAMEAPIRESULT_OK)
+                    onDone();
+            });
+    }
+
+    static OkDialog TellFailure() => OkDialog.Create(null, GetText(StatusMainUI9), GetText(StatusMainUI10));
+}

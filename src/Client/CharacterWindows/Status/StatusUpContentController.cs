@@ -1,0 +1,121 @@
+using System.Collections;
+using System.Globalization;
+using static StringTable.TableData;
+using StatusType = StatusUpData.StatusType;
+
+/// <summary>Lets the player change the plan, value by value.</summary>
+public sealed partial class StatusUpContentController : FrameContentViewControllerAbstract
+{
+    const string taskBlockKey = "StatusUpContentController::taskBlockKey";
+
+    public StatusUpContent view = null!;
+    public StatusUpData data = null!;
+
+    /// <summary>Told whether the server's values have changed.</summary>
+    public Action<bool>? resultAction;
+    public Action? canselAction;
+
+    readonly Dictionary<StatusType, StatusUpBarController> barCtrlDic = [];
+    bool isShowDescription;
+
+    static StatusUpTutorialTask? tutorialTask => GameSystem.inst.Exists() ? GameSystem.inst.tutorialFlowManager.CurrentTutorialTask<StatusUpTutorialTask>() : null;
+
+    /// <summary>What helps the own character's job most.</summary>
+    StatusUpBarController mainStatusBarCtrler =>
+        barCtrlDic[PlayerController.inst?.jobElement is { recommmendAttackType: not 0 } ? StatusType.INT : StatusType.STR];
+
+    public void InitTask(StatusUpData data)
+    {
+        this.data = data;
+        foreach (var type in data.statusTypes)
+            barCtrlDic[type] = CreateBarController();
+        UpdateStatusPoint();
+    }
+
+    protected override void OnCreate()
+    {
+        view = Object.Get<StatusUpContent>()!;
+        view.statusLimitText.Value = StringTable.GetStringTable(StatusUpUI18, GlobalResources.instance.constData.statusAllocMax);
+        view.statusLimitText.Object.Active = GetText(StatusUpUI18).Length > 0;
+        view.messageText.Value = GetText(StatusUpUI2);
+        view.statusPointLabelText.Value = GetText(StatusSimulateUI4);
+        view.statusPointValueText.Value = "0";
+        view.descriptionButtonText.Value = GetText(StatusUpUI10);
+        view.descriptionButton.OnClick.Add(OnDescriptionButton);
+        view.okButtonText.Value = GetText(StatusUpUI3);
+        view.okButton.OnClick.Add(() => StartTask(OnOkButtonTask()));
+        view.okButton.Object.Active = false;
+        view.canselButtonText.Value = GetText(StatusUpUI4);
+        view.canselButton.OnClick.Add(() => canselAction?.Invoke());
+    }
+
+    StatusUpBarController CreateBarController()
+    {
+        var bar = view.statusUpBarTemplate.Clone(view.statusBarRoot);
+        bar.Active = true;
+        return bar.Add<StatusUpBarController>();
+    }
+
+    void UpdateStatusPoint()
+    {
+        data.UpdateBars();
+        view.statusPointValueText.Value = $"{data.restPoint}";
+        view.okButton.Object.Active = data.IsAllocated();
+        Guide();
+        foreach (var type in data.statusTypes)
+        {
+            var (bar, value) = (barCtrlDic[type], data.barDataDic[type]);
+            bar.SetData(value);
+            bar.onPlusButton = () => StartTask(OnValueChanged(value, 1));
+            bar.onMinusButton = () => StartTask(OnValueChanged(value, -1));
+            bar.onInputEnd = text => StartTask(OnInputValue(value, text));
+        }
+    }
+
+    void Guide()
+    {
+        if (tutorialTask is not { isTutorial: true } lesson)
+            return;
+        lesson.MarkFinishedTutorial();
+        if (data.IsAllocated())
+            lesson.SetFocus(frameWindowController.frameWindow, view.okButton, null, UIUtil.DockType.Center);
+        else if (lesson.CheckStep(StatusUpTutorialTask.Step.SelectStatusUpButton) && data.restPoint > 0)
+            lesson.SetFocus(frameWindowController.frameWindow, mainStatusBarCtrler.view.plusButton, null, UIUtil.DockType.Center);
+        else
+            lesson.SetCloseFocus(frameWindowController, null, UIUtil.DockType.Center);
+    }
+
+    // What is typed is the number of points to add, not the value to reach.
+    IEnumerator OnInputValue(StatusUpBarData barData, string inputValueText)
+    {
+        _ = int.TryParse(inputValueText, NumberStyles.Integer, CultureInfo.InvariantCulture, out var typed);
+        return OnValueChanged(barData, (long)typed - barData.allocationPoint);
+    }
+
+    IEnumerator OnValueChanged(StatusUpBarData barData, long changeValue)
+    {
+        if (taskBlockGroup.CheckBlock(taskBlockKey))
+            yield break;
+        using var block = taskBlockGroup.Block(taskBlockKey);
+        if (!data.TryChange(barData, changeValue))
+            yield return OkDialog.Create(null, "", GetText(StatusUpUI12));
+        // Also writes over what was typed in vain.
+        UpdateStatusPoint();
+    }
+
+    void OnDescriptionButton()
+    {
+        isShowDescription = !isShowDescription;
+        view.descriptionButtonText.Value = GetText(isShowDescription ? StatusUpUI11 : StatusUpUI10);
+        ShowStatusContent(isShowDescription);
+    }
+
+    void ShowStatusContent(bool isShow)
+    {
+        foreach (var bar in barCtrlDic.Values)
+            bar.ChangeDisp(isShow);
+        view.statusBarRootObj.Active = !isShow;
+    }
+
+    static string GetText(StringTable.TableData text) => StringTable.GetStringTable(text);
+}

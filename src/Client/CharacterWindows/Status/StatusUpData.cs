@@ -1,0 +1,106 @@
+using System.Collections;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>How the player wants to spend the own character's points, until the server hears of it.</summary>
+public sealed class StatusUpData
+{
+    public enum StatusType { STR, INT, VIT, MEN, DEX }
+
+    /// <summary>Whether points can be taken back, and what that takes.</summary>
+    public enum StatusResetType { CanNot, Free, HaveItem }
+
+    readonly StatusType[] _statusTypes = Enum.GetValues<StatusType>();
+
+    public readonly int statusLimit = Constants.statusAllocMax;
+    public readonly int reChangeJobMaxLv = Constants.beginnerStatusResetLv;
+    public readonly bool isEnableStatusPointCost = Constants.enableStatusPointCost;
+
+    /// <summary>None until the server has answered.</summary>
+    public ChrStatResponsePacket? statusPacket;
+    public bool isFreeStatusReset;
+    public List<Bag> statusResetItemList = [];
+    public Dictionary<StatusType, StatusUpBarData> barDataDic = [];
+
+    public StatusType[] statusTypes => _statusTypes;
+
+    public StatusResetType statusResetType => isFreeStatusReset ? StatusResetType.Free
+        : statusResetItemList.Count > 0 ? StatusResetType.HaveItem
+        : StatusResetType.CanNot;
+
+    /// <summary>What is left to be spent.</summary>
+    public int restPoint => (statusPacket?.inStatPt ?? 0) - barDataDic.Values.Sum(bar => bar.usePoint);
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    /// <summary>Asks how the character is now, and what it carries that takes points back.</summary>
+    public IEnumerator InitTask()
+    {
+        ChrStatResponsePacket? answer = null;
+        yield return CommonApi.GetCharaStatusStart(reply => answer = reply);
+        if (answer is null)
+            yield break;
+        SetStatus(answer);
+        if (!isFreeStatusReset)
+            yield return CommonApi.GetInventoryItemListStart(reply =>
+                statusResetItemList = [.. reply.inBag.Where(item => item.itemElement is { isStatusReset: true })]);
+    }
+
+    /// <summary>Begins a new plan.</summary>
+    public void SetStatus(ChrStatResponsePacket status)
+    {
+        (statusPacket, isFreeStatusReset) = (status, reChangeJobMaxLv >= status.inBaseLv);
+        Add(StatusType.STR, StatusMainUI12, StatusUpUI5, status.inBaseSTR, status.beforeAdjustLevelAddStr);
+        Add(StatusType.INT, StatusMainUI13, StatusUpUI6, status.inBaseINT, status.beforeAdjustLevelAddInt);
+        Add(StatusType.VIT, StatusMainUI14, StatusUpUI7, status.inBaseVIT, status.beforeAdjustLevelAddVit);
+        Add(StatusType.MEN, StatusMainUI15, StatusUpUI8, status.inBaseMEN, status.beforeAdjustLevelAddMen);
+        Add(StatusType.DEX, StatusMainUI16, StatusUpUI9, status.inBaseDEX, status.beforeAdjustLevelAddDex);
+    }
+
+    /// <summary>What it costs to raise a value to this one.</summary>
+    public int GetStatusPointCost(int statusPoint) =>
+        isEnableStatusPointCost ? GlobalResources.instance.statusPointCostData.GetCostPoint(statusPoint) : StatusPointCostData.defaultCostPoint;
+
+    public bool IsAllocated() => barDataDic.Values.Any(bar => bar.allocationPoint != 0);
+
+    /// <summary>Whether a value shall fall below what it is now, so that all have to be given back first.</summary>
+    public bool IsUseStatusReset() => barDataDic.Values.Any(bar => bar.allocationPoint < 0);
+
+    /// <summary>Raises or lowers a value as far as points and limits allow; false when it may not fall that far.</summary>
+    public bool TryChange(StatusUpBarData bar, long changeValue)
+    {
+        var wanted = Math.Clamp(bar.currentPoint + changeValue, 1, statusLimit);
+        if (wanted < bar.originPoint && wanted < bar.currentPoint && statusResetType == StatusResetType.CanNot)
+            return false;
+        var (value, use, most) = (bar.currentPoint, bar.usePoint, restPoint + bar.usePoint);
+        for (; value < wanted && use + GetStatusPointCost(value + 1) <= most; value++)
+            use += GetStatusPointCost(value + 1);
+        for (; value > wanted; value--)
+            use -= GetStatusPointCost(value);
+        (bar.allocationPoint, bar.usePoint) = (value - bar.originPoint, use);
+        UpdateBars();
+        return true;
+    }
+
+    /// <summary>Works out what each value can do next.</summary>
+    public void UpdateBars()
+    {
+        var rest = restPoint;
+        foreach (var bar in barDataDic.Values)
+        {
+            bar.costPoint = bar.currentPoint < statusLimit ? GetStatusPointCost(bar.currentPoint + 1) : 0;
+            bar.isPushPlus = bar.costPoint > 0 && rest >= bar.costPoint;
+            bar.isPushMinus = bar.currentPoint > 1;
+        }
+    }
+
+    /// <summary>What the server is to add: after a reset, which leaves 1, all that makes up the value.</summary>
+    public int PointsToSend(StatusType type) =>
+        IsUseStatusReset() ? barDataDic[type].currentPoint - 1 : barDataDic[type].allocationPoint;
+
+    void Add(StatusType type, StringTable.TableData name, StringTable.TableData description, int originPoint, int revisionPoint) =>
+        barDataDic[type] = new(StringTable.GetStringTable(name), StringTable.GetStringTable(description), originPoint, revisionPoint)
+        {
+            isEnableStatusPointCost = isEnableStatusPointCost,
+        };
+}

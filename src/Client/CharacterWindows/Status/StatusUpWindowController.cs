@@ -1,0 +1,68 @@
+using System.Collections;
+using static StringTable.TableData;
+
+/// <summary>Lets the player spend points. Whoever creates it pushes it on a stack and hears whether anything has changed.</summary>
+public sealed class StatusUpWindowController : FrameWindowController
+{
+    public StatusUpData data = new();
+    Action<bool>? resultAction;
+
+    public override string frameTitle => StringTable.GetStringTable(StatusUpUI1);
+
+    public static StatusUpWindowController Create(Action<bool>? resultAction)
+    {
+        var window = Create<StatusUpWindowController>(navi: null);
+        window.resultAction = resultAction;
+        return window;
+    }
+
+    public override void OnClickBackButton() => OnClickCansel();
+
+    public void OnClickCansel()
+    {
+        if (canGoBack)
+            Leave(isStatusUp: false);
+    }
+
+    /// <summary>The page is done; without a change it stays open.</summary>
+    public void ResultAction(bool isStatusUp)
+    {
+        if (isStatusUp)
+            Leave(isStatusUp);
+    }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info)
+    {
+        var view = base.CreateContent(info);
+        if (view.Exists() && view.Get<StatusUpContentController>() is null)
+            view.Object.Add<StatusUpContentController>();
+        return view;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        var page = (StatusUpContentController)info.contentViewController!;
+        (page.resultAction, page.canselAction) = (ResultAction, OnClickCansel);
+        page.InitTask(data);
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return base.StartWindow();
+        yield return CommonUtilBase.WhileConnecting(data.InitTask());
+        // Without an answer there is nothing to be spent.
+        if (data.statusPacket is null)
+        {
+            OnClickCansel();
+            yield break;
+        }
+        AddCategory(0, frameTitle, StatusUpContent.templatePath, UiWindowNameEnum.Unknown);
+        SelectCategoryById(0);
+    }
+
+    void Leave(bool isStatusUp)
+    {
+        resultAction?.Invoke(isStatusUp);
+        base.OnClickBackButton();
+    }
+}

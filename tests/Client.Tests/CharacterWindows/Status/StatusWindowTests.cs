@@ -1,0 +1,112 @@
+using StatusType = StatusUpData.StatusType;
+
+public class StatusWindowTests : FieldTest
+{
+    readonly ChrStatResponsePacket status = new()
+    {
+        inBaseLv = 2, inBaseSTR = 4, inBaseINT = 1, inBaseVIT = 1, inBaseMEN = 1, inBaseDEX = 1, inStatPt = 3, hasBeforeValue = true,
+    };
+
+    public StatusWindowTests() => server.Answer<ChrStatRequestPacket>(_ => status);
+
+    static StatusUpContentController Points => Scenes.FindComponent<StatusUpContentController>()!;
+
+    /// <summary>What the first line shows, and whether in the plain colour.</summary>
+    [Theory]
+    [InlineData(200, 0, 0, "200", "+0", "200", true)]
+    [InlineData(200, 1, 0, "200", "+1", "200", false)]
+    [InlineData(200, 5, 40, "1", "+39", "200", false)]
+    [InlineData(7, -2, 0, "7", "-2", "200", true)]
+    public void ABaseValueStandsBesideWhatChangesIt(int allocated, int correction, int fixedTo, string value, string added, string limit, bool isPlain)
+    {
+        (status.inBaseSTR, status.beforeAdjustLevelAddStr) = (allocated, correction);
+        (status.field_change_str, status.finalAffectStr) = (fixedTo != 0, fixedTo);
+        var page = Open();
+        var line = page.contentView.leftStatusCellTemplate.Object.Parent!.Children.First(part => part.Active && part.Get<StatusCell>() is not null).Get<StatusCell>()!;
+        Assert.Equal((value, added, limit), (line.status1Text!.Value, line.prefixText!.Value + line.status2Text!.Value, line.status3Text!.Value));
+        Assert.Equal(isPlain, line.status1Text.Color == Color.White);
+    }
+
+    [Fact]
+    public void PointsAreTakenBackBeforeTheyAreSpentAnew()
+    {
+        List<int>? sent = null;
+        server.AnswerCommand("BeginnerStatusReset", 16).Answer<StatusApplyRequestPacket>(request =>
+        {
+            sent = [request.points.outSTR, request.points.outVIT];
+            (status.inBaseSTR, status.inStatPt) = (2, 0);
+            return new StatusApplyResponsepPacket { inResult = StatusApplyResponsepPacket.Result.OK };
+        });
+        var page = Open();
+        OpenPoints(page);
+        Press(StatusType.STR, view => view.minusButton, times: 2);
+        Press(StatusType.VIT, view => view.plusButton, times: 5);
+        Click(Points.view.okButton);
+        Confirm<OkDialog>("button");
+        Confirm<YesNoDialog>("yesButton");
+        Confirm<OkDialog>("button");
+        Settle();
+        Assert.Equal([1, 5], sent);
+        Assert.Null(Scenes.FindComponent<StatusUpContentController>());
+        Assert.EndsWith(" 0", page.contentView.statusPointText.Value);
+        Assert.True(UIUtil.IsVisible(page.frameWindowController.frameWindow));
+    }
+
+    [Fact]
+    public void ARefusedPlanStaysOnTheScreen()
+    {
+        server.Answer<StatusApplyRequestPacket>(_ => new StatusApplyResponsepPacket());
+        var page = Open();
+        OpenPoints(page);
+        Assert.False(Points.view.okButton.Object.Active);
+        Press(StatusType.DEX, view => view.plusButton, times: 1);
+        Click(Points.view.okButton);
+        Confirm<YesNoDialog>("yesButton");
+        Confirm<OkDialog>("button");
+        Assert.Equal("2", Points.view.statusPointValueText.Value);
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.Null(Scenes.FindComponent<StatusUpContentController>());
+        Assert.EndsWith(" 3", page.contentView.statusPointText.Value);
+    }
+
+    [Fact]
+    public void ALessonLeadsToThePointsAndOutAgain()
+    {
+        var lesson = new StatusUpTutorialTask();
+        GameSystem.inst.tutorialFlowManager.currentTutorialTask = lesson;
+        var page = Open();
+        Assert.Same(page.contentView.statusUpButton, UIGuideModalFinger.share.focusTarget);
+        lesson.SetStep(StatusUpTutorialTask.Step.SelectStatusUpButton);
+        OpenPoints(page);
+        Assert.IsType<RepeatButton>(UIGuideModalFinger.share.focusTarget);
+        Press(StatusType.STR, view => view.plusButton, times: 3);
+        Assert.Same(Points.view.okButton, UIGuideModalFinger.share.focusTarget);
+    }
+
+    static StatusContentViewController Open()
+    {
+        StatusContentViewController.Open();
+        Settle();
+        return Scenes.FindComponent<StatusContentViewController>()!;
+    }
+
+    static void OpenPoints(StatusContentViewController page)
+    {
+        Click(page.contentView.statusUpButton);
+        Settle();
+    }
+
+    static void Press(StatusType type, Func<StatusUpBar, Component> button, int times)
+    {
+        for (var i = 0; i < times; i++)
+            Click(button(Points.view.statusBarRoot.Children.Where(bar => bar.Active).ElementAt((int)type).Get<StatusUpBar>()!));
+    }
+
+    static void Confirm<T>(string button) where T : UIPanel
+    {
+        Settle();
+        Click(Part<Button>(Scenes.FindComponent<T>()!, button));
+        Settle();
+    }
+}
