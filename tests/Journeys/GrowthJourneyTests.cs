@@ -1,7 +1,9 @@
-/// <summary>Rises a level, follows the sign on the main screen and spends the points.</summary>
+/// <summary>Spends points, and takes them back.</summary>
 public sealed class GrowthJourneyTests : HuntJourney
 {
-    const int FirstBlow = 1;
+    const int FirstBlow = 1, SecondThoughts = 101010103;
+
+    static StatusUpContent Points => Scenes.FindComponent<StatusUpContent>()!;
 
     [Fact]
     public void PointsOfANewLevelMakeBlowsHarder()
@@ -15,16 +17,11 @@ public sealed class GrowthJourneyTests : HuntJourney
 
         Settle();
         MenuIconExec.IconClickAction(MenuIconDatas.IconKind.LevelUp, forceExec: false);
-        Until(() => Scenes.FindComponent<StatusContentViewController>() is { statusInfo.inStatPt: 3 }, "the status", seconds: 5);
-        Settle();
-        Click(Scenes.FindComponent<StatusContentView>()!.statusUpButton);
-        Until(() => Scenes.FindComponent<StatusUpBar>() is not null, "the points", seconds: 5);
-        Settle();
-        var page = Scenes.FindComponent<StatusUpContent>()!;
+        OpenPoints();
         for (var i = 0; i < 3; i++)
-            Click(Scenes.FindComponents<StatusUpBar>().First(bar => bar.Object.Active).plusButton);
-        Assert.Equal("0", page.statusPointValueText.Value);
-        Click(page.okButton);
+            Click(Line(StatusUpData.StatusType.STR).plusButton);
+        Assert.Equal("0", Points.statusPointValueText.Value);
+        Click(Points.okButton);
         AnswerYes();
         Until(() => Scenes.FindComponent<StatusContentViewController>() is { statusInfo: { inBaseSTR: 4, inStatPt: 0 } }, "the new status", seconds: 5);
         Settle();
@@ -38,6 +35,42 @@ public sealed class GrowthJourneyTests : HuntJourney
         EnterField();
         Assert.Equal((4, 0), (Own.playerStatus.statusStr, Own.playerStatus.statusPoint));
     }
+
+    [Fact]
+    public void AGrownCharacterTakesPointsBackForACup()
+    {
+        EnterField();
+        Settle();
+        var character = OnServer!.Character;
+        (character.Level, character.Str, character.StatusPoints) = (11, 31, 0);
+        OnServer.Bag.Add(Server.Tables.itemData.Find(SecondThoughts)!, 1);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.STATUS);
+        OpenPoints();
+        Click(Line(StatusUpData.StatusType.STR).minusButton);
+        Click(Line(StatusUpData.StatusType.VIT).plusButton);
+        Click(Points.okButton);
+        Until(() => Scenes.FindComponent<ItemListContentView>() is { itemList.displayItemUniqueNoCount: 1 }, "the cups", seconds: 5);
+        Settle();
+        var list = Scenes.FindComponent<ItemListContentView>()!;
+        Click(list.itemList.dispAreaCellDic.Values.Single());
+        Settle();
+        Click(list.chosen.ButtonArea.GetBelow<Button>()!);
+        AnswerYes();
+        Until(() => Scenes.FindComponent<StatusContentViewController>() is { statusInfo: { inBaseSTR: 30, inBaseVIT: 2 } }, "the new status", seconds: 5);
+        Assert.DoesNotContain(Server.Items.In((int)InventoryType.BAG, character), item => item.No == SecondThoughts);
+    }
+
+    void OpenPoints()
+    {
+        Until(() => Scenes.FindComponent<StatusContentViewController>() is { statusInfo: not null }, "the status", seconds: 5);
+        Settle();
+        Click(Scenes.FindComponent<StatusContentView>()!.statusUpButton);
+        Until(() => Points.Exists() && Points.statusBarRoot.Children.Count(line => line.Active) == 5, "the points", seconds: 5);
+        Settle();
+    }
+
+    static StatusUpBar Line(StatusUpData.StatusType type) =>
+        Points.statusBarRoot.Children.Where(line => line.Active).ElementAt((int)type).Get<StatusUpBar>()!;
 
     /// <summary>What the first blow of a row does to a dewbell, in the middle of a fight.</summary>
     double Blow()

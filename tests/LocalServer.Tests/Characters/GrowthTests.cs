@@ -1,0 +1,59 @@
+using static InventoryUseResponsePacket;
+
+namespace LocalServer;
+
+public sealed class GrowthTests : IDisposable
+{
+    const int SecondThoughts = 101010103;
+
+    readonly RunningServer running = new(isGame: true);
+    readonly Peer peer;
+
+    public GrowthTests()
+    {
+        peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"), channel: 1);
+    }
+
+    Player Player => running.Server.World.Players.First(player => player.Character.Name == "Rowan");
+
+    public void Dispose()
+    {
+        peer.Dispose();
+        running.Dispose();
+    }
+
+    [Fact]
+    public void PointsComeBackForNothingAtFirstAndForACupLater()
+    {
+        var character = Player.Character;
+        (character.Level, character.Str, character.StatusPoints) = (10, 20, 8);
+        Assert.Equal("16", peer.Ask("BeginnerStatusReset"));
+        Assert.Equal((1, 27), (character.Str, character.StatusPoints));
+
+        (character.Level, character.Str, character.StatusPoints) = (11, 31, 0);
+        Assert.NotEqual("16", peer.Ask("BeginnerStatusReset"));
+        Player.Bag.Add(running.Server.Tables.itemData.Find(SecondThoughts)!, 2);
+        Assert.Equal(Result.OK, Drink());
+        Assert.Equal((1, 30), (character.Str, character.StatusPoints));
+        Assert.Equal(Result.NG, Drink());
+        Assert.Equal(1, Cup.Count);
+    }
+
+    [Fact]
+    public void WhoeverHidesItsPowerShowsItToNobodyElse()
+    {
+        using var other = Peer.SignedIn(running);
+        other.Enter(other.Create("Briar"), channel: 1);
+        Assert.Equal(Player.Status.inspection, Look(other));
+        peer.Ask<InspectionDisplayResponsePacket>(new InspectionDisplayRequestPacket(false));
+        Assert.Equal((0, Player.Status.inspection), (Look(other), Look(peer)));
+        Assert.False(peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inspectionDisplay);
+    }
+
+    Item Cup => running.Server.Items.In((int)InventoryType.BAG, Player.Character).Single(item => item.No == SecondThoughts);
+
+    Result Drink() => peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(Cup.Uid, false, 0)).inResult;
+
+    int Look(Peer from) => from.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(Player.Character.No)).info.inspection_index;
+}
