@@ -1,7 +1,7 @@
 /// <summary>Spends points, and takes them back.</summary>
 public sealed class GrowthJourneyTests : HuntJourney
 {
-    const int FirstBlow = 1, SecondThoughts = 101010103;
+    const int FirstBlow = 1, SecondThoughts = 101010104;
 
     static StatusUpContent Points => Scenes.FindComponent<StatusUpContent>()!;
 

@@ -4,7 +4,7 @@ namespace LocalServer;
 
 public sealed class GrowthTests : IDisposable
 {
-    const int SecondThoughts = 101010103;
+    const int SecondThoughts = 101010104;
 
     readonly RunningServer running = new(isGame: true);
     readonly Peer peer;

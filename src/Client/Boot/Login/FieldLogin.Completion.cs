@@ -89,6 +89,7 @@ partial class FieldLogin
             MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.HomeReturn);
         if (asked.isTitleLogin)
             PartyManager.inst?.GetPartyInfoExec();
+        UIManager.inst.mainUI?.UpdateShowCombatPotential(CharacterConfig.combatPotentialShow);
         if (CharacterConfig.isShowLevelUpIcon)
             MenuIconExec.AddIcon(MenuIconDatas.IconKind.LevelUp);
         net.asyncProcessOrderQueue.Enqueue(SceneManager.fieldObjectManager.ResetFieldObjects(net.channelFieldNo));
