@@ -69,6 +69,21 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverRunsFarAwaySeesTheMonsterRecover()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var monster = (Monster)fighter.OnServer.Field.Find(Meet(fighter, Cloudram))!;
+        fighter.Strike(monster.Seat);
+        Assert.True(monster.Hp < monster.MaxHp);
+        for (var i = 0; i < 600 && monster.Hp < monster.MaxHp; i++)
+        {
+            fighter.Walk(new(0, 0, 5));
+            fighter.Step();
+        }
+        Assert.Equal((100, false), (fighter.Hits[^1].inHitHpPercent, fighter.Hits[^1].viewDamage));
+    }
+
+    [Fact]
     public void SkillsReachOnlySoFarAndWantTheirTimeAndPrice()
     {
         using var fighter = new Fighter(running, "Rowan");
