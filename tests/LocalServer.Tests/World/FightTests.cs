@@ -103,6 +103,32 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void SkillsAreReadySoonerForAsLongAsThatIsPaidFor()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP, Boost());
+        fighter.OnServer.Character.JobExp = 4;
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Boost());
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_BUFFEX_LIMIT_SAME_COUNT, Boost());
+        Assert.Contains(Fighter.Sweep, fighter.Peer.Ask<SkillBoostInfoResponsePacket>(new SkillBoostInfoRequestPacket()).SkillNoList!);
+
+        var sp = fighter.OnServer.Sp;
+        fighter.Invoke(Fighter.Sweep);
+        for (var i = 0; i < 35; i++)
+            fighter.Step();
+        fighter.Invoke(Fighter.Sweep);
+        fighter.Hear();
+        Assert.InRange(sp - fighter.OnServer.Sp, 21, 40);
+        Assert.True(fighter.OnServer.IsBoosted);
+        for (var i = 0; i < 20; i++)
+            running.Server.Step(0.1);
+        fighter.Peer.Wait<SkillBoostStopNoticePacket>();
+        Assert.Equal((false, 0), (fighter.OnServer.IsBoosted, fighter.OnServer.Character.JobExp));
+
+        ServerApiResult Boost() => fighter.Peer.Ask<BoostAllSkillResponsePacket>(new BoostAllSkillRequestPacket()).Result;
+    }
+
+    [Fact]
     public void TheDeadGetUpWithAFeatherOrWakeAtHome()
     {
         using var fighter = new Fighter(running, "Rowan");
