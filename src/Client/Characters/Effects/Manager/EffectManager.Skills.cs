@@ -19,9 +19,12 @@ public partial class EffectManager
     }
 
     /// <summary>Loads what others may show who carry such weapons.</summary>
-    public void LoadEffectsByWeapon(byte right, byte dual, byte left) =>
-        Load(GlobalResources.instance.skillItemData.FindAll(skill => skill.IsActiveSkill && skill.IsUsedSkill(right, dual, left)).SelectMany(skill => skill.GetSkillIds()),
-            right, left, isResident: false);
+    public void LoadEffectsByWeapon(byte right, byte dual, byte left)
+    {
+        var attack = GlobalResources.instance.weaponCategoryData.Find(right, dual)?.defaultSkillItemNo;
+        Load(GlobalResources.instance.skillItemData.FindAll(skill => skill.skill_item_no == attack || skill.IsActiveSkill && skill.IsUsedSkill(right, dual, left))
+            .SelectMany(skill => skill.GetSkillIds()), right, left, isResident: false);
+    }
 
     public void LoadEffectsBySkillIds(IEnumerable<string> skillIds, FieldPlayerController? owner)
     {
