@@ -45,10 +45,26 @@ public partial class PlayerController
         stick = m_condition_manager.AdjustInput(stick.X, stick.Y);
         var steers = stick != Vector2.Zero;
         var bar = ReadBar();
-        if (steers)
-            _way.Stop();
-        var direction = steers ? CommonUtilBase.GetInputDirection(stick.X, stick.Y)
-            : IsRestrictActionCondition(ConditionRestrictType.Move) ? Vector3.Zero : _way.Next(Transform.Position);
+        TakeSimulatedSkill(ref bar);
+        var direction = steers ? Steer(stick) : IsRestrictActionCondition(ConditionRestrictType.Move) ? Vector3.Zero : GoByItself(ref bar);
         return new(steers || bar.any || wasSteering || direction != Vector3.Zero, steers, direction, bar);
+    }
+
+    Vector3 Steer(Vector2 stick)
+    {
+        _way.Stop();
+        if (isAutoPlaying)
+            autoGuideController.PauseAndRestart(usualPause);
+        return CommonUtilBase.GetInputDirection(stick.X, stick.Y);
+    }
+
+    Vector3 GoByItself(ref BarWishes bar)
+    {
+        if (isAutoPlaying)
+            return autoGuideController.SimulateInputDirection;
+        var direction = _way.Next(Transform.Position);
+        bar.jump |= _way.landing is { } landing && hidenJumpSkillButton is not { notUseButton: true }
+            && NavMeshJumpArea.Current is { } area && area.CanJump(Transform.Position, landing);
+        return direction;
     }
 }
