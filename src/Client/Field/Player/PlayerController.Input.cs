@@ -41,21 +41,30 @@ public partial class PlayerController
             return default;
         }
 
-        var stick = TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0);
-        stick = m_condition_manager.AdjustInput(stick.X, stick.Y);
-        var steers = stick != Vector2.Zero;
+        var direction = GetInputDirection();
+        var steers = direction != Vector3.Zero;
         var bar = ReadBar();
         TakeSimulatedSkill(ref bar);
-        var direction = steers ? Steer(stick) : IsRestrictActionCondition(ConditionRestrictType.Move) ? Vector3.Zero : GoByItself(ref bar);
+        if (steers)
+            StopGoingByItself();
+        else if (!IsRestrictActionCondition(ConditionRestrictType.Move))
+            direction = GoByItself(ref bar);
         return new(steers || bar.any || wasSteering || direction != Vector3.Zero, steers, direction, bar);
     }
 
-    Vector3 Steer(Vector2 stick)
+    /// <summary>Where the stick points over the ground, as far as the player's conditions let it.</summary>
+    public Vector3 GetInputDirection()
+    {
+        var stick = TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0);
+        stick = m_condition_manager.AdjustInput(stick.X, stick.Y);
+        return CommonUtilBase.GetInputDirection(stick.X, stick.Y);
+    }
+
+    void StopGoingByItself()
     {
         _way.Stop();
         if (isAutoPlaying)
             autoGuideController.PauseAndRestart(usualPause);
-        return CommonUtilBase.GetInputDirection(stick.X, stick.Y);
     }
 
     Vector3 GoByItself(ref BarWishes bar)
