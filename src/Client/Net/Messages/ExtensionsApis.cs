@@ -3,14 +3,11 @@ public static class ExtensionsApis
 {
     public const byte PACKET_TYPE_2BYTE = 1;
 
-    /// <summary>A place, a way or angles. Whoever sends what is no number must not get anybody out of the world.</summary>
     public static void Vector3(this Codec c, ref Vector3 v)
     {
         c.F32(ref v.X);
         c.F32(ref v.Y);
         c.F32(ref v.Z);
-        if (c.Reading && !float.IsFinite(v.X + v.Y + v.Z))
-            throw Codec.Damaged($"{v} is no place");
     }
 
     /// <summary>A value in tenths, which reaches to 3276.7 on either side.</summary>
