@@ -109,8 +109,8 @@ public partial class PlayerController
         var isAimed = skill.adjustment_target == SkillElement.ADJUSTMENT_TARGET_INPUT_DIRECTION && useInputDirectionAdjust;
         if (isAutoPlaying || !isAimed && !(useAutoAdjust && !skillContoroler.isAttacking()))
             return;
-        var stick = TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0);
-        Face(stick == Vector2.Zero ? Camera.Main!.Transform.Forward : CommonUtilBase.GetInputDirection(stick.X, stick.Y));
+        var direction = GetInputDirection();
+        Face(direction == Vector3.Zero ? Camera.Main!.Transform.Forward : direction);
     }
 
     void ShowOnCamera(SkillElement skill)
