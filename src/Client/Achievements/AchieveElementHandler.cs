@@ -1,6 +1,12 @@
 /// <summary>The number of an achievement, with its record when it is needed.</summary>
 public sealed class AchieveElementHandler : MasterDataHandlerInt<AchievementElement>
 {
+    public int achieveNo
+    {
+        get => key;
+        set => key = value;
+    }
+
     public AchievementElement? achieveElement => element;
 
     protected override AchievementElement? masterElement => GlobalResources.instance.achievementData.Find(key);

@@ -12,5 +12,13 @@ static class AchievementPackets
         PacketRegistry.Add(PACKET_TYPE_ACHIEVE_NOTIFY, null, () => new AchieveNotifyResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_LIST,
             () => new AchievCategoryFavoriteListRequest(), () => new AchievCategoryFavoriteListResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_REGIST,
+            () => new AchievCategoryFavoriteRegistRequest(), () => new AchievCategoryFavoriteRegistResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_REGIST_CANCEL,
+            () => new AchievCategoryFavoriteRegistCacncelRequest(), () => new AchievCategoryFavoriteRegistCancelResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_ACHIEVE_CLEAR_COUNT_ADD_REWARD_GAIN,
+            () => new AchieveClearCountAddRewardGainRequest(), () => new AchieveClearCountAddRewardGainResponse());
+        PacketRegistry.Add(PACKET_TYPE_ACHIEVE_CLEAR_COUNT_ADD_REWARD_LIST,
+            () => new AchieveClearCountAddRewardListRequest(), () => new AchieveClearCountAddRewardListResponse());
     }
 }

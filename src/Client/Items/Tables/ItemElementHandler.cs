@@ -36,4 +36,13 @@ public sealed class ItemCountPair(int itemNo, int count) : ItemElementHandler(it
     public override bool isValid => base.isValid && count > 0;
 
     public override string ToString() => itemElement is { } item ? item.fullName.KeyCountText(count) : "";
+
+    /// <summary>For records that name items and how many of them.</summary>
+    public static void Fields(RecordCodec c, ref ItemCountPair pair)
+    {
+        var (item, count) = (pair.itemNo, pair.count);
+        c.I32(ref item, "Items");
+        c.I32(ref count);
+        pair = new(item, count);
+    }
 }

@@ -5,6 +5,7 @@ public sealed class RoutineCampaignData : DataParseAllDicAbstract<int, RoutineCa
 
 public sealed class RoutineCampaignElement
 {
+    public int id;
     public float expMagnification;
     public float jexpMagnification;
     public float moneyMagnification;

@@ -7,6 +7,9 @@ public sealed class GuidelineManager
     /// <summary>Raised with what is to be done now, or with none.</summary>
     public GameEvent<GuideLineElement?> onMissionUpdate { get; } = new();
 
+    /// <summary>Whether the step in progress asks for a quest.</summary>
+    public bool IsQuestTarget(int questId) => false;
+
     public void UpdateGuideLine(bool isFlash)
     {
     }

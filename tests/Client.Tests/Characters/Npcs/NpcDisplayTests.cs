@@ -21,6 +21,7 @@ public sealed class NpcDisplayTests : NpcTest
     {
         const int Invitation = 50, Farewell = 60;
         var npc = Add(new() { name = "Wren", showCondition = QUEST_ACCEPT, showConditionId = Invitation, hideCondition = QUEST_CLEAR, hideConditionId = Farewell });
+        GameSystem.inst.questData.questInfoList.AddRange([new() { element = new() { questId = Invitation } }, new() { element = new() { questId = Farewell } }]);
         Npcs.CheckDisp(NON);
         Play(1.1);
         Assert.False(npc.isRendering);

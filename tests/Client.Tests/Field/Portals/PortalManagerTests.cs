@@ -16,6 +16,7 @@ public sealed class PortalManagerTests : FieldTest
         Assert.Same(open, portals.GetCollidedPortal(Vector3.Zero));
         Assert.Null(portals.GetCollidedPortal(new(2.01f, 0, 0)));
 
+        GameSystem.inst.questData.questInfoList.Add(new() { element = new() { questId = Quest } });
         GameSystem.inst.questData.OnQuestReport(Quest);
         Assert.Same(closed, portals.GetCollidedPortal(Vector3.Zero));
     }

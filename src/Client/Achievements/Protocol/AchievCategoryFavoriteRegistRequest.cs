@@ -1,0 +1,31 @@
+/// <summary>Marks a category of quests or achievements.</summary>
+public sealed class AchievCategoryFavoriteRegistRequest(int achieveCategoryNo) : RequestPacket
+{
+    public int achieveCategoryNo = achieveCategoryNo;
+
+    public AchievCategoryFavoriteRegistRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_REGIST;
+
+    public override void Body(Codec c) => c.I32(ref achieveCategoryNo);
+}
+
+public sealed class AchievCategoryFavoriteRegistResponsePacket : ResultResponsePacket;
+
+/// <summary>Takes the mark away again.</summary>
+public sealed class AchievCategoryFavoriteRegistCacncelRequest(int achieveCategoryNo) : RequestPacket
+{
+    public int achieveCategoryNo = achieveCategoryNo;
+
+    public AchievCategoryFavoriteRegistCacncelRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_REGIST_CANCEL;
+
+    public override void Body(Codec c) => c.I32(ref achieveCategoryNo);
+}
+
+public sealed class AchievCategoryFavoriteRegistCancelResponsePacket : ResultResponsePacket;

@@ -1,0 +1,35 @@
+/// <summary>Takes what is given for so many achievements or quests of a group.</summary>
+public sealed class AchieveClearCountAddRewardGainRequest(int reward_id) : RequestPacket
+{
+    public int reward_id = reward_id;
+
+    public AchieveClearCountAddRewardGainRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_ACHIEVE_CLEAR_COUNT_ADD_REWARD_GAIN;
+
+    public override void Body(Codec c) => c.I32(ref reward_id);
+}
+
+public sealed class AchieveClearCountAddRewardGainResponse : ResultResponsePacket;
+
+public sealed class AchieveClearCountAddRewardListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_ACHIEVE_CLEAR_COUNT_ADD_REWARD_LIST);
+
+/// <summary>Which of these rewards were taken.</summary>
+public sealed class AchieveClearCountAddRewardListResponse : ResponsePacket
+{
+    public AchieveClearCountAddRewardInfo[]? achieve_clear_count_add_reward_infoS = [];
+
+    public override void Body(Codec c) => c.List32(ref achieve_clear_count_add_reward_infoS, (c, ref info) =>
+    {
+        c.I32(ref info.rewardID);
+        c.Bool(ref info.gainFlag);
+    });
+
+    public struct AchieveClearCountAddRewardInfo
+    {
+        public int rewardID;
+        public bool gainFlag;
+    }
+}

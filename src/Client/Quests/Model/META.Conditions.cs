@@ -1,0 +1,105 @@
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM.Quest;
+
+/// <summary>What can be told of quests without asking the server.</summary>
+public static partial class META
+{
+    /// <summary>What stands in the way of a quest.</summary>
+    [Flags]
+    public enum QuestCondition
+    {
+        None = 0,
+        OutOfPeriod = 1,
+        NotMachShopNo = 2,
+        NotEnoughLv = 4,
+        NotClearTriggerQuest = 8,
+        NotEnoughKeyItem = 16,
+        NotMachFeature = 32,
+        NotCanAcceptState = 64,
+    }
+
+    static readonly (QuestCondition Condition, StringTable.TableData Text)[] conditionTexts =
+    [
+        (QuestCondition.OutOfPeriod, IntegrateQuestError9),
+        (QuestCondition.NotMachShopNo, IntegrateQuestError10),
+        (QuestCondition.NotEnoughLv, IntegrateQuestError11),
+        (QuestCondition.NotClearTriggerQuest, IntegrateQuestError12),
+        (QuestCondition.NotEnoughKeyItem, IntegrateQuestError13),
+        (QuestCondition.NotMachFeature, IntegrateQuestError14),
+    ];
+
+    public static string accountQuestAttention => StringTable.GetStringTable(IntegrateQuestUI9);
+    public static string spDefeatQuestAttention => StringTable.GetStringTable(IntegrateQuestDescLabel7);
+    public static string waitTimeLabel => StringTable.GetStringTable(IntegrateRoomConditionLabel14);
+
+    public static QuestData questData => GameSystem.inst.questData;
+
+    static int JobNo => PlayerController.inst.jobNo;
+    static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
+
+    /// <summary>Whether the quest may be seen at somebody's shop.</summary>
+    public static QuestCondition CheckShowCondition(QuestInfo quest, NPCElement? npc) => CheckShowCondition(quest, npc, JobNo, Now);
+
+    public static QuestCondition CheckShowCondition(QuestInfo quest, NPCElement? npc, int jobNo, DateTime time)
+    {
+        var condition = CheckValidCondition(quest, npc, jobNo, time);
+        return quest.element.showIgnoreTrigger ? condition & ~QuestCondition.NotClearTriggerQuest : condition;
+    }
+
+    /// <summary>The item that it needs and its state are left to the server.</summary>
+    public static QuestCondition CheckCanAcceptCondition(QuestInfo quest, NPCElement? npc) => CheckValidCondition(quest, npc, JobNo, Now);
+
+    public static QuestCondition CheckCanAcceptCondition(QuestInfo quest, NPCElement? npc, int jobNo, DateTime time)
+    {
+        var (condition, key) = (CheckValidCondition(quest, npc, jobNo, time), quest.element.keyItemInfo);
+        if (quest.acceptStatus != AcceptStatus.NoAccept)
+            condition |= QuestCondition.NotCanAcceptState;
+        if (key.isValid && !questData.CheckInventoryInfo(key.itemNo, key.count))
+            condition |= QuestCondition.NotEnoughKeyItem;
+        return condition;
+    }
+
+    public static QuestCondition CheckValidCondition(QuestInfo quest, NPCElement? npc) => CheckShowCondition(quest, npc, JobNo, Now);
+
+    public static QuestCondition CheckValidCondition(QuestInfo quest, NPCElement? npc, int jobNo, DateTime time)
+    {
+        var (element, condition) = (quest.element, QuestCondition.None);
+        if (!element.isDuringPeriodInNoAccept(time))
+            condition |= QuestCondition.OutOfPeriod;
+        if (element.shopNo >= 1 && npc?.ContainShopNo(element.shopNo) != true)
+            condition |= QuestCondition.NotMachShopNo;
+        if (!element.CheckAcceptLevel(PlayerController.inst.playerStatus.level))
+            condition |= QuestCondition.NotEnoughLv;
+        if (element.triggerQuestIds.Exists(trigger => trigger >= 1 && !questData.CheckQuestClear(trigger)))
+            condition |= QuestCondition.NotClearTriggerQuest;
+        if (!element.CheckFeatureFamily(jobNo))
+            condition |= QuestCondition.NotMachFeature;
+        return condition;
+    }
+
+    public static QuestCondition CheckRoomJoinCondition(QuestInfo quest, NPCElement? npc) => CheckRoomJoinCondition(quest, npc, JobNo, Now);
+
+    public static QuestCondition CheckRoomJoinCondition(QuestInfo quest, NPCElement? npc, int jobNo, DateTime time) =>
+        CheckValidCondition(quest, npc, jobNo, time);
+
+    public static bool CheckAbortCondition(QuestCondition condition) => condition != QuestCondition.None;
+
+    /// <summary>One line for each reason.</summary>
+    public static string GetErrorText(QuestCondition condition) =>
+        string.Join('\n', conditionTexts.Where(reason => condition.HasFlag(reason.Condition)).Select(reason => StringTable.GetStringTable(reason.Text)));
+
+    public static string GetErrorText(ServerApiResult result) => StringTable.GetStringTable(result switch
+    {
+        GAMEAPIRESULT_TOO_MANY_MONEY => Common_Error_TooManyMoney,
+        GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => Common_Error_TooManyAmount,
+        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => Common_Error_TooManyStack,
+        GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => Common_Error_TooManyWeight,
+        GAMEAPIRESULT_NOT_CLEAR_TRIGGER => IntegrateQuestError5,
+        GAMEAPIRESULT_ALREADY_ACCEPT_QUEST => IntegrateQuestError3,
+        GAMEAPIRESULT_ALREADY_CLEAR_QUEST => IntegrateQuestError4,
+        GAMEAPIRESULT_MAXNUM_ACCEPT_QUEST => IntegrateQuestError2,
+        _ => Common_Error_Default,
+    });
+}

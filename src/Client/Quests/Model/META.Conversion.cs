@@ -1,0 +1,61 @@
+using System.Collections;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.Quest;
+
+// From what the server tells to what the game knows of each quest.
+public static partial class META
+{
+    const int longestWork = 999;
+
+    /// <summary>Gives the frame back now and then: there may be thousands of quests.</summary>
+    public static IEnumerator Convert(IReadOnlyCollection<QuestElement> quests, QuestAcceptListResponse? accepted, QuestClearListResponse? cleared,
+        IEnumerable<Bag> items, Action<List<QuestInfo>>? dest)
+    {
+        var result = new List<QuestInfo>(quests.Count);
+        var have = CommonUtil.MargeInventoryInfoToItemElement(items);
+        var states = new Dictionary<int, QuestAcceptInfo>();
+        foreach (var state in accepted?.acceptInfos ?? [])
+            states.TryAdd(state.questId, state);
+        var clears = (cleared?.infoS ?? []).Select(clear => clear.questId).ToHashSet();
+
+        var work = Stopwatch.StartNew();
+        foreach (var quest in quests)
+        {
+            result.Add(Convert(quest, states.TryGetValue(quest.questId, out var state) ? state : null, clears.Contains(quest.questId), have));
+            if (work.ElapsedMilliseconds <= longestWork)
+                continue;
+            yield return null;
+            work.Restart();
+        }
+        dest?.Invoke(result);
+    }
+
+    public static QuestInfo Convert(QuestElement element, QuestAcceptInfo? accepted, bool isClear, IReadOnlyCollection<ItemCountPair> items)
+    {
+        var quest = new QuestInfo { element = element, acceptStatus = isClear ? AcceptStatus.Reported : accepted is null ? AcceptStatus.NoAccept : AcceptStatus.Accept };
+        if (isClear)
+            return quest;
+
+        var state = accepted ?? default;
+        int[] defeats = [state.defeatCount1, state.defeatCount2, state.defeatCount3];
+        int[] collects = [state.worldCollectCount1, state.worldCollectCount2, state.worldCollectCount3];
+        for (var i = 0; i < defeats.Length; i++)
+        {
+            var (mob, item, achievement) = (element.targetMobs[i], element.targetItems[i], element.targetAchieves[i]);
+            quest.defeatProgresses[i] = mob.isValid ? Math.Min(mob.count, defeats[i]) : 0;
+            quest.collectProgresses[i] = element.isWorldType ? collects[i]
+                : item.isValid ? items.FirstOrDefault(have => have.itemNo == item.itemNo)?.count ?? 0 : 0;
+            quest.achieveProgresses[i] = achievement.isValid && GameSystem.inst.achieveData.CheckAchieveClear(achievement.achieveNo);
+        }
+        quest.isReserveAccept = state.isReserveAccept;
+        quest.endOfTime = state.endDate == default ? null : CommonUtilBase.GetTimeOnLocale(state.endDate);
+        quest.raidProgress = state.raidProgress;
+        quest.isWaitReport = state.isWaitReport || quest.progressPercent >= 1;
+        return quest;
+    }
+
+    /// <summary>The accepted quests whose time has run out.</summary>
+    public static List<QuestInfo> AutoAbortQuestList(IEnumerable<QuestInfo> quests, DateTime time) =>
+        [.. quests.Where(quest => quest.acceptStatus == AcceptStatus.Accept && (quest.endOfTime < time || quest.element.endDate < time))];
+}

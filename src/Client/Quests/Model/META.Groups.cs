@@ -1,0 +1,50 @@
+using static StringTable.TableData;
+
+namespace GELM.Quest;
+
+// The groups that every quest window has, whatever the table says.
+public static partial class META
+{
+    public static readonly int favoriteGroupId = -1, noAccpetGroupId = -2, acceptGroupId = -3, reportedGroupId = -4,
+        spDefeatGroupId = -5, directClearGroupId = -6, guideLineGroupId = -7;
+
+    static readonly Dictionary<int, GroupKey> _groupKeys = [];
+
+    public static GroupKey favoriteGroupKey => Key(favoriteGroupId, IntegrateQuestCategory4);
+    public static GroupKey nonAcceptGroupKey => Key(noAccpetGroupId, IntegrateQuestCategory1);
+    public static GroupKey acceptGroupKey => Key(acceptGroupId, IntegrateQuestCategory2);
+    public static GroupKey reportedGroupKey => Key(reportedGroupId, IntegrateQuestCategory3);
+    public static GroupKey spDefeatGroupKey => Key(spDefeatGroupId, IntegrateQuestCategory5);
+    public static GroupKey directClearGroupKey => Key(directClearGroupId, IntegrateQuestCategory10, QuestDirectClearUI1);
+    public static GroupKey guideLineGroupKey => Key(guideLineGroupId, IntegrateQuestCategory11);
+
+    public static bool CheckFavoriteGroup(GroupKey key) => key == favoriteGroupKey;
+    public static bool CheckAcceptGroup(GroupKey key) => key == acceptGroupKey;
+    public static bool CheckReportedGroup(GroupKey key) => key == reportedGroupKey;
+    public static bool CheckSpDefeatGroup(GroupKey key) => key == spDefeatGroupKey;
+    public static bool CheckDirectClearGroup(GroupKey key) => key == directClearGroupKey;
+    public static bool CheckGuideLineGroup(GroupKey key) => key == guideLineGroupKey;
+
+    /// <summary>Whether a group may hold quests that were not accepted yet: all but three do.</summary>
+    public static bool CheckNonAcceptGroup(GroupKey key) => !CheckFavoriteGroup(key) && !CheckAcceptGroup(key) && !CheckReportedGroup(key);
+
+    /// <summary>The highest comes first; the groups of the table have none.</summary>
+    public static int GroupSortPriority(GroupKey key) =>
+        key == favoriteGroupKey ? 7
+        : key == nonAcceptGroupKey ? 6
+        : key == acceptGroupKey ? 5
+        : key == spDefeatGroupKey ? 4
+        : key == reportedGroupKey ? 3
+        : key == directClearGroupKey ? 2
+        : key == guideLineGroupKey ? 1 : 0;
+
+    static GroupKey Key(int id, StringTable.TableData name, StringTable.TableData? otherName = null)
+    {
+        if (_groupKeys.TryGetValue(id, out var key))
+            return key;
+        var text = StringTable.GetStringTable(name);
+        if (string.IsNullOrEmpty(text) && otherName is { } other)
+            text = StringTable.GetStringTable(other);
+        return _groupKeys[id] = new(id, text);
+    }
+}

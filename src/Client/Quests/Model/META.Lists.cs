@@ -1,0 +1,144 @@
+using static StringTable.TableData;
+
+namespace GELM.Quest;
+
+// How the quest window lists what there is.
+public static partial class META
+{
+    /// <summary>Sorts the quests that may be seen at somebody's shop into groups, and tells which these are.</summary>
+    public static (List<QuestGroup> tree, List<QuestInfo> shown) Convert(NPCElement? npc, IEnumerable<QuestInfo> quests)
+    {
+        var (tree, shown) = (new List<QuestGroup> { new(acceptGroupKey, []), new(reportedGroupKey, []) }, new List<QuestInfo>());
+        if (npc is not null)
+            tree.Add(new(nonAcceptGroupKey, []));
+        var (constants, now, jobNo) = (GlobalResources.instance.constData, Now, JobNo);
+
+        foreach (var quest in quests)
+        {
+            var condition = CheckShowCondition(quest, npc, jobNo, now);
+            if (condition == QuestCondition.None)
+            {
+                if (quest.isFavorite)
+                    Add(tree, favoriteGroupKey, quest);
+                if (GroupOf(quest) is { } group)
+                    Add(tree, group, quest);
+                shown.Add(quest);
+            }
+            if (constants.enableDirectQuestGroup && !quest.isClear && condition is QuestCondition.None or QuestCondition.NotMachShopNo && quest.canDirectClear)
+                Add(tree, directClearGroupKey, quest);
+        }
+
+        if (npc is not null && !constants.enableAchieveFavorite)
+            tree.RemoveAll(group => CheckFavoriteGroup(group.key));
+        if (GlobalResources.instance.guideLineGroupData.elements.Length > 1)
+            tree.Add(new(guideLineGroupKey, []));
+        return (Sort(tree), shown);
+    }
+
+    /// <summary>The rooms of quests that may be seen at somebody's shop; the player's own come first.</summary>
+    public static List<QuestRoomInfo> Convert(IEnumerable<PvpRoomDetailInfo> rooms, IReadOnlyCollection<QuestInfo> quests, NPCElement? npc)
+    {
+        var result = new List<QuestRoomInfo>();
+        if (npc is null)
+            return result;
+        foreach (var room in rooms)
+        {
+            if (room.waitTime_sec >= 1 && quests.FirstOrDefault(quest => quest.element.questId == room.any_master_id) is { } quest
+                && CheckShowCondition(quest, npc) == QuestCondition.None)
+                result.Add(new(quest, room));
+        }
+        return [.. result.OrderByDescending(room => room.roomDetailInfo.createPlayerNo == PlayerController.inst.playerNo)];
+    }
+
+    /// <summary>Marks which quests of a category can be cleared with an item now: those without an order, and the next one.</summary>
+    public static void ReCalcNextClearOrder(IReadOnlyCollection<QuestInfo> category)
+    {
+        var next = category.Where(quest => !quest.isClear && quest.element.directClearOrder >= 1)
+            .Select(quest => quest.element.directClearOrder).DefaultIfEmpty(int.MaxValue).Min();
+        foreach (var quest in category)
+            quest.isValidClearOrder = quest.isClear || quest.element.directClearOrder < 1 || quest.element.directClearOrder == next;
+    }
+
+    /// <summary>Where a quest stands first; -1 thrice when it is nowhere.</summary>
+    public static (int group, int category, int quest) SearchTargetQuestIndex(IReadOnlyList<QuestGroup> tree, QuestElement target)
+    {
+        for (var group = 0; group < tree.Count; group++)
+        {
+            var categories = tree[group].categories;
+            for (var category = 0; category < categories.Count; category++)
+            {
+                var quest = categories[category].quests.FindIndex(quest => quest.element.questId == target.questId);
+                if (quest >= 0)
+                    return (group, category, quest);
+            }
+        }
+        return (-1, -1, -1);
+    }
+
+    /// <summary>How many quests of each kind are done, and under none how many of all.</summary>
+    public static Dictionary<QuestElement.TotallyType, QuestRateInfo> QuestTotallyData(IEnumerable<QuestInfo> quests)
+    {
+        var rates = new Dictionary<QuestElement.TotallyType, QuestRateInfo>();
+        foreach (var quest in quests)
+        {
+            foreach (var type in new[] { QuestElement.TotallyType.None, quest.element.questTotallyType }.Distinct())
+            {
+                if (!rates.TryGetValue(type, out var rate))
+                    rates[type] = rate = new();
+                rate.totalNum++;
+                rate.clearedNum += quest.isClear ? 1 : 0;
+            }
+        }
+        return rates;
+    }
+
+    public static string QuestTotallyDataToDesc(Dictionary<QuestElement.TotallyType, QuestRateInfo> rates, QuestElement.TotallyType type)
+    {
+        if (type == QuestElement.TotallyType.None || rates.GetValueOrDefault(type) is not { totalNum: > 0 } rate)
+            return "";
+        var label = type switch
+        {
+            QuestElement.TotallyType.Event => IntegrateQuestTotallyLabelEvent,
+            QuestElement.TotallyType.Daily => IntegrateQuestTotallyLabelDeily,
+            _ => IntegrateQuestTotallyLabelNormal,
+        };
+        return $"{StringTable.GetStringTable(label)}\n{rate.clearedNum}/{rate.totalNum}";
+    }
+
+    static GroupKey? GroupOf(QuestInfo quest) => quest.acceptStatus switch
+    {
+        AcceptStatus.Accept => acceptGroupKey,
+        AcceptStatus.Reported => reportedGroupKey,
+        _ when !quest.element.showNoAcceptList => null,
+        _ => quest.element.groupName.Length > 0 ? new(quest.element.groupNo, quest.element.groupName) : nonAcceptGroupKey,
+    };
+
+    static void Add(List<QuestGroup> tree, GroupKey groupKey, QuestInfo quest)
+    {
+        var group = tree.Find(group => group.key == groupKey);
+        if (group is null)
+            tree.Add(group = new(groupKey, []));
+        var key = new GroupKey(quest.element.categoryNo, quest.element.categoryName);
+        var category = group.categories.Find(category => category.key == key);
+        if (category is null)
+            group.categories.Add(category = new(key, []));
+        category.quests.Add(quest);
+    }
+
+    static List<QuestGroup> Sort(List<QuestGroup> tree)
+    {
+        foreach (var group in tree)
+        {
+            foreach (var category in group.categories)
+            {
+                category.quests.Sort((a, b) => b.element.sortPriority.CompareTo(a.element.sortPriority));
+                ReCalcNextClearOrder(category.quests);
+            }
+            group.categories.Sort((a, b) => b.quests[0].element.sortPriority.CompareTo(a.quests[0].element.sortPriority));
+        }
+        // The table's own groups come last, first those in which something is left to do.
+        return [.. tree.OrderByDescending(group => GroupSortPriority(group.key))
+            .ThenByDescending(group => group.quests.Any(quest => !quest.isClear))
+            .ThenByDescending(group => group.quests.Select(quest => quest.element.sortPriority).FirstOrDefault())];
+    }
+}

@@ -1,0 +1,120 @@
+using System.Collections;
+using Morvik.Context.PlayerPrefsService;
+using static ServerApiResult;
+
+namespace GELM.Quest;
+
+// Accepting, giving up and reporting. The server decides; what it does by itself arrives at the same places.
+public sealed partial class QuestData
+{
+    public IEnumerator QuestAccept(Action<ServerApiResult>? dest, int questId, bool isServerCashUpdate) =>
+        Change(result => Morvik.ServerAPI.QuestAccept(result, questId, isServerCashUpdate), () => OnQuestAccept(questId), dest);
+
+    public IEnumerator QuestAcceptReserve(Action<ServerApiResult>? dest, int questId, bool isServerCashUpdate) =>
+        Change(result => Morvik.ServerAPI.QuestAcceptReserve(result, questId, isServerCashUpdate), () => OnQuestAcceptReserve(questId), dest);
+
+    public IEnumerator QuestAbort(Action<ServerApiResult>? dest, int questId, bool isServerCashUpdate) =>
+        Change(result => Morvik.ServerAPI.QuestAbort(result, questId, isServerCashUpdate), () => OnQuestAbort(questId), dest);
+
+    public IEnumerator QuestReportReserve(Action<ServerApiResult>? dest, int questId) =>
+        Change(result => Morvik.ServerAPI.QuestReportReserve(reply => result(reply.result), questId), () => OnQuestReportReserve(questId), dest);
+
+    /// <summary>The server chooses what follows a quest.</summary>
+    public IEnumerator QuestRandomAccept(Action<ServerApiResult>? dest, int questId)
+    {
+        int[] accepted = [];
+        return Change(result => Morvik.ServerAPI.QuestRandomAutoAccept(reply =>
+        {
+            accepted = reply.acceptQuestIdS ?? [];
+            result(reply.result);
+        }, questId, true), () => Array.ForEach(accepted, OnQuestAccept), dest);
+    }
+
+    /// <param name="dest">Takes the reply; a quest below 1 has none.</param>
+    /// <param name="questId">The quest.</param>
+    /// <param name="isUseForceItem">Whether an item is spent instead of what the quest asks for.</param>
+    /// <param name="campaignId">The campaign that is to add to its rewards, if it runs.</param>
+    public IEnumerator QuestReport(Action<QuestFinishResponse>? dest, int questId, bool isUseForceItem, int campaignId)
+    {
+        if (questId < 1)
+            yield break;
+        var reply = new QuestFinishResponse { result = GAMEAPIRESULT_FAIL };
+        yield return Morvik.ServerAPI.QuestReport(answer => reply = answer, questId, isUseForceItem, RoutineCampaignUtil.FindActiveCampaignById(campaignId)?.id ?? 0);
+        if (reply.result == GAMEAPIRESULT_OK && FindQuestInfo(questId) is { } quest)
+        {
+            if (quest.element.isTargetCollect && !isUseForceItem)
+            {
+                foreach (var item in quest.element.targetItems.Where(item => item.isValid))
+                    UpdateCollectDiff(item.itemNo, -item.count);
+            }
+            bool[] given = [reply.rewardInfo.item1_get, reply.rewardInfo.item2_get, reply.rewardInfo.item3_get];
+            foreach (var (reward, isGiven) in quest.element.rewardItems.Zip(given))
+            {
+                if (isGiven)
+                    UpdateCollectDiff(reward.itemInfo);
+            }
+            OnQuestReport(quest);
+        }
+        dest?.Invoke(reply);
+    }
+
+    public void OnQuestAccept(int questId) => With(questId, OnQuestAccept);
+
+    public void OnQuestAccept(QuestInfo quest)
+    {
+        quest.QuestAccept();
+        CharacterConfig.NotifiedConditionClearQuest(quest.element.questId, false);
+        AddNotifyReportReserveQuest(quest);
+        AutoSelectTrackingQuest();
+        onQuestAccept.Raise(quest.element.questId);
+    }
+
+    public void OnQuestAcceptReserve(int questId) => With(questId, quest =>
+    {
+        quest.QuestAcceptReserve();
+        onQuestAcceptReserve.Raise(questId);
+    });
+
+    public void OnQuestReportReserve(int questId) => With(questId, quest =>
+    {
+        quest.QuestAcceptReserve();
+        onQuiestReportReserve.Raise(questId);
+    });
+
+    public void OnQuestAbort(int questId) => With(questId, quest =>
+    {
+        quest.QuestAbort();
+        End(questId);
+        onQuestAbort.Raise(questId);
+    });
+
+    public void OnQuestReport(int questId) => With(questId, OnQuestReport);
+
+    public void OnQuestReport(QuestInfo quest)
+    {
+        quest.QuestReport();
+        End(quest.element.questId);
+        onQuestReport.Raise(quest.element.questId);
+    }
+
+    void End(int questId)
+    {
+        RemoveNotifyReportReserveQuest(questId);
+        AutoSelectTrackingQuest();
+    }
+
+    void With(int questId, Action<QuestInfo> change)
+    {
+        if (FindQuestInfo(questId) is { } quest)
+            change(quest);
+    }
+
+    static IEnumerator Change(Func<Action<ServerApiResult>, TaskHandle> ask, Action change, Action<ServerApiResult>? dest)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return ask(answer => result = answer);
+        if (result == GAMEAPIRESULT_OK)
+            change();
+        dest?.Invoke(result);
+    }
+}

@@ -1,0 +1,80 @@
+using System.Collections;
+using Morvik.Context.PlayerPrefsService;
+using SystemExtension.String;
+using static StringTable.TableData;
+
+namespace GELM.Quest;
+
+// Tells the player once when all is done but the report.
+public sealed partial class QuestData
+{
+    const int noticeInterval = 1000;
+
+    readonly Stopwatch _notifyReportReserveSw = Stopwatch.StartNew();
+
+    /// <summary>The quests of which the player is to be told.</summary>
+    public List<QuestElement> notifyReportReserveQuestList { get; } = [];
+
+    /// <summary>The quests that report themselves just now.</summary>
+    public List<int> autoReportingQuestList { get; } = [];
+
+    void AddNotifyReportReserveQuest(QuestInfo quest)
+    {
+        var element = quest.element;
+        if (quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: true } && !CharacterConfig.NotifiedConditionClearQuest(element.questId)
+            && !notifyReportReserveQuestList.Exists(waiting => waiting.questId == element.questId))
+            notifyReportReserveQuestList.Add(element);
+    }
+
+    void RemoveNotifyReportReserveQuest(int questId) => notifyReportReserveQuestList.RemoveAll(quest => quest.questId == questId);
+
+    void NotifyNowAndThen()
+    {
+        if (_notifyReportReserveSw.ElapsedMilliseconds <= noticeInterval)
+            return;
+        _notifyReportReserveSw.Restart();
+        UpdateNotifyReportReserveQuest();
+    }
+
+    void UpdateNotifyReportReserveQuest()
+    {
+        if (notifyReportReserveQuestList.Count == 0 || !UIManager.MainUIVisible)
+            return;
+        QuestElement[] waiting = [.. notifyReportReserveQuestList];
+        notifyReportReserveQuestList.Clear();
+        foreach (var quest in waiting)
+        {
+            if (GlobalResources.instance.constData.enableCollectQuestAutoFinish && !autoReportingQuestList.Contains(quest.questId)
+                && (quest.isAutoReportType || CheckCurrentGuideLineTarget(quest.questId)))
+                StartTask(AutoReport(quest));
+            else
+                ShowGoalNotice(quest);
+        }
+    }
+
+    IEnumerator AutoReport(QuestElement quest)
+    {
+        autoReportingQuestList.Add(quest.questId);
+        try
+        {
+            yield return QuestReport(reply =>
+            {
+                if (reply.result == ServerApiResult.GAMEAPIRESULT_OK)
+                    InformTextWindow.ShowText(StringTable.GetStringTable(IntegrateQuestUI6, quest.name.ToFlatText(true)));
+            }, quest.questId, false, quest.campaignId);
+        }
+        finally
+        {
+            autoReportingQuestList.Remove(quest.questId);
+        }
+    }
+
+    static void ShowGoalNotice(QuestElement quest)
+    {
+        var text = StringTable.GetStringTable(QuestDetailUI48, UIUtil.StripSymbols(quest.name.ToFlatText(true)));
+        if (quest.acceptNpc > 0 && GlobalResources.instance.npcData.Find(quest.acceptNpc) is not null)
+            text += $"\n{StringTable.GetStringTable(QuestDetailUI45)}";
+        InformTextWindow.ShowText(text);
+        CharacterConfig.NotifiedConditionClearQuest(quest.questId, true);
+    }
+}

@@ -1,0 +1,56 @@
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.Quest;
+
+// What was collected, defeated and achieved since the list came.
+public sealed partial class QuestData
+{
+    public void UpdateCollectDiff(ItemCountPair items) => UpdateCollectDiff(items.itemNo, items.count);
+
+    /// <summary>For whoever gives or takes items: they may be wanted by a quest.</summary>
+    public void UpdateCollectDiff(int itemNo, int diffCount) => UpdateCollect(quest => quest.UpdateCollectDiff(itemNo, diffCount), questInfoList);
+
+    public void UpdateCollectCount(int itemNo, int count) => UpdateCollect(quest => quest.UpdateCollectCount(itemNo, count), questInfoList);
+
+    public void UpdateCollectCount(int questId, int[] collectCounts) => UpdateCollect(quest => quest.UpdateCollectCount(collectCounts), Only(questId));
+
+    /// <summary>Counts anew what the player could hand in.</summary>
+    public void UpdateCollectCount(IEnumerable<Bag> inventoryInfoList)
+    {
+        List<Bag> free = [.. inventoryInfoList.Where(item => !item.locked && equipChecker?.CheckConsumable(item.itemUniqueNo) != true)];
+        UpdateCollect(quest => quest.UpdateCollectCount(free), questInfoList);
+    }
+
+    public void UpdateDefeatDiff(int monsterNo, int diffCount) => UpdateDefeat(quest => quest.UpdateDefeatDiff(monsterNo, diffCount), questInfoList);
+    public void UpdateDefeatCount(int monsterNo, int count) => UpdateDefeat(quest => quest.UpdateDefeatCount(monsterNo, count), questInfoList);
+    public void UpdateDefeatCount(int questId, int[] defeatCounts) => UpdateDefeat(quest => quest.UpdateDefeatCount(defeatCounts), Only(questId));
+    public void UpdateAchieveClear(int achieveNo) => UpdateCollect(quest => quest.UpdateAchieveClear(achieveNo), questInfoList);
+
+    // Items count before a quest is accepted, kills do not.
+    void UpdateCollect(Func<QuestInfo, bool> updateFunc, IEnumerable<QuestInfo> targetInfos) =>
+        Update(updateFunc, targetInfos.Where(quest => !quest.isClear));
+
+    void UpdateDefeat(Func<QuestInfo, bool> updateFunc, IEnumerable<QuestInfo> targetInfos) =>
+        Update(updateFunc, targetInfos.Where(quest => quest.acceptStatus == AcceptStatus.Accept));
+
+    void Update(Func<QuestInfo, bool> updateFunc, IEnumerable<QuestInfo> targetInfos)
+    {
+        // Who hears of it may have the list fetched anew.
+        foreach (var quest in targetInfos.ToArray())
+        {
+            if (updateFunc(quest))
+                OnUpdateProgress(quest);
+        }
+    }
+
+    void OnUpdateProgress(QuestInfo quest)
+    {
+        var questId = quest.element.questId;
+        onQuestProgress.Raise(questId);
+        if (questId == trackingQuestId)
+            onUpdateTrackingQuest.Raise(questId);
+        AddNotifyReportReserveQuest(quest);
+    }
+
+    QuestInfo[] Only(int questId) => FindQuestInfo(questId) is { } quest ? [quest] : [];
+}

@@ -1,0 +1,138 @@
+using System.Collections;
+
+namespace GELM.Quest;
+
+/// <summary>The quests of the own character: what the server last told, and what has changed since.</summary>
+public sealed partial class QuestData : Component
+{
+    const string questInfoListKey = "QuestInfoList";
+
+    bool _isListed;
+    ChrStatResponsePacket? _charStatusResponse;
+
+    public TaskBlockGroup taskBlockGroup { get; } = new();
+    public QuestAcceptListResponse? acceptListResponse { get; private set; }
+    public QuestClearListResponse? clearListResponse { get; private set; }
+
+    // Raised with the quest's number.
+    public GameEvent<int> onQuestProgress { get; } = new();
+    public GameEvent<int> onQuestAccept { get; } = new();
+    public GameEvent<int> onQuestAcceptReserve { get; } = new();
+    public GameEvent<int> onQuestAbort { get; } = new();
+    public GameEvent<int> onQuestReport { get; } = new();
+    public GameEvent<int> onQuiestReportReserve { get; } = new();
+
+    /// <summary>One record for each quest that there is now; none before the first fetch.</summary>
+    public List<QuestInfo> questInfoList { get; } = [];
+
+    /// <summary>Whose quests these are. Another character starts anew.</summary>
+    public int lastInitPlayerNo
+    {
+        get;
+        private set
+        {
+            if (field == value)
+                return;
+            field = value;
+            OnChangePlayerNo();
+        }
+    }
+
+    public static QuestData Create(SceneObject? owner) => (owner ?? new(nameof(QuestData))).Add<QuestData>();
+
+    /// <summary>Whether the player's guide line asks for a quest now.</summary>
+    public static bool CheckCurrentGuideLineTarget(int questId) => GameSystem.inst.guideLineManager.IsQuestTarget(questId);
+
+    /// <summary>Stops what is being fetched.</summary>
+    public void Reset()
+    {
+        StopAllTasks();
+        taskBlockGroup.ClearBlock();
+    }
+
+    public QuestInfo? FindQuestInfo(int questId) => questInfoList.Find(quest => quest.element.questId == questId);
+    public List<QuestInfo> FindQuestInfo(Predicate<QuestInfo> match) => questInfoList.FindAll(match);
+
+    public bool CheckQuestAcceptStatus(int questNo, AcceptStatus status) => FindQuestInfo(questNo)?.acceptStatus == status;
+    public bool CheckQuestNoAccept(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.NoAccept);
+    public bool CheckQuestAccept(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.Accept);
+    public bool CheckQuestClear(int questId) => CheckQuestAcceptStatus(questId, AcceptStatus.Reported);
+
+    /// <summary>Whether all is done but to tell of it.</summary>
+    public bool CheckQuestConditionClear(int questId) => GetQuestProgress(questId) >= 1;
+
+    /// <summary>How far a quest is, from 0 to 1.</summary>
+    public double GetQuestProgress(int questId) => FindQuestInfo(questId)?.progressPercent ?? 0;
+
+    public TaskHandle UpdateQuestInfoListAsync(Action<List<QuestInfo>>? dest = null) => StartTask(QuestInfoList(dest, true));
+
+    /// <summary>Fetches the quests if they are not known, or once more. Who asks meanwhile waits for the same list.</summary>
+    public IEnumerator QuestInfoList(Action<List<QuestInfo>>? dest = null, bool isForce = false)
+    {
+        yield return new Until(() => !taskBlockGroup.CheckBlock(questInfoListKey));
+        using (taskBlockGroup.Block(questInfoListKey))
+        {
+            lastInitPlayerNo = PlayerController.inst.playerNo;
+            if (isForce || !_isListed)
+                yield return BuildQuestInfoList(isForce);
+        }
+        dest?.Invoke(questInfoList);
+    }
+
+    public IEnumerator QuestAcceptList(Action<QuestAcceptListResponse?>? dest = null)
+    {
+        yield return Morvik.ServerAPI.QuestAcceptList(reply => acceptListResponse = reply);
+        dest?.Invoke(acceptListResponse);
+    }
+
+    public IEnumerator QuestClearList(Action<QuestClearListResponse?>? dest = null)
+    {
+        yield return Morvik.ServerAPI.QuestClearList(reply => clearListResponse = reply);
+        dest?.Invoke(clearListResponse);
+    }
+
+    /// <summary>What the own character can do, as the server last told here.</summary>
+    public IEnumerator CharStatus(Action<ChrStatResponsePacket?>? dest = null, bool isForce = false)
+    {
+        if (isForce || _charStatusResponse is null)
+            yield return Morvik.ServerAPI.CharacterStatus(reply =>
+            {
+                _charStatusResponse = reply;
+                PlayerController.inst.playerStatus.UpdateStatus(reply);
+            });
+        dest?.Invoke(_charStatusResponse);
+    }
+
+    protected override void OnUpdate() => NotifyNowAndThen();
+
+    void OnChangePlayerNo()
+    {
+        _trackingQuestId = null;
+        _favoriteCategoryNos = null;
+        questInfoList.Clear();
+        _isListed = false;
+        _charStatusResponse = null;
+        autoReportingQuestList.Clear();
+        notifyReportReserveQuestList.Clear();
+    }
+
+    IEnumerator BuildQuestInfoList(bool isForce)
+    {
+        yield return QuestAcceptList();
+        yield return QuestClearList();
+        yield return InventoryInfoList(isForce: isForce);
+        yield return FavoriteCategoryNos(isForce: isForce);
+
+        var now = SceneManager.serverTimeManager.EmulationTime;
+        var quests = GlobalResources.instance.questData.FindAll(quest => quest.questId > 0 && quest.isPermitLocale && quest.isDuringPeriod(now));
+        yield return META.Convert(quests, acceptListResponse, clearListResponse, inventoryInfoList, list =>
+        {
+            questInfoList.Clear();
+            questInfoList.AddRange(list);
+            _isListed = true;
+        });
+        onUpdateTrackingQuest.Raise(trackingQuestInfo?.element.questId ?? 0);
+        foreach (var quest in questInfoList)
+            AddNotifyReportReserveQuest(quest);
+    }
+}

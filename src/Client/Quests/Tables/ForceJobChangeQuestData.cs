@@ -1,0 +1,25 @@
+/// <summary>The quests that must be cleared before a job is forced open.</summary>
+public sealed class ForceJobChangeQuestData : DataAbstract<ForceJobChangeQuestElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
+
+    public ForceJobChangeQuestElement? Find(int fromJobNo, int forJobNo) => FindInternal(quest => quest.Matches(fromJobNo, forJobNo));
+    public List<ForceJobChangeQuestElement> FindAll(int fromJobNo, int forJobNo) => FindAllInternal(quest => quest.Matches(fromJobNo, forJobNo));
+}
+
+public sealed class ForceJobChangeQuestElement : ITableRecord
+{
+    /// <summary>Below 1 for any job.</summary>
+    public int fromJobNo;
+    public int forJobNo;
+    public List<int> questIds = [];
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref fromJobNo, "Features");
+        c.I32(ref forJobNo, "Features");
+        questIds = QuestElement.Numbers(c.Str16(nameof(questIds)), StringSplitOptions.RemoveEmptyEntries);
+    }
+
+    internal bool Matches(int from, int to) => forJobNo == to && (fromJobNo < 1 || fromJobNo == from);
+}

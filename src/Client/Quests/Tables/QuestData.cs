@@ -1,0 +1,28 @@
+/// <summary>All quests there are. How far the own character is with them tells <see cref="GELM.Quest.QuestData"/>.</summary>
+public sealed class QuestData : DataParseRecordDicAbstract<int, QuestElement>
+{
+    /// <summary>What the quests parsed so far want collected; <see cref="FindAll"/> parses them all.</summary>
+    public HashSet<int> useTargetItemNoList { get; } = [];
+
+    public override bool Create(byte[]? bytes) => Create("Quests", bytes, reader => reader.ReadInt(), ReadElement, quest => quest.questId);
+
+    public QuestElement? Find(int questId) => FindInternal(questId);
+    public List<QuestElement> FindAll(Predicate<QuestElement> match) => FindAllInternal(match);
+
+    public bool ExistsTargetItemNo(int itemNo) => useTargetItemNoList.Contains(itemNo);
+
+    public override void Clear()
+    {
+        base.Clear();
+        useTargetItemNoList.Clear();
+    }
+
+    protected override QuestElement ReadElement(RecordCodec codec)
+    {
+        var quest = base.ReadElement(codec);
+        quest.Complete(GlobalResources.instance);
+        if (quest.isTargetCollect)
+            useTargetItemNoList.UnionWith(quest.targetItems.Select(item => item.itemNo).Where(no => no > 0));
+        return quest;
+    }
+}

@@ -1,0 +1,36 @@
+public sealed partial class QuestElement
+{
+    bool? _enableTrackProgress;
+
+    public bool isTargetDefeat => targetType is TargetType.Defeat or TargetType.DefeatCollect;
+    public bool isTargetCollect => targetType is TargetType.Collect or TargetType.DefeatCollect;
+    public bool isTargetSpDefeat => targetType == TargetType.SpecialDefeat;
+    public bool isTargetAchieve => targetType == TargetType.Achieve;
+
+    /// <summary>Nothing is handed in, so that it can be reported from anywhere.</summary>
+    public bool isAutoReportType => targetType is TargetType.Defeat or TargetType.Achieve;
+    public bool isAccountType => type == Type.Account;
+    public bool isWorldType => type is Type.Event or Type.World or Type.WorldBoss;
+
+    /// <summary>Whether the main screen can follow it.</summary>
+    public bool enableTrackProgress => _enableTrackProgress ??= !autoDisable && targetType is >= TargetType.Defeat and <= TargetType.SpecialDefeat;
+
+    public bool needFeatureCheck => featureNos.Exists(no => no > 0);
+    public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangs);
+
+    public bool isDuringPeriod(DateTime now) => IsWithin(now, startDate, endDate);
+    public bool isDuringPeriodInNoAccept(DateTime now) => IsWithin(now, showNoAcceptStartDate, showNoAcceptEndDate);
+    public bool isDuringWeek(DateTime now) => week == Week.None || (int)week == (int)now.DayOfWeek + 1;
+
+    /// <summary>Whether a job can do it, or one that came before it.</summary>
+    public bool CheckFeatureFamily(int jobNo) => !needFeatureCheck || CommonUtilBase.CheckFeature(jobNo, featureNos, true);
+
+    public bool CheckAcceptLevel(int level) =>
+        showLvRange.InRange(level, true, true) && (type != Type.Raid || raidJoinLvRange.InRange(level, true, true));
+
+    // A bound that is not set never compares.
+    static bool IsWithin(DateTime now, DateTime? start, DateTime? end) => !(start > now || end < now);
+}
+
+/// <summary>A day of the week, or none.</summary>
+public enum Week { None, Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday }
