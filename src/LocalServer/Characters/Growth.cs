@@ -29,11 +29,11 @@ public sealed class Growth : Feature
         });
     }
 
-    /// <summary>Adds what a player gained by a monster's death. A new level refreshes it.</summary>
-    public static void Gain(Player player, Monster monster, long exp, int jobExp)
+    /// <summary>Adds what a player gained, by a monster's death or otherwise. A new level refreshes it.</summary>
+    public static void Gain(Player player, Monster? monster, long exp, int jobExp)
     {
         var (character, server) = (player.Character, player.Session.Server);
-        var bonus = DailyBonus.Share(character, server);
+        var bonus = monster is null ? 0 : DailyBonus.Share(character, server);
         var (expPlus, jobExpPlus) = ((long)(exp * bonus), (int)(jobExp * bonus));
         character.Exp += exp + expPlus;
         character.JobExp += jobExp + jobExpPlus;
@@ -55,8 +55,8 @@ public sealed class Growth : Feature
             inGotJobExpPlus = jobExpPlus,
             inExpPercent = (sbyte)(next > 0 ? 100 * character.Exp / next : 0),
             inLevel = character.Level,
-            inIsMobSeatNumber = true,
-            inMobSeatNumber = monster.Seat,
+            inIsMobSeatNumber = monster is not null,
+            inMobSeatNumber = monster?.Seat ?? default,
         });
         player.ShowStatus();
     }

@@ -7,8 +7,7 @@ public sealed class Commands : Dictionary<string, Func<Session, string[], object
 
     static readonly Dictionary<string, object?[]> Awaited = new()
     {
-        ["HealAdventurePoint"] = [Success], ["QuestOrderAccept"] = [Success], ["QuestOrderAcceptReserve"] = [Success], ["QuestOrderStop"] = [Success],
-        ["QuestClearCheck"] = [Success], ["GetPrelifeBonus"] = [Success], ["GuildLevelUp"] = [Success],
+        ["HealAdventurePoint"] = [Success], ["GetPrelifeBonus"] = [Success], ["GuildLevelUp"] = [Success],
         ["GuildStyleCancel"] = [Success], ["LiberationJob_stone"] = [Success], ["RenameSelf"] = [Success],
         ["ReleaseItemLv"] = [Success], ["ChangeUnevenType"] = [Success], ["RepareFortObj"] = [Success], ["GetRecentChatLog"] = [Success],
         ["GetPvpScore"] = [0], ["GetGuildPvpScore"] = [0], ["GetPetLimit"] = [0], ["GetPetAmount"] = [0, 0], ["GetJuelRestTime"] = [0],

@@ -23,9 +23,8 @@ public sealed class Transport : Feature
         return player.Status.inspection >= destination.needInspection
             && (destination.conditionComparison == MainTowerTransportElement.ConditionComparison.OR ? first || second : first && second);
 
-        // Nobody has finished a quest here yet.
-        bool IsMet(int id, MainTowerTransportElement.ConditionType type) =>
-            id == 0 || type == MainTowerTransportElement.ConditionType.Achievement && player.Character.Achievements.Contains(id);
+        bool IsMet(int id, MainTowerTransportElement.ConditionType type) => id == 0
+            || (type == MainTowerTransportElement.ConditionType.Achievement ? player.Character.Achievements.Contains(id) : QuestRules.IsDone(player, id));
     }
 
     ServerApiResult TakeItem(Character character, long uid)

@@ -31,6 +31,7 @@ public partial class GameSystem
     {
         questData = GELM.Quest.QuestData.Create(null);
         achieveData = AchieveData.Create(null);
+        achieveData.onAddNewClearAchieve.Add(questData.UpdateAchieveClear);
         tutorialFlowManager = TutorialFlowManager.Create(null);
         foreach (var model in (Component[])[questData, achieveData, tutorialFlowManager])
             model.Object.SetParent(Object, keepWorld: false);

@@ -38,7 +38,6 @@ static class PortalCommands
         });
         NetManager.AddCommand("delPortal_uraid", args => portals.RemoveFromPortalUserRaidUId(args.Int(0)));
         NetManager.AddNotification("notify_portal_unlock_check", _ => portals.PortalUnlockCheck());
-        NetManager.AddNotification("notify_world_quest_clear", _ => portals.PortalUnlockCheck());
     }
 
     // x y z, then a field, a place in it, an angle that nobody needs, and a number.

@@ -12,6 +12,7 @@ static class Loot
         {
             foreach (var (player, damage) in slayers)
             {
+                Quests.CountKill(player, monster.Kind.monster_no);
                 var share = (double)damage / total;
                 player.Character.AddMoney(Part(Worth(monster.Status?.money, monster.Kind.status_money), share), server);
                 Growth.Gain(player, monster,
@@ -39,8 +40,10 @@ static class Loot
             if (100 * server.Random.NextDouble() >= drop.dropRate * luck || server.Tables.itemData.Find(drop.itemNo) is not { } kind)
                 continue;
             var place = player.Bag.Add(kind, 1) ? InventoryType.BAG : Bag.Add(server, player.Character, InventoryType.GARAGE, kind, 1) ? InventoryType.GARAGE : 0;
-            if (place != 0)
-                player.Session.Send(new MobdropResponsePacket { item_no = drop.itemNo, gainInventoryType = place });
+            if (place == 0)
+                continue;
+            player.Session.Send(new MobdropResponsePacket { item_no = drop.itemNo, gainInventoryType = place });
+            Quests.CountItem(player, drop.itemNo);
         }
     }
 }

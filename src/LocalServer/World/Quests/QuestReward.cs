@@ -1,0 +1,57 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Takes what a quest wanted and gives what it promised: all of it happens, or nothing.</summary>
+static class QuestReward
+{
+    public static ServerApiResult Pay(Player player, QuestElement quest, bool usesItem, out QuestRewardInfo reward)
+    {
+        var (character, server) = (player.Character, player.Session.Server);
+        var paid = new QuestRewardInfo
+        {
+            add_exp = Draw(server, quest.rewardExpRange),
+            add_jexp = Draw(server, quest.rewardJexpRange),
+            add_money = Draw(server, quest.rewardMoneyRange),
+        };
+        reward = default;
+        if (character.Money + paid.add_money > Character.MostMoney(server))
+            return GAMEAPIRESULT_TOO_MANY_MONEY;
+
+        var wanted = usesItem ? [quest.openItemInfo] : quest.isTargetCollect ? quest.targetItems : [];
+        var given = Array.ConvertAll(quest.rewardItems, item => item.itemInfo.itemNo > 0 && 100 * server.Random.NextDouble() < item.rate);
+        var (places, uids) = (new InventoryType?[given.Length], new long[given.Length]);
+        var isDone = server.Database.Try(() =>
+        {
+            if (player.Bag.Trade(wanted.SelectMany(item => Bag.Part(player.Bag.Free(item.itemNo), item.count)), []) is null)
+                return false;
+            for (var i = 0; i < given.Length; i++)
+            {
+                if (!given[i])
+                    continue;
+                var item = quest.rewardItems[i].itemInfo;
+                places[i] = player.Bag.Trade([], [(server.Tables.itemData.Find(item.itemNo)!, item.count)], overflow: InventoryType.GARAGE);
+                if (places[i] is not { } place)
+                    return false;
+                uids[i] = server.Items.In((int)place, character).FindLast(pile => pile.No == item.itemNo)!.Uid;
+            }
+            character.Quests.Remove(quest.questId);
+            character.DoneQuests[quest.questId] = DateOnly.FromDateTime(server.Now.DateTime);
+            character.Money += paid.add_money;
+            server.Characters.Save(character);
+            return true;
+        });
+        if (!isDone)
+            return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        (paid.item1_get, paid.item2_get, paid.item3_get) = (given[0], given[1], given[2]);
+        (paid.reward1_unique, paid.reward2_unique, paid.reward3_unique) = (uids[0], uids[1], uids[2]);
+        (paid.item1_send_bag, paid.item2_send_bag, paid.item3_send_bag) = (IsBag(places[0]), IsBag(places[1]), IsBag(places[2]));
+        reward = paid;
+        return GAMEAPIRESULT_OK;
+    }
+
+    static bool IsBag(InventoryType? place) => place == InventoryType.BAG;
+
+    static int Draw(Server server, ValueRangeLong range) =>
+        (int)(range.minValue + server.Random.NextInt64(Math.Max(range.maxValue - range.minValue, 0) + 1));
+}

@@ -1,0 +1,86 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Who may take which quest, and when it is done.</summary>
+static class QuestRules
+{
+    const int MostAtOnce = 30;
+
+    public static ServerApiResult CheckAccept(Player player, QuestElement quest)
+    {
+        var (character, now) = (player.Character, player.Session.Server.Now.DateTime);
+        return character.Quests.ContainsKey(quest.questId) ? GAMEAPIRESULT_ALREADY_ACCEPT_QUEST
+            : IsDone(player, quest.questId) ? GAMEAPIRESULT_ALREADY_CLEAR_QUEST
+            : character.Quests.Count >= MostAtOnce ? GAMEAPIRESULT_MAXNUM_ACCEPT_QUEST
+            : !IsOffered(player, quest) || !HasJob(player, quest) ? GAMEAPIRESULT_INVAILD_STATE
+            : !quest.isDuringPeriod(now) || !quest.isDuringPeriodInNoAccept(now) || !quest.isDuringWeek(now) ? GAMEAPIRESULT_BAD_TIMING
+            : !quest.CheckAcceptLevel(character.Level) ? GAMEAPIRESULT_TOO_LOW_LV
+            : quest.triggerQuestIds.Exists(trigger => trigger > 0 && !IsDone(player, trigger)) ? GAMEAPIRESULT_NOT_CLEAR_TRIGGER
+            : quest.keyItemInfo.itemNo > 0 && Owned(player, quest.keyItemInfo.itemNo) < quest.keyItemInfo.count ? GAMEAPIRESULT_TOO_LOW_COSTITEM
+            : GAMEAPIRESULT_OK;
+    }
+
+    /// <param name="player">Who did it.</param>
+    /// <param name="quest">What was to be done.</param>
+    /// <param name="usesItem">Whether an item is spent instead. That also does for quests that were never accepted.</param>
+    public static ServerApiResult CheckReport(Player player, QuestElement quest, bool usesItem)
+    {
+        var isAccepted = player.Character.Quests.ContainsKey(quest.questId);
+        if (usesItem)
+            return quest.openItemInfo.itemNo < 1 || !isAccepted && CheckAccept(player, quest) != GAMEAPIRESULT_OK ? GAMEAPIRESULT_INVAILD_STATE
+                : Owned(player, quest.openItemInfo.itemNo) < quest.openItemInfo.count ? GAMEAPIRESULT_TOO_LOW_COSTITEM
+                : GAMEAPIRESULT_OK;
+        var reportsItself = quest.isAutoReportType && player.Session.Server.Tables.constData.enableCollectQuestAutoFinish;
+        return isAccepted && IsMet(player, quest) && (reportsItself || IsOffered(player, quest)) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE;
+    }
+
+    /// <summary>Whether a quest was done, and cannot be done once more.</summary>
+    public static bool IsDone(Player player, int no)
+    {
+        if (!player.Character.DoneQuests.TryGetValue(no, out var day))
+            return false;
+        var today = DateOnly.FromDateTime(player.Session.Server.Now.DateTime);
+        return player.Session.Server.Tables.questData.Find(no)?.repeatType switch
+        {
+            QuestElement.RepeatType.Repeat => false,
+            QuestElement.RepeatType.Daily => day >= today,
+            QuestElement.RepeatType.Weekly => Monday(day) >= Monday(today),
+            _ => true,
+        };
+    }
+
+    /// <summary>Whether all is there that an accepted quest asks for.</summary>
+    public static bool IsMet(Player player, QuestElement quest)
+    {
+        if (!player.Character.Quests.TryGetValue(quest.questId, out var kills))
+            return false;
+        var (asked, collected) = (false, Collected(player, quest));
+        for (var i = 0; i < kills.Length; i++)
+        {
+            var (mob, item, achievement) = (quest.targetMobs[i], quest.targetItems[i], quest.targetAchieves[i].achieveNo);
+            if (quest.isTargetDefeat && kills[i] < mob.count || quest.isTargetCollect && collected[i] < item.count
+                || achievement > 0 && !player.Character.Achievements.Contains(achievement))
+                return false;
+            asked |= mob.count > 0 || item.count > 0 || achievement > 0;
+        }
+        return asked;
+    }
+
+    /// <summary>How much a player has of each thing that a quest wants.</summary>
+    public static int[] Collected(Player player, QuestElement quest) =>
+        Array.ConvertAll(quest.targetItems, target => target.itemNo > 0 ? Owned(player, target.itemNo) : 0);
+
+    static int Owned(Player player, int item) => player.Bag.Free(item).Sum(pile => pile.Count);
+
+    static bool IsOffered(Player player, QuestElement quest) => Keepers.ShopsNear(player, NPCType.Quest).Any(shop => shop == 0 || quest.shopNo < 1 || shop == quest.shopNo);
+
+    // The record's own test asks the client's tables.
+    static bool HasJob(Player player, QuestElement quest)
+    {
+        var (job, wanted) = (player.Character.Job, quest.featureNos);
+        return !quest.needFeatureCheck || wanted.Contains(job) || player.Session.Server.Tables.jobData.FindByJobID(job) is { formerJobId: > 0 } own && wanted.Contains(own.formerJobId);
+    }
+
+    static DateOnly Monday(DateOnly day) => day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
+}

@@ -1,0 +1,114 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Gives players something to do, counts how far they are, and pays when they tell of it.</summary>
+public sealed class Quests : Feature
+{
+    public Quests(Server server) : base(server)
+    {
+        OnPlayer<QuestAcceptListRequest>((player, _) => player.Session.Send(new QuestAcceptListResponse
+        {
+            result = GAMEAPIRESULT_OK,
+            acceptInfos = [.. player.Character.Quests.Keys.Select(server.Tables.questData.Find).OfType<QuestElement>().Select(quest => Accepted(player, quest))],
+        }));
+        OnPlayer<QuestClearListRequest>((player, _) => player.Session.Send(new QuestClearListResponse
+        {
+            result = GAMEAPIRESULT_OK,
+            infoS = [.. player.Character.DoneQuests.Keys.Where(no => QuestRules.IsDone(player, no)).Select(no => new QuestClearInfo { questId = no })],
+        }));
+        OnQuest("QuestOrderAccept", Accept);
+        OnQuest("QuestOrderStop", (player, quest) =>
+        {
+            if (!player.Character.Quests.Remove(quest.questId))
+                return GAMEAPIRESULT_INVAILD_STATE;
+            server.Characters.Save(player.Character);
+            return GAMEAPIRESULT_OK;
+        });
+        OnQuest("QuestClearCheck", (player, quest) => QuestRules.IsMet(player, quest) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE);
+        // Only quests of the whole world have places to be reserved, and there are none.
+        OnQuest("QuestOrderAcceptReserve", (_, _) => GAMEAPIRESULT_INVAILD_STATE);
+        OnPlayer<QuestClearReserveRequest>((player, _) => player.Session.Send(new QuestClearReserveResponse { result = GAMEAPIRESULT_INVAILD_STATE }));
+        OnPlayer<QuestWorldItemSendRequest>((player, _) => player.Session.Send(new QuestWorldItemSendResponse { result = GAMEAPIRESULT_INVAILD_STATE }));
+        OnPlayer<QuestFinishRequest>(Report);
+    }
+
+    /// <summary>Counts a monster for those who helped to defeat it.</summary>
+    public static void CountKill(Player player, int monster)
+    {
+        foreach (var (no, kills) in player.Character.Quests)
+        {
+            if (player.Session.Server.Tables.questData.Find(no) is not { isTargetDefeat: true } quest)
+                continue;
+            var isChanged = false;
+            for (var i = 0; i < kills.Length; i++)
+            {
+                if (quest.targetMobs[i].monsterNo != monster || kills[i] >= quest.targetMobs[i].count)
+                    continue;
+                kills[i]++;
+                isChanged = true;
+            }
+            if (!isChanged)
+                continue;
+            player.Session.Server.Characters.Save(player.Character);
+            Tell(player, "notify_que_def", no, kills);
+        }
+    }
+
+    /// <summary>Tells how much there is now of an item that was found.</summary>
+    public static void CountItem(Player player, int item)
+    {
+        foreach (var no in player.Character.Quests.Keys)
+        {
+            if (player.Session.Server.Tables.questData.Find(no) is { isTargetCollect: true } quest && Array.Exists(quest.targetItems, target => target.itemNo == item))
+                Tell(player, "notify_que_col", no, QuestRules.Collected(player, quest));
+        }
+    }
+
+    void OnQuest(string word, Func<Player, QuestElement, ServerApiResult> run) => OnCommand(word, (session, args) =>
+    [
+        (int)(session.Player is { } player && Server.Tables.questData.Find(args.TryInt(0) ?? 0) is { } quest ? run(player, quest) : GAMEAPIRESULT_INVAILD_PARAMETER),
+    ]);
+
+    ServerApiResult Accept(Player player, QuestElement quest)
+    {
+        var result = QuestRules.CheckAccept(player, quest);
+        if (result != GAMEAPIRESULT_OK)
+            return result;
+        player.Character.Quests[quest.questId] = new int[quest.targetMobs.Length];
+        Server.Characters.Save(player.Character);
+        if (quest.isTargetCollect)
+            Tell(player, "notify_que_col", quest.questId, QuestRules.Collected(player, quest));
+        return GAMEAPIRESULT_OK;
+    }
+
+    void Report(Player player, QuestFinishRequest request)
+    {
+        var reply = new QuestFinishResponse { result = GAMEAPIRESULT_INVAILD_PARAMETER };
+        if (Server.Tables.questData.Find(request.quest_id) is { } quest)
+        {
+            reply.result = QuestRules.CheckReport(player, quest, request.useOpenItem);
+            if (reply.result == GAMEAPIRESULT_OK)
+                reply.result = QuestReward.Pay(player, quest, request.useOpenItem, out reply.rewardInfo);
+        }
+        player.Session.Send(reply);
+        if (reply.result == GAMEAPIRESULT_OK)
+            Growth.Gain(player, monster: null, reply.rewardInfo.add_exp, reply.rewardInfo.add_jexp);
+    }
+
+    static QuestAcceptInfo Accepted(Player player, QuestElement quest)
+    {
+        var kills = player.Character.Quests[quest.questId];
+        return new()
+        {
+            questId = quest.questId,
+            defeatCount1 = kills[0],
+            defeatCount2 = kills[1],
+            defeatCount3 = kills[2],
+            isWaitReport = QuestRules.IsMet(player, quest),
+        };
+    }
+
+    static void Tell(Player player, string news, int quest, int[] counts) =>
+        player.Session.SendCommand("syschatlog", news, quest, counts[0], counts[1], counts[2]);
+}
