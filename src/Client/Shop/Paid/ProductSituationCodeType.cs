@@ -3,5 +3,6 @@ public enum ProductSituationCodeType
 {
     NOT_SITUATION = 0,
     character_select = 3,
+    quest_open = 9,
     inventory_expand = 11,
 }

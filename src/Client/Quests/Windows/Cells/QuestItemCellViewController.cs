@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace GELM.Quest;
+
+public sealed class QuestItemCellViewController : QuestCellViewControllerAbstract
+{
+    public GroupKey groupKey { get; set; }
+    public QuestInfo questInfo { get; set; } = null!;
+    public NPCElement? npcElement { get; set; }
+    public Action<QuestInfo>? onSelectCell { get; set; }
+
+    public void UpdateContent(GroupKey groupKey, QuestInfo questInfo, NPCElement? npcElement)
+    {
+        (this.groupKey, this.questInfo, this.npcElement) = (groupKey, questInfo, npcElement);
+        UpdateContent();
+    }
+
+    public override void UpdateContent()
+    {
+        var (name, isAccepted) = (questInfo.element.name, questInfo.acceptStatus == AcceptStatus.Accept);
+        contentView.titleText.Value = isAccepted ? string.Create(CultureInfo.InvariantCulture, $"{name}({questInfo.progressPercent * 100:0}%)") : name;
+        ShowMarks([questInfo], groupKey, showsForceClear: true);
+        contentView.isOpen = isAccepted || questInfo.isClear || questInfo.canForceClearWithOrder
+            || META.CheckCanAcceptCondition(questInfo, npcElement) == META.QuestCondition.None;
+    }
+
+    public override void OnSelectCell() => onSelectCell?.Invoke(questInfo);
+}

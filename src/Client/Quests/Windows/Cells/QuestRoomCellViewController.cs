@@ -1,0 +1,46 @@
+using static StringTable.TableData;
+
+namespace GELM.Quest;
+
+/// <summary>A room that can still be joined. It is gone from the list when its time is up.</summary>
+public sealed class QuestRoomCellViewController : QuestCellViewControllerAbstract
+{
+    const int Hurry = 10;
+
+    readonly Stopwatch stopwatch = new();
+    long lastUpdateMsec = -1000;
+
+    public QuestRoomInfo roomInfo { get; set; }
+    public Action<QuestRoomInfo>? onSelectCell { get; set; }
+
+    public void UpdateContent(QuestRoomInfo roomInfo)
+    {
+        this.roomInfo = roomInfo;
+        UpdateContent();
+    }
+
+    public override void UpdateContent()
+    {
+        var (quest, room) = roomInfo;
+        contentView.titleText.Value = $"{Small($"{StringTable.GetStringTable(IntegrateQuestLabel9)}:{room.comment}")}\n{quest.element.name}";
+        Show(contentView.restTimeText, true);
+        // The row may have shown another room before.
+        lastUpdateMsec = -1000;
+        stopwatch.Restart();
+        UpdateWaitTime();
+    }
+
+    public override void OnSelectCell() => onSelectCell?.Invoke(roomInfo);
+
+    protected override void OnUpdate() => UpdateWaitTime();
+
+    void UpdateWaitTime()
+    {
+        if (!stopwatch.IsRunning || stopwatch.ElapsedMilliseconds - lastUpdateMsec < 1000)
+            return;
+        lastUpdateMsec = stopwatch.ElapsedMilliseconds;
+        var rest = Math.Max(0, roomInfo.roomDetailInfo.waitTime_sec - (int)(lastUpdateMsec / 1000));
+        Object.Active = rest > 0;
+        contentView.restTimeText?.Value = $@"{META.waitTimeLabel}:<color={(rest <= Hurry ? "yellow" : "white")}>{TimeSpan.FromSeconds(rest):mm\:ss}</color>";
+    }
+}

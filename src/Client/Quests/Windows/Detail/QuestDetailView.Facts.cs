@@ -1,0 +1,68 @@
+using System.Globalization;
+using SystemExtension.GameNumber;
+using SystemExtension.String;
+using static StringTable.TableData;
+
+namespace GELM.Quest;
+
+// What there is to know about a quest, line by line. A line can lead to an item or to another quest.
+public sealed partial class QuestDetailView
+{
+    static IEnumerable<(string, Action?)> Progress(QuestInfo quest)
+    {
+        if (quest.isClear || !quest.element.isTargetAchieve)
+        {
+            if (quest.progressText.Length > 0)
+                yield return (quest.progressText, null);
+            yield break;
+        }
+        foreach (var (achievement, isDone) in quest.element.targetAchieves.Zip(quest.achieveProgresses))
+        {
+            if (achievement.isValid)
+                yield return (Colored(isDone, achievement.achieveElement!.name.ToFlatText(nonBreak: true)), null);
+        }
+    }
+
+    IEnumerable<(string, Action?)> Conditions(QuestInfo quest)
+    {
+        var (element, level) = (quest.element, PlayerController.inst.playerStatus.level);
+        foreach (var (range, label) in new[] { (element.showLvRange, IntegrateQuestLabel6), (element.raidJoinLvRange, IntegrateQuestLabel7) })
+        {
+            if (range.isValid)
+                yield return ($"{StringTable.GetStringTable(label)}:{Colored(range.InRange(level, true, true), $"{range}")}", null);
+        }
+        if (element.keyItemInfo is { isValid: true, itemElement: { } key } needed)
+        {
+            var have = questData.FindInventoryInfo(needed.itemNo).itemCount;
+            yield return ($"{StringTable.GetStringTable(IntegrateQuestLabel1)}:{key.fullName.ToFlatText(nonBreak: true)}"
+                + $"({Colored(have >= needed.count, have.DigitText())}/{needed.count.DigitText()})", () => onSelectRewardDetailEvent.Raise(quest, key));
+        }
+        foreach (var id in element.triggerQuestIds.Where(id => id > 0))
+        {
+            if (GlobalResources.instance.questData.Find(id) is not { } trigger)
+                continue;
+            var (isClear, other) = (questData.CheckQuestClear(id), questData.FindQuestInfo(id));
+            yield return (Colored(isClear, StringTable.GetStringTable(IntegrateQuestLabel8, trigger.name.ToFlatText(nonBreak: true))),
+                isClear || other is null ? null : () => onSelectOtherQuestDetail.Raise(other));
+        }
+    }
+
+    IEnumerable<(string, Action?)> Rewards(QuestInfo quest)
+    {
+        var (element, campaign) = (quest.element, quest.campaignElement);
+        foreach (var reward in element.rewardItems.Where(reward => element.isShowRewardItem && reward.isValid))
+            yield return ($"{reward}", () => onSelectRewardDetailEvent.Raise(quest, reward.itemInfo.itemElement!));
+        if (element.isShowRewardMoney)
+            yield return (element.rewardMoneyRange.MoneyText(campaign).MoneyPrefixed(), null);
+        if (element.isShowRewardExp)
+            yield return (element.rewardExpRange.ExpText(campaign).ExpPrefixed(), null);
+        if (element.isShowRewardJexp)
+            yield return (element.rewardJexpRange.JexpText(campaign).JexpPrefixed(), null);
+        if (element.isShowRewardCurrency)
+            yield return (element.rewardShopCoin.FreeGemCountText().FreeGemPrefixed(), null);
+        if (element.isShowRewardTicket)
+            yield return (element.rewardGachaTicket.TicketCountText().TicketPrefixed(), null);
+    }
+
+    static string Colored(bool isMet, string text) => $"<color={(isMet ? "white" : "red")}>{text}</color>";
+}

@@ -1,0 +1,65 @@
+namespace GELM.Quest;
+
+/// <summary>Fills a column of the quest window and marks the row that the window has chosen.</summary>
+public abstract class QuestListViewControllerAbstract<TRow, TCell> : Component where TCell : QuestCellViewControllerAbstract, new()
+{
+    const int MostCells = 25;
+
+    QuestListView? _contentView;
+    int selectedIndex;
+
+    public QuestListView contentView => _contentView ??= Get<QuestListView>()!;
+
+    /// <summary>Raised with the place of a row that was pressed. The window decides what that means.</summary>
+    public GameEvent<int> onSelectCell { get; } = new();
+
+    protected List<TRow> rows { get; private set; } = [];
+
+    protected abstract StringTable.TableData title { get; }
+
+    /// <summary>Shows the rows anew.</summary>
+    public void UpdateContent() => contentView.smartScrollController.Reload();
+
+    public void SetSelectImage(int index)
+    {
+        selectedIndex = index;
+        UpdateContent();
+    }
+
+    public void SelectCell(int index) => onSelectCell.Raise(index);
+
+    protected abstract void Fill(TCell cell, TRow row, int index);
+
+    protected void SetRows(List<TRow> rows)
+    {
+        this.rows = rows;
+        var list = contentView.smartScrollController;
+        list.contentCount = rows.Count;
+        list.cellViewCount = Math.Min(rows.Count, MostCells);
+        list.UpdateLayout();
+        if (rows.Count > 0)
+            UpdateContent();
+    }
+
+    protected void ScrollTo(int index)
+    {
+        if (index >= 0)
+            contentView.smartScrollController.SetPosition(index);
+    }
+
+    protected override void OnCreate()
+    {
+        contentView.titleLabel.Value = StringTable.GetStringTable(title);
+        contentView.smartScrollController.onLoadCellEvent.Add(OnLoadCell);
+    }
+
+    void OnLoadCell(SceneObject cell, int index)
+    {
+        // The list can scroll while its rows become fewer.
+        if (index >= rows.Count)
+            return;
+        var controller = cell.GetOrAddComponent<TCell>();
+        Fill(controller, rows[index], index);
+        controller.contentView.isSelected = index == selectedIndex;
+    }
+}

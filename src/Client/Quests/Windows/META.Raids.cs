@@ -1,0 +1,43 @@
+using System.Collections;
+using static ServerApiResult;
+
+namespace GELM.Quest;
+
+// From one raid to the next.
+public static partial class META
+{
+    /// <summary>Accepts a raid and enters its room. Tells whether that worked.</summary>
+    public static IEnumerator RaidNextRoomJoin(Action<bool> dest, int questId)
+    {
+        var (accepted, joined) = (GAMEAPIRESULT_FAIL, MapApiResult.PACKET_RES_NG);
+        if (FindOpenRaid(questId) is not null)
+            yield return CommonUtilBase.WhileConnecting(questData.QuestAccept(result => accepted = result, questId, isServerCashUpdate: true));
+        if (accepted == GAMEAPIRESULT_OK)
+            yield return RaidRoomJoin(result => joined = result, questId);
+        dest(joined == MapApiResult.PACKET_RES_OK);
+    }
+
+    /// <summary>Makes a room for a raid and enters it.</summary>
+    public static IEnumerator RaidRoomJoin(Action<MapApiResult>? dest, int questId)
+    {
+        var result = MapApiResult.PACKET_RES_NG;
+        if (FindOpenRaid(questId) is { } raid)
+        {
+            yield return Morvik.ServerAPI.QuestRaidRoomCreate(reply => result = reply.result_as_mapapi, questId, raid.element.specialDefeatFieldNo, raid.campaignElement?.id ?? 0);
+            if (result == MapApiResult.PACKET_RES_OK)
+            {
+                long room = 0;
+                yield return Morvik.ServerAPI.QuestRaidRoomList(reply => room = reply.reserve_map_uid);
+                if (room < 1)
+                    result = MapApiResult.PACKET_RES_NG;
+                else
+                    CommonApi.PvpEnterMap(room);
+            }
+        }
+        dest?.Invoke(result);
+    }
+
+    // The others have rooms of their own, which the player chooses.
+    static QuestInfo? FindOpenRaid(int questId) =>
+        questData.FindQuestInfo(questId) is { element: { type: QuestElement.Type.Raid, raidJoinCapacity: < 1 } } raid ? raid : null;
+}

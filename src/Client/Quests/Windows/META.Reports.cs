@@ -1,0 +1,84 @@
+using SystemExtension.GameNumber;
+using SystemExtension.String;
+using static StringTable.TableData;
+
+namespace GELM.Quest;
+
+// What reported quests have brought.
+public static partial class META
+{
+    public static string FlatName(QuestElement quest) => quest.name.ToFlatText(nonBreak: true);
+
+    /// <summary>A block for each quest, and the sum of several.</summary>
+    public static string GetQuestSuccessText(IReadOnlyCollection<ReportInfoPair> reports)
+    {
+        var (blocks, total) = (new List<string>(), new Gain());
+        foreach (var (quest, response) in reports)
+        {
+            var gain = Gain.Of(quest, response.rewardInfo);
+            total.Add(gain);
+            blocks.Add($"{FlatName(quest)}\n\n{gain}");
+        }
+        if (reports.Count > 1)
+            blocks.Add($"{StringTable.GetStringTable(IntegrateQuestLabel15)}\n\n{total}");
+        return string.Join($"\n{StringTable.GetStringTable(IntegrateQuestLabel4)}\n", blocks);
+    }
+
+    /// <summary>Only what is shown to the player counts. A campaign raises amounts, but does not make one out of nothing.</summary>
+    sealed class Gain
+    {
+        readonly Dictionary<int, int> items = [];
+        (long amount, long added) exp, jexp, money;
+        int gems, tickets;
+
+        public static Gain Of(QuestElement quest, QuestRewardInfo reward)
+        {
+            var gain = new Gain();
+            if (quest.isShowRewardExp)
+                gain.exp = (reward.add_exp, reward.addCampaignReward.exp);
+            if (quest.isShowRewardJexp)
+                gain.jexp = (reward.add_jexp, reward.addCampaignReward.jexp);
+            if (quest.isShowRewardMoney)
+                gain.money = (reward.add_money, reward.addCampaignReward.money);
+            gain.gems = quest.isShowRewardCurrency ? quest.rewardShopCoin : 0;
+            gain.tickets = quest.isShowRewardTicket ? quest.rewardGachaTicket : 0;
+            foreach (var (item, isGiven) in quest.rewardItems.Zip((bool[])[reward.item1_get, reward.item2_get, reward.item3_get]))
+            {
+                if (isGiven && quest.isShowRewardItem)
+                    gain.Add(item.itemInfo.itemNo, item.itemInfo.count);
+            }
+            return gain;
+        }
+
+        public void Add(Gain other)
+        {
+            (exp, jexp, money) = (Sum(exp, other.exp), Sum(jexp, other.jexp), Sum(money, other.money));
+            (gems, tickets) = (gems + other.gems, tickets + other.tickets);
+            foreach (var (item, count) in other.items)
+                Add(item, count);
+        }
+
+        public override string ToString() =>
+            string.Join('\n', Lines()) is { Length: > 0 } text ? text : StringTable.GetStringTable(CommonLabel_NoReward);
+
+        void Add(int item, int count) => items[item] = items.GetValueOrDefault(item) + count;
+
+        IEnumerable<string> Lines()
+        {
+            if (exp.amount > 0)
+                yield return $"{StringTable.GetStringTable(ParamName_EXP_Short)}:{exp.amount.ExpText(exp.added)}";
+            if (jexp.amount > 0)
+                yield return $"{StringTable.GetStringTable(ParamName_JEXP_Short)}:{jexp.amount.JexpText(jexp.added)}";
+            if (money.amount > 0)
+                yield return $"{StringTable.GetStringTable(ParamName_Money)}:{money.amount.MoneyText(money.added)}";
+            if (gems > 0)
+                yield return $"<color=yellow>{StringTable.GetStringTable(ParamName_FreeGem)}:{gems.FreeGemCountText()}</color>";
+            if (tickets > 0)
+                yield return $"<color=yellow>{StringTable.GetStringTable(ParamName_GachaTicket)}:{tickets.TicketCountText()}</color>";
+            foreach (var (item, count) in items)
+                yield return $"{new ItemCountPair(item, count)}";
+        }
+
+        static (long, long) Sum((long amount, long added) a, (long amount, long added) b) => (a.amount + b.amount, a.added + b.added);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Collections;
+using SystemExtension.GameNumber;
+using static DialogBase.BackgroundType;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM.Quest;
+
+// Takes quests and gives them up.
+public sealed partial class QuestContentViewController
+{
+    void OnSelectAcceptQuest(QuestInfo questInfo) => StartTask(Guarded(OnSelectAcceptQuestInternal(questInfo)));
+
+    void OnSelectAbortQuest(QuestInfo questInfo) => StartTask(Guarded(OnSelectAbortQuestInternal(questInfo)));
+
+    /// <summary>One thing after the other: whatever is pressed meanwhile counts for nothing.</summary>
+    IEnumerator Guarded(IEnumerator task)
+    {
+        if (taskBlockGroup.CheckBlock())
+            yield break;
+        using (taskBlockGroup.Block())
+            yield return task;
+    }
+
+    IEnumerator OnSelectAcceptQuestInternal(QuestInfo questInfo)
+    {
+        if (META.CheckCanAcceptCondition(questInfo, npcElement) is not META.QuestCondition.None and var obstacle)
+        {
+            yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateQuestError15)}\n\n{META.GetErrorText(obstacle)}");
+            yield break;
+        }
+        var (choice, isDone) = (YesNoCancelDialog.Result.Cancel, false);
+        if (questInfo.isWaitReport)
+            yield return YesNoCancelDialog.Create(answer => choice = answer, "", StringTable.GetStringTable(IntegrateQuestUI10),
+                StringTable.GetStringTable(IntegrateQuestButtonText1), StringTable.GetStringTable(IntegrateQuestButtonText3), StringTable.GetStringTable(CancelUI1));
+        else
+            yield return ShowAcceptDialog(isSure => choice = isSure ? YesNoCancelDialog.Result.Yes : YesNoCancelDialog.Result.Cancel, questInfo);
+        if (choice == YesNoCancelDialog.Result.Yes)
+            yield return Accept(questInfo, () => isDone = true);
+        else if (choice == YesNoCancelDialog.Result.No)
+            yield return Report(reported => isDone = reported, isUseForceItem: false, questInfo);
+        if (!isDone)
+            yield break;
+        if (questInfo is { acceptStatus: AcceptStatus.Accept, element.isTargetSpDefeat: true })
+            yield return InstanceRoomJoin(questInfo, null);
+        UpdateContent(isForce: false);
+    }
+
+    static IEnumerator Accept(QuestInfo questInfo, Action onAccept)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(questData.QuestAccept(answer => result = answer, questInfo.element.questId, isServerCashUpdate: true));
+        if (result != GAMEAPIRESULT_OK)
+        {
+            yield return OkDialog.Create(null, "", META.GetErrorText(result));
+            yield break;
+        }
+        Tell(IntegrateQuestUI2, questInfo);
+        onAccept();
+    }
+
+    static IEnumerator ShowAcceptDialog(Action<bool> dest, QuestInfo questInfo)
+    {
+        var quest = questInfo.element;
+        List<string> lines = [quest.name];
+        if (quest.isTargetSpDefeat)
+        {
+            lines.Add("");
+            if (quest.transferDP > 0)
+                lines.Add($"{StringTable.GetStringTable(Common_DpCostLabel)}:{quest.transferDP.DpText()}");
+            lines.Add(StringTable.GetStringTable(IntegrateQuestLabel10));
+        }
+        lines.AddRange(HandedIn(quest));
+        lines.AddRange(KeyItem(quest));
+        lines.AddRange(["", StringTable.GetStringTable(IntegrateQuestUI1)]);
+        yield return YesNoDialog.Create(dest, string.Join('\n', lines), Tint);
+    }
+
+    /// <summary>What the player has to bring, if anything.</summary>
+    static List<string> HandedIn(QuestElement quest)
+    {
+        var items = quest.targetItems.Where(item => quest.isTargetCollect && item.isValid).Select(item => $"{item}").ToArray();
+        return items.Length == 0 ? [] : ["", StringTable.GetStringTable(IntegrateQuestUI11), .. items, StringTable.GetStringTable(IntegrateQuestLabel11)];
+    }
+
+    static List<string> KeyItem(QuestElement quest) =>
+        quest.keyItemInfo.isValid ? ["", StringTable.GetStringTable(IntegrateQuestLabel1), $"{quest.keyItemInfo}"] : [];
+
+    IEnumerator OnSelectAbortQuestInternal(QuestInfo questInfo)
+    {
+        var isSure = false;
+        yield return YesNoDialog.Create(yes => isSure = yes, $"{FlatName(questInfo)}\n\n{StringTable.GetStringTable(IntegrateQuestUI3)}", Tint);
+        if (!isSure)
+            yield break;
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(questData.QuestAbort(answer => result = answer, questInfo.element.questId, isServerCashUpdate: true));
+        if (result != GAMEAPIRESULT_OK)
+        {
+            yield return OkDialog.Create(null, "", StringTable.GetStringTable(IntegrateQuestError6));
+            yield break;
+        }
+        Tell(IntegrateQuestUI4, questInfo);
+        UpdateContent(isForce: false);
+    }
+
+    /// <summary>Gives up quests whose time has run out, and says so.</summary>
+    IEnumerator AutoAbortQuest()
+    {
+        List<QuestInfo> aborted = [], failed = [];
+        foreach (var quest in META.AutoAbortQuestList(questData.questInfoList, SceneManager.serverTimeManager.EmulationTime))
+            yield return CommonUtilBase.WhileConnecting(questData.QuestAbort(
+                result => (result == GAMEAPIRESULT_OK ? aborted : failed).Add(quest), quest.element.questId, isServerCashUpdate: true));
+        foreach (var (quests, text) in new[] { (aborted, IntegrateQuestUI7), (failed, IntegrateQuestUI8) })
+        {
+            if (quests.Count > 0)
+                yield return OkDialog.Create(null, "", string.Join('\n', quests.Select(FlatName).Prepend(StringTable.GetStringTable(text))));
+        }
+        // The lists were made before.
+        if (aborted.Count > 0)
+            (currentGroupedInfoList, showQuestInfoList) = META.Convert(npcElement, questData.questInfoList);
+    }
+
+    static string FlatName(QuestInfo questInfo) => META.FlatName(questInfo.element);
+
+    static void Tell(StringTable.TableData text, QuestInfo questInfo) => InformTextWindow.ShowText(StringTable.GetStringTable(text, FlatName(questInfo)));
+}

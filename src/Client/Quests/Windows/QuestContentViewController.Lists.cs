@@ -1,0 +1,123 @@
+using SystemExtension.Collections.Generic.IList;
+
+namespace GELM.Quest;
+
+// What is chosen on each level, and what the next one shows then.
+public sealed partial class QuestContentViewController
+{
+    static readonly QuestGroup emptyGroupPair = new(new(0, ""), []);
+    static readonly QuestCategory emptyCategoryPair = new(new(0, ""), []);
+
+    // -1 until something is chosen.
+    int selectedGroupIndex = -1, selectedCategoryIndex = -1, selectedQuestIndex = -1;
+
+    QuestGroup currentGroupPair => currentGroupedInfoList.TryByIndex(selectedGroupIndex, out var group) ? group : emptyGroupPair;
+    QuestCategory currentCategoryPair => currentGroupPair.categories.TryByIndex(selectedCategoryIndex, out var category) ? category : emptyCategoryPair;
+    List<QuestInfo> currentQuestInfoList => currentCategoryPair.quests;
+
+    /// <summary>The chosen quest, if there is one.</summary>
+    public QuestInfo? selectedQuestInfo => currentQuestInfoList.TryByIndex(selectedQuestIndex, out var quest) ? quest : null;
+
+    void OnSelectGroup(int groupIndex)
+    {
+        if (groupIndex == selectedGroupIndex)
+            return;
+        (selectedGroupIndex, selectedCategoryIndex, selectedQuestIndex) = (groupIndex, -1, -1);
+        UpdateGroupContent();
+    }
+
+    void OnSelectCategory(int selectIndex)
+    {
+        if (selectIndex == selectedCategoryIndex)
+            return;
+        (selectedCategoryIndex, selectedQuestIndex) = (selectIndex, -1);
+        UpdateCategoryContent();
+    }
+
+    void OnSelectItem(int selectIndex)
+    {
+        if (selectIndex == selectedQuestIndex)
+            return;
+        selectedQuestIndex = selectIndex;
+        UpdateItemContent();
+    }
+
+    void OnSelectRoom(int selectIndex)
+    {
+        if (selectIndex == selectedQuestIndex)
+            return;
+        selectedQuestIndex = selectIndex;
+        UpdateRoomContent();
+    }
+
+    void UpdateGroupContent()
+    {
+        selectedGroupIndex = Clamp(selectedGroupIndex, currentGroupedInfoList);
+        contentView.groupListViewController.SetSelectImage(selectedGroupIndex);
+        if (targetQuestElement is not null)
+            contentView.groupListViewController.SetPosition(selectedGroupIndex);
+        var isRooms = META.CheckSpDefeatGroup(currentGroupPair.key);
+        contentView.categoryListView.Object.Active = contentView.itemListView.Object.Active = !isRooms;
+        contentView.roomListView.Object.Active = isRooms;
+        ShowQuota(isRooms);
+        if (!isRooms)
+        {
+            contentView.categoryListViewController.UpdateContent(currentGroupPair.key, currentGroupPair.categories);
+            UpdateCategoryContent();
+            return;
+        }
+        contentView.roomListViewController.UpdateContent(spDefeatGroupedInfoList);
+        contentView.emptyText.Object.Active = contentView.categoryPayableReportButton.Object.Active = false;
+        contentView.questContentArea.Active = true;
+        UpdateRoomContent();
+    }
+
+    void UpdateCategoryContent()
+    {
+        var (group, categories) = (currentGroupPair.key, currentGroupPair.categories);
+        selectedCategoryIndex = Clamp(selectedCategoryIndex, categories);
+        contentView.questContentArea.Active = categories.Count > 0;
+        contentView.emptyText.Object.Active = categories.Count == 0;
+        if (categories.Count == 0)
+            return;
+        contentView.categoryListViewController.SetSelectImage(selectedCategoryIndex);
+        if (targetQuestElement is not null)
+            contentView.categoryListViewController.SetPosition(selectedCategoryIndex);
+        contentView.categoryPayableReportButton.Object.Active =
+            META.CheckNonAcceptGroup(group) && currentQuestInfoList.Count > 1 && currentQuestInfoList.Exists(quest => quest.canForceClear);
+        contentView.itemListViewController.UpdateContent(group, currentQuestInfoList, npcElement);
+        UpdateItemContent();
+    }
+
+    void UpdateItemContent()
+    {
+        selectedQuestIndex = Clamp(selectedQuestIndex, currentQuestInfoList);
+        contentView.itemListViewController.SetSelectImage(selectedQuestIndex);
+        if (targetQuestElement is { } target)
+            contentView.itemListViewController.SetPosition(target.questId);
+        targetQuestElement = null;
+        contentView.detailView.UpdateContent(npcElement, currentGroupPair.key, selectedQuestInfo);
+    }
+
+    void UpdateRoomContent()
+    {
+        selectedQuestIndex = Clamp(selectedQuestIndex, spDefeatGroupedInfoList);
+        contentView.roomListViewController.SetSelectImage(selectedQuestIndex);
+        if (spDefeatGroupedInfoList.TryByIndex(selectedQuestIndex, out var room))
+            contentView.detailView.UpdateContent(npcElement, currentGroupPair.key, room.questInfo, room.roomDetailInfo);
+    }
+
+    // The first quest speaks for its group.
+    void ShowQuota(bool isRooms)
+    {
+        var first = currentGroupPair.quests.FirstOrDefault();
+        var quota = isRooms || first is null || META.CheckFavoriteGroup(currentGroupPair.key) ? null
+            : questQuotaInfoList.Find(quota => quota.groupNo == first.element.questId && quota.progressInfoList.Count > 0);
+        contentView.quotaView.Object.Active = quota is not null;
+        if (quota is not null)
+            contentView.quotaView.UpdateContent(quota);
+    }
+
+    // A list that has become shorter keeps something chosen.
+    static int Clamp<T>(int index, List<T> list) => Math.Clamp(index, 0, Math.Max(0, list.Count - 1));
+}

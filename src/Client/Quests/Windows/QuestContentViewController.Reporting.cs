@@ -1,0 +1,130 @@
+using System.Collections;
+using System.Globalization;
+using static DialogBase.BackgroundType;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM.Quest;
+
+// Hands quests in.
+public sealed partial class QuestContentViewController
+{
+    void OnSelectReportQuest(QuestInfo questInfo) => StartTask(Guarded(ReportAndReload(false, questInfo)));
+
+    void OnSelectPayableReportQuest(QuestInfo questInfo) => StartTask(Guarded(ReportAndReload(true, questInfo)));
+
+    void OnSelectCategoryPayableReport() => StartTask(Guarded(ReportAndReload(true, [.. currentQuestInfoList.Where(quest => quest.canForceClear)])));
+
+    IEnumerator ReportAndReload(bool isUseForceItem, params QuestInfo[] questInfos)
+    {
+        var isReported = false;
+        yield return Report(reported => isReported = reported, isUseForceItem, questInfos);
+        if (isReported)
+            UpdateContent(isForce: false);
+    }
+
+    /// <summary>Asks, hands quests in one after the other, and tells what they brought.</summary>
+    /// <param name="dest">Told whether at least one was reported, unless the player does not want to.</param>
+    /// <param name="isUseForceItem">Whether items are spent instead of what the quests ask for.</param>
+    /// <param name="reportQuestInfos">The quests.</param>
+    IEnumerator Report(Action<bool> dest, bool isUseForceItem, params QuestInfo[] reportQuestInfos)
+    {
+        var isReady = false;
+        yield return YesNoDialogMultiBlock.Create(yes => isReady = yes, ReportQuestion(isUseForceItem, reportQuestInfos));
+        if (isReady && isUseForceItem)
+            yield return GetForceItems(hasAll => isReady = hasAll, reportQuestInfos);
+        if (!isReady)
+            yield break;
+
+        List<ReportInfoPair> reported = [], failed = [];
+        yield return ReportAll(isUseForceItem, reportQuestInfos, reported, failed);
+        if (reported.Count > 0)
+            yield return OkDialogMultiBlock.Create(null, META.GetQuestSuccessText(reported));
+        if (failed.Count > 0)
+            yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateQuestLabel14)}\n\n\n{string.Join('\n', failed.Select(pair => META.FlatName(pair.element)))}");
+        dest(reported.Count > 0);
+    }
+
+    /// <summary>The first that fails ends it.</summary>
+    static IEnumerator ReportAll(bool isUseForceItem, QuestInfo[] quests, List<ReportInfoPair> reported, List<ReportInfoPair> failed)
+    {
+        var progress = WindowDialog.Create("", ProgressText(0), Tint);
+        try
+        {
+            foreach (var (index, quest) in quests.Index())
+            {
+                progress.SetMessage(ProgressText(index + 1));
+                if (quest.acceptStatus == AcceptStatus.NoAccept)
+                {
+                    var accepted = GAMEAPIRESULT_FAIL;
+                    yield return questData.QuestAccept(answer => accepted = answer, quest.element.questId, isServerCashUpdate: true);
+                    if (accepted != GAMEAPIRESULT_OK)
+                    {
+                        yield return OkDialog.Create(null, "", META.GetErrorText(accepted));
+                        yield break;
+                    }
+                    yield return new Seconds(0.1f);
+                }
+                var reply = new QuestFinishResponse { result = GAMEAPIRESULT_FAIL };
+                yield return questData.QuestReport(answer => reply = answer, quest.element.questId, isUseForceItem, quest.element.campaignId);
+                if (reply.result != GAMEAPIRESULT_OK)
+                {
+                    failed.Add(new(quest.element, reply));
+                    yield break;
+                }
+                reported.Add(new(quest.element, reply));
+                Tell(IntegrateQuestUI6, quest);
+                yield return new Seconds(0.1f);
+            }
+        }
+        finally
+        {
+            progress.Close();
+        }
+
+        string ProgressText(int index) => $"{StringTable.GetStringTable(IntegrateQuestLabel12)}\n{index} / {quests.Length}";
+    }
+
+    static IEnumerator GetForceItems(Action<bool> dest, QuestInfo[] quests)
+    {
+        var needed = quests.Select(quest => quest.element.openItemInfo).Where(item => item.isValid)
+            .GroupBy(item => item.itemNo).ToDictionary(items => items.First().itemElement!, items => items.Sum(item => item.count));
+        yield return WebItemBuyAndReceiveControl.Create(items => dest(items.Length > 0), ProductSituationCodeType.quest_open, needed,
+            StringTable.GetStringTable(IntegrateQuestTitle1), withGarage: true);
+    }
+
+    static string ReportQuestion(bool isUseForceItem, QuestInfo[] quests)
+    {
+        var lines = new List<string>();
+        foreach (var quest in quests)
+        {
+            if (lines.Count > 0)
+                lines.Add(StringTable.GetStringTable(IntegrateQuestLabel4));
+            lines.Add(quest.element.name);
+            if (quest.acceptStatus == AcceptStatus.NoAccept)
+                lines.AddRange(KeyItem(quest.element));
+            if (!isUseForceItem)
+                lines.AddRange(HandedIn(quest.element));
+            if (RewardLines(quest.element).ToArray() is { Length: > 0 } rewards)
+                lines.AddRange(["", StringTable.GetStringTable(IntegrateQuestLabel2), .. rewards]);
+            if (isUseForceItem && quest.element.openItemInfo.isValid)
+                lines.Add($"{StringTable.GetStringTable(IntegrateQuestLabel5)}:{quest.element.openItemInfo}");
+        }
+        return string.Join('\n', [.. lines, "", StringTable.GetStringTable(IntegrateQuestUI5)]);
+    }
+
+    static IEnumerable<string> RewardLines(QuestElement quest)
+    {
+        foreach (var (range, label) in new[] { (quest.rewardExpRange, ParamName_EXP_Short), (quest.rewardJexpRange, ParamName_JEXP_Short), (quest.rewardMoneyRange, ParamName_Money) })
+        {
+            if (range.isValid)
+                yield return string.Create(CultureInfo.InvariantCulture, $"{StringTable.GetStringTable(label)}:{range}");
+        }
+        foreach (var reward in quest.rewardItems.Where(reward => reward.isValid))
+        {
+            yield return $"{reward}";
+            if (reward.itemInfo.itemElement!.fixing_owner_flg)
+                yield return StringTable.GetStringTable(IntegrateQuestLabel3);
+        }
+    }
+}

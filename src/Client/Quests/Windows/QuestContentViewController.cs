@@ -1,0 +1,127 @@
+using System.Collections;
+using static StringTable.TableData;
+
+namespace GELM.Quest;
+
+/// <summary>Shows the quests that somebody has to give, and those that the player has taken.</summary>
+public sealed partial class QuestContentViewController : FrameContentViewControllerAbstract
+{
+    const string ViewPath = "GELM/Quest/QuestContentView";
+
+    static readonly QuestElement.TotallyType[] countedTypes = [QuestElement.TotallyType.Event, QuestElement.TotallyType.Daily, QuestElement.TotallyType.Standard];
+
+    QuestContentView? _contentView;
+    NPCElement? npcElement;
+
+    // As the last load left them.
+    List<QuestInfo> showQuestInfoList = [];
+    List<QuestQuotaInfo> questQuotaInfoList = [];
+    List<QuestRoomInfo> spDefeatGroupedInfoList = [];
+    List<QuestGroup> currentGroupedInfoList = [];
+
+    // To be chosen by the next load.
+    QuestElement? targetQuestElement;
+    bool isFirstUpdate = true;
+
+    public QuestContentView contentView => _contentView ??= Get<QuestContentView>()!;
+
+    static QuestData questData => GameSystem.inst.questData;
+
+    /// <summary>A page for whoever gives quests. Without anybody it shows what the menu offers.</summary>
+    /// <param name="npcElement">Whoever gives quests.</param>
+    /// <param name="targetQuestId">The quest that is chosen at first, or 0.</param>
+    public static QuestContentViewController Create(NPCElement? npcElement, int targetQuestId = 0)
+    {
+        var tables = GlobalResources.instance;
+        var page = UIUtil.CreateUI<QuestContentView>(ViewPath).Object.Add<QuestContentViewController>();
+        page.npcElement = npcElement ?? tables.npcData.Find(tables.constData.menuQuestNpcNo);
+        page.targetQuestElement = tables.questData.Find(targetQuestId);
+        return page;
+    }
+
+    /// <param name="isForce">Whether the server is asked again for what it told before.</param>
+    public TaskHandle UpdateContent(bool isForce) => StartTask(UpdateContentInternal(isForce));
+
+    protected override void OnCreate()
+    {
+        var view = contentView;
+        view.emptyText.Value = view.noContentText.Value = StringTable.GetStringTable(Common_Empty_Message);
+        view.categoryPayableReportButtonText.Value = StringTable.GetStringTable(IntegrateQuestButtonText5);
+        view.categoryPayableReportButton.OnClick.Add(OnSelectCategoryPayableReport);
+        view.groupListViewController.onSelectCell.Add(OnSelectGroup);
+        view.categoryListViewController.onSelectCell.Add(OnSelectCategory);
+        view.categoryListViewController.onSelectFavorite.Add(OnSelectFavorite);
+        view.itemListViewController.onSelectCell.Add(OnSelectItem);
+        view.roomListViewController.onSelectCell.Add(OnSelectRoom);
+        view.quotaView.onSelectRewardDetailEvent.Add(OnSelectQuotaNode);
+        var detail = view.detailView;
+        detail.onSelectAcceptQuestEvent.Add(OnSelectAcceptQuest);
+        detail.onSelectAbortQuestEvent.Add(OnSelectAbortQuest);
+        detail.onSelectReportQuestEvent.Add(OnSelectReportQuest);
+        detail.onSelectPayableReportQuestEvent.Add(OnSelectPayableReportQuest);
+        detail.onSelectRoomJoinEvent.Add(OnSelectRoomJoin);
+        detail.onSelectRewardDetailEvent.Add(OnSelectRewardDetail);
+        detail.onSelectOtherQuestDetail.Add(OnSelectOtherQuestDetail);
+    }
+
+    IEnumerator UpdateContentInternal(bool isForce)
+    {
+        var window = frameWindowController.frameWindow;
+        if (isFirstUpdate)
+            UIUtil.Visible(window, false);
+        CommonUtilBase.CreateConnectDialog(isFirstUpdate ? 0 : 0.5f);
+        try
+        {
+            yield return Load(isForce);
+        }
+        finally
+        {
+            CommonUtilBase.DeleteConnectDialog();
+        }
+
+        if (isFirstUpdate && npcElement is not null)
+            yield return AutoAbortQuest();
+        ShowAll();
+        UIUtil.Visible(window, true);
+        isFirstUpdate = false;
+    }
+
+    IEnumerator Load(bool isForce)
+    {
+        List<QuestInfo> quests = [];
+        List<PvpRoomInfo> rooms = [];
+        yield return questData.QuestInfoList(list => quests = list, isForce);
+        yield return questData.SpDefeatRoomInfoList(list => rooms = list, isForce);
+        yield return questData.QuestQuotaInfoList(list => questQuotaInfoList = list, isForce);
+        var details = new List<PvpRoomDetailInfo>();
+        foreach (var room in rooms)
+        {
+            yield return questData.RoomDetailInfo(detail =>
+            {
+                if (detail.room_uid == room.room_uid)
+                    details.Add(detail);
+            }, room.room_uid, isForce);
+        }
+        (currentGroupedInfoList, showQuestInfoList) = META.Convert(npcElement, quests);
+        spDefeatGroupedInfoList = META.Convert(details, showQuestInfoList, npcElement);
+        if (spDefeatGroupedInfoList.Count > 0)
+            currentGroupedInfoList.Add(new(META.spDefeatGroupKey, []));
+    }
+
+    void ShowAll()
+    {
+        var isEmpty = currentGroupedInfoList.Count == 0;
+        contentView.noContentText.Object.Active = isEmpty;
+        contentView.upperArea.Active = !isEmpty;
+        if (isEmpty)
+            return;
+        if (targetQuestElement is { } target && showQuestInfoList.Exists(quest => quest.element.questId == target.questId))
+            (selectedGroupIndex, selectedCategoryIndex, selectedQuestIndex) = META.SearchTargetQuestIndex(currentGroupedInfoList, target);
+        else if (selectedGroupIndex < 0)
+            selectedGroupIndex = currentGroupedInfoList.FindIndex(group => !META.CheckFavoriteGroup(group.key));
+        contentView.groupListViewController.UpdateContent(currentGroupedInfoList);
+        UpdateGroupContent();
+        var rates = META.QuestTotallyData(showQuestInfoList);
+        contentView.ShowRates(countedTypes.Select(type => META.QuestTotallyDataToDesc(rates, type)));
+    }
+}

@@ -1,0 +1,23 @@
+namespace GELM.Quest;
+
+/// <summary>The mark of a reward on the gauge of cleared quests.</summary>
+public sealed class QuestQuotaCell : Component
+{
+    [Bound] Image _nonReceiveMarkGraphic = null!, _receiveMarkGraphic = null!, _nonClearGraphic = null!, _clearGraphic = null!;
+    [Bound] Tween _nonReceiveMarkTween = null!;
+    [Bound] Text _countText = null!;
+    [Bound] Button _button = null!;
+
+    public AchieveQuotaElement quotaElement { get; private set; } = null!;
+    public Button button => _button;
+
+    public void UpdateContent(AchieveQuotaElement quotaElement, bool isClear, bool isGained)
+    {
+        this.quotaElement = quotaElement;
+        (_clearGraphic.Enabled, _nonClearGraphic.Enabled) = (isClear, !isClear);
+        (_receiveMarkGraphic.Enabled, _nonReceiveMarkGraphic.Enabled) = (isGained, !isGained);
+        _nonReceiveMarkTween.Enabled = isClear;
+        _nonReceiveMarkGraphic.Color = isClear ? Color.White : new(0.5f, 0.5f, 0.5f);
+        _countText.Value = $"{quotaElement.clearCount}";
+    }
+}

@@ -1,0 +1,44 @@
+using SystemExtension.GameNumber;
+
+namespace GELM.Quest;
+
+/// <summary>How many quests of a group are cleared, and what is given for so many of them.</summary>
+public sealed class QuestQuotaView : Component
+{
+    [Bound] Text _title = null!, _currentClearText = null!;
+    [Bound] SceneObject _quotaBaseArea = null!;
+    [Bound] Image _progressGaugeImage = null!;
+    [Bound] QuestQuotaCell _quotaCell = null!;
+
+    readonly List<QuestQuotaCell> quotaCellList = [];
+    QuestQuotaInfo? groupQuotaInfo;
+
+    public GameEvent<QuestQuotaInfo, AchieveQuotaElement> onSelectRewardDetailEvent { get; } = new();
+
+    public void UpdateContent(QuestQuotaInfo groupQuotaInfo)
+    {
+        quotaCellList.ForEach(cell => cell.Object.Destroy());
+        quotaCellList.Clear();
+        this.groupQuotaInfo = groupQuotaInfo;
+        _currentClearText.Value = groupQuotaInfo.clearCount.DigitText();
+        _progressGaugeImage.FillAmount = PartOfAll(groupQuotaInfo.clearCount);
+        foreach (var progress in groupQuotaInfo.progressInfoList)
+        {
+            var cell = _quotaCell.Object.Clone(_quotaBaseArea).Get<QuestQuotaCell>()!;
+            cell.Object.Active = true;
+            cell.UpdateContent(progress.quotaElement, progress.isClear, progress.isGained);
+            cell.button.OnClick.Add(() => onSelectRewardDetailEvent.Raise(groupQuotaInfo, progress.quotaElement));
+            // They keep their places when the view gets another size.
+            cell.Object.Rect!.AnchorMin = cell.Object.Rect.AnchorMax = new(PartOfAll(progress.quotaElement.clearCount), 0.5f);
+            quotaCellList.Add(cell);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        _title.Value = StringTable.GetStringTable(StringTable.TableData.IntegrateQuestLabel18);
+        _quotaCell.Object.Active = false;
+    }
+
+    float PartOfAll(int count) => groupQuotaInfo is { maxClearCount: > 0 and var most } ? Math.Clamp((float)count / most, 0, 1) : 0;
+}
