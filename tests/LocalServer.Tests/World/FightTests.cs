@@ -15,6 +15,8 @@ public sealed class FightTests : IDisposable
     {
         using var first = new Fighter(running, "Rowan");
         using var second = new Fighter(running, "Linden");
+        first.OnServer.Character.Quests[1] = new int[3];
+        second.OnServer.Character.Quests[1] = new int[3];
         var monster = Meet(first, Dewbell);
         while (!second.Sees(monster) || Vector3.Distance(second.Position, first.Position) > 1)
         {
@@ -33,6 +35,7 @@ public sealed class FightTests : IDisposable
         Assert.Equal(0, seen[^1].inHitHpPercent);
         Assert.Equal(running.Server.Tables.monsterData.Find(Dewbell)!.status_exp, first.Gains.Single().inGotExp + second.Gains.Single().inGotExp);
         Assert.True(first.Status.inAccountMoney > 0 && second.Status.inNowExp > 0);
+        Assert.Equal((1, 1), (first.OnServer.Character.Quests[1][0], second.OnServer.Character.Quests[1][0]));
     }
 
     [Theory]

@@ -16,6 +16,9 @@ public static partial class META
         foreach (var quest in quests)
         {
             var condition = CheckShowCondition(quest, npc, jobNo, now);
+            // From the menu, players look up what they have taken from anybody.
+            if (npc is null && quest.acceptStatus != AcceptStatus.NoAccept)
+                condition &= ~QuestCondition.NotMachShopNo;
             if (condition == QuestCondition.None)
             {
                 if (quest.isFavorite)

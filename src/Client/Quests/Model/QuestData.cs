@@ -118,13 +118,13 @@ public sealed partial class QuestData : Component
 
     IEnumerator BuildQuestInfoList(bool isForce)
     {
+        // Which items matter is only known when all quests are read.
+        var now = SceneManager.serverTimeManager.EmulationTime;
+        var quests = GlobalResources.instance.questData.FindAll(quest => quest.questId > 0 && quest.isPermitLocale && quest.isDuringPeriod(now));
         yield return QuestAcceptList();
         yield return QuestClearList();
         yield return InventoryInfoList(isForce: isForce);
         yield return FavoriteCategoryNos(isForce: isForce);
-
-        var now = SceneManager.serverTimeManager.EmulationTime;
-        var quests = GlobalResources.instance.questData.FindAll(quest => quest.questId > 0 && quest.isPermitLocale && quest.isDuringPeriod(now));
         yield return META.Convert(quests, acceptListResponse, clearListResponse, inventoryInfoList, list =>
         {
             questInfoList.Clear();

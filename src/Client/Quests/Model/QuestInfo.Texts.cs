@@ -18,7 +18,7 @@ public sealed partial class QuestInfo
         foreach (var (item, have) in element.targetItems.Zip(collectProgresses))
         {
             if (element.isTargetCollect && item.isValid)
-                yield return $"{item}(<color={(have < item.count ? "red" : "white")}>{Math.Min(have, item.count).DigitText()}</color>/{item.count.DigitText()})";
+                yield return $"{item.itemElement!.fullName}(<color={(have < item.count ? "red" : "white")}>{Math.Min(have, item.count).DigitText()}</color>/{item.count.DigitText()})";
         }
         foreach (var (mob, done) in element.targetMobs.Zip(defeatProgresses))
         {

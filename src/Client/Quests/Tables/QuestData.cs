@@ -1,7 +1,7 @@
 /// <summary>All quests there are. How far the own character is with them tells <see cref="GELM.Quest.QuestData"/>.</summary>
 public sealed class QuestData : DataParseRecordDicAbstract<int, QuestElement>
 {
-    /// <summary>What the quests parsed so far want collected; <see cref="FindAll"/> parses them all.</summary>
+    /// <summary>What the quests parsed so far want collected, or shown before they are given; <see cref="FindAll"/> parses them all.</summary>
     public HashSet<int> useTargetItemNoList { get; } = [];
 
     public override bool Create(byte[]? bytes) => Create("Quests", bytes, reader => reader.ReadInt(), ReadElement, quest => quest.questId);
@@ -21,8 +21,7 @@ public sealed class QuestData : DataParseRecordDicAbstract<int, QuestElement>
     {
         var quest = base.ReadElement(codec);
         quest.Complete(GlobalResources.instance);
-        if (quest.isTargetCollect)
-            useTargetItemNoList.UnionWith(quest.targetItems.Select(item => item.itemNo).Where(no => no > 0));
+        useTargetItemNoList.UnionWith((quest.isTargetCollect ? quest.targetItems : []).Append(quest.keyItemInfo).Select(item => item.itemNo).Where(no => no > 0));
         return quest;
     }
 }

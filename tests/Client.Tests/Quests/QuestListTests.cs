@@ -1,0 +1,75 @@
+using GELM.Quest;
+using static GELM.Quest.META;
+using static StringTable.TableData;
+
+public sealed class QuestListTests : QuestTest
+{
+    const int Shop = 12;
+
+    readonly NPCElement keeper = new();
+
+    public QuestListTests()
+    {
+        keeper.shopNos.Add(Shop);
+        own.playerStatus.level = 5;
+        foreach (var name in (StringTable.TableData[])[IntegrateQuestCategory1, IntegrateQuestCategory2, IntegrateQuestCategory3, IntegrateQuestError9, IntegrateQuestError11])
+            StringTable.WordingDataDictionary[name] = $"{name}";
+    }
+
+    [Fact]
+    public void TellsWhatStandsInTheWay()
+    {
+        var first = Have(Defeat(1, 1), AcceptStatus.NoAccept);
+        var element = Defeat(2, 1);
+        (element.shopNo, element.showLvRange, element.showNoAcceptEndDate) = (Shop + 1, new(6, 0), new DateTime(2000, 1, 1));
+        element.triggerQuestIds.AddRange([0, 1]);
+        var quest = Have(element);
+        Assert.Equal(QuestCondition.OutOfPeriod | QuestCondition.NotMachShopNo | QuestCondition.NotEnoughLv | QuestCondition.NotClearTriggerQuest, CheckValidCondition(quest, keeper, 0, DateTime.Now));
+        Assert.True(CheckCanAcceptCondition(quest, keeper, 0, DateTime.Now).HasFlag(QuestCondition.NotCanAcceptState));
+        Assert.Equal("IntegrateQuestError9\nIntegrateQuestError11", GetErrorText(QuestCondition.NotEnoughLv | QuestCondition.OutOfPeriod | QuestCondition.NotCanAcceptState));
+
+        (element.shopNo, element.showLvRange, element.showNoAcceptEndDate, element.showIgnoreTrigger) = (Shop, new(5, 5), null, true);
+        Assert.Equal(QuestCondition.None, CheckShowCondition(quest, keeper));
+        Assert.Equal(QuestCondition.NotMachShopNo, CheckShowCondition(quest, null));
+        Assert.Equal(QuestCondition.None, CheckShowCondition(quest, new()));
+        first.QuestReport();
+        Assert.Equal(QuestCondition.None, CheckValidCondition(quest, keeper, 0, DateTime.Now));
+    }
+
+    [Fact]
+    public void QuestsAreListedWhereTheyBelongAndTheImportantFirst()
+    {
+        QuestInfo Add(int id, AcceptStatus status, string category, int priority, bool isListed = true)
+        {
+            var element = Defeat(id, 1);
+            (element.categoryName, element.sortPriority, element.showNoAcceptList, element.shopNo) = (category, priority, isListed, Shop);
+            return Have(element, status);
+        }
+
+        Add(1, AcceptStatus.Accept, "Loom", 1);
+        Add(2, AcceptStatus.Accept, "Rise", 5);
+        Add(3, AcceptStatus.Accept, "Loom", 9);
+        Add(4, AcceptStatus.NoAccept, "Loom", 1);
+        Add(5, AcceptStatus.NoAccept, "Loom", 1, isListed: false);
+        Add(6, AcceptStatus.Reported, "Rise", 1);
+
+        static string Show(IEnumerable<QuestGroup> tree) => string.Join(" | ", tree.Select(group =>
+            $"{group.key.name![^1]}: {string.Join(", ", group.categories.Select(category => $"{category.key.name} {string.Join(' ', category.quests.Select(quest => quest.element.questId))}"))}"));
+        var (tree, shown) = META.Convert(keeper, Quests.questInfoList);
+        Assert.Equal("1: Loom 4 | 2: Loom 3 1, Rise 2 | 3: Rise 6", Show(tree));
+        Assert.Equal(6, shown.Count);
+        Assert.Equal((1, 1, 0), SearchTargetQuestIndex(tree, Defeat(2, 1)));
+        Assert.Equal("2: Loom 3 1, Rise 2 | 3: Rise 6", Show(META.Convert(null, Quests.questInfoList).tree));
+    }
+
+    [Fact]
+    public void OnlyAcceptedQuestsRunOut()
+    {
+        var now = new DateTime(2027, 1, 1);
+        var (late, open, over, done) = (Have(Defeat(1, 1)), Have(Defeat(2, 1)), Have(Defeat(3, 1)), Have(Defeat(4, 1), AcceptStatus.Reported));
+        late.endOfTime = done.endOfTime = now.AddSeconds(-1);
+        open.endOfTime = now.AddSeconds(1);
+        over.element.endDate = now.AddDays(-1);
+        Assert.Equal([late, over], AutoAbortQuestList(Quests.questInfoList, now));
+    }
+}

@@ -1,0 +1,103 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class QuestTests : TownTest
+{
+    const int Bells = 1, Pot = 2, SoupOfTheDay = 13;
+    const int Dewbell = 1, Soup = 1010033;
+
+    [Fact]
+    public void AQuestIsTakenDoneReportedAndPaidOnce()
+    {
+        Visit(NPCType.Quest);
+        Assert.Equal(GAMEAPIRESULT_NOT_CLEAR_TRIGGER, Accept(Pot));
+        Assert.Equal(GAMEAPIRESULT_OK, Accept(Bells));
+        Assert.Equal(GAMEAPIRESULT_ALREADY_ACCEPT_QUEST, Accept(Bells));
+        for (var i = 0; i < 2; i++)
+            Quests.CountKill(Player, Dewbell);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Report(Bells).result);
+        Quests.CountKill(Player, Dewbell);
+        Assert.Equal("notify_que_def 1 3 0 0", Peer.Wait<CommandPacket>(news => news.all_args.EndsWith(" 3 0 0", StringComparison.Ordinal)).all_args);
+
+        Crash();
+        var taken = Assert.Single(Peer.Ask<QuestAcceptListResponse>(new QuestAcceptListRequest()).acceptInfos!);
+        Assert.Equal((Bells, 3, true), (taken.questId, taken.defeatCount1, taken.isWaitReport));
+        var money = Player.Character.Money;
+        var reply = Report(Bells);
+        Assert.Equal((GAMEAPIRESULT_OK, 15, true, true), (reply.result, reply.rewardInfo.add_exp, reply.rewardInfo.item1_get, reply.rewardInfo.item1_send_bag));
+        Assert.Equal((money + 30, 15L), (Player.Character.Money, Player.Character.Exp));
+        Assert.Equal(reply.rewardInfo.reward1_unique, ItemOf(101010201));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Report(Bells).result);
+        Assert.Equal(GAMEAPIRESULT_ALREADY_CLEAR_QUEST, Accept(Bells));
+        Assert.Equal([Bells], Peer.Ask<QuestClearListResponse>(new QuestClearListRequest()).infoS!.Select(quest => quest.questId));
+    }
+
+    [Fact]
+    public void WhatWasCollectedIsHandedInOrNothingHappens()
+    {
+        Player.Character.DoneQuests[Bells] = default;
+        Visit(NPCType.Quest);
+        Give(Dewdrop, 4);
+        Assert.Equal(GAMEAPIRESULT_OK, Accept(Pot));
+        Assert.Equal("notify_que_col 2 4 0 0", Peer.Wait<CommandPacket>(news => news.command == "syschatlog").all_args);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Report(Pot).result);
+        Give(Dewdrop, 4);
+        FillBag();
+        while (In(InventoryType.GARAGE).Count < Bag.Capacity)
+            Bag.Add(Running.Server, Player.Character, InventoryType.GARAGE, Running.Server.Tables.itemData.Find(Blade)!, 1);
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Report(Pot).result);
+        Assert.Equal(8, Count(Dewdrop));
+
+        Player.Bag.Take(In(InventoryType.BAG).Last(item => item.No == Blade), 1);
+        Assert.Equal(GAMEAPIRESULT_OK, Report(Pot).result);
+        Assert.Equal((2, 3), (Count(Dewdrop), Count(Soup)));
+    }
+
+    [Fact]
+    public void PeopleWantToBeAskedInPerson()
+    {
+        Visit(NPCType.Quest);
+        LeaveTown();
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Accept(Bells));
+        Player.Character.Quests[Bells] = [3, 0, 0];
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Report(Bells).result);
+        Assert.Equal((int)GAMEAPIRESULT_OK, int.Parse(Peer.Ask("QuestOrderStop", Bells, 1)));
+        Assert.Empty(Player.Character.Quests);
+    }
+
+    [Fact]
+    public void SomeQuestsComeBackEachDay()
+    {
+        Player.Character.Level = 3;
+        foreach (var quest in (int[])[Bells, Pot, SoupOfTheDay])
+            Player.Character.DoneQuests[quest] = DateOnly.FromDateTime(Running.Now.DateTime);
+        Visit(NPCType.Quest);
+        Assert.Equal(GAMEAPIRESULT_ALREADY_CLEAR_QUEST, Accept(SoupOfTheDay));
+        Running.Now = Running.Now.AddDays(1);
+        Assert.Equal(GAMEAPIRESULT_OK, Accept(SoupOfTheDay));
+        Assert.Equal([Bells, Pot], Peer.Ask<QuestClearListResponse>(new QuestClearListRequest()).infoS!.Select(quest => quest.questId));
+    }
+
+    /// <summary>Each quest is asked for by somebody, follows on another of no higher level, and can be met where its monsters live.</summary>
+    [Fact]
+    public void EveryQuestCanBeDoneByWhomItIsFor()
+    {
+        var tables = Running.Server.Tables;
+        var people = tables.fieldData.values.SelectMany(field => tables.npcData.FindAll(field.field_no)).Where(person => person.npcType == NPCType.Quest).ToArray();
+        var lives = tables.fieldMonsterData.values.ToLookup(home => home.field_no, home => home.monster_no);
+        foreach (var quest in tables.questData.FindAll(_ => true))
+        {
+            Assert.Contains(people, person => person.npcNo == quest.acceptNpc && person.shopNos.Contains(quest.shopNo));
+            Assert.All(quest.triggerQuestIds, before => Assert.InRange(tables.questData.Find(before)!.showLvRange.minValue, 1, quest.showLvRange.minValue));
+            var (there, mobs, items) = (lives[quest.defeatFieldNo].ToArray(), quest.targetMobs.Where(mob => mob.count > 0), quest.targetItems.Where(item => item.count > 0));
+            Assert.All(mobs, mob => Assert.Contains(mob.monsterNo, there));
+            Assert.All(items, item => Assert.Contains(there, monster => tables.monsterDropData.Find(monster).Exists(drop => drop.itemNo == item.itemNo)));
+            Assert.True(mobs.Any() || items.Any(), quest.name);
+        }
+    }
+
+    ServerApiResult Accept(int quest) => (ServerApiResult)int.Parse(Peer.Ask("QuestOrderAccept", quest, 1));
+
+    QuestFinishResponse Report(int quest) => Peer.Ask<QuestFinishResponse>(new QuestFinishRequest(quest, [0, 0, 0], false, 0));
+}
