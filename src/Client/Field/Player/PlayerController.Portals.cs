@@ -48,7 +48,10 @@ public partial class PlayerController
             case EVOLUTION when portal.m_toFieldNo > 0:
                 StartTask(LeaveEvolution(portal));
                 break;
-            case GRAID_QUEST_NEXT or USER_RAID:
+            case GRAID_QUEST_NEXT when portal.m_NextQuestID > 0:
+                StartTask(GoToNextRaid(portal.m_NextQuestID));
+                break;
+            case USER_RAID:
                 NotOpenYet.Tell($"portals of the kind {portal.m_portalType}");
                 break;
         }
@@ -79,6 +82,24 @@ public partial class PlayerController
             yield break;
         NetManager.inst.isDumpSubbag = GlobalResources.instance.fieldEntranceData.Find(field, entrance) is not null;
         CommonApi.MapChange(field, entrance);
+    }
+
+    IEnumerator GoToNextRaid(int questId)
+    {
+        var hasJoined = false;
+        SceneManager.invalidGamePlay = true;
+        DoIdling();
+        try
+        {
+            yield return CommonUtilBase.WhileConnecting(GELM.Quest.META.RaidNextRoomJoin(joined => hasJoined = joined, questId));
+        }
+        finally
+        {
+            SceneManager.invalidGamePlay = false;
+            // Whoever was refused may try again sooner.
+            if (!hasJoined)
+                portalTouchStartTime = Clock.Now - GlobalResources.instance.constData.portalTouchInterval / 2;
+        }
     }
 
     void WaitForPortal()

@@ -7,8 +7,8 @@ public sealed class GuidelineManager
     /// <summary>Raised with what is to be done now, or with none.</summary>
     public GameEvent<GuideLineElement?> onMissionUpdate { get; } = new();
 
-    /// <summary>Whether the step in progress asks for a quest.</summary>
-    public bool IsQuestTarget(int questId) => false;
+    /// <summary>Whether a quest is what leads the player on. Without guide lines every quest does.</summary>
+    public bool IsQuestTarget(int questId) => true;
 
     public void UpdateGuideLine(bool isFlash)
     {

@@ -53,11 +53,11 @@ public sealed partial class QuestDetailView
         foreach (var reward in element.rewardItems.Where(reward => element.isShowRewardItem && reward.isValid))
             yield return ($"{reward}", () => onSelectRewardDetailEvent.Raise(quest, reward.itemInfo.itemElement!));
         if (element.isShowRewardMoney)
-            yield return (element.rewardMoneyRange.MoneyText(campaign).MoneyPrefixed(), null);
+            yield return (element.rewardMoneyRange.MoneyText(campaign).TrimEnd().MoneyPrefixed(), null);
         if (element.isShowRewardExp)
-            yield return (element.rewardExpRange.ExpText(campaign).ExpPrefixed(), null);
+            yield return (element.rewardExpRange.ExpText(campaign).TrimEnd().ExpPrefixed(), null);
         if (element.isShowRewardJexp)
-            yield return (element.rewardJexpRange.JexpText(campaign).JexpPrefixed(), null);
+            yield return (element.rewardJexpRange.JexpText(campaign).TrimEnd().JexpPrefixed(), null);
         if (element.isShowRewardCurrency)
             yield return (element.rewardShopCoin.FreeGemCountText().FreeGemPrefixed(), null);
         if (element.isShowRewardTicket)
