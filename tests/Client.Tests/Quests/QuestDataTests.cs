@@ -87,8 +87,8 @@ public sealed class QuestDataTests : QuestTest
         result = GAMEAPIRESULT_OK;
         Run(Quests.QuestReport(reply => Assert.Equal(result, reply.result), 1, false, 0));
         Assert.Equal((AcceptStatus.Reported, 2, 2), (done.acceptStatus, other.collectProgresses[0], wool.collectProgresses[0]));
-        Assert.Equal(["progress 1", "tracked 1", "progress 2", "progress 3", "from 1 to 0", "report 1"], events);
-        Assert.Null(Quests.trackingQuestInfo);
+        Assert.Equal(["progress 1", "tracked 1", "progress 2", "progress 3", "from 1 to 0", "from 0 to 2", "report 1"], events);
+        Assert.Same(other, Quests.trackingQuestInfo);
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public sealed class QuestDataTests : QuestTest
         Assert.Equal(AcceptStatus.NoAccept, quest.acceptStatus);
         server.AnswerCommand("QuestOrderAccept", 16).AnswerCommand("QuestOrderStop", 16);
         Run(Quests.QuestAccept(result => Assert.Equal(GAMEAPIRESULT_OK, result), 1, true));
-        Assert.Equal((AcceptStatus.Accept, "accept 1"), (quest.acceptStatus, Assert.Single(events)));
+        Assert.Equal((AcceptStatus.Accept, "from 0 to 1 accept 1"), (quest.acceptStatus, string.Join(' ', events)));
         Quests.UpdateDefeatDiff(Bell, 3);
         Run(Quests.QuestAbort(null, 1, true));
         Assert.Equal((AcceptStatus.NoAccept, 0, 0), (quest.acceptStatus, quest.defeatProgresses[0], Quests.notifyReportReserveQuestList.Count));

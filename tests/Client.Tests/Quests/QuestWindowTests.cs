@@ -1,0 +1,201 @@
+using GELM.Quest;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+public sealed class QuestWindowTests : QuestTest
+{
+    const int Ticket = 13, Here = 5, Elsewhere = 6;
+
+    static readonly NPCElement odile = new() { npcNo = 1, name = "Odile\nthe weaver", shopNos = { Here } };
+
+    readonly List<int> accepted = [], cleared = [];
+    readonly List<InventoryListResponsePacket.Bag> bag = [];
+    FrameWindowSingleView window = null!;
+
+    public QuestWindowTests()
+    {
+        Tables.itemData.Create(Wardrobe.File(new ItemData(), new ItemElement { itemNo = Dew, jpName = "Dew" }, new ItemElement { itemNo = Ticket, jpName = "Ticket" }));
+        server.Answer<QuestAcceptListRequest>(_ => new QuestAcceptListResponse { acceptInfos = [.. accepted.Select(quest => new QuestAcceptInfo { questId = quest })] })
+            .Answer<QuestClearListRequest>(_ => new QuestClearListResponse { infoS = [.. cleared.Select(quest => new QuestClearInfo { questId = quest })] })
+            .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket())
+            .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [.. bag] })
+            .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket())
+            .Answer<PvpListRequest>(_ => new PvpListRoomResponsePacket());
+    }
+
+    [Fact]
+    public void AQuestIsTakenFollowedAndGivenUp()
+    {
+        Open(odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)), Offer(Defeat(3, 3), Elsewhere));
+        Assert.Equal("Odile\u00A0the weaver", window.frameTitle);
+        Assert.Equal(["Quest 1", "Quest 2"], Rows("quests"));
+
+        Press("acceptButton");
+        Answer("noButton");
+        Assert.DoesNotContain(server.Received.OfType<CommandRequestPacket>(), request => request.command == "QuestOrderAccept");
+
+        server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_MAXNUM_ACCEPT_QUEST);
+        Press("acceptButton");
+        Answer("yesButton");
+        Answer("button");
+        Assert.True(Quests.CheckQuestNoAccept(1));
+
+        server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK).AnswerCommand("QuestOrderStop", (int)GAMEAPIRESULT_OK);
+        Press("acceptButton");
+        Answer("yesButton");
+        Assert.Equal((true, 1), (Quests.CheckQuestAccept(1), Quests.trackingQuestId));
+        Assert.Equal(["Quest 2"], Rows("quests"));
+
+        PressRow("groups", 1);
+        Assert.Equal(["Quest 1(0%)"], Rows("quests"));
+        Press("trackingButton");
+        Assert.Equal(0, Quests.trackingQuestId);
+        Press("abortButton");
+        Answer("yesButton");
+        Assert.True(Quests.CheckQuestNoAccept(1));
+        Assert.False(IsShown("questContentArea"));
+        Assert.True(IsShown("emptyText"));
+    }
+
+    [Fact]
+    public void ManyQuestsAreReportedUntilOneFails()
+    {
+        bag.Add(new() { itemUniqueNo = 1, itemNo = Ticket, itemCount = 3 });
+        server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK)
+            .Answer<QuestFinishRequest>(request => new QuestFinishResponse { result = request.quest_id == 2 ? GAMEAPIRESULT_FAIL : GAMEAPIRESULT_OK });
+        Open(odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)), Offer(Defeat(3, 3)));
+        Quests.questInfoList.ForEach(quest => quest.element.openItemInfo = new(Ticket, 1));
+        PressRow("groups", 1);
+        PressRow("groups", 0);
+
+        Press("categoryPayableReportButton");
+        Answer("yesButton");
+        Wait(1);
+        Answer("button");
+        Answer("button");
+        Assert.Equal([(1, true), (2, true)], server.Received.OfType<QuestFinishRequest>().Select(request => (request.quest_id, request.useOpenItem)));
+        Assert.Equal((true, true, true), (Quests.CheckQuestClear(1), Quests.CheckQuestAccept(2), Quests.CheckQuestNoAccept(3)));
+        Assert.Equal(["Quest 3"], Rows("quests"));
+    }
+
+    [Theory]
+    [InlineData(AcceptStatus.NoAccept, true, false, "accept")]
+    [InlineData(AcceptStatus.NoAccept, false, false, "")]
+    [InlineData(AcceptStatus.Accept, true, false, "abort tracking")]
+    [InlineData(AcceptStatus.Accept, true, true, "abort tracking report")]
+    [InlineData(AcceptStatus.Accept, false, true, "abort tracking")]
+    [InlineData(AcceptStatus.Reported, true, false, "")]
+    public void OnlyWhatCanBeDoneHereHasAButton(AcceptStatus status, bool isWithOdile, bool isDone, string buttons)
+    {
+        Open(odile, Offer(Defeat(1, 3)));
+        var quest = new QuestInfo { element = Offer(Defeat(1, 3)), acceptStatus = status, isWaitReport = isDone };
+        var detail = Part<QuestDetailView>(window.currentCategoryInfo!.contentView!, "detailView");
+        detail.UpdateContent(isWithOdile ? odile : null, META.acceptGroupKey, quest);
+        string[] all = ["accept", "abort", "tracking", "report", "payableReport", "roomJoin"];
+        Assert.Equal(buttons, string.Join(' ', all.Where(button => IsShown($"{button}Button"))));
+    }
+
+    [Fact]
+    public void TheMenuChoosesTheQuestThatThePlayerFollows()
+    {
+        accepted.AddRange([1, 2]);
+        FilledTables.Fill(Tables.questData, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
+        Run(Quests.QuestInfoList());
+        Quests.SetTrackingQuest(2);
+        window = META.CreateTrackingQuestWindow();
+        Settle();
+        Assert.Equal("Quest 2", Part<Text>(Part<QuestDetailView>(window.currentCategoryInfo!.contentView!, "detailView"), "titleText").Value);
+    }
+
+    [Fact]
+    public void RewardsOfSeveralQuestsAreAddedUp()
+    {
+        foreach (var (key, text) in new[] { (ParamName_EXP_Short, "EXP"), (IntegrateQuestLabel4, "--"), (IntegrateQuestLabel15, "All"), (CommonLabel_NoReward, "nothing") })
+            StringTable.WordingDataDictionary[key] = text;
+        var reply = new QuestFinishResponse { rewardInfo = new() { add_exp = 100, add_money = 5, item1_get = true, addCampaignReward = new() { exp = 10 } } };
+        var quest = Defeat(1, 3);
+        (quest.showRewardType, quest.rewardExpRange, quest.rewardItems[0].itemInfo, quest.rewardItems[0].rate) = (QuestElement.ShowRewardType.All, new(100, 100), new(Dew, 2), 100);
+
+        Assert.Equal("Quest 1\n\nEXP:110\nDew x 2|--|Quest 1\n\nEXP:110\nDew x 2|--|All\n\nEXP:220\nDew x 4", Told(quest, quest));
+        Assert.Equal("Quest 2\n\nnothing", Told(Defeat(2, 3)));
+
+        string Told(params QuestElement[] quests) => META.GetQuestSuccessText([.. quests.Select(quest => new ReportInfoPair(quest, reply))])
+            .Replace("\u00A0", " ").Replace(" \n", "\n").Replace("\n--\n", "|--|");
+    }
+
+    [Fact]
+    public void ARoomIsListedUntilItStarts()
+    {
+        var cell = UIUtil.CreateUI("GELM/Quest/QuestCell", CanvasManager.instance.GetLayer(CanvasManager.Layer.Dialog)).Add<QuestRoomCellViewController>();
+        cell.UpdateContent(new(Have(Defeat(1, 3)), new() { waitTime_sec = 12 }));
+        Assert.EndsWith("<color=white>00:12</color>", cell.contentView.restTimeText!.Value);
+        Wait(3);
+        Assert.EndsWith("<color=yellow>00:09</color>", cell.contentView.restTimeText.Value);
+        Wait(10);
+        Assert.False(cell.Object.Active);
+    }
+
+    [Fact]
+    public void RewardsForManyQuestsStandWhereTheyAreReached()
+    {
+        Open(odile, Offer(Defeat(1, 3)));
+        var view = Part<QuestQuotaView>(window.currentCategoryInfo!.contentView!, "quotaView");
+        view.Object.Active = true;
+        var quota = new QuestQuotaInfo { clearCount = 3 };
+        foreach (var count in (int[])[2, 8])
+            quota.progressInfoList.Add(new(new() { id = count, clearCount = count }, isClear: count <= 3, isGained: false));
+        var chosen = 0;
+        view.onSelectRewardDetailEvent.Add((_, element) => chosen = element.id);
+        view.UpdateContent(quota);
+        view.UpdateContent(quota);
+        Settle();
+        var marks = view.Object.GetAllBelow<QuestQuotaCell>().FindAll(mark => mark.Object.Active);
+        Assert.Equal([0.25f, 1], marks.Select(mark => mark.Object.Rect!.AnchorMin.X));
+        Click(marks[1].button);
+        Assert.Equal(8, chosen);
+    }
+
+    static QuestElement Offer(QuestElement quest, int shopNo = Here)
+    {
+        (quest.shopNo, quest.categoryName, quest.showNoAcceptList) = (shopNo, "Low Loom", true);
+        return quest;
+    }
+
+    static void Wait(double seconds)
+    {
+        for (var end = Clock.Now + seconds; Clock.Now < end;)
+            Step();
+    }
+
+    static void Answer(string button)
+    {
+        Settle();
+        Click(Part<Button>(Scenes.FindComponents<DialogBase>().Last(dialog => dialog is not WindowDialog), button));
+        Settle();
+    }
+
+    void Open(NPCElement npc, params QuestElement[] quests)
+    {
+        FilledTables.Fill(Tables.questData, quests);
+        window = META.CreateMainWindow(npc, null);
+        Settle();
+    }
+
+    void Press(string button)
+    {
+        Click(Part<Button>(window.currentCategoryInfo!.contentView!, button));
+        Settle();
+    }
+
+    void PressRow(string list, int row)
+    {
+        Click(Cells(list)[row].cellButton);
+        Settle();
+    }
+
+    bool IsShown(string part) => window.currentCategoryInfo!.contentView!.Object.FindDeep(part)!.ActiveInHierarchy;
+
+    string[] Rows(string list) => [.. Cells(list).Select(cell => cell.titleText.Value)];
+
+    List<QuestCellView> Cells(string list) => window.currentCategoryInfo!.contentView!.Object.FindDeep(list)!.GetAllBelow<QuestCellView>();
+}
