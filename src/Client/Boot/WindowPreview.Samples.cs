@@ -1,4 +1,5 @@
 using GELM.Preview;
+using GELM.Quest;
 using static InventoryListResponsePacket;
 
 // What windows show that are empty without a game around them.
@@ -88,11 +89,8 @@ public sealed partial class WindowPreview
         }
         if (window.GetBelow<ParameterListView>() is { } values)
             FillIn(values.GetGroup());
-        if (window.GetBelow<PlayerListContentView>() is { } players)
-        {
-            for (var i = 0; i < 4; i++)
-                UIUtil.CreateUI<PlayerListCellView>("GELM/Player/PlayerListCellView", players.contentArea.Object);
-        }
+        if (window.GetBelow<QuestContentView>() is { } quests)
+            quests.Object.Add<QuestContentViewController>().SetContent(SomeQuests());
     }
 
     static void FillIn(ParameterListCellGroup group)
@@ -105,6 +103,17 @@ public sealed partial class WindowPreview
             names.GetCell().SetLabelText(name);
             values.GetCell().SetValueText(value);
         }
+    }
+
+    /// <summary>Those of somebody who has come far.</summary>
+    static List<QuestInfo> SomeQuests()
+    {
+        const int next = 12;
+        PlayerController.inst.playerStatus.level = next;
+        var quests = GameSystem.inst.questData.questInfoList;
+        quests.AddRange(GlobalResources.instance.questData.FindAll(_ => true).Select(quest =>
+            new QuestInfo { element = quest, acceptStatus = quest.questId < next ? AcceptStatus.Reported : AcceptStatus.Accept, isWaitReport = quest.questId == next }));
+        return quests;
     }
 
     static ItemElement Item(int no) => GlobalResources.instance.itemData.Find(no)!;

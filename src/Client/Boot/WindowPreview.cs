@@ -48,7 +48,8 @@ public sealed partial class WindowPreview : Component
         var frame = UIUtil.CreatePanelUI<FrameWindow>("GELM/FrameWindow/FrameWindow", CanvasManager.Layer.SceneUI);
         frame.titleText.Value = stored.Name;
         frame.categoryArea.Object.Active = false;
-        UIUtil.CreateUI(stored, frame.viewArea.Object);
+        if (UIUtil.CreateUI(stored, frame.viewArea.Object).Get<FrameContentViewAbstract>() is { isOnCloth: true })
+            frame.viewArea.Object.Get<Image>()?.Enabled = false;
         return frame.Object;
     }
 

@@ -117,7 +117,7 @@ public sealed partial class QuestContentViewController
         }
         // The lists were made before.
         if (aborted.Count > 0)
-            (currentGroupedInfoList, showQuestInfoList) = META.Convert(npcElement, questData.questInfoList);
+            SortIn(questData.questInfoList);
     }
 
     static string FlatName(QuestInfo questInfo) => META.FlatName(questInfo.element);

@@ -42,6 +42,13 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
     /// <param name="isForce">Whether the server is asked again for what it told before.</param>
     public TaskHandle UpdateContent(bool isForce) => StartTask(UpdateContentInternal(isForce));
 
+    /// <summary>Shows these quests without asking the server.</summary>
+    public void SetContent(IEnumerable<QuestInfo> quests)
+    {
+        SortIn(quests);
+        ShowAll();
+    }
+
     protected override void OnCreate()
     {
         var view = contentView;
@@ -102,11 +109,13 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
                     details.Add(detail);
             }, room.room_uid, isForce);
         }
-        (currentGroupedInfoList, showQuestInfoList) = META.Convert(npcElement, quests);
+        SortIn(quests);
         spDefeatGroupedInfoList = META.Convert(details, showQuestInfoList, npcElement);
         if (spDefeatGroupedInfoList.Count > 0)
             currentGroupedInfoList.Add(new(META.spDefeatGroupKey, []));
     }
+
+    void SortIn(IEnumerable<QuestInfo> quests) => (currentGroupedInfoList, showQuestInfoList) = META.Convert(npcElement, quests);
 
     void ShowAll()
     {
