@@ -7,10 +7,10 @@ public static class NextStep
 
     public static void TellNewLevel(PlayerController player, int level)
     {
-        if (FindSkills(player.jobNo, level) is { Length: > 0 } skills)
-            Tell(string.Format(StringTable.NextStepUI6, skills));
         if (Find(level, HasJob(player)) is { } step)
             Tell(string.Format(StringTable.NextStepUI1, level, step));
+        if (FindSkills(player.jobNo, level) is { Length: > 0 } skills)
+            Tell(string.Format(StringTable.NextStepUI6, skills));
     }
 
     /// <summary>First a job of its own, then the next field; none when the character is ready for all of them.</summary>

@@ -143,6 +143,8 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
 
     void SetDetail(SkillDescription description)
     {
+        if (detailBar.element != description.element)
+            contentView.descScroll.VerticalNormalizedPosition = 1;
         detailBar.SetElement_Detail(description.element);
         contentView.descLabel.Value = description.element is { trigger: SkillItemElement.SkillTrigger.SKILL_BOOST }
             ? GetStringTable(SkillBoostUI36, GlobalResources.instance.constData.GetValue("SkillBoost_ConsumeJexp_PerSec", 0))
