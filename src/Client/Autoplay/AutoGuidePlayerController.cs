@@ -1,6 +1,6 @@
 namespace Morvik.AutoGuide;
 
-public sealed partial class AutoGuidePlayerController : AutoGuideController
+public partial class AutoGuidePlayerController : AutoGuideController
 {
     public enum AutoType { None, GuideAndQuest, Hunt }
 
@@ -18,6 +18,11 @@ public sealed partial class AutoGuidePlayerController : AutoGuideController
     {
         CurrentAutoType = autoType;
         NotOpenYet.Tell("auto-play");
+    }
+
+    /// <summary>Lets the player do something by hand; a negative time is the usual one.</summary>
+    public virtual void PauseAndRestart(float duration)
+    {
     }
 
     public bool CheckIsRunning(AutoType type) => IsRunning && CurrentAutoType == type;

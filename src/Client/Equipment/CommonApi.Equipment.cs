@@ -27,6 +27,10 @@ public partial class CommonApi
     public static TaskHandle EquipSetEquipStart(Action<EquipSetEquipResponse> dst, int setNo, bool isEquipOnly = false, bool isAvatarOnly = false) =>
         NetManager.inst.ExchangePacket(dst, new EquipSetEquipRequest(setNo, isEquipOnly, isAvatarOnly));
 
+    /// <summary>What the account has to hand in.</summary>
+    public static TaskHandle PenaltyItemGetInfo(Action<PenaltyItemGetInfoResponsePacket> dst) =>
+        NetManager.inst.ExchangePacket(dst, new PenaltyItemGetInfoRequestPacket());
+
     /// <summary>All bonuses of the own character.</summary>
     public static TaskHandle GetBuffAffectInfoStart(Action<CharacterBuffAffectInfoResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new CharacterBuffAffectInfoRequestPacket());

@@ -6,6 +6,8 @@ public partial class SceneManager
 
     bool m_isChannelDisp = true;
 
+    static ConstData Constants => GlobalResources.instance.constData;
+
     public FieldElement? currentField
     {
         get;
@@ -30,7 +32,7 @@ public partial class SceneManager
     public int guildRoomNo { get; private set; }
     public int guildRoomLayoutNo { get; private set; }
 
-    public bool isCurrentTutorialMap => currentField is not null && GlobalResources.instance.constData.CheckTutorialFieldNo(currentField.field_no);
+    public bool isCurrentTutorialMap => currentField is not null && Constants.CheckTutorialFieldNo(currentField.field_no);
 
     public bool NotifyEnable => !isCurrentTutorialMap;
     public bool enableChatWindow => isCurrentTutorialMap;
@@ -62,29 +64,18 @@ public partial class SceneManager
     public bool isFixedShortcutField => currentField is { fixedShortcutNo: not 0 };
     public float gravity => currentFieldStatus is { field_gravity: not 0 } status ? status.field_gravity : DefaultGravity;
 
-    public int currentFieldMobDrawMax => currentField is { mobDrawNMax: >= 1 }
-        ? currentField.mobDrawNMax
-        : GlobalResources.instance.constData.mobDispMaxCount;
+    public int currentFieldMobDrawMax => currentField is { mobDrawNMax: >= 1 } ? currentField.mobDrawNMax : Constants.mobDispMaxCount;
+
+    /// <summary>The field whose monsters are met. Dungeons will have others for each floor.</summary>
+    public int currentMobSpownFieldNo => currentField?.field_no ?? 0;
 
     /// <summary>Seconds without damage after entering a field.</summary>
-    public float invincibleFieldInTime
-    {
-        get
-        {
-            var constants = GlobalResources.instance.constData;
-            return GameSystem.inst.dungeonController.Exists() ? constants.invincibleDungeonFieldIn : constants.invincibleFieldIn;
-        }
-    }
+    public float invincibleFieldInTime =>
+        ByRoom(Constants.invincibleFieldIn, Constants.invincibleSiegeFieldIn, Constants.invinciblePvpFieldIn, Constants.invincibleDungeonFieldIn);
 
     /// <summary>The same after getting up again.</summary>
-    public float invincibleReviveTime
-    {
-        get
-        {
-            var constants = GlobalResources.instance.constData;
-            return GameSystem.inst.dungeonController.Exists() ? constants.invincibleDungeonRevive : constants.invincibleRevive;
-        }
-    }
+    public float invincibleReviveTime =>
+        ByRoom(Constants.invincibleRevive, Constants.invincibleSiegeRevive, Constants.invinciblePvpRevive, Constants.invincibleDungeonRevive);
 
     public bool IsChannelDisp => m_isChannelDisp;
 
@@ -101,13 +92,21 @@ public partial class SceneManager
         npcManager.Reset();
         effectManager.Reset();
         portalManager.Reset();
-        soundManager.Reset();
         objectManager.Reset();
         gameEventManager.Reset();
+        (inst.currentField, inst.roomDetailInfo) = (null, null);
+        ResetInventoryNotifyFullMessage();
         serverTimeManager.Reset();
-        inst.currentField = null;
-        inst.roomDetailInfo = null;
         noticeSaleExec.ResetIcon();
+        InformTextWindow.ClearAllText();
+        ProfileIcon.ClearCache();
         motionManager.Reset(isAll: false);
+        soundManager.Reset();
+        AssetBundleManager.instance.ResetCache();
+        Services.UnloadResources(isForce: true);
     }
+
+    static float ByRoom(float usual, float siege, float pvp, float dungeon) => !GameSystem.inst.dungeonController.Exists() ? usual
+        : GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.TowerAttack ? siege
+        : opcManager.IsPvpField ? pvp : dungeon;
 }

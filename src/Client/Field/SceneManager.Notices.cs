@@ -1,4 +1,4 @@
-using System.Collections;
+using static PenaltyItemGetInfoResponsePacket;
 
 public partial class SceneManager
 {
@@ -6,20 +6,18 @@ public partial class SceneManager
     public SceneObject? mapNamePlateObj { get; private set; }
 
     /// <summary>What the account has to hand in before it may craft.</summary>
-    public PenaltyItemGetInfoResponsePacket.PenaltyItemInfo[] penaltyItems { get; private set; } = [];
+    public PenaltyItemInfo[] penaltyItemInfos { get; private set; } = [];
 
-    public bool hasDeliveryPenaltyItem =>
-        Array.Exists(penaltyItems, item => item.penaltyType == PenaltyItemGetInfoResponsePacket.PenaltyType.Delivery);
+    public bool hasDeliveryPenaltyItem => Array.Exists(penaltyItemInfos, item => item.penaltyType == PenaltyType.Delivery);
 
     /// <summary>The account has to upgrade something with items that it lacks.</summary>
-    public bool hasUpgradePenaltyItem => Array.Exists(penaltyItems,
-        item => item is { penaltyType: PenaltyItemGetInfoResponsePacket.PenaltyType.Upgrade, need_item_amount: > 0 });
+    public bool hasUpgradePenaltyItem => Array.Exists(penaltyItemInfos, item => item is { penaltyType: PenaltyType.Upgrade, need_item_amount: > 0 });
 
-    public IEnumerator UpdatePenaltyItemInfo()
-    {
-        yield return netManager.ExchangePacket<PenaltyItemGetInfoResponsePacket>(reply => penaltyItems = reply.penalty_item_infoS!,
-            new PenaltyItemGetInfoRequestPacket());
-    }
+    public TaskHandle UpdatePenaltyItemInfo() => CommonApi.PenaltyItemGetInfo(reply => penaltyItemInfos = reply.penalty_item_infoS!);
+
+    /// <summary>Whether a recipe would use up something that has to be handed in.</summary>
+    public bool RecipeCheckIncludePenalty(ClientRecipesElement element) => element.usedMaterials.Any(
+        material => Array.Exists(penaltyItemInfos, item => item.penaltyType == PenaltyType.Delivery && item.item_no == material.item_no));
 
     /// <summary>Shows the name of the field for a moment.</summary>
     public void ReserveMapNamePlateShow(string in_mapName, float startTime)

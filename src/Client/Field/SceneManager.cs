@@ -20,6 +20,7 @@ public sealed partial class SceneManager : Component
     public static SwitchConditionManager switchConditionManager { get; private set; } = null!;
     public static FieldObjectManager fieldObjectManager { get; private set; } = null!;
     public static VoiceSoundManager voiceSoundMnaager { get; private set; } = null!;
+    public static SetupLoginResourceManager setupLoginResourceManager { get; private set; } = null!;
 
     public GraphicConfig graphicConfig { get; private set; } = null!;
     public MainUIConfig mainUIConfig { get; private set; } = null!;
@@ -38,9 +39,8 @@ public sealed partial class SceneManager : Component
         inst = this;
         CreateManagers();
         CreateSettings();
-        var constants = GlobalResources.instance.constData;
-        guildRoomNo = constants.GetValue("GuildRoomMapNo", 0);
-        guildRoomLayoutNo = constants.GetValue("LayoutMapNo", 0);
+        guildRoomNo = Constants.GetValue("GuildRoomMapNo", 0);
+        guildRoomLayoutNo = Constants.GetValue("LayoutMapNo", 0);
     }
 
     protected override void OnUpdate()
@@ -63,6 +63,8 @@ public sealed partial class SceneManager : Component
         soundManager = SoundManager.instance.Exists() ? SoundManager.instance : new SceneObject(nameof(SoundManager), Object).Add<SoundManager>();
         netManager = Object.Add<NetManager>();
         objectManager = Object.Add<ObjectManager>();
+        setupLoginResourceManager = SetupLoginResourceManager.instance;
+        setupLoginResourceManager.Object.SetParent(Object, keepWorld: false);
         serverTimeManager = Object.Add<ServerTimeManager>();
         noticeSaleExec = Object.Add<NoticeSaleExec>();
         gameEventManager = Object.Add<GameEventManager>();

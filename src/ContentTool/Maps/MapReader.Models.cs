@@ -36,6 +36,8 @@ public sealed partial class MapReader
             _map.AddPillar(Place(foot), radius * size, height * size, hasLid);
         foreach (var (foot, halfWidth, halfDepth, height, own) in scenery.Blocks)
             _map.AddBlock(Place(foot), halfWidth * size, halfDepth * size, height * size, turn + own);
+        foreach (var (seat, own) in scenery.Seats)
+            _places.Add(new("chair", "", Sketch.Mirror(Place(seat)), -(turn + own), default));
         foreach (var (place, color, range) in scenery.Lights)
             _map.Lamps.Add(new(Sketch.Mirror(Place(place)), color * color * 2.6f, range * size));
     }

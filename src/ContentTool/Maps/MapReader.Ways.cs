@@ -9,6 +9,9 @@ public sealed partial class MapReader
     /// <summary>Floors follow the minutes and seconds of the server's clock, so their round must fit into an hour.</summary>
     const float Hour = 3600;
 
+    /// <summary>How far from a fence a jump over it begins and ends.</summary>
+    const float RunUp = 1;
+
     bool ReadWay(SourceLine line)
     {
         if (line.Has("lookout"))
@@ -40,6 +43,11 @@ public sealed partial class MapReader
             AddPart(new(side * (Lookout.Half - beside), 0, Lookout.Half), beside, rail, Lookout.Height + Lookout.RailHeight);
         }
         AddPart(new(0, 0, -Lookout.Half), Lookout.Half, rail, Lookout.Height + Lookout.RailHeight);
+        foreach (var outward in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX, -Vector3.UnitZ])
+        {
+            var foot = ToMap(outward * (Lookout.Half + RunUp));
+            AddJump(ToMap(outward * (Lookout.Half - RunUp) + new Vector3(0, Lookout.Height, 0)), _land.Place(foot.X, foot.Z), isOneWay: true);
+        }
 
         void AddPart(Vector3 middle, float halfWidth, float halfDepth, float height) => _map.AddBlock(ToMap(middle), halfWidth, halfDepth, height, turn);
 
@@ -55,6 +63,12 @@ public sealed partial class MapReader
         }
 
         Vector3 ToMap(Vector3 part) => place + Vector3.Transform(part, SourceLine.Euler(0, turn, 0));
+    }
+
+    void AddJump(Vector3 from, Vector3 to, bool isOneWay = false)
+    {
+        var (start, way) = (Sketch.Mirror(from), Sketch.Mirror(to - from));
+        _places.Add(new("jump", isOneWay ? "down" : "", start, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, new(1, way.Y, new Vector2(way.X, way.Z).Length())));
     }
 
     /// <summary>A floor that rests at each end of its way and crosses the water in between.</summary>

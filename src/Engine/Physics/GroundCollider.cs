@@ -7,6 +7,17 @@ public sealed class GroundCollider : Collider
     [Bound]
     public MapHeights Heights = null!;
 
+    /// <summary>The heights around a place; none where no map is.</summary>
+    internal static MapHeights? Under(Vector3 place)
+    {
+        foreach (var collider in Live)
+        {
+            if (collider is GroundCollider { Heights: { } heights } && heights.At(place.X, place.Z) is not null)
+                return heights;
+        }
+        return null;
+    }
+
     /// <inheritdoc/>
     protected internal override bool Ray(Vector3 origin, Vector3 direction, float length, out float distance, out Vector3 normal)
     {

@@ -75,6 +75,7 @@ public sealed partial class Player : Actor
         Afflictions.Tick(now);
         Look();
         Recover(now);
+        PayForBoost(now);
     }
 
     /// <summary>Shows who came near or did not stir for a while, and takes away who is gone.</summary>

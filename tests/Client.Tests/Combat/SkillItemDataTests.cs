@@ -34,4 +34,12 @@ public class SkillItemDataTests
 
     [Fact]
     public void LevelsThatLeadToEachOtherEnd() => Assert.Equal(2, Table(Skill(1, 2, 2), Skill(2, 3, 1)).FindSkillSeriesItems(1).Length);
+
+    [Fact]
+    public void SkillsAreOfTheSameGroupByTheirSeriesAndItsBeginning()
+    {
+        var table = Table(Skill(1, 1), Skill(2, 2, 1), Skill(3, 1), Skill(8, 2, 7));
+        Assert.Equal([true, false, false], new[] { 2, 3, 9 }.Select(other => table.CheckSameGroupWithLevel(1, other)));
+        Assert.True(table.CheckSameGroupWithLevel(8, 8));
+    }
 }

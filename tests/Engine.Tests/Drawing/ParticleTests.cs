@@ -79,4 +79,27 @@ public class ParticleTests : EngineTest
         Run(0.02);
         Assert.All(system.Particles.ToArray(), p => Assert.Equal((2, 0), (MathF.Round(p.Position.Length(), 3), p.Position.Y)));
     }
+
+    [Theory]
+    [InlineData(0.1f, 0.1f)]
+    [InlineData(-1f, 0.08f)]
+    [InlineData(3f, null)]
+    public void LiesOnASlopeButOnABridgeAsItIs(float above, float? seenAbove)
+    {
+        const float slope = 0.5f;
+        var device = new SeenDevice();
+        Graphics.Start(device);
+        new SceneObject("camera") { Transform = { LocalPosition = new(0, 2, -8) } }.Add<Camera>();
+        var heights = new MapHeights(new(-8, -8), 8, 3, [.. Enumerable.Range(0, 9).Select(i => (i % 3 - 1) * 8 * slope)]);
+        new SceneObject("ground").Add(new GroundCollider { Heights = heights });
+        var system = Make(s => (s.Rate, s.Burst, s.StartSpeed, s.StartSize, s.Life, s.FacesCamera, s.FollowsGround, s.Mesh, s.SharedMaterial)
+            = (0, 1, 0, 4, 9, false, true, Shapes.Floor, new("Effect")));
+        system.Transform.Position = new(0, above, 0);
+        system.Play();
+        Run(0.04);
+
+        var cloth = Assert.Single(device.Batches).Mesh;
+        Assert.All(cloth.Vertices[..cloth.VertexCount], corner =>
+            Assert.Equal(seenAbove is { } height ? corner.Position.X * slope + height : above, corner.Position.Y, 0.001f));
+    }
 }

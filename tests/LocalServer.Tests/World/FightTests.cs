@@ -72,6 +72,21 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverRunsFarAwaySeesTheMonsterRecover()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var monster = (Monster)fighter.OnServer.Field.Find(Meet(fighter, Cloudram))!;
+        fighter.Strike(monster.Seat);
+        Assert.True(monster.Hp < monster.MaxHp);
+        for (var i = 0; i < 600 && monster.Hp < monster.MaxHp; i++)
+        {
+            fighter.Walk(new(0, 0, 5));
+            fighter.Step();
+        }
+        Assert.Equal((100, false), (fighter.Hits[^1].inHitHpPercent, fighter.Hits[^1].viewDamage));
+    }
+
+    [Fact]
     public void SkillsReachOnlySoFarAndWantTheirTimeAndPrice()
     {
         using var fighter = new Fighter(running, "Rowan");
@@ -88,6 +103,32 @@ public sealed class FightTests : IDisposable
         fighter.Hear();
         Assert.DoesNotContain(fighter.Hits, hit => hit.inHitSeatNumber == monster);
         Assert.Equal(fighter.Status.inMaxSP - 20, fighter.Status.inSP);
+    }
+
+    [Fact]
+    public void SkillsAreReadySoonerForAsLongAsThatIsPaidFor()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP, Boost());
+        fighter.OnServer.Character.JobExp = 4;
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Boost());
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_BUFFEX_LIMIT_SAME_COUNT, Boost());
+        Assert.Contains(Fighter.Sweep, fighter.Peer.Ask<SkillBoostInfoResponsePacket>(new SkillBoostInfoRequestPacket()).SkillNoList!);
+
+        var sp = fighter.OnServer.Sp;
+        fighter.Invoke(Fighter.Sweep);
+        for (var i = 0; i < 35; i++)
+            fighter.Step();
+        fighter.Invoke(Fighter.Sweep);
+        fighter.Hear();
+        Assert.InRange(sp - fighter.OnServer.Sp, 21, 40);
+        Assert.True(fighter.OnServer.IsBoosted);
+        for (var i = 0; i < 20; i++)
+            running.Server.Step(0.1);
+        fighter.Peer.Wait<SkillBoostStopNoticePacket>();
+        Assert.Equal((false, 0), (fighter.OnServer.IsBoosted, fighter.OnServer.Character.JobExp));
+
+        ServerApiResult Boost() => fighter.Peer.Ask<BoostAllSkillResponsePacket>(new BoostAllSkillRequestPacket()).Result;
     }
 
     [Fact]

@@ -29,8 +29,8 @@ public partial class FieldPlayerController
 
     static float groundNearThreshold => Math.Max(groundNearThresholdBase * 30 / Clock.FrameRate, leastGroundNearThreshold);
 
-    // Everybody else has walked around the walls on the own client.
-    bool isEnableMoveTo => IsOwnPC || blowedEnable || SceneManager.inst.isDualFloorField || SceneManager.inst.hasMoveFloor || IsInPvpRoom;
+    // Others have walked around the walls on their own clients; but who jumps or rolls into one does not tell where it stops him.
+    bool isEnableMoveTo => IsOwnPC || blowedEnable || IsOPC && (isJumping || isStepping) || SceneManager.inst.isDualFloorField || SceneManager.inst.hasMoveFloor || IsInPvpRoom;
 
     static bool IsInPvpRoom => PvController.CurrentState is not null;
 
@@ -92,7 +92,7 @@ public partial class FieldPlayerController
     void Move()
     {
         var before = Transform.Position;
-        var way = (moveDirection + forceVelocity) * frameTime;
+        var way = (moveDirection + forceVelocity) * frameTime + CatchUp();
         var isBlocked = !blowedEnable && isRendering && teamType != GameConstants.TeamType.Empty && IsStopped(ref way);
         if (forceVelocity.LengthSquared() >= 1e-10f)
             moveToPosFinished = false;

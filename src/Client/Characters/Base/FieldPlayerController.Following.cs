@@ -1,7 +1,7 @@
 // The character is where the rules say. Its model follows softly, so that it starts, stops and turns without a jerk.
 public partial class FieldPlayerController
 {
-    const float turnSpeed = 900, followTime = 0.05f, othersFollowTime = 0.12f, longestLag = 1, stillness = 1e-4f;
+    const float turnSpeed = 900, followTime = 0.05f, othersFollowTime = 0.12f, longestLag = 2, stillness = 1e-4f;
 
     Vector3 _seenPosition;
     Quaternion _seenRotation = Quaternion.Identity;

@@ -110,14 +110,14 @@ public partial class FieldPlayerController
             case JumpFrom:
                 SheatheCountCancel();
                 StopSkill(true);
-                PlaceOther(jumpFromPos);
+                PlaceOther(jumpFromPos, jumpTime);
                 Jump(new(jumpDirectionX, 0, jumpDirectionZ));
                 EmotionInit();
                 break;
             case Rolling:
                 SheatheCancel();
                 StopSkill(true);
-                PlaceOther(rollingFromPos);
+                PlaceOther(rollingFromPos, stepTime);
                 StartRolling(Angles.ToRotation(rollingRotation));
                 EmotionInit();
                 break;
@@ -145,16 +145,9 @@ public partial class FieldPlayerController
         SheatheCancel();
         if (GetReserveSkillInfo(type) is not { } step)
             return;
-        PlaceOther(step.position);
-        Face(step.target - Transform.Position);
+        PlaceOther(step.position, blowTime);
+        Face(step.target - step.position);
         skillContoroler.StartSkillState(GlobalResources.instance.skillData.Find(step.skillID), state, step.target, step.tgtPosSelected, step.CameraDirection);
-    }
-
-    // Others act from where they were on their own clients.
-    void PlaceOther(Vector3 position)
-    {
-        if (IsOPC)
-            Transform.Position = position;
     }
 
     /// <summary>Turns to a direction without tilting.</summary>

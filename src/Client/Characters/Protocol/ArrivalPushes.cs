@@ -97,6 +97,8 @@ static class ArrivalPushes
             return;
         var look = new AvatarDisplay(packet, AvatarUtil.GetEquipId);
         var (right, left) = ((byte)ItemUtil.GetWeaponCategory(packet.inRightweapon_no), (byte)ItemUtil.GetLeftWeaponCategory(packet.inLeftweapon_no));
+        var dual = ItemUtil.GetDualTypeByCategory((ItemElement.NewItemSubKind)right, (ItemElement.NewItemSubKind)left);
+        SceneManager.effectManager.LoadEffectsByWeapon(right, dual, left);
         if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(packet.inSeatNumber) is { isRendering: true } character)
             character.ReserveSetAvatarTask(look, right, left, SceneManager.inst.graphicConfig.GetAvatarQuality(character));
         else

@@ -16,6 +16,22 @@ public partial class AttackCollisionInstance
         (effObj.Transform.Position, effObj.Transform.WorldAngles) = (position, angles);
         if (atkCol.dead_end_effect)
             effObj.targetController = Owner;
+        if (Owner is { IsOwnPC: true } && element.camera_look_type != EffectElement.POSITION_TYPE_NONE)
+            ShowOnCamera(element.GetLooksPosition());
+    }
+
+    // Some of the own player's skills have the camera for as long as they are seen.
+    void ShowOnCamera(Vector3 looks)
+    {
+        var constants = GlobalResources.instance.constData;
+        var (nearest, farthest) = (constants.GetValue("EffectCameraAttach_ZoomMin", 0f), constants.GetValue("EffectCameraAttach_ZoomMax", 0f));
+        var target = new SceneObject("LooksObject", effObj!.Object);
+        target.Transform.Position = effObj.Transform.Position + looks;
+        effObj.Object.Add(new CameraEffectAttach
+        {
+            target = target, fixedDistanceMin = nearest, fixedDistanceMax = farthest, fixedDistance = (farthest - nearest) * 0.5f,
+            fixedRotateXMin = constants.GetValue("EffectCameraAttach_DipMin", 0f), fixedRotateXMax = constants.GetValue("EffectCameraAttach_DipMax", 0f),
+        });
     }
 
     // In a battle the player may want to see only what concerns him.

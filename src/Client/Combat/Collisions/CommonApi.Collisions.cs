@@ -41,4 +41,14 @@ public partial class CommonApi
                 startOwnerPos, startOwnerAngles, Direction));
         }
     }
+
+    /// <summary>A skill has hit somebody. What follows from that, the server decides.</summary>
+    public static void DoHitEvent(SkillElement skill, AttackCollisionElement atkCol, FieldPlayerController hitTgt, Vector3 targetLandPos)
+    {
+    }
+
+    /// <inheritdoc cref="DoHitEvent(SkillElement, AttackCollisionElement, FieldPlayerController, Vector3)"/>
+    public static void DoHitEvent(FieldPlayerController owner, SkillElement skill, AttackCollisionElement atkCol, FieldPlayerController hitTgt, Vector3 targetLandPos)
+    {
+    }
 }

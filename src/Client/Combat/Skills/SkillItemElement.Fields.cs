@@ -43,7 +43,8 @@ public partial class SkillItemElement : ITableRecord
         IsDashSkill = isDash;
         c.Bool(ref is_skill_on_transform);
         c.Str8(ref frame_name);
-        learnJobNos = Numbers(c.Str16("learnJobNos"));
+        var jobs = c.Str16("learnJobNos");
+        (isForAllJobs, learnJobNos) = (jobs.Length == 0, Numbers(jobs));
         Costs(c);
         Later(c);
     }

@@ -44,8 +44,9 @@ public sealed partial class SkillItemElement
     public float hitDamValue, limitBreakValue, hitHealValue;
     public int HealValue;
 
-    /// <summary>The jobs that learn it; none for all.</summary>
+    /// <summary>The jobs that learn it; none for all, or for nobody when the text names no job.</summary>
     public int[] learnJobNos = [];
+    internal bool isForAllJobs = true;
     public int[] appropreFeatureNos = [];
 
     /// <summary>What cannot be had together with it.</summary>

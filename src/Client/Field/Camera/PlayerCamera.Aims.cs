@@ -4,6 +4,9 @@ public partial class PlayerCamera
     const float behindSpeed = 8, arrivedBehind = 1;
     const float arrivedAtSkill = 0.983f, leastSkillStep = 1;
 
+    /// <summary>Degrees a second.</summary>
+    const float mostSkillTurn = 400;
+
     Vector3 targetForward;
     bool movePlayerForward;
 
@@ -46,7 +49,8 @@ public partial class PlayerCamera
             return 0;
         var missing = (1 - (likeness + 1) / 2) * 180;
         var way = (skillModeTargetPos - skillModeSourcePos) with { Y = 0 };
-        var step = Math.Min(missing, Math.Max(missing * way.Length() / skillModeMaxVelocity, leastSkillStep));
+        // Who runs through an enemy turns round with it: so fast nobody could follow that with the eyes.
+        var step = Math.Min(Math.Min(missing, Math.Max(missing * way.Length() / skillModeMaxVelocity, leastSkillStep)), mostSkillTurn * (float)Clock.Delta);
         return wanted.X * seen.Z - wanted.Z * seen.X < 0 ? -step : step;
     }
 

@@ -28,6 +28,8 @@ public partial class CommonApi
             root.Add<FieldMusic>();
             MiniMapTexture.Add(root, map);
             MapFloors.Create(root, map);
+            MapJumps.Create(root, map.Ground);
+            MapChairs.Create(root, map.Ground);
             MapStages.Create(root, map.Ground);
         }, isBundled: true);
         var load = Scenes.Load(map.Name, onTop: true);
@@ -53,6 +55,11 @@ public partial class CommonApi
                 loaded[path] = asset;
                 NetManager.inst.progress_current++;
             }, path, LoadPriority.Height, CacheLifeTime.Scene);
+        // Without them the field can be played all the same.
+        var things = GlobalResources.instance.fieldObjectData.GetResourcePaths(mobfieldin.inFieldNumber, SceneManager.serverTimeManager.SeverTime,
+            SceneManager.inst.graphicConfig.LowFieldObjectSuffix);
+        foreach (var loading in Array.ConvertAll(things, path => AssetBundleManager.instance.LoadAssetBundleObject((_, _) => { }, path, LoadPriority.Height, CacheLifeTime.Scene)))
+            yield return loading;
         var monsters = MonstersToPrepare(mobfieldin);
         yield return LoadMapEffects(mobfieldin.inFieldNumber, field, monsters);
         yield return new Until(() => loaded.Count == paths.Count);

@@ -18,8 +18,10 @@ public sealed class MoveFloorEnable(Transform transform) : MoveFloor
     public override void Update()
     {
         var wasOnFloor = onMoveFloor;
-        _floor = Physics.Ray(transform.Position + new Vector3(0, groundNearThreshold, 0), -Vector3.UnitY, 2 * groundNearThreshold, FloorMask)?.Collider.Object;
         var anchor = floorLocator.Transform;
+        // The floor has gone on since: who stands at its edge must be looked for where it has carried him.
+        var place = wasOnFloor ? anchor.Position : transform.Position;
+        _floor = Physics.Ray(place + new Vector3(0, groundNearThreshold, 0), -Vector3.UnitY, 2 * groundNearThreshold, FloorMask)?.Collider.Object;
         if (!_floor.Exists())
         {
             if (!wasOnFloor)

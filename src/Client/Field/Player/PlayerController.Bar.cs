@@ -92,11 +92,9 @@ public partial class PlayerController
 
     void ShowCoolTimes()
     {
-        if (ShortCutManager.m_inst is not { } bar)
-            return;
-        foreach (var button in bar.shortcutControllers)
+        foreach (var button in shortcutButtonS)
             ShowCoolTime(button);
-        foreach (var button in bar.hiddenShortcutControllers)
+        foreach (var button in hiddenShortcutButtonS)
             ShowCoolTime(button);
     }
 

@@ -41,14 +41,39 @@ public partial class PlayerController
             return default;
         }
 
+        var direction = GetInputDirection();
+        var steers = direction != Vector3.Zero;
+        var bar = ReadBar();
+        TakeSimulatedSkill(ref bar);
+        if (steers)
+            StopGoingByItself();
+        else if (!IsRestrictActionCondition(ConditionRestrictType.Move))
+            direction = GoByItself(ref bar);
+        return new(steers || bar.any || wasSteering || direction != Vector3.Zero, steers, direction, bar);
+    }
+
+    /// <summary>Where the stick points over the ground, as far as the player's conditions let it.</summary>
+    public Vector3 GetInputDirection()
+    {
         var stick = TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0);
         stick = m_condition_manager.AdjustInput(stick.X, stick.Y);
-        var steers = stick != Vector2.Zero;
-        var bar = ReadBar();
-        if (steers)
-            _way.Stop();
-        var direction = steers ? CommonUtilBase.GetInputDirection(stick.X, stick.Y)
-            : IsRestrictActionCondition(ConditionRestrictType.Move) ? Vector3.Zero : _way.Next(Transform.Position);
-        return new(steers || bar.any || wasSteering || direction != Vector3.Zero, steers, direction, bar);
+        return CommonUtilBase.GetInputDirection(stick.X, stick.Y);
+    }
+
+    void StopGoingByItself()
+    {
+        _way.Stop();
+        if (isAutoPlaying)
+            autoGuideController.PauseAndRestart(usualPause);
+    }
+
+    Vector3 GoByItself(ref BarWishes bar)
+    {
+        if (isAutoPlaying)
+            return autoGuideController.SimulateInputDirection;
+        var direction = _way.Next(Transform.Position);
+        bar.jump |= _way.landing is { } landing && hidenJumpSkillButton is not { notUseButton: true }
+            && NavMeshJumpArea.Current is { } area && area.CanJump(Transform.Position, landing);
+        return direction;
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+using Morvik.Context.PlayerPrefsService;
 using static PortalController.PortalType;
 
 public partial class PlayerController
@@ -5,6 +7,9 @@ public partial class PlayerController
     /// <summary>A server that does not answer must not hold the player for ever.</summary>
     const double portalPatience = 10;
     const float warped = 1;
+
+    /// <summary>Stands for the way out of a dungeon after which the next of its rounds may begin.</summary>
+    const int WayOut = 998;
 
     double portalTouchStartTime = double.NegativeInfinity;
     double? _portalEnd;
@@ -15,6 +20,8 @@ public partial class PlayerController
     {
         var interval = GlobalResources.instance.constData.portalTouchInterval;
         if (Clock.Now < portalTouchStartTime + interval || SceneManager.portalManager.GetCollidedPortal(Transform.Position) is not { } portal)
+            return;
+        if (PassesPortal())
             return;
         portalTouchStartTime = Clock.Now;
         if (portal.m_portalType == NORMAL && GlobalResources.instance.fieldData.Find(portal.m_toFieldNo) is { } field && !field.CheckLimitLevel(playerStatus.level))
@@ -29,18 +36,49 @@ public partial class PlayerController
                 // The change of field, or the answer that there is none, lets the player go on.
                 if (portal.m_toFieldNo > 0)
                     WaitForPortal();
+                DungeonAutoPlayConfig.validReplay = portal is { m_portalType: CHALLENGE, ToFloorId: WayOut };
                 if (portal.sendPosition is { } place)
                     CommonApi.MapChange(portal.m_toFieldNo, place, 0);
                 else
-                    NetManager.inst.SendPacket(new PortalTouchRequestPacket(portal.Transform.Position));
+                    NetManager.inst.SendPacket(Touch(portal));
                 break;
             case QUEST_MAP or ETC when portal.m_toFieldNo > 0:
                 CommonApi.MapChange(portal.m_toFieldNo, portal.m_toEntransNo);
                 break;
-            case EVOLUTION or GRAID_QUEST_NEXT or USER_RAID:
+            case EVOLUTION when portal.m_toFieldNo > 0:
+                StartTask(LeaveEvolution(portal));
+                break;
+            case GRAID_QUEST_NEXT or USER_RAID:
                 NotOpenYet.Tell($"portals of the kind {portal.m_portalType}");
                 break;
         }
+    }
+
+    // Whoever leaves the reception of the dungeons returns to where he came from.
+    PortalTouchRequestPacket Touch(PortalController portal) =>
+        NetManager.inst.channelFieldNo == FieldSpecialElement.SystemFieldQueDunReception.fieldId && portal.m_toFieldNo == FieldSpecialElement.SystemFieldLoby.fieldId
+            ? new(portal.Transform.Position, Preferences.GetInt($"QueDunTransfer-{playerNo}"), Preferences.GetInt($"QueDunTransferEnt-{playerNo}"))
+            : new(portal.Transform.Position);
+
+    // What was found there stays there.
+    IEnumerator LeaveEvolution(PortalController portal)
+    {
+        var (field, entrance, isLeaving) = (portal.m_toFieldNo, portal.m_toEntransNo, false);
+        (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (true, false);
+        DoIdling();
+        try
+        {
+            yield return YesNoDialog.Create(yes => isLeaving = yes, StringTable.GetStringTable(StringTable.TableData.MainMenuManagerUI3),
+                StringTable.GetStringTable(StringTable.TableData.EvoDungeonMainMenu19));
+        }
+        finally
+        {
+            (SceneManager.invalidGamePlay, UIManager.MainUIVisible, portalTouchStartTime) = (false, true, Clock.Now);
+        }
+        if (!isLeaving)
+            yield break;
+        NetManager.inst.isDumpSubbag = GlobalResources.instance.fieldEntranceData.Find(field, entrance) is not null;
+        CommonApi.MapChange(field, entrance);
     }
 
     void WaitForPortal()

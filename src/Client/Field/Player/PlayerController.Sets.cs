@@ -1,5 +1,6 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
+using static EquipListResponsePacket;
 using static ServerApiResult;
 
 // Changes into the next of the sets that the player keeps, without a look at the equipment screen.
@@ -71,12 +72,17 @@ public partial class PlayerController
         TaskHandle PutOn() => CommonApi.EquipSetEquipStart(reply => result = reply.result, next, isEquipOnly: !isAvatar, isAvatarOnly: isAvatar);
     }
 
-    // The first set begins as what is worn, the others as nothing.
+    // The first set begins as what is worn, at the latest when the player leaves it for one that is new: nobody's clothes get lost.
     static IEnumerator KeepFirst(int setNo)
     {
-        var worn = new EquipListResponsePacket();
-        if (setNo == 1)
+        EquipSetLoadResponse? first = null;
+        EquipListResponsePacket? worn = null;
+        yield return CommonApi.EquipSetLoadStart(reply => first = reply, 1);
+        if (first?.equipItemList.Concat(first.avatarItemList).All(uid => uid == 0) == true)
             yield return CommonApi.GetEquipInfoListStart(reply => worn = reply);
-        yield return CommonApi.EquipSetSaveStart(_ => { }, setNo, "", worn.inEquipItemList, worn.avatarItemList);
+        if (worn is not null)
+            yield return CommonApi.EquipSetSaveStart(_ => { }, 1, first!.setName ?? "", worn.inEquipItemList, worn.avatarItemList);
+        if (setNo != 1)
+            yield return CommonApi.EquipSetSaveStart(_ => { }, setNo, "", new long[(int)EquipParts.Max], new long[(int)AvatarParts.Max]);
     }
 }

@@ -10,7 +10,7 @@ public partial class PlayerController
         if (!skillContoroler.isAttacking())
         {
             skillChainLog.Clear();
-            (reservedContinuous, reservedChain) = (false, null);
+            (reservedContinuous, reservedCounterSkill, reservedChain) = (false, false, null);
         }
         if (input is { IsReadyInput: true })
             Reserve(input, chargeLv);

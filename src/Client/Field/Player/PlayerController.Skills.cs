@@ -80,16 +80,16 @@ public partial class PlayerController
         skillContoroler.StartSkill(skill, chain, Vector3.Zero);
         SendPosToNetwork(Transform.Position);
         skillChainLog.Add(inputSkill);
-        inputSkill.StartCoolTimeCount(CalcSkillCoolTime(skill, coolTimeRate));
+        inputSkill.StartCoolTimeCount(CalcSkillCoolTime(skill, coolTimeRate, inputSkill.skillItemNo));
         StartChangeEquipSet(inputSkill);
         return true;
     }
 
-    /// <summary>Seconds until a skill can be used again.</summary>
-    public float CalcSkillCoolTime(SkillElement skill, float rate)
+    /// <summary>Seconds until a skill can be used again. What the player learned says whether it is boosted.</summary>
+    public float CalcSkillCoolTime(SkillElement skill, float rate, int skillItemNo)
     {
         var cut = 0;
-        CheckSkillBoostBuff((BuffExElement? buff) => cut = buff?.effect_value ?? 0, skill.skill_no, BuffExEffectType.Skill_CooltimeCutDown);
+        CheckSkillBoostBuff((BuffExElement? buff) => cut = buff?.effect_value ?? 0, skillItemNo, BuffExEffectType.Skill_CooltimeCutDown);
         return Math.Max((skill.cool_time - cut) * rate, 0);
     }
 
@@ -109,8 +109,8 @@ public partial class PlayerController
         var isAimed = skill.adjustment_target == SkillElement.ADJUSTMENT_TARGET_INPUT_DIRECTION && useInputDirectionAdjust;
         if (isAutoPlaying || !isAimed && !(useAutoAdjust && !skillContoroler.isAttacking()))
             return;
-        var stick = TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0);
-        Face(stick == Vector2.Zero ? Camera.Main!.Transform.Forward : CommonUtilBase.GetInputDirection(stick.X, stick.Y));
+        var direction = GetInputDirection();
+        Face(direction == Vector3.Zero ? Camera.Main!.Transform.Forward : direction);
     }
 
     void ShowOnCamera(SkillElement skill)

@@ -1,3 +1,4 @@
+using System.Collections;
 using Condition;
 using Morvik.AutoGuide;
 
@@ -29,8 +30,6 @@ public sealed partial class PlayerController : FieldPlayerController
         }
     }
 
-    public static bool isAutoPlaying => inst.Exists() && inst.autoGuideController.IsRunning;
-
     public float sqr_xxxx_recieve_radius => xxxx_recieve_radius * xxxx_recieve_radius;
     public bool isHPMax => playerStatus.hp >= playerStatus.maxHp;
     public bool isSPMax => playerStatus.sp >= playerStatus.maxSp;
@@ -60,7 +59,17 @@ public sealed partial class PlayerController : FieldPlayerController
     public override ElementType extraElementType
     {
         get => playerStatus.extraElementType;
-        set => playerStatus.extraElementType = value;
+        set { }
+    }
+
+    public override int AttackElementNo => playerStatus.atkElementNo;
+
+    /// <summary>Who is a friend depends on the own guild, and with that how others look.</summary>
+    public override IEnumerator UpdateGuildInfo()
+    {
+        yield return base.UpdateGuildInfo();
+        SceneManager.opcManager.opcList.ForEach(other => other.UpdateGraphicsQualityByOptionSetting());
+        SceneManager.mobManager.UpdateSummonDispSetting();
     }
 
     protected override void OnCreate()
@@ -79,5 +88,6 @@ public sealed partial class PlayerController : FieldPlayerController
     {
         base.OnStart();
         playerCamera.ResetDistance();
+        playerStatus.onChangeExtraElementType += () => overheadPanel?.UpdateElementIcon();
     }
 }

@@ -2,7 +2,7 @@
 /// <param name="bodies">Who stands around, and how near one may come to each of them.</param>
 public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> bodies)
 {
-    const float CornerDistance = 0.3f;
+    const float CornerDistance = 0.3f, LandingDistance = 0.8f;
 
     /// <summary>Whoever gets no nearer for so long gives up.</summary>
     const double Patience = 0.4;
@@ -19,6 +19,9 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
 
     /// <summary>Where it leads; none when the player goes nowhere by itself.</summary>
     public Vector3? goal { get; private set; }
+
+    /// <summary>Where a jump has to end, if the way goes on with one.</summary>
+    public Vector3? landing => _corners.TryPeek(out var next) && _routes.IsLanding(next) ? next : null;
 
     public void Go(Vector3 from, Vector3 to, float reach = CornerDistance, Action? arrived = null)
     {
@@ -44,7 +47,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
             arrived?.Invoke();
             return Vector3.Zero;
         }
-        while (_corners.TryPeek(out var corner) && Distance(position, corner) <= CornerDistance)
+        while (_corners.TryPeek(out var corner) && Distance(position, corner) <= (_routes.IsLanding(corner) ? LandingDistance : CornerDistance))
         {
             _corners.Dequeue();
             Progress(float.MaxValue);

@@ -4,17 +4,22 @@ public sealed class RouteFinder
     const float Step = 0.5f, BodyRadius = 0.5f, KneeHeight = 0.35f, SteepestStep = 0.7f;
     const int MostCells = 3000;
 
+    /// <summary>A jump takes as long as so many metres on foot.</summary>
+    const float JumpLength = 5;
+
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor", "Background");
 
     static readonly (int X, int Z, float Length)[] Neighbours =
         [(1, 0, 1), (-1, 0, 1), (0, 1, 1), (0, -1, 1), (1, 1, 1.414f), (1, -1, 1.414f), (-1, 1, 1.414f), (-1, -1, 1.414f)];
 
-    sealed record Cell(int X, int Z, Vector3 Place, Cell? Before, float Way);
+    sealed record Cell(int X, int Z, Vector3 Place, Cell? Before, float Way, bool IsLanding = false);
 
     readonly PriorityQueue<Cell, float> _open = new();
     readonly Dictionary<(int, int), float> _ways = [];
     readonly Dictionary<(int, int), float?> _heights = [];
     readonly List<(Vector3 Center, float Reach)> _bodies = [];
+    readonly HashSet<Vector3> _landings = [];
+    Vector3 _from, _to;
 
     /// <summary>The corners of the way to a place; where that cannot be reached, to the nearest place that can.</summary>
     /// <param name="bodies">Where others stand, and how near one may come to each of them.</param>
@@ -22,6 +27,7 @@ public sealed class RouteFinder
     {
         // Whoever stands at the end is the one to go to, and whoever stands in somebody may leave.
         _bodies.Clear();
+        _landings.Clear();
         foreach (var (center, reach) in bodies ?? [])
         {
             if (Distance(center, to) > reach)
@@ -32,45 +38,58 @@ public sealed class RouteFinder
         _open.Clear();
         _ways.Clear();
         _heights.Clear();
-        var end = Search(from, to);
+        (_from, _to) = (from, to);
         var corners = new List<Vector3>();
-        for (var cell = end; cell.Before is not null; cell = cell.Before)
+        for (var cell = Search(); cell.Before is not null; cell = cell.Before)
+        {
             corners.Insert(0, cell.Place);
+            if (cell.IsLanding)
+                _landings.Add(cell.Place);
+        }
         if (corners.Count > 0 && IsFree(corners[^1], to))
             corners.Add(to);
         return Straighten(from, corners);
     }
 
-    Cell Search(Vector3 from, Vector3 to)
+    Cell Search()
     {
-        var nearest = new Cell(0, 0, from, null, 0);
-        var least = Distance(from, to);
+        var nearest = new Cell(0, 0, _from, null, 0);
+        var least = Distance(_from, _to);
         _open.Enqueue(nearest, least);
         for (var cells = 0; cells < MostCells && _open.TryDequeue(out var cell, out _); cells++)
         {
-            if (Distance(cell.Place, to) is var rest && rest < least)
+            if (Distance(cell.Place, _to) is var rest && rest < least)
                 (nearest, least) = (cell, rest);
             if (least < Step)
                 return nearest;
             foreach (var (x, z, length) in Neighbours)
-                Visit(cell, cell.X + x, cell.Z + z, cell.Way + length * Step, from, to);
+                Visit(cell, cell.X + x, cell.Z + z, cell.Place.Y, cell.Way + length * Step);
+            foreach (var link in NavMeshLink.Live)
+            {
+                if (link.EndFrom(cell.Place, Step) is { } end)
+                    Visit(cell, (int)MathF.Round((end.X - _from.X) / Step), (int)MathF.Round((end.Z - _from.Z) / Step), end.Y, cell.Way + JumpLength, isLanding: true);
+            }
         }
         return nearest;
     }
 
-    void Visit(Cell before, int x, int z, float way, Vector3 from, Vector3 to)
+    /// <summary>Goes on to a cell if one can stand there at about that height.</summary>
+    void Visit(Cell before, int x, int z, float height, float way, bool isLanding = false)
     {
         if (_ways.TryGetValue((x, z), out var known) && known <= way)
             return;
-        var place = new Vector3(from.X + x * Step, before.Place.Y, from.Z + z * Step);
-        if (!_heights.TryGetValue((x, z), out var height))
-            _heights[(x, z)] = height = Stand(place);
-        if (height is not { } ground || MathF.Abs(ground - before.Place.Y) > SteepestStep)
+        var place = new Vector3(_from.X + x * Step, height, _from.Z + z * Step);
+        if (!_heights.TryGetValue((x, z), out var stand))
+            _heights[(x, z)] = stand = Stand(place);
+        if (stand is not { } ground || MathF.Abs(ground - height) > SteepestStep)
             return;
         place.Y = ground;
         _ways[(x, z)] = way;
-        _open.Enqueue(new(x, z, place, before, way), way + Distance(place, to));
+        _open.Enqueue(new(x, z, place, before, way, isLanding), way + Distance(place, _to));
     }
+
+    /// <summary>Whether one only gets to a corner of the last way by a link.</summary>
+    public bool IsLanding(Vector3 corner) => _landings.Contains(corner);
 
     List<Vector3> Straighten(Vector3 from, List<Vector3> corners)
     {

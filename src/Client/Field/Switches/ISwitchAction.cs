@@ -3,19 +3,9 @@ public abstract class ISwitchAction : Component
 {
     public int id { get; set; }
 
-    /// <summary>How long it goes on by itself; none for no end.</summary>
-    public float? restTime { get; set; }
+    public bool IsPlaying => this.Exists();
 
     public abstract void ClearAction();
-
-    protected override void OnUpdate()
-    {
-        restTime -= (float)Clock.Delta;
-        if (restTime > 0 || restTime is null)
-            return;
-        restTime = null;
-        ClearAction();
-    }
 
     protected override void OnDestroy() => SceneManager.switchConditionManager?.ActionFinishCallback(id, this);
 }
@@ -39,7 +29,7 @@ public sealed class SwitchActionEffect : ISwitchAction
 
 public sealed class SwitchActionNPC : ISwitchAction
 {
-    public override void ClearAction() => Object.Destroy();
+    public override void ClearAction() => SceneManager.npcManager.DestroyNPC(Get<NPCController>()!);
 }
 
 public sealed class SwitchActionSE : ISwitchAction

@@ -60,7 +60,9 @@ public static class SwitchActionFactory
 
         void Take(SceneObject thing, ISwitchAction action)
         {
-            (action.id, action.restTime) = (id, row.clear_condition == ClearCondition.kTime ? row.clear_value : null);
+            action.id = id;
+            if (row.clear_condition == ClearCondition.kTime)
+                thing.Add<SwitchActionTimer>().SetRestTime(row.clear_value);
             dst(id, thing.Add(action));
         }
     }

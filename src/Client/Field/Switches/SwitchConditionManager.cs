@@ -2,16 +2,16 @@
 public class SwitchConditionManager
 {
     readonly List<SwitchActionArea> m_areas = [];
-    readonly Dictionary<int, ISwitchAction> m_actions = [];
     readonly Queue<int> m_area_create_tasks = [];
+    SwitchActionManager m_action_manager = new();
 
     public SwitchActionArea[] areas => [.. m_areas];
 
     public virtual void SetMapNo(int map_no)
     {
         m_areas.Clear();
-        m_actions.Clear();
         m_area_create_tasks.Clear();
+        m_action_manager = new();
         foreach (var row in GlobalResources.instance.switchActionData.FindInMapNo(map_no))
             AddArea(row);
     }
@@ -43,33 +43,21 @@ public class SwitchConditionManager
         }
     }
 
-    /// <summary>Keeps what has begun; what ran under the same number ends.</summary>
-    public void AddAction(int id, ISwitchAction action)
-    {
-        ClearAction(id);
-        m_actions[id] = action;
-    }
+    public void AddAction(int id, ISwitchAction action) => m_action_manager.AddAction(id, action);
 
     /// <summary>Ends what lasts until a switch begins.</summary>
     public void ClearActionInActionStart(int id)
     {
         foreach (var row in GlobalResources.instance.switchActionData.FindInClearSwitchID(id))
-            ClearAction(row.id);
+            m_action_manager.ClearAction(row.id);
     }
 
     public void ActionFinishCallback(int id, ISwitchAction action)
     {
         if (GlobalResources.instance.switchActionData.Find(id) is { loop: true })
             m_area_create_tasks.Enqueue(id);
-        if (m_actions.GetValueOrDefault(id) == action)
-            m_actions.Remove(id);
+        m_action_manager.RemoveAction(id, action);
     }
 
-    public bool IsPlayingAction(int id) => m_actions.TryGetValue(id, out var action) && action.Exists();
-
-    void ClearAction(int id)
-    {
-        if (m_actions.Remove(id, out var action) && action.Exists())
-            action.ClearAction();
-    }
+    public bool IsPlayingAction(int id) => m_action_manager.IsPlayingAction(id);
 }

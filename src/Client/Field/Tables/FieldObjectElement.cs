@@ -1,4 +1,4 @@
-public sealed class FieldObjectElement : ITableRecord
+public sealed record FieldObjectElement : ITableRecord
 {
     public int id, map_no;
     public Vector3 position;

@@ -57,6 +57,9 @@ public sealed partial class SkillTouchButton : TouchButton
         {
             boostEffect = SkillBoostIcon.Create(Object, SkillBoostIcon.ElementType.SkillBoost, fitParent: true);
             boostEffect.Object.SiblingIndex = 0;
+            // Cells have corners, the buttons of the pad have none.
+            foreach (var ring in boostEffect.graphics.OfType<Image>())
+                (ring.Sprite, ring.Type) = (boostFrameImage.Sprite, boostFrameImage.Type);
         }
         boostEffect?.Object.Active = isShown;
     }

@@ -28,6 +28,7 @@ public partial class NetManager
             return;
         character.SetMoveImmediate(pos, character.Transform.WorldAngles);
         character.ResetAliveTime();
+        SceneManager.mobManager.ExecuteSummonMobSpawnEvent(character);
     }
 
     /// <summary>Puts the own character somewhere.</summary>

@@ -13,6 +13,9 @@ public sealed class Scenery
     public List<(Vector3 Foot, float Radius, float Height, bool HasLid)> Posts { get; } = [];
     public List<(Vector3 Foot, float HalfWidth, float HalfDepth, float Height, float Turn)> Blocks { get; } = [];
 
+    /// <summary>Where somebody sits, and the direction in which he looks.</summary>
+    public List<(Vector3 Place, float Turn)> Seats { get; } = [];
+
     /// <summary>Lamps that are lit at night.</summary>
     public List<(Vector3 Place, Vector3 Color, float Range)> Lights { get; } = [];
 

@@ -16,6 +16,9 @@ public sealed partial class ModelReader
             case "block":
                 scenery.Blocks.Add((line.Vector("The foot"), line.Positive("Half the width"), line.Positive("Half the depth"), line.Positive("The height"), line.HasNumber ? line.Float("") : 0));
                 return true;
+            case "seat":
+                scenery.Seats.Add((line.Vector("The seat"), line.HasNumber ? line.Float("") : 0));
+                return true;
             case "light":
                 scenery.Lights.Add((line.Vector("The lamp"), Color(line).Color, line.Positive("The reach")));
                 return true;

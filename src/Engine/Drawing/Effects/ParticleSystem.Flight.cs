@@ -104,6 +104,11 @@ public sealed partial class ParticleSystem
             return;
 
         Saw();
+        if (FollowsGround && !FacesCamera)
+        {
+            DrawOnGround(seen, material, shader, distance, scale);
+            return;
+        }
         var (level, first, indices) = mesh.LevelAt(distance);
         var records = seen.View.Queue.Add(mesh, material, shader, distance, 1, level, first, indices, Count);
         DrawRecord usual = default;
@@ -116,6 +121,8 @@ public sealed partial class ParticleSystem
             var age = particle.Age / particle.Life;
             var size = particle.Size * float.Lerp(1, EndSize, Growth.At(age)) * scale;
             var at = MovesWithObject ? Vector3.Transform(particle.Position, world) : particle.Position;
+            if (Nearer > 0)
+                at += (seen.Eye - at).Normalised() * Nearer;
             var place = Matrix4x4.CreateScale(size);
             if (Stretch > 0)
                 Lay(ref place, MovesWithObject ? Vector3.TransformNormal(particle.Velocity, world) : particle.Velocity, seen.Eye - at, size);

@@ -52,6 +52,9 @@ public sealed partial class ParticleSystem : Renderer
 
     [Bound] public bool FacesCamera = true;
 
+    /// <summary>Metres by which they are drawn nearer to the eye: what bursts out of a body is seen in front of it.</summary>
+    [Bound] public float Nearer;
+
     /// <summary>How much longer than wide they are along their way; 0 lets them roll instead.</summary>
     [Bound] public float Stretch;
 

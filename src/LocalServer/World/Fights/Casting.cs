@@ -27,7 +27,8 @@ public sealed class Casting : Feature
                 player.ShowStatus();
                 return;
             }
-            player.Field.Tell(player, new InvokeSkillResponsePacket
+            // The plain message says nothing of where it was aimed at.
+            player.Field.Tell(player, new InvokeSkillWithDirectionResponsePacket
             {
                 inSeatNumber = player.Seat,
                 inSkillID = skill.outSkillNo,

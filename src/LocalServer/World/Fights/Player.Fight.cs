@@ -52,8 +52,9 @@ public sealed partial class Player
         var skill = facts.Skill;
         if (!IsAlive || Afflictions.IsHelpless || now < busyUntil || now < ready.GetValueOrDefault(skill.skill_no) || Sp < skill.consume_skill_point)
             return false;
-        busyUntil = now + skill.invoke_time * Haste;
-        ready[skill.skill_no] = now + skill.cool_time * Haste;
+        var speed = 1 + Afflictions.Share("upAttackSpeedRate") + Boost(facts, BuffExElement.BuffExEffectType.Skill_AtkSpeedUp) / 100;
+        busyUntil = now + skill.invoke_time / speed * Haste;
+        ready[skill.skill_no] = now + Math.Max(skill.cool_time - Boost(facts, BuffExElement.BuffExEffectType.Skill_CooltimeCutDown), 0) * Haste;
         SetSp(Sp - skill.consume_skill_point);
         Use(facts, now);
         return true;

@@ -17,7 +17,16 @@ public sealed class SkillBook(GlobalResources tables)
         [.. tables.aiSkillSetData.Find(kind.ai_skill_set_id).SelectMany(skill => Numbers(skill.skill_id)).Select(Find).OfType<SkillFacts>()];
 
     /// <summary>Whether something that a character can do sets off this skill.</summary>
-    public bool CanUse(Character character, int no)
+    public bool CanUse(Character character, int no) => Sources(no).Any(item => item.IsDefaultSKill || IsUsualAttack(item.skill_item_no) || HasLearned(character, item.skill_item_no));
+
+    /// <summary>How much a skill gains of a kind while it is boosted.</summary>
+    public float Gain(Character character, int no, BuffExElement.BuffExEffectType kind) =>
+        Sources(no).FirstOrDefault(item => HasLearned(character, item.skill_item_no)) is { } source
+            ? tables.buffExData.Find(source.skillboost_buff_id).Find(gain => gain.effectType == kind)?.effect_value ?? 0
+            : 0;
+
+    /// <summary>Everything that sets off a skill, or one that leads to it.</summary>
+    IEnumerable<SkillItemElement> Sources(int no)
     {
         if (sources.Count == 0)
         {
@@ -30,7 +39,7 @@ public sealed class SkillBook(GlobalResources tables)
                     Add(item, id);
             }
         }
-        return sources.TryGetValue(no, out var items) && items.Any(item => item.IsDefaultSKill || IsUsualAttack(item.skill_item_no) || HasLearned(character, item.skill_item_no));
+        return sources.TryGetValue(no, out var items) ? items : [];
     }
 
     /// <summary>Whoever holds a weapon can strike with it.</summary>

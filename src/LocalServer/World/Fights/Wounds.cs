@@ -33,13 +33,17 @@ public static class Wounds
         Show(by, player, -hp, area, isCritical: false);
     }
 
-    static void Show(Actor by, Actor target, long damage, long area, bool isCritical) => target.Field.Show(target, by, new HitSkillResponsePacket
+    /// <summary>Shows that a monster has all its life again. Nobody reads a number, but all see the same.</summary>
+    public static void ShowRecovery(Monster monster, long hp) => Show(monster, monster, -hp, 0, isCritical: false, isRead: false);
+
+    static void Show(Actor by, Actor target, long damage, long area, bool isCritical, bool isRead = true) => target.Field.Show(target, by, new HitSkillResponsePacket
     {
         inHitSeatNumber = target.Seat,
         inHitAreaNo = area,
         inDamage = damage,
         inHitHpPercent = target.HpPercent,
         criticaled = isCritical,
+        viewDamage = isRead,
         atkElementNo = (byte)(by is Monster { Kind: var kind } ? kind.atk_element_no : 0),
         defElementNo = (byte)(target is Monster { Kind: var other } ? other.def_element_no : 0),
         res_owner_seat_no = by.Seat,

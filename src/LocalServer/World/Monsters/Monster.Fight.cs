@@ -34,7 +34,8 @@ public sealed partial class Monster
     {
         Face(player.Position);
         Show(Position);
-        (begun, aim, busyUntil) = (skill, player.Position, now + skill.Skill.spellcasting_time);
+        // Half a tick sooner, so that no rounding leaves a whole one between the end of the wind-up and the blow.
+        (begun, aim, busyUntil) = (skill, player.Position, now + skill.Skill.spellcasting_time - World.Tick / 2);
         cooling[skill.No] = now + skill.Skill.cool_time;
         Field.Tell(this, new CastSpellResponsePacket
         {

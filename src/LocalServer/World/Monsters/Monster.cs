@@ -61,7 +61,10 @@ public sealed partial class Monster : Actor
 
     void Recover()
     {
+        var missing = MaxHp - hp;
         hp = MaxHp;
         wounds.Clear();
+        if (missing > 0)
+            LocalServer.Wounds.ShowRecovery(this, missing);
     }
 }

@@ -3,20 +3,28 @@ public sealed class PlayerSetTests : PlayerTest
 {
     static readonly SkillInstance change = new(new SkillItemElement { trigger = SkillItemElement.SkillTrigger.AVATAR_SET });
 
-    readonly HashSet<int> kept = [1];
+    readonly Dictionary<int, EquipSetSaveRequest> kept = [];
+    readonly EquipListResponsePacket worn = new();
 
     public PlayerSetTests()
     {
         server.Answer<EquipSetEquipRequest>(request => new EquipSetEquipResponse
         {
-            result = kept.Contains(request.setNo) ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL,
+            result = kept.ContainsKey(request.setNo) ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL,
         });
         server.Answer<EquipSetSaveRequest>(request =>
         {
-            kept.Add(request.setNo);
+            kept.Add(request.setNo, request);
             return new EquipSetSaveResponse { result = ServerApiResult.GAMEAPIRESULT_OK };
         });
-        server.Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket())
+        worn.inEquipItemList[(int)EquipListResponsePacket.EquipParts.Right] = 9;
+        server.Answer<EquipListRequestPacket>(_ => worn)
+            .Answer<EquipSetLoadRequest>(request =>
+            {
+                var reply = new EquipSetLoadResponse();
+                kept.GetValueOrDefault(request.setNo)?.equipItemList.CopyTo(reply.equipItemList, 0);
+                return reply;
+            })
             .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { maxSplit = 1 })
             .Answer<LerningSkillLoadRequest>(_ => new LerningSkillLoadResponsePacket())
             .Answer<JobStrageRequest>(_ => new JobStrageRespons())
@@ -35,7 +43,8 @@ public sealed class PlayerSetTests : PlayerTest
             numbers.Add(own.useEquipSetNo);
         }
         Assert.Equal([2, 3, 1, 2], numbers);
-        Assert.Equal([2, 3], Heard<EquipSetSaveRequest>().Select(request => request.setNo));
+        // What was worn at first is the first set, and not lost to the second.
+        Assert.Equal([(1, 9), (2, 0), (3, 0)], kept.Values.Select(set => (set.setNo, set.equipItemList.Sum())));
         Assert.All(Heard<EquipSetEquipRequest>(), request => Assert.True(request is { isEquipOnly: true, isAvatarOnly: false }));
     }
 

@@ -139,5 +139,7 @@ public class ArrivalTests : FieldTest
         Assert.Equal(12, player.Transform.Position.X, 0.3);
         Push(new ForceWarpResponsePacket { inSeatNumber = 5, inPos = new(-20, 0, 0) });
         Assert.Equal(-20, player.Transform.Position.X, 0.3);
+        Push(new ForceWarpResponsePacket { inSeatNumber = 5, inPos = new(0, float.NaN, 0) });
+        Assert.Equal(-20, player.Transform.Position.X, 0.3);
     }
 }

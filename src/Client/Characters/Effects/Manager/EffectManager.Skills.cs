@@ -18,10 +18,23 @@ public partial class EffectManager
             LoadEffectsBySkillItem(skillItem, PlayerController.inst);
     }
 
+    /// <summary>Loads what others may show who carry such weapons.</summary>
+    public void LoadEffectsByWeapon(byte right, byte dual, byte left)
+    {
+        var attack = GlobalResources.instance.weaponCategoryData.Find(right, dual)?.defaultSkillItemNo;
+        Load(GlobalResources.instance.skillItemData.FindAll(skill => skill.skill_item_no == attack || skill.IsActiveSkill && skill.IsUsedSkill(right, dual, left))
+            .SelectMany(skill => skill.GetSkillIds()), right, left, isResident: false);
+    }
+
     public void LoadEffectsBySkillIds(IEnumerable<string> skillIds, FieldPlayerController? owner)
     {
         var (right, left) = owner.Exists() ? (owner.rightAvatarWeaponType, owner.leftAvatarWeaponType) : default;
+        Load(skillIds, right, left, isResident: true);
+    }
+
+    void Load(IEnumerable<string> skillIds, int right, int left, bool isResident)
+    {
         foreach (var effect in SkillElement.GetEffectsBySkills(SkillElement.GetSkillElementsAddDeriveSkills(skillIds, right, left)))
-            LoadEffectResource(effect, isResident: true);
+            LoadEffectResource(effect, isResident);
     }
 }

@@ -1,0 +1,32 @@
+// News takes its time, so that other players are seen a little behind. What they do next begins where they are seen and ends where they are.
+public partial class FieldPlayerController
+{
+    const float highestStepBehind = 1;
+
+    /// <summary>Seconds in which somebody catches up: while he is in the air, rolls, or raises his weapon.</summary>
+    const float jumpTime = 0.8f, blowTime = 0.3f;
+
+    Vector3 _catchUpSpeed;
+    float _catchUpTime;
+
+    /// <summary>Leads another player to where it acts on its own client.</summary>
+    void PlaceOther(Vector3 position, float seconds)
+    {
+        if (!IsOPC)
+            return;
+        var gap = position - Transform.Position;
+        // Where it was going lies behind it now.
+        moveToPosFinished = true;
+        if (!isRendering || gap.Length() > warpDistance || MathF.Abs(gap.Y) > highestStepBehind)
+            (Transform.Position, _catchUpTime) = (position, 0);
+        else
+            (_catchUpSpeed, _catchUpTime) = (gap with { Y = 0 } / seconds, seconds);
+    }
+
+    Vector3 CatchUp()
+    {
+        var time = Math.Min(frameTime, _catchUpTime);
+        _catchUpTime -= time;
+        return _catchUpSpeed * time;
+    }
+}

@@ -1,0 +1,64 @@
+using static Morvik.AutoGuide.AutoGuidePlayerController;
+using static SkillItemElement;
+
+// Auto-play presses the same buttons as the player, and only as long as he lets it.
+public partial class PlayerController
+{
+    const float usualPause = -1;
+
+    public static bool isAutoPlaying => inst.Exists() && inst.autoGuideController.IsRunning;
+    public static bool isAutoGuideing => inst.Exists() && inst.autoGuideController.CheckIsRunning(AutoType.GuideAndQuest);
+
+    /// <summary>The buttons of the bar.</summary>
+    public SkillTouchButtonController[] shortcutButtonS => ShortCutManager.m_inst?.shortcutControllers ?? [];
+
+    /// <summary>What is always at hand, whatever lies on the bar.</summary>
+    public SkillTouchButtonController[] hiddenShortcutButtonS => ShortCutManager.m_inst?.hiddenShortcutControllers ?? [];
+
+    public SkillTouchButtonController? hidenAttackSkillButton => FindHidden(ShortcutKind.Attack);
+    public SkillTouchButtonController? hidenStepSkillButton => FindHidden(ShortcutKind.Step);
+    public SkillTouchButtonController? hidenJumpSkillButton => FindHidden(ShortcutKind.Jump);
+
+    public SkillInstance? DefaultStepSkill => field ??= FindDefault(SkillTrigger.STEP);
+    public SkillInstance? DefaultJumpSkill => field ??= FindDefault(SkillTrigger.JUMP);
+
+    // What the player does himself comes first, and what waits for the running skill.
+    void TakeSimulatedSkill(ref BarWishes wishes)
+    {
+        if (!isAutoPlaying || wishes.skill is not null || reservedChain is not null || autoGuideController.SimulateInputSkill is not { } skill)
+            return;
+        var trigger = skill.skillitem?.trigger;
+        wishes.step |= trigger == SkillTrigger.STEP;
+        wishes.jump |= trigger == SkillTrigger.JUMP;
+        if (trigger is SkillTrigger.STEP or SkillTrigger.JUMP)
+            return;
+        wishes.skill = skill;
+        var target = autoGuideController.SimulateInputSkillTarget;
+        if (target is { IsMob: true })
+            TargetCameraWork.SetTarget(target);
+        else
+            TargetCameraWork.TargetInit();
+        if (!skill.IsReadyInput || skillContoroler.isAttacking())
+            return;
+        var way = autoGuideController.SimulateInputDirection;
+        Face(way == Vector3.Zero && target.Exists() ? target.Transform.Position - Transform.Position : way);
+    }
+
+    /// <summary>Whether a portal is there by chance, and not for auto-play.</summary>
+    bool PassesPortal()
+    {
+        if (!isAutoPlaying)
+            return false;
+        if (!autoGuideController.HasSimulateInput)
+            autoGuideController.StopNodeOnError(StringTable.GetStringTable(StringTable.TableData.AutoGuideUI1));
+        else if (!autoGuideController.usePortal)
+            return true;
+        autoGuideController.ForceUpdate();
+        return false;
+    }
+
+    SkillTouchButtonController? FindHidden(ShortcutKind kind) => Array.Find(hiddenShortcutButtonS, button => button.kind == kind);
+
+    static SkillInstance? FindDefault(SkillTrigger trigger) =>
+        GlobalResources.instance.skillItemData.FindByTriggerType(trigger) is { } skill ? new(skill) : null;
+}

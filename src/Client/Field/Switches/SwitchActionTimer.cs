@@ -1,0 +1,13 @@
+/// <summary>Ends the action of its object after some seconds, also those in which the game slept.</summary>
+public sealed class SwitchActionTimer : Component
+{
+    DateTimeOffset m_finish_time;
+
+    public void SetRestTime(float rest_time) => m_finish_time = Clock.LocalTime.AddSeconds(rest_time);
+
+    protected override void OnUpdate()
+    {
+        if (Clock.LocalTime >= m_finish_time)
+            Get<ISwitchAction>()?.ClearAction();
+    }
+}

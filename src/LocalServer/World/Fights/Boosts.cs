@@ -1,0 +1,29 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Makes the skills of a character stronger, for as long as it has job experience to pay for that.</summary>
+public sealed class Boosts : Feature
+{
+    public Boosts(Server server) : base(server)
+    {
+        OnPlayer<BoostAllSkillRequestPacket>((player, _) =>
+        {
+            var result = player.IsBoosted ? GAMEAPIRESULT_BUFFEX_LIMIT_SAME_COUNT
+                : player.Character.JobExp < Player.BoostPrice(server) ? GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP
+                : GAMEAPIRESULT_OK;
+            player.IsBoosted |= result == GAMEAPIRESULT_OK;
+            player.Session.Send(new BoostAllSkillResponsePacket { Result = result, JobExp = player.Character.JobExp, ConsumeJexpPerSec = Player.BoostPrice(server) });
+        });
+        OnPlayer<CancelSkillBoostRequestPacket>((player, _) =>
+        {
+            player.Session.Send(new CancelSkillBoostResponsePacket { result = player.IsBoosted ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_PARAMETER });
+            player.IsBoosted = false;
+        });
+        OnPlayer<SkillBoostInfoRequestPacket>((player, _) => player.Session.Send(new SkillBoostInfoResponsePacket
+        {
+            SkillBoostState = player.IsBoosted ? SKILLBOOST_STATE.VALID : SKILLBOOST_STATE.NONE,
+            SkillNoList = player.IsBoosted ? [.. server.Skills.Learned(player.Character).Where(no => server.Tables.skillItemData.Find(no) is { skillboost_buff_id: > 0 })] : [],
+        }));
+    }
+}

@@ -1,0 +1,35 @@
+using static BuffExElement;
+
+namespace LocalServer;
+
+// Its skills may be stronger for a while, which costs job experience each second.
+public sealed partial class Player
+{
+    const double PayTime = 1;
+
+    double paid;
+
+    public bool IsBoosted { get; set; }
+
+    public static int BoostPrice(Server server) => server.Tables.constData.GetValue("SkillBoost_ConsumeJexp_PerSec", 0);
+
+    void PayForBoost(double now)
+    {
+        if (!IsBoosted)
+            paid = now;
+        if (now - paid < PayTime)
+            return;
+        paid += PayTime;
+        var price = BoostPrice(Session.Server);
+        if (IsAlive && Character.JobExp >= price)
+        {
+            (Character.JobExp, IsUnsaved) = (Character.JobExp - price, true);
+            return;
+        }
+        IsBoosted = false;
+        Session.Send(new SkillBoostStopNoticePacket { result = ServerApiResult.GAMEAPIRESULT_OK });
+        ShowStatus();
+    }
+
+    float Boost(SkillFacts facts, BuffExEffectType kind) => IsBoosted ? Session.Server.Skills.Gain(Character, facts.No, kind) : 0;
+}

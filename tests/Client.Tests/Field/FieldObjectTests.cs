@@ -1,0 +1,48 @@
+/// <summary>Things that stand in a field before a quest is done, or after it.</summary>
+public sealed class FieldObjectTests : FieldTest
+{
+    const int Field = 5, Quest = 7, Before = 1, After = 2, Always = 3;
+
+    readonly Wardrobe models = new();
+    readonly List<int> shown = [];
+
+    public FieldObjectTests()
+    {
+        GlobalResources.instance.fieldObjectData.Create(Wardrobe.File(new FieldObjectData(), Thing(Before, 0), Thing(After, 1), Thing(Always, 0) with { quest_id = 0 }));
+        SceneManager.fieldObjectManager.onAdd.Add(thing => shown.Add(thing.element.id));
+    }
+
+    static FieldObjectElement Thing(int id, byte state) =>
+        new() { id = id, map_no = Field, position = new(id, 0, 0), resource_path = "item/1", quest_id = Quest, quest_state = state };
+
+    static string Seen => string.Join(' ', Scenes.FindComponents<FieldObjectController>().Where(thing => thing.Object.ActiveInHierarchy).Select(thing => thing.element.id).Order());
+
+    void Enter()
+    {
+        var loading = SceneManager.inst.StartTask(SceneManager.fieldObjectManager.ResetFieldObjects(Field));
+        for (var frame = 0; frame < 20 && !loading.IsDone; frame++)
+            GameLoop.Step();
+        GameLoop.Step();
+    }
+
+    public override void Dispose()
+    {
+        GlobalResources.instance.fieldObjectData.Clear();
+        models.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void AQuestBringsSomeAndTakesOthersFromTheNextVisitOn()
+    {
+        Enter();
+        Assert.Equal("1 3", Seen);
+        GameSystem.inst.questData.OnQuestReport(Quest);
+        GameLoop.Step();
+        GameLoop.Step();
+        Assert.Equal("1 2 3", Seen);
+        Assert.Equal([Before, Always, After], shown);
+        Enter();
+        Assert.Equal("2 3", Seen);
+    }
+}

@@ -1,0 +1,68 @@
+using Morvik.AutoGuide;
+
+/// <summary>Auto-play steers the character as long as the player does not.</summary>
+public sealed class AutoPlayInputTests : PlayerTest
+{
+    readonly Pilot pilot;
+
+    public AutoPlayInputTests()
+    {
+        pilot = own.Object.Add<Pilot>();
+        typeof(PlayerController).GetProperty(nameof(own.autoGuideController))!.SetValue(own, pilot);
+    }
+
+    sealed class Pilot : AutoGuidePlayerController
+    {
+        public Vector3 way;
+        public SkillInstance? skill;
+        public bool usesPortals;
+        public int pauses;
+
+        public Pilot() => IsRunning = true;
+
+        public override bool HasSimulateInput => way != Vector3.Zero;
+        public override bool usePortal => usesPortals;
+        public override Vector3 SimulateInputDirection => way;
+        public override SkillInstance? SimulateInputSkill => skill;
+        public override void PauseAndRestart(float duration) => pauses++;
+    }
+
+    static SkillInstance Skill(SkillItemElement.SkillTrigger trigger) => new(new SkillItemElement { trigger = trigger });
+
+    [Fact]
+    public void ItWalksJumpsAndStepsUntilThePlayerTakesTheStick()
+    {
+        pilot.way = Vector3.UnitX;
+        Play(0.5);
+        Assert.InRange(own.Transform.Position.X, 2, 3);
+        pilot.skill = Skill(SkillItemElement.SkillTrigger.JUMP);
+        Play(Frame);
+        Assert.True(own.isJumping);
+        pilot.skill = null;
+        Play(1.5);
+        pilot.skill = Skill(SkillItemElement.SkillTrigger.STEP);
+        Play(Frame);
+        Assert.True(own.isStepping);
+        pilot.skill = null;
+        Play(1);
+
+        var place = own.Transform.Position;
+        Hold(KeyCode.W, 0.5);
+        Assert.InRange(own.Transform.Position.Z - place.Z, 2, 3);
+        Assert.Equal(place.X, own.Transform.Position.X, 0.1f);
+        Assert.Equal(25, pilot.pauses);
+    }
+
+    // Whether it means to use the portal, and what becomes of it.
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void ItGoesOnlyThroughPortalsThatItMeans(bool isMeant, int touches)
+    {
+        SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(2, 0, 0));
+        (pilot.way, pilot.usesPortals) = (Vector3.UnitX, isMeant);
+        Play(1);
+        Assert.Equal(touches, Heard<PortalTouchRequestPacket>().Length);
+        Assert.True(pilot.IsRunning);
+    }
+}

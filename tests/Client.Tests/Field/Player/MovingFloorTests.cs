@@ -1,0 +1,55 @@
+/// <summary>A raft of three by three metres crosses the field.</summary>
+public sealed class MovingFloorTests : PlayerTest
+{
+    const float Speed = 6;
+
+    readonly SceneObject raft;
+
+    public MovingFloorTests()
+    {
+        raft = new("raft") { Layer = Layers.Find("MoveFloor") };
+        raft.Add(new BoxCollider { Size = new(3, 0.4f, 3) });
+        raft.Transform.Position = new(20, 2, 0);
+        SceneManager.inst.hasMoveFloor = true;
+        own.UpdateMoveFloorController(true);
+    }
+
+    void Ride(int rate, double seconds, float turn = 0)
+    {
+        Clock.TargetFrameRate = rate;
+        for (var frame = 0; frame < seconds * rate; frame++)
+        {
+            raft.Transform.Position += new Vector3(0, 0, Speed / rate);
+            raft.Transform.LocalRotation = Angles.Yaw(raft.Transform.WorldAngles.Y + turn / rate);
+            GameLoop.Step(1.0 / rate);
+        }
+    }
+
+    [Theory]
+    [InlineData(15)]
+    [InlineData(60)]
+    [InlineData(240)]
+    public void ItCarriesWhoeverStandsAtItsEdge(int rate)
+    {
+        own.SetPositionImmediate(new(21.4f, 2.3f, -1.4f), default);
+        Play(0.2);
+        var place = own.Transform.Position - raft.Transform.Position;
+        Ride(rate, 3);
+        // It follows one frame behind.
+        Assert.InRange(Vector3.Distance(own.Transform.Position - raft.Transform.Position, place), 0, Speed / rate + 0.01f);
+    }
+
+    [Fact]
+    public void ItTurnsItsPassengerAndLetsHimGo()
+    {
+        own.SetPositionImmediate(new(20, 2.3f, 0), default);
+        Ride(30, 2, turn: 45);
+        Assert.Equal(0, Angles.Difference(raft.Transform.WorldAngles.Y, own.Transform.WorldAngles.Y), 3f);
+        Hold(KeyCode.D, 1);
+        Play(0.5);
+        var place = own.Transform.Position;
+        Ride(30, 1);
+        Assert.Equal(place, own.Transform.Position);
+        Assert.InRange(place.Y, 0, 0.2f);
+    }
+}
