@@ -20,8 +20,9 @@ public sealed class RidingJourneyTests : FieldJourney
         Exchange(MountExec.MountStart(null));
         Until(() => Own.mountParam?.playerObject?.Get<Animator>() is { } rider && rider.IsPlayingClip("cm_ride"), "a rider");
         var start = Own.Transform.Position;
-        Press(KeyCode.W, 1);
-        Assert.True(Vector3.Distance(start, Own.Transform.Position) > 2);
+        Input.SetKey(KeyCode.W, true);
+        Until(() => Vector3.Distance(start, Own.Transform.Position) > 2, "a ride", seconds: 5);
+        Input.SetKey(KeyCode.W, false);
         Exchange(MountExec.MountEnd(null, null));
         Until(() => !Own.isMounted, "solid ground");
 

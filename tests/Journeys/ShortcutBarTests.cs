@@ -55,6 +55,7 @@ public sealed class ShortcutBarTests : FieldJourney
         EnterField();
         var buttons = UIManager.inst.mainUI!.skillTouchButtons;
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.SKILL);
+        Choose<FrameCategoryView>("Your bar");
         Choose<ShortcutEditTabBar>("Gestures");
         Choose<ShortcutEditBar>("Bow");
         Click(buttons[1]);
@@ -65,6 +66,7 @@ public sealed class ShortcutBarTests : FieldJourney
         Pull(buttons[4], Scenes.FindComponent<ShortcutEditBar>()!);
         Until(() => Slots[4].kind == ShortcutKind.Non, "an empty place", seconds: 5);
         Dialog<ShortcutEditWindow>().OnBackKey();
+        Dialog<FrameWindow>().OnBackKey();
         Until(() => IsFree, "the field", seconds: 5);
         var arranged = Bar;
 

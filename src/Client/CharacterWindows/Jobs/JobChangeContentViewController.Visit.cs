@@ -45,7 +45,9 @@ public partial class JobChangeContentViewController
         if (rows.Count == 0)
             yield break;
         bar.SetShortcutData(bag, rows);
-        yield return bar.ShortCutButtonUpdate();
+        // The rows name first levels, and some of them the character has yet to learn.
+        yield return bar.ShortcutSkillSyncLevel();
+        yield return bar.ShortcutSkillLearningCheck();
         if (bar.SaveCurrentShortcut_NormalShortcut(null) is { } saving)
             yield return saving;
         var skills = rows.Where(row => row.kind == ShortcutKind.Skill).Select(row => Tables.skillItemData.Find(row.id)).OfType<SkillItemElement>().ToArray();

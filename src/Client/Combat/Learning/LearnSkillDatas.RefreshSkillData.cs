@@ -6,6 +6,8 @@ public partial class LearnSkillDatas
     /// <summary>One at most.</summary>
     public List<RefreshSkillData> refreshSkillDataList { get; } = [];
 
+    public RefreshSkillData? GetRefreshSkillData(int skillItemNo) => refreshSkillDataList.Find(skill => skill.lerningSkillInfo.skillitem_no == skillItemNo);
+
     void TakeRefreshSkill()
     {
         refreshSkillDataList.Clear();

@@ -9,6 +9,8 @@ public static class NextStep
     {
         if (Find(level, HasJob(player)) is { } step)
             Tell(string.Format(StringTable.NextStepUI1, level, step));
+        if (FindSkills(player.jobNo, level) is { Length: > 0 } skills)
+            Tell(string.Format(StringTable.NextStepUI6, skills));
     }
 
     /// <summary>First a job of its own, then the next field; none when the character is ready for all of them.</summary>
@@ -22,6 +24,10 @@ public static class NextStep
             : next.appropriateLevel == level ? string.Format(StringTable.NextStepUI4, next.field_jname)
             : string.Format(StringTable.NextStepUI5, next.appropriateLevel, next.field_jname);
     }
+
+    /// <summary>What a level allows somebody of a job to learn for job experience.</summary>
+    public static string FindSkills(int jobNo, int level) => string.Join(", ", Tables.skillTreeNodeList.Find(jobNo).Select(node => node.skillItem).OfType<SkillItemElement>()
+        .SelectMany(Tables.skillItemData.FindSkillSeriesItems).Where(skill => skill.limitLv == level && skill.costPoint > 0).Select(skill => skill.fullName));
 
     static bool HasJob(PlayerController player) => player.jobElement is { jobRank: > 0 };
 

@@ -25,7 +25,7 @@ public static partial class StringTable
         NotOpenYetUI1 = "", PictureInPictureUI1 = "";
 
     public static string
-        NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "";
+        NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "";
 
     public static string
         LoginUI1 = "", LoginUI2 = "", LoginUI3 = "", LoginUI4 = "", LoginUI5 = "", LoginUI6 = "",

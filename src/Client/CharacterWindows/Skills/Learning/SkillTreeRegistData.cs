@@ -1,0 +1,106 @@
+using static InventoryListResponsePacket;
+using static LearnSkillDatas;
+
+/// <summary>A plan of what to learn and what to give up in one job. The server hears of it when the player is done.</summary>
+public sealed partial class SkillTreeRegistData(int targetJobNo)
+{
+    readonly List<SkillTreeNodeElement> skillTreeNodeElementList = GlobalResources.instance.skillTreeNodeList.Find(targetJobNo);
+
+    /// <summary>Up to this level everything can be forgotten for nothing.</summary>
+    readonly int reChangeJobMaxLv = GlobalResources.instance.constData.beginnerStatusResetLv;
+
+    LearnSkillDatas learnSkillDatas = null!;
+    SkillTreeSimulateData simulateData = null!;
+    Status originStatus = null!, paybackStatus = null!;
+    int playerJobNo, playerLevel;
+
+    public int targetJobNo { get; } = targetJobNo;
+
+    /// <summary>None for skills that are not learned in a job.</summary>
+    public JobElement? targetJobElement { get; } = targetJobNo < 1 ? null : GlobalResources.instance.jobData.FindByJobID(targetJobNo);
+
+    /// <summary>The things in the bag with which skills are forgotten.</summary>
+    public List<Bag> skillResetItemList { get; private set; } = [];
+    public int haveSkillResetItemCount => skillResetItemList.Sum(item => item.itemCount);
+
+    public bool isDifferentJob => targetJobNo != playerJobNo;
+
+    public SkillResetType skillResetType => playerLevel <= reChangeJobMaxLv ? SkillResetType.Free
+        : haveSkillResetItemCount >= 1 ? SkillResetType.HaveItem
+        : SkillResetType.CanNot;
+
+    List<LearnInfo> originJobLearnInfoList => learnSkillDatas.datas.GetValueOrDefault(targetJobNo, []);
+
+    static SkillItemData skillItemData => GlobalResources.instance.skillItemData;
+
+    /// <summary>Begins anew with what the server said last.</summary>
+    public void Init(PlayerStatus playerStatus, IEnumerable<Bag> bagItemList, IEnumerable<Bag> garageItemList, LearnSkillDatas learnSkillDatas)
+    {
+        this.learnSkillDatas = learnSkillDatas;
+        (playerJobNo, playerLevel) = (playerStatus.featureNo, playerStatus.level);
+        originStatus = new(playerStatus.jobExperience, playerStatus.skillPoint, playerStatus.totalSkillPoint, [.. bagItemList], [.. garageItemList]);
+        paybackStatus = Payback();
+        simulateData = new([], originJobLearnInfoList, originStatus, paybackStatus);
+        UpdateSkillResetItemInfo(originStatus.bagItemList);
+    }
+
+    public void UpdateSkillResetItemInfo(IEnumerable<Bag> bagItemList) =>
+        skillResetItemList = [.. bagItemList.Where(item => item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.SKILL_RESET })];
+
+    // What is left of the points after the plan.
+    public int GetCurrentJobExp() => simulateData.currentStatus.jobExp;
+    public int GetCurrentSkillPoint() => simulateData.currentStatus.skillPoint;
+    public int GetTotalSkillPoint() => simulateData.currentStatus.totalSkillPoint;
+
+    public int GetRegistInfoCount() => simulateData.registInfoList.Count;
+
+    /// <summary>The skills as they would be.</summary>
+    public List<LearnInfo> GetJobLearnInfoList() => simulateData.jobLearnInfoList;
+
+    /// <summary>Whether all skills have to be forgotten first.</summary>
+    public bool IsUseSkillReset() => simulateData.isLevelDown;
+
+    public SkillItemElement[] GetRegistSkillItemElements() => simulateData.GetRegistSkillItemElements();
+
+    /// <summary>Whether a skill is so only in the plan.</summary>
+    public bool IsSimulateLearnInfo(LearnInfo learnInfo) => simulateData.registInfoList.Exists(change => change.nextLearnInfo == learnInfo);
+
+    /// <summary>Takes a change into the plan. Calls back with each skill and whether it is learned then.</summary>
+    public void RegistSkills(Action<SkillItemElement, bool>? onUpdateSkillTreeNode, LevelUpResultInfo resultInfo)
+    {
+        foreach (var level in resultInfo.levelUpDataList)
+            Regist(onUpdateSkillTreeNode, level.selectSkill, isLearn: true);
+    }
+
+    public void RegistSkills(Action<SkillItemElement, bool>? onUpdateSkillTreeNode, LevelDownResultInfo resultInfo)
+    {
+        foreach (var step in resultInfo.transitionDataList)
+            Regist(onUpdateSkillTreeNode, step.nextSkillItemElement ?? step.preSkillItemElement, isLearn: step.nextSkillItemElement is not null);
+        if (resultInfo.overwriteStatus is { } left)
+            simulateData.SetLevelDownStatus(left);
+    }
+
+    void Regist(Action<SkillItemElement, bool>? onUpdate, SkillItemElement skill, bool isLearn)
+    {
+        simulateData.RegistSkill(skill, isLearn);
+        onUpdate?.Invoke(skill, isLearn);
+    }
+
+    /// <summary>What there is after a reset: all points that the learned levels have cost.</summary>
+    Status Payback()
+    {
+        var status = originStatus.Clone();
+        foreach (var info in originJobLearnInfoList.Where(info => info.isLearn))
+        {
+            for (var skill = info.element; skill is not null; skill = LevelBelow(skill))
+            {
+                status.jobExp += skill.costPoint;
+                status.skillPoint += skill.costSkillPoint;
+            }
+        }
+        return status;
+    }
+
+    static SkillItemElement? LevelBelow(SkillItemElement skill) =>
+        skill.isLevelOne ? null : skillItemData.Find(skill.precondition_skill_item_no[0], skill.representLearnJobNo);
+}

@@ -1,0 +1,99 @@
+using static SkillItemElement;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>A skill on one line: in a list, or above its description with what each use costs.</summary>
+public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
+{
+    public static readonly string resourcePath = "GELM/SkillMenu/SkillMenuBar";
+
+    [Bound] LayoutRect _iconRoot = null!, _skillBoostIconRoot = null!;
+    [Bound] Text _titleLabel = null!;
+    [Bound] Color _learnedColor = UIUtil.DefaultAvailableColor, _unlearnedColor = UIUtil.DefaultUnavailableColor, _unlearnedIconColor = UIUtil.DefaultUnavailableColor;
+
+    public LayoutRect iconRoot => _iconRoot;
+    public LayoutRect skillBoostIconRoot => _skillBoostIconRoot;
+    public Text titleLabel => _titleLabel;
+
+    public ItemIcon icon => field ??= _iconRoot.Object.GetBelow<ItemIcon>() ?? ItemIcon.Create(_iconRoot.Object);
+    public SkillItemElement? element { get; set; }
+    public SkillBoostIcon? boostIcon { get; set; }
+
+    public static SkillMenuBar Create(SceneObject parent) => UIUtil.CreateUI<SkillMenuBar>(resourcePath, parent);
+
+    /// <summary>One that is only looked at; it fills its parent.</summary>
+    public static SkillMenuBar CreateDetail(SceneObject parent)
+    {
+        var bar = Create(parent);
+        bar.Object.Rect.Fill();
+        bar.button.Enabled = bar.Get<Image>()!.Enabled = false;
+        return bar;
+    }
+
+    /// <summary>In grey until it is learned; what is only planned says so.</summary>
+    public void SetElement_List(SkillItemElement? itemElement, bool isLearn, bool isSimulate)
+    {
+        element = itemElement;
+        ShowIcon();
+        _titleLabel.Value = itemElement is null ? "" : Compose(() => itemElement.fullName + (isSimulate ? GetStringTable(SkillDetailUI70) : ""));
+        _titleLabel.Color = isLearn ? _learnedColor : _unlearnedColor;
+        icon.SetColor(isLearn ? UIUtil.DefaultAvailableColor : _unlearnedIconColor);
+        ShowBoost(isLearn && itemElement is { trigger: SkillTrigger.SKILL_BOOST } && PlayerController.inst.skillBoostState == SKILLBOOST_STATE.VALID);
+    }
+
+    public void SetElement_Detail(SkillItemElement? itemElement)
+    {
+        element = itemElement;
+        ShowIcon();
+        _titleLabel.Value = itemElement is null ? "" : Compose(() => itemElement.fullName + CostOfUse(itemElement));
+    }
+
+    /// <summary>Adds what the next level costs, or the first one, and from which level on it can be learned.</summary>
+    public void AddNextSkillInfo(bool isLearn, long possessionJExp, int playerLv)
+    {
+        if (element is not { IsDefaultSKill: false } skill)
+            return;
+        var next = isLearn ? GlobalResources.instance.skillItemData.FindNextLevelSkill(skill).MinBy(level => level.costPoint) : skill;
+        if (next is null)
+        {
+            _titleLabel.Value += GetStringTable(SkillDetailUI22);
+            return;
+        }
+        var level = next.limitLv < 1 ? "" : playerLv < next.limitLv ? $"Lv<color=red>{next.limitLv}</color>" : $"Lv{next.limitLv}";
+        _titleLabel.Value += $"{GetStringTable(isLearn ? SkillDetailUI23 : SkillLevelUpUI2)}: "
+            + (possessionJExp < next.costPoint ? $"<color=red>{next.costPoint:#,0}</color>" : $"{next.costPoint:#,0}") + $"Jexp {level}";
+    }
+
+    void ShowIcon()
+    {
+        if (element is null)
+            icon.SetNonItemIcon();
+        else
+            icon.SetSkillIcon(element);
+    }
+
+    void ShowBoost(bool isOn)
+    {
+        if (isOn && !boostIcon.Exists())
+            boostIcon = SkillBoostIcon.Create(_skillBoostIconRoot.Object, SkillBoostIcon.ElementType.SkillBoost, fitParent: true);
+        else if (!isOn && boostIcon.Exists())
+        {
+            boostIcon.Object.Destroy();
+            boostIcon = null;
+        }
+    }
+
+    /// <summary>In brackets what it costs the own character, if that is something else.</summary>
+    static string CostOfUse(SkillItemElement item)
+    {
+        if (item.trigger is not (SkillTrigger.ACTIVE or SkillTrigger.AVATAR_SET) || GlobalResources.instance.skillData.Find(item.charge0_normal_skill_id) is not { } skill)
+            return "";
+        var text = "";
+        if (skill.consume_skill_point > 0)
+        {
+            var (usual, own) = (skill.consume_skill_point, PlayerController.inst.CalcSkillCost(skill.consume_skill_point));
+            text = $"\n{GetStringTable(SkillMenuUI3, own == usual ? $"{usual}" : $"{usual}(<color={(own < usual ? "cyan" : "red")}>{own}</color>)")}";
+        }
+        return skill.consume_jobexp >= 1 ? $"{text}\n{GetStringTable(SkillMenuUI6, skill.consume_jobexp)}" : text;
+    }
+}

@@ -1,0 +1,80 @@
+using static LearnSkillDatas;
+using static SkillItemElement;
+using static SKILLBOOST_STATE;
+using static StringTable;
+using static StringTable.TableData;
+
+// What the two buttons do for the chosen skill.
+public partial class SkillMenuContentViewController
+{
+    /// <summary>Without an action it cannot be pressed. Without a title it only keeps its place.</summary>
+    readonly record struct ButtonData(TableData? buttonTitle, Action? buttonAction)
+    {
+        public bool isInvisible => buttonTitle is null;
+    }
+
+    void UpdateButton(LearnInfo learnInfo)
+    {
+        UIUtil.Valid(contentView.submitButton, data.registData.GetProcessState().count > 0);
+        var (up, down) = ButtonsFor(learnInfo);
+        SetFunctionButton(contentView.levelUpButton, up);
+        SetFunctionButton(contentView.levelDownButton, down);
+    }
+
+    (ButtonData? levelUp, ButtonData? levelDown) ButtonsFor(LearnInfo info)
+    {
+        var skill = info.element;
+        if (skill.trigger is SkillTrigger.ATTACK or SkillTrigger.JUMP or SkillTrigger.STEP)
+            return (null, null);
+        if (skill.IsManualPassive && info.isLearn && !Plan.IsSimulateLearnInfo(info))
+            return (UseButton(skill), null);
+        if (skill.trigger == SkillTrigger.SKILL_BOOST)
+            return (BoostButton(skill), null);
+        if (info.isScriptRegist || Plan.targetJobElement is null)
+            return (null, null);
+        var levelUp = new ButtonData(SkillDetailUI23, () => StartTask(() => SkillLevelUpTask(info)));
+        if (!info.isLearn)
+            return (levelUp, new());
+        var jobs = GlobalResources.instance.jobData;
+        var canGoDown = Array.Exists(skill.learnJobNos, job => jobs.FindByJobID(job) is { unableSkillLvDown: false }) || data.CheckLevelDownInSimulate(info);
+        return (GlobalResources.instance.skillItemData.FindNextLevelSkill(skill).Count > 0 ? levelUp : new(SkillDetailUI22, null),
+            canGoDown ? new ButtonData(SkillDetailUI38, () => StartTask(() => SkillLevelDownTask(info))) : new());
+    }
+
+    ButtonData UseButton(SkillItemElement skill)
+    {
+        var isUsing = data.GetRefreshSkillData(skill)?.IsUsing() ?? false;
+        var (origin, current) = data.registData.planningContentsList.Find(change => change.skillItemNo == skill.skill_item_no) is { } planned
+            ? (planned.origin, planned.current) : (isUsing, isUsing);
+        return new(current ? SkillRefreshUI2 : SkillRefreshUI1, () =>
+        {
+            data.ChangePlanning(skill, !current, origin);
+            ReDisplay(skill, forceScroll: false);
+        });
+    }
+
+    ButtonData BoostButton(SkillItemElement skill)
+    {
+        var state = PlayerController.inst.skillBoostState;
+        var (origin, current) = data.registData.skillBoostContents is { } planned ? (planned.origin, planned.current) : (state, state);
+        return current == COOL_TIME ? new(SkillBoostUI8, null) : new(current == VALID ? SkillBoostUI34 : SkillBoostUI26, () =>
+        {
+            if (data.ChangeSkillBoost(current == VALID ? NONE : VALID, origin))
+                ReDisplay(skill, forceScroll: false);
+        });
+    }
+
+    static void SetFunctionButton(ButtonTextPair pair, ButtonData? shown)
+    {
+        pair.Object.Active = shown is not null;
+        if (shown is not { } data)
+            return;
+        UIUtil.Visible(pair, !data.isInvisible);
+        pair.button.OnClick.Clear();
+        pair.button.Interactable = data.buttonAction is not null;
+        if (data.buttonTitle is { } title)
+            pair.text.Value = GetStringTable(title);
+        if (data.buttonAction is { } action)
+            pair.button.OnClick.Add(action);
+    }
+}

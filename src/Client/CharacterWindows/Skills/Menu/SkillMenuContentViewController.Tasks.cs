@@ -1,0 +1,84 @@
+using System.Collections;
+using static LearnSkillDatas;
+using static SkillTreeRegistData;
+using static StringTable;
+using static StringTable.TableData;
+
+// Changes the plan, and tells the server of it.
+public partial class SkillMenuContentViewController
+{
+    IEnumerator SkillLevelUpTask(LearnInfo learnInfo)
+    {
+        if (SceneManager.inst.isStatusRestrictField)
+        {
+            yield return Tell(OfficialPvMenuUI24);
+            yield break;
+        }
+        var results = data.GetSelectableLevelUpResultInfos(learnInfo, contentView.bulkLevelUpToggle.IsOn);
+        var chosen = results.FirstOrDefault();
+        if (contentView.popupDisplayToggle.IsOn || results.Length >= 2)
+        {
+            chosen = null;
+            var window = SkillLevelUpController.Create(result => chosen = result, results);
+            frameWindowController.frameWindowNavigation.PushFrameWindow(window, false);
+            yield return new Until(() => !window.Exists());
+        }
+        if (chosen is null)
+            yield break;
+        if (chosen.failedLevelUpData is { } failed)
+            yield return SkillMenuMethod.ConfirmPreconditionFailedResultTask(null, failed, isPreview: false, frameWindowController);
+        else if (data.RegistSkillLevelUp(chosen))
+            ReDisplay(chosen.nextSkillItemElement, forceScroll: false);
+    }
+
+    IEnumerator SkillLevelDownTask(LearnInfo learnInfo)
+    {
+        if (SceneManager.inst.isStatusRestrictField)
+        {
+            yield return Tell(OfficialPvMenuUI24);
+            yield break;
+        }
+        var result = data.GetLevelDownResultInfo(learnInfo, contentView.bulkLevelUpToggle.IsOn);
+        switch (result.failedResult)
+        {
+            case LevelDownResultInfo.FailedResult.None:
+                if (data.RegistSkillLevelDown(result) && result.transitionDataList.Find(step => step.preSkillItemElement == result.targetSkillItemElement) is { } step)
+                    ReDisplay(step.nextSkillItemElement ?? result.targetSkillItemElement, forceScroll: false);
+                break;
+            case LevelDownResultInfo.FailedResult.Learn:
+                yield return SkillMenuMethod.ConfirmPreconditionFailedResultTask(null, result.failedLevelUpData!, isPreview: false, frameWindowController);
+                break;
+            case LevelDownResultInfo.FailedResult.DifferentJob:
+                yield return Tell(SkillDetailUI61);
+                break;
+            case LevelDownResultInfo.FailedResult.SkillResetItem:
+                yield return Tell(SkillDetailUI40);
+                break;
+            case LevelDownResultInfo.FailedResult.PreconditionSkill:
+                yield return Tell(SkillDetailUI41);
+                break;
+        }
+    }
+
+    IEnumerator LearnTask()
+    {
+        var isChanged = false;
+        yield return SkillMenuMethod.ApplyRegistDataTask(changed => isChanged = changed, data.registData, frameWindowController.frameWindowNavigation);
+        if (!isChanged)
+            yield break;
+        yield return data.UpdateInfoTask(isResetRegistData: true);
+        ReDisplay(selectData.element, forceScroll: false);
+    }
+
+    /// <summary>A skill has run down; the plan stays.</summary>
+    IEnumerator RoutineInfoUpdateTask()
+    {
+        // The window may have to show another page afterwards, which a running task would forbid.
+        yield return StartTask(() => data.UpdateInfoTask(isResetRegistData: false));
+        menuData.controllerUpdateCategoryAction?.Invoke();
+        if (this.Exists())
+            ReDisplay(selectData.element, forceScroll: false);
+    }
+
+    static OkDialog Tell(TableData message) => OkDialog.Create(null, "", GetStringTable(message));
+}

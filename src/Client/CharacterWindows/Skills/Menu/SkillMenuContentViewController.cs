@@ -1,0 +1,161 @@
+using System.Collections;
+using static LearnSkillDatas;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Lists the skills of one source. What the player does here is a plan until it is confirmed.</summary>
+public sealed partial class SkillMenuContentViewController : FrameContentViewControllerAbstract
+{
+    public static readonly string blockKey = $"{nameof(SkillMenuContentViewController)}::{nameof(blockKey)}";
+
+    readonly List<SkillMenuBar> barInstanceList = [];
+    SkillMenuListData data = null!;
+    SkillMenuBar detailBar = null!;
+    SkillMenuBar? selectBar;
+    LearnInfo selectData;
+
+    /// <summary>When to show a skill that runs down anew, and when to ask the server for it; 0 for never.</summary>
+    double nextDetailUpdateTime, nextInfoUpdateTime;
+
+    public SkillMenuContentView contentView => field ??= Get<SkillMenuContentView>()!;
+
+    SkillMenuDataController menuData => data.menuData;
+    SkillTreeRegistData Plan => data.registData.skillRegistData;
+    bool isBusy => menuData.taskBlockGroup.CheckBlock(blockKey);
+
+    public static SkillMenuContentViewController Create(SkillMenuListData listData)
+    {
+        var view = UIUtil.CreateUI<SkillMenuContentView>(SkillMenuContentView.resourcePath);
+        var page = view.Object.GetOrAddComponent<SkillMenuContentViewController>();
+        page.data = listData;
+        page.StartTask(page.Init);
+        return page;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        detailBar = SkillMenuBar.CreateDetail(contentView.detailBarRoot.Object);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (nextInfoUpdateTime > 0 && !isBusy && Clock.Now > nextInfoUpdateTime)
+        {
+            nextInfoUpdateTime = 0;
+            StartTask(RoutineInfoUpdateTask());
+        }
+        if (nextDetailUpdateTime > 0 && Clock.Now > nextDetailUpdateTime)
+            SelectSkill(selectData, forceScroll: false);
+    }
+
+    /// <summary>Starts a task unless another one runs. Meanwhile the page cannot be left.</summary>
+    TaskHandle? StartTask(Func<IEnumerator> task)
+    {
+        return isBusy ? null : StartTask(Run());
+
+        IEnumerator Run()
+        {
+            using (menuData.taskBlockGroup.Block(blockKey))
+                yield return task();
+        }
+    }
+
+    IEnumerator Init()
+    {
+        yield return null;
+        contentView.popupDisplayToggleText.Value = GetStringTable(SkillDetailUI46);
+        contentView.bulkLevelUpToggleText.Value = GetStringTable(SkillDetailUI37);
+        contentView.submitButton.text.Value = GetStringTable(EnterUI1);
+        contentView.submitButton.button.OnClick.Add(() => StartTask(LearnTask));
+        contentView.bulkLevelUpToggle.IsOn = true;
+        data.externalReDisplayEvent.Add(() =>
+        {
+            if (this.Exists())
+                ReDisplay(null, forceScroll: true);
+        });
+        ReDisplay(null, forceScroll: true);
+    }
+
+    /// <summary>Shows everything anew and chooses a skill, or else the first.</summary>
+    void ReDisplay(SkillItemElement? skillItemElement, bool forceScroll)
+    {
+        var skills = Plan.GetJobLearnInfoList();
+        if (skills.Count == 0)
+            return;
+        UpdateSkills(skills);
+        SelectSkill(skills[Math.Max(0, skills.FindIndex(info => info.element == skillItemElement))], forceScroll);
+    }
+
+    void UpdateSkills(List<LearnInfo> skills)
+    {
+        SetSelect(null, forceSelect: false);
+        while (barInstanceList.Count < skills.Count)
+            barInstanceList.Add(SkillMenuBar.Create(contentView.skillScroll.Content!.Object));
+        for (var i = 0; i < barInstanceList.Count; i++)
+        {
+            var (bar, isUsed) = (barInstanceList[i], i < skills.Count);
+            bar.Object.Active = isUsed;
+            if (!isUsed)
+                continue;
+            var info = skills[i];
+            bar.SetElement_List(info.element, info.isLearn, data.IsSimulateLearnInfo(info));
+            if (Plan.targetJobElement is not null && !info.element.IsDefaultSKill)
+            {
+                bar.titleLabel.Value += "\n<size=20>";
+                bar.AddNextSkillInfo(info.isLearn, Plan.GetCurrentJobExp(), menuData.level);
+                bar.titleLabel.Value += "</size>";
+            }
+            bar.onClick.Clear();
+            bar.onClick.Add(_ => SelectSkill(info, forceScroll: false));
+        }
+        contentView.jobExpText.Value = Compose(() => $"{GetStringTable(SkillDetailUI25)} {Plan.GetCurrentJobExp():#,0}");
+        contentView.skillPointText.Value = menuData.totalSkillPoint < 1 ? "" : Compose(() => $"{GetStringTable(SkillDetailUI27)} {Plan.GetCurrentSkillPoint():#,0}");
+    }
+
+    void SelectSkill(LearnInfo learnInfo, bool forceScroll)
+    {
+        selectData = learnInfo;
+        var (running, lent) = (data.GetRefreshSkillData(learnInfo.element), data.GetItemLearnSkillData(learnInfo.element));
+        var description = new SkillDescription(learnInfo.element, learnInfo.isLearn, learnInfo.isMasterRegist, learnInfo.isScriptRegist,
+            running?.IsUsing() ?? false, running?.GetRefreshSkillRestTimeSec() ?? 0, lent.skillitem_no >= 1 ? lent.enable_time : null);
+        SetSelect(learnInfo.element, forceScroll);
+        SetDetail(description);
+        UpdateButton(learnInfo);
+        SetAutoUpdateTime(description);
+    }
+
+    void SetSelect(SkillItemElement? element, bool forceSelect)
+    {
+        SelectBar.Deselect(selectBar);
+        selectBar = element is null ? null : barInstanceList.Find(bar => bar.Object.Active && bar.element == element);
+        SelectBar.Select(selectBar, true);
+        if (forceSelect && selectBar is { } chosen)
+            StartTask(ScrollTo(chosen));
+    }
+
+    IEnumerator ScrollTo(SkillMenuBar bar)
+    {
+        yield return null;
+        if (bar.Exists())
+            Morvik.Util.GelmUtil.ScrollToChil(contentView.skillScroll, bar.Object, 0.5f);
+    }
+
+    void SetDetail(SkillDescription description)
+    {
+        if (detailBar.element != description.element)
+            contentView.descScroll.VerticalNormalizedPosition = 1;
+        detailBar.SetElement_Detail(description.element);
+        contentView.descLabel.Value = description.element is { trigger: SkillItemElement.SkillTrigger.SKILL_BOOST }
+            ? GetStringTable(SkillBoostUI36, GlobalResources.instance.constData.GetValue("SkillBoost_ConsumeJexp_PerSec", 0))
+            : Compose(description.GetDescriptionText);
+    }
+
+    // A second after the minute has changed, and after the time has run out.
+    void SetAutoUpdateTime(SkillDescription description)
+    {
+        var isRunning = description is { isLearn: true, element.IsManualPassive: true };
+        nextDetailUpdateTime = isRunning && description.planningTime > 0 ? Clock.Now + description.planningTime % 60 + 1 : 0;
+        nextInfoUpdateTime = isRunning && description.planningUsed ? Clock.Now + description.planningTime + 1 : 0;
+    }
+}

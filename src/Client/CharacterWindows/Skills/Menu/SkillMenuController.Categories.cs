@@ -1,0 +1,56 @@
+using static StringTable;
+using static StringTable.TableData;
+
+public partial class SkillMenuController
+{
+    const int NoviceSkills = 1, MasterSkills = -1, RingSkills = -2, ItemSkills = -3, FeatureRingSkills = -10000;
+
+    /// <summary>Removes the tabs of sources that have nothing any more, and adds those of new ones. The sets of the bar come last.</summary>
+    void UpdateCategory()
+    {
+        var (current, sources) = (currentCategoryInfo?.id, dataCon.learnSkillDatas.datas);
+        foreach (var info in categoryInfoArray)
+        {
+            if (info.id == ShortcutEditCategoryId || sources.GetValueOrDefault(info.id) is { Count: > 0 })
+                continue;
+            if (info == currentCategoryInfo)
+                latestSkillListData = null;
+            RemoveCategory(info.id);
+        }
+        AddMissing(ShortcutEditCategoryId, GetStringTable(ShortcutChangeUI1), path: null);
+        foreach (var (id, skills) in sources)
+        {
+            // The skills of high jobs are learned in a tree, which has no window yet.
+            if (skills.Count > 0 && GlobalResources.instance.jobData.FindByJobID(id) is not { isSkillTree: true })
+                AddMissing(id, NameOf(id));
+        }
+        AddMissing(ShortcutSaveCategoryId, GetStringTable(ShortcutSaveUI1));
+        if (sources.Count == 0)
+            return;
+        if (current is { } kept && ExistsCategory(kept))
+            SelectCategoryById(kept);
+        else
+            SelectCategoryByIndex(1);
+    }
+
+    // Only a tab with a path is a page to which the shoulders of a pad lead.
+    void AddMissing(int id, string name, string? path = "")
+    {
+        if (!ExistsCategory(id))
+            AddCategory(id, name, path, UiWindowNameEnum.SkillMenuWindow);
+    }
+
+    string NameOf(int id)
+    {
+        var jobs = GlobalResources.instance.jobData;
+        return id switch
+        {
+            NoviceSkills => dataCon.JobRankedWordings(PlayerController.inst.jobElement),
+            MasterSkills => GetStringTable(SkillMenuUI4),
+            RingSkills => GetStringTable(SkillMenuUI7),
+            ItemSkills => GetStringTable(SkillMenuUI9),
+            < FeatureRingSkills => jobs.FindByJobID(FeatureRingSkills - id)?.name ?? "",
+            _ => jobs.GetShortName(id),
+        };
+    }
+}

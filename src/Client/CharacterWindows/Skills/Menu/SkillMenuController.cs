@@ -1,0 +1,125 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>The skills of the own character by where they come from, its bar, and the bars that it has put aside.</summary>
+public sealed partial class SkillMenuController : FrameWindowController
+{
+    public const int ShortcutEditCategoryId = int.MaxValue, ShortcutSaveCategoryId = int.MaxValue - 1;
+
+    readonly SkillMenuDataController dataCon = new();
+
+    /// <summary>The plan of the page that is shown, if it has one.</summary>
+    SkillMenuListData? latestSkillListData;
+
+    /// <summary>Under which the page that is shown runs its tasks.</summary>
+    string blockKey = "";
+
+    public override string frameTitle => GetStringTable(SkillMenuUI1);
+
+    bool isBusy => dataCon.taskBlockGroup.CheckBlock(blockKey);
+
+    [ModuleInitializer]
+    internal static void AddToMenu() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.SKILL, () => Create().Object);
+
+    public static SkillMenuController Create(FrameWindowNavigation? navigation = null) => Create<SkillMenuController>(navigation);
+
+    protected override IEnumerator StartWindow()
+    {
+        dataCon.controllerUpdateCategoryAction = UpdateCategory;
+        yield return CommonUtilBase.WhileConnecting(dataCon.Update());
+        UpdateCategory();
+        frameWindowNavigation.PushFrameWindow(this, false);
+    }
+
+    protected override void OnDestroy()
+    {
+        dataCon.controllerUpdateCategoryAction = null;
+        dataCon.taskBlockGroup.Dispose();
+        base.OnDestroy();
+    }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info)
+    {
+        if (info.id == ShortcutSaveCategoryId)
+        {
+            blockKey = ShortcutSaveContentViewController.blockKey;
+            return ShortcutSaveContentViewController.Create(dataCon).contentView;
+        }
+        (dataCon.selectedJobNo, blockKey) = (info.id, SkillMenuContentViewController.blockKey);
+        latestSkillListData = new(dataCon);
+        return SkillMenuContentViewController.Create(latestSkillListData).contentView;
+    }
+
+    public override bool ChangeContent(CategoryInfo? prev, CategoryInfo? next)
+    {
+        if (isBusy || next is null || prev?.id == next.id)
+            return false;
+        if (HasPlan)
+        {
+            StartTask(SkillListChangingConfirmationTask(() => ChangeContent(prev, next), isReset: true));
+            return false;
+        }
+        if (next.id == ShortcutEditCategoryId)
+        {
+            EditShortcuts();
+            return false;
+        }
+        latestSkillListData = null;
+        return base.ChangeContent(prev, next);
+    }
+
+    public override void OnClickBackButton()
+    {
+        if (isBusy)
+            return;
+        if (HasPlan)
+            StartTask(SkillListChangingConfirmationTask(base.OnClickBackButton, isReset: false));
+        else
+            base.OnClickBackButton();
+    }
+
+    bool HasPlan => latestSkillListData?.registData.GetProcessState().count >= 1;
+
+    /// <summary>Goes on once the player has said what shall become of the plan, unless that was to stay.</summary>
+    IEnumerator SkillListChangingConfirmationTask(Action onAgreement, bool isReset)
+    {
+        if (isBusy)
+            yield break;
+        var list = latestSkillListData!;
+        using (dataCon.taskBlockGroup.Block(blockKey))
+        {
+            var answer = YesNoCancelDialog.Result.Cancel;
+            yield return SkillMenuMethod.ChangingConfirmationTask((result, _) => answer = result, list.registData, frameWindowNavigation);
+            if (answer == YesNoCancelDialog.Result.Cancel)
+                yield break;
+            if (isReset)
+                yield return CommonUtilBase.WhileConnecting(list.UpdateInfoTask(isResetRegistData: true));
+        }
+        onAgreement();
+    }
+
+    // The bar lies on the main screen, so the menu steps aside.
+    void EditShortcuts()
+    {
+        UIUtil.Visible(frameWindow, false);
+        ShortcutEditControl.Create(() =>
+        {
+            if (!this.Exists())
+                return;
+            UIUtil.Visible(frameWindow, true);
+            StartTask(OnReturnedFromOutsideTask());
+        }, ShortcutMode.Normal, dataCon.learnSkillDatas);
+    }
+
+    /// <summary>Something else may have changed the skills.</summary>
+    IEnumerator OnReturnedFromOutsideTask()
+    {
+        if (isBusy || latestSkillListData is not { } list)
+            yield break;
+        using (dataCon.taskBlockGroup.Block(blockKey))
+            yield return CommonUtilBase.WhileConnecting(list.UpdateInfoTask(isResetRegistData: true));
+        list.externalReDisplayEvent.Raise();
+    }
+}

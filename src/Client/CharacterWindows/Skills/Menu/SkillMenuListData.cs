@@ -1,0 +1,92 @@
+using System.Collections;
+using static LearnSkillDatas;
+using static LerningSkillLoadResponsePacket;
+using static SkillItemElement;
+using static SkillTreeRegistData;
+
+/// <summary>What the player wants to change on a page of the skill menu, and has not confirmed yet.</summary>
+public sealed partial class SkillMenuListData
+{
+    public SkillMenuListData(SkillMenuDataController menuData)
+    {
+        (this.menuData, registData) = (menuData, new(menuData.selectedJobNo));
+        registData.Init(PlayerController.inst, menuData);
+    }
+
+    public SkillMenuDataController menuData { get; }
+    public RegistData registData { get; }
+
+    /// <summary>Raised after something else may have changed the skills.</summary>
+    public GameEvent externalReDisplayEvent { get; } = new();
+
+    SkillTreeRegistData Plan => registData.skillRegistData;
+
+    /// <summary>Asks the server anew; the plan is dropped, or only what no longer makes sense in it.</summary>
+    public IEnumerator UpdateInfoTask(bool isResetRegistData)
+    {
+        yield return menuData.Update();
+        if (isResetRegistData)
+            registData.Init(PlayerController.inst, menuData);
+        else
+            registData.Update(PlayerController.inst, menuData);
+    }
+
+    /// <summary>Whether a skill is so only in the plan.</summary>
+    public bool IsSimulateLearnInfo(LearnInfo learnInfo) => learnInfo.element.trigger switch
+    {
+        SkillTrigger.SKILL_BOOST => registData.IsChangeSkillBoost(),
+        SkillTrigger.MANUAL_PASSIVE => Plan.IsSimulateLearnInfo(learnInfo) || registData.IsChangePlanning(learnInfo.element.skill_item_no),
+        _ => Plan.IsSimulateLearnInfo(learnInfo),
+    };
+
+    public bool CheckLevelDownInSimulate(LearnInfo learnInfo) => Plan.CheckLevelDownInSimulate(learnInfo.element, isPreview: false);
+
+    /// <summary>A record without a number where no item lends the skill.</summary>
+    public ItemLearningSkillInfo GetItemLearnSkillData(SkillItemElement skillItemElement) =>
+        menuData.learnSkillDatas.itemLearnSkills.Find(skill => skill.skillitem_no == skillItemElement.skill_item_no);
+
+    public RefreshSkillData? GetRefreshSkillData(SkillItemElement skillItemElement) => menuData.learnSkillDatas.GetRefreshSkillData(skillItemElement.skill_item_no);
+
+    /// <summary>The levels that can follow, or the first one; none at the top.</summary>
+    public LevelUpResultInfo[] GetSelectableLevelUpResultInfos(LearnInfo learnInfo, bool isBulk)
+    {
+        List<SkillItemElement> candidates = learnInfo.isLearn ? GlobalResources.instance.skillItemData.FindNextLevelSkill(learnInfo.element) : [learnInfo.element];
+        return [.. candidates.Select(skill => Plan.GetLevelUpResultInfo(skill, isBulk, isPreview: false))];
+    }
+
+    public bool RegistSkillLevelUp(LevelUpResultInfo levelUpResultInfo)
+    {
+        if (levelUpResultInfo.failedResult != LevelUpResultInfo.FailedResult.None)
+            return false;
+        Plan.RegistSkills(null, levelUpResultInfo);
+        return true;
+    }
+
+    public LevelDownResultInfo GetLevelDownResultInfo(LearnInfo learnInfo, bool isBulk) => Plan.GetLevelDownResultInfo(learnInfo.element, isBulk, isPreview: false);
+
+    public bool RegistSkillLevelDown(LevelDownResultInfo levelDownResultInfo)
+    {
+        if (levelDownResultInfo.failedResult != LevelDownResultInfo.FailedResult.None)
+            return false;
+        Plan.RegistSkills(null, levelDownResultInfo);
+        return true;
+    }
+
+    /// <summary>False while the boost cools down.</summary>
+    public bool ChangeSkillBoost(SKILLBOOST_STATE newState, SKILLBOOST_STATE originState)
+    {
+        if (originState == SKILLBOOST_STATE.COOL_TIME)
+            return false;
+        registData.skillBoostContents = new(originState, newState);
+        return true;
+    }
+
+    public void ChangePlanning(SkillItemElement skillItemElement, bool isNewUsing, bool isOriginUsing)
+    {
+        var (list, change) = (registData.planningContentsList, new PlanningContents(skillItemElement.skill_item_no, isOriginUsing, isNewUsing));
+        if (list.FindIndex(other => other.skillItemNo == change.skillItemNo) is >= 0 and var at)
+            list[at] = change;
+        else
+            list.Add(change);
+    }
+}

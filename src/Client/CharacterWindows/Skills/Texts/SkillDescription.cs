@@ -1,0 +1,76 @@
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>What the player reads about a skill.</summary>
+public sealed partial class SkillDescription(SkillItemElement? element, bool isLearn = false, bool isMaster = false, bool isScript = false,
+    bool planningUsed = false, double planningTime = 0, DateTime? enableDateTime = null)
+{
+    public SkillItemElement? element { get; set; } = element;
+    public bool isLearn { get; set; } = isLearn;
+    public bool isMaster { get; set; } = isMaster;
+
+    /// <summary>Something lends the skill, whatever the weapon is.</summary>
+    public bool isScript { get; set; } = isScript;
+
+    /// <summary>Whether a skill that works by itself is switched on, and for how many seconds it can go on.</summary>
+    public bool planningUsed { get; set; } = planningUsed;
+    public double planningTime { get; set; } = planningTime;
+
+    /// <summary>Until when an item lends the skill.</summary>
+    public DateTime? enableDateTime { get; set; } = enableDateTime;
+
+    static GlobalResources Tables => GlobalResources.instance;
+
+    public string GetDescriptionText() => element is null ? "" : string.Join('\n', Lines(element));
+
+    /// <summary>With what it can be used.</summary>
+    public string GetUsedWeaponName()
+    {
+        if (element is null)
+            return "";
+        var weapons = Tables.weaponCategoryData;
+        return string.Join('\n', new[]
+        {
+            Weapons(SkillDetailUI48, Flagged(element.usedWeapons).Select(index => weapons.Find(index + 1, 0))),
+            Weapons(SkillDetailUI49, Flagged(element.usedDualType).Select(dual => weapons.Find(dual, dual))),
+            Weapons(SkillDetailUI50, element.needWeaponsLeft.Where(category => category > 0).Select(category => weapons.Find(category, 0))),
+        }.Where(line => line.Length > 0));
+    }
+
+    IEnumerable<string> Lines(SkillItemElement skill)
+    {
+        if (skill.IsManualPassive && isLearn)
+            yield return GetStringTable(planningUsed ? SkillRefreshUI4 : SkillRefreshUI3, Math.Max(0, Minutes(planningTime)));
+        if (enableDateTime is { } end)
+            yield return GetStringTable(SkillRefreshUI4, Minutes((end - Clock.LocalTime.LocalDateTime).TotalSeconds));
+        if (skill.IsActiveSkill)
+        {
+            if (!isScript)
+                yield return GetUsedWeaponName();
+            yield return "";
+        }
+        yield return Line(SkillDetailUI9, GetStringTable(skill.IsActiveSkill ? SkillDetailUI10 : SkillDetailUI11));
+        if (SkillFeatureText(skill, null) is { Length: > 0 } features)
+            yield return features;
+        yield return "";
+        yield return skill.japanese_description;
+        if (Tables.buffExData.Find(skill.skillboost_buff_id) is not { Count: > 0 } boosts)
+            yield break;
+        yield return "";
+        yield return GetStringTable(SkillBoostUI10);
+        foreach (var boost in boosts)
+            yield return boost.GetStringEffect();
+    }
+
+    static string Line(TableData label, string text) => $"{GetStringTable(label)}:{text}";
+
+    static int Minutes(double seconds) => (int)Math.Ceiling(seconds / 60);
+
+    static IEnumerable<int> Flagged(byte[] flags) => Enumerable.Range(0, flags.Length).Where(index => flags[index] == 1);
+
+    static string Weapons(TableData label, IEnumerable<WeaponCategoryElement?> weapons)
+    {
+        var names = string.Join(GetStringTable(Common_Join_Char), weapons.OfType<WeaponCategoryElement>().Select(weapon => weapon.weaponCategoryName));
+        return names.Length > 0 ? GetStringTable(label) + names : "";
+    }
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+using static PacketShortcut;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Puts the bar aside under a name, and brings it back.</summary>
+public sealed class ShortcutSaveContentViewController : FrameContentViewControllerAbstract
+{
+    public static readonly string blockKey = nameof(ShortcutSaveContentViewController);
+
+    readonly List<ShortcutSaveBar> _barList = [];
+    SkillMenuDataController dataCon = null!;
+    ShortcutEditUtil.ShortcutGroupInfos shortcutGroupInfos = null!;
+
+    public ShortcutSaveContentView contentView => field ??= Get<ShortcutSaveContentView>()!;
+
+    public static ShortcutSaveContentViewController Create(SkillMenuDataController dataCon)
+    {
+        var view = UIUtil.CreateUI<ShortcutSaveContentView>(ShortcutSaveContentView.resourcePath);
+        var page = view.Object.GetOrAddComponent<ShortcutSaveContentViewController>();
+        page.dataCon = dataCon;
+        page.StartTask(page.InfoUpdate);
+        return page;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        for (var i = 0; i < ShortcutEditUtil.editShortcutGroupMax; i++)
+        {
+            _barList.Add(contentView.AddBar());
+            _barList[i].nameInput.CharacterLimit = GameConstants.SHORTCUT_SAVE_NAME_CHAR_MAX;
+        }
+    }
+
+    /// <summary>One at a time. Meanwhile the page cannot be left.</summary>
+    void StartTask(Func<IEnumerator> task)
+    {
+        if (!dataCon.taskBlockGroup.CheckBlock(blockKey))
+            StartTask(Run());
+
+        IEnumerator Run()
+        {
+            using (dataCon.taskBlockGroup.Block(blockKey))
+                yield return task();
+        }
+    }
+
+    IEnumerator InfoUpdate()
+    {
+        yield return CommonUtilBase.WhileConnecting(ShortcutEditUtil.CreateShortcutGroupInfos(infos => shortcutGroupInfos = infos));
+        for (var i = 0; i < _barList.Count; i++)
+        {
+            var (bar, index) = (_barList[i], i);
+            bar.nameInput.SetSilently(Preset(index).group_set_name ?? "");
+            bar.nameInput.OnEndEdit.Add(name => StartTask(() => NameSaveTask(index, name)));
+            bar.saveButton.OnClick.Add(() => StartTask(() => SaveTask(index)));
+            bar.loadButton.OnClick.Add(() => StartTask(() => ShortcutEditUtil.LoadShortcutTask(null, index, shortcutGroupInfos, isDisplayDialog: true)));
+        }
+    }
+
+    IEnumerator SaveTask(int index)
+    {
+        var (preset, isWanted) = (Preset(index), false);
+        yield return YesNoDialog.Create(yes => isWanted = yes, GetStringTable(ShortcutSaveUI6), GetStringTable(ShortcutSaveUI7, preset.group_set_name));
+        if (!isWanted)
+            yield break;
+        var isSaved = false;
+        yield return Send(saved => isSaved = saved, index, preset with { pageS = ShortCutManager.m_inst!.ConvertToGroupInfo_NormalShortcut().pageS });
+        yield return OkDialog.Create(null, GetStringTable(ShortcutSaveUI6), GetStringTable(isSaved ? ShortcutSaveUI8 : ShortcutSaveUI9, preset.group_set_name));
+    }
+
+    IEnumerator NameSaveTask(int index, string text)
+    {
+        var name = CommonUtilBase.ReplaceUserInputText(CommonApi.StringLengthCheck(text, GameConstants.SHORTCUT_SAVE_NAME_CHAR_MAX), permitNewLine: false) ?? "";
+        var isSaved = false;
+        yield return Send(saved => isSaved = saved, index, Preset(index) with { group_set_name = name });
+        if (!isSaved)
+            yield return OkDialog.Create(null, GetStringTable(ShortcutSaveUI3), GetStringTable(ShortcutSaveUI5));
+        _barList[index].nameInput.SetSilently(Preset(index).group_set_name ?? "");
+    }
+
+    GroupInfo Preset(int index) => shortcutGroupInfos.editShortcutGroups[index];
+
+    /// <summary>What the server does not take stays as it was.</summary>
+    IEnumerator Send(Action<bool> callBack, int index, GroupInfo preset)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetShortcutGroupUpdateStart(reply => result = reply.result, preset));
+        if (result == GAMEAPIRESULT_OK)
+            shortcutGroupInfos.editShortcutGroups[index] = preset;
+        callBack(result == GAMEAPIRESULT_OK);
+    }
+}

@@ -1,0 +1,95 @@
+/// <summary>Fights bring job experience, and that brings skills.</summary>
+public sealed class SkillJourneyTests : HuntJourney
+{
+    const int Town = 10001, DeepBreath = 111, Slot = 2;
+
+    static SkillTouchButtonController Button => ShortCutManager.m_inst!.shortcutControllers[Slot];
+
+    [Fact]
+    public void APlayerLearnsASkillLaysItOnTheBarAndUsesIt()
+    {
+        EnterField();
+        WalkToMeadow();
+        Fight(Dewbell);
+        Until(() => Own.playerStatus.jobExperience > 0, "job experience", seconds: 1);
+        // Some fights later.
+        (OnServer!.Character.Level, OnServer.Character.JobExp) = (2, 70);
+        GoThroughPortal(Town);
+
+        var page = OpenSkills();
+        Click(Scenes.FindComponents<SkillMenuBar>().Find(IsDeepBreath)!);
+        Click(page.levelUpButton);
+        Until(() => page.jobExpText.Value.EndsWith(" 10"), "a plan", seconds: 1);
+        Click(page.submitButton);
+        AnswerYes();
+        Until(() => page.levelUpButton.text.Value == "Highest level" && !page.levelDownButton.button.Interactable, "a new skill", seconds: 5);
+        Assert.Contains(DeepBreath, OnServer.Character.Skills);
+        Assert.Equal(10, OnServer.Character.JobExp);
+
+        Choose<FrameCategoryView>("Your bar");
+        Choose<ShortcutEditBar>("Deep breath Lv1");
+        Click(UIManager.inst.mainUI!.skillTouchButtons[Slot]);
+        AnswerYes();
+        Until(() => Button.skillInstance?.SkillItemNo == DeepBreath, "the skill on the bar", seconds: 5);
+        Dialog<ShortcutEditWindow>().OnBackKey();
+        Dialog<FrameWindow>().OnBackKey();
+        Until(() => IsFree, "the field", seconds: 5);
+
+        OnServer.Hurt(150, Clock.Now);
+        OnServer.ShowStatus();
+        var hp = OnServer.Hp;
+        Press(KeyCode.Alpha1 + Slot, 0.1);
+        Until(() => OnServer.Hp > hp + 20, "a deep breath", seconds: 10);
+    }
+
+    [Fact]
+    public void WhatIsOnlyMarkedIsNotLostUnasked()
+    {
+        Input.AttachPad(0);
+        EnterField();
+        (OnServer!.Character.Level, OnServer.Character.JobExp) = (2, 70);
+        var page = OpenSkills();
+        for (var steps = 0; steps < 9 && (EventSystem.Current!.Selected?.Get<SkillMenuBar>() is not { } bar || !IsDeepBreath(bar)); steps++)
+            Tap(PadAxis.CrossY, -1);
+        Tap(PadButton.South);
+        for (var steps = 0; EventSystem.Current!.Selected != page.levelUpButton.Object && steps < 5; steps++)
+            Tap(steps == 0 ? PadAxis.CrossX : PadAxis.CrossY, steps == 0 ? 1 : -1);
+        Tap(PadButton.South);
+        Until(() => page.jobExpText.Value.EndsWith(" 10"), "a plan", seconds: 1);
+
+        Tap(PadButton.East);
+        Dialog<YesNoCancelDialog>().OnBackKey();
+        Settle();
+        Assert.EndsWith(" 10", page.jobExpText.Value);
+        Tap(PadButton.East);
+        Click(Dialog<YesNoCancelDialog>().Object.FindDeep("noButton")!.Get<Button>()!);
+        Until(() => IsFree, "the field", seconds: 5);
+        Assert.Empty(OnServer.Character.Skills);
+    }
+
+    SkillMenuContentView OpenSkills()
+    {
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.SKILL);
+        Until(() => Scenes.FindComponents<SkillMenuBar>().Exists(IsDeepBreath), "the skills");
+        Settle();
+        return Scenes.FindComponent<SkillMenuContentView>()!;
+    }
+
+    void Tap(PadButton button)
+    {
+        Input.SetPad(0, button, true);
+        Step();
+        Input.SetPad(0, button, false);
+        Step();
+    }
+
+    void Tap(PadAxis axis, float value)
+    {
+        Input.SetPad(0, axis, value);
+        Step();
+        Input.SetPad(0, axis, 0);
+        Step();
+    }
+
+    static bool IsDeepBreath(SkillMenuBar bar) => bar.element?.skill_item_no == DeepBreath;
+}
