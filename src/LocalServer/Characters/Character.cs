@@ -43,16 +43,16 @@ public sealed class Character
 
     public int[] Achievements = [];
 
+    /// <summary>Its changes of name, the latest last.</summary>
+    public List<NameChange> Names = [];
+
+    public DateTimeOffset LastVisit, BonusEnd;
+
     /// <summary>The quests that it has accepted, and how many of each target it has defeated.</summary>
     public Dictionary<int, int[]> Quests = [];
 
     /// <summary>The quests that it has done, and on which day last.</summary>
     public Dictionary<int, DateOnly> DoneQuests = [];
-
-    /// <summary>Its changes of name, the latest last.</summary>
-    public List<NameChange> Names = [];
-
-    public DateTimeOffset LastVisit, BonusEnd;
 
     /// <summary>What it learned beside the skills of its job.</summary>
     public List<int> Skills = [];

@@ -22,9 +22,9 @@ public sealed class EconomyTests : IDisposable
         trades = [.. goods, .. recipes, .. exchanges];
         finds =
         [
+            .. Tables.questData.FindAll(_ => true).SelectMany(quest => quest.rewardItems).Select(reward => new Way(reward.itemInfo.itemNo, [])),
             .. Tables.charaCreateEquips.elements.Select(no => new Way(no, [])),
             .. Tables.fieldMonsterData.values.SelectMany(home => Tables.monsterDropData.Find(home.monster_no)).Select(drop => new Way(drop.itemNo, [])),
-            .. Tables.questData.FindAll(_ => true).SelectMany(quest => quest.rewardItems).Select(reward => new Way(reward.itemInfo.itemNo, [])),
             .. Tables.itemData.values.SelectMany(box => Boxes.Contents(running.Server, box.itemNo).Select(item => new Way(item.kind.itemNo, [(box.itemNo, 1)]))),
         ];
     }

@@ -81,7 +81,8 @@ public partial class NPCController
         if (npc.npcType == NPCType.Quest && Preferences.GetInt(FirstTalkKey) == 0)
         {
             Preferences.Set(FirstTalkKey, 1);
-            return npc.message2;
+            if (npc.message2.Length > 0)
+                return npc.message2;
         }
         var (texts, own) = (GlobalResources.instance.npcTextData, PlayerController.inst);
         var text = npc.textType switch

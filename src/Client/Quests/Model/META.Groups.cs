@@ -8,14 +8,12 @@ public static partial class META
     public static readonly int favoriteGroupId = -1, noAccpetGroupId = -2, acceptGroupId = -3, reportedGroupId = -4,
         spDefeatGroupId = -5, directClearGroupId = -6, guideLineGroupId = -7;
 
-    static readonly Dictionary<int, GroupKey> _groupKeys = [];
-
     public static GroupKey favoriteGroupKey => Key(favoriteGroupId, IntegrateQuestCategory4);
     public static GroupKey nonAcceptGroupKey => Key(noAccpetGroupId, IntegrateQuestCategory1);
     public static GroupKey acceptGroupKey => Key(acceptGroupId, IntegrateQuestCategory2);
     public static GroupKey reportedGroupKey => Key(reportedGroupId, IntegrateQuestCategory3);
     public static GroupKey spDefeatGroupKey => Key(spDefeatGroupId, IntegrateQuestCategory5);
-    public static GroupKey directClearGroupKey => Key(directClearGroupId, IntegrateQuestCategory10, QuestDirectClearUI1);
+    public static GroupKey directClearGroupKey => new(directClearGroupId, StringTable.GetStringTable(IntegrateQuestCategory10, QuestDirectClearUI1));
     public static GroupKey guideLineGroupKey => Key(guideLineGroupId, IntegrateQuestCategory11);
 
     public static bool CheckFavoriteGroup(GroupKey key) => key == favoriteGroupKey;
@@ -38,13 +36,5 @@ public static partial class META
         : key == directClearGroupKey ? 2
         : key == guideLineGroupKey ? 1 : 0;
 
-    static GroupKey Key(int id, StringTable.TableData name, StringTable.TableData? otherName = null)
-    {
-        if (_groupKeys.TryGetValue(id, out var key))
-            return key;
-        var text = StringTable.GetStringTable(name);
-        if (string.IsNullOrEmpty(text) && otherName is { } other)
-            text = StringTable.GetStringTable(other);
-        return _groupKeys[id] = new(id, text);
-    }
+    static GroupKey Key(int id, StringTable.TableData name) => new(id, StringTable.GetStringTable(name));
 }

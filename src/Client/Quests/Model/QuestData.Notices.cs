@@ -72,8 +72,8 @@ public sealed partial class QuestData
     static void ShowGoalNotice(QuestElement quest)
     {
         var text = StringTable.GetStringTable(QuestDetailUI48, UIUtil.StripSymbols(quest.name.ToFlatText(true)));
-        if (quest.acceptNpc > 0 && GlobalResources.instance.npcData.Find(quest.acceptNpc) is not null)
-            text += $"\n{StringTable.GetStringTable(QuestDetailUI45)}";
+        if (GlobalResources.instance.npcData.Find(quest.acceptNpc) is { } person)
+            text += $"\n{StringTable.GetStringTable(QuestDetailUI45, person.name)}";
         InformTextWindow.ShowText(text);
         CharacterConfig.NotifiedConditionClearQuest(quest.questId, true);
     }
