@@ -30,7 +30,9 @@ public sealed class QuestWindowTests : QuestTest
         Assert.Equal("Odile\u00A0the weaver", window.frameTitle);
         Assert.Equal(["Quest 1", "Quest 2"], Rows("quests"));
 
-        Press("acceptButton");
+        Cells("quests")[0].cellButton.Select();
+        Tap(KeyCode.RightArrow);
+        Tap(KeyCode.Return);
         Answer("noButton");
         Assert.DoesNotContain(server.Received.OfType<CommandRequestPacket>(), request => request.command == "QuestOrderAccept");
 

@@ -97,6 +97,7 @@ public sealed partial class QuestContentViewController
             contentView.itemListViewController.SetPosition(target.questId);
         targetQuestElement = null;
         contentView.detailView.UpdateContent(npcElement, currentGroupPair.key, selectedQuestInfo);
+        contentView.itemListViewController.LeadTo(contentView.detailView.firstButton);
     }
 
     void UpdateRoomContent()
@@ -105,6 +106,7 @@ public sealed partial class QuestContentViewController
         contentView.roomListViewController.SetSelectImage(selectedQuestIndex);
         if (spDefeatGroupedInfoList.TryByIndex(selectedQuestIndex, out var room))
             contentView.detailView.UpdateContent(npcElement, currentGroupPair.key, room.questInfo, room.roomDetailInfo);
+        contentView.roomListViewController.LeadTo(contentView.detailView.firstButton);
     }
 
     // The first quest speaks for its group.

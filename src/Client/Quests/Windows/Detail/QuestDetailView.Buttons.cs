@@ -20,6 +20,9 @@ public sealed partial class QuestDetailView
     public GameEvent<QuestInfo, ItemElement> onSelectRewardDetailEvent { get; } = new();
     public GameEvent<QuestInfo> onSelectOtherQuestDetail { get; } = new();
 
+    /// <summary>What the player most likely wants to do.</summary>
+    public Button? firstButton => Array.Find([_acceptButton, _reportButton, _roomJoinButton, _trackingButton, _abortButton, _payableReportButton], button => button.Object.ActiveInHierarchy);
+
     public void UpdateTrackingButton() => _trackingButtonText.Value = StringTable.GetStringTable(IsTracked ? IntegrateQuestButtonText7 : IntegrateQuestButtonText8);
 
     public void OnClickTrackingButton()

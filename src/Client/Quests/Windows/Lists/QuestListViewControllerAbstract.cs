@@ -26,6 +26,13 @@ public abstract class QuestListViewControllerAbstract<TRow, TCell> : Component w
         UpdateContent();
     }
 
+    /// <summary>Names the control that a pad reaches to the right of the rows.</summary>
+    public void LeadTo(Selectable? next)
+    {
+        foreach (var cell in contentView.smartScrollController.cellViewList)
+            cell.Get<QuestCellView>()!.cellButton.Navigation.Right = next;
+    }
+
     public void SelectCell(int index) => onSelectCell.Raise(index);
 
     protected abstract void Fill(TCell cell, TRow row, int index);
