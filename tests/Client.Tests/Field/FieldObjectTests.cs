@@ -35,6 +35,7 @@ public sealed class FieldObjectTests : FieldTest
     [Fact]
     public void AQuestBringsSomeAndTakesOthersFromTheNextVisitOn()
     {
+        GameSystem.inst.questData.questInfoList.Add(new() { element = new() { questId = Quest } });
         Enter();
         Assert.Equal("1 3", Seen);
         GameSystem.inst.questData.OnQuestReport(Quest);
