@@ -64,7 +64,7 @@ public partial class MainUIAbstract
         Follow(Game.guideLineManager.onMissionUpdate, _progressPanel.SetMission);
         Follow(Game.questData.onChangeTrackingQuest, _progressPanel.OnChangeTrackingQuest);
         Follow(Game.questData.onUpdateTrackingQuest, _progressPanel.OnUpdateTrackingQuest);
-        Follow(_progressPanel.onClickPanel, () => MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.QUEST));
+        Follow(_progressPanel.onClickPanel, () => Game.nowWindowManager = GELM.Quest.META.CreateTrackingQuestWindow().Object);
 
         Follow(SceneManager.opcManager.onAdd, _minimap.OnAddOPC);
         Follow(SceneManager.npcManager.onAdd, _minimap.OnAddNPC);
