@@ -16,6 +16,9 @@ public sealed record Shader(string Program, string Features = "", int Queue = 20
     public bool HasOutline { get; init; }
     public bool CastsShadow { get; init; } = true;
 
+    /// <summary>It opens where it hides whom a camera keeps in view.</summary>
+    public bool GivesWay { get; init; }
+
     /// <summary>Left out while a shadow map is drawn: the round stand-in for it.</summary>
     public bool ReplacesShadow { get; init; }
 
@@ -43,11 +46,11 @@ public static class Shaders
     static readonly Dictionary<string, Shader> Known = new()
     {
         ["Character"] = new("world", "CHARACTER") { HasOutline = true },
-        ["Solid"] = new("world", "SOLID"),
-        ["Cloth"] = new("world", "SOLID SWAY CLOTH") { IsTwoSided = true },
+        ["Solid"] = new("world", "SOLID") { GivesWay = true },
+        ["Cloth"] = new("world", "SOLID SWAY CLOTH") { IsTwoSided = true, GivesWay = true },
         ["Backdrop"] = new("world", "SOLID FAR", Queue: 2450) { CastsShadow = false },
         ["Ground"] = new("world", "GROUND", Queue: 2400) { CastsShadow = false },
-        ["Foliage"] = new("world", "FOLIAGE SWAY") { IsTwoSided = true },
+        ["Foliage"] = new("world", "FOLIAGE SWAY") { IsTwoSided = true, GivesWay = true },
         ["Water"] = new("water", Queue: 2950) { Blend = Blend.Alpha, WritesDepth = false, CastsShadow = false },
         ["Effect"] = Effect,
         ["Effect Add"] = Effect with { Blend = Blend.Add, Queue = 3050 },

@@ -5,6 +5,7 @@ public partial class PlayerCamera
     const int feelers = 9, widestPost = 5;
     const float feelerGap = 0.3f, feelerReach = feelerGap * (feelers / 2 + 1);
     const float glideSpeed = 12;
+    const float bodyMiddle = 1.1f;
     const float closeDistance = 2.5f, liftShare = 2;
 
     static readonly int wallMask = Layers.Mask("Ground", "MoveFloor");
@@ -26,6 +27,8 @@ public partial class PlayerCamera
         camera.Position = camLookAt + direction * SeenDistance;
         if (SeenDistance < closeDistance && !isViewerCameraMode)
             LookFromAbove(camera);
+        // What no body meets, such as roofs and treetops, gives way.
+        Camera.Main.Sight = isViewerCameraMode ? null : target.Position + new Vector3(0, bodyMiddle, 0);
         Get<PlayerController>()?.SeenFrom(Vector3.Distance(camera.Position, camLookAt));
     }
 
