@@ -59,7 +59,7 @@ void main()
 #ifdef PICTURE
     base *= texture(_MainTex, vTexCoord).rgb;
 #endif
-    float open = vColor.a;
+    float open = vColor.a * vFlash.a;
 #ifdef GROUND
     vec2 grass = texture(uNoise, vPlace.xz * 0.11).gb;
     base *= (0.84 + 0.32 * grass.x) * (1.0 - 0.085 * grass.y);

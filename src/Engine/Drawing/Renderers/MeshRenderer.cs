@@ -54,6 +54,7 @@ public sealed class MeshRenderer : Renderer
                 continue;
             DrawRecord record = default;
             Paint(material, ref record);
+            record.Flash.W = shader.IsBody && seen.Probes is { } probes ? probes.At(middle) : 1;
             if (record.Color.W <= 0)
                 continue;
             if (firstBone < 0)
