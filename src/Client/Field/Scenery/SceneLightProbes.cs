@@ -1,8 +1,8 @@
 /// <summary>Lets bodies be darker between walls and under rock, as the ground is there.</summary>
 public sealed class SceneLightProbes : Component
 {
-    const float step = 3, eyeHeight = 1.2f, reach = 15, leastLight = 0.25f;
-    const int directions = 12;
+    const float step = 4, eyeHeight = 1.2f, reach = 12, leastLight = 0.25f;
+    const int directions = 9;
 
     static readonly int wallMask = Layers.Mask("Ground");
 
