@@ -95,7 +95,7 @@ public partial class PlayerController
     /// <summary>The server has put the player elsewhere in the field.</summary>
     public void OnWarped()
     {
-        goal = null;
+        _way.Arrive(Transform.Position);
         // A portal into the same field is heard at its other end.
         if (Clock.Now < portalTouchStartTime + warpTime)
             SceneManager.soundManager.AddSound(portalSound, Transform.Position);
