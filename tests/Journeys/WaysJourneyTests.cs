@@ -87,7 +87,7 @@ public sealed class WaysJourneyTests : FieldJourney
         EnterField();
         OnServer!.Character.Money = 30;
         TransportWindowController.Create().UpdateContent(null, null, MainTowerTransportRequest.NoItem, null);
-        Until(() => Scenes.FindComponents<TransportListCell>().Count == 2, "the destinations", seconds: 5);
+        Until(() => Scenes.FindComponents<TransportListCell>().Count > 1, "the destinations", seconds: 5);
         Dialog<FrameWindow>();
         Click(Scenes.FindComponents<TransportListCell>().Single(cell => cell.fieldElement.field_no == Meadow));
         AnswerYes();
@@ -102,16 +102,26 @@ public sealed class WaysJourneyTests : FieldJourney
         Until(() => Net.channelNo != channel && IsPlaying, "another channel");
         Assert.Equal((Meadow, Net.channelNo), (OnServer!.Field.No, OnServer.Field.Channel));
 
+        TakeQuickWay(category: 1);
+        Until(() => Net.channelFieldNo == Town && IsPlaying, "the town");
+        Assert.True(UIManager.MainUIVisible);
+
+        var keeper = SceneManager.npcManager.FindAll(npc => npc.NpcElement.npcType == NPCType.Shop)[0].Transform.Position;
+        TakeQuickWay(category: 2);
+        Until(() => Distance(Place, keeper) < 3 && UIManager.MainUIVisible, "the shop", seconds: 2);
+        AssertNoErrors();
+    }
+
+    /// <summary>The first of a category.</summary>
+    void TakeQuickWay(int category)
+    {
         Settle();
         Click(Scenes.FindComponent<ConvenienceIcon>()!);
-        Click(Dialog<ConvenienceView>().Object.GetAllBelow<ConvenienceWindowCell>(withInactive: false)[1]);
+        Click(Dialog<ConvenienceView>().Object.GetAllBelow<ConvenienceWindowCell>(withInactive: false)[category]);
         Until(() => Scenes.FindComponents<ConvenienceView>().Count == 2, "the category", seconds: 2);
         Settle();
         Click(Scenes.FindComponent<ConvenienceListController>()!.Object.GetAllBelow<ConvenienceWindowCell>(withInactive: false)[0]);
         AnswerYes();
-        Until(() => Net.channelFieldNo == Town && IsPlaying, "the town");
-        Assert.True(UIManager.MainUIVisible);
-        AssertNoErrors();
     }
 
     void WalkTo(Vector3 place)

@@ -16,6 +16,9 @@ static class TestContent
     public const int Bell = 502;
 
     public static readonly Vector3 Portal = new(20, 0, 0);
+
+    /// <summary>A portal that leads to <see cref="Arrival"/> in its own field.</summary>
+    public static readonly Vector3 Lift = new(0, 0, 30);
     public static readonly Vector3 Arrival = new(5, 1, 5);
 
     public static void Write(string folder)
@@ -30,7 +33,8 @@ static class TestContent
             new FieldEntranceElement { field_no = Meadow, field_entrance_no = 3, position_x = Arrival.X, position_y = Arrival.Y, position_z = Arrival.Z, angle = 90 });
         Add(zip, "FieldPortals", new FieldPortalData(),
             new FieldPortalElement { field_no = Lobby, position = Portal, to_field_no = Meadow, to_spwan_no = 3, collided_dist = 1 },
-            new FieldPortalElement { field_no = Lobby, position = -Portal, to_field_no = Peak, collided_dist = 1 });
+            new FieldPortalElement { field_no = Lobby, position = -Portal, to_field_no = Peak, collided_dist = 1 },
+            new FieldPortalElement { field_no = Lobby, position = Lift, to_position = Arrival, collided_dist = 1 });
         Add(zip, "FieldMonsters", new FieldMonsterData(),
             new FieldMonsterElement { field_no = Meadow, monster_no = Monster, respawn_begin = new(10, 0, 10), respawn_end = new(20, 0, 20), dungeonSpownCount = 3 });
         Add(zip, "Monsters", new MonsterData(), new MonsterElement { monster_no = Monster, level_no = 4, status_mhp = 50 });

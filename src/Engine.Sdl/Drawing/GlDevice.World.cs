@@ -8,7 +8,7 @@ public sealed unsafe partial class GlDevice
 
     /// <summary>What a program has to reckon with. Where the processor draws, a step that is skipped costs as much as one that is done.</summary>
     [Flags]
-    enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128 }
+    enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Hole = 256 }
 
     readonly Dictionary<(Shader Shader, Pass Pass, Needs Needs), GlProgram> _passes = [];
     Needs _needs;
@@ -134,6 +134,8 @@ public sealed unsafe partial class GlDevice
             return needs;
         if (pass == Pass.Outline || batch.Shader.Program != "world")
             return needs | _needs & Needs.Fog;
+        if (batch.HasHole)
+            needs |= Needs.Hole;
         if (batch.Material.GetTexture() is not null)
             needs |= Needs.Picture;
         if (batch.Material.Values.ContainsKey("_LightDirection"))

@@ -16,6 +16,12 @@ public sealed record Shader(string Program, string Features = "", int Queue = 20
     public bool HasOutline { get; init; }
     public bool CastsShadow { get; init; } = true;
 
+    /// <summary>It opens where it hides whom a camera keeps in view.</summary>
+    public bool GivesWay { get; init; }
+
+    /// <summary>It moves about, so that the light of its surroundings is not drawn into it.</summary>
+    public bool IsBody { get; init; }
+
     /// <summary>Left out while a shadow map is drawn: the round stand-in for it.</summary>
     public bool ReplacesShadow { get; init; }
 
@@ -42,12 +48,12 @@ public static class Shaders
     // What lies behind everything comes last of what is solid: most of it is hidden by then.
     static readonly Dictionary<string, Shader> Known = new()
     {
-        ["Character"] = new("world", "CHARACTER") { HasOutline = true },
-        ["Solid"] = new("world", "SOLID"),
-        ["Cloth"] = new("world", "SOLID SWAY CLOTH") { IsTwoSided = true },
+        ["Character"] = new("world", "CHARACTER") { HasOutline = true, IsBody = true },
+        ["Solid"] = new("world", "SOLID") { GivesWay = true },
+        ["Cloth"] = new("world", "SOLID SWAY CLOTH") { IsTwoSided = true, GivesWay = true },
         ["Backdrop"] = new("world", "SOLID FAR", Queue: 2450) { CastsShadow = false },
         ["Ground"] = new("world", "GROUND", Queue: 2400) { CastsShadow = false },
-        ["Foliage"] = new("world", "FOLIAGE SWAY") { IsTwoSided = true },
+        ["Foliage"] = new("world", "FOLIAGE SWAY") { IsTwoSided = true, GivesWay = true },
         ["Water"] = new("water", Queue: 2950) { Blend = Blend.Alpha, WritesDepth = false, CastsShadow = false },
         ["Effect"] = Effect,
         ["Effect Add"] = Effect with { Blend = Blend.Add, Queue = 3050 },

@@ -60,13 +60,23 @@ public sealed partial class Player : Actor
         if (!Places.IsReal(position) || !Places.IsReal(rotation) || way > reach)
         {
             Log.Warning("server", $"{Character.Name} cannot be at {position} after {Position}.");
-            Session.Send(new ForceWarpResponsePacket { inSeatNumber = Seat, inPos = Position, ignore_range = true });
+            Session.Send(Whither);
             return false;
         }
         reach -= way;
         (Position, Rotation, IsUnsaved) = (position, rotation, true);
         return true;
     }
+
+    /// <summary>Appears elsewhere in its field. What its client still tells of the old place no longer counts.</summary>
+    public void Warp(Vector3 position)
+    {
+        (Position, IsUnsaved, reach) = (position, true, 0);
+        Session.Send(Whither);
+        Field.Tell(this, Whither);
+    }
+
+    ForceWarpResponsePacket Whither => new() { inSeatNumber = Seat, inPos = Position, ignore_range = true };
 
     public void Tick(double now)
     {

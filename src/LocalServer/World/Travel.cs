@@ -18,7 +18,7 @@ public sealed class Travel : Feature
             var destination = Behind(player, touch.pos);
             player.Session.Send(new PortalTouchResposePacket { inResult = (byte)(destination is not null ? Success : 0) });
             if (destination is { } place)
-                Send(player, place);
+                Bring(player, place);
         });
         OnPlayer<MobfieldDeadReturnRequest>(Return);
         OnCommand("mapchange", (session, args) =>
@@ -31,7 +31,16 @@ public sealed class Travel : Feature
         OnCommand("GetHomeInfo", (session, _) => session.Player is { } player ? [player.Character.HomeField, player.Character.HomeEntrance] : [0, 0]);
     }
 
-    /// <summary>Lets a player appear somewhere else.</summary>
+    // Nobody has to load the field again in which he plays.
+    static void Bring(Player player, Place place)
+    {
+        if (place.Field == player.Field.No && player.IsReady)
+            player.Warp(place.Position);
+        else
+            Send(player, place);
+    }
+
+    /// <summary>Lets a player appear in a field.</summary>
     public static void Send(Player player, Place place)
     {
         player.Leave();
@@ -50,6 +59,8 @@ public sealed class Travel : Feature
         var portal = Server.Tables.fieldPortalData.FindFieldIDList(player.Field.No)
             .Where(portal => Vector3.Distance(portal.position, touched) < 1 && IsNear(player, portal.position, portal.collided_dist))
             .FirstOrDefault();
+        if (portal is { to_field_no: 0 })
+            return new(portal.field_no, 0, portal.to_position, portal.to_angle);
         return portal is not null && IsOpen(player, portal.to_field_no) ? Places.At(Server, portal.to_field_no, portal.to_spwan_no) : null;
     }
 
@@ -61,13 +72,13 @@ public sealed class Travel : Feature
     static bool IsNear(Player player, Vector3 place, float distance) =>
         Vector2.Distance(new(player.Position.X, player.Position.Z), new(place.X, place.Z)) <= distance + Reach;
 
-    // A field alone, or with a place in it. The answer to a touched portal lets the client act again.
+    // A field alone, or with a place in it; 0 is the one in which the player is. The answer to a touched portal lets the client act again.
     void ChangeMap(Player player, string[] args)
     {
-        var field = args.Int(0);
+        var field = args.Int(0) is > 0 and var other ? other : player.Field.No;
         var place = args.Length >= 5 ? new(field, 0, args.Vector(1), args.Float(4)) : Places.At(Server, field, 0);
         if (IsOpen(player, field) && Places.IsReal(place.Position) && Places.IsReal(new(place.Yaw)))
-            Send(player, place);
+            Bring(player, place);
         else
             player.Session.Send(new PortalTouchResposePacket());
     }

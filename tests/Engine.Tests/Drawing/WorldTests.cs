@@ -133,4 +133,26 @@ public class WorldTests : EngineTest
         Assert.Equal(0, Seen(60));
         Assert.Equal(0, Seen(-10));
     }
+
+    [Theory]
+    [InlineData("Foliage", 2, true)]
+    // Posts hide nobody for long, and characters do not open.
+    [InlineData("Solid", 0.1f, false)]
+    [InlineData("Character", 2, false)]
+    public void WhatHidesTheBodyInSightGetsAHole(string shader, float width, bool hasHole)
+    {
+        _camera.Sight = new(0, 0, 10);
+        var thing = Put("thing", new(0, 0, 5), new(shader));
+        thing.Transform.LocalScale = new(width, 4, 0.1f);
+        Put("behind", new(0, 0, 20)).Transform.LocalScale = new(4);
+        for (var i = 0; i < 30; i++)
+            GameLoop.Step(0.02);
+        Assert.Equal(hasHole ? ["thing"] : [], _device.Batches.Where(b => b.HasHole).Select(b => b.Mesh.Name));
+        Assert.Equal(hasHole ? 1 : 0, _device.Light.Sight.W);
+
+        thing.Transform.Position = new(20, 0, 5);
+        for (var i = 0; i < 30; i++)
+            GameLoop.Step(0.02);
+        Assert.Equal(0, _device.Light.Sight.W);
+    }
 }

@@ -114,6 +114,20 @@ public sealed class RoadTests : IDisposable
         Assert.Null(peer.Take<MobfieldChangeResponsePacket>());
     }
 
+    [Fact]
+    public void APortalWithinAFieldNeedsNoNewConnection()
+    {
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("A"));
+        peer.Send(new MoveDetailRequestPacket(TestContent.Lift, default));
+        Assert.Equal(16, peer.Ask<PortalTouchResposePacket>(new PortalTouchRequestPacket(TestContent.Lift)).inResult);
+        Assert.Equal(TestContent.Arrival, peer.Wait<ForceWarpResponsePacket>().inPos);
+        // What was on its way when the player left does not bring it back.
+        peer.Send(new MoveDetailRequestPacket(TestContent.Lift, default));
+        Assert.Equal(TestContent.Arrival, peer.Wait<ForceWarpResponsePacket>().inPos);
+        Assert.Null(peer.Take<MobfieldChangeResponsePacket>());
+    }
+
     [Theory]
     [InlineData(1, ServerApiResult.GAMEAPIRESULT_TOO_LOW_MONEY)]
     [InlineData(2, ServerApiResult.GAMEAPIRESULT_TOO_LOW_LV)]

@@ -1,10 +1,15 @@
-// Walls and ground do not come between the player and its camera. It comes nearer at once where it must; whatever else changes its distance does so softly.
+// Walls and ground do not come between the player and its camera. Before the ground it comes nearer at once; all else may stand between for a moment,
+// since things open where they hide the player, and changes the distance softly.
 public partial class PlayerCamera
 {
     const float wallGap = 0.25f, lensRadius = 0.15f;
     const int feelers = 9, widestPost = 5;
     const float feelerGap = 0.3f, feelerReach = feelerGap * (feelers / 2 + 1);
     const float glideSpeed = 12;
+
+    /// <summary>So near a camera sees too little. It rather looks through what stands there, if that is thin and far enough from it.</summary>
+    const float tooNear = 3, thickest = 2.8f;
+    const float bodyMiddle = 1.1f;
     const float closeDistance = 2.5f, liftShare = 2;
 
     static readonly int wallMask = Layers.Mask("Ground", "MoveFloor");
@@ -26,6 +31,8 @@ public partial class PlayerCamera
         camera.Position = camLookAt + direction * SeenDistance;
         if (SeenDistance < closeDistance && !isViewerCameraMode)
             LookFromAbove(camera);
+        // What no body meets, such as roofs and treetops, gives way.
+        Camera.Main.Sight = isViewerCameraMode ? null : target.Position + new Vector3(0, bodyMiddle, 0);
         Get<PlayerController>()?.SeenFrom(Vector3.Distance(camera.Position, camLookAt));
     }
 
@@ -52,13 +59,18 @@ public partial class PlayerCamera
         camera.Rotation = Angles.ToRotation(new(pitch, camera.WorldAngles.Y, 0));
     }
 
-    /// <summary>From where on the player would be hidden, and how far away the camera should be. What stands beside its way counts the
-    /// more the closer it is, so that the camera has come nearer before it must.</summary>
+    /// <summary>From where on the ground would hide the player, and how far away the camera should be. What stands beside its way counts
+    /// the more the closer it is, so that the camera has come nearer before it must.</summary>
     (float hidden, float wanted) FreeWay(Transform camera, Vector3 direction, float length)
     {
         Span<float> ways = stackalloc float[feelers];
+        var hidden = length;
         for (var i = 0; i < feelers; i++)
-            ways[i] = Reach(camera.Right * Offset(i) - camera.Up * lensRadius);
+        {
+            ways[i] = Reach(camLookAt + camera.Right * Offset(i) - camera.Up * lensRadius, direction, length, out var isGround);
+            if (isGround && i == feelers / 2)
+                hidden = ways[i];
+        }
         LookPastPosts(ways);
         var wanted = length;
         for (var i = 0; i < feelers; i++)
@@ -66,12 +78,23 @@ public partial class PlayerCamera
             if (ways[i] < length)
                 wanted = Math.Min(wanted, ways[i] + (length - ways[i]) * MathF.Abs(Offset(i)) / feelerReach);
         }
-        return (ways[feelers / 2], wanted);
-
-        float Reach(Vector3 beside) => Physics.Ray(camLookAt + beside, direction, length + wallGap, wallMask) is { } wall
-            ? Math.Max(wall.Distance - wallGap, 0)
-            : length;
+        return (hidden, wanted);
     }
+
+    static float Reach(Vector3 from, Vector3 direction, float length, out bool isGround)
+    {
+        isGround = false;
+        if (Physics.Ray(from, direction, length + wallGap, wallMask) is not { } wall)
+            return length;
+        isGround = wall.Collider is GroundCollider;
+        if (!isGround && wall.Distance < tooNear && BackOf(from, direction, wall.Distance) is { } back && back < length - tooNear)
+            return back + Reach(from + direction * back, direction, length - back, out isGround);
+        return Math.Max(wall.Distance - wallGap, 0);
+    }
+
+    // Faces stop only what comes from their front, so that a ray which begins within something thick does not find its back.
+    static float? BackOf(Vector3 from, Vector3 direction, float front) =>
+        Physics.Ray(from + direction * (front + thickest), -direction, thickest, wallMask) is { } back ? front + thickest - back.Distance : null;
 
     static float Offset(int feeler) => (feeler - feelers / 2) * feelerGap;
 

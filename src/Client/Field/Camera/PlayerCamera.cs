@@ -4,7 +4,7 @@ public sealed partial class PlayerCamera : Component
 {
     const float lookAtAdjustHeight = 1.8f, lookAtAdjustHorizontal = 0.3f;
     const float rotateXIni = 23, rotateXMin = -10, rotateXMax = 45;
-    const float moveDelay = 10;
+    const float moveDelay = 10, farAway = 15;
 
     static Camera? mainCamera => Scenes.Find("Main Camera")?.Get<Camera>();
 
@@ -92,10 +92,12 @@ public sealed partial class PlayerCamera : Component
             (turn, zoom) = (Vector2.Zero, 0);
         Zoom(zoom);
         Turn(turn, frameTime);
-        camLookAt += (Goal - camLookAt) * Math.Clamp(frameTime * moveDelay, 0, 1);
+        // Nobody walks that far in a frame.
+        var isElsewhere = Vector3.Distance(Goal, camLookAt) > farAway;
+        camLookAt += (Goal - camLookAt) * (isElsewhere ? 1 : Math.Clamp(frameTime * moveDelay, 0, 1));
         Place();
         ShowEffects();
-        StayInSight(isAtOnce: cameraEffectController.IsZooming);
+        StayInSight(isAtOnce: isElsewhere || cameraEffectController.IsZooming);
     }
 
     void Place()

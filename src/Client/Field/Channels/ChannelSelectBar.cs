@@ -3,6 +3,8 @@ public sealed class ChannelSelectBar : Component
 {
     const int COMFORTABLE_PAR = 30, NORMAL_PAR = 50, CONGESTION_PAR = 99;
 
+    static readonly Color Here = Color.Rgb(0x12625D), Elsewhere = Color.Rgb(0x20284A);
+
     [Bound] Text _text = null!;
 
     public MobfieldInfo mobFieldInfo { get; private set; }
@@ -12,7 +14,7 @@ public sealed class ChannelSelectBar : Component
     {
         mobFieldInfo = info;
         _text.Value = $"{fieldName} ch{info.channel} [{GetTrafficStr(info.connection_status_percent)}]";
-        _text.IsBold = isNowLoginedChannel;
+        (_text.IsBold, _text.Color) = (isNowLoginedChannel, isNowLoginedChannel ? Here : Elsewhere);
     }
 
     public static string GetTrafficStr(int percent) => StringTable.GetStringTable(percent switch

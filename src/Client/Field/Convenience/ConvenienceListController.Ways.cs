@@ -13,6 +13,8 @@ public partial class ConvenienceListController
     /// <summary>A server that does not let the player go says nothing.</summary>
     const float Patience = 10;
 
+    const float ArrivedDistance = 1;
+
     IEnumerator UseNpc(NPCElement npc)
     {
         UIUtil.Visible(_contentView, false);
@@ -31,8 +33,9 @@ public partial class ConvenienceListController
         var isSure = false;
         yield return YesNoDialog.Create(yes => isSure = yes, StringTable.GetStringTable(SystemMenuUI2),
             StringTable.GetStringTable(SystemMenuUI3, field.field_jname), DialogBase.BackgroundType.None);
+        var entrance = GlobalResources.instance.fieldEntranceData.Find(field.field_no, 0);
         if (isSure)
-            yield return Leave(() => CommonApi.MapChange(field.field_no));
+            yield return Go(field.field_no, entrance?.position ?? default, entrance?.angle ?? 0);
         UIUtil.Visible(_contentView, true);
     }
 
@@ -45,16 +48,25 @@ public partial class ConvenienceListController
         else
             yield return YesNoDialog.Create(yes => isSure = yes, message, DialogBase.BackgroundType.None);
         if (isSure)
-            yield return Leave(() => CommonApi.MapChange(npc!.fieldNo, PlaceBefore(npc), (npc.directionY + 180) % 360));
+            yield return Go(npc!.fieldNo, PlaceBefore(npc), (npc.directionY + 180) % 360);
         UIUtil.Visible(_contentView, true);
     }
 
-    // The change of the field closes the menu.
-    static IEnumerator Leave(Action go)
+    // The change of the field closes the menu; within one field the player's arrival does.
+    IEnumerator Go(int field, Vector3 place, float yaw)
     {
-        PlayerController.inst.autoGuideController.StopNode(false);
-        go();
-        yield return new Seconds(Patience);
+        var own = PlayerController.inst;
+        own.autoGuideController.StopNode(false);
+        CommonApi.MapChange(field, place, yaw);
+        for (var end = Clock.Now + Patience; Clock.Now < end;)
+        {
+            yield return null;
+            if (field != NetManager.inst.channelFieldNo || Vector3.Distance(own.Transform.Position, place) > ArrivedDistance)
+                continue;
+            own.Transform.Rotation = Angles.Yaw(yaw);
+            own.playerCamera.ResetRotation();
+            OnCloseWindow(WindowResult.Close);
+        }
     }
 
     static Vector3 PlaceBefore(NPCElement npc) => npc.position + Vector3.Transform(Vector3.UnitZ * TalkDistance, Angles.Yaw(npc.directionY));

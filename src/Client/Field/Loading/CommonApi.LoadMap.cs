@@ -30,6 +30,7 @@ public partial class CommonApi
             MapFloors.Create(root, map);
             MapJumps.Create(root, map.Ground);
             MapChairs.Create(root, map.Ground);
+            SceneLightProbes.Create(root, map.Ground);
             MapStages.Create(root, map.Ground);
         }, isBundled: true);
         var load = Scenes.Load(map.Name, onTop: true);

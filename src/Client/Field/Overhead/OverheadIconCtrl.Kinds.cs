@@ -4,7 +4,7 @@ using static OverheadPanel.OverheadIconCtrl.IconType;
 
 namespace OverheadPanel;
 
-// What the icons say of a character. Orders of tournaments and emblems of guilds are not shown yet.
+// What the icons say of a character.
 public partial class OverheadIconCtrl
 {
     const int BestRanks = 10;
@@ -48,12 +48,11 @@ public partial class OverheadIconCtrl
             AddIcon(NameRight, $"avatar_ranking_rank_icon_{owner.avatarRankingRank}", MORTAR_RANKER);
     }
 
-    public void GuildIconUpdate(FieldPlayerController owner, bool isForce)
+    public void PvpLeaderIconUpdate(FieldPlayerController owner)
     {
-    }
-
-    public void UpdateGuildIcon(FieldPlayerController owner)
-    {
+        ClearIcon(PVP_LEADER);
+        if (PvController.IsTeamLeader(owner.playerNo, owner.teamType))
+            AddIcon(NameLeft, "CrownIcon", PVP_LEADER);
     }
 
     IEnumerator AddSiegeIcon(FieldPlayerController owner)

@@ -57,7 +57,8 @@ public partial class OverheadLifebar
         nameLabel?.Value = owner.IsMob ? GetMonsterName(owner) : SceneManager.inst.isCurrentTutorialMap ? "" : Markup.Escape(owner.playerName);
         nameLabel?.Color = setting.enableEventStaffColor && owner.eventstaff_type > 0 ? yellow : setting.nameColor;
         guildLabel?.Value = setting.dispGuildName ? Markup.Escape(owner.guildName) : "";
-        soloRankingTrophyLabel?.Value = "";
+        soloRankingTrophyLabel?.Value = setting.dispSoloRankingTrophyName
+            && GlobalResources.instance.soloRankingTrophyData.Find(owner.soloRankingTrophyId) is { } trophy ? $"<color=yellow>{trophy.name}</color>" : "";
     }
 
     void UpdateName()

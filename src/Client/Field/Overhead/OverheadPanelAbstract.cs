@@ -16,6 +16,9 @@ public abstract class OverheadPanelAbstract : Component
 
     public LayoutRect rectTransform => Object.Rect;
 
+    /// <summary>The room that its names take, seen from where it floats.</summary>
+    public abstract Rectangle room { get; }
+
     public virtual void Update_EveryFrame()
     {
     }

@@ -10,7 +10,7 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
     [Bound] OverheadLifebar _lifebar = null!;
     [Bound] OverheadIconCtrl _iconCtrl = null!;
 
-    [Bound] GroupState _nameLine = null!;
+    [Bound] GroupState _labels = null!;
 
     FieldPlayerController controller = null!;
     bool displayLifebar, displayNameLabel;
@@ -18,6 +18,19 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
     public OverheadLifebar lifebar => _lifebar;
     public OverheadIconCtrl iconCtrl => _iconCtrl;
     public bool isCovered { get; private set; }
+
+    /// <summary>Nothing covers the names of the player itself and of whom it fights.</summary>
+    public bool isForemost => controller.IsOwnPC || PlayerController.inst.playerCamera.TargetCameraWork.target == controller;
+
+    public override Rectangle room
+    {
+        get
+        {
+            var rect = _labels.Object.Rect;
+            var size = displayNameLabel ? new Vector2(LayoutWish.Of(rect, 0).Preferred, LayoutWish.Of(rect, 1).Preferred) : default;
+            return new(-size.X / 2, rect.OffsetMin.Y, size.X, size.Y);
+        }
+    }
 
     public override bool existOwner => controller.Exists();
     public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.tall * (controller.ScaleAdd + 1), 0);
@@ -63,8 +76,10 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
         }
         else if (NetManager.inst is { isLogin: true })
         {
+            _iconCtrl.PvPRankingIconUpdate(controller);
             _iconCtrl.SiegeIconUpdate(controller);
             _iconCtrl.TeamDeathMatchIconUpdate(controller);
+            _iconCtrl.PvpLeaderIconUpdate(controller);
             _iconCtrl.AvatarRankerIconUpdate(controller);
             _iconCtrl.GuildIconUpdate(controller, isForce: false);
             _iconCtrl.AddElementIcon(controller, isForceUpdate: true);
@@ -98,11 +113,11 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
         _lifebar.ResetDisplay();
     }
 
-    /// <summary>Lets the name fade where another one stands before it, and come back.</summary>
+    /// <summary>Lets the names fade where others stand before them, and come back.</summary>
     public void MakeRoom(bool isCovered)
     {
-        this.isCovered = isCovered && !controller.IsOwnPC;
-        _nameLine.Alpha = Math.Clamp(_nameLine.Alpha + (float)Clock.Delta / (this.isCovered ? -fadeTime : fadeTime), 0, 1);
+        this.isCovered = isCovered;
+        _labels.Alpha = Math.Clamp(_labels.Alpha + (float)Clock.Delta / (this.isCovered ? -fadeTime : fadeTime), 0, 1);
     }
 
     // Only the own player's changes are seen at once.

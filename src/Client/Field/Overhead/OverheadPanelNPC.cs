@@ -1,18 +1,14 @@
 namespace OverheadPanel;
 
 /// <summary>The name of somebody to talk to.</summary>
-public sealed class OverheadPanelNPC : OverheadPanelAbstract
+public sealed class OverheadPanelNPC : OverheadPanelSign
 {
-    [Bound] Text _nameLabel = null!;
     [Bound] Image _iconImage = null!;
 
-    const float nameHeight = 28, iconHeight = 34, softness = 10;
-
     NPCController controller = null!;
-    float lift;
 
-    /// <summary>How much room it takes: the name, and the icon above it.</summary>
-    public Vector2 size => new(LayoutWish.Of(_nameLabel.Rect, 0).Preferred, nameHeight + (_iconImage.Object.Active ? iconHeight : 0));
+    // Without an icon there is room above the name.
+    public override Rectangle room => _iconImage.Object.Active ? base.room : base.room with { Height = _nameLabel.Rect.Size.Y };
 
     public override bool existOwner => controller.Exists();
     public override bool dispEnable => controller.isRendering;
@@ -27,13 +23,6 @@ public sealed class OverheadPanelNPC : OverheadPanelAbstract
     public string iconName
     {
         set => _iconImage.Object.Active = value.Length > 0 && SpritePackManager.instance.GetSprite(_iconImage, SpritePackManager.AtlasType.Icon, value);
-    }
-
-    /// <summary>Rises above the names in front of it.</summary>
-    public void RiseTo(float height)
-    {
-        lift = float.Lerp(lift, height, Math.Min(1, (float)Clock.Delta * softness));
-        rectTransform.AnchoredPosition += new Vector2(0, lift);
     }
 
     /// <summary>Whose name is read at a point of the screen, if it is this one.</summary>

@@ -1,11 +1,9 @@
 namespace OverheadPanel;
 
 /// <summary>Where a portal leads.</summary>
-public sealed class OverheadPanelPortal : OverheadPanelAbstract
+public sealed class OverheadPanelPortal : OverheadPanelSign
 {
     const float viewDistance = 15;
-
-    [Bound] Text _nameLabel = null!;
 
     PortalController controller = null!;
 

@@ -1,53 +1,74 @@
 namespace OverheadPanel;
 
-// In a crowd the names in front are read, and of those behind only the hit points.
+// In a crowd names make room for each other. Those of people, things and portals rise; of players and monsters behind others only the hit points stay.
 public partial class OverheadPanelRoot
 {
-    static readonly Vector2 nameSize = new(150, 30);
-
     /// <summary>Names that are covered come back only when there is more room, or they would flicker.</summary>
-    const float roomToReturn = 1.15f;
+    const float roomToReturn = 8;
 
-    readonly List<(OverheadPanelFPC panel, Vector2 place, float depth)> _shown = [];
-    readonly List<(OverheadPanelNPC panel, Vector2 place, float depth)> _people = [];
+    readonly List<(OverheadPanelAbstract panel, Rectangle area, float depth)> _shown = [];
+    readonly List<Rectangle> _taken = [];
+
+    void Show(OverheadPanelAbstract panel, Vector2 place, float depth)
+    {
+        var room = panel.room;
+        _shown.Add((panel, room with { X = place.X + room.X, Y = place.Y + room.Y }, panel is OverheadPanelFPC { isForemost: true } ? 0 : depth));
+    }
 
     void MakeRoom()
     {
         _shown.Sort(static (a, b) => a.depth.CompareTo(b.depth));
-        for (var i = 0; i < _shown.Count; i++)
-            _shown[i].panel.MakeRoom(IsCovered(i));
-    }
-
-    // Whoever can be talked to keeps his name: it rises above those in front of it.
-    void StackPeople()
-    {
-        _people.Sort(static (a, b) => a.depth.CompareTo(b.depth));
-        for (var i = 0; i < _people.Count; i++)
+        _taken.Clear();
+        foreach (var (panel, area, _) in _shown)
         {
-            var (panel, place, _) = _people[i];
-            var (size, free) = (panel.size, place);
-            for (var j = 0; j < i; j++)
-            {
-                var (other, at, _) = _people[j];
-                var taken = other.size;
-                if (Math.Abs(at.X - free.X) < (size.X + taken.X) / 2 && free.Y < at.Y + taken.Y && at.Y < free.Y + size.Y)
-                    (free.Y, j) = (at.Y + taken.Y, -1);
-            }
-            _people[i] = (panel, free, 0);
-            panel.RiseTo(free.Y - place.Y);
+            if (panel is OverheadPanelFPC { isForemost: true })
+                _taken.Add(area);
+        }
+        foreach (var (panel, area, _) in _shown)
+        {
+            if (panel is OverheadPanelSign sign)
+                sign.RiseTo(Rise(area) - area.Y);
+        }
+        foreach (var (panel, area, _) in _shown)
+        {
+            if (panel is OverheadPanelFPC character)
+                character.MakeRoom(!character.isForemost && IsCovered(area, character.isCovered ? roomToReturn : 0));
         }
     }
 
-    bool IsCovered(int at)
+    float Rise(Rectangle area)
     {
-        var (panel, place, _) = _shown[at];
-        var size = panel.isCovered ? nameSize * roomToReturn : nameSize;
-        for (var i = 0; i < at; i++)
+        for (var i = 0; i < _taken.Count; i++)
         {
-            var way = Vector2.Abs(_shown[i].place - place);
-            if (!_shown[i].panel.isCovered && way.X < size.X && way.Y < size.Y)
+            if (Overlap(area, _taken[i], 0))
+                (area, i) = (area with { Y = _taken[i].YMax }, -1);
+        }
+        _taken.Add(area);
+        return area.Y;
+    }
+
+    bool IsCovered(Rectangle area, float margin)
+    {
+        foreach (var taken in _taken)
+        {
+            if (Overlap(area, taken, margin))
                 return true;
         }
+        _taken.Add(area);
         return false;
     }
+
+    // Whoever is nearer is drawn above.
+    void BringNearOnesToTheFront()
+    {
+        var place = _opcPanelRoot.Children.Count;
+        foreach (var (panel, _, _) in _shown)
+        {
+            if (panel.Object.Parent == _opcPanelRoot && panel.Object.SiblingIndex != --place)
+                panel.Object.SiblingIndex = place;
+        }
+    }
+
+    static bool Overlap(Rectangle a, Rectangle b, float margin) =>
+        a.X - margin < b.XMax && b.X < a.XMax + margin && a.Y - margin < b.YMax && b.Y < a.YMax + margin;
 }

@@ -22,6 +22,7 @@ public sealed partial class OverheadPanelRoot : UIPanel
     public OverheadPanelFPC AddPanelOPC(FieldPlayerController controller) => Add(OverheadPanelFPC.Create(controller, _opcPanelRoot));
     public OverheadPanelNPC AddPanelNPC(NPCController controller) => Add(OverheadPanelNPC.Create(controller, _npcPanelRoot));
     public OverheadPanelPortal AddPanelPortal(PortalController controller) => Add(OverheadPanelPortal.Create(controller, _portalPanelRoot));
+    public OverheadPanelFurniture AddPanelFurniture(FurnitureObject controller) => Add(OverheadPanelFurniture.Create(controller, _portalPanelRoot));
 
     /// <summary>Whose name is read at a point of the screen.</summary>
     public NPCController? GetNpcByName(Vector2 screenPosition)
@@ -58,17 +59,16 @@ public sealed partial class OverheadPanelRoot : UIPanel
         if (Camera.Main is not { } camera)
             return;
         _shown.Clear();
-        _people.Clear();
         for (var i = panelList.Count - 1; i >= 0; i--)
         {
             if (!Keep(panelList[i], camera))
                 panelList.RemoveAt(i);
         }
         MakeRoom();
-        StackPeople();
         if (Clock.Now <= nextLifebarCheckTime)
             return;
         nextLifebarCheckTime = Clock.Now + 1;
+        BringNearOnesToTheFront();
         foreach (var panel in panelList)
             panel.Update_1sec();
     }
@@ -95,10 +95,7 @@ public sealed partial class OverheadPanelRoot : UIPanel
             panel.Object.Active = false;
             return;
         }
-        if (panel is OverheadPanelFPC character)
-            _shown.Add((character, place, screen.Z));
-        if (panel is OverheadPanelNPC person)
-            _people.Add((person, place, screen.Z));
+        Show(panel, place, screen.Z);
         var rect = panel.rectTransform;
         var isSoft = panel.lerpPosition && panel.Object.Active;
         rect.AnchoredPosition = isSoft ? Vector2.Lerp(rect.AnchoredPosition, place, Math.Min(1, (float)Clock.Delta * softness)) : place;

@@ -4,8 +4,11 @@ using static PortalController.PortalType;
 
 public partial class PlayerController
 {
+    const string portalSound = "Sound/241_PORTAL";
+
     /// <summary>A server that does not answer must not hold the player for ever.</summary>
     const double portalPatience = 10;
+    const double warpTime = 2;
     const float warped = 1;
 
     /// <summary>Stands for the way out of a dungeon after which the next of its rounds may begin.</summary>
@@ -106,8 +109,17 @@ public partial class PlayerController
     {
         SceneManager.invalidGamePlay = true;
         (_portalEnd, _portalPlace) = (Clock.Now + portalPatience, Transform.Position);
-        SceneManager.soundManager.AddSound("Sound/241_PORTAL", Transform.Position);
+        SceneManager.soundManager.AddSound(portalSound, Transform.Position);
         DoIdling();
+    }
+
+    /// <summary>The server has put the player elsewhere in the field.</summary>
+    public void OnWarped()
+    {
+        _way.Arrive(Transform.Position);
+        // A portal into the same field is heard at its other end.
+        if (Clock.Now < portalTouchStartTime + warpTime)
+            SceneManager.soundManager.AddSound(portalSound, Transform.Position);
     }
 
     // A way within the same field has no answer but the new place.

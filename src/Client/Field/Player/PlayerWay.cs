@@ -2,7 +2,7 @@
 /// <param name="bodies">Who stands around, and how near one may come to each of them.</param>
 public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> bodies)
 {
-    const float CornerDistance = 0.3f, LandingDistance = 0.8f;
+    const float CornerDistance = 0.3f, LandingDistance = 0.8f, ArrivalDistance = 2;
 
     /// <summary>Whoever gets no nearer for so long gives up.</summary>
     const double Patience = 0.4;
@@ -27,6 +27,15 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
     {
         (goal, _reach, _arrived, _detours) = (to, reach, arrived, 0);
         FindWay(from, to);
+    }
+
+    /// <summary>Goes on from where a link has led, or stops where it was brought by something else.</summary>
+    public void Arrive(Vector3 place)
+    {
+        if (goal is { } end && _corners.Any(corner => _routes.IsLanding(corner) && Distance(corner, place) < ArrivalDistance))
+            FindWay(place, end);
+        else
+            Stop();
     }
 
     public void Stop()

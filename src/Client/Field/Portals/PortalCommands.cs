@@ -34,9 +34,16 @@ static class PortalCommands
         {
             var place = args.Vector(0);
             CommonUtilBase.AdjustHeight(ref place, 1000);
-            portals.AddReserveNewUserRaidPortal(args.Int(3), 0, place, args.Int(4), args.Int(5));
+            portals.AddReserveNewUserRaidPortal(args.Int(3), 0, place, args.Int(4), args.Int(5), args.TryInt(6) ?? 0);
         });
         NetManager.AddCommand("delPortal_uraid", args => portals.RemoveFromPortalUserRaidUId(args.Int(0)));
+        NetManager.AddCommand("syswarp", args =>
+        {
+            var place = args.Vector(1) + Vector3.UnitY;
+            NetManager.inst.MoveCharacterImmediate(args.Seat(0), place);
+            if (PlayerController.inst.seatId == args.Seat(0))
+                portals.ChangeNearPortal(place, PortalLooksType.Field);
+        });
         NetManager.AddNotification("notify_portal_unlock_check", _ => portals.PortalUnlockCheck());
     }
 

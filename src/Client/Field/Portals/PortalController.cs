@@ -5,6 +5,8 @@ public class PortalController : Component
 {
     public enum PortalType { NORMAL, MYTOWER, EVOLUTION, QUEST_MAP, CHALLENGE, GRAID_QUEST_NEXT, USER_RAID, ETC }
 
+    const float farthestGround = 1000;
+
     SceneObject? m_effectObject;
     string m_releaseEffFileName = "";
 
@@ -44,6 +46,16 @@ public class PortalController : Component
 
     public bool inFieldTeleport => m_toFieldNo == 0 && sendPosition is not null;
 
+    /// <summary>Shows those who walk by themselves where it leads within the field.</summary>
+    public NavMeshLink? navMeshlink { get; private set; }
+
+    public void CreateNaVMeshLink(Vector3 destination)
+    {
+        CommonUtilBase.AdjustHeight(ref destination, farthestGround);
+        navMeshlink = Object.GetOrAdd<NavMeshLink>();
+        (navMeshlink.endPoint, navMeshlink.bidirectional, navMeshlink.Enabled) = (destination - Transform.Position, false, m_unlockPortal);
+    }
+
     public void SetText(string name)
     {
         if (!overheadPanel.Exists())
@@ -71,6 +83,7 @@ public class PortalController : Component
     public void DispPortal(bool unlocked)
     {
         m_unlockPortal = unlocked;
+        navMeshlink?.Enabled = unlocked;
         CommonUtilBase.SetActiveRecursively(Object, true);
     }
 

@@ -21,6 +21,8 @@ public partial class PortalManager
         if (row.effect_file_name.Length > 0)
             portal.SetPortalEffect(row.effect_file_name);
         portal.SetReleaseEffect(row.effect_file_name);
+        if (row is { to_field_no: 0 } && row.to_position != Vector3.Zero)
+            portal.CreateNaVMeshLink(row.to_position);
         if (row.disp_name_tall > 0)
             portal.m_DispNameTall = row.disp_name_tall;
         portal.SetText(row.disp_name);
@@ -36,6 +38,8 @@ public partial class PortalManager
     {
         var portal = CreatePortal(pos, NORMAL, Entrance, toField, toEnt);
         (portal.m_portal_id, portal.sendPosition) = (portalId, sendPos);
+        if (portal.inFieldTeleport)
+            portal.CreateNaVMeshLink(sendPos!.Value);
         return AddPortal(portal);
     }
 

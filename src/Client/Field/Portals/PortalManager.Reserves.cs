@@ -10,7 +10,7 @@ public partial class PortalManager
         public int toField, toEnt;
         public string name = "";
         public float DispNameTall;
-        public int raid_uid;
+        public int raid_uid, raid_id;
 
         /// <summary>Nobody finds himself in a portal that was not there.</summary>
         public float create_skip_dist = 2;
@@ -19,13 +19,13 @@ public partial class PortalManager
 
     readonly List<PortalCreateReserve> reserve_potalList = [];
 
-    public void AddReserveNewUserRaidPortal(int toField, int toEnt, Vector3 pos, int raidUid, int receptionIndex)
+    public void AddReserveNewUserRaidPortal(int toField, int toEnt, Vector3 pos, int raidUid, int receptionIndex, int raidId = 0)
     {
         if (portalList.Exists(portal => portal.m_UserRaidUID == raidUid) || reserve_potalList.Exists(reserve => reserve.raid_uid == raidUid))
             return;
         reserve_potalList.Add(new()
         {
-            pos = pos, toField = toField, toEnt = toEnt, raid_uid = raidUid, DispNameTall = 2.5f,
+            pos = pos, toField = toField, toEnt = toEnt, raid_uid = raidUid, raid_id = raidId, DispNameTall = 2.5f,
             name = StringTable.GetStringTable(StringTable.TableData.UserRaidUI1, receptionIndex),
         });
     }
@@ -55,6 +55,8 @@ public partial class PortalManager
         }
         var portal = CreatePortal(reserve.pos, PortalController.PortalType.USER_RAID, PortalLooksType.Entrance, reserve.toField, reserve.toEnt);
         (portal.m_UserRaidUID, portal.m_DispNameTall) = (reserve.raid_uid, reserve.DispNameTall);
+        if (GlobalResources.instance.userRaidData.Find(reserve.raid_id) is { portal_effect: { Length: > 0 } effect })
+            portal.SetPortalEffect(effect);
         portal.SetText(reserve.name);
         AddPortal(portal);
         return true;

@@ -6,7 +6,7 @@ namespace GELM.Transport;
 /// <summary>A destination with its price and all that it asks of the player. What is missing is red.</summary>
 public sealed class TransportListCell : Component
 {
-    static readonly Color Met = Color.Rgb(0x20284A), Missing = Color.Rgb(0xAD2C24), Here = Color.Rgb(0x12625D), Closed = Color.Rgb(0x8A8DA0);
+    static readonly Color Met = Color.Rgb(0x20284A), Missing = Color.Rgb(0xAD2C24), Here = Color.Rgb(0x12625D), Closed = Color.Rgb(0x8A8DA0), Easy = Color.Rgb(0x7A6A3C);
 
     [Bound] Button _button = null!;
     [Bound] Text _destinationText = null!, _playerRankText = null!, _combatPowerText = null!, _goldCostText = null!;
@@ -31,7 +31,7 @@ public sealed class TransportListCell : Component
         Show(_goldCostText, transportElement.price > 0, Line(Common_GoldCostLabel, transportElement.price.MoneyText()), status.money >= transportElement.price);
         Show(_dpCostText, transportElement.cost_dp > 0, Line(Common_DpLabel, transportElement.cost_dp.DpText()), status.currentDp >= transportElement.cost_dp);
 
-        Show(_appropriateLevelText, fieldElement.appropriateLevel > 0, Line(QuestOrderListUI13, fieldElement.appropriateLevel.LvText()), !Meta.IsTooEasy(fieldElement));
+        Show(_appropriateLevelText, fieldElement.appropriateLevel > 0, Line(QuestOrderListUI13, fieldElement.appropriateLevel.LvText()), Meta.IsTooEasy(fieldElement) ? Easy : Met);
         var limit = Meta.LimitLevelText(fieldElement);
         Show(_limitLevelText, limit.Length > 0, limit, fieldElement.CheckLimitLevel(status.level));
     }

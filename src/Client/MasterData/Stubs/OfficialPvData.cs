@@ -1,6 +1,17 @@
 public sealed class OfficialPvData : DataParseAllDicAbstract<int, OfficialPvElement>
 {
     public override bool Create(byte[]? bytes) => false;
+
+    public OfficialPvElement? Find(int tournament_no) => FindInternal(tournament_no);
 }
 
-public sealed class OfficialPvElement;
+public sealed class OfficialPvElement
+{
+    public enum TournamentType { Pvp = 1, Gvg, TPvP, TGvG }
+
+    public TournamentType tournament_type;
+    public int finalselection_rule_no;
+
+    /// <summary>Who loses is out, as in the last rounds of some.</summary>
+    public bool IsTournament => tournament_type is TournamentType.TPvP or TournamentType.TGvG;
+}

@@ -29,6 +29,8 @@ public partial class NetManager
         character.SetMoveImmediate(pos, character.Transform.WorldAngles);
         character.ResetAliveTime();
         SceneManager.mobManager.ExecuteSummonMobSpawnEvent(character);
+        if (character is PlayerController own)
+            own.OnWarped();
     }
 
     /// <summary>Puts the own character somewhere.</summary>

@@ -13,6 +13,9 @@ public static class PvController
     public static bool isFixedAvatarRules => false;
     public static bool isFixedShortcutRules => false;
 
+    /// <summary>Whether a player leads a team of the room.</summary>
+    public static bool IsTeamLeader(int playerNo, GameConstants.TeamType teamType) => false;
+
     public static IEnumerator CreatePvController(PvpRoomDetailInfo room) => ClosedRoom.Enter("battles between players");
 
     /// <summary>The state of the room's play; none outside a room.</summary>

@@ -28,8 +28,24 @@ float lightThroughShadows(vec3 normal)
 }
 #endif
 
+#ifdef HOLE
+// A round hole with a frayed edge. What does not reach the waist hides nobody.
+bool isInHole()
+{
+    vec3 line = sight.xyz - eye.xyz, way = vPlace - eye.xyz;
+    float full = length(line), along = dot(way, line) / full;
+    float beside = length(way - line * (along / full)) * full / max(along, 0.01);
+    float grain = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
+    return along < full - 0.4 && vPlace.y > sight.y - 0.4 && beside < (1.0 + 0.5 * grain) * sight.w;
+}
+#endif
+
 void main()
 {
+#ifdef HOLE
+    if (isInHole())
+        discard;
+#endif
     vec3 normal = normalize(vNormal), toEye = normalize(eye.xyz - vPlace), toSun = sunDirection.xyz;
 #ifdef CLOTH
     normal = gl_FrontFacing ? normal : -normal;
@@ -43,7 +59,7 @@ void main()
 #ifdef PICTURE
     base *= texture(_MainTex, vTexCoord).rgb;
 #endif
-    float open = vColor.a;
+    float open = vColor.a * vFlash.a;
 #ifdef GROUND
     vec2 grass = texture(uNoise, vPlace.xz * 0.11).gb;
     base *= (0.84 + 0.32 * grass.x) * (1.0 - 0.085 * grass.y);

@@ -38,6 +38,11 @@ public sealed class Camera : Component
     [Bound] public float Near = 0.15f;
     [Bound] public float Far = 400;
 
+    /// <summary>The middle of a body that stays in view: what hides it gets a hole.</summary>
+    public Vector3? Sight;
+
+    internal readonly SightHole Hole = new();
+
     /// <summary>Draws on this texture instead of the screen.</summary>
     [Bound] public RenderTexture? Target;
 

@@ -70,6 +70,27 @@ public sealed class Mesh : EngineObject
         return (at, _levels[at].FirstIndex, _levels[at].IndexCount);
     }
 
+    /// <summary>Whether a line between two places goes through a face, from whichever side.</summary>
+    internal bool Crosses(Vector3 from, Vector3 to, int firstIndex, int indexCount)
+    {
+        var way = to - from;
+        for (var i = firstIndex; i < firstIndex + indexCount; i += 3)
+        {
+            var a = Vertices[Indices[i]].Position;
+            var (ab, ac, start) = (Vertices[Indices[i + 1]].Position - a, Vertices[Indices[i + 2]].Position - a, from - a);
+            var across = Vector3.Cross(way, ac);
+            var facing = Vector3.Dot(ab, across);
+            var u = Vector3.Dot(start, across) / facing;
+            if (!(u >= 0 && u <= 1))
+                continue;
+            var turned = Vector3.Cross(start, ab);
+            var v = Vector3.Dot(way, turned) / facing;
+            if (v >= 0 && u + v <= 1 && Vector3.Dot(ac, turned) / facing is >= 0 and <= 1)
+                return true;
+        }
+        return false;
+    }
+
     // Hundreds of thousands of corners pass here before the runtime would find out that it pays.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Measure()

@@ -47,20 +47,24 @@ public sealed class MeshRenderer : Renderer
         var coarsest = Mesh.LevelAt(float.MaxValue);
         if (isSeen)
             Saw();
+        var isInTheWay = isSeen && seen.Hole.Touches(middle, radius);
         foreach (var material in SharedMaterials)
         {
             if (material.Kind is not { } shader || shader.ReplacesShadow && seen.HasShadows)
                 continue;
             DrawRecord record = default;
             Paint(material, ref record);
+            record.Flash.W = shader.IsBody && seen.Probes is { } probes ? probes.At(middle) : 1;
             if (record.Color.W <= 0)
                 continue;
             if (firstBone < 0)
                 record.Place(Transform.WorldReference);
             else
                 record.RowX = new(firstBone, 0, 0, 0);
+            if (isInTheWay && shader.GivesWay)
+                seen.Hole.Look(Mesh, coarsest.First, coarsest.Count, Transform.WorldReference);
             if (isSeen)
-                seen.View.Queue.Add(Mesh, material, shader, distance, record.Color.W, level, first, count)[0] = record;
+                seen.View.Queue.Add(Mesh, material, shader, distance, record.Color.W, level, first, count, hasHole: isInTheWay && shader.GivesWay && seen.Hole.IsOpen)[0] = record;
             if (isShadowed && shader.CastsShadow)
                 seen.View.ShadowQueue.Add(Mesh, material, shader, 0, 1, coarsest.Level, coarsest.First, coarsest.Count)[0] = record;
         }

@@ -20,6 +20,9 @@ public static class SceneSettings
     /// <summary>Tints the light from sky and ground; a grey of 0.2 leaves it as the time of day has it.</summary>
     public static Color AmbientLight { get; set; }
 
+    /// <summary>The light of the sky that bodies get in the parts of a map; none is all of it everywhere.</summary>
+    public static LightProbes? LightProbes { get; set; }
+
     /// <summary>A sky of its own colours: "_Zenith", "_Horizon" and "_Glow" of this material.</summary>
     public static Material? Skybox { get; set; }
 
@@ -39,6 +42,6 @@ public static class SceneSettings
     {
         (Daylight, Fog, FogColor, FogMode) = (Daylight.Day, false, Color.Rgb(0x808080), FogMode.ExponentialSquared);
         (FogDensity, FogStart, FogEnd, ShadowDistance) = (0.01f, 0, 300, 16);
-        (AmbientLight, Skybox, HaloStrength, FlareStrength) = (new(0.2f, 0.2f, 0.2f), null, 0.5f, 1);
+        (AmbientLight, LightProbes, Skybox, HaloStrength, FlareStrength) = (new(0.2f, 0.2f, 0.2f), null, null, 0.5f, 1);
     }
 }

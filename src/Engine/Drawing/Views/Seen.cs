@@ -8,6 +8,10 @@ sealed class Seen
     public DrawQuality Quality = null!;
     public Frustum Picture, Shadow;
     public bool HasShadows;
+    public SightHole Hole = null!;
+
+    /// <summary>None in pictures within windows, whose bodies stand nowhere on the map.</summary>
+    public LightProbes? Probes;
 
     /// <summary>Turns a distance in metres into the one for which the degrees of detail are made.</summary>
     public float DistanceFactor;

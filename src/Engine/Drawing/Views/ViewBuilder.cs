@@ -26,11 +26,15 @@ static class ViewBuilder
         Seen.Shadow = hasShadows ? new(view.Light.ToShadow) : default;
         Seen.Reach = MathF.Sqrt(quality.Detail);
         Seen.DistanceFactor = camera.IsOrthographic ? 0 : Projections.Slope(camera.FieldOfView) / UsualSlope / quality.Detail;
+        Seen.Probes = camera.Target is null ? SceneSettings.LightProbes : null;
+        Seen.Hole = camera.Hole;
+        view.Light.Sight = camera.Hole.Begin(camera);
         foreach (var renderer in Renderer.Live)
         {
             if ((camera.Mask & 1 << renderer.Object.Layer) != 0)
                 renderer.Draw(Seen);
         }
+        camera.Hole.Finish();
         view.Finish();
     }
 

@@ -46,6 +46,19 @@ public sealed class CameraEffectTests : CameraTest
     }
 
     [Fact]
+    public void AnEffectHasTheCameraWhileItShows()
+    {
+        Play(Frame, zoom: 3);
+        var effect = new SceneObject("effect") { Transform = { Position = new(8, 0, 0) } };
+        effect.Add(new CameraEffectAttach { fixedDistance = 5 });
+        Play(1);
+        Assert.Equal(5, Vector3.Distance(eye.Position, new(8.3f, 1.8f, 0)), 0.05f);
+        effect.DestroyNow();
+        Play(1);
+        Assert.Equal(3, Nearness, 0.05f);
+    }
+
+    [Fact]
     public void ARowThatFollowsItselfEnds()
     {
         GlobalResources.instance.cameraZoomData.Create(Wardrobe.File(GlobalResources.instance.cameraZoomData, new CameraZoomElement { cameraId = 1, existTime = 0.1f, distance = 1, linkedCameraZoomID = 1 }));

@@ -70,7 +70,7 @@ public sealed class PlayerCameraTests : CameraTest
     public void NoWallComesBetween()
     {
         Wall(new(0, 2, -5), new(20, 20, 1));
-        Play(Frame);
+        Play(0.8);
         Assert.InRange(eye.Position.Z, -4.5f, -3.5f);
         Assert.Equal(13, follower.Distance);
 
@@ -79,6 +79,17 @@ public sealed class PlayerCameraTests : CameraTest
         Assert.InRange(eye.Position.Z, -8, -4.5f);
         Play(1);
         Assert.InRange(eye.Position.Z, -12.1f, -11.8f);
+    }
+
+    [Theory]
+    // Whoever has just walked around a pillar is seen through it. A house is too deep for that.
+    [InlineData(2, 12, 13)]
+    [InlineData(4, 0, 2)]
+    public void ThinThingsCloseToThePlayerDoNotDrawTheCameraIntoItsBack(float depth, float nearest, float farthest)
+    {
+        Wall(new(0, 2, -1 - depth / 2), new(20, 20, depth));
+        Play(0.8);
+        Assert.InRange(follower.SeenDistance, nearest, farthest);
     }
 
     [Fact]

@@ -55,6 +55,31 @@ public sealed class OverheadPanelTests : FieldTest
         Assert.Equal(names != NameDispType.Nobody, NameOf(other).Object.Active);
     }
 
+    [Fact]
+    public void OfThoseWhoStandInOneLineOnlyTheFirstIsNamed()
+    {
+        var (near, far) = (Visit("Ada", new(3, 0, 2)), Visit("Bertram of the long name", new(3.1f, 0, 2.5f)));
+        GameLoop.Step(1);
+        GameLoop.Step(1);
+        Assert.Equal((false, true), (near.overheadPanel!.isCovered, far.overheadPanel!.isCovered));
+        Assert.True(near.overheadPanel.Object.SiblingIndex > far.overheadPanel.Object.SiblingIndex);
+
+        far.SetPositionImmediate(new(-5, 0, 2), default);
+        GameLoop.Step();
+        Assert.False(far.overheadPanel.isCovered);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(1, 1, 1)]
+    [InlineData(3, 3, 2)]
+    [InlineData(4, -1, 3)]
+    [InlineData(7, -1, 3)]
+    [InlineData(8, -1, -1)]
+    [InlineData(-1, -1, -1)]
+    public void ATournamentMakesEqualWhoWentOutTogether(int place, int league, int tournament) =>
+        Assert.Equal((league, tournament), (OverheadIconCtrl.ConvRank(place, isTournament: false), OverheadIconCtrl.ConvRank(place, isTournament: true)));
+
     [Theory]
     [InlineData(0.8f, 1, 0.6f)]
     [InlineData(0.6f, 1, 0.2f)]

@@ -25,6 +25,24 @@ public sealed class JumpAreaTests : PlayerTest
         Assert.Equal(isAllowed, Area(direction, isTwoWay, drop).CanJump(new(0, 0, from), new(0, -drop, to)));
 
     [Fact]
+    public void WhoeverWalksByHimselfTakesThePortalBehindTheWall()
+    {
+        Wall(0, 5, 60, 0.2f);
+        SceneManager.portalManager.AddNewPortal(1, 0, 0, new(3, 0, 3), sendPos: new(0, 0, 15));
+        own.goal = new(0, 0, 20);
+        Play(2);
+        Assert.Equal("mapchange", Assert.Single(Heard<CommandRequestPacket>()).command);
+        NetManager.inst.MoveCharacterImmediate(own.seatId, new(0, 0, 15));
+        Play(2);
+        Assert.InRange(Vector3.Distance(own.Transform.Position, new(0, 0.1f, 20)), 0, 0.5f);
+
+        // Whom the server brings elsewhere stays there.
+        own.goal = new(0, 0, 30);
+        NetManager.inst.MoveCharacterImmediate(own.seatId, new(0, 0, 10));
+        Assert.Null(own.goal);
+    }
+
+    [Fact]
     public void WhoeverWalksByHimselfJumpsOverWhatIsLongToWalkAround()
     {
         Wall(0, 2, 40, 0.2f);

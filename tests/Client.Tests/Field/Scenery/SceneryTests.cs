@@ -28,6 +28,22 @@ public sealed class SceneryTests : GameTest
     }
 
     [Fact]
+    public void BodiesGetLessOfTheSkyBetweenWalls()
+    {
+        var root = new SceneObject("map");
+        var walls = new SceneObject("walls", root) { Layer = Layers.Find("Ground") };
+        foreach (var x in (float[])[2, 10])
+            walls.Add(new BoxCollider { Center = new(x, 5, 6), Size = new(1, 10, 12) });
+        SceneLightProbes.Create(root, new() { Name = "alley", Heights = new(default, 30, 2, [0, 0, 0, 0]) });
+        GameLoop.Step();
+        Assert.InRange(SceneSettings.LightProbes!.At(new(6, 0, 6)), 0.3f, 0.8f);
+        Assert.Equal(1, SceneSettings.LightProbes.At(new(27, 0, 27)));
+        Assert.Equal(1, SceneSettings.LightProbes.At(new(-50, 0, 6)));
+        root.DestroyNow();
+        Assert.Null(SceneSettings.LightProbes);
+    }
+
+    [Fact]
     public void TexturesRunOnceOrForEver()
     {
         var (once, always) = (new Material("Solid"), new Material("Solid"));
