@@ -72,7 +72,7 @@ public partial class RecipeCategoryWindowController
                     var isMeant = true;
                     if (EquipUpgradeUtil.GetConfirmMessageOfValuableItem(piece, checkUpgrade: false) is { Length: > 0 } warning)
                         yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(WarehouseDepositUI14), warning);
-                    if (isMeant && candidates.Remove(piece))
+                    if (isMeant && candidates.RemoveAll(item => item.itemUniqueNo == piece.itemUniqueNo) > 0)
                         craft.Add(piece.itemUniqueNo);
                 }
             }

@@ -104,7 +104,7 @@ public sealed class ItemExchangeWindowController : FrameWindowController
             // Some pieces may have been exchanged.
             yield return CommonUtilBase.WhileConnecting(UpdateItemStack());
         if (ShortCutManager.m_inst is { } bar)
-            yield return bar.AllItemShortCutUpdate();
+            bar.StartTask(bar.AllItemShortCutUpdate());
         yield return OkDialog.Create(null, StringTable.GetStringTable(result == GAMEAPIRESULT_OK ? ItemExchangeUI13 : ItemExchangeUI14), message);
         SelectCategory(currentCategory!);
     }
