@@ -1,6 +1,16 @@
 // What opens recipes.
 public static partial class RecipeUtil
 {
+    /// <summary>Whether a recipe is there at all for the own character.</summary>
+    public static bool CheckActiveRecipe(ClientRecipesElement recipe, DateTime time) =>
+        !recipe.taking && recipe.isPermitLocale && recipe.hide >= 2 && recipe.isPeriod(time) && recipe.CanOpenRecipeByTriggerQuest(PlayerController.inst?.jobNo ?? 0);
+
+    /// <summary>Whether the own character has come far enough for it.</summary>
+    public static bool CheckConditionClearRecipe(ClientRecipesElement recipe) => IsLevelRight(recipe) && CheckOpenByQuestRecipe(recipe) && CheckOpenByAchieveRecipe(recipe);
+
+    public static bool IsLevelRight(ClientRecipesElement recipe) =>
+        PlayerController.inst.playerStatus.level is var level && level >= recipe.releas_level_min && level <= recipe.releas_level_max;
+
     /// <summary>The quests that open a recipe to the own job, and whether each is done. One is enough.</summary>
     public static List<(string name, bool isDone)> QuestsOf(ClientRecipesElement recipe)
     {

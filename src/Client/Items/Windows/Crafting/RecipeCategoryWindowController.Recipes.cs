@@ -116,7 +116,7 @@ public partial class RecipeCategoryWindowController
 
     bool AddConditions(ClientRecipesElement recipe)
     {
-        var isLevelRight = PlayerController.inst.playerStatus.level is var level && level >= recipe.releas_level_min && level <= recipe.releas_level_max;
+        var isLevelRight = RecipeUtil.IsLevelRight(recipe);
         if (!isLevelRight)
             contentView.AddConditionInfo($"{StringTable.GetStringTable(DefenseUI20)}:{recipe.releas_level_min}～{recipe.releas_level_max}", isMet: false);
         var isOwed = SceneManager.inst.RecipeCheckIncludePenalty(recipe);
