@@ -55,7 +55,7 @@ public sealed partial class RecipeCategoryContentView : FrameContentViewAbstract
         var cell = recipeCells.Next();
         cell.SetInfo(recipe, isEnoughMaterial);
         cell.toggle.MakeChoice(_recipeScrollView, onClick);
-        cell.toggle.Navigation.Right = _createButton;
+        cell.toggle.Navigation.Right = _detailButton;
         return cell;
     }
 

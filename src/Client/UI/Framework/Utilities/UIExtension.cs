@@ -43,6 +43,8 @@ public static class UIExtension
     /// <summary>Makes a row one of the choices of its list, which has a toggle group.</summary>
     public static void MakeChoice(this Toggle row, ScrollView list, Action onChosen)
     {
+        // Its rows scroll by themselves when keys or pad come to them.
+        list.VerticalBar?.Navigation.Mode = NavigationMode.None;
         row.Group = list.Get<ToggleGroup>();
         row.OnValueChanged.Clear();
         row.OnValueChanged.Add(isOn =>
