@@ -1,7 +1,7 @@
-/// <summary>Somebody gathers dew, brews tea of it by a skill of the bar, and drinks it.</summary>
+/// <summary>Somebody makes things of what he gathers, by himself and with the help of the town.</summary>
 public sealed class CraftJourneyTests : HuntJourney
 {
-    const int Dewdrop = 4010011, Tea = 1010027, TrailKitchen = 121;
+    const int Dewdrop = 4010011, Wool = 4010021, Tea = 1010027, Hat = 3010021, TrailKitchen = 121;
 
     static SkillTouchButtonController[] Slots => ShortCutManager.m_inst!.shortcutControllers;
 
@@ -32,6 +32,67 @@ public sealed class CraftJourneyTests : HuntJourney
         var hp = OnServer.Hp;
         Press(KeyCode.Alpha1 + potion, 0.1);
         Until(() => Count(Tea) == tea - 1 && OnServer.Hp > hp, "a draught", seconds: 5);
+    }
+
+    [Fact]
+    public void TheTownMakesAndExchangesAndKeepsThings()
+    {
+        EnterField();
+        WalkToMeadow();
+        while (Count(Dewdrop) == 0)
+            Fight(Dewbell);
+        GoThroughPortal(10001);
+        // The rest was gathered before.
+        Give(Dewdrop, 4 - Count(Dewdrop));
+        Give(Wool, 9);
+        OnServer!.Character.Money = 1000;
+        var tea = Count(Tea);
+
+        Visit("Tansy", hasMenu: false);
+        var workshop = Window<RecipeCategoryContentView>();
+        Choose<Toggle>("Dew tea");
+        Click(workshop.countInput.upButton);
+        Click(workshop.createButton);
+        AnswerYes();
+        Until(() => Count(Dewdrop) == 0 && Count(Tea) >= tea + 4, "tea for two", seconds: 5);
+        Assert.Equal(1000 - 2 * 4, OnServer.Character.Money);
+        Settle();
+        Leave();
+
+        Visit("Old Fennel", hasMenu: false);
+        var chest = Window<ItemExchangeContentView>();
+        Choose<Toggle>("To wear");
+        Choose<Toggle>("Straw hat");
+        Click(chest.countInput.upButton);
+        Click(chest.button);
+        AnswerYes();
+        Until(() => Count(Hat) == 2 && Count(Wool) == 1, "two hats", seconds: 5);
+        Settle();
+        Leave();
+
+        Visit("Hatch", hasMenu: false);
+        var garage = Window<ItemTradeListContentView>();
+        garage.left.searchInputField.Text = "wool";
+        Settle();
+        Click(garage.left.itemList.dispAreaCellDic[0]);
+        Settle();
+        Choose<Button>("Put into the garage");
+        Until(() => Count(Wool) == 0, "an empty pocket", seconds: 5);
+        Leave();
+
+        Visit("Florin", hasMenu: false);
+        var bank = Window<GoldWarehouseContentView>();
+        bank.inputField.OnEndEdit.Raise("500");
+        Click(bank.okButton);
+        AnswerYes();
+        Until(() => OnServer.Character is { Money: 492, Savings: 475 }, "the money in the bank", seconds: 5);
+        Until(() => IsFree, "the street");
+
+        tea = Count(Tea);
+        OnServer.Hurt(OnServer.Hp / 2, Clock.Now);
+        OnServer.ShowStatus();
+        Press(KeyCode.Alpha1 + TurnTo(slot => slot.itemInstance?.element.itemNo == Tea), 0.1);
+        Until(() => Count(Tea) == tea - 1, "a draught", seconds: 5);
     }
 
     /// <summary>Uses up three dewdrops at least.</summary>

@@ -52,4 +52,27 @@ public abstract partial class FieldJourney
             return isOver();
         }, "the end of a talk");
     }
+
+    /// <summary>Goes to somebody and talks until his menu or his window is open.</summary>
+    protected void Visit(string name, bool hasMenu = true)
+    {
+        Until(() => IsFree, "a free moment");
+        Tap(Approach(name));
+        ReadOn(() => hasMenu ? Scenes.FindComponent<MenuWindowBase>() is not null : Scenes.FindComponent<FrameWindowController>() is not null);
+    }
+
+    protected T Window<T>() where T : Component
+    {
+        Until(() => Scenes.FindComponent<T>() is not null, typeof(T).Name, seconds: 5);
+        Settle();
+        return Scenes.FindComponent<T>()!;
+    }
+
+    /// <summary>Closes the window on top.</summary>
+    protected void Leave()
+    {
+        Settle();
+        Press(KeyCode.Escape, 0.1);
+        Settle();
+    }
 }

@@ -96,20 +96,6 @@ public sealed class ShopJourneyTests : HuntJourney
         Assert.Equal(Jacket, Assert.Single(Server.Items.In((int)InventoryType.GARAGE, Me)).No);
     }
 
-    void Visit(string name, bool hasMenu = true)
-    {
-        Until(() => IsFree, "a free moment");
-        Tap(Approach(name));
-        ReadOn(() => hasMenu ? Scenes.FindComponent<MenuWindowBase>() is not null : Scenes.FindComponent<FrameWindowController>() is not null);
-    }
-
-    T Window<T>() where T : Component
-    {
-        Until(() => Scenes.FindComponent<T>() is not null, typeof(T).Name, seconds: 5);
-        Settle();
-        return Scenes.FindComponent<T>()!;
-    }
-
     void Move(ItemList list, string name)
     {
         Click(list.dispAreaCellDic.Values.Single(cell => cell.Data!.name.Contains(name)));
@@ -137,13 +123,6 @@ public sealed class ShopJourneyTests : HuntJourney
     }
 
     void Answer<T>() where T : GELM.UIPanel => Click(Dialog<T>().Object.FindDeep("yesButton")!.Get<Button>()!);
-
-    void Leave()
-    {
-        Settle();
-        Press(KeyCode.Escape, 0.1);
-        Settle();
-    }
 
     List<LocalServer.Item> Piles(int item) => Server.Items.In((int)InventoryType.BAG, Me).FindAll(pile => pile.No == item);
 

@@ -6,7 +6,7 @@ public sealed class TalkJourneyTests : FieldJourney
     public void APlayerTalksToPeopleAndTakesAJobThatLasts()
     {
         EnterField();
-        Approach("Old Fennel");
+        Approach("Sorrel");
         Press(KeyCode.Z, 0.05);
         ReadOn();
 
@@ -23,7 +23,9 @@ public sealed class TalkJourneyTests : FieldJourney
         Assert.Contains(Messages, message => message.StartsWith("You are a Skyarcher now!", StringComparison.Ordinal));
 
         // Who has nothing to offer yet says so, and lets the player go.
-        Tap(Approach("Tansy"));
+        var barber = Approach("Sorrel");
+        barber.NpcElement.npcType = NPCType.HairSalon;
+        Tap(barber);
         ReadOn();
 
         LogOut();

@@ -87,10 +87,36 @@ public sealed partial class WindowPreview
             plan.TryChange(plan.barDataDic[StatusUpData.StatusType.STR], 2);
             growth.Object.Add<StatusUpContentController>().InitTask(plan);
         }
+        if (window.GetBelow<RecipeCategoryContentView>() is { } workshop)
+            FillIn(workshop);
+        if (window.GetBelow<ItemExchangeContentView>() is { } exchange)
+            FillIn(exchange);
         if (window.GetBelow<ParameterListView>() is { } values)
             FillIn(values.GetGroup());
         if (window.GetBelow<QuestContentView>() is { } quests)
             quests.Object.Add<QuestContentViewController>().SetContent(SomeQuests());
+    }
+
+    static void FillIn(RecipeCategoryContentView workshop)
+    {
+        workshop.SetTexts(isMoneyUsed: true);
+        foreach (var kind in (string[])["Drinks", "From the hearth", "For the road", "To wear"])
+            workshop.AddCategoryCell(() => { }, kind);
+        foreach (var recipe in GlobalResources.instance.clientRecipesData.Find(ClientRecipesElement.RecipeType.Npc))
+            workshop.AddRecipeCell(() => { }, recipe, isEnoughMaterial: recipe.recipe_no != 1);
+        workshop.AddCreationProductCell(Item(StrawHat), "Straw hat x1", 80);
+        workshop.AddConditionInfo("Level:12～99", isMet: false);
+        workshop.AddMaterialCell(Item(LeafBlade), "Leaf blade +5", 2, isEnough: true);
+        workshop.AddMaterialCell(Item(StrawHat), "Straw hat x3", 1, isEnough: false);
+    }
+
+    static void FillIn(ItemExchangeContentView exchange)
+    {
+        foreach (var kind in (string[])["For the road", "To wear", "For a spark"])
+            exchange.AddCategoryCell(() => { }, kind);
+        for (var offer = 1; offer <= 10; offer++)
+            exchange.AddProductCell(() => { }, GlobalResources.instance.itemExchangeLineupData.Find(offer)!, stockNum: 2 * offer);
+        exchange.ShowItem(Item(StrawHat));
     }
 
     static void FillIn(ParameterListCellGroup group)

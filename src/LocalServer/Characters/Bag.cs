@@ -4,6 +4,7 @@ namespace LocalServer;
 public sealed class Bag(Player player)
 {
     public const int Capacity = 100;
+    const int GaragePile = 999;
 
     bool wasFull;
 
@@ -31,21 +32,34 @@ public sealed class Bag(Player player)
     {
         var kind = Server.Tables.itemData.Find(item.No);
         var items = Server.Items.In((int)place, player.Character);
-        if (count == item.Count && items.Count < Capacity && !items.Exists(other => other.No == item.No && other.Count < kind?.maxStack))
+        var most = kind is null ? 1 : MostOnPile(kind, place);
+        if (items.Where(other => other.No == item.No && other.Count + count <= most).MinBy(other => other.Count) is { } pile)
+        {
+            pile.Count += count;
+            Server.Items.Save(pile);
+            Reduce();
+            item = pile;
+        }
+        else if (count == item.Count && count <= most && items.Count < Capacity)
         {
             item.Place = (int)place;
             Server.Items.Save(item);
         }
         else if (kind is not null && Add(Server, player.Character, place, kind, count))
         {
-            item.Count -= count;
-            Server.Items.Save(item);
+            Reduce();
             item = Server.Items.In((int)place, player.Character).FindLast(other => other.No == kind.itemNo)!;
         }
         else
             return null;
         ShowRoom();
         return item;
+
+        void Reduce()
+        {
+            item.Count -= count;
+            Server.Items.Save(item);
+        }
     }
 
     /// <summary>Gives things away for others, and money: all of it happens, or nothing, when there is no room.</summary>
@@ -100,13 +114,14 @@ public sealed class Bag(Player player)
         }
     }
 
-    public bool HasRoom(ItemElement kind, int count) => HasRoom(Server.Items.In((int)InventoryType.BAG, player.Character), kind, count, out _);
+    public bool HasRoom(ItemElement kind, int count) =>
+        HasRoom(Server.Items.In((int)InventoryType.BAG, player.Character), kind, count, MostOnPile(kind, InventoryType.BAG), out _);
 
     /// <summary>Adds to the piles that are there, then makes new ones. What does not fit as a whole stays out.</summary>
     public static bool Add(Server server, Character owner, InventoryType place, ItemElement kind, int count)
     {
-        var most = Math.Max(kind.maxStack, 1);
-        if (!HasRoom(server.Items.In((int)place, owner), kind, count, out var piles))
+        var most = MostOnPile(kind, place);
+        if (!HasRoom(server.Items.In((int)place, owner), kind, count, most, out var piles))
             return false;
         server.Database.Together(() =>
         {
@@ -123,9 +138,11 @@ public sealed class Bag(Player player)
         return true;
     }
 
-    static bool HasRoom(List<Item> items, ItemElement kind, int count, out List<Item> piles)
+    // The garage has higher shelves.
+    static int MostOnPile(ItemElement kind, InventoryType place) => place == InventoryType.GARAGE && kind.maxStack > 1 ? GaragePile : Math.Max(kind.maxStack, 1);
+
+    static bool HasRoom(List<Item> items, ItemElement kind, int count, int most, out List<Item> piles)
     {
-        var most = Math.Max(kind.maxStack, 1);
         piles = items.FindAll(item => item.No == kind.itemNo && item.Count < most);
         return count - piles.Sum(pile => (long)most - pile.Count) <= (long)(Capacity - items.Count) * most;
     }

@@ -43,7 +43,8 @@ public sealed partial class QuestContentViewController
         if (quota.progressInfoList.Exists(progress => progress.quotaElement.id == element.id && progress is { isClear: true, isGained: false }))
             StartTask(Guarded(GainQuotaRewards(element)));
         else
-            Preview(element.rewardItems.Where(item => item.isValid).Select(item => item.itemElement!));
+            ItemPreviewListController.Create().UpdateContent(StringTable.GetStringTable(IntegrateQuestTitle2),
+                element.rewardItems.Where(item => item.isValid).Select(item => (item.itemElement!, item.count)), dispStack: true, frameWindowController.frameWindowNavigation);
     }
 
     IEnumerator GainQuotaRewards(AchieveQuotaElement element)
@@ -61,7 +62,8 @@ public sealed partial class QuestContentViewController
         yield return OkDialog.Create(null, "", string.Join('\n', [StringTable.GetStringTable(TechBattleMenuUI67), "", .. items]));
     }
 
-    void OnSelectRewardDetail(QuestInfo questInfo, ItemElement item) => Preview([item]);
+    void OnSelectRewardDetail(QuestInfo questInfo, ItemElement item) =>
+        ItemPreviewListController.Create().UpdateContent(FlatName(questInfo), [item.itemNo], frameWindowController.frameWindowNavigation);
 
     void OnSelectOtherQuestDetail(QuestInfo questInfo)
     {
@@ -76,11 +78,5 @@ public sealed partial class QuestContentViewController
     {
         NotOpenYet.Tell($"the field of the quest '{questInfo.element.name}'");
         yield break;
-    }
-
-    void Preview(IEnumerable<ItemElement> items)
-    {
-        if (items.FirstOrDefault() is { } item)
-            ItemDetailController.Create(item, frameWindowController.frameWindowNavigation);
     }
 }

@@ -30,5 +30,5 @@ public static partial class Extension
     public static string MoneyText(this ValueRangeLong range, RoutineCampaignElement? element) =>
         (range.minValue, range.maxValue).MoneyText(element);
 
-    public static string MoneyPrefixed(this string text) => $"{text} {GameConstants.goldPrefix}".ToNonBreak();
+    public static string MoneyPrefixed(this string text) => $"{text.TrimEnd()} {GameConstants.goldPrefix}".ToNonBreak();
 }

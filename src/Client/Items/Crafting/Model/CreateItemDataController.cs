@@ -52,13 +52,8 @@ public partial class CreateItemDataController
     }
 
     public virtual bool EnableRecipe(ClientRecipesElement element, DateTime time) =>
-        element.shop_no >= 1 && element.shop_no == shopNo && EnableRecipe_Common(element, time)
+        element.shop_no >= 1 && element.shop_no == shopNo && RecipeUtil.CheckActiveRecipe(element, time)
         && element.recipeType == RecipeType.Npc && element.usable_skill <= 0;
-
-    /// <summary>Whether a recipe is there at all for the own character.</summary>
-    public bool EnableRecipe_Common(ClientRecipesElement element, DateTime time) =>
-        !element.taking && element.isPermitLocale && element.hide >= 2 && element.isPeriod(time)
-        && element.CanOpenRecipeByTriggerQuest(PlayerController.inst?.jobNo ?? 0);
 
     /// <summary>Whether the player has what one must own for a recipe, even if he wears or locked it.</summary>
     public bool CheckRecipeKeyItemAmount(ClientRecipesElement element) => element.key_material_info is not { isUsed: true } key

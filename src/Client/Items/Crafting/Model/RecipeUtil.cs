@@ -3,7 +3,7 @@ using static ServerApiResult;
 using static StringTable.TableData;
 
 /// <summary>What all who make things have in common.</summary>
-public static class RecipeUtil
+public static partial class RecipeUtil
 {
     /// <summary>Calls back with what was made and how many, whether some of it lies in the garage, and with the last failure, if there was one.</summary>
     public static void CollectCreationResult(Action<Dictionary<int, int>, bool, ServerApiResult> action, CreationListResponse.CreationList[] infos)

@@ -29,7 +29,7 @@ public sealed class SkillCreateItemDataController : CreateItemDataController
     }
 
     public override bool EnableRecipe(ClientRecipesElement element, DateTime time) =>
-        EnableRecipe_Common(element, time) && element.recipeType == RecipeType.Skill && element.usable_skill != 0 && IsLearnSkill(element.usable_skill);
+        RecipeUtil.CheckActiveRecipe(element, time) && element.recipeType == RecipeType.Skill && element.usable_skill != 0 && IsLearnSkill(element.usable_skill);
 
     /// <summary>Whether the player knows a skill in this level or a higher one.</summary>
     public bool IsLearnSkill(int skillId) => Tables.skillItemData.Find(skillId) is { } skill && learnSkills.Exists(known =>

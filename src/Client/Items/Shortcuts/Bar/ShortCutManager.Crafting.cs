@@ -14,8 +14,8 @@ public partial class ShortCutManager
     {
         if (skillInstance.normalSkill is { script.Length: > 0 })
             CreateMaterialCheckTask(skillInstance);
-        else
-            NotOpenYet.Tell("choosing what to make by a skill");
+        else if (!GameSystem.inst.nowWindowManager.Exists() && UIManager.MainUIVisible)
+            GameSystem.inst.nowWindowManager = RecipeCategoryWindowController.CreateSkillVer().Object;
     }
 
     /// <summary>Lets the own character use the skill if there is all that it takes.</summary>

@@ -10,18 +10,8 @@ public partial class ItemBagController
         var item = itemList.GetItem(uniqueNo, isLeaderOnly: false);
         if (item.itemElement is not { } element)
             yield break;
-        var warnings = new List<StringTable.TableData>();
-        if (element.isEquipItem && equipChecker.IsUsedEquipSet(uniqueNo) && !equipChecker.IsUsedEquip(uniqueNo)
-            || element.isAvatar && equipChecker.IsUsedAvatarSet(uniqueNo) && !equipChecker.IsUsedAvatar(uniqueNo))
-            warnings.Add(WarehouseDepositUI15);
-        if (element.itemKind == ItemElement.NewItemKind.USE && ShortCutManager.m_inst is { } bar && bar.normalShortcut.IsRegistered(uniqueNo))
-            warnings.Add(WarehouseDepositUI16);
-        if (item.locked)
-            warnings.Add(WarehouseDepositUI17);
-        var isMeant = warnings.Count == 0;
-        if (!isMeant)
-            yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(WarehouseDepositUI14),
-                string.Concat(warnings.Select(line => StringTable.GetStringTable(line) + "\n")), DialogBase.BackgroundType.Tint);
+        var isMeant = false;
+        yield return GarageController.AskForValuables(yes => isMeant = yes, item, equipChecker, isToGarage: true);
         if (!isMeant)
             yield break;
         var result = GAMEAPIRESULT_FAIL;

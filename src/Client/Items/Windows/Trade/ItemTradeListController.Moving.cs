@@ -30,8 +30,12 @@ public partial class ItemTradeListController
 
     protected void OnMoveList(Bag item, int count) => OnMoveList(selectingItemList.GetCountItems_Detail(item.itemUniqueNo, count));
 
+    protected void OnMoveList(List<ItemList.ItemInfo> items) => OnMoveList(items, items);
+
     /// <summary>Moves items from the side on which the player is. He stays there.</summary>
-    protected void OnMoveList(List<ItemList.ItemInfo> items)
+    /// <param name="items">What leaves it.</param>
+    /// <param name="arrived">The same as it is on the other side.</param>
+    protected void OnMoveList(List<ItemList.ItemInfo> items, List<ItemList.ItemInfo> arrived)
     {
         var source = selectingItemList;
         isMovingList = true;
@@ -40,7 +44,7 @@ public partial class ItemTradeListController
         var selected = source.GetItem(source.selectingCellItemUniqueNo).itemUniqueNo;
 
         SelectionReverse();
-        foreach (var row in items)
+        foreach (var row in arrived)
             selectingItemList.AddItem(row.inventoryType, row.item);
         SortAndFiltering(false);
 

@@ -40,6 +40,20 @@ public static class UIExtension
 
     public static TaskHandle DoEndOfFrame(this Component behaviour, Action action) => behaviour.StartTask(After(EndOfFrame.Wait, action));
 
+    /// <summary>Makes a row one of the choices of its list, which has a toggle group.</summary>
+    public static void MakeChoice(this Toggle row, ScrollView list, Action onChosen)
+    {
+        // Its rows scroll by themselves when keys or pad come to them.
+        list.VerticalBar?.Navigation.Mode = NavigationMode.None;
+        row.Group = list.Get<ToggleGroup>();
+        row.OnValueChanged.Clear();
+        row.OnValueChanged.Add(isOn =>
+        {
+            if (isOn)
+                onChosen();
+        });
+    }
+
     /// <summary>The part of its texture that a sprite shows, for images that take whole textures.</summary>
     public static Rectangle GetTextureUVRect(this Engine.Sprite sprite) => sprite.Uv;
 

@@ -1,0 +1,83 @@
+using System.Collections;
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using static StringTable.TableData;
+
+/// <summary>The window of the bank, which keeps money for players, and takes a share of what they bring.</summary>
+public sealed partial class GoldWarehouseController : FrameWindowController
+{
+    long maxStoreMax = 10_000_000_000;
+
+    /// <summary>In percent.</summary>
+    int depositCommission = 5;
+    int minDepositMoney = 100;
+
+    long balanceMoney, haveMoney;
+
+    /// <summary>What the player wants to bring or to take out.</summary>
+    long inputMoney;
+
+    public enum Category { Deposit, Withdraw }
+
+    public override string frameTitle => Text(GoldWarehouseUI1);
+
+    GoldWarehouseContentView page => (GoldWarehouseContentView)currentCategoryInfo!.contentView!;
+
+    public static GoldWarehouseController Create(FrameWindowNavigation? navi = null) => Create<GoldWarehouseController>(navi);
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        var isDeposit = (Category)info.id == Category.Deposit;
+        inputMoney = 0;
+        page.inputTitleText.Value = Text(isDeposit ? GoldWarehouseDepositUI4 : GoldWarehouseDrawerUI2);
+        page.placeholderText.Value = Text(isDeposit ? GoldWarehouseDepositUI5 : GoldWarehouseDrawerUI3);
+        page.balanceTitleText.Value = Text(GoldWarehouseUI5);
+        page.haveMoneyTitleText.Value = Text(GoldWarehouseUI6);
+        page.okButtonText.Value = Text(GoldWarehouseUI7);
+        var fee = isDeposit && depositCommission > 0 ? StringTable.GetStringTable(GoldWarehouseDepositUI6, depositCommission) : "";
+        page.cautionText.Value = fee + StringTable.GetStringTable(GoldWarehouseUI4, Money(maxStoreMax));
+        (page.balanceText.Value, page.haveMoneyText.Value) = (Money(balanceMoney), Money(haveMoney));
+        page.inputField.OnEndEdit.Add(text => OnMoneyInput(text, isDeposit ? minDepositMoney : 1, isDeposit ? haveMoney : balanceMoney));
+        page.okButton.OnClick.Add(() => StartTask(MoveTask(isDeposit)));
+        page.okButton.Interactable = false;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.GoldWarehouse, _ => Create().Object, NpcServices.Ending.Release);
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, false);
+        var constants = GlobalResources.instance.constData;
+        maxStoreMax = constants.GetValue(GameConstants.BANK_STORED_MAX, maxStoreMax);
+        minDepositMoney = constants.GetValue("BankDepositMinMoney", minDepositMoney);
+        depositCommission = PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) ? 0 : constants.GetValue("BankDepositCommission", depositCommission);
+        yield return CommonUtilBase.WhileConnecting(UpdateMoney());
+        AddCategory((int)Category.Deposit, Text(GoldWarehouseUI2), GoldWarehouseContentView.resourcePath, UiWindowNameEnum.GoldWarehouseTaskSelectController);
+        AddCategory((int)Category.Withdraw, Text(GoldWarehouseUI3), GoldWarehouseContentView.resourcePath, UiWindowNameEnum.GoldWarehouseTaskSelectController);
+        SelectCategoryById((int)Category.Deposit);
+    }
+
+    IEnumerator UpdateMoney()
+    {
+        yield return CommonApi.GetCharaMoneyStart(reply => haveMoney = reply.inAccountMoney);
+        yield return CommonApi.BankGetStatusStart(reply => balanceMoney = reply.money);
+    }
+
+    /// <summary>Takes over an amount, within the bounds. What the player does not have cannot be confirmed.</summary>
+    void OnMoneyInput(string text, long least, long most)
+    {
+        // It may be the amount as the window wrote it.
+        if (!long.TryParse(text, NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var amount))
+        {
+            page.ShowAmount("", isPossible: true);
+            return;
+        }
+        inputMoney = Math.Clamp(amount, least, CommonUtil.GetMaxWarehouseMoney());
+        page.ShowAmount(Money(inputMoney), inputMoney <= most);
+    }
+
+    static string Money(long amount) => StringTable.GetStringTable(MoneyCommaUI, amount);
+
+    static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
+}

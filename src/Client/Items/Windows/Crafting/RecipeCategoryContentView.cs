@@ -1,0 +1,93 @@
+/// <summary>The page of a workshop: its kinds of things, what can be made of the chosen kind, and what the chosen thing takes and gives.</summary>
+public sealed partial class RecipeCategoryContentView : FrameContentViewAbstract
+{
+    public const string path = "GELM/CreateItem/RecipeCategoryContentView";
+
+    [Bound] ScrollView _categoryScrollView = null!, _recipeScrollView = null!;
+    [Bound] Text _noneText = null!;
+    [Bound] SceneObject _centerArea = null!, _rightArea = null!;
+    [Bound] Text _resultHeaderText = null!, _materialHeaderText = null!;
+    [Bound] RecipeLine _productLine = null!, _materialLine = null!;
+    [Bound] CountInput _countInput = null!;
+    [Bound] SceneObject _moneyArea = null!;
+    [Bound] Text _costLabel = null!, _costText = null!, _haveMoneyLabel = null!, _haveMoneyText = null!;
+    [Bound] Button _createButton = null!, _detailButton = null!;
+    [Bound] Text _createButtonText = null!, _detailButtonText = null!;
+    [Bound] Color _usualColor, _lackingColor, _doneColor;
+
+    readonly PartPool<ClientRecipeCell> recipeCells;
+    readonly PartPool<RecipeLine> productLines, materialLines;
+
+    public CountInput countInput => _countInput;
+    public Button createButton => _createButton;
+    public Button detailButton => _detailButton;
+
+    public RecipeCategoryContentView()
+    {
+        recipeCells = new(() => ClientRecipeCell.Create(_recipeScrollView.Content!.Object));
+        productLines = new(() => CopyOf(_productLine));
+        materialLines = new(() => CopyOf(_materialLine));
+    }
+
+    /// <summary>Shows the recipes, or what else the workshop does.</summary>
+    public void SwapContent(bool onMain)
+    {
+        _centerArea.Active = _rightArea.Active = onMain;
+        _subArea.Active = !onMain;
+    }
+
+    public void ChangeNoneRecipeMode(bool isNone)
+    {
+        _noneText.Object.Active = isNone;
+        _rightArea.Active = !isNone;
+    }
+
+    public TextToggleBar AddCategoryCell(Action onClick, string categoryName)
+    {
+        var row = UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, _categoryScrollView.Content!.Object);
+        row.text.Value = categoryName;
+        row.toggle.MakeChoice(_categoryScrollView, onClick);
+        return row;
+    }
+
+    public ClientRecipeCell AddRecipeCell(Action onClick, ClientRecipesElement recipe, bool isEnoughMaterial)
+    {
+        var cell = recipeCells.Next();
+        cell.SetInfo(recipe, isEnoughMaterial);
+        cell.toggle.MakeChoice(_recipeScrollView, onClick);
+        cell.toggle.Navigation.Right = _detailButton;
+        return cell;
+    }
+
+    /// <summary>Nothing is chosen afterwards.</summary>
+    public void ClearRecipeCell()
+    {
+        _recipeScrollView.Get<ToggleGroup>()!.SwitchAllOff(raises: false);
+        recipeCells.Clear();
+    }
+
+    public void ScrollToFirstRecipe() => _recipeScrollView.VerticalNormalizedPosition = 1;
+
+    public void ClearLines()
+    {
+        productLines.Clear();
+        materialLines.Clear();
+    }
+
+    public void AddCreationProductCell(ItemElement item, string itemName, float probability) =>
+        productLines.Next().Set(item, itemName, $"{probability:0.##}%", _usualColor);
+
+    public void AddMaterialCell(ItemElement item, string itemName, int haveCount, bool isEnough) =>
+        materialLines.Next().Set(item, itemName, $"{haveCount:#,0}", isEnough ? _usualColor : _lackingColor);
+
+    /// <summary>Names something that has to be so before the player can make it.</summary>
+    public void AddConditionInfo(string text, bool isMet) => materialLines.Next().Set(null, text, "", isMet ? _doneColor : _lackingColor);
+
+    public void ShowMoney(string cost, bool isTooMuch, string haveMoney)
+    {
+        (_costText.Value, _haveMoneyText.Value) = (cost, haveMoney);
+        _costText.Color = isTooMuch ? _lackingColor : _usualColor;
+    }
+
+    static RecipeLine CopyOf(RecipeLine line) => line.Object.Clone(line.Object.Parent).Get<RecipeLine>()!;
+}

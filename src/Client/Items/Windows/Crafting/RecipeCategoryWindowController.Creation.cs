@@ -1,0 +1,100 @@
+using System.Collections;
+using CreateItem;
+using Equip;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+// Lets the player choose what is used up, and makes the thing.
+public partial class RecipeCategoryWindowController
+{
+    IEnumerator CreationTask()
+    {
+        if (selectedRecipe is not { } recipe || taskBlockGroup.CheckBlock(taskBlockKey))
+            yield break;
+        using var block = taskBlockGroup.Block(taskBlockKey);
+        var (count, isMeant) = (contentView.countInput.nowCount, false);
+        List<List<long>>? uniqueIds = null;
+        yield return SelectSendItemList(chosen => uniqueIds = chosen, recipe, count);
+        if (uniqueIds is null)
+            yield break;
+        yield return dataController.CreationCheck(yes => isMeant = yes, recipe, count);
+        if (!isMeant)
+            yield break;
+        yield return dataController.CreationTask(_ => { }, recipe, uniqueIds);
+        isUpgraded = true;
+        yield return CommonUtilBase.WhileConnecting(UpdateAll());
+        UpdateRecipeList(isResetScrollValue: false);
+    }
+
+    IEnumerator UpdateAll()
+    {
+        yield return dataController.UpdateInfo();
+        yield return UpdateHaveMoney();
+        var inventory = dataController.inventory;
+        ShortCutManager.m_inst?.AllItemUpdate([.. inventory.ItemList(InventoryType.BAG) ?? []], inventory.EquipChecker.EquipList);
+    }
+
+    IEnumerator OpenDetailWindowTask()
+    {
+        if (selectedRecipe is not { } recipe || taskBlockGroup.CheckBlock(taskBlockKey))
+            yield break;
+        using var block = taskBlockGroup.Block(taskBlockKey);
+        var preview = ItemPreviewListController.Create();
+        preview.UpdateContent(recipe, frameWindowNavigation);
+        yield return new Until(() => !preview.Exists());
+    }
+
+    /// <summary>Finds the piles for each of several crafts; calls back with none when the player does not want to give anything.</summary>
+    IEnumerator SelectSendItemList(Action<List<List<long>>?> action, ClientRecipesElement recipe, int createCount)
+    {
+        List<List<long>> crafts = [.. Enumerable.Range(0, createCount).Select(_ => new List<long>())];
+        // Rows of one item take from the same piles.
+        foreach (var same in recipe.usedMaterials.Zip(materialInfos).GroupBy(row => row.First.item_no))
+        {
+            var (info, needed) = (same.First().Second, same.Sum(row => row.First.need_count));
+            if (!info.isChoose)
+            {
+                TakeInTurn(crafts, info.candidateItemList, needed);
+                continue;
+            }
+            List<Bag> candidates = [.. info.candidateItemList];
+            foreach (var craft in crafts)
+            {
+                while (craft.Count(uid => info.candidateItemList.Exists(item => item.itemUniqueNo == uid)) < needed)
+                {
+                    Bag? chosen = null;
+                    yield return MaterialSelectWindowController.Create(item => chosen = item, candidates, frameWindowNavigation);
+                    if (chosen is not { } piece)
+                    {
+                        action(null);
+                        yield break;
+                    }
+                    var isMeant = true;
+                    if (EquipUpgradeUtil.GetConfirmMessageOfValuableItem(piece, checkUpgrade: false) is { Length: > 0 } warning)
+                        yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(WarehouseDepositUI14), warning);
+                    if (isMeant && candidates.RemoveAll(item => item.itemUniqueNo == piece.itemUniqueNo) > 0)
+                        craft.Add(piece.itemUniqueNo);
+                }
+            }
+        }
+        action(crafts);
+    }
+
+    /// <summary>Uses up one pile after the other. What lies at the border between two crafts is named in both.</summary>
+    static void TakeInTurn(List<List<long>> crafts, List<Bag> piles, int needed)
+    {
+        var (pile, rest) = (0, piles.Count > 0 ? piles[0].itemCount : 0);
+        foreach (var craft in crafts)
+        {
+            for (var missing = needed; missing > 0 && pile < piles.Count;)
+            {
+                var taken = Math.Min(missing, rest);
+                if (taken > 0)
+                    craft.Add(piles[pile].itemUniqueNo);
+                (missing, rest) = (missing - taken, rest - taken);
+                if (rest == 0 && ++pile < piles.Count)
+                    rest = piles[pile].itemCount;
+            }
+        }
+    }
+}

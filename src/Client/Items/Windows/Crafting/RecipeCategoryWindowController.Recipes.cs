@@ -1,0 +1,136 @@
+using CreateItem;
+using SystemExtension.GameNumber;
+using SystemExtension.String;
+using static StringTable.TableData;
+
+// Shows what can be made, and what the chosen thing takes and gives.
+public partial class RecipeCategoryWindowController
+{
+    const int MAX_CREATE_COUNT = 99999;
+
+    string categoryName = "";
+    ClientRecipesElement? selectedRecipe;
+    CreateItemDataController.MaterialInfo[] materialInfos = [];
+
+    void AddCategoryCells()
+    {
+        TextToggleBar? first = null;
+        foreach (var recipes in dataController.categorizeRecipeList)
+        {
+            var name = recipes[0].category_name;
+            var row = contentView.AddCategoryCell(() => OnClickCategoryCell(name), name);
+            if (first is null || firstSelectRecipe?.category_name == name)
+                first = row;
+        }
+        if (EnableAvatarRecycle1)
+            AddOther(CreateUI47, OnClickAvatarRecycleCategory);
+        if (EnableAvatarRecycle2)
+            AddOther(CreateUI49, OnClickAvatarRecycle2Category);
+        first!.toggle.IsOn = true;
+
+        void AddOther(StringTable.TableData name, Action onClick)
+        {
+            var row = contentView.AddCategoryCell(onClick, StringTable.GetStringTable(name));
+            first ??= row;
+        }
+    }
+
+    void OnClickCategoryCell(string name)
+    {
+        (categoryName, selectedRecipe) = (name, null);
+        UpdateRecipeList(isResetScrollValue: true);
+    }
+
+    /// <summary>Lists the recipes of the chosen category anew. The chosen one stays chosen.</summary>
+    void UpdateRecipeList(bool isResetScrollValue)
+    {
+        contentView.SwapContent(true);
+        contentView.ClearRecipeCell();
+        var recipes = dataController.categorizeRecipeList.Find(recipes => recipes[0].category_name == categoryName) ?? [];
+        contentView.ChangeNoneRecipeMode(recipes.Count == 0);
+        var wanted = Array.Find([selectedRecipe, firstSelectRecipe], recipe => recipe is not null && recipes.Contains(recipe)) ?? recipes.FirstOrDefault();
+        selectedRecipe = null;
+        foreach (var recipe in recipes)
+        {
+            var cell = contentView.AddRecipeCell(() => OnClickRecipeCell(recipe), recipe, HasEnough(recipe));
+            if (recipe == wanted)
+                cell.toggle.IsOn = true;
+        }
+        if (isResetScrollValue)
+            contentView.ScrollToFirstRecipe();
+    }
+
+    bool HasEnough(ClientRecipesElement recipe) =>
+        recipe.usedMaterials.Zip(dataController.GetMaterialInfo(recipe)).All(row => row.Second.totalNum >= row.First.need_count);
+
+    void OnClickRecipeCell(ClientRecipesElement recipe)
+    {
+        (selectedRecipe, materialInfos) = (recipe, dataController.GetMaterialInfo(recipe));
+        UpdateRecipeDetailInfo(recipe);
+    }
+
+    void UpdateRecipeDetailInfo(ClientRecipesElement recipe)
+    {
+        contentView.ClearLines();
+        var isPossible = AddProducts(recipe) & AddConditions(recipe) & AddMaterials(recipe);
+        var count = materialInfos.Select(info => info.canCreateNum).Append(MAX_CREATE_COUNT).Min();
+        if (recipe.create_cost >= 1)
+            count = (int)Math.Min(count, haveMoney / recipe.create_cost);
+        contentView.createButton.Interactable = isPossible && count > 0;
+        var input = contentView.countInput;
+        (input.minCount, input.maxCount, input.nowCount) = (1, Math.Max(count, 1), 1);
+        OnChangeCreateCount(1);
+    }
+
+    void OnChangeCreateCount(int count)
+    {
+        if (selectedRecipe is not { } recipe)
+            return;
+        var cost = recipe.create_cost * count;
+        contentView.ShowMoney(cost.MoneyText().MoneyPrefixed(), haveMoney < cost, haveMoney.MoneyText().MoneyPrefixed());
+    }
+
+    /// <summary>Whether all of it exists; so with the others.</summary>
+    bool AddProducts(ClientRecipesElement recipe)
+    {
+        var isKnown = true;
+        foreach (var product in recipe.createProductInfos.TakeWhile(product => product.item_no >= 1))
+        {
+            if (GlobalResources.instance.itemData.Find(product.item_no) is { } item)
+                contentView.AddCreationProductCell(item, RecipeUtil.GetProductNameText(product, item), product.probability);
+            else
+                isKnown = false;
+        }
+        return isKnown;
+    }
+
+    bool AddMaterials(ClientRecipesElement recipe)
+    {
+        foreach (var (row, info) in recipe.usedMaterials.Zip(materialInfos))
+        {
+            if (info.itemElement is { } item)
+                contentView.AddMaterialCell(item, RecipeUtil.GetMaterialNameText(row, item), info.totalNum, info.totalNum >= row.need_count);
+        }
+        return materialInfos.All(info => info.itemElement is not null);
+    }
+
+    bool AddConditions(ClientRecipesElement recipe)
+    {
+        var isLevelRight = RecipeUtil.IsLevelRight(recipe);
+        if (!isLevelRight)
+            contentView.AddConditionInfo($"{StringTable.GetStringTable(DefenseUI20)}:{recipe.releas_level_min}～{recipe.releas_level_max}", isMet: false);
+        var isOwed = SceneManager.inst.RecipeCheckIncludePenalty(recipe);
+        if (isOwed)
+            contentView.AddConditionInfo(StringTable.GetStringTable(PenaltyDeliveryUI7), isMet: false);
+        return isLevelRight & !isOwed
+            & AddDeeds(RecipeUtil.CheckOpenByQuestRecipe(recipe), SkillDetailUI33, RecipeUtil.QuestsOf(recipe))
+            & AddDeeds(RecipeUtil.CheckOpenByAchieveRecipe(recipe), CreateUI66, RecipeUtil.AchievementsOf(recipe));
+    }
+
+    bool AddDeeds(bool isOpen, StringTable.TableData kind, List<(string name, bool isDone)> deeds)
+    {
+        if (!isOpen)
+            deeds.ForEach(deed => contentView.AddConditionInfo($"{StringTable.GetStringTable(kind)}:{UIUtil.StripSymbols(deed.name)!.ToFlatText(nonBreak: false)}", deed.isDone));
+        return isOpen;
+    }
+}

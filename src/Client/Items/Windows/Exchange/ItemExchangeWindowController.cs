@@ -1,0 +1,113 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using ItemExchange;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+/// <summary>The window in which somebody gives the player things for others that he has found.</summary>
+public sealed class ItemExchangeWindowController : FrameWindowController
+{
+    readonly ItemExchangeCategoryListAcquisition categoryListController = new();
+    readonly ItemExchangeLineupListAcquisition productListController = new();
+    readonly ItemExchangeController exchangeTaskController = new();
+
+    int shopNo;
+    ItemExchangeCategoryElement? currentCategory;
+    ItemExchangeLineupElement? currentElement;
+
+    /// <summary>How many of each item the player can give.</summary>
+    Dictionary<int, int> itemStackDic = [];
+    ItemExchangeContentView contentView = null!;
+
+    public override string frameTitle => categoryListController.categoryTitle;
+
+    public static ItemExchangeWindowController Create(int shopNo, FrameWindowNavigation? navigation)
+    {
+        var window = Create<ItemExchangeWindowController>(navigation);
+        window.shopNo = shopNo;
+        window.categoryListController.Create(shopNo);
+        return window;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        contentView = (ItemExchangeContentView)info.contentView!;
+        contentView.buttonText.Value = StringTable.GetStringTable(ItemExchangeUI5);
+        contentView.button.OnClick.Add(OnClickExchange);
+        contentView.SetCountInput(0, 0, false);
+        foreach (var category in categoryListController.categories)
+            contentView.AddCategoryCell(() => SelectCategory(category), category.category_name);
+        contentView.FirstCategoryCell()?.toggle.IsOn = true;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.ItemExchange, npc => Create(npc.shopNo, null).Object, NpcServices.Ending.Release);
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, false);
+        yield return CommonUtilBase.WhileConnecting(UpdateItemStack());
+        AddCategory(0, "", ItemExchangeContentView.path, UiWindowNameEnum.ItemExchangeWindow);
+        SelectCategoryById(0);
+    }
+
+    TaskHandle UpdateItemStack() => CommonApi.GetItemStacksStart(stacks => itemStackDic = stacks);
+
+    int StockOf(ItemExchangeLineupElement product) => itemStackDic.GetValueOrDefault(product.cost_item_id);
+
+    void SelectCategory(ItemExchangeCategoryElement category)
+    {
+        currentCategory = category;
+        productListController.Create(category.id);
+        contentView.ClearProductCells();
+        ExchangeProductCell? chosen = null;
+        foreach (var product in productListController.products)
+        {
+            var cell = contentView.AddProductCell(() => SelectProduct(product), product, StockOf(product));
+            if (product == currentElement)
+                chosen = cell;
+        }
+        (chosen ?? contentView.FirstProductCell())?.toggle.IsOn = true;
+    }
+
+    void SelectProduct(ItemExchangeLineupElement product)
+    {
+        if (GlobalResources.instance.itemData.Find(product.item_id) is not { } item)
+            return;
+        currentElement = product;
+        var max = product.cost_item_count > 0 ? StockOf(product) / product.cost_item_count : 0;
+        contentView.SetCountInput(max, Math.Min(max, 1), max > 0);
+        contentView.ShowItem(item);
+    }
+
+    void OnClickExchange()
+    {
+        if (currentElement is { } product && contentView.countInput.nowCount is >= 1 and var count)
+            YesNoDialog.Create(isYes =>
+            {
+                if (isYes)
+                    StartTask(ExchangeItem(product, count));
+            }, StringTable.GetStringTable(ItemExchangeUI12),
+                StringTable.GetStringTable(ItemExchangeUI21, NameOf(product.cost_item_id), product.cost_item_count, NameOf(product.item_id), count));
+    }
+
+    IEnumerator ExchangeItem(ItemExchangeLineupElement product, int count)
+    {
+        if (taskBlockGroup.isBlocking)
+            yield break;
+        using var block = taskBlockGroup.Block();
+        var (result, message) = (GAMEAPIRESULT_FAIL, "");
+        yield return exchangeTaskController.ExchangeItemTask((code, text) => (result, message) = (code, text ?? ""), product.id, count);
+        if (result == GAMEAPIRESULT_OK)
+            itemStackDic[product.cost_item_id] = StockOf(product) - count * product.cost_item_count;
+        else
+            // Some pieces may have been exchanged.
+            yield return CommonUtilBase.WhileConnecting(UpdateItemStack());
+        if (ShortCutManager.m_inst is { } bar)
+            bar.StartTask(bar.AllItemShortCutUpdate());
+        yield return OkDialog.Create(null, StringTable.GetStringTable(result == GAMEAPIRESULT_OK ? ItemExchangeUI13 : ItemExchangeUI14), message);
+        SelectCategory(currentCategory!);
+    }
+
+    static string NameOf(int itemNo) => GlobalResources.instance.itemData.Find(itemNo)?.jpName ?? "";
+}

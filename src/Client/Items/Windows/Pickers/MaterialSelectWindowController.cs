@@ -1,0 +1,25 @@
+using System.Collections;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>Lets the player choose the piece that is to be used up.</summary>
+public sealed class MaterialSelectWindowController : TargetItemPicker<Bag?>
+{
+    /// <summary>Calls back with the chosen piece, or with none when the player goes back.</summary>
+    public static MaterialSelectWindowController Create(Action<Bag?> resultAction, IEnumerable<Bag> items, FrameWindowNavigation navigation) =>
+        Create<MaterialSelectWindowController>(resultAction, [.. items], StringTable.GetStringTable(CreateUI17), navigation);
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return base.StartWindow();
+        var page = currentContent!;
+        page.SortDropDown.Object.Active = page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = false;
+        frameWindowNavigation.PushFrameWindow(this, false);
+    }
+
+    protected override void CreateCommand(Bag item)
+    {
+        base.CreateCommand(item);
+        AddButton(StringTable.GetStringTable(EquipEvolutionMainUI15), item, chosen => Answer(chosen), isMain: true);
+    }
+}

@@ -1,0 +1,81 @@
+using static ServerApiResult;
+using Bag = InventoryListResponsePacket.Bag;
+
+public sealed class ItemExchangeWindowTests : HudTest
+{
+    const int Wool = 1, Hat = 2, Shop = 21;
+
+    static GlobalResources Tables => GlobalResources.instance;
+    static ItemExchangeContentView Page => Scenes.FindComponent<ItemExchangeContentView>()!;
+    static string Cost => Page.FirstProductCell()!.subText.Value;
+
+    int inBag;
+
+    public ItemExchangeWindowTests()
+    {
+        Tables.itemData.Create(Wardrobe.File(Tables.itemData, new ItemElement { itemNo = Wool, jpName = "Wool", maxStack = 99 }, new ItemElement { itemNo = Hat, jpName = "Hat" }));
+        Tables.itemExchangeCategoryData.Create(Wardrobe.File(Tables.itemExchangeCategoryData,
+            new ItemExchangeCategoryElement { id = 1, ui_title_name = "Chest", category_name = "Hats", shop_no = Shop }));
+        Tables.itemExchangeLineupData.Create(Wardrobe.File(Tables.itemExchangeLineupData,
+            new ItemExchangeLineupElement { id = 5, category_id = 1, item_id = Hat, cost_item_id = Wool, cost_item_count = 10 }));
+        StringTable.WordingDataDictionary[StringTable.TableData.ItemExchangeUI4] = "{0}/{1}";
+    }
+
+    public override void Dispose()
+    {
+        foreach (var table in (DataAbstract[])[Tables.itemData, Tables.itemExchangeCategoryData, Tables.itemExchangeLineupData])
+            table.Clear();
+        base.Dispose();
+    }
+
+    // What lies in bag and garage, and how many hats that is enough for. What is locked does not count.
+    [Theory]
+    [InlineData(20, 5, 2)]
+    [InlineData(9, 0, 0)]
+    public void NobodyPaysMoreThanHeHas(int bag, int garage, int most)
+    {
+        Open(bag, garage);
+        Assert.Equal(($"Wool {bag + garage}/10", most, Math.Min(most, 1), most > 0), (Cost, Page.countInput.maxCount, Page.countInput.nowCount, Page.button.Interactable));
+    }
+
+    // After a failure nobody knows how much is left but the server.
+    [Theory]
+    [InlineData("16 16", "Wool 5/10")]
+    [InlineData("16 22", "Wool 15/10")]
+    public void WhatIsGoneIsShown(string answers, string cost)
+    {
+        var rest = new Queue<string>(answers.Split(' '));
+        server.Answer<ItemExchangeExecRequestPacket>(_ =>
+        {
+            var result = (ServerApiResult)int.Parse(rest.Dequeue());
+            inBag -= result == GAMEAPIRESULT_OK ? 10 : 0;
+            return new ItemExchangeExecResponsePacket { result = result };
+        });
+        Open(25, 0);
+        Page.countInput.nowCount = 2;
+        Click(Page.button);
+        Close<YesNoDialog>("yesButton");
+        Close<OkDialog>("button");
+        Assert.Equal((cost, 0), (Cost, rest.Count));
+    }
+
+    void Open(int bag, int garage)
+    {
+        inBag = bag;
+        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [Pile(1, inBag), Pile(2, 50) with { locked = true }] })
+            .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [Pile(3, garage)] });
+        ItemExchangeWindowController.Create(Shop, null);
+        Settle();
+        Settle();
+    }
+
+    static void Close<T>(string button) where T : Component
+    {
+        Settle();
+        Settle();
+        Click(Part<Button>(Scenes.FindComponent<T>()!, button));
+        Settle();
+    }
+
+    static Bag Pile(long uid, int count) => new() { itemUniqueNo = uid, itemNo = Wool, itemCount = count };
+}

@@ -1,0 +1,77 @@
+using static ServerApiResult;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>The garage, and the bank.</summary>
+public sealed class StorageWindowTests : HudTest
+{
+    const int Wool = 1;
+
+    static GlobalResources Tables => GlobalResources.instance;
+
+    readonly List<(long uid, int amount)> sent = [];
+
+    public StorageWindowTests()
+    {
+        Tables.itemData.Create(Wardrobe.File(Tables.itemData,
+            new ItemElement { itemNo = Wool, jpName = "Wool", maxStack = 50, weight = 2, isDeposit = 1 }));
+        StringTable.WordingDataDictionary[StringTable.TableData.MoneyCommaUI] = "{0:#,0}";
+        server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket { inMaxWeight = 100 }).Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket()).Answer<GarageMovetoBagRequest>(request =>
+        {
+            sent.Add((request.item_uid, request.amount));
+            return new GarageMovetoBagRespons { result = GAMEAPIRESULT_OK, toItemInfo = new() { itemUniqueNo = 9 } };
+        });
+    }
+
+    public override void Dispose()
+    {
+        Tables.itemData.Clear();
+        base.Dispose();
+    }
+
+    // So many lie on the pile in the bag and on that in the garage; how many of 20 are sent when the player moves them. To the garage the number is below 0.
+    [Theory]
+    [InlineData(20, 990, true, -9)]
+    [InlineData(20, 999, true, -20)]
+    [InlineData(40, 20, false, 10)]
+    [InlineData(45, 20, false, 5)]
+    // He could begin another pile, but not carry it.
+    [InlineData(50, 20, false, 0)]
+    public void NoMoreMoveThanThereIsRoom(int bag, int garage, bool isToGarage, int moved)
+    {
+        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [Pile(1, bag)], capacity = 9 })
+            .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [Pile(2, garage)], capacity = 9 });
+        var window = GarageController.Create();
+        Settle();
+        Settle();
+        Click((isToGarage ? window.leftList : window.rightList).dispAreaCellDic[0]);
+        Settle();
+        Click(Scenes.FindComponent<ItemTradeListContentView>()!.chosen.ButtonArea.GetBelow<Button>()!);
+        Settle();
+        Assert.Equal(moved == 0 ? [] : [(isToGarage ? 1L : 2L, moved)], sent);
+        if (moved != 0)
+            Assert.Equal((bag + moved, garage - moved), (Sum(window.leftList), Sum(window.rightList)));
+    }
+
+    // What the player types, what the window understands, and whether he can bring that.
+    [Theory]
+    [InlineData("50", "100", true)]
+    [InlineData("1999", "1,999", true)]
+    [InlineData("1,999", "1,999", true)]
+    [InlineData("5001", "5,001", false)]
+    [InlineData("12a", "", false)]
+    [InlineData("", "", false)]
+    public void TheBankUnderstandsAmounts(string typed, string shown, bool isPossible)
+    {
+        server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 5000 }).Answer<BankStatusRequest>(_ => new BankStatusResponse());
+        GoldWarehouseController.Create();
+        Settle();
+        Settle();
+        var page = Scenes.FindComponent<GoldWarehouseContentView>()!;
+        page.inputField.OnEndEdit.Raise(typed);
+        Assert.Equal((shown, isPossible), (page.inputField.Text, page.okButton.Interactable));
+    }
+
+    static int Sum(ItemList list) => list.GetAllItems().Sum(item => item.itemCount);
+
+    static Bag Pile(long uid, int count) => new() { itemUniqueNo = uid, itemNo = Wool, itemCount = count };
+}
