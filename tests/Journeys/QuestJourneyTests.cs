@@ -16,7 +16,7 @@ public sealed class QuestJourneyTests : HuntJourney
         Choose<Button>("Take it on");
         Choose<Button>("Yes");
         Until(() => Quests.trackingQuestId == Bells, "a quest to follow");
-        CloseWindow();
+        Leave();
         Assert.Equal("Dewbell 0/3", Followed);
 
         WalkToMeadow();
@@ -36,7 +36,7 @@ public sealed class QuestJourneyTests : HuntJourney
         Until(() => Quests.CheckQuestClear(Bells), "a quest that is done");
         Choose<QuestCellView>("Offered");
         Choose<QuestCellView>("Dew for the big pot");
-        CloseWindow();
+        Leave();
         Assert.Equal((money + 30, parcels + 1), (Own.playerStatus.money, Parcels));
 
         LogOut();
@@ -50,12 +50,5 @@ public sealed class QuestJourneyTests : HuntJourney
     {
         Tap(Approach("Odile"));
         ReadOn(() => Scenes.FindComponent<QuestDetailView>() is { Object.ActiveInHierarchy: true });
-    }
-
-    void CloseWindow()
-    {
-        Settle();
-        Press(KeyCode.Escape, 0.05);
-        Until(() => IsFree, "the field");
     }
 }
