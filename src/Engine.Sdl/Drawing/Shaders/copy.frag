@@ -39,19 +39,30 @@ void main()
             oColor += at((vTexCoord + wide * ((vec2(x, y) + 0.5) / float(steps) - 0.5)) * _TilingAndOffset.xy + _TilingAndOffset.zw);
     oColor /= float(steps * steps);
 #elif defined(FXAA)
-    vec4 middle = at(vTexCoord);
-    float a = bright(at(vTexCoord - pixel).rgb), b = bright(at(vTexCoord + vec2(pixel.x, -pixel.y)).rgb);
-    float c = bright(at(vTexCoord + vec2(-pixel.x, pixel.y)).rgb), d = bright(at(vTexCoord + pixel).rgb), e = bright(middle.rgb);
+    // The picture is as large as its source, so that pixels can be taken as they are.
+    ivec2 here = ivec2(gl_FragCoord.xy), last = textureSize(uSource, 0) - 1;
+    ivec2 under = max(here - 1, ivec2(0)), over = min(here + 1, last);
+    oColor = texelFetch(uSource, here, 0);
+    float a = bright(texelFetch(uSource, under, 0).rgb), b = bright(texelFetch(uSource, ivec2(over.x, under.y), 0).rgb);
+    float c = bright(texelFetch(uSource, ivec2(under.x, over.y), 0).rgb), d = bright(texelFetch(uSource, over, 0).rgb), e = bright(oColor.rgb);
     float low = min(e, min(min(a, b), min(c, d))), high = max(e, max(max(a, b), max(c, d)));
-    oColor = middle;
-    if (high - low < max(0.03, high * 0.10))
-        return;
     vec2 along = vec2(c + d - a - b, a + c - b - d);
     along = clamp(along / (min(abs(along.x), abs(along.y)) + max((a + b + c + d) * 0.03125, 0.0078)), -8.0, 8.0) * pixel;
-    vec4 near = 0.5 * (at(vTexCoord - along / 6.0) + at(vTexCoord + along / 6.0));
-    vec4 wide = near * 0.5 + 0.25 * (at(vTexCoord - along * 0.5) + at(vTexCoord + along * 0.5));
+    // A loop ends early where no pixel has an edge; a processor that draws would take both ways of an "if".
+    int looks = high - low < max(0.03, high * 0.10) ? 0 : 4;
+    vec4 near = vec4(0.0), wide = vec4(0.0);
+    for (int i = 0; i < looks; i++)
+    {
+        vec4 color = textureLod(uSource, vTexCoord + along * (i < 2 ? float(i) / 3.0 - 1.0 / 6.0 : float(i) - 2.5), 0.0);
+        if (i < 2)
+            near += color * 0.5;
+        else
+            wide += color * 0.25;
+    }
+    wide += near * 0.5;
     float light = bright(wide.rgb);
-    oColor = light < low || light > high ? near : wide;
+    if (looks > 0)
+        oColor = light < low || light > high ? near : wide;
 #else
     oColor = at(vTexCoord);
 #endif
