@@ -8,8 +8,8 @@ public sealed class DrawQueue
     const int FirstSeeThrough = 2500;
     const int Faded = 3000;
 
-    /// <summary>From here on a dark edge is thinner than a third of a pixel.</summary>
-    const float OutlineReach = 45;
+    /// <summary>Up to this distance things get their dark edge.</summary>
+    public float OutlineReach { get; set; }
 
     record struct Item(Mesh Mesh, int FirstIndex, int IndexCount, Material Material, Shader Shader, int FirstRecord, int Records, bool IsFaded, bool IsOutlined, bool HasHole);
 

@@ -3,6 +3,12 @@ namespace Engine;
 /// <summary>What one camera sees, ready for the drawing device. Used again for every camera.</summary>
 public sealed class DrawView
 {
+    /// <summary>Times the rows of pixels, by the slope of sight: the distance from which on a dark edge is thinner than a third of a pixel.</summary>
+    const float OutlineReach = 0.024f;
+
+    /// <summary>Nor is an edge drawn farther off, however fine the picture.</summary>
+    const float LongestOutlineReach = 45;
+
     internal readonly DrawQueue Queue = new(), ShadowQueue = new();
 
     /// <summary>Grows with every view, so that bones are written once for each.</summary>
@@ -43,6 +49,7 @@ public sealed class DrawView
         var (left, bottom) = ((int)MathF.Round(part.X * width), (int)MathF.Round(part.Y * height));
         Pixels = (left, bottom, (int)MathF.Round((part.X + part.Width) * width) - left, (int)MathF.Round((part.Y + part.Height) * height) - bottom);
         (Clear, Background, HasOutlines) = (camera.Clear, camera.Background, quality.Outlines && !camera.IsOrthographic);
+        Queue.OutlineReach = MathF.Min(LongestOutlineReach, Pixels.Height * OutlineReach / Projections.Slope(camera.FieldOfView));
         Canvases.Clear();
     }
 
