@@ -50,9 +50,7 @@ public sealed partial class ChannelSelectControl : UIPanelControl
     {
         this.charaNo = charaNo;
         var world = Home;
-        CommonUtilBase.CreateConnectDialog();
-        yield return CommonApi.GetMobfieldInfoStart(infos => world.infos = infos, fieldNo);
-        CommonUtilBase.DeleteConnectDialog();
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetMobfieldInfoStart(infos => world.infos = infos, fieldNo));
         world.infos = OrRecovery(world.infos);
         OpenWindow(OnSelectInGame, fromTitle: false, channelNo, [world]);
     }
@@ -75,9 +73,7 @@ public sealed partial class ChannelSelectControl : UIPanelControl
     IEnumerator TakeChannel(int serverNo, MobfieldInfo info)
     {
         MobfieldInfo[] now = [];
-        CommonUtilBase.CreateConnectDialog();
-        yield return FetchChannels(serverNo, info.field_no, infos => now = infos);
-        CommonUtilBase.DeleteConnectDialog();
+        yield return CommonUtilBase.WhileConnecting(FetchChannels(serverNo, info.field_no, infos => now = infos));
         if (Array.Exists(now, entry => entry.channel == info.channel && entry.connection_status_percent >= FullLoad))
         {
             yield return OkDialog.Create(null, GetStringTable(ChannelSelectUI10), GetStringTable(ChannelSelectUI9));

@@ -14,8 +14,6 @@ static class AccountTicket
         yield return WebItemDirectBuyControl.CreateByGameItem(result => purchase = result, ProductSituationCodeType.character_select, item, 1);
         if (purchase is not { result: WebItemDirectBuyControl.Result.Bought, datas: [var product, ..] })
             yield break;
-        CommonUtilBase.CreateConnectDialog();
-        yield return CommonApi.ShopProductConsumeAtTitleStartByGameProductId(used, AccountInfo.inst, product.game_product_id, 0);
-        CommonUtilBase.DeleteConnectDialog();
+        yield return CommonUtilBase.WhileConnecting(CommonApi.ShopProductConsumeAtTitleStartByGameProductId(used, AccountInfo.inst, product.game_product_id, 0));
     }
 }

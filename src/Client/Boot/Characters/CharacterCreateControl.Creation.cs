@@ -90,10 +90,8 @@ public sealed partial class CharacterCreateControl
     IEnumerator MakeCharaTask(Action<ChrAddResponsePacket?> resultAction)
     {
         var look = CreateAvatarDisplay(charaSetting);
-        CommonUtilBase.CreateConnectDialog();
-        yield return CommonApi.MakePlayerStart(resultAction, charaSetting.name, look.sex_no, look.face_id_org, look.hair_id_org,
-            look.hair_color_id_org, look.body_color_id_org, charaSetting.job, GlobalResources.instance.constData.GetValue("DefaultItemsSetNo", 0));
-        CommonUtilBase.DeleteConnectDialog();
+        yield return CommonUtilBase.WhileConnecting(CommonApi.MakePlayerStart(resultAction, charaSetting.name, look.sex_no, look.face_id_org, look.hair_id_org,
+            look.hair_color_id_org, look.body_color_id_org, charaSetting.job, GlobalResources.instance.constData.GetValue("DefaultItemsSetNo", 0)));
         yield return null;
     }
 

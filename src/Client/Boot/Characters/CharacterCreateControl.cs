@@ -92,9 +92,7 @@ public sealed partial class CharacterCreateControl : TaskControl
 
     IEnumerator AvtarUpdateTask()
     {
-        CommonUtilBase.CreateConnectDialog();
-        yield return window.SetPreview(CreateAvatarDisplay(charaSetting));
-        CommonUtilBase.DeleteConnectDialog();
+        yield return CommonUtilBase.WhileConnecting(window.SetPreview(CreateAvatarDisplay(charaSetting)));
     }
 
     IEnumerator ShowFirstCharacterCreate()

@@ -84,9 +84,7 @@ public sealed partial class CharacterSelectControl
     IEnumerator Delete(int characterNo, string title, string name)
     {
         var result = PacketResult.PACKET_RES_NG;
-        CommonUtilBase.CreateConnectDialog();
-        yield return CommonApi.DeletePlayerStart(answer => result = answer, characterNo);
-        CommonUtilBase.DeleteConnectDialog();
+        yield return CommonUtilBase.WhileConnecting(CommonApi.DeletePlayerStart(answer => result = answer, characterNo));
         yield return OkDialog.Create(null, title, result == PacketResult.PACKET_RES_OK ? GetStringTable(CharacterSelectUI11, name) : SystemUI1);
         yield return UpdateCharaInfo();
         yield return SelectFirst();

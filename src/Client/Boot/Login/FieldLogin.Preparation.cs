@@ -16,9 +16,7 @@ partial class FieldLogin
             yield break;
         SceneManager.invalidGamePlay = true;
         var isChanged = false;
-        CommonUtilBase.CreateConnectDialog();
-        yield return CommonUtil.CheckMorvikSettingTask(changed => isChanged = changed, notUpdateOnChanged: !asked.skipBackTitle);
-        CommonUtilBase.DeleteConnectDialog();
+        yield return CommonUtilBase.WhileConnecting(CommonUtil.CheckMorvikSettingTask(changed => isChanged = changed, notUpdateOnChanged: !asked.skipBackTitle));
         if (!isChanged || asked.skipBackTitle)
             yield break;
         yield return OkDialog.Create(null, StringTable.GetStringTable(StringTable.TableData.ApplicationMasterUpdateTitle),

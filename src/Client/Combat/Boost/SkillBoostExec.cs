@@ -11,16 +11,12 @@ public static class SkillBoostExec
         if (isShortCut)
             UIManager.stickActive = true;
         // The price is paid from the job experience that the player sees.
-        CommonUtilBase.CreateConnectDialog();
-        yield return CommonApi.GetCharaStatusStart(status => PlayerController.inst.playerStatus.SetStatus(status));
-        CommonUtilBase.DeleteConnectDialog();
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(status => PlayerController.inst.playerStatus.SetStatus(status)));
         if (isShortCut)
             UIManager.stickActive = false;
 
         var result = GAMEAPIRESULT_FAIL;
-        CommonUtilBase.CreateConnectDialog();
-        yield return TransferUseSkillBoost(reply => result = reply.Result, skillBoostTableIdx);
-        CommonUtilBase.DeleteConnectDialog();
+        yield return CommonUtilBase.WhileConnecting(TransferUseSkillBoost(reply => result = reply.Result, skillBoostTableIdx));
         if (result == GAMEAPIRESULT_OK)
             yield return TransfergetSkillBoostInfoList(Apply);
         else
@@ -32,16 +28,12 @@ public static class SkillBoostExec
     public static IEnumerator CancelSkillBoostExec(Action<bool>? dst)
     {
         var result = GAMEAPIRESULT_FAIL;
-        CommonUtilBase.CreateConnectDialog();
-        yield return TransferCancelSkillBoost(reply => result = reply.result);
-        CommonUtilBase.DeleteConnectDialog();
+        yield return CommonUtilBase.WhileConnecting(TransferCancelSkillBoost(reply => result = reply.result));
         // A boost that is over already cannot be ended: that is as good.
         var isOver = result is GAMEAPIRESULT_OK or GAMEAPIRESULT_INVAILD_PARAMETER;
         if (isOver)
         {
-            CommonUtilBase.CreateConnectDialog();
-            yield return TransfergetSkillBoostInfoList(Apply);
-            CommonUtilBase.DeleteConnectDialog();
+            yield return CommonUtilBase.WhileConnecting(TransfergetSkillBoostInfoList(Apply));
         }
         else
             yield return CancelErrorDialogExec(result);

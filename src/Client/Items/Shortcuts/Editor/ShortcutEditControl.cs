@@ -38,9 +38,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
 
     IEnumerator Exec()
     {
-        CommonUtilBase.CreateConnectDialog();
-        yield return Load();
-        CommonUtilBase.DeleteConnectDialog();
+        yield return CommonUtilBase.WhileConnecting(Load());
         (initialMode, initialPage) = (Bar.Mode, Bar.shortCutPageIndex);
         UIManager.inst.isShortcutRegist = true;
         ShowBar(targetMode, page: 0);
