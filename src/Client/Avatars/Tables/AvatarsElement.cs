@@ -14,6 +14,13 @@ public sealed class AvatarsElement : ITableRecord
         c.I16(ref look.hair_id_org);
         c.U8(ref hairColor);
         (look.body_color_id_org, look.hair_color_id_org) = (bodyColor, hairColor);
+        Worn(c, look);
+        if (c.More)
+            MoreAccessories(c, look);
+    }
+
+    internal static void Worn(RecordCodec c, AvatarDisplay look)
+    {
         c.I32(ref look.head_id_org);
         c.I32(ref look.tops_id_org);
         c.I32(ref look.bottoms_id_org);
@@ -23,8 +30,10 @@ public sealed class AvatarsElement : ITableRecord
         c.I32(ref look.acce2_id_org);
         c.I32(ref look.acce3_id_org);
         c.I32(ref look.acce4_id_org);
-        if (!c.More)
-            return;
+    }
+
+    internal static void MoreAccessories(RecordCodec c, AvatarDisplay look)
+    {
         c.I32(ref look.acce5_id_org);
         c.I32(ref look.acce6_id_org);
         c.I32(ref look.acce7_id_org);

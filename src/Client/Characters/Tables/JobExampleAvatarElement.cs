@@ -17,19 +17,8 @@ public sealed class JobExampleAvatarElement : ITableRecord
         c.I32(ref look.hair_id_org);
         c.I32(ref hairColor);
         (look.body_color_id_org, look.hair_color_id_org) = (bodyColor, hairColor);
-        c.I32(ref look.head_id_org);
-        c.I32(ref look.tops_id_org);
-        c.I32(ref look.bottoms_id_org);
-        c.I32(ref look.rightweapon_id_org);
-        c.I32(ref look.leftweapon_id_org);
-        c.I32(ref look.acce1_id_org);
-        c.I32(ref look.acce2_id_org);
-        c.I32(ref look.acce3_id_org);
-        c.I32(ref look.acce4_id_org);
-        c.I32(ref look.acce5_id_org);
-        c.I32(ref look.acce6_id_org);
-        c.I32(ref look.acce7_id_org);
-        c.I32(ref look.acce8_id_org);
+        AvatarsElement.Worn(c, look);
+        AvatarsElement.MoreAccessories(c, look);
         if (!IsOld(c))
             c.I32(ref jobId);
     }

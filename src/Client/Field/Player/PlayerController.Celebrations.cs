@@ -47,11 +47,6 @@ public partial class PlayerController
         playingEffObj[(int)type] = effect;
         effect?.SetParent(Object, keepWorld: false);
         effect?.Destroy(seconds);
-        if (type == EffectType.LvUp)
-        {
-            CharacterConfig.isShowLevelUpIcon = true;
-            MenuIconExec.AddIcon(MenuIconDatas.IconKind.LevelUp);
-        }
         if (sound is { } heard)
             UISoundManager.PlaySound(heard);
         // The points of the new level wait in the status window.
