@@ -29,15 +29,11 @@ public class GameLaunchAccountWindowTests : WindowTest
         Assert.Equal(["C"], Characters);
 
         Click(Part<Button>(controller, "connectButton"));
-        Settle();
-        Click(Part<Button>(Scenes.FindComponent<YesNoDialog>()!, "noButton"));
-        Settle();
+        Answer<YesNoDialog>("noButton");
         Assert.True(controller.Exists());
 
         Click(Part<Button>(controller, "connectButton"));
-        Settle();
-        Click(Part<Button>(Scenes.FindComponent<YesNoDialog>()!, "yesButton"));
-        Settle();
+        Answer<YesNoDialog>("yesButton");
         Assert.False(controller.Exists());
         Assert.Equal((7, 7), (AccountInfo.inst.accountNo, GameLaunchSetting.selectAccountNo));
     }

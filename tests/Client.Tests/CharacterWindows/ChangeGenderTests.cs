@@ -6,13 +6,6 @@ public sealed class ChangeGenderTests : HudTest
 
     static string VoiceKey => $"{PlayerController.inst.playerNo}OptionSoundVoiceID";
 
-    static void Choose<T>(string button) where T : Component
-    {
-        Settle();
-        Click(Part<Button>(Scenes.FindComponent<T>()!, button));
-        Settle();
-    }
-
     [Theory]
     [InlineData("noButton", GAMEAPIRESULT_OK, "CV1", false, "CV1")]
     [InlineData("yesButton", GAMEAPIRESULT_FAIL, "CV1", false, "CV1")]
@@ -27,10 +20,10 @@ public sealed class ChangeGenderTests : HudTest
         look.sex_no = 0;
 
         ChangeGenderController.Create(closed.Add, new() { jpName = "Moon mirror" }, 9);
-        Choose<YesNoDialog>(button);
+        Answer<YesNoDialog>(button);
         Assert.Equal(0, look.sex_no);
         if (closed.Count == 0)
-            Choose<OkDialog>("button");
+            Answer<OkDialog>("button");
         Assert.Equal([isChanged], closed);
         Assert.Equal(isChanged ? (1, 6, 7) : (0, look.face_id_org, look.hair_id_org), (look.sex_no, look.face_id_org, look.hair_id_org));
         Assert.Equal(voiceAfter, Preferences.GetText(VoiceKey));

@@ -17,7 +17,6 @@ public sealed class RestoreCharacterTests : HudTest
     }
 
     static RestoreCharacterContentView? Page => Scenes.FindComponent<RestoreCharacterContentView>();
-    static OkDialog? Notice => Scenes.FindComponent<OkDialog>();
 
     void Open(long item)
     {
@@ -37,8 +36,7 @@ public sealed class RestoreCharacterTests : HudTest
         Settle();
         var request = Assert.Single(server.Received.OfType<DeleteChrResurrectionRequest>());
         Assert.Equal((5, Kite), (request.characterNo, request.itemUid));
-        Click(Part<Button>(Notice!, "button"));
-        Settle();
+        Answer<OkDialog>("button");
         Assert.Equal([answer == GAMEAPIRESULT_OK], closed);
         Assert.Null(Page);
     }
@@ -49,8 +47,7 @@ public sealed class RestoreCharacterTests : HudTest
         taken = 5;
         Open(Kite);
         Assert.Null(Page);
-        Click(Part<Button>(Notice!, "button"));
-        Settle();
+        Answer<OkDialog>("button");
         Assert.Equal([false], closed);
     }
 

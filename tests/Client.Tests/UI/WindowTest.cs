@@ -79,5 +79,13 @@ public abstract class WindowTest : GameTest
     protected static T Part<T>(Component window, string name) where T : Component =>
         window.Object.FindDeep(name)?.Get<T>() ?? throw new ArgumentException($"'{window.Object.Name}' has no part '{name}' with {typeof(T).Name}.");
 
+    /// <summary>Waits for a dialog and presses one of its buttons.</summary>
+    protected static void Answer<T>(string button) where T : UIPanel
+    {
+        Settle();
+        Click(Part<Button>(Scenes.FindComponent<T>()!, button));
+        Settle();
+    }
+
     static string Repository([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../.."));
 }

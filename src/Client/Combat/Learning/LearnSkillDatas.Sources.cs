@@ -7,14 +7,14 @@ public partial class LearnSkillDatas
     public IEnumerator GetUnlockJobSkill(Action<List<LearnInfo>> callback, int jobNo)
     {
         callback([.. tables.skillTreeNodeList.Find(jobNo).Select(node => node.skillItem).OfType<SkillItemElement>()
-            .Where(skill => (jobNo != noviceJob || skill.CheckFeature(PlayerController.inst.jobNo)) && IsOffered(skill))
+            .Where(skill => (jobNo != GameConstants.FEATURE_ID_NOVICE || skill.CheckFeature(PlayerController.inst.jobNo)) && IsOffered(skill))
             .Select(skill => GetIsLearn(skill) ? new LearnInfo(true, GetLernMaxLevelSkill(skill)) : new LearnInfo(false, skill))]);
         yield break;
     }
 
     /// <summary>What everybody can do from the beginning, and what every job can learn.</summary>
     public IEnumerator GetUnlockNoviceSkill(Action<List<LearnInfo>> callback) =>
-        GetUnlockJobSkill(learned => callback([.. tables.skillItemData.defaultSkills.Select(skill => new LearnInfo(true, skill)), .. learned]), noviceJob);
+        GetUnlockJobSkill(learned => callback([.. tables.skillItemData.defaultSkills.Select(skill => new LearnInfo(true, skill)), .. learned]), GameConstants.FEATURE_ID_NOVICE);
 
     /// <summary>What jobs leave to those who have mastered them.</summary>
     public IEnumerator GetUnlockMasterSkill(Action<List<LearnInfo>> callback, int currentJobNo)

@@ -1,15 +1,10 @@
 using System.Collections;
+using static GameConstants;
 using static LerningSkillLoadResponsePacket;
 
 /// <summary>What the own character has learned and could learn, by where it comes from.</summary>
 public sealed partial class LearnSkillDatas
 {
-    const int noviceJob = 1;
-    const int masterSkills = -1, ringSkills = -2, itemSkills = -3;
-
-    /// <summary>Rings for a job count downwards from here.</summary>
-    const int featureRingSkills = -10000;
-
     /// <summary>Up to these ranks jobs build on each other.</summary>
     const int lastJointRank = 3, firstRingRank = 7;
 
@@ -42,11 +37,11 @@ public sealed partial class LearnSkillDatas
             List<LearnInfo> infos = [];
             yield return no switch
             {
-                noviceJob => GetUnlockNoviceSkill(found => infos = found),
-                masterSkills => GetUnlockMasterSkill(found => infos = found, currentJobNo),
-                ringSkills => GetUnlockRingSkill(found => infos = found),
-                itemSkills => GetUnlockItemLearnSkill(found => infos = found),
-                < featureRingSkills => GetUnlockFeatureRingSkill(found => infos = found, featureRingSkills - no),
+                FEATURE_ID_NOVICE => GetUnlockNoviceSkill(found => infos = found),
+                FEATURE_ID_MASTER => GetUnlockMasterSkill(found => infos = found, currentJobNo),
+                FEATURE_ID_RING => GetUnlockRingSkill(found => infos = found),
+                FEATURE_ID_ITEM => GetUnlockItemLearnSkill(found => infos = found),
+                < FEATURE_ID_JOB_RING => GetUnlockFeatureRingSkill(found => infos = found, FEATURE_ID_JOB_RING - no),
                 _ => GetUnlockJobSkill(found => infos = found, no),
             };
             datas[no] = infos;
@@ -61,17 +56,27 @@ public sealed partial class LearnSkillDatas
         var rank = job?.jobRank ?? 0;
         if (rank > lastJointRank)
             numbers.Add(currentJobNo);
-        else if (currentJobNo != noviceJob)
+        else if (currentJobNo != FEATURE_ID_NOVICE)
         {
-            for (; job is not null && job.id != noviceJob && !numbers.Contains(job.id); job = tables.jobData.FindByJobID(job.formerJobId))
+            for (; job is not null && job.id != FEATURE_ID_NOVICE && !numbers.Contains(job.id); job = tables.jobData.FindByJobID(job.formerJobId))
                 numbers.Add(job.id);
             if (rank is 2 or 3)
-                numbers.Add(masterSkills);
+                numbers.Add(FEATURE_ID_MASTER);
         }
         if (rank >= firstRingRank)
-            numbers.AddRange(tables.featureRingSkillData.featureNos.Select(feature => featureRingSkills - feature));
-        return [.. numbers, noviceJob, ringSkills, itemSkills];
+            numbers.AddRange(tables.featureRingSkillData.featureNos.Select(feature => FEATURE_ID_JOB_RING - feature));
+        return [.. numbers, FEATURE_ID_NOVICE, FEATURE_ID_RING, FEATURE_ID_ITEM];
     }
+
+    /// <summary>What a source is called. Rings for a job count downwards.</summary>
+    public static string GetSourceName(int id) => id switch
+    {
+        FEATURE_ID_MASTER => StringTable.GetStringTable(StringTable.TableData.SkillMenuUI4),
+        FEATURE_ID_RING => StringTable.GetStringTable(StringTable.TableData.SkillMenuUI7),
+        FEATURE_ID_ITEM => StringTable.GetStringTable(StringTable.TableData.SkillMenuUI9),
+        < FEATURE_ID_JOB_RING => tables.jobData.FindByJobID(FEATURE_ID_JOB_RING - id)?.name ?? "",
+        _ => tables.jobData.GetShortName(id),
+    };
 
     public bool GetIsLearn(int skillItemNo) => GetIsLearn(tables.skillItemData.Find(skillItemNo));
 

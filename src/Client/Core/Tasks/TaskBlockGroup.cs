@@ -1,3 +1,4 @@
+using System.Collections;
 using SystemExtension.Collections.Generic.LinkedList;
 
 /// <summary>
@@ -26,6 +27,13 @@ public partial class TaskBlockGroup : IDisposable
         var node = new TaskBlockNode(this, key);
         _blockNodeList.AddLast(node);
         return node;
+    }
+
+    /// <summary>Runs a task under a key.</summary>
+    public IEnumerator Blocking(object key, Func<IEnumerator> task)
+    {
+        using (Block(key))
+            yield return task();
     }
 
     public virtual void UnBlock() => UnBlock(defaultBlockKey);

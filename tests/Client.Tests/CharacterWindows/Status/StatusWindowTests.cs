@@ -42,9 +42,9 @@ public class StatusWindowTests : FieldTest
         Press(StatusType.STR, view => view.minusButton, times: 2);
         Press(StatusType.VIT, view => view.plusButton, times: 5);
         Click(Points.view.okButton);
-        Confirm<OkDialog>("button");
-        Confirm<YesNoDialog>("yesButton");
-        Confirm<OkDialog>("button");
+        Answer<OkDialog>("button");
+        Answer<YesNoDialog>("yesButton");
+        Answer<OkDialog>("button");
         Settle();
         Assert.Equal([1, 5], sent);
         Assert.Null(Scenes.FindComponent<StatusUpContentController>());
@@ -61,8 +61,8 @@ public class StatusWindowTests : FieldTest
         Assert.False(Points.view.okButton.Object.Active);
         Press(StatusType.DEX, view => view.plusButton, times: 1);
         Click(Points.view.okButton);
-        Confirm<YesNoDialog>("yesButton");
-        Confirm<OkDialog>("button");
+        Answer<YesNoDialog>("yesButton");
+        Answer<OkDialog>("button");
         Assert.Equal("2", Points.view.statusPointValueText.Value);
         Tap(KeyCode.Escape);
         Settle();
@@ -101,12 +101,5 @@ public class StatusWindowTests : FieldTest
     {
         for (var i = 0; i < times; i++)
             Click(button(Points.view.statusBarRoot.Children.Where(bar => bar.Active).ElementAt((int)type).Get<StatusUpBar>()!));
-    }
-
-    static void Confirm<T>(string button) where T : UIPanel
-    {
-        Settle();
-        Click(Part<Button>(Scenes.FindComponent<T>()!, button));
-        Settle();
     }
 }

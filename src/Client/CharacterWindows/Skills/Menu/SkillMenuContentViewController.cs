@@ -50,16 +50,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
     }
 
     /// <summary>Starts a task unless another one runs. Meanwhile the page cannot be left.</summary>
-    TaskHandle? StartTask(Func<IEnumerator> task)
-    {
-        return isBusy ? null : StartTask(Run());
-
-        IEnumerator Run()
-        {
-            using (menuData.taskBlockGroup.Block(blockKey))
-                yield return task();
-        }
-    }
+    TaskHandle? StartTask(Func<IEnumerator> task) => isBusy ? null : StartTask(menuData.taskBlockGroup.Blocking(blockKey, task));
 
     IEnumerator Init()
     {

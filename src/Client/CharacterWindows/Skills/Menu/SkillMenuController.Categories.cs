@@ -3,8 +3,6 @@ using static StringTable.TableData;
 
 public partial class SkillMenuController
 {
-    const int NoviceSkills = 1, MasterSkills = -1, RingSkills = -2, ItemSkills = -3, FeatureRingSkills = -10000;
-
     /// <summary>Removes the tabs of sources that have nothing any more, and adds those of new ones. The sets of the bar come last.</summary>
     void UpdateCategory()
     {
@@ -40,17 +38,6 @@ public partial class SkillMenuController
             AddCategory(id, name, path, UiWindowNameEnum.SkillMenuWindow);
     }
 
-    string NameOf(int id)
-    {
-        var jobs = GlobalResources.instance.jobData;
-        return id switch
-        {
-            NoviceSkills => dataCon.JobRankedWordings(PlayerController.inst.jobElement),
-            MasterSkills => GetStringTable(SkillMenuUI4),
-            RingSkills => GetStringTable(SkillMenuUI7),
-            ItemSkills => GetStringTable(SkillMenuUI9),
-            < FeatureRingSkills => jobs.FindByJobID(FeatureRingSkills - id)?.name ?? "",
-            _ => jobs.GetShortName(id),
-        };
-    }
+    string NameOf(int id) =>
+        id == GameConstants.FEATURE_ID_NOVICE ? dataCon.JobRankedWordings(PlayerController.inst.jobElement) : LearnSkillDatas.GetSourceName(id);
 }

@@ -1,3 +1,4 @@
+using static GameConstants;
 using static InventoryListResponsePacket;
 using static ShortCutDataType;
 using static SkillItemElement;
@@ -8,8 +9,6 @@ using static StringTable.TableData;
 public partial class ShortcutEditControl
 {
     public const int ItemId = -2147483647, EmoId = -2147483646;
-
-    const int RingSkills = -2, MasterSkills = -1, FeatureRingSkills = -10000, NoviceSkills = 1;
 
     List<PageData> GetDispDatas() => Bar.Mode switch
     {
@@ -31,16 +30,9 @@ public partial class ShortcutEditControl
         var skills = source.Where(info => info is { isLearn: true, element.isShortcut: true }).Select(info => info.element).ToArray();
         if (skills.Length == 0)
             return null;
-        var jobs = GlobalResources.instance.jobData;
-        var (name, isLent) = id switch
-        {
-            RingSkills => (GetStringTable(SkillMenuUI7), true),
-            MasterSkills => (GetStringTable(SkillMenuUI4), false),
-            < FeatureRingSkills => (jobs.FindByJobID(FeatureRingSkills - id)?.name ?? "", true),
-            _ => (jobs.GetShortName(id), false),
-        };
+        var isLent = id is FEATURE_ID_RING or < FEATURE_ID_JOB_RING;
         var offers = skills.Select(skill => Offer(skill.trigger is SkillTrigger.ACTIVE or SkillTrigger.AVATAR_SET ? SKILL : SPECIAL, skill, isLent));
-        return new(id, name, id == NoviceSkills ? [.. offers, new()] : [.. offers]);
+        return new(id, LearnSkillDatas.GetSourceName(id), id == FEATURE_ID_NOVICE ? [.. offers, new()] : [.. offers]);
     }
 
     BarData Offer(ShortCutDataType type, object metadata, bool isLent = false)

@@ -38,13 +38,7 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
     void StartTask(Func<IEnumerator> task)
     {
         if (!dataCon.taskBlockGroup.CheckBlock(blockKey))
-            StartTask(Run());
-
-        IEnumerator Run()
-        {
-            using (dataCon.taskBlockGroup.Block(blockKey))
-                yield return task();
-        }
+            StartTask(dataCon.taskBlockGroup.Blocking(blockKey, task));
     }
 
     IEnumerator InfoUpdate()
