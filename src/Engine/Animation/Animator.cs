@@ -70,6 +70,7 @@ public sealed partial class Animator : Component
         return state;
     }
 
+    /// <summary>Stops a motion and forgets it.</summary>
     public void Remove(string name)
     {
         if (this[name] is not { } state)

@@ -37,6 +37,7 @@ public sealed class Model : EngineObject
         return root;
     }
 
+    /// <summary>Stores it for <see cref="Read"/>.</summary>
     public void Write(BinaryWriter to)
     {
         to.Write(Mark);
@@ -51,6 +52,7 @@ public sealed class Model : EngineObject
             motion.Write(to);
     }
 
+    /// <summary>Reads what the content tool has built; refuses other versions.</summary>
     public static Model Read(BinaryReader from)
     {
         if (from.ReadUInt32() != Mark)

@@ -40,6 +40,7 @@ public sealed class MotionClip : EngineObject
     /// <summary>Samples from beginning to end.</summary>
     public int Samples { get; } = 1;
 
+    /// <summary>Stores it for <see cref="Read"/>.</summary>
     public void Write(BinaryWriter to)
     {
         to.Write(Mark);
@@ -56,6 +57,7 @@ public sealed class MotionClip : EngineObject
         }
     }
 
+    /// <summary>Reads what the content tool has built; refuses other versions.</summary>
     public static MotionClip Read(BinaryReader from)
     {
         if (from.ReadUInt32() != Mark)

@@ -14,6 +14,7 @@ public sealed class Skeleton
 
     readonly Bone[] _bones;
 
+    /// <summary>Takes bones of which each comes after its parent.</summary>
     public Skeleton(params ReadOnlySpan<Bone> bones)
     {
         _bones = bones.ToArray();
@@ -31,6 +32,7 @@ public sealed class Skeleton
     /// <summary>The number of a bone, or -1.</summary>
     public int Find(string name) => Array.FindIndex(_bones, b => b.Name == name);
 
+    /// <summary>Stores it for <see cref="Read"/>.</summary>
     public void Write(BinaryWriter to)
     {
         to.Write(Mark);
@@ -45,6 +47,7 @@ public sealed class Skeleton
         }
     }
 
+    /// <summary>Reads what the content tool has built; refuses other versions.</summary>
     public static Skeleton Read(BinaryReader from)
     {
         if (from.ReadUInt32() != Mark)

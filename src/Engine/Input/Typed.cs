@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>The keys that are held together with another one.</summary>
 [Flags]
 public enum KeyModifiers { None = 0, Shift = 1, Control = 2, Alt = 4, System = 8 }
 

@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>How much a line matters.</summary>
 public enum LogLevel { Info, Warning, Error }
 
 /// <summary>One line of the log, with the subject it belongs to.</summary>

@@ -31,6 +31,7 @@ public sealed partial class MapGround
     /// <summary>The place of a kind and name, or none.</summary>
     public MapPlace? Find(string kind, string name) => Array.Find(Places, p => p.Kind == kind && p.Name == name);
 
+    /// <summary>Stores it for <see cref="Read"/>.</summary>
     public void Write(BinaryWriter to)
     {
         to.Write(Mark);

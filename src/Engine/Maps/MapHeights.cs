@@ -19,7 +19,9 @@ public sealed class MapHeights
     /// <summary>The place of the first value; x and z.</summary>
     public Vector2 Corner { get; }
 
+    /// <summary>Metres between two values.</summary>
     public float Step { get; }
+
     public int Columns { get; }
     public int Rows { get; }
     public ReadOnlySpan<float> Values => _values;

@@ -84,6 +84,7 @@ public sealed class MapScene : EngineObject
 
     Daylight Daylight => Time switch { "dusk" => Daylight.Dusk, "night" => Daylight.Night, "cave" => Daylight.Cave, _ => Daylight.Day };
 
+    /// <summary>Stores it, the ground first, for <see cref="Read"/>.</summary>
     public void Write(BinaryWriter to)
     {
         Ground.Write(to);
@@ -120,6 +121,7 @@ public sealed class MapScene : EngineObject
         to.Write(MemoryMarshal.AsBytes(pixels.AsSpan()));
     }
 
+    /// <summary>Reads what the content tool has built; refuses other versions.</summary>
     public static MapScene Read(BinaryReader from)
     {
         var ground = MapGround.Read(from);

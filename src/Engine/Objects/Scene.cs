@@ -10,6 +10,7 @@ public sealed class Scene(string name, bool isBundled = false)
     /// <summary>Whether it came with loaded content and not with the program.</summary>
     public bool IsBundled { get; } = isBundled;
 
+    /// <summary>False once its objects are gone.</summary>
     public bool IsLoaded { get; internal set; } = true;
 }
 
@@ -17,7 +18,10 @@ public sealed class Scene(string name, bool isBundled = false)
 public sealed class SceneLoad(string name, bool onTop) : IWait
 {
     public string Name { get; } = name;
+
+    /// <summary>Whether the scenes before it stay.</summary>
     public bool OnTop { get; } = onTop;
+
     public bool IsDone { get; internal set; }
 
     /// <summary>The scene, or none when there is no scene of that name.</summary>

@@ -9,11 +9,13 @@ public sealed class StoredObject : EngineObject
 
     StoredObject(string name, byte[] bytes) => (Name, _bytes) = (name, bytes);
 
+    /// <summary>Takes what <see cref="Write"/> has made; refuses other versions.</summary>
     public static StoredObject Read(string name, byte[] bytes) =>
         bytes.Length > sizeof(uint) && BitConverter.ToUInt32(bytes) == Mark
             ? new(name, bytes)
             : throw new InvalidDataException($"'{name}' holds no objects, or those of another version. Building the content again mends it.");
 
+    /// <summary>Stores an object with all that is below it.</summary>
     public static byte[] Write(SceneObject root)
     {
         var bytes = new MemoryStream();

@@ -82,12 +82,14 @@ public class Transform
         }
     }
 
+    /// <summary>The place in the world.</summary>
     public Vector3 Position
     {
         get => World.Translation;
         set => LocalPosition = Object.Parent is { } parent ? parent.Transform.ToLocal(value) : value;
     }
 
+    /// <summary>The rotation in the world.</summary>
     public Quaternion Rotation
     {
         get => Object.Parent is { } parent ? parent.Transform.Rotation * _rotation : _rotation;

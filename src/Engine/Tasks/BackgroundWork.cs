@@ -35,6 +35,7 @@ public static class BackgroundWork
     /// <summary>Pieces of work that are not done yet, for whoever steps frames faster than the disk answers.</summary>
     public static int Running => Volatile.Read(ref _running);
 
+    /// <summary>Runs work on another thread, which must not touch the game.</summary>
     public static BackgroundWork<T> Start<T>(Func<T> work) => new(work);
 
     internal static void Count(int change) => Interlocked.Add(ref _running, change);

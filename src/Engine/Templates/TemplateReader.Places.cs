@@ -91,7 +91,7 @@ sealed partial class TemplateReader
     static (float Min, float Max, float Pivot, float First, float Last) Solve(in Extent e)
     {
         var size = e.Size ?? 0;
-        if (e.First is { } first && e.Last is { } last || e.First is null && e.Last is null && e.Size is null && e.Offset is null)
+        if (e.First is not null && e.Last is not null || e.First is null && e.Last is null && e.Size is null && e.Offset is null)
             return (e.AnchorMin, e.AnchorMax, 0.5f, e.First ?? 0, -(e.Last ?? 0));
         if (e.First is { } start)
             return (e.AnchorMin, e.AnchorMin, 0, start, start + size);

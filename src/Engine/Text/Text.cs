@@ -78,6 +78,7 @@ public partial class Text : Graphic, ILayoutElement
         set => Change(ref field, value);
     } = true;
 
+    /// <summary>What becomes of text that the rectangle cannot hold.</summary>
     [field: Bound]
     public TextOverflow Overflow
     {

@@ -29,6 +29,7 @@ public readonly record struct TextSettings()
     /// <summary>Whether lines end at the edge of the box.</summary>
     public bool Wraps { get; init; } = true;
 
+    /// <summary>What becomes of text that the box cannot hold.</summary>
     public TextOverflow Overflow { get; init; }
 
     /// <summary>Whether tags such as &lt;b&gt; are read.</summary>

@@ -17,7 +17,7 @@ public sealed class Screenshot : Component
             callback(false, "");
             yield break;
         }
-        var name = "";
+        string name;
         try
         {
             name = FreeName(UserFolders.Pictures);

@@ -27,11 +27,13 @@ public partial class DropDown : Selectable, IPointerClick, ISubmit, ICancel
         set => Set(value, raises: true);
     }
 
+    /// <summary>Raised with the number of the option that is chosen.</summary>
     public GameEvent<int> OnValueChanged { get; } = new();
 
     /// <summary>Chooses an option without telling anybody.</summary>
     public void SetSilently(int value) => Set(value, raises: false);
 
+    /// <summary>Adds options below the others; the choice stays.</summary>
     public void AddOptions(IEnumerable<string> options)
     {
         _options.AddRange(options);

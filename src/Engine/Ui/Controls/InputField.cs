@@ -31,6 +31,7 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     [field: Bound]
     public int CharacterLimit { get; set; }
 
+    /// <summary>What may be typed.</summary>
     [field: Bound]
     public ContentType ContentType { get; set; }
 
@@ -48,6 +49,7 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
         set => Set(value, raises: true);
     }
 
+    /// <summary>Whether typed text goes here.</summary>
     public bool IsEditing => Edited == this;
 
     /// <summary>Raised with the text at every change.</summary>

@@ -12,9 +12,11 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     [field: Bound]
     public LayoutRect? Viewport { get; set; }
 
+    /// <summary>Whether it scrolls to the sides.</summary>
     [field: Bound]
     public bool Horizontal { get; set; }
 
+    /// <summary>Whether it scrolls up and down.</summary>
     [field: Bound]
     public bool Vertical { get; set; } = true;
 
@@ -34,6 +36,7 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     [field: Bound]
     public float WheelStep { get; set; } = 80;
 
+    /// <summary>Shows and sets how far it has scrolled to the side.</summary>
     [field: Bound]
     public ScrollBar? HorizontalBar
     {
@@ -46,6 +49,7 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
         }
     }
 
+    /// <summary>Shows and sets how far it has scrolled down.</summary>
     [field: Bound]
     public ScrollBar? VerticalBar
     {

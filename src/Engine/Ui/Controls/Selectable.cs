@@ -36,6 +36,7 @@ public partial class Selectable : Component, IPointerDown, IPointerUp, IPointerE
     [field: Bound]
     public Navigation Navigation { get; set; } = new();
 
+    /// <summary>Which of its looks it has now.</summary>
     public ControlState State =>
         !Interactable || Get<GroupState>() is { Enabled: true, Interactable: false } ? ControlState.Disabled
         : _isPressed ? ControlState.Pressed

@@ -8,6 +8,7 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
 {
     Vector2 _grip;
 
+    /// <summary>Where its value grows.</summary>
     [field: Bound]
     public SlideDirection Direction
     {

@@ -27,6 +27,7 @@ public class Slider : Slidable
         }
     } = 1;
 
+    /// <summary>Whether values between whole numbers are rounded.</summary>
     [field: Bound]
     public bool WholeNumbers { get; set; }
 

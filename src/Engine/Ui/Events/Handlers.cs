@@ -42,6 +42,7 @@ public interface IPotentialDrag
     void OnPotentialDrag(PointerEvent e);
 }
 
+/// <summary>The pointer has gone far enough from where it went down to drag the object.</summary>
 public interface IBeginDrag
 {
     void OnBeginDrag(PointerEvent e);
@@ -53,6 +54,7 @@ public interface IDrag
     void OnDrag(PointerEvent e);
 }
 
+/// <summary>What was dragged is let go, wherever that is.</summary>
 public interface IEndDrag
 {
     void OnEndDrag(PointerEvent e);
@@ -76,11 +78,13 @@ public interface IUpdateSelected
     void OnUpdateSelected(UiEvent e);
 }
 
+/// <summary>Keys and pad act on the object from now on.</summary>
 public interface ISelect
 {
     void OnSelect(UiEvent e);
 }
 
+/// <summary>Keys and pad act on something else from now on.</summary>
 public interface IDeselect
 {
     void OnDeselect(UiEvent e);

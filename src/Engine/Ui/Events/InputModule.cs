@@ -11,8 +11,10 @@ public abstract class InputModule : Component
     /// <summary>Whether the player began to use it in this frame.</summary>
     public virtual bool WantsActivation() => true;
 
+    /// <summary>Begins to work in the place of another module.</summary>
     public virtual void Activate() { }
 
+    /// <summary>Lets go of everything that it holds.</summary>
     public virtual void Deactivate() { }
 
     /// <summary>Runs every frame before anything is processed, active or not.</summary>

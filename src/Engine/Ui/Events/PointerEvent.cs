@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>A button of the mouse; fingers press the left one.</summary>
 public enum PointerButton { Left, Right, Middle }
 
 /// <summary>A graphic under a point of the screen.</summary>
@@ -47,6 +48,7 @@ public sealed class PointerEvent : UiEvent
     /// <summary>When it last went down, in unscaled time.</summary>
     public double ClickTime { get; set; }
 
+    /// <summary>Whether it has gone far enough for a drag.</summary>
     public bool IsDragging { get; set; }
 
     /// <summary>Whether a release over the press target is a click.</summary>

@@ -6,11 +6,13 @@ public class UiEvent
     /// <summary>Whether somebody took it, so that nothing else should come of it.</summary>
     public bool IsUsed { get; private set; }
 
+    /// <summary>Takes the event.</summary>
     public void Use() => IsUsed = true;
 
     internal void Renew() => IsUsed = false;
 }
 
+/// <summary>Where the next control is looked for.</summary>
 public enum MoveDirection { None, Left, Up, Right, Down }
 
 /// <summary>The player steps to a neighbouring control with keys or a pad.</summary>

@@ -40,6 +40,7 @@ public partial class Image : Graphic, ILayoutElement
         }
     }
 
+    /// <summary>How the sprite fills the rectangle.</summary>
     [field: Bound]
     public ImageType Type
     {
@@ -55,6 +56,7 @@ public partial class Image : Graphic, ILayoutElement
         set => Set(ref field, value);
     }
 
+    /// <summary>From where a filled one is uncovered.</summary>
     [field: Bound]
     public FillMethod FillMethod
     {

@@ -19,6 +19,7 @@ public class GridGroup : LayoutGroup
         set => Set(ref field, value);
     } = new(100);
 
+    /// <summary>The room between cells.</summary>
     [field: Bound]
     public Vector2 Spacing
     {

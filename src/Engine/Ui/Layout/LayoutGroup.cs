@@ -5,6 +5,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
 {
     readonly LayoutSizes[] _wishes = new LayoutSizes[2];
 
+    /// <summary>The room between its edges and the children.</summary>
     [field: Bound]
     public Padding Padding
     {
@@ -12,6 +13,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutController
         set => Set(ref field, value);
     }
 
+    /// <summary>Where the children go in room that they do not fill.</summary>
     [field: Bound]
     public Alignment ChildAlignment
     {

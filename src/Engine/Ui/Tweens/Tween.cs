@@ -26,12 +26,14 @@ public abstract class Tween : Component
     [field: Bound]
     public Curve Curve { get; set; } = Curve.Linear;
 
+    /// <summary>What it does at its end.</summary>
     [field: Bound]
     public TweenStyle Style { get; set; }
 
     /// <summary>How much of the time has passed: 0 at the start, 1 at the end.</summary>
     public float Factor { get; private set; }
 
+    /// <summary>Whether it runs towards its end, and not back.</summary>
     public bool IsForward { get; private set; } = true;
 
     /// <summary>Raised when it arrives at the end it is heading for; it is disabled by then.</summary>

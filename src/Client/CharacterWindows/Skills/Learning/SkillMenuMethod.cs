@@ -1,7 +1,6 @@
 using System.Collections;
 using static ServerApiResult;
 using static SkillMenuListData;
-using static SkillMenuListData.ProcessState;
 using static SkillTreeRegistData;
 using static StringTable;
 using static StringTable.TableData;

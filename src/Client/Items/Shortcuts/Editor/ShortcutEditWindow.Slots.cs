@@ -1,5 +1,3 @@
-using GELM;
-
 // The buttons of the main screen take what is dropped on them, and can be pulled themselves.
 public partial class ShortcutEditWindow
 {

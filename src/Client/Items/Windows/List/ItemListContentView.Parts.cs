@@ -1,5 +1,3 @@
-using Bag = InventoryListResponsePacket.Bag;
-
 // What windows add to the page.
 public partial class ItemListContentView
 {

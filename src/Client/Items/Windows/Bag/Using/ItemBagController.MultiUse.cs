@@ -1,8 +1,6 @@
 using System.Collections;
 using static DialogBase;
-using static InventoryUseResponsePacket;
 using static ItemElement;
-using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
