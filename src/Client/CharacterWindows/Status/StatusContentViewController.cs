@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
 /// <summary>Shows how strong the own character is, as the server says, and leads to where its points are spent.</summary>
@@ -21,6 +22,9 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
     string showPlayModeText => GetText(isShowPlayerMode ? StatusMainUI49 : StatusMainUI50);
 
     static GlobalResources Tables => GlobalResources.instance;
+
+    [ModuleInitializer]
+    internal static void AddToMenu() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.STATUS, () => Open().Object);
 
     /// <summary>Makes the page. Whoever puts it into a window calls <see cref="UpddateContent"/> each time it is opened.</summary>
     public static StatusContentViewController Create()

@@ -49,9 +49,9 @@ public partial class PlayerController
         effect?.Destroy(seconds);
         if (sound is { } heard)
             UISoundManager.PlaySound(heard);
-        // The points of the new level wait in the status window.
-        if (type != EffectType.LvUp || !MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.STATUS))
+        if (type != EffectType.LvUp)
             return;
+        // The points of the new level wait in the status window.
         CharacterConfig.isShowLevelUpIcon = true;
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.LevelUp);
     }

@@ -25,7 +25,6 @@ public static partial class MenuIconExec
         MenuIconDatas.IconKind.EmotionShortCutOn or MenuIconDatas.IconKind.EmotionShortCutOff =>
             SceneManager.inst.uiConfig.dispEmotionIcon && PlayerController.inst is not { isTransformed: true },
         MenuIconDatas.IconKind.QuestAccept or MenuIconDatas.IconKind.QuestReport => SceneManager.inst.uiConfig.dispQuestListIcon,
-        MenuIconDatas.IconKind.LevelUp => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.STATUS),
         _ => true,
     };
 

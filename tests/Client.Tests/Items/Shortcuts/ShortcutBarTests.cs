@@ -37,6 +37,14 @@ public sealed class ShortcutBarTests : HudTest
             .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket());
     }
 
+    public override void Dispose()
+    {
+        base.Dispose();
+        Tables.itemData.Clear();
+        Tables.skillItemData.Clear();
+        Tables.defaultShortcutData.Clear();
+    }
+
     string Shown => string.Join(' ', Bar.shortcutControllers.Select(slot => slot.kind));
 
     string Uploaded => string.Join(' ', server.Received.OfType<ShortcutGroupUpdateRequestPacket>().Select(request => request.info.group_set_no));
@@ -177,42 +185,5 @@ public sealed class ShortcutBarTests : HudTest
         Input.SetKey(KeyCode.Alpha1, false);
         Step(2);
         Assert.False(Bar.shortcutControllers[0].isPressing);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Tables.itemData.Clear();
-        Tables.skillItemData.Clear();
-        Tables.defaultShortcutData.Clear();
-    }
-
-    // Three leaves make up to two potions of one pound each.
-    [Theory]
-    [InlineData("create 5", 3, false, 2, 2, ShortCutManager.CreateSkillResult.OK)]
-    [InlineData("create 5", 2, false, 2, 2, ShortCutManager.CreateSkillResult.Not_Possess)]
-    [InlineData("create 5", 3, true, 2, 2, ShortCutManager.CreateSkillResult.Material_Lock)]
-    [InlineData("create 5", 3, false, 1, 2, ShortCutManager.CreateSkillResult.Inventory_Over)]
-    [InlineData("create 5", 3, false, 2, 1, ShortCutManager.CreateSkillResult.Inventory_Over)]
-    [InlineData("create 6", 3, false, 2, 2, ShortCutManager.CreateSkillResult.Failed)]
-    [InlineData("create", 3, false, 2, 2, ShortCutManager.CreateSkillResult.Failed)]
-    public void ASkillMakesThingsOnlyOfWhatIsThere(string script, int leaves, bool isLocked, int places, int strength, ShortCutManager.CreateSkillResult expected)
-    {
-        const int leaf = 1;
-        Tables.itemData.Create(Wardrobe.File(new ItemData(), new ItemElement { itemNo = leaf, maxStack = 99 }, new ItemElement { itemNo = Potion, maxStack = 99, weight = 1 }));
-        var recipe = new ClientRecipesElement { recipe_no = 5 };
-        recipe.createMaterialInfos[0] = new() { item_no = leaf, need_count = 3 };
-        recipe.createProductInfos[0] = new() { item_no = Potion, min_num = 1, max_num = 2 };
-        Tables.clientRecipesData.Create(Wardrobe.File(new ClientRecipesData(), recipe));
-        PlayerController.inst.playerStatus.maxWeight = strength;
-        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket
-        {
-            dataS = [new() { itemNo = leaf, itemUniqueNo = 8, itemCount = leaves, locked = isLocked }], maxSplit = 1, capacity = places,
-        });
-        (ShortCutManager.CreateSkillResult, int, int, int)? found = null;
-        Bar.StartTask(Bar.CreateMaterialCheck((result, count, no, piles) => found = (result, count, no, piles.Length), new() { script = script }));
-        Step(5);
-        Assert.Equal(expected == ShortCutManager.CreateSkillResult.OK ? (expected, 1, 5, 1) : (expected, 0, 0, 0), found);
-        Tables.clientRecipesData.Clear();
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using static InventoryListResponsePacket;
 
 /// <summary>Lets the player fill the slots of the bar. Each change is kept on the device at once and goes to the server at the end.</summary>
@@ -17,6 +18,13 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     List<PageData> pageDatas = [];
 
     static ShortCutManager Bar => ShortCutManager.m_inst!;
+
+    [ModuleInitializer]
+    internal static void AddToMenu() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.EMOTION, () =>
+    {
+        UIManager.MainUIVisible = false;
+        return Create(() => UIManager.MainUIVisible = true, ShortcutMode.Emotion).Object;
+    });
 
     /// <summary>What is not handed in is asked of the server.</summary>
     public static ShortcutEditControl Create(Action? resultAction, ShortcutMode mode = ShortcutMode.Normal,
