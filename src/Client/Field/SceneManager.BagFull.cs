@@ -69,8 +69,7 @@ public partial class SceneManager
     public static IEnumerator ItemUseTask(InventoryListResponsePacket.Bag bag)
     {
         var result = InventoryUseResponsePacket.Result.NG;
-        yield return CommonUtilBase.WhileConnecting(netManager.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => result = reply.inResult,
-            new InventoryUseRequestPacket(bag.itemUniqueNo, force_use: false, optionVal1: 0), reply => reply.CheckUseItemUniqueNo(bag.itemUniqueNo)));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.InventoryUseStart(answer => result = answer, bag.itemUniqueNo));
         yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), (int)result switch
         {
             1 => StringTable.GetStringTable(ItemCheckUI13),

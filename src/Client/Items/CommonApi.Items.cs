@@ -27,6 +27,11 @@ public partial class CommonApi
 
     public static TaskHandle ListupGarageStart(Action<Bag[], int> dst) => Fetch(garageFetch, dst);
 
+    /// <summary>Uses an item of the bag. What the option means depends on the item.</summary>
+    public static TaskHandle InventoryUseStart(Action<InventoryUseResponsePacket.Result> dst, long itemUniqueNo, bool isForced = false, int option = 0) =>
+        NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => dst(reply.inResult),
+            new InventoryUseRequestPacket(itemUniqueNo, isForced, option), reply => reply.CheckUseItemUniqueNo(itemUniqueNo));
+
     /// <summary>What lies in one of the smaller places, and how much it holds.</summary>
     public static TaskHandle ListupSubBagStart(Action<Bag[], int> dst, InventoryType type) =>
         NetManager.inst.ExchangePacket<GarageListResponsePacket>(reply => dst(reply.dataS, reply.capacity), new GarageListRequest(type));

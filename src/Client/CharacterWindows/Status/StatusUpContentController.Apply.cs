@@ -58,7 +58,7 @@ public partial class StatusUpContentController
         if (isReset)
         {
             var isDone = false;
-            yield return CommonUtilBase.WhileConnecting(ResetStatus(() => isDone = true, statusResetItemUniqueNo));
+            yield return CommonUtilBase.WhileConnecting(ResetStatus(done => isDone = done, statusResetItemUniqueNo));
             if (!isDone)
             {
                 yield return TellFailure();
@@ -82,23 +82,9 @@ public partial class StatusUpContentController
             onUpdate();
     }
 
-    IEnumerator ResetStatus(Action onDone, long? itemUniqueNo)
-    {
-        if (itemUniqueNo is { } item)
-            yield return NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(
-                reply =>
-                {
-                    if (reply.inResult == InventoryUseResponsePacket.Result.OK)
-                        onDone();
-                },
-                new InventoryUseRequestPacket(item, force_use: false, optionVal1: 0), reply => reply.CheckUseItemUniqueNo(item));
-        else
-            yield return CommonApi.BeginnerStatusResetStart(answer =>
-            {
-                if (answer == ServerApiResult.GAMEAPIRESULT_OK)
-                    onDone();
-            });
-    }
+    static TaskHandle ResetStatus(Action<bool> callBack, long? itemUniqueNo) => itemUniqueNo is { } item
+        ? CommonApi.InventoryUseStart(result => callBack(result == InventoryUseResponsePacket.Result.OK), item)
+        : CommonApi.BeginnerStatusResetStart(result => callBack(result == ServerApiResult.GAMEAPIRESULT_OK));
 
     static OkDialog TellFailure() => OkDialog.Create(null, GetText(StatusMainUI9), GetText(StatusMainUI10));
 }

@@ -32,10 +32,7 @@ public sealed partial class GameSystem
         var isExtended = state;
         if (!state && PlayerController.isAutoPlaying && SceneManager.inst.autoPlayConfig.isAutoExntendContinue
             && FindHiddenShortcutItem(extendItemNos) is { } uniqueNo)
-            yield return NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(
-                reply => isExtended = reply.inResult == InventoryUseResponsePacket.Result.OK,
-                new InventoryUseRequestPacket(uniqueNo, force_use: false, optionVal1: 0),
-                reply => reply.CheckUseItemUniqueNo(uniqueNo));
+            yield return CommonApi.InventoryUseStart(result => isExtended = result == InventoryUseResponsePacket.Result.OK, uniqueNo);
         _isExtendAuto = isExtended;
     }
 }

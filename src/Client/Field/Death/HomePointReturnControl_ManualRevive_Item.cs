@@ -57,8 +57,7 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
     IEnumerator UseItem(long itemUniqueNo)
     {
         var result = InventoryUseResponsePacket.Result.NG;
-        yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => result = reply.inResult,
-            new InventoryUseRequestPacket(itemUniqueNo, force_use: true, optionVal1: 0), reply => reply.CheckUseItemUniqueNo(itemUniqueNo)));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.InventoryUseStart(answer => result = answer, itemUniqueNo, isForced: true));
         if (result == InventoryUseResponsePacket.Result.OK)
         {
             PlayerController.inst.Revival();

@@ -74,8 +74,7 @@ public partial class NetManager
             if (FindRevivalItem(bag, field) is { } item)
             {
                 var result = InventoryUseResponsePacket.Result.NG;
-                yield return ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => result = reply.inResult,
-                    new InventoryUseRequestPacket(item.itemUniqueNo, force_use: true, optionVal1: 0), reply => reply.CheckUseItemUniqueNo(item.itemUniqueNo));
+                yield return CommonApi.InventoryUseStart(answer => result = answer, item.itemUniqueNo, isForced: true);
                 if (result == InventoryUseResponsePacket.Result.OK)
                 {
                     Chat.AddSystemMessage(StringTable.GetStringTable(StringTable.TableData.ShortcutItemUseUI6, item.fullName, 1));

@@ -32,7 +32,7 @@ public static partial class SkillMenuMethod
             callBack?.Invoke(default);
             yield break;
         }
-        var isSuccess = true;
+        var isSuccess = !isReset;
         if (isReset)
             yield return CommonUtilBase.WhileConnecting(Reset(done => isSuccess = done, skillTreeRegistData.targetJobNo, resetItem));
         if (isSuccess)
@@ -107,16 +107,9 @@ public static partial class SkillMenuMethod
         callBack(chosen is not null, chosen?.itemUniqueNo ?? 0);
     }
 
-    static IEnumerator Reset(Action<bool> callBack, int jobNo, long item)
-    {
-        var isDone = false;
-        if (item == 0)
-            yield return CommonApi.LerningSkillResetStart(result => isDone = result == GAMEAPIRESULT_OK, jobNo);
-        else
-            yield return NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => isDone = reply.inResult == InventoryUseResponsePacket.Result.OK,
-                new InventoryUseRequestPacket(item, force_use: false, optionVal1: jobNo), reply => reply.CheckUseItemUniqueNo(item));
-        callBack(isDone);
-    }
+    static TaskHandle Reset(Action<bool> callBack, int jobNo, long item) => item == 0
+        ? CommonApi.LerningSkillResetStart(result => callBack(result == GAMEAPIRESULT_OK), jobNo)
+        : CommonApi.InventoryUseStart(result => callBack(result == InventoryUseResponsePacket.Result.OK), item, option: jobNo);
 
     static OkDialog Tell(TableData message) => OkDialog.Create(null, GetStringTable(SkillDetailUI15), GetStringTable(message));
 }

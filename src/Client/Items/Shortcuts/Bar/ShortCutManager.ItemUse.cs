@@ -23,8 +23,7 @@ public partial class ShortCutManager
     IEnumerator ItemUseTask(long itemUid, ItemElement itemElement, Action<bool>? dest)
     {
         Result? result = null;
-        yield return NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => result = reply.inResult,
-            new InventoryUseRequestPacket(itemUid, force_use: false, optionVal1: 0), reply => reply.CheckUseItemUniqueNo(itemUid));
+        yield return CommonApi.InventoryUseStart(answer => result = answer, itemUid);
         isItemUsing = false;
         if (result is null)
             yield break;

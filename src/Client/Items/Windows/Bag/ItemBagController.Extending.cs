@@ -51,8 +51,7 @@ public partial class ItemBagController
     IEnumerator UseForRoom(Bag item)
     {
         var result = InventoryUseResponsePacket.Result.NG;
-        yield return NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => result = reply.inResult,
-            new InventoryUseRequestPacket(item.itemUniqueNo, force_use: false, optionVal1: 0), reply => reply.CheckUseItemUniqueNo(item.itemUniqueNo));
+        yield return CommonApi.InventoryUseStart(answer => result = answer, item.itemUniqueNo);
         if (result == InventoryUseResponsePacket.Result.OK)
             yield break;
         yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1),
