@@ -1,6 +1,7 @@
 using System.Collections;
 using static ServerApiResult;
 using static StringTable.TableData;
+using static StringTable;
 
 // The change itself.
 public partial class JobChangeContentViewController
@@ -31,7 +32,7 @@ public partial class JobChangeContentViewController
         }
         if (currentJobElement.jobRank >= Tables.jobData.maxJobRank)
         {
-            yield return Tell(GetText(FifthJobChangeMenuUI7));
+            yield return Tell(GetStringTable(FifthJobChangeMenuUI7));
             frameWindowController.Close();
         }
         else if (isReChange)
@@ -63,7 +64,7 @@ public partial class JobChangeContentViewController
         try
         {
             yield return CommonApi.JobChangeStart(answer => reply = answer, target.id);
-            message = GetText(JobChangeUI12);
+            message = GetStringTable(JobChangeUI12);
             if (reply.result == GAMEAPIRESULT_OK)
             {
                 EffectManager.StartJobChangeEffect();
@@ -71,11 +72,11 @@ public partial class JobChangeContentViewController
                 currentJobElement = target;
                 (jobChangeReport.isSuccess, jobChangeReport.afterJobElement) = (true, target);
                 jobChangeReport.isEquipStripped |= reply.takeOff != 0;
-                message = StringTable.GetStringTable(JobChangeUI4, target.name);
+                message = GetStringTable(JobChangeUI4, target.name);
                 yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(skills =>
                 {
                     if (skills.Count > 0)
-                        message += $"\n\n{GetText(SkillDetailUI78)}\n{string.Join('\n', skills.Select(skill => skill.japanese_name))}";
+                        message += $"\n\n{GetStringTable(SkillDetailUI78)}\n{string.Join('\n', skills.Select(skill => skill.japanese_name))}";
                 }, target.id);
                 yield return UpdateContentInternal();
             }
@@ -91,8 +92,8 @@ public partial class JobChangeContentViewController
 
     string? RankRefusal(JobElement target) => (target.jobRank, currentJobElement.jobRank) switch
     {
-        (6, <= 4) => $"{GetText(SixthJobChangeMenuUI4)}\n\n{GetText(FifthJobChangeMenuUI8)}",
-        (7, <= 5) => $"{GetText(SeventhJobChangeMenuUI4)}\n\n{GetText(SeventhJobChangeMenuUI7)}",
+        (6, <= 4) => $"{GetStringTable(SixthJobChangeMenuUI4)}\n\n{GetStringTable(FifthJobChangeMenuUI8)}",
+        (7, <= 5) => $"{GetStringTable(SeventhJobChangeMenuUI4)}\n\n{GetStringTable(SeventhJobChangeMenuUI7)}",
         _ => null,
     };
 }

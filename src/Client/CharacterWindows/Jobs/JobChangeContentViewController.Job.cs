@@ -1,4 +1,5 @@
 using static StringTable.TableData;
+using static StringTable;
 
 // The job that the player looks at.
 public partial class JobChangeContentViewController
@@ -13,7 +14,7 @@ public partial class JobChangeContentViewController
     void JobChangeButtonSetup(JobElement job)
     {
         var needsUnlock = job.jobRank >= 2 && !IsStored(job);
-        contentView.jobChangeButtonText.Value = GetText(needsUnlock ? SecondJobChangeMainUI8 : JobChangeUI3);
+        contentView.jobChangeButtonText.Value = GetStringTable(needsUnlock ? SecondJobChangeMainUI8 : JobChangeUI3);
         contentView.jobChangeButton.Interactable = IsAvailable(job) && job.id != currentJobElement.id;
         contentView.jobChangeButton.OnClick.Clear();
         contentView.jobChangeButton.OnClick.Add(() => StartTask(JobChange(job, needsUnlock)));
@@ -23,7 +24,7 @@ public partial class JobChangeContentViewController
     {
         List<string> lines = [job.descript];
         if (!IsAvailable(job) && job.jobRank < 2)
-            lines.AddRange(["", StringTable.GetStringTable(ThirdJobChangeUnlockMenuUI3, UnlockLevel(job))]);
+            lines.AddRange(["", GetStringTable(ThirdJobChangeUnlockMenuUI3, UnlockLevel(job))]);
         if (job.jobRank >= 2 && !IsStored(job) && Tables.secondFeatureSettingData.Find(job.id) is { } setting)
             lines.AddRange(ConditionsOf(setting));
         contentView.jobNameText.Value = job.name;
@@ -35,8 +36,8 @@ public partial class JobChangeContentViewController
     static IEnumerable<string> ConditionsOf(SecondFeatureSettingElement setting)
     {
         if (setting.unlockLevel > 0)
-            yield return "\n" + StringTable.GetStringTable(ThirdJobChangeUnlockMenuUI3, setting.unlockLevel);
-        var needed = setting.needMasterJobIDList.Select(Tables.jobData.FindByJobID).OfType<JobElement>().Select(job => StringTable.GetStringTable(job.jobRank switch
+            yield return "\n" + GetStringTable(ThirdJobChangeUnlockMenuUI3, setting.unlockLevel);
+        var needed = setting.needMasterJobIDList.Select(Tables.jobData.FindByJobID).OfType<JobElement>().Select(job => GetStringTable(job.jobRank switch
         {
             3 => FourthJobUnlockUI2,
             4 => FifthJobChangeMenuUI4,
@@ -48,6 +49,6 @@ public partial class JobChangeContentViewController
         var items = setting.unlockItemDict.Select(part => (item: Tables.itemData.Find(part.Key), count: part.Value))
             .Where(part => part.item is not null).Select(part => $"{part.item!.jpName} x {part.count}").ToArray();
         if (items.Length > 0)
-            yield return $"\n{GetText(SecondJobChangeMainUI3).TrimEnd()}\n{string.Join('\n', items)}";
+            yield return $"\n{GetStringTable(SecondJobChangeMainUI3).TrimEnd()}\n{string.Join('\n', items)}";
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using static StringTable.TableData;
+using static StringTable;
 
 // What can be done beside taking a job.
 public partial class JobChangeContentViewController
@@ -10,7 +11,7 @@ public partial class JobChangeContentViewController
         if (entries.Count == 0)
         {
             if (job.jobRank >= Tables.jobData.maxJobRank)
-                yield return Tell(GetText(FifthJobChangeMenuUI7));
+                yield return Tell(GetStringTable(FifthJobChangeMenuUI7));
             yield break;
         }
         if (entries.Count == 1 || skipMenu && entries.Exists(entry => entry.choice == NpcMenu.TotalJobChange))
@@ -19,11 +20,11 @@ public partial class JobChangeContentViewController
             yield break;
         }
         MenuWindowBase menu = null!;
-        menu = MenuWindowBase.Create(GetText(JobChangeUI24), UiWindowNameEnum.JobChangeWindow, () => menu.Object.Destroy());
+        menu = MenuWindowBase.Create(GetStringTable(JobChangeUI24), UiWindowNameEnum.JobChangeWindow, () => menu.Object.Destroy());
         try
         {
             foreach (var (choice, text) in entries)
-                menu.AddButton(GetText(text), () =>
+                menu.AddButton(GetStringTable(text), () =>
                 {
                     resultAction(choice);
                     menu.CallClose();
@@ -37,9 +38,9 @@ public partial class JobChangeContentViewController
         }
     }
 
-    static List<(NpcMenu choice, StringTable.TableData text)> Offers(NPCElement npc, JobElement job, int level, bool isReleased)
+    static List<(NpcMenu choice, TableData text)> Offers(NPCElement npc, JobElement job, int level, bool isReleased)
     {
-        var (constants, entries) = (Tables.constData, new List<(NpcMenu, StringTable.TableData)>());
+        var (constants, entries) = (Tables.constData, new List<(NpcMenu, TableData)>());
         if (npc.eventNo == 0)
         {
             if (level <= constants.beginnerStatusResetLv)
@@ -59,24 +60,24 @@ public partial class JobChangeContentViewController
     static IEnumerator StatusReset()
     {
         var (isWanted, result) = (false, ServerApiResult.GAMEAPIRESULT_FAIL);
-        yield return YesNoDialog.Create(isYes => isWanted = isYes, GetText(StatusResetUI5), GetText(StatusResetUI6));
+        yield return YesNoDialog.Create(isYes => isWanted = isYes, GetStringTable(StatusResetUI5), GetStringTable(StatusResetUI6));
         if (!isWanted)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.BeginnerStatusResetStart(answer => result = answer));
         var isDone = result == ServerApiResult.GAMEAPIRESULT_OK;
-        yield return OkDialog.Create(null, GetText(isDone ? StatusResetUI1 : StatusResetUI3), GetText(isDone ? StatusResetUI2 : StatusResetUI4));
+        yield return OkDialog.Create(null, GetStringTable(isDone ? StatusResetUI1 : StatusResetUI3), GetStringTable(isDone ? StatusResetUI2 : StatusResetUI4));
     }
 
     static IEnumerator SkillReset()
     {
         var (isWanted, result) = (false, ServerApiResult.GAMEAPIRESULT_FAIL);
-        yield return YesNoDialog.Create(isYes => isWanted = isYes, GetText(JobChangeUI14), $"{GetText(JobChangeUI15)}\n\n<color=red>{GetText(JobChangeUI16)}</color>");
+        yield return YesNoDialog.Create(isYes => isWanted = isYes, GetStringTable(JobChangeUI14), $"{GetStringTable(JobChangeUI15)}\n\n<color=red>{GetStringTable(JobChangeUI16)}</color>");
         if (!isWanted)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.LerningSkillResetStart(answer => result = answer, 0));
         var isDone = result == ServerApiResult.GAMEAPIRESULT_OK;
         if (isDone)
             ShortCutManager.m_inst?.RemoveAllSkill();
-        yield return OkDialog.Create(null, GetText(isDone ? JobChangeUI17 : JobChangeUI19), GetText(isDone ? JobChangeUI18 : JobChangeUI20));
+        yield return OkDialog.Create(null, GetStringTable(isDone ? JobChangeUI17 : JobChangeUI19), GetStringTable(isDone ? JobChangeUI18 : JobChangeUI20));
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
+using static StringTable;
 
 // The talk with somebody who gives jobs: he says how things stand and offers what is possible.
 public partial class JobChangeContentViewController
@@ -74,7 +75,7 @@ public partial class JobChangeContentViewController
                 yield break;
             }
             var isWanted = false;
-            yield return YesNoDialog.Create(isYes => isWanted = isYes, $"{GetText(SecondJobChangeUIUnlockUI2)}\n{needed:N0}/{experience:N0}JEXP");
+            yield return YesNoDialog.Create(isYes => isWanted = isYes, $"{GetStringTable(SecondJobChangeUIUnlockUI2)}\n{needed:N0}/{experience:N0}JEXP");
             if (!isWanted)
                 yield break;
         }
@@ -84,10 +85,10 @@ public partial class JobChangeContentViewController
         {
             EffectManager.StartJob1Effect();
             released();
-            yield return Tell($"{GetText(SecondJobChangeUIUnlockUI4)}\n{GetText(SecondJobChangeUIUnlockUI5)}");
+            yield return Tell($"{GetStringTable(SecondJobChangeUIUnlockUI4)}\n{GetStringTable(SecondJobChangeUIUnlockUI5)}");
         }
         else
-            yield return Tell(GetText(BlackListReportUI9));
+            yield return Tell(GetStringTable(BlackListReportUI9));
     }
 
     static IEnumerator TellNews(NPCElement npc, JobStrageRespons.JobStrageInfo[] stored, JobElement job, int level, bool isReleased)
@@ -105,7 +106,7 @@ public partial class JobChangeContentViewController
             {
                 Preferences.Set(announced, 1);
                 EffectManager.StartJob1Effect();
-                yield return OkDialog.Create(null, "", $"{GetText(ThirdJobReleaseUI2)}\n{GetText(ThirdJobReleaseUI3)}", DialogBase.BackgroundType.None);
+                yield return OkDialog.Create(null, "", $"{GetStringTable(ThirdJobReleaseUI2)}\n{GetStringTable(ThirdJobReleaseUI3)}", DialogBase.BackgroundType.None);
             }
             if (level <= Tables.constData.reJobChangeLv)
                 yield return Say(npc, Saying.StillYoung);

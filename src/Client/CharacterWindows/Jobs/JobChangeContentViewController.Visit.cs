@@ -2,6 +2,7 @@ using System.Collections;
 using static EquipListResponsePacket;
 using static EquipPutOnRequestPacket;
 using static StringTable.TableData;
+using static StringTable;
 using Bag = InventoryListResponsePacket.Bag;
 
 // One visit: the page, and afterwards whatever the new job needs.
@@ -11,7 +12,7 @@ public partial class JobChangeContentViewController
     {
         var report = new JobChangeReport();
         var page = Create(result => report = result, npcElement, isRechange);
-        var window = FrameWindowSingleView.Create(GetText(JobChangeUI1), page.contentView, helpBookElement: null);
+        var window = FrameWindowSingleView.Create(GetStringTable(JobChangeUI1), page.contentView, helpBookElement: null);
         try
         {
             window.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
@@ -27,7 +28,7 @@ public partial class JobChangeContentViewController
         if (!report.isSuccess)
             yield break;
         if (report.isEquipStripped)
-            InformTextWindow.ShowText(GetText(JobChangeUI29));
+            InformTextWindow.ShowText(GetStringTable(JobChangeUI29));
         yield return CommonUtilBase.WhileConnecting(FitOut(report.afterJobElement!));
     }
 

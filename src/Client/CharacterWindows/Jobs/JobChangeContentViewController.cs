@@ -1,5 +1,6 @@
 using System.Collections;
 using static StringTable.TableData;
+using static StringTable;
 
 /// <summary>Shows the jobs that somebody has to give, and lets the player take one.</summary>
 public sealed partial class JobChangeContentViewController : FrameContentViewControllerAbstract
@@ -44,7 +45,7 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
             .OrderBy(job => job.jobRank).ThenBy(job => job.jobGroupNo).ThenBy(job => job.id)];
         if (jobs.Count == 0)
         {
-            yield return Tell(GetText(JobChangeUI35));
+            yield return Tell(GetStringTable(JobChangeUI35));
             frameWindowController.Close();
             yield break;
         }
@@ -89,9 +90,9 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
 
     void SetTexts()
     {
-        contentView.coutionText.Value = GetText(JobChangeUI31);
-        contentView.jobDescMasterText.Value = GetText(SecondJobChangeMainUI6);
-        contentView.skillButtonText.Value = GetText(JobChangeUI30);
+        contentView.coutionText.Value = GetStringTable(JobChangeUI31);
+        contentView.jobDescMasterText.Value = GetStringTable(SecondJobChangeMainUI6);
+        contentView.skillButtonText.Value = GetStringTable(JobChangeUI30);
         // Nothing is chosen before the server has told how the character is.
         contentView.jobNameText.Value = contentView.jobDescriptionText.Value = "";
         contentView.jobDescMasterText.Object.Active = contentView.jobChangeButton.Interactable = false;
@@ -112,7 +113,5 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
         copy.Object.Active = true;
         return copy;
     }
-
-    static string GetText(StringTable.TableData text) => StringTable.GetStringTable(text);
     static OkDialog Tell(string message) => OkDialog.Create(null, "", message);
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
+using static StringTable;
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>What a registrar does: he changes gender and name of those who bring what it takes.</summary>
@@ -19,7 +20,7 @@ public static class CharaGenderNameChange
         var ribbon = items.Find(item => !item.locked && item.itemElement?.itemSubKindType == CHARACTER_NAME_CHANGE);
         if (mirror.itemUniqueNo == 0 && ribbon.itemUniqueNo == 0)
         {
-            yield return Tell(GetText(CharaGenderNameChangeUI1));
+            yield return Tell(GetStringTable(CharaGenderNameChangeUI1));
             yield break;
         }
         var isOther = false;
@@ -29,7 +30,7 @@ public static class CharaGenderNameChange
             yield return ChangeNameExec(ribbon);
         if (!isOther)
             yield break;
-        yield return Tell(GetText(CharaGenderNameChangeUI4));
+        yield return Tell(GetStringTable(CharaGenderNameChangeUI4));
         NetManager.inst.ReloginStart(in_isLogin: false, isAvaUpdate: true);
     }
 
@@ -38,18 +39,18 @@ public static class CharaGenderNameChange
         while (true)
         {
             var choice = YesNoCancelDialog.Result.Cancel;
-            yield return GenderSelectDialog.Create(result => choice = result, "", StringTable.GetStringTable(ChangeGenderUI2, item.fullName),
-                GetText(CharacterCreateUI5), GetText(CharacterCreateUI6), GetText(CancelUI1));
+            yield return GenderSelectDialog.Create(result => choice = result, "", GetStringTable(ChangeGenderUI2, item.fullName),
+                GetStringTable(CharacterCreateUI5), GetStringTable(CharacterCreateUI6), GetStringTable(CancelUI1));
             if (choice == YesNoCancelDialog.Result.Cancel)
                 yield break;
-            var name = GetText(choice == YesNoCancelDialog.Result.Yes ? CharacterCreateUI5 : CharacterCreateUI6);
+            var name = GetStringTable(choice == YesNoCancelDialog.Result.Yes ? CharacterCreateUI5 : CharacterCreateUI6);
             if ((int)choice == PlayerController.inst.avatarDisplay.sex_no)
             {
-                yield return Tell(StringTable.GetStringTable(CharaGenderNameChangeUI5, name));
+                yield return Tell(GetStringTable(CharaGenderNameChangeUI5, name));
                 yield break;
             }
             var isConfirmed = false;
-            yield return YesNoDialog.Create(isYes => isConfirmed = isYes, StringTable.GetStringTable(CharaGenderNameChangeUI6, name));
+            yield return YesNoDialog.Create(isYes => isConfirmed = isYes, GetStringTable(CharaGenderNameChangeUI6, name));
             if (isConfirmed)
                 break;
         }
@@ -57,10 +58,10 @@ public static class CharaGenderNameChange
         yield return ChangeGenderController.Exchange(answer => body = answer, item.itemUniqueNo);
         if (body.result != ServerApiResult.GAMEAPIRESULT_OK)
         {
-            yield return Tell(StringTable.GetStringTable(ChangeGenderUI6, item.itemElement!.jpName));
+            yield return Tell(GetStringTable(ChangeGenderUI6, item.itemElement!.jpName));
             yield break;
         }
-        yield return Tell(GetText(CharaGenderNameChangeUI3));
+        yield return Tell(GetStringTable(CharaGenderNameChangeUI3));
         ChangeGenderController.TakeBody(body);
         dest(true);
     }
@@ -68,11 +69,10 @@ public static class CharaGenderNameChange
     static IEnumerator ChangeNameExec(Bag item)
     {
         var isWanted = false;
-        yield return YesNoDialog.Create(isYes => isWanted = isYes, StringTable.GetStringTable(CharaGenderNameChangeUI2, item.fullName, CharacterNameChange.IntervalDays));
+        yield return YesNoDialog.Create(isYes => isWanted = isYes, GetStringTable(CharaGenderNameChangeUI2, item.fullName, CharacterNameChange.IntervalDays));
         if (isWanted)
             yield return CharacterNameChange.Ask((_, _) => { }, item, title: "");
     }
 
     static OkDialog Tell(string message) => OkDialog.Create(null, "", message);
-    static string GetText(StringTable.TableData text) => StringTable.GetStringTable(text);
 }

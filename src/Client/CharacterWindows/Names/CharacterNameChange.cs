@@ -1,6 +1,7 @@
 using System.Collections;
 using static ServerApiResult;
 using static StringTable.TableData;
+using static StringTable;
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>Gives the own character a new name for an item.</summary>
@@ -32,17 +33,19 @@ public sealed class CharacterNameChange : Component
         while (true)
         {
             yield return PlayerNameInputDialog.Create(entry => (name, isEntered) = (entry.input, entry.result),
-                GetText(CharaNameChangeUI2), GetText(CharaNameChangeUI3), GetText(CharaNameChangeUI4), name, GetText(CharaNameChangeUI5), GetText(CharaNameChangeUI6));
+                GetStringTable(CharaNameChangeUI2), GetStringTable(CharaNameChangeUI3), GetStringTable(CharaNameChangeUI4), name,
+                GetStringTable(CharaNameChangeUI5), GetStringTable(CharaNameChangeUI6));
             dest(false, name);
             if (!isEntered)
                 yield break;
             if (name.Length == 0 || name == own.playerName)
             {
-                yield return Tell(title, GetText(name.Length == 0 ? CharaNameChangeUI14 : CharaNameChangeUI15));
+                yield return Tell(title, GetStringTable(name.Length == 0 ? CharaNameChangeUI14 : CharaNameChangeUI15));
                 continue;
             }
             var isConfirmed = false;
-            yield return YesNoDialog.Create(isYes => isConfirmed = isYes, item.itemElement?.jpName ?? "", Question(own.playerName, name), GetText(CharaNameChangeUI12), GetText(CharaNameChangeUI13));
+            yield return YesNoDialog.Create(isYes => isConfirmed = isYes, item.itemElement?.jpName ?? "", Question(own.playerName, name),
+                GetStringTable(CharaNameChangeUI12), GetStringTable(CharaNameChangeUI13));
             if (!isConfirmed)
                 continue;
             var change = new ChangeNameByItemResponse { result = GAMEAPIRESULT_FAIL };
@@ -57,7 +60,7 @@ public sealed class CharacterNameChange : Component
             own.LifeBarUpdate(nameUpdate: true, iconUpdate: false);
             GameSystem.inst.charaListDatas.UpdateCharacterName(own.playerNo, name);
             dest(true, name);
-            yield return Tell(title, GetText(CharaNameChangeUI16));
+            yield return Tell(title, GetStringTable(CharaNameChangeUI16));
             yield break;
         }
     }
@@ -77,19 +80,18 @@ public sealed class CharacterNameChange : Component
     }
 
     static string Question(string before, string after) =>
-        $"{GetText(CharaNameChangeUI9)}\n「{Markup.Escape(before)}」\n\n{GetText(CharaNameChangeUI10)}\n「{Markup.Escape(after)}」\n\n{StringTable.GetStringTable(CharaNameChangeUI11, IntervalDays)}";
+        $"{GetStringTable(CharaNameChangeUI9)}\n「{Markup.Escape(before)}」\n\n{GetStringTable(CharaNameChangeUI10)}\n「{Markup.Escape(after)}」\n\n{GetStringTable(CharaNameChangeUI11, IntervalDays)}";
 
     static string ErrorText(ChangeNameResponsePacket reply) => reply.result switch
     {
-        GAMEAPIRESULT_CHANGENAME_DUPLICATE_NAME => GetText(CharaNameChangeUI17),
-        GAMEAPIRESULT_CHANGENAME_INVALID_NAME => GetText(CharaNameChangeUI18),
-        GAMEAPIRESULT_CHANGENAME_ACCOUNT_LIMITED => GetText(CharaNameChangeUI8),
-        GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET => StringTable.GetStringTable(CharaNameChangeUI7, DaysOf(reply.rest_sec)),
-        GAMEAPIRESULT_CHANGENAME_SAME_NAME => GetText(CharaNameChangeUI15),
-        _ => GetText(ItemCheckUI12),
+        GAMEAPIRESULT_CHANGENAME_DUPLICATE_NAME => GetStringTable(CharaNameChangeUI17),
+        GAMEAPIRESULT_CHANGENAME_INVALID_NAME => GetStringTable(CharaNameChangeUI18),
+        GAMEAPIRESULT_CHANGENAME_ACCOUNT_LIMITED => GetStringTable(CharaNameChangeUI8),
+        GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET => GetStringTable(CharaNameChangeUI7, DaysOf(reply.rest_sec)),
+        GAMEAPIRESULT_CHANGENAME_SAME_NAME => GetStringTable(CharaNameChangeUI15),
+        _ => GetStringTable(ItemCheckUI12),
     };
 
     static int DaysOf(int seconds) => (int)MathF.Ceiling(seconds / SecondsOfADay);
     static OkDialog Tell(string title, string message) => OkDialog.Create(null, title, message);
-    static string GetText(StringTable.TableData text) => StringTable.GetStringTable(text);
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using static StringTable.TableData;
+using static StringTable;
 
 /// <summary>Shows the characters that the account has deleted; with the item for it one of them can be called back.</summary>
 public sealed class RestoreCharacterController : FrameWindowController
@@ -11,7 +12,7 @@ public sealed class RestoreCharacterController : FrameWindowController
     /// <summary>Told whether somebody came back, and the item is gone.</summary>
     public Action<bool>? OnClose { get; set; }
 
-    public override string frameTitle => GetText(IsForLooking ? RestorationCharaUI12 : RestorationCharaUI3);
+    public override string frameTitle => GetStringTable(IsForLooking ? RestorationCharaUI12 : RestorationCharaUI3);
 
     bool IsForLooking => SelectItemUniqueId < 1;
 
@@ -25,8 +26,8 @@ public sealed class RestoreCharacterController : FrameWindowController
 
     /// <summary>Says what forbids to call anybody back.</summary>
     public static string? CanUseItem(DeleteChrListResponse response) =>
-        response.characterMax <= response.characterEnableNum ? GetText(RestorationCharaUI1)
-        : response.characterNum == 0 ? GetText(RestorationCharaUI2)
+        response.characterMax <= response.characterEnableNum ? GetStringTable(RestorationCharaUI1)
+        : response.characterNum == 0 ? GetStringTable(RestorationCharaUI2)
         : null;
 
     public void Close(bool success)
@@ -42,7 +43,7 @@ public sealed class RestoreCharacterController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket<DeleteChrListResponse>(reply => deletedChararesponse = reply, new DeleteChrListRequest()));
         if (!IsForLooking && CanUseItem(deletedChararesponse) is { } refusal)
         {
-            yield return OkDialog.Create(null, GetText(RestorationCharaUI9), refusal);
+            yield return OkDialog.Create(null, GetStringTable(RestorationCharaUI9), refusal);
             Close(false);
             yield break;
         }
@@ -73,11 +74,9 @@ public sealed class RestoreCharacterController : FrameWindowController
             yield return CommonUtilBase.WhileConnecting(NetManager.inst.ExchangePacket<DeleteChrResurrectionResponse>(
                 reply => result = reply.result, new DeleteChrResurrectionRequest(select.number, SelectItemUniqueId)));
             yield return result == ServerApiResult.GAMEAPIRESULT_OK
-                ? OkDialog.Create(null, GetText(RestorationCharaUI7), GetText(RestorationCharaUI11))
-                : OkDialog.Create(null, GetText(RestorationCharaUI9), GetText(RestorationCharaUI10));
+                ? OkDialog.Create(null, GetStringTable(RestorationCharaUI7), GetStringTable(RestorationCharaUI11))
+                : OkDialog.Create(null, GetStringTable(RestorationCharaUI9), GetStringTable(RestorationCharaUI10));
         }
         Close(result == ServerApiResult.GAMEAPIRESULT_OK);
     }
-
-    static string GetText(StringTable.TableData text) => StringTable.GetStringTable(text);
 }

@@ -1,5 +1,6 @@
 using SystemExtension.GameNumber;
 using static StringTable.TableData;
+using static StringTable;
 
 // Life, and the five values that grow with points.
 public partial class StatusContentViewController
@@ -10,7 +11,7 @@ public partial class StatusContentViewController
     /// <summary>What a line shows: the points spent, what equipment and effects add, and how much of both counts.</summary>
     /// <param name="Correction">What lasts, and apart from it what lasts only for a while.</param>
     /// <param name="Fixed">What the field makes of the value; 0 when it leaves it alone.</param>
-    readonly record struct BaseStat(StringTable.TableData Name, string Icon, int Allocated, (int passive, int active) Correction,
+    readonly record struct BaseStat(TableData Name, string Icon, int Allocated, (int passive, int active) Correction,
         (int passive, int active) Limit, int Fixed, int FieldLimit);
 
     int? _levelBaseLimitCoef;
@@ -29,10 +30,10 @@ public partial class StatusContentViewController
         Show(contentView.hpStatusCell, "status_hp", StatusStrUI1, status.inHP, status.inMaxHP, status.field_change_max_hp);
         Show(contentView.spStatusCell, "status_SP", StatusStrUI2, status.inSP, status.inMaxSP, status.field_change_max_sp);
 
-        void Show(StatusCell cell, string icon, StringTable.TableData name, int now, int most, bool isChanged)
+        void Show(StatusCell cell, string icon, TableData name, int now, int most, bool isChanged)
         {
             var color = ColorOf(isChanged);
-            cell.UpdateCell(icon, GetText(name), "/", $"{now:#,0}", "", $"{most:#,0}", "", color, addedTagColor, color, addedTagColor);
+            cell.UpdateCell(icon, GetStringTable(name), "/", $"{now:#,0}", "", $"{most:#,0}", "", color, addedTagColor, color, addedTagColor);
         }
     }
 
@@ -66,7 +67,7 @@ public partial class StatusContentViewController
                 s.field_change_dex, s.finalAffectDex, field?.adjust_max_dex),
         ];
 
-        BaseStat Stat(StringTable.TableData name, string icon, int allocated, int correction, int passive, int active,
+        BaseStat Stat(TableData name, string icon, int allocated, int correction, int passive, int active,
             int limitFix, int passiveLimit, int activeLimit, bool isFixed, int fixedValue, int? fieldLimit) => new(name, icon, allocated,
             isDifference ? (passive, active) : (correction, 0),
             isDifference ? (limit + passiveLimit, activeLimit) : (limit + limitFix, 0),
@@ -80,7 +81,7 @@ public partial class StatusContentViewController
             : stat.Allocated + correction.passive + correction.active > limit.passive + limit.active ? limitOverColor
             : defaultColor;
         var cell = Copy(contentView.leftStatusCellTemplate);
-        cell.UpdateCell(stat.Icon, GetText(stat.Name), correction.passive >= 0 ? "+" : "-",
+        cell.UpdateCell(stat.Icon, GetStringTable(stat.Name), correction.passive >= 0 ? "+" : "-",
             $"{(stat.Fixed != 0 ? 1 : stat.Allocated):#,0}{(isDifference ? "\n" : "")}", "",
             (stat.Fixed != 0 ? stat.Fixed - 1 : Math.Abs(correction.passive)).DigitText(), isDifference ? AddValueText(correction.active, isShrink: false) : "",
             color, addedTagColor, color, addedTagColor,

@@ -1,5 +1,6 @@
 using SystemExtension.GameNumber;
 using static StringTable.TableData;
+using static StringTable;
 
 // Who the character is, and what it has reached.
 public partial class StatusContentViewController
@@ -19,28 +20,28 @@ public partial class StatusContentViewController
         ShowBaseStats(statusInfo);
         Clear(contentView.rightStatusCellTemplate, contentView.rightStatusHeader);
         ShowCombat(statusInfo);
-        contentView.statusPointText.Value = $"{GetText(StatusMainUI2)} {statusInfo.inStatPt}";
+        contentView.statusPointText.Value = $"{GetStringTable(StatusMainUI2)} {statusInfo.inStatPt}";
         Guide();
     }
 
     void ShowCharacter(ChrStatResponsePacket status)
     {
         contentView.playerNameText.Value = Markup.Escape(PlayerController.inst?.playerName ?? "");
-        contentView.levelText.Value = GetText(ProfileUI14);
+        contentView.levelText.Value = GetStringTable(ProfileUI14);
         contentView.levelValueText.Value = $"{status.inBaseLv.LvText()}/{Tables.levelData.lastLevel.LvText()}";
-        contentView.nextText.Value = GetText(StatusMainUI38);
+        contentView.nextText.Value = GetStringTable(StatusMainUI38);
         // On the highest level nothing is needed any more.
         var share = status.inNeedExp == 0 ? 1 : (float)status.inNowExp / status.inNeedExp;
         contentView.expValueText.Value = $"{Math.Max(0, status.inNeedExp - status.inNowExp).ExpText().ExpPrefixed()}({share:#0.00%;-#0.00%;0.00%})";
-        contentView.jobText.Value = GetText(ProfileUI3);
+        contentView.jobText.Value = GetStringTable(ProfileUI3);
         contentView.jobValueText.Value = Tables.jobData.GetFullName(status.inJobNo);
         contentView.jexpValueText.Value = status.inJobNowExp.JexpText().JexpPrefixed();
-        contentView.playerRankText.Value = GetText(StatusMainUI44) + ":";
+        contentView.playerRankText.Value = GetStringTable(StatusMainUI44) + ":";
         contentView.playerRankValueText.Value = status.equipRank.EquipRankText();
         contentView.playerRankingText.Value = status.inspectionRank is >= 1 and <= LastNamedRank
-            ? StringTable.GetStringTable(StatusMainUI35, status.inspectionRank)
-            : StringTable.GetStringTable(StatusMainUI36, status.inspectionRankRate);
-        contentView.inspectionText.Value = GetText(StatusMainUI32);
+            ? GetStringTable(StatusMainUI35, status.inspectionRank)
+            : GetStringTable(StatusMainUI36, status.inspectionRankRate);
+        contentView.inspectionText.Value = GetStringTable(StatusMainUI32);
         contentView.inspectionValueText.Value = status.inspection.CpText();
     }
 }

@@ -1,5 +1,6 @@
 using SystemExtension.GameNumber;
 using static StringTable.TableData;
+using static StringTable;
 
 // What counts in a fight.
 public partial class StatusContentViewController
@@ -42,11 +43,11 @@ public partial class StatusContentViewController
         ShowLine("status_HIT", StatusMainUI31, $"{s.inHIT:#,0}", ColorOf(s.isLevelSyncHit), "", addedTagColor);
     }
 
-    void ShowAttack(string icon, StringTable.TableData name, CombatValue a, CombatValue b) =>
+    void ShowAttack(string icon, TableData name, CombatValue a, CombatValue b) =>
         ShowLine(icon, name, Short(Mean(a.value, b.value)), ColorOf(a.isChanged || b.isChanged),
             isDifferenceShown ? AddValueText(Mean(a.active, b.active), isShrink: true) : "", addedTagColor);
 
-    void ShowDefence(string icon, StringTable.TableData name, CombatValue flat, int passiveFlat, CombatValue multiplier, int passiveMultiplier)
+    void ShowDefence(string icon, TableData name, CombatValue flat, int passiveFlat, CombatValue multiplier, int passiveMultiplier)
     {
         var isDifference = isDifferenceShown;
         var (value, share) = isDifference ? (flat.value + passiveFlat, multiplier.value + passiveMultiplier) : (flat.value, multiplier.value);
@@ -60,8 +61,8 @@ public partial class StatusContentViewController
         ShowLine(icon, name, text, defaultColor, added, defaultColor);
     }
 
-    void ShowLine(string icon, StringTable.TableData name, string value, Color color, string added, Color addedColor) =>
-        Copy(contentView.rightStatusCellTemplate).UpdateCell(icon, GetText(name), "", "", "", "", "", defaultColor, addedTagColor, defaultColor, addedTagColor,
+    void ShowLine(string icon, TableData name, string value, Color color, string added, Color addedColor) =>
+        Copy(contentView.rightStatusCellTemplate).UpdateCell(icon, GetStringTable(name), "", "", "", "", "", defaultColor, addedTagColor, defaultColor, addedTagColor,
             value, color, added, addedColor);
 
     static int Mean(int a, int b) => (int)MathF.Ceiling((a + b) * 0.5f);

@@ -1,6 +1,7 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 using static StringTable.TableData;
+using static StringTable;
 
 // Who may see how strong the character is.
 public partial class StatusContentViewController
@@ -17,7 +18,7 @@ public partial class StatusContentViewController
         var choice = contentView.inspectionReleaseTypeDropdown;
         choice.OnValueChanged.Clear();
         choice.ClearOptions();
-        choice.AddOptions([GetText(StatusMainUI33), GetText(StatusMainUI37), GetText(StatusMainUI34)]);
+        choice.AddOptions([GetStringTable(StatusMainUI33), GetStringTable(StatusMainUI37), GetStringTable(StatusMainUI34)]);
         choice.SetSilently(inspectionDispType);
         choice.OnValueChanged.Add(chosen =>
         {

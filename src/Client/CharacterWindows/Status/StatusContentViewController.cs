@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
+using static StringTable;
 
 /// <summary>Shows how strong the own character is, as the server says, and leads to where its points are spent.</summary>
 public sealed partial class StatusContentViewController : FrameContentViewControllerAbstract
@@ -19,7 +20,7 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
 
     static StatusUpTutorialTask? tutorialTask => GameSystem.inst.Exists() ? GameSystem.inst.tutorialFlowManager.CurrentTutorialTask<StatusUpTutorialTask>() : null;
 
-    string showPlayModeText => GetText(isShowPlayerMode ? StatusMainUI49 : StatusMainUI50);
+    string showPlayModeText => GetStringTable(isShowPlayerMode ? StatusMainUI49 : StatusMainUI50);
 
     static GlobalResources Tables => GlobalResources.instance;
 
@@ -37,7 +38,7 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
     public static FrameWindowSingleView Open()
     {
         var page = Create();
-        var window = FrameWindowSingleView.Create(GetText(RenewalMainUI4), page.contentView, helpBookElement: null);
+        var window = FrameWindowSingleView.Create(GetStringTable(RenewalMainUI4), page.contentView, helpBookElement: null);
         page.frameWindowController = window;
         window.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
         page.UpddateContent();
@@ -58,13 +59,13 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
 
     protected override void OnCreate()
     {
-        contentView.allocHeaderText.Value = GetText(StatusMainUI45);
-        contentView.collectHeaderText.Value = GetText(StatusMainUI46);
-        contentView.limitHeaderText.Value = GetText(StatusMainUI47);
-        contentView.cautionText.Value = GetText(StatusMainUI48);
+        contentView.allocHeaderText.Value = GetStringTable(StatusMainUI45);
+        contentView.collectHeaderText.Value = GetStringTable(StatusMainUI46);
+        contentView.limitHeaderText.Value = GetStringTable(StatusMainUI47);
+        contentView.cautionText.Value = GetStringTable(StatusMainUI48);
         contentView.cautionText.Object.Active = contentView.cautionText.Value.Length > 0;
         contentView.showModeChangeButton.Object.Active = Tables.constData.enableSplitEquipSpecialUpgrade;
-        contentView.statusUpButtonText.Value = GetText(StatusUpUI1);
+        contentView.statusUpButtonText.Value = GetStringTable(StatusUpUI1);
         contentView.statusUpButton.OnClick.Add(() => StartTask(OnStatusUpButton()));
         contentView.showModeChangeButtonText.Value = showPlayModeText;
         contentView.showModeChangeButton.OnClick.Add(OnShowModeChange);
@@ -101,7 +102,7 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
             yield break;
         using var block = taskBlockGroup.Block(taskBlockKey);
         if (SceneManager.inst.isStatusRestrictField)
-            yield return OkDialog.Create(null, "", GetText(OfficialPvMenuUI23));
+            yield return OkDialog.Create(null, "", GetStringTable(OfficialPvMenuUI23));
         else
             frameWindowController.frameWindowNavigation.PushFrameWindow(
                 StatusUpWindowController.Create(isStatusUp => StartTask(ResultAction(isStatusUp))), isOverlay: false);
@@ -114,6 +115,4 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
         using var block = taskBlockGroup.Block(taskBlockKey);
         yield return UpdateContent();
     }
-
-    static string GetText(StringTable.TableData text) => StringTable.GetStringTable(text);
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 using static StringTable.TableData;
+using static StringTable;
 using Bag = InventoryListResponsePacket.Bag;
 using StatusResetType = StatusUpData.StatusResetType;
 using StatusType = StatusUpData.StatusType;
@@ -21,16 +22,16 @@ public partial class StatusUpContentController
                 var isFree = data.statusResetType == StatusResetType.Free;
                 if (data.statusResetType == StatusResetType.CanNot)
                     yield break;
-                yield return OkDialog.Create(null, "", $"{GetText(StatusUpUI13)}\n{GetText(isFree ? StatusUpUI14 : StatusUpUI15)}", GetText(OkUI1));
+                yield return OkDialog.Create(null, "", $"{GetStringTable(StatusUpUI13)}\n{GetStringTable(isFree ? StatusUpUI14 : StatusUpUI15)}", GetStringTable(TableData.OkUI1));
                 if (!isFree)
                 {
-                    yield return OpenItemSelectWindow(item => statusResetItemUniqueNo = item?.itemUniqueNo, GetText(StatusUpUI16), data.statusResetItemList);
+                    yield return OpenItemSelectWindow(item => statusResetItemUniqueNo = item?.itemUniqueNo, GetStringTable(StatusUpUI16), data.statusResetItemList);
                     if (statusResetItemUniqueNo is null)
                         yield break;
                 }
             }
             var isYes = false;
-            yield return TutorialTaskAbstract.SetFocus(tutorialTask, YesNoDialog.Create(answer => isYes = answer, GetText(StatusUpUI17)), isYes: true, null, UIUtil.DockType.Center);
+            yield return TutorialTaskAbstract.SetFocus(tutorialTask, YesNoDialog.Create(answer => isYes = answer, GetStringTable(StatusUpUI17)), isYes: true, null, UIUtil.DockType.Center);
             if (!isYes)
                 yield break;
             tutorialTask?.MarkFinishedTutorial();
@@ -73,7 +74,7 @@ public partial class StatusUpContentController
         if (isApplied)
         {
             UISoundManager.PlaySound(UISoundManager.SoundType.SatusUp);
-            yield return OkDialog.Create(null, GetText(StatusMainUI7), GetText(StatusMainUI8));
+            yield return OkDialog.Create(null, GetStringTable(StatusMainUI7), GetStringTable(StatusMainUI8));
         }
         else
             yield return TellFailure();
@@ -86,5 +87,5 @@ public partial class StatusUpContentController
         ? CommonApi.InventoryUseStart(result => callBack(result == InventoryUseResponsePacket.Result.OK), item)
         : CommonApi.BeginnerStatusResetStart(result => callBack(result == ServerApiResult.GAMEAPIRESULT_OK));
 
-    static OkDialog TellFailure() => OkDialog.Create(null, GetText(StatusMainUI9), GetText(StatusMainUI10));
+    static OkDialog TellFailure() => OkDialog.Create(null, GetStringTable(StatusMainUI9), GetStringTable(StatusMainUI10));
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using static StringTable.TableData;
+using static StringTable;
 using StatusType = StatusUpData.StatusType;
 
 /// <summary>Lets the player change the plan, value by value.</summary>
@@ -35,17 +36,17 @@ public sealed partial class StatusUpContentController : FrameContentViewControll
     protected override void OnCreate()
     {
         view = Object.Get<StatusUpContent>()!;
-        view.statusLimitText.Value = StringTable.GetStringTable(StatusUpUI18, GlobalResources.instance.constData.statusAllocMax);
-        view.statusLimitText.Object.Active = GetText(StatusUpUI18).Length > 0;
-        view.messageText.Value = GetText(StatusUpUI2);
-        view.statusPointLabelText.Value = GetText(StatusSimulateUI4);
+        view.statusLimitText.Value = GetStringTable(StatusUpUI18, GlobalResources.instance.constData.statusAllocMax);
+        view.statusLimitText.Object.Active = GetStringTable(StatusUpUI18).Length > 0;
+        view.messageText.Value = GetStringTable(StatusUpUI2);
+        view.statusPointLabelText.Value = GetStringTable(StatusSimulateUI4);
         view.statusPointValueText.Value = "0";
-        view.descriptionButtonText.Value = GetText(StatusUpUI10);
+        view.descriptionButtonText.Value = GetStringTable(StatusUpUI10);
         view.descriptionButton.OnClick.Add(OnDescriptionButton);
-        view.okButtonText.Value = GetText(StatusUpUI3);
+        view.okButtonText.Value = GetStringTable(StatusUpUI3);
         view.okButton.OnClick.Add(() => StartTask(OnOkButtonTask()));
         view.okButton.Object.Active = false;
-        view.canselButtonText.Value = GetText(StatusUpUI4);
+        view.canselButtonText.Value = GetStringTable(StatusUpUI4);
         view.canselButton.OnClick.Add(() => canselAction?.Invoke());
     }
 
@@ -98,7 +99,7 @@ public sealed partial class StatusUpContentController : FrameContentViewControll
             yield break;
         using var block = taskBlockGroup.Block(taskBlockKey);
         if (!data.TryChange(barData, changeValue))
-            yield return OkDialog.Create(null, "", GetText(StatusUpUI12));
+            yield return OkDialog.Create(null, "", GetStringTable(StatusUpUI12));
         // Also writes over what was typed in vain.
         UpdateStatusPoint();
     }
@@ -106,7 +107,7 @@ public sealed partial class StatusUpContentController : FrameContentViewControll
     void OnDescriptionButton()
     {
         isShowDescription = !isShowDescription;
-        view.descriptionButtonText.Value = GetText(isShowDescription ? StatusUpUI11 : StatusUpUI10);
+        view.descriptionButtonText.Value = GetStringTable(isShowDescription ? StatusUpUI11 : StatusUpUI10);
         ShowStatusContent(isShowDescription);
     }
 
@@ -116,6 +117,4 @@ public sealed partial class StatusUpContentController : FrameContentViewControll
             bar.ChangeDisp(isShow);
         view.statusBarRootObj.Active = !isShow;
     }
-
-    static string GetText(StringTable.TableData text) => StringTable.GetStringTable(text);
 }
