@@ -20,8 +20,8 @@ static class Looks
             level = (short)character.Level,
             guild_name = "",
             teamType = GameConstants.TeamType.Pc,
-            base_chargeSpeed = 1,
             hp_rate_100 = player.HpPercent,
+            mount_id = character.Mount,
         };
     }
 

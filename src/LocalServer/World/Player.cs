@@ -133,6 +133,8 @@ public sealed partial class Player : Actor
         session.Send(Looks.Info(this));
         if (session != Session)
             session.Send(Looks.Worn(this));
+        if (Character.Mount != 0)
+            session.Send(Pace);
         Afflictions.Introduce(session, Session.Server.Time);
     }
 

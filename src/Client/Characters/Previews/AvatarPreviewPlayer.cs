@@ -47,6 +47,7 @@ public class AvatarPreviewPlayer : FieldPlayerController
     public void SetupAvatarParam(AvatarDisplay avatar)
     {
         avatarDisplay.set(avatar);
+        avatarDisplay.isPrevModel = true;
         if (avatar.leftweapon_id_org >= 1 && GlobalResources.instance.itemData.Find(avatar.rightweapon_id_org) is { dualEquip: false } right
             && ItemUtil.IsTwoHandWeapon(right.itemsubKind))
             avatarDisplay.rightweapon_id_org = GameConstants.DEFAULT_RIGHT_WEAPON_NO;
@@ -82,6 +83,8 @@ public class AvatarPreviewPlayer : FieldPlayerController
     {
         base.SetAvatar(model, display, quality, addAnimation, fixedType);
         CommonApiBase.SetLayer(model.Transform, MorvikLayerMask.inst.PREVIEW);
+        if (fixedType == FixedAvatarType.Mount_Monster)
+            AvatarUtil.SetPreviewShader(model);
         AvatarUtil.SetBillBoardCamera(previewCamera, model);
     }
 

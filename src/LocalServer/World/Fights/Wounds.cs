@@ -21,7 +21,10 @@ public static class Wounds
             dead.Field.Bury(dead, now);
         }
         else
+        {
             target.Afflictions.Clear(now);
+            (target as Player)?.Dismount();
+        }
     }
 
     public static void Heal(Actor by, Player player, long hp, long area = 0)

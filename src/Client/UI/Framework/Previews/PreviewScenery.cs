@@ -9,7 +9,7 @@ public sealed class PreviewScenery : Component
     {
         if (!this.Exists() || asset is not SceneObject model)
             return;
-        model.Clone(Object);
+        AvatarUtil.SetPreviewShader(model.Clone(Object));
         CommonApiBase.SetLayer(Transform, MorvikLayerMask.inst.PREVIEW);
     }, modelPath);
 }
