@@ -22,6 +22,7 @@ static class Looks
             teamType = GameConstants.TeamType.Pc,
             hp_rate_100 = player.HpPercent,
             mount_id = character.Mount,
+            summoner_transform_id = player.Shape,
         };
     }
 

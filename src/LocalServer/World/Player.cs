@@ -83,6 +83,8 @@ public sealed partial class Player : Actor
         if (!IsReady)
             return;
         Afflictions.Tick(now);
+        if (now >= shapeEnd)
+            TakeOwnShape();
         Look();
         Recover(now);
         PayForBoost(now);

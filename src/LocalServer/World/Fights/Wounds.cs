@@ -24,6 +24,7 @@ public static class Wounds
         {
             target.Afflictions.Clear(now);
             (target as Player)?.Dismount();
+            (target as Player)?.TakeOwnShape();
         }
     }
 

@@ -88,7 +88,7 @@ public sealed partial class Monster
 
     bool IsWorthIt(Player player)
     {
-        if (!player.IsThere || !player.IsAlive || player.HasLeft)
+        if (!player.IsThere || !player.IsAlive || player.HasLeft || player.Shape != 0)
             return false;
         var (from, to, at) = (Home.respawn_begin, Home.respawn_end, player.Position);
         var outside = new Vector2(
