@@ -111,7 +111,7 @@ public sealed partial class Monster
     {
         if (!CanMove || now < nextStroll)
             return;
-        if (stroll == default && Vector3.Lerp(Position, Field.AnywhereIn(Home), 0.5f) is var place && HasRoom(place))
+        if (stroll == default && Vector3.Lerp(Position, Field.AnywhereIn(Home), 0.5f) is var place && HasRoom(place) && !Field.IsSteep(Position, place))
             stroll = place;
         if (stroll == default || !Walk(stroll, now))
             return;
