@@ -17,8 +17,6 @@ public sealed partial class Player
 
     public void Dismount()
     {
-        if (Character.Mount == 0)
-            return;
         Character.Mount = 0;
         Field.Show(this, this, new MountEndResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK, characterNo = Character.No });
         Field.Show(this, this, Pace);

@@ -29,6 +29,29 @@ public sealed class RidingTests : IDisposable
         rider.Send(new MountEndRequestPacket());
         Assert.Equal(no, other.Wait<MountEndResponsePacket>().characterNo);
 
+        // Who comes later sees the ride as well.
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Mount());
+        other.Dispose();
+        using var late = Peer.SignedIn(running, other.Account);
+        late.Enter(channel: 1);
+        late.Wait<MoveLightResponsePacket>();
+        Assert.Equal(TestContent.Bell, late.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(rider.Entry.inSeatNumber), info => info.inPlayerNo == no).mount_id);
+
+        // It goes on until a field forbids it.
+        Assert.Equal(TestContent.Bell, RiddenIn(TestContent.Lobby));
+        Assert.Equal(0, RiddenIn(TestContent.Meadow));
+
         ServerApiResult Mount() => rider.Ask<MountStartResponsePacket>(new MountStartRequestPacket(TestContent.Bell)).result;
+
+        int RiddenIn(int field)
+        {
+            using var traveller = Peer.SignedIn(running, rider.Account);
+            traveller.Enter(channel: 1);
+            traveller.Send(new CommandRequestPacket("mapchange", field));
+            traveller.Wait<MobfieldChangeResponsePacket>();
+            using var arrived = Peer.SignedIn(running, rider.Account);
+            arrived.Enter(channel: 1);
+            return arrived.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(arrived.Entry.inSeatNumber), info => info.inPlayerNo == no).mount_id;
+        }
     }
 }

@@ -10,7 +10,8 @@ public sealed partial class Player
 
     public void TakeShape(int shape, double end)
     {
-        Dismount();
+        if (Character.Mount != 0)
+            Dismount();
         (Shape, shapeEnd) = (shape, end);
         Field.Show(this, this, new ChrTransformResponsePacket { result = (int)ServerApiResult.GAMEAPIRESULT_OK, character_no = Character.No, transform_id = shape });
     }

@@ -23,7 +23,8 @@ public static class Wounds
         else
         {
             target.Afflictions.Clear(now);
-            (target as Player)?.Dismount();
+            if (target is Player { Character.Mount: not 0 } rider)
+                rider.Dismount();
             (target as Player)?.TakeOwnShape();
         }
     }
