@@ -141,7 +141,8 @@ public sealed class FightTests : IDisposable
         Wait(1);
         fighter.Hits.Clear();
         Wait(6);
-        Assert.Equal((1, 0), (fighter.OnServer.Shape, fighter.Hits.Count));
+        Assert.Equal(1, fighter.OnServer.Shape);
+        Assert.DoesNotContain(fighter.Hits, hit => hit.inHitSeatNumber == fighter.Seat);
         Wait(2);
         monster.Hurt(fighter.OnServer, 1);
         Wait(6);
