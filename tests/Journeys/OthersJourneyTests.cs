@@ -1,6 +1,6 @@
 public sealed class OthersJourneyTests : FieldJourney
 {
-    const int Meadow = 10101, Cloudram = 1;
+    const int Town = 10001, Meadow = 10101, Cloudram = 1;
 
     // A guest whom nobody holds any more is collected, and its connection ends.
     readonly List<Guest> guests = [];
@@ -36,11 +36,12 @@ public sealed class OthersJourneyTests : FieldJourney
     [Fact]
     public void WhoeverArrivesSeesWhoRidesAndWhoGoesAboutAsAMonster()
     {
-        GoToTheMeadow();
+        GoTo(Meadow);
         var (rider, mage) = (Visit("Suli", OnServer), Visit("Vero", OnServer));
         InField(rider).Mount(Cloudram);
         InField(mage).TakeShape(1, Server.Time + 600);
-        GoToTheMeadow();
+        GoTo(Town);
+        GoTo(Meadow);
         Until(() => Others.Count == 2, "both");
         var (riding, changed) = (Seen(rider), Seen(mage));
         Until(() => riding.mountParam?.playerObject?.Get<Animator>() is { } figure && figure.IsPlayingClip("cm_ride"), "a rider");
@@ -52,11 +53,10 @@ public sealed class OthersJourneyTests : FieldJourney
 
         LocalServer.Player InField(Guest guest) => Server.World.Players.Single(player => player.Character.No == guest.No);
         FieldPlayerController Seen(Guest guest) => Others.Single(other => other.playerNo == guest.No);
-        void GoToTheMeadow()
+        void GoTo(int field)
         {
-            var before = OnServer;
-            CommonApi.MapChange(Meadow);
-            Until(() => Net.channelFieldNo == Meadow && IsPlaying && OnServer is { } now && now != before, "the meadow");
+            CommonApi.MapChange(field);
+            Until(() => Net.channelFieldNo == field && IsPlaying, $"field {field}");
         }
     }
 

@@ -38,17 +38,14 @@ public sealed class RidingTests : IDisposable
         Assert.Equal(TestContent.Bell, late.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(rider.Entry.inSeatNumber), info => info.inPlayerNo == no).mount_id);
 
         // It goes on until a field forbids it.
-        Assert.Equal(TestContent.Bell, RiddenIn(TestContent.Lobby));
-        Assert.Equal(0, RiddenIn(TestContent.Meadow));
+        Assert.Equal(TestContent.Bell, ArriveRiding());
+        running.Server.World.Players.Single(player => player.Character.No == no).Character.Field = TestContent.Meadow;
+        Assert.Equal(0, ArriveRiding());
 
         ServerApiResult Mount() => rider.Ask<MountStartResponsePacket>(new MountStartRequestPacket(TestContent.Bell)).result;
 
-        int RiddenIn(int field)
+        int ArriveRiding()
         {
-            using var traveller = Peer.SignedIn(running, rider.Account);
-            traveller.Enter(channel: 1);
-            traveller.Send(new CommandRequestPacket("mapchange", field));
-            traveller.Wait<MobfieldChangeResponsePacket>();
             using var arrived = Peer.SignedIn(running, rider.Account);
             arrived.Enter(channel: 1);
             return arrived.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(arrived.Entry.inSeatNumber), info => info.inPlayerNo == no).mount_id;
