@@ -13,7 +13,7 @@ public sealed class CraftJourneyTests : HuntJourney
         while (Count(Dewdrop) == 0)
             Fight(Dewbell);
         // The rest was gathered before.
-        Give(Dewdrop, 5);
+        Give(Dewdrop, 6 - Count(Dewdrop));
 
         var tea = Count(Tea);
         Brew(AnswerHowMany);

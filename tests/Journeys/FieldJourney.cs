@@ -4,6 +4,8 @@ using GELM;
 /// <summary>A journey of a player who has a character and may enter a field with it.</summary>
 public abstract partial class FieldJourney : Journey
 {
+    const string OwnName = "Juniper";
+
     readonly HashSet<OkDialog> seen = [];
     TaskHandle? login;
 
@@ -13,7 +15,7 @@ public abstract partial class FieldJourney : Journey
         Scenes.Define("SceneTitle", () => { });
         Scenes.Define("SceneCharaSelect", () => { });
         Until(() => Scenes.Active.Name == "SceneTitle", "the title");
-        Run(MakeCharacter("Juniper"));
+        Run(MakeCharacter(OwnName));
     }
 
     protected static NetManager Net => NetManager.inst;
@@ -25,7 +27,7 @@ public abstract partial class FieldJourney : Journey
         && Scenes.Active.Name is "SceneCharaSelect" or "SceneTitle";
 
     /// <summary>The own character as the server has it.</summary>
-    protected Player? OnServer => Server.World.Players.SingleOrDefault();
+    protected Player? OnServer => Server.World.Players.SingleOrDefault(player => player.Character.Name == OwnName);
 
     /// <summary>What the player was told, in order.</summary>
     protected List<string> Messages { get; } = [];

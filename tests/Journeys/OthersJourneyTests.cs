@@ -1,6 +1,6 @@
 public sealed class OthersJourneyTests : FieldJourney
 {
-    const int Meadow = 10101;
+    const int Town = 10001, Meadow = 10101, Cloudram = 1;
 
     // A guest whom nobody holds any more is collected, and its connection ends.
     readonly List<Guest> guests = [];
@@ -10,9 +10,9 @@ public sealed class OthersJourneyTests : FieldJourney
     static List<FieldPlayerController> Others => SceneManager.opcManager.opcList;
     static List<FieldPlayerController> Monsters => SceneManager.mobManager.spownMonsterList;
 
-    Guest Visit(string name)
+    Guest Visit(string name, Player? beside = null)
     {
-        guests.Add(new(Server, name, (condition, what) => Until(condition, what)));
+        guests.Add(new(Server, name, (condition, what) => Until(condition, what), beside: beside));
         return guests[^1];
     }
 
@@ -31,6 +31,33 @@ public sealed class OthersJourneyTests : FieldJourney
 
         guest.Leave();
         Until(() => Others.Count == 0, "farewell", seconds: 5);
+    }
+
+    [Fact]
+    public void WhoeverArrivesSeesWhoRidesAndWhoGoesAboutAsAMonster()
+    {
+        GoTo(Meadow);
+        var (rider, mage) = (Visit("Suli", OnServer), Visit("Vero", OnServer));
+        InField(rider).Mount(Cloudram);
+        InField(mage).TakeShape(1, Server.Time + 600);
+        GoTo(Town);
+        GoTo(Meadow);
+        Until(() => Others.Count == 2, "both");
+        var (riding, changed) = (Seen(rider), Seen(mage));
+        Until(() => riding.mountParam?.playerObject?.Get<Animator>() is { } figure && figure.IsPlayingClip("cm_ride"), "a rider");
+        Until(() => changed.isTransformed && changed.monster is not null, "a monster");
+
+        rider.Send(new MountEndRequestPacket());
+        InField(mage).TakeOwnShape();
+        Until(() => !riding.isMounted && !changed.isTransformed && changed.monster is null, "two players");
+
+        LocalServer.Player InField(Guest guest) => Server.World.Players.Single(player => player.Character.No == guest.No);
+        FieldPlayerController Seen(Guest guest) => Others.Single(other => other.playerNo == guest.No);
+        void GoTo(int field)
+        {
+            CommonApi.MapChange(field);
+            Until(() => Net.channelFieldNo == field && IsPlaying, $"field {field}");
+        }
     }
 
     [Fact]

@@ -25,7 +25,7 @@ static class TestContent
     {
         using var zip = ZipFile.Open(Path.Combine(folder, TableArchive.Name), ZipArchiveMode.Create);
         Add(zip, "Fields", new FieldData(),
-            new FieldElement { field_no = Lobby, capacity = 2 },
+            new FieldElement { field_no = Lobby, capacity = 2, mount_available = true },
             new FieldElement { field_no = Meadow, capacity = 50 },
             new FieldElement { field_no = Peak, capacity = 50, limitLevelMin = 30 });
         Add(zip, "FieldEntrances", new FieldEntranceData(),

@@ -30,6 +30,9 @@ public partial class CommonApi
     public static TaskHandle GetRentalAvatarDetailList(Action<RentalAvatarDataListResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new RentalAvatarDataListRequestPacket());
 
+    /// <summary>Lights a model for a window.</summary>
+    public static void ChangePreviewShader(SceneObject preview_object) => AvatarUtil.SetPreviewShader(preview_object);
+
     /// <summary>Puts on the own character what it wears now.</summary>
     public static IEnumerator UpdatePlayerAvater(Action dst)
     {

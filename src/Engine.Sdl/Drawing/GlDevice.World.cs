@@ -8,7 +8,7 @@ public sealed unsafe partial class GlDevice
 
     /// <summary>What a program has to reckon with. Where the processor draws, a step that is skipped costs as much as one that is done.</summary>
     [Flags]
-    enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Hole = 256 }
+    enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Hole = 256, Faded = 512 }
 
     readonly Dictionary<(Shader Shader, Pass Pass, Needs Needs), GlProgram> _passes = [];
     Needs _needs;
@@ -131,7 +131,7 @@ public sealed unsafe partial class GlDevice
     {
         var needs = batch.Mesh.Skeleton is null ? Needs.None : Needs.Skin;
         if (pass is Pass.Shadow or Pass.Depth)
-            return needs;
+            return needs | (pass == Pass.Shadow && batch.IsFaded ? Needs.Faded : 0);
         if (pass == Pass.Outline || batch.Shader.Program != "world")
             return needs | _needs & Needs.Fog;
         if (batch.HasHole)

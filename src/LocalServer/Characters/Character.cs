@@ -32,6 +32,9 @@ public sealed class Character
     public Vector3 Position;
     public Vector3 Rotation;
 
+    /// <summary>Which animal it rides; 0 while it walks.</summary>
+    public int Mount;
+
     /// <summary>Where it returns to.</summary>
     public int HomeField, HomeEntrance;
 

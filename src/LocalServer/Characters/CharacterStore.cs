@@ -46,6 +46,9 @@ public sealed class CharacterStore
     /// <summary>A character of this account; none when it belongs to another.</summary>
     public Character? Find(Account account, int no) => database.List(Select + "no = $1 AND account = $2", Row, no, account.No).FirstOrDefault();
 
+    /// <summary>A character of anybody.</summary>
+    public Character? Find(int no) => database.List(Select + "no = $1", Row, no).FirstOrDefault();
+
     public bool Exists(string name) => database.Find<long>("SELECT COUNT(*) FROM characters WHERE deleted = 0 AND name = $1", name) > 0;
 
     Character Row(SqliteDataReader row)

@@ -20,8 +20,9 @@ static class Looks
             level = (short)character.Level,
             guild_name = "",
             teamType = GameConstants.TeamType.Pc,
-            base_chargeSpeed = 1,
             hp_rate_100 = player.HpPercent,
+            mount_id = character.Mount,
+            summoner_transform_id = player.Shape,
         };
     }
 
@@ -30,6 +31,28 @@ static class Looks
 
     public static ChrAvatar2ResponsePacket Listed(Character character, Server server) =>
         Dress(new ChrAvatar2ResponsePacket { inCharactorNumber = character.No, inName = character.Name }, character, server);
+
+    /// <summary>How anybody's character looks; a failure for one that is not there.</summary>
+    public static CharacterLooksInfoResponsePacket Told(Character? character, Server server)
+    {
+        if (character is null)
+            return new() { result = ServerApiResult.GAMEAPIRESULT_FAIL };
+        var worn = Worn(character, server);
+        return new()
+        {
+            result = ServerApiResult.GAMEAPIRESULT_OK,
+            sex_no = character.Sex,
+            face_no = character.Face,
+            hair_no = character.Hair,
+            body_color_no = character.SkinColor,
+            hair_color_no = character.HairColor,
+            equip_cap_no = worn[EquipParts.Head],
+            equip_top_no = worn[EquipParts.Top],
+            equip_bottom_no = worn[EquipParts.Under],
+            equip_right_weapon_no = worn[EquipParts.Right],
+            equip_left_weapon_no = worn[EquipParts.Left],
+        };
+    }
 
     /// <summary>What it wears, for those who know the character already.</summary>
     public static EquipReloadResponse Changed(Player player)

@@ -32,6 +32,7 @@ static class Numbers
             inSP = Math.Clamp(character.Sp ?? maxSp, 0, maxSp),
             inMaxSP = maxSp,
             inJobNo = character.Job,
+            mount_id = character.Mount,
             inBaseLv = (short)character.Level,
             inJobLv = (short)character.JobLevel,
             inNowExp = character.Exp,

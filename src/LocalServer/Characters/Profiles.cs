@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Tells who a character is that somebody plays right now, as far as that player wants it known.</summary>
+/// <summary>Tells how any character looks, and who it is as long as somebody plays it and wants it known.</summary>
 public sealed class Profiles : Feature
 {
     public Profiles(Server server) : base(server)
@@ -14,6 +14,8 @@ public sealed class Profiles : Feature
             server.Characters.Save(player.Character);
             player.Session.Send(new InspectionDisplayResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK });
         });
+        OnPlayer<CharacterLooksInfoRequestPacket>((player, request) =>
+            player.Session.Send(Looks.Told(server.Characters.Find(request.character_no), server)));
     }
 
     void Tell(Player player, GetCharacterProfileRequest request)

@@ -65,6 +65,8 @@ public sealed class Entries : Feature
         if (Server.World.At(character.Field, channel).Enter(session, character) is not { } player)
             return new MobfieldInResponseV2 { inResult = Full };
         session.Player = player;
+        if (player.Field.Rules is not { mount_available: true })
+            character.Mount = 0;
         session.Patience = PatienceInFields;
         character.Channel = channel;
         DailyBonus.Greet(character, Server);

@@ -10,6 +10,9 @@ public sealed partial class Field
 
     const double TimeToNext = 14;
 
+    /// <summary>Whoever stands so much higher than others of its area stands on a rock.</summary>
+    const float Ledge = 3;
+
     readonly Queue<(double end, Monster monster)> bodies = [];
     readonly Queue<(double time, FieldMonsterElement home)> awaited = [];
     int lastMonster;
@@ -48,11 +51,17 @@ public sealed partial class Field
         return true;
     }
 
-    /// <summary>A place in the area of a monster.</summary>
+    /// <summary>A place in the area of a monster, but not on the rocks in it.</summary>
     public Vector3 AnywhereIn(FieldMonsterElement home)
     {
         var (from, to) = (home.respawn_begin, home.respawn_end);
-        return OnGround(from + (to - from) * new Vector3(Server.Random.NextSingle(), 0.5f, Server.Random.NextSingle()));
+        Span<Vector3> places = stackalloc Vector3[7];
+        foreach (ref var place in places)
+            place = OnGround(from + (to - from) * new Vector3(Server.Random.NextSingle(), 0.5f, Server.Random.NextSingle()));
+        var first = places[0];
+        places.Sort(static (a, b) => a.Y.CompareTo(b.Y));
+        var usual = places[places.Length / 2];
+        return MathF.Abs(first.Y - usual.Y) < Ledge ? first : usual;
     }
 
     // Seats are used in turn, because clients still show a dead monster for a while.

@@ -38,6 +38,21 @@ public sealed partial class Field
     /// <summary>The same place on the ground; as it is where the map does not reach.</summary>
     public Vector3 OnGround(Vector3 place) => place with { Y = ground?.At(place.X, place.Z) ?? place.Y };
 
+    /// <summary>Whether a rock or an edge lies between two places.</summary>
+    public bool IsSteep(Vector3 from, Vector3 to)
+    {
+        const float steepest = 1.2f;
+        var steps = (int)Vector3.Distance(from, to) + 1;
+        for (var (i, before) = (1, OnGround(from).Y); i <= steps; i++)
+        {
+            var height = OnGround(Vector3.Lerp(from, to, (float)i / steps)).Y;
+            if (MathF.Abs(height - before) > steepest)
+                return true;
+            before = height;
+        }
+        return false;
+    }
+
     /// <summary>Gives a seat to a character; none when the channel is full.</summary>
     public Player? Enter(Session session, Character character)
     {

@@ -83,6 +83,8 @@ public sealed partial class Player : Actor
         if (!IsReady)
             return;
         Afflictions.Tick(now);
+        if (now >= shapeEnd)
+            TakeOwnShape();
         Look();
         Recover(now);
         PayForBoost(now);
@@ -133,6 +135,8 @@ public sealed partial class Player : Actor
         session.Send(Looks.Info(this));
         if (session != Session)
             session.Send(Looks.Worn(this));
+        if (Character.Mount != 0)
+            session.Send(Pace);
         Afflictions.Introduce(session, Session.Server.Time);
     }
 

@@ -7,15 +7,15 @@ public sealed class Riding : Feature
     {
         OnPlayer<MountStartRequestPacket>((player, request) =>
         {
-            var result = player.IsAlive && request.id > 0 && request.id == MountOf(player.Character) ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL;
-            var news = new MountStartResponsePacket { result = result, characterNo = player.Character.No, mountId = request.id };
-            if (result == ServerApiResult.GAMEAPIRESULT_OK)
-                player.Field.Show(player, player, news);
+            if (player.IsAlive && player.Field.Rules is { mount_available: true } && request.id > 0 && request.id == MountOf(player.Character))
+                player.Mount(request.id);
             else
-                player.Session.Send(news);
+                player.Session.Send(new MountStartResponsePacket
+                {
+                    result = ServerApiResult.GAMEAPIRESULT_FAIL, characterNo = player.Character.No, mountId = request.id,
+                });
         });
-        OnPlayer<MountEndRequestPacket>((player, _) =>
-            player.Field.Show(player, player, new MountEndResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK, characterNo = player.Character.No }));
+        OnPlayer<MountEndRequestPacket>((player, _) => player.Dismount());
     }
 
     int MountOf(Character character) => character.Worn.TryGetValue(EquipListResponsePacket.EquipParts.MOUNT, out var uid) && Server.Items.Find(character, uid) is { } item

@@ -31,4 +31,33 @@ public sealed class LookTests : WindowTest
         (look.tops_id_org, look.rightweapon_id_org) = (Suit, Bow);
         Assert.Equal([$"item/{Suit}_low", $"item/{Ring}_low", $"item/{Bow}_low"], AvatarUtil.GetResourceList(look, useLowQuality: true));
     }
+
+    // Weapons keep their lights, which turn back in the left hand; those of other parts go to the bones that they name.
+    [Fact]
+    public void WhatShinesAroundAPartStaysWhereItBelongs()
+    {
+        var body = new SceneObject("body");
+        var (hips, hand) = (new SceneObject("Hips", body), new SceneObject("LeftWeapon", body));
+        var rig = body.Add<Rig>();
+        var blade = new SceneObject("blade");
+        var sparks = new SceneObject("efc_180", blade);
+        AvatarUtil.SetLeftWeapon(rig, blade, Sword);
+        Assert.Equal((hand, -1f), (blade.Parent, blade.Transform.LocalScale.X));
+        Assert.Equal(180, sparks.Transform.WorldAngles.Z, 0.1);
+
+        var lights = new SceneObject("efc");
+        var glow = new SceneObject("glow", new SceneObject("Hips", lights));
+        var lost = new SceneObject("lost", new SceneObject("Tail", lights));
+        AvatarUtil.SetEffectToBone(rig, lights);
+        Assert.Equal((hips, "Tail"), (glow.Parent, lost.Parent!.Name));
+    }
+
+    [Fact]
+    public void AWindowLightsCharactersAsByDayAndNothingElse()
+    {
+        var model = new SceneObject("model");
+        var renderer = model.Add(new MeshRenderer { SharedMaterials = [new("skin") { Shader = MorvikShaders.Usual }, new("rock") { Shader = "Color" }] });
+        CommonApi.ChangePreviewShader(model);
+        Assert.Equal(["Shaders/charashader/MOR_chara_PrevModel", "Color"], renderer.Materials.Select(material => material.Shader));
+    }
 }

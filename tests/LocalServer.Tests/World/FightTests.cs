@@ -132,6 +132,32 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void NobodyHuntsWhoGoesAboutAsAMonsterUntilThatEnds()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var monster = (Monster)fighter.OnServer.Field.Find(Meet(fighter, Cloudram))!;
+        fighter.OnServer.TakeShape(1, running.Server.Time + 8);
+        monster.Hurt(fighter.OnServer, 1);
+        Wait(1);
+        fighter.Hits.Clear();
+        Wait(6);
+        Assert.Equal(1, fighter.OnServer.Shape);
+        Assert.DoesNotContain(fighter.Hits, hit => hit.inHitSeatNumber == fighter.Seat);
+        Wait(2);
+        monster.Hurt(fighter.OnServer, 1);
+        Wait(6);
+        Assert.Equal(0, fighter.OnServer.Shape);
+        Assert.Contains(fighter.Hits, hit => hit.inHitSeatNumber == fighter.Seat);
+
+        void Wait(double seconds)
+        {
+            for (var end = fighter.Now + seconds; fighter.Now < end; fighter.Step())
+            {
+            }
+        }
+    }
+
+    [Fact]
     public void TheDeadGetUpWithAFeatherOrWakeAtHome()
     {
         using var fighter = new Fighter(running, "Rowan");

@@ -29,6 +29,26 @@ public sealed class RidingTests : IDisposable
         rider.Send(new MountEndRequestPacket());
         Assert.Equal(no, other.Wait<MountEndResponsePacket>().characterNo);
 
+        // Who comes later sees the ride as well.
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Mount());
+        other.Dispose();
+        using var late = Peer.SignedIn(running, other.Account);
+        late.Enter(channel: 1);
+        late.Wait<MoveLightResponsePacket>();
+        Assert.Equal(TestContent.Bell, late.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(rider.Entry.inSeatNumber), info => info.inPlayerNo == no).mount_id);
+
+        // It goes on until a field forbids it.
+        Assert.Equal(TestContent.Bell, ArriveRiding());
+        running.Server.World.Players.Single(player => player.Character.No == no).Character.Field = TestContent.Meadow;
+        Assert.Equal(0, ArriveRiding());
+
         ServerApiResult Mount() => rider.Ask<MountStartResponsePacket>(new MountStartRequestPacket(TestContent.Bell)).result;
+
+        int ArriveRiding()
+        {
+            using var arrived = Peer.SignedIn(running, rider.Account);
+            arrived.Enter(channel: 1);
+            return arrived.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(arrived.Entry.inSeatNumber), info => info.inPlayerNo == no).mount_id;
+        }
     }
 }

@@ -37,6 +37,18 @@ public partial class AvatarDisplay
     {
     }
 
+    public AvatarDisplay(CharacterLooksInfoResponsePacket look, Func<int, int, int> availableCheck) : this(
+        look.sex_no, look.face_no, look.hair_no, availableCheck(look.avatar_cap_no, look.equip_cap_no),
+        availableCheck(look.avatar_top_no, look.equip_top_no), availableCheck(look.avatar_bottom_no, look.equip_bottom_no),
+        look.body_color_no, look.hair_color_no,
+        availableCheck(look.avatar_right_weapon_no, look.equip_right_weapon_no), availableCheck(look.avatar_left_weapon_no, look.equip_left_weapon_no),
+        availableCheck(look.avatar_accessoryA_no, 0), availableCheck(look.avatar_accessoryB_no, 0),
+        availableCheck(look.avatar_accessoryC_no, 0), availableCheck(look.avatar_accessoryD_no, 0),
+        availableCheck(look.avatar_accessoryE_no, 0), availableCheck(look.avatar_accessoryF_no, 0),
+        availableCheck(look.avatar_accessoryG_no, 0), availableCheck(look.avatar_accessoryH_no, 0))
+    {
+    }
+
     public AvatarDisplay(DeleteChrListResponse.DeleteCharacterInfo info, Func<int, int, int> availableCheck) : this(
         info.sex_no, info.face_no, info.hair_no, availableCheck(info.avatarHead_no, info.head_no),
         availableCheck(info.avatarTops_no, info.tops_no), availableCheck(info.avatarBottoms_no, info.bottoms_no),

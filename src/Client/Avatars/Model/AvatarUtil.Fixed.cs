@@ -1,17 +1,30 @@
 using System.Collections;
 using static FieldPlayerController;
 
-// Looks that somebody is given for a while. The own one is put aside first.
+// Looks that somebody is given for a while: by the rules of a battle, or by magic. The own one is put aside first.
 public partial class AvatarUtil
 {
-    public static IEnumerator SetFixedTransformAvatarTask(FieldPlayerController targetPlayer, AvatarsElement element)
+    public static IEnumerator SetFixedPvpAvatarTask(FieldPlayerController targetPlayer, AvatarsElement element) =>
+        SetFixedAvatarTask(targetPlayer, element, FixedAvatarType.Pvp_Player);
+
+    public static IEnumerator SetFixedTransformAvatarTask(FieldPlayerController targetPlayer, AvatarsElement element) =>
+        SetFixedAvatarTask(targetPlayer, element, FixedAvatarType.Transform_Player);
+
+    public static IEnumerator SetFixedPvpMonsterTask(FieldPlayerController targetPlayer, MonsterElement monsterElement) =>
+        SetMonsterAvatarTask(targetPlayer, monsterElement, FixedAvatarType.Pvp_Monster);
+
+    public static IEnumerator SetFixedTransformMonsterTask(FieldPlayerController targetPlayer, MonsterElement monsterElement) =>
+        SetMonsterAvatarTask(targetPlayer, monsterElement, FixedAvatarType.Transform_Monster);
+
+    public static IEnumerator SetFixedAvatarTask(FieldPlayerController targetPlayer, AvatarsElement element, FixedAvatarType fixedType)
     {
         if (!targetPlayer.stashAvatar.Has)
             targetPlayer.stashAvatar.Stash(targetPlayer);
-        return SetAvatarTask(targetPlayer, element.avatarDisplay.Clone(), targetPlayer.UsingGraphicsQuality, FixedAvatarType.Transform_Player);
+        return SetAvatarTask(targetPlayer, element.avatarDisplay.Clone(), targetPlayer.UsingGraphicsQuality, fixedType);
     }
 
-    public static IEnumerator SetFixedTransformMonsterTask(FieldPlayerController targetPlayer, MonsterElement monsterElement)
+    /// <summary>Lets somebody look like a monster. Without its model everything stays as it is.</summary>
+    public static IEnumerator SetMonsterAvatarTask(FieldPlayerController targetPlayer, MonsterElement monsterElement, FixedAvatarType fixedType)
     {
         var index = ++targetPlayer.avatarGenerateIndex;
         if (!targetPlayer.stashAvatar.Has)
@@ -24,9 +37,7 @@ public partial class AvatarUtil
             yield break;
         (targetPlayer.rightEquipWeaponType, targetPlayer.dualEquipWeaponType) = (1, 0);
         targetPlayer.SetAvatar(mesh.Clone(), targetPlayer.avatarDisplay, SceneManager.inst.graphicConfig.GetAvatarQuality(targetPlayer),
-            addAnimation: false, FixedAvatarType.Transform_Monster);
-        targetPlayer.monster = monsterElement;
-        if (monsterElement.model_scale != 0)
-            targetPlayer.Transform.LocalScale = new(monsterElement.model_scale);
+            addAnimation: false, fixedType);
+        targetPlayer.BecomeMonster(monsterElement);
     }
 }

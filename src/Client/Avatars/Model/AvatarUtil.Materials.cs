@@ -2,31 +2,37 @@ public partial class AvatarUtil
 {
     const string instanceMatFooter = " (Instance)";
 
-    /// <summary>Lights a model for windows, where its shaders have a variant for that: one of the same name that ends in " Preview".</summary>
-    public static void SetPreviewShader(params ReadOnlySpan<SceneObject> objects)
+    /// <summary>Lights models for a window.</summary>
+    public static void SetPreviewShader(params ReadOnlySpan<SceneObject?> objects)
     {
         foreach (var model in objects)
         {
-            foreach (var renderer in model.GetAllBelow<MeshRenderer>(withInactive: false))
+            foreach (var renderer in model.Exists() ? model.GetAllBelow<MeshRenderer>(withInactive: false) : [])
             {
-                if (!renderer.SharedMaterials.Any(material => Shaders.Find(material.Shader + " Preview") is not null))
+                if (!Array.Exists(renderer.SharedMaterials, material => MorvikShaders.GetPreviewShader(material.Shader) is not null))
                     continue;
                 foreach (var material in renderer.Materials)
-                    material.Shader = Shaders.Find(material.Shader + " Preview") is null ? material.Shader : material.Shader + " Preview";
+                    material.Shader = MorvikShaders.GetPreviewShader(material.Shader) ?? material.Shader;
             }
         }
     }
 
-    /// <summary>Frees the materials that a model has for itself.</summary>
-    public static void DestroyInstancedMaterials(SceneObject model)
+    /// <summary>Frees what a model has for itself alone. Its mesh goes with it.</summary>
+    public static void UnloadAvatar(SceneObject? target)
     {
-        foreach (var renderer in model.GetAllBelow<MeshRenderer>())
+        foreach (var renderer in target.Exists() ? target.GetAllBelow<Renderer>() : [])
+            DestroyInstancedMaterials(renderer);
+    }
+
+    /// <summary>Frees the materials that were copied for a renderer.</summary>
+    public static void DestroyInstancedMaterials(Renderer render)
+    {
+        foreach (var material in render.SharedMaterials)
         {
-            foreach (var material in renderer.SharedMaterials)
-            {
-                if (material.Name.EndsWith(instanceMatFooter, StringComparison.Ordinal))
-                    material.Destroy();
-            }
+            if (!material.Name.EndsWith(instanceMatFooter, StringComparison.Ordinal))
+                return;
+            material.Destroy();
         }
+        render.SharedMaterials = [];
     }
 }

@@ -1,21 +1,35 @@
 using System.Collections;
 using static CharacterEquipRentalAvatarListResponsePacket;
+using static EquipListResponsePacket;
+using static InventoryListResponsePacket;
 
+// What a character wears becomes its look. A costume hides what is worn below it, but the fight goes on with the real weapons.
 public partial class AvatarUtil
 {
     /// <summary>Gives a character the look of what it wears now; without an answer about that it keeps its look.</summary>
-    public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, EquipListResponsePacket? worn,
-        InventoryListResponsePacket.Bag[] bag, IReadOnlyList<EquipAvatarList> rentalAvatars)
+    public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, EquipListResponsePacket? eqInfo, Bag[] bag, IReadOnlyList<EquipAvatarList> rentalList)
     {
-        if (worn is not null)
-        {
-            var numbers = new Dictionary<long, int>();
-            foreach (var item in bag.Where(item => item.IsValidityItem(Now)))
-                numbers[item.itemUniqueNo] = item.itemNo;
-            foreach (var costume in rentalAvatars)
-                numbers[costume.unique_id] = costume.item_no;
-            targetPlayer.avatarDisplay.Wear(worn, numbers);
-        }
-        return SetAvatarTask(targetPlayer, targetPlayer.avatarDisplay, SceneManager.inst.graphicConfig.GetAvatarQuality(targetPlayer));
+        var quality = SceneManager.inst.graphicConfig.GetAvatarQuality(targetPlayer);
+        if (eqInfo is null)
+            return SetAvatarTask(targetPlayer, targetPlayer.avatarDisplay, targetPlayer.rightEquipWeaponType, targetPlayer.leftEquipWeaponType, quality);
+        int Worn(EquipParts part) => GetItemNo(eqInfo.inEquipItemList[(int)part], bag);
+        int Costume(AvatarParts part) =>
+            GetItemNo(eqInfo.avatarItemList[(int)part], bag) is not 0 and var own ? own : GetItemNo(eqInfo.avatarItemList[(int)part], rentalList);
+        int Seen(AvatarParts costume, EquipParts? below = null) => GetEquipId(Costume(costume), below is { } part ? Worn(part) : 0);
+        targetPlayer.avatarDisplay.SetEquipItemIds(
+            Seen(AvatarParts.Head, EquipParts.Head), Seen(AvatarParts.Top, EquipParts.Top), Seen(AvatarParts.Under, EquipParts.Under),
+            Seen(AvatarParts.Right, EquipParts.Right), Seen(AvatarParts.Left, EquipParts.Left),
+            Seen(AvatarParts.Accessory1), Seen(AvatarParts.Accessory2), Seen(AvatarParts.Accessory3), Seen(AvatarParts.Accessory4),
+            Seen(AvatarParts.Accessory5), Seen(AvatarParts.Accessory6), Seen(AvatarParts.Accessory7), Seen(AvatarParts.Accessory8));
+        return SetAvatarTask(targetPlayer, targetPlayer.avatarDisplay,
+            (byte)ItemUtil.GetWeaponCategory(Worn(EquipParts.Right)), (byte)ItemUtil.GetLeftWeaponCategory(Worn(EquipParts.Left)), quality);
     }
+
+    /// <summary>The kind of an item of the bag; 0 when it is not there or no longer usable.</summary>
+    public static int GetItemNo(long itemUID, Bag[] bag) =>
+        itemUID != 0 && Array.FindIndex(bag, item => item.itemUniqueNo == itemUID) is >= 0 and var at && bag[at].IsValidityItem(Now) ? bag[at].itemNo : 0;
+
+    /// <summary>The kind of a rented costume; 0 when it is none of them.</summary>
+    public static int GetItemNo(long uID, IReadOnlyList<EquipAvatarList> rentalList) =>
+        uID == 0 ? 0 : rentalList.FirstOrDefault(costume => costume.unique_id == uID).item_no;
 }

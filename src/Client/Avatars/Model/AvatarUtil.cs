@@ -22,7 +22,8 @@ public partial class AvatarUtil : AvatarUtilBase
     public static IEnumerator SetAvatarTask(FieldPlayerController targetPlayer, PlayerInfo info, GraphicConfig.QualityType gQuality)
     {
         targetPlayer.avatarDisplay.set(new(info, GetEquipId));
-        return SetAvatarTask(targetPlayer, targetPlayer.avatarDisplay, gQuality);
+        return SetAvatarTask(targetPlayer, targetPlayer.avatarDisplay,
+            (byte)ItemUtil.GetWeaponCategory(info.EquipWeapon1), (byte)ItemUtil.GetLeftWeaponCategory(info.EquipWeapon2), gQuality);
     }
 
     /// <summary>Gives a character a look; it fights as that looks.</summary>
@@ -39,7 +40,7 @@ public partial class AvatarUtil : AvatarUtilBase
         {
             var hasAura = targetPlayer is { IsPC: true, IsLevelMax: true } && SceneManager.inst.graphicConfig is { UseEffectLowQuality: false };
             yield return avatargen.AvatarGenerateTask((made, _) => model = made, look.Clone(), targetPlayer.Object,
-                useLowQuality: gQuality != High, isForceLoad: targetPlayer.IsOwnPC || targetPlayer.IsAvatarPrview, hasAura);
+                useLowQuality: gQuality != High, isForceLoad: targetPlayer is { eventstaff_type: not 0 } or { IsOwnPC: true } or { IsAvatarPrview: true }, hasAura);
         }
         if (!targetPlayer.Exists() || !targetPlayer.Object.ActiveInHierarchy || index != targetPlayer.avatarGenerateIndex)
         {

@@ -1,9 +1,9 @@
-using static EquipSite;
-
 public static partial class avatargen
 {
-    public const string boneName_Hips = "Hips", boneName_RightWeapon = "RightWeapon", boneName_LeftWeapon = "LeftWeapon";
-    const string boneName_LeftForeArm = "LeftForeArm";
+    public const string boneName_Hips = "Hips", boneName_RightWeapon = "RightWeapon", boneName_LeftWeapon = "LeftWeapon", boneName_LeftForeArm = "LeftForeArm";
+
+    /// <summary>What shines or flies around a part hangs below it under this name.</summary>
+    public const string m_effectBaseObjectName = "efc";
 
     /// <summary>The upper part of a hair style, which hats press flat.</summary>
     const string UpperHair = "hairdel";
@@ -18,9 +18,8 @@ public static partial class avatargen
         if (model.Get<Rig>() is not { } rig)
             return model;
         var worn = parts.accessories.ToLookup(part => part.Name.Contains(SkinAccessory, StringComparison.Ordinal));
-        var sources = ((SceneObject?[])[parts.bottoms, parts.tops, parts.head, parts.hair, parts.face, .. worn[true]])
-            .OfType<SceneObject>()
-            .SelectMany(part => part.GetAllBelow<MeshRenderer>())
+        SceneObject[] merged = [.. ((SceneObject?[])[parts.bottoms, parts.tops, parts.head, parts.hair, parts.face, .. worn[true]]).OfType<SceneObject>()];
+        var sources = merged.SelectMany(part => part.GetAllBelow<MeshRenderer>())
             .Where(source => source.Mesh is { Skeleton: not null } && (parts.isHairWigDisp || source.Object.Name != UpperHair))
             .ToList();
         if (sources.Count > 0)
@@ -30,25 +29,36 @@ public static partial class avatargen
             body.SharedMaterial = sources[0].SharedMaterial;
             model.Add(new MergedMesh { Mesh = body.Mesh });
         }
-        Hold(rig, parts.rightWeapon, boneName_RightWeapon, RightHand);
-        var isShield = GlobalResources.instance.itemData.Find(look.leftweapon_id_org) is { isShield: true };
-        Hold(rig, parts.leftWeapon, isShield ? boneName_LeftForeArm : boneName_LeftWeapon, LeftHand);
+        foreach (var part in merged)
+            TakeEffects(rig, part);
+        AvatarUtil.SetWeapon(rig, Copy(rig, parts.rightWeapon), boneName_RightWeapon, isReversal: false);
+        AvatarUtil.SetLeftWeapon(rig, Copy(rig, parts.leftWeapon), look.leftweapon_id_org);
         foreach (var accessory in worn[false])
-            PutOn(rig, accessory);
+        {
+            var own = Copy(rig, accessory)!;
+            AvatarUtil.SetAcce(rig, own);
+            AvatarUtil.SetShape(own, model);
+        }
+        if (look.isPrevModel)
+            AvatarUtil.SetPreviewShader(model);
         return model;
     }
 
-    /// <summary>Weapons are made for the right hand; the left one holds their mirror image.</summary>
-    static void Hold(Rig rig, SceneObject? weapon, string bone, EquipSite hand)
+    /// <summary>A part of its own, whose lights are on the bones already.</summary>
+    static SceneObject? Copy(Rig body, SceneObject? part)
     {
-        if (weapon.Exists() && rig.Find(bone) is { } place)
-            weapon.Clone(place.Object).Transform.Place(Vector3.Zero, Quaternion.Identity, hand == LeftHand ? new(-1, 1, 1) : Vector3.One);
+        var own = part.Exists() ? part.Clone() : null;
+        AvatarUtil.SetEffectToBone(body, own?.Find(m_effectBaseObjectName));
+        return own;
     }
 
-    /// <summary>An accessory names the bone that carries it by its first child of such a name.</summary>
-    static void PutOn(Rig rig, SceneObject accessory)
+    // The part itself stays as it is: others will wear it, too.
+    static void TakeEffects(Rig body, SceneObject part)
     {
-        var bone = accessory.Children.Select(child => rig.Find(child.Name)).FirstOrDefault(found => found is not null) ?? rig.Find(boneName_Hips);
-        accessory.Clone(bone!.Object).Transform.Place(Vector3.Zero, Quaternion.Identity, accessory.Transform.LocalScale);
+        if (part.Find(m_effectBaseObjectName) is not { } effects)
+            return;
+        var own = effects.Clone();
+        AvatarUtil.SetEffectToBone(body, own);
+        own.Destroy();
     }
 }

@@ -27,13 +27,19 @@ public static partial class avatargen
 
         var parts = new Parts();
         var error = "";
-        IWait Load(string path, Action<SceneObject> found) => AssetBundleManager.instance.LoadAssetBundleObject((problem, asset) =>
+        IEnumerator Load(string path, Action<SceneObject> found)
         {
-            if (asset is SceneObject part)
-                found(part);
-            else
-                error = problem ?? "Error";
-        }, useLowQuality ? path + "_low" : path, isForceLoad ? LoadPriority.Interrupt : LoadPriority.Normal, CacheLifeTime.Scene);
+            SceneObject? part = null;
+            yield return AssetBundleManager.instance.LoadAssetBundleObject((problem, asset) =>
+            {
+                part = asset as SceneObject;
+                error = part is null ? problem ?? "Error" : "";
+            }, useLowQuality ? path + "_low" : path, isForceLoad ? LoadPriority.Interrupt : LoadPriority.Normal, CacheLifeTime.Scene);
+            if (part is null)
+                yield break;
+            yield return LoadEffects(part, path);
+            found(part);
+        }
 
         foreach (var (path, found) in PartsOf(look, parts, isLevelMaxBonus))
         {
@@ -46,6 +52,22 @@ public static partial class avatargen
             }
         }
         act(AvatarMerge(look, parts), look);
+    }
+
+    // Lights are texts of their own, named after the part on which they shine.
+    static IEnumerator LoadEffects(SceneObject part, string path)
+    {
+        var effects = $"{GameConstants.RESOURCE_PATH_EFFECT}worn/{path[(path.LastIndexOf('/') + 1)..]}";
+        if (part.Find(m_effectBaseObjectName) is not null || !AssetBundleManager.instance.Exists(effects))
+            yield break;
+        yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
+        {
+            // Somebody else may have asked for them at the same time.
+            if (asset is not SceneObject lights || part.Find(m_effectBaseObjectName) is not null)
+                return;
+            var own = lights.Clone(part);
+            (own.Name, own.Active) = (m_effectBaseObjectName, true);
+        }, effects, LoadPriority.Normal, CacheLifeTime.Scene);
     }
 
     /// <summary>What must be loaded, in the order in which one part decides about the next.</summary>

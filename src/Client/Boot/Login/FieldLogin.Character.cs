@@ -35,6 +35,9 @@ partial class FieldLogin
         player.useAvatarSetNo = character.lastAvatarEquipSetNo is not 0 and var costume ? costume : CharacterConfig.useAvatarSetNo;
         player.playerCamera.Enabled = true;
 
+        // Whoever went about as somebody else comes into the field as itself.
+        if (player.isTransformed)
+            yield return player.EndSummonerTransform();
         var avatar = StartAvatar();
         if (avatar is { Error: not null })
         {
@@ -45,8 +48,12 @@ partial class FieldLogin
         yield return avatar;
         yield return Answer(net.ExchangePacket<ChrStatResponsePacket>(player.playerStatus.SetStatus, new ChrStatRequestPacket()));
         player.InitPC(character);
-        if (player.isMounted && character.mount_id < 1)
-            player.EndMount();
+        if (character.summoner_transform_id > 0)
+            player.StartSummonerTransform(character.summoner_transform_id);
+        else if (player.isMounted && character.mount_id < 1)
+            player.EndMount(immediate: true);
+        else if (!player.isMounted && character.mount_id > 0)
+            player.StartMount(character.mount_id, immediate: true);
     }
 
     TaskHandle? StartAvatar()

@@ -80,7 +80,7 @@ public partial class FieldPlayerController
     {
         if (!model.Exists())
             return;
-        AvatarUtil.DestroyInstancedMaterials(model);
+        AvatarUtil.UnloadAvatar(model);
         model.SetParent(null, keepWorld: false);
         model.Destroy();
     }

@@ -7,7 +7,7 @@ public partial class FieldPlayerController
     /// <summary>Who stands is held a little above the ground, so that less would not count as near it.</summary>
     const float groundNearThresholdBase = 0.2f, leastGroundNearThreshold = 0.15f;
 
-    static readonly int bodyMask = Layers.Mask("Ground", "MoveFloor", "Background");
+    protected static readonly int bodyMask = Layers.Mask("Ground", "MoveFloor", "Background");
     static bool st_calc_ground;
 
     CapsuleController? charCtrl;
@@ -29,8 +29,9 @@ public partial class FieldPlayerController
 
     static float groundNearThreshold => Math.Max(groundNearThresholdBase * 30 / Clock.FrameRate, leastGroundNearThreshold);
 
-    // Others have walked around the walls on their own clients; but who jumps or rolls into one does not tell where it stops him.
-    bool isEnableMoveTo => IsOwnPC || blowedEnable || IsOPC && (isJumping || isStepping) || SceneManager.inst.isDualFloorField || SceneManager.inst.hasMoveFloor || IsInPvpRoom;
+    // Others have walked around the walls on their own clients; but who jumps, rolls or rushes into one does not tell where it stops him.
+    bool isEnableMoveTo => IsOwnPC || blowedEnable || IsOPC && (isJumping || isStepping || skillContoroler.isAttacking())
+        || SceneManager.inst.isDualFloorField || SceneManager.inst.hasMoveFloor || IsInPvpRoom;
 
     static bool IsInPvpRoom => PvController.CurrentState is not null;
 

@@ -71,6 +71,8 @@ public partial class FieldPlayerController
 
     public void CreateGuildIcon(bool force) => overheadPanel?.iconCtrl.GuildIconUpdate(this, force);
 
+    public void DeleteGuildIcon() => overheadPanel?.iconCtrl.ClearIcon(OverheadPanel.OverheadIconCtrl.IconType.GUILD_ICON);
+
     void UpdateShadowPosition(float groundY)
     {
         if (!ShadowObj.Exists() || !ShadowObj.Active || !isRendering)

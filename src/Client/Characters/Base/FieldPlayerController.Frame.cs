@@ -60,7 +60,7 @@ public partial class FieldPlayerController
         skillContoroler?.DestroyEffect();
         attackCollisionManager?.Dispose();
         if (avatarObject.Exists())
-            AvatarUtil.DestroyInstancedMaterials(avatarObject);
+            AvatarUtil.UnloadAvatar(avatarObject);
         if (waterSplashObj.Exists())
             waterSplashObj.Destroy();
         moveFloor.OnDestroy();

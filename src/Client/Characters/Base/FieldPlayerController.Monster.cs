@@ -41,23 +41,31 @@ public partial class FieldPlayerController
         if (row is null || registry.GetMonsterMesh(row.msh_name) is not { } mesh)
             return false;
         Object.Layer = MorvikLayerMask.inst.ENEMY;
-        (_info, monster, playerType, teamType, playerName) = (info, row, GameConstants.PlayerType.Mob, GameConstants.TeamType.Mob, row.monster_jname);
+        (_info, playerType, teamType, playerName) = (info, GameConstants.PlayerType.Mob, GameConstants.TeamType.Mob, row.monster_jname);
         (stHpRate, stBaseLevel, tall) = (info.hp_rate_100, info.level, row.tall);
         monsterStatus = info.fieldMobStatusNo > 0 ? GlobalResources.instance.fieldMonsterStatusData.Find(info.fieldMobStatusNo) : null;
         mobActionType = monsterStatus?.monsteraction_no ?? row.monsteraction_no;
         (walkSpeed, runSpeed) = (ConstantData.walkSpeed, ConstantData.runSpeed) = (row.status_mspd, row.status_mspd);
-        if (row.model_scale != 0)
-            Transform.LocalScale = new(row.model_scale);
         Wear(mesh.Clone());
+        BecomeMonster(row);
         hasTurnAnim = charAnim!.Has("turn_l");
         deadAnimTime = charAnim[GetMobAnimationName(ActionAnimationType.Dead)]?.Length ?? deadAnimTime;
-        LearnDamageAreas(row);
         PutOnAura(row.aura_id);
         MakeObstacle();
         AnimPlayWrapper(GetSysMotion(ActionAnimationType.Standby));
         if (!summonMobInfo.isSummonMob)
             charAnim.Sample();
         return true;
+    }
+
+    /// <summary>Has the size of a monster from now on, and can be hit where that can.</summary>
+    public void BecomeMonster(MonsterElement row)
+    {
+        monster = row;
+        if (row.model_scale != 0)
+            Transform.LocalScale = new(row.model_scale);
+        LearnDamageAreas(row);
+        PlaceModel();
     }
 
     /// <summary>Monsters are heard when they are hurt.</summary>
@@ -75,7 +83,7 @@ public partial class FieldPlayerController
         AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
         {
             if (asset is SceneObject aura && model.Exists())
-                aura.Clone(model);
+                AvatarUtil.SetShape(aura.Clone(model), model);
         }, path + SceneManager.inst.graphicConfig.LowMonsterSuffix, LoadPriority.Height, CacheLifeTime.Scene);
     }
 

@@ -32,9 +32,17 @@ public partial class FieldPlayerController
         ride.gameObject = mesh.Clone();
         ride.jointTransform = ride.gameObject.FindDeep(MountExec.MountPositionName)?.Transform;
         ride.animation = ride.gameObject.GetBelow<Animator>();
+        RaiseDust();
+        MountUp(ride);
+    }
+
+    /// <summary>Lets dust and wind go with the ride. A change of fields takes both away.</summary>
+    public void RaiseDust()
+    {
+        if (mountParam is not { gameObject: not null } ride)
+            return;
         EffectManager.instance.StartEffect(effect => ride.dustEffect = Take(effect, ride), MountExec.MoveDustEffectID, 1);
         EffectManager.instance.StartEffect(effect => ride.windEffect = Take(effect, ride), MountExec.MoveWindEffectID, 1);
-        MountUp(ride);
     }
 
     protected virtual IEnumerator EndMountTask(bool immediate)
@@ -99,16 +107,31 @@ public partial class FieldPlayerController
         return effect;
     }
 
-    // Neither dust nor wind where water splashes.
+    // Hooves raise dust where they strike dry ground.
     void UpdateMountEffect()
     {
         if (mountParam is null)
             return;
         var isSeen = isRendering && !_isWading;
+        var isRunning = charAnim?.Current?.Name == GetAnimationName(ActionAnimationType.Run);
         foreach (var effect in (ReadOnlySpan<EffectController?>)[mountParam.dustEffect, mountParam.windEffect])
         {
-            if (effect.Exists())
-                effect.Object.Active = isSeen;
+            if (!effect.Exists())
+                continue;
+            effect.Object.Active = isSeen;
+            foreach (var cloud in effect.particles)
+            {
+                if (cloud.IsPlaying != isRunning)
+                    Switch(cloud, isRunning);
+            }
+        }
+
+        static void Switch(ParticleSystem cloud, bool isOn)
+        {
+            if (isOn)
+                cloud.Play();
+            else
+                cloud.Stop();
         }
     }
 }

@@ -31,7 +31,10 @@ public partial class FieldPlayerController
     void UpdateWaterEffect(float groundY)
     {
         if (!SceneManager.inst.hasWater || !isRendering)
+        {
+            _isWading = false;
             return;
+        }
         var isInWater = GetWaterHeight(out var surface) && surface.Y >= groundY;
         if (isInWater)
             ShowInWater(surface, NeedsSplash());
@@ -78,6 +81,7 @@ public partial class FieldPlayerController
 
     void LeaveWater()
     {
+        _isWading = false;
         if (waterRippleObj.Exists())
             waterRippleObj.Destroy();
         waterRippleObj = null;

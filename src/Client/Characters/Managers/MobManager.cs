@@ -2,12 +2,17 @@
 public sealed partial class MobManager : Component
 {
     readonly CharacterList _monsters = new("SpownMonsterRoot");
-    double _lastSweep = double.NegativeInfinity;
+    readonly Stopwatch mobExistUpdateSw = Stopwatch.StartNew();
 
     public List<FieldPlayerController> spownMonsterList => _monsters.Members;
     public event Action<FieldPlayerController>? onAddMonsterEvent;
 
     public float drawMonsterDistance => OPCManager.DrawDistance;
+
+    /// <summary>The square of how far hit points are shown.</summary>
+    static float lifebarDisplaySqrDistance => MathF.Pow(GameConstants.Keep("ClientConst_LifebarDisplayDistance", 10f), 2);
+
+    bool isPassedExistUpdateTime => mobExistUpdateSw.ElapsedMilliseconds >= GameConstants.Keep("ClientConst_MobManagerUpdateInterval", 0f);
 
     /// <summary>Adds a monster with a place; whoever adds it says who it is and then announces it.</summary>
     public FieldPlayerController AddNewMob(SeatNo seatId, int summonerCharaNo, Vector3 spownPosition)
@@ -45,9 +50,9 @@ public sealed partial class MobManager : Component
 
     protected override void OnUpdate()
     {
-        if (PlayerController.inst is not { } own || (Clock.Now - _lastSweep) * 1000 < GameConstants.Keep("ClientConst_MobManagerUpdateInterval", 0f))
+        if (PlayerController.inst is not { } own || !isPassedExistUpdateTime)
             return;
-        _lastSweep = Clock.Now;
+        mobExistUpdateSw.Restart();
         for (var i = 0; i < spownMonsterList.Count;)
         {
             var monster = spownMonsterList[i];
@@ -69,8 +74,7 @@ public sealed partial class MobManager : Component
         if (isDrawn != monster.isRendering)
             CommonUtilBase.RenderChange(monster.Object, isDrawn);
         monster.isRendering = isDrawn;
-        var barReach = GameConstants.Keep("ClientConst_LifebarDisplayDistance", 10f);
-        monster.IsInHpBarViewDist(isDrawn && distance <= barReach * barReach);
+        monster.IsInHpBarViewDist(isDrawn && distance <= lifebarDisplaySqrDistance);
     }
 
     /// <summary>The square of how far a monster is seen: big ones from afar.</summary>

@@ -4,57 +4,73 @@ using static AssetBundleManager;
 /// <summary>Fetches the motions of characters and keeps them by their files: those that all share for ever, the others as long as there is room.</summary>
 public sealed class MotionManager : SingletonBehaviour<MotionManager>
 {
+    public enum MotionCategory { SystemMotion, NormalMotion }
+
     // The latest first. A file without motions is on its way.
-    readonly List<(string path, Animator? motions)> sysMotionCache = [], sceneMotionCache = [];
+    readonly List<(string path, Animator? motions)>[] caches = [[], []];
 
     static int motionGroupCacheMax => GlobalResources.instance.constData.motionGroupCashCount;
 
-    public bool HasCache(string filePath) => sysMotionCache.Concat(sceneMotionCache).Any(entry => entry.path == filePath);
+    public bool HasCache(string filePath) => SearchCache(filePath, out _);
+
+    /// <summary>Whether a file is known; its motions may still be on their way.</summary>
+    public bool SearchCache(string filePath, out Animator? motions)
+    {
+        foreach (var cache in caches)
+        {
+            if (cache.FindIndex(entry => entry.path == filePath) is >= 0 and var at)
+            {
+                motions = cache[at].motions;
+                return true;
+            }
+        }
+        motions = null;
+        return false;
+    }
 
     /// <summary>Calls back with the motion, or with none.</summary>
     public TaskHandle GetAnimationClip(Action<MotionClip?> dest, SysmotionElement element) =>
-        StartTask(LoadMotion(dest, element.file_path, element.motion_name, sysMotionCache, LoadPriority.Interrupt));
+        StartTask(LoadMotion(dest, element.file_path, element.motion_name, MotionCategory.SystemMotion, LoadPriority.Interrupt));
 
     /// <summary>Calls back with the motion, or with none.</summary>
     public TaskHandle GetAnimationClip(Action<MotionClip?> dest, MotionElement element, LoadPriority loadPriority) =>
-        StartTask(LoadMotion(dest, element.filePath, element.animName, sceneMotionCache, loadPriority));
+        StartTask(LoadMotion(dest, element.filePath, element.animName, MotionCategory.NormalMotion, loadPriority));
 
-    public void Reset(bool isAll)
-    {
-        if (sceneMotionCache.Count > motionGroupCacheMax)
-            sceneMotionCache.RemoveRange(motionGroupCacheMax, sceneMotionCache.Count - motionGroupCacheMax);
-        if (isAll)
-            sysMotionCache.Clear();
-    }
-
-    IEnumerator LoadMotion(Action<MotionClip?> dest, string assetPath, string animName, List<(string path, Animator? motions)> cache, LoadPriority loadPriority)
+    public IEnumerator LoadMotion(Action<MotionClip?> dest, string assetPath, string animName, MotionCategory cacheCategory, LoadPriority loadPriority)
     {
         if (assetPath.Length == 0 || animName.Length == 0)
         {
             dest(null);
             yield break;
         }
-        while (HasCache(assetPath) && Find() is null)
+        Animator? motions;
+        while (SearchCache(assetPath, out motions) && motions is null)
             yield return null;
-        if (Find() is { } known)
+        if (motions is null)
         {
-            dest(known[animName]?.Clip);
-            yield break;
+            AddCache(assetPath, null, cacheCategory);
+            try
+            {
+                yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => motions = (asset as SceneObject)?.Get<Animator>(), assetPath, loadPriority);
+            }
+            finally
+            {
+                caches[(int)cacheCategory].RemoveAll(entry => entry.path == assetPath);
+            }
+            if (motions is not null)
+                AddCache(assetPath, motions, cacheCategory);
         }
-        cache.Insert(0, (assetPath, null));
-        Animator? loaded = null;
-        try
-        {
-            yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => loaded = (asset as SceneObject)?.Get<Animator>(), assetPath, loadPriority);
-        }
-        finally
-        {
-            cache.RemoveAll(entry => entry.path == assetPath);
-        }
-        if (loaded is not null)
-            cache.Insert(0, (assetPath, loaded));
-        dest(loaded?[animName]?.Clip);
-
-        Animator? Find() => sysMotionCache.Concat(sceneMotionCache).FirstOrDefault(entry => entry.path == assetPath && entry.motions is not null).motions;
+        dest(motions?[animName]?.Clip);
     }
+
+    public void Reset(bool isAll)
+    {
+        var ofScene = caches[(int)MotionCategory.NormalMotion];
+        if (ofScene.Count > motionGroupCacheMax)
+            ofScene.RemoveRange(motionGroupCacheMax, ofScene.Count - motionGroupCacheMax);
+        if (isAll)
+            caches[(int)MotionCategory.SystemMotion].Clear();
+    }
+
+    void AddCache(string filePath, Animator? motions, MotionCategory category) => caches[(int)category].Insert(0, (filePath, motions));
 }

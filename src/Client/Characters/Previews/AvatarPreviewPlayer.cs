@@ -47,9 +47,17 @@ public class AvatarPreviewPlayer : FieldPlayerController
     public void SetupAvatarParam(AvatarDisplay avatar)
     {
         avatarDisplay.set(avatar);
+        avatarDisplay.isPrevModel = GELM.Preview.PreviewSpace.needsDaylight;
         if (avatar.leftweapon_id_org >= 1 && GlobalResources.instance.itemData.Find(avatar.rightweapon_id_org) is { dualEquip: false } right
             && ItemUtil.IsTwoHandWeapon(right.itemsubKind))
             avatarDisplay.rightweapon_id_org = GameConstants.DEFAULT_RIGHT_WEAPON_NO;
+    }
+
+    /// <summary>Where it stands on something, it has a shadow.</summary>
+    public void CastShadow()
+    {
+        Init();
+        CommonApiBase.SetLayer(Transform, MorvikLayerMask.inst.PREVIEW);
     }
 
     public void SetupEmotionEffectRandomValue() => emotion_effect_random_value = GameRandom.Range(0, int.MaxValue);
@@ -82,6 +90,8 @@ public class AvatarPreviewPlayer : FieldPlayerController
     {
         base.SetAvatar(model, display, quality, addAnimation, fixedType);
         CommonApiBase.SetLayer(model.Transform, MorvikLayerMask.inst.PREVIEW);
+        if (fixedType == FixedAvatarType.Mount_Monster)
+            AvatarUtil.SetPreviewShader(model);
         AvatarUtil.SetBillBoardCamera(previewCamera, model);
     }
 

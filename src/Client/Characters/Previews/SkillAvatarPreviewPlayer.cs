@@ -8,6 +8,7 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
 
     readonly List<SkillElement> skillElements = [];
     AudioListener? audioListener;
+    Transform? _earsBefore;
     TaskHandle? sheatheTask;
     int skillChainLogCnt;
 
@@ -50,6 +51,8 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
     public override void DestroyRequest()
     {
         audioListener?.Enabled = false;
+        if (SceneManager.soundManager.audioListenerTransform == Transform)
+            SceneManager.soundManager.audioListenerTransform = _earsBefore;
         base.DestroyRequest();
     }
 
@@ -59,7 +62,10 @@ public sealed class SkillAvatarPreviewPlayer : AvatarPreviewPlayer
         (playerType, teamType) = (GameConstants.PlayerType.Opc, GameConstants.TeamType.Pc);
         if (PlayerController.inst is { } own)
             (playerName, guildNo, alliNo) = (own.playerName, own.guildNo, own.alliNo);
+        // Its skills are heard from where it stands.
         audioListener = Object.Add<AudioListener>();
+        (_earsBefore, SceneManager.soundManager.audioListenerTransform) = (SceneManager.soundManager.audioListenerTransform, Transform);
+        CastShadow();
     }
 
     protected override void OnUpdate()

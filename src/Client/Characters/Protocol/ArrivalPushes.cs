@@ -22,19 +22,32 @@ static class ArrivalPushes
     static void AddPlayer(ChrInfoResponsePacket info)
     {
         var (asked, others) = (net.TakeCharaInfoRequest(info.inSeatNumber), SceneManager.opcManager);
-        if (PlayerController.inst is not { } own || info.inPlayerNo == own.playerNo || info.inSeatNumber == net.m_seatNo
-            || others.IsSpectator(info.teamType) || others.GetOPCBySeatId(info.inSeatNumber) is not null
-            || OPCManager.CheckAddBlackListRegist(info.inPlayerNo))
+        if (PlayerController.inst is not { } own || others.IsSpectator(info.teamType))
+            return;
+        if (info.inPlayerNo == own.playerNo)
+        {
+            own.SetPassib_chargeSpeed(info.base_chargeSpeed);
+            return;
+        }
+        if (info.inSeatNumber == net.m_seatNo || others.GetOPCBySeatId(info.inSeatNumber) is not null || OPCManager.CheckAddBlackListRegist(info.inPlayerNo))
             return;
         var position = asked?.position ?? Nowhere;
         var isStaff = asked is not null && info.eventstaff_type != 0;
         var ignoresRange = asked is { ignore_range: true } || isStaff;
         if (!ignoresRange && IsFar(position))
             return;
-        if (net.CheckAddOtherPlayer(info.inSeatNumber, position, isStaff || asked is { forcePrefer: true }, info.teamType))
-            others.onAdd.Raise(others.AddNewOPC(info, position, asked?.chrInfoReqRot ?? Vector3.Zero, ignoresRange));
-        else
+        if (!net.CheckAddOtherPlayer(info.inSeatNumber, position, isStaff || asked is { forcePrefer: true }, info.teamType))
+        {
             net.NoteRefusal(CharaInfoPlayerType.Opc, info.inSeatNumber, asked is { forcePrefer: true });
+            return;
+        }
+        var player = others.AddNewOPC(info, position, asked?.chrInfoReqRot ?? Vector3.Zero, ignoresRange);
+        player.ShowAutoIcon(info.autorun_status != 0);
+        if (info.summoner_transform_id > 0)
+            player.StartSummonerTransform(info.summoner_transform_id);
+        else if (info.mount_id > 0)
+            player.StartMount(info.mount_id, immediate: true);
+        others.onAdd.Raise(player);
     }
 
     static void AddMonster(MobInfoResponsePacket info) => AddMonster(info, net.TakeCharaInfoRequest(info.inSeatNumber));
@@ -64,11 +77,15 @@ static class ArrivalPushes
             return;
         }
         var monster = monsters.AddNewMob(info.inSeatNumber, info.playerSummonerCharaNo, position);
-        monster.InitMob(info, kind, monsters);
+        if (!monster.InitMob(info, kind, monsters))
+        {
+            monsters.RemoveSpownMonster(monster);
+            return;
+        }
         (monster.teamType, monster.ignore_range_disp) = (info.teamType, asked is { ignore_range: true });
-        monster.SetServerStatus_moveSpeed(info.moveSpeed - 1);
-        monster.SetServerStatus_attackSpeed(info.attackSpeed - 1);
-        monster.SetServerStatus_castSpeed(info.castSpeed - 1);
+        monster.SetSpeedBuf(info.moveSpeed - 1, float.MaxValue);
+        monster.SetAttackSpeedBuf(info.attackSpeed - 1, float.MaxValue);
+        monster.SetCastSpeedBuf(info.castSpeed - 1, float.MaxValue);
         monster.SetPositionImmediate(position, asked?.chrInfoReqRot ?? Vector3.Zero);
         monsters.ExecuteSummonMobSpawnEvent(monster);
         monsters.ExecuteSummonMobTeamEvent(monster);

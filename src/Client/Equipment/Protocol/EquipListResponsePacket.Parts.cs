@@ -61,6 +61,9 @@ public partial class EquipListResponsePacket
         Max = 13,
     }
 
+    /// <summary>What belongs to the body of a look.</summary>
+    public enum OtherParts { Hair = 0, Faice = 1, HairColor = 2, SkinColor = 3 }
+
     /// <summary>Places for accessories that are opened one by one.</summary>
     public enum AccessoryExtendParts
     {

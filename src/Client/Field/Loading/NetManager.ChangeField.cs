@@ -67,6 +67,7 @@ public partial class NetManager
     {
         var (manager, player) = (SceneManager.inst, PlayerController.inst);
         player.ChangeShadowObject();
+        player.RaiseDust();
         manager.SyncMapAnimation(map);
         progress_current += 3;
         if (resources.GetValueOrDefault(FieldMusic.Of(field)) is AudioClip music)

@@ -1,3 +1,4 @@
+using static EquipListResponsePacket;
 using static ItemElement;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
@@ -55,11 +56,11 @@ public static class ItemUtil
 
     public static string NameOfEquip(EquipSite equipSite) => equipSite switch
     {
-        EquipSite.RightHand => StringTable.GetStringTable(Common_AvatarPartName_HandR),
-        EquipSite.LeftHand => StringTable.GetStringTable(Common_AvatarPartName_HandL),
-        EquipSite.Head => StringTable.GetStringTable(Common_AvatarPartName_Head),
-        EquipSite.Tops => StringTable.GetStringTable(Common_AvatarPartName_Body),
-        EquipSite.Bottoms => StringTable.GetStringTable(Common_AvatarPartName_Lower),
+        EquipSite.RightHand => AvatarUtil.NameOfPart(AvatarParts.Right),
+        EquipSite.LeftHand => AvatarUtil.NameOfPart(AvatarParts.Left),
+        EquipSite.Head => AvatarUtil.NameOfPart(AvatarParts.Head),
+        EquipSite.Tops => AvatarUtil.NameOfPart(AvatarParts.Top),
+        EquipSite.Bottoms => AvatarUtil.NameOfPart(AvatarParts.Under),
         EquipSite.Mount => StringTable.GetStringTable(ItemDetailUI36),
         EquipSite.Accessory1 or EquipSite.Accessory2 or >= EquipSite.Accessory3 and <= EquipSite.Accessory8 =>
             StringTable.GetStringTable($"Common_AvatarPartName_{equipSite}"),

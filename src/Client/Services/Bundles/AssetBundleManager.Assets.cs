@@ -64,7 +64,7 @@ public sealed partial class AssetBundleManager
     EngineObject? Ready(string path, EngineObject? asset) => asset switch
     {
         Model or StoredObject when _models.TryGetValue(path, out var built) => built,
-        Model model => _models[path] = model.Create(new("Character"), _shelf),
+        Model model => _models[path] = model.Create(new(MorvikShaders.Usual), _shelf),
         StoredObject stored => _models[path] = stored.Create(_shelf),
         Texture picture => UIUtil.GenerateSprite(picture),
         _ => asset,

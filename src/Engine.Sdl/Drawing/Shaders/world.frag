@@ -46,7 +46,15 @@ void main()
     if (isInHole())
         discard;
 #endif
-    vec3 normal = normalize(vNormal), toEye = normalize(eye.xyz - vPlace), toSun = sunDirection.xyz;
+    vec3 normal = normalize(vNormal), toEye = normalize(eye.xyz - vPlace);
+    vec3 toSun = sunDirection.xyz, sunLight = sun.rgb, skyLight = sky.rgb, groundLight = ground.rgb;
+#ifdef STUDIO
+    // Whoever is looked at in a window stands in full daylight, whatever the time.
+    toSun = vec3(-0.621, 0.701, -0.351);
+    sunLight = vec3(1.55, 1.32, 1.02);
+    skyLight = vec3(0.47, 0.55, 0.74);
+    groundLight = vec3(0.50, 0.43, 0.36);
+#endif
 #ifdef CLOTH
     normal = gl_FrontFacing ? normal : -normal;
 #endif
@@ -74,8 +82,8 @@ void main()
 #endif
     float lit = (smoothstep(0.44, 0.60, turned) * 0.76 + smoothstep(0.66, 0.98, turned) * 0.24) * clear;
     float edge = smoothstep(0.34, 0.50, turned) * (1.0 - smoothstep(0.54, 0.74, turned)) * clear;
-    vec3 around = mix(ground.rgb, sky.rgb, normal.y * 0.5 + 0.5) * (0.30 + 0.70 * open);
-    vec3 color = base * (around + sun.rgb * lit * (0.55 + 0.45 * open)) + base * sqrt(base) * vec3(0.50, 0.16, 0.10) * edge * 0.24 * sun.rgb;
+    vec3 around = mix(groundLight, skyLight, normal.y * 0.5 + 0.5) * (0.30 + 0.70 * open);
+    vec3 color = base * (around + sunLight * lit * (0.55 + 0.45 * open)) + base * sqrt(base) * vec3(0.50, 0.16, 0.10) * edge * 0.24 * sunLight;
 
 #ifdef LAMPS
     for (int i = 0; i < int(ground.w); i++)
@@ -87,11 +95,11 @@ void main()
 #endif
 #ifdef CHARACTER
     float rim = smoothstep(0.58, 0.86, 1.0 - max(dot(normal, toEye), 0.0)) * (0.35 + 0.65 * max(normal.y, 0.0)) * (0.4 + 0.6 * open);
-    color += (base * 0.6 + 0.25) * (sky.rgb * 0.55 + sun.rgb * 0.35 * lit) * rim;
+    color += (base * 0.6 + 0.25) * (skyLight * 0.55 + sunLight * 0.35 * lit) * rim;
     float shine = max(dot(normal, normalize(toEye + toSun)), 0.0);
     for (int i = 0; i < 6; i++)
         shine *= shine;
-    color += sun.rgb * smoothstep(0.30, 0.60, shine) * max(vSurface.x, 0.0) * 0.32 * clear;
+    color += sunLight * smoothstep(0.30, 0.60, shine) * max(vSurface.x, 0.0) * 0.32 * clear;
     color = mix(color, base * (1.2 + vSurface.y), clamp(vSurface.y, 0.0, 1.0));
 #endif
 #ifdef FOLIAGE
@@ -105,5 +113,9 @@ void main()
 #endif
     // Half grey leaves the colour alone; a hit reddens it.
     color *= vFlash.rgb * 2.0;
+#ifdef STUDIO
+    oColor = vec4(tone(color * 0.56 / sunDirection.w), 1.0) * vTint.a;
+#else
     oColor = vec4(tone(fogged(color, vPlace)), 1.0) * vTint.a;
+#endif
 }

@@ -66,7 +66,7 @@ public sealed class MeshRenderer : Renderer
             if (isSeen)
                 seen.View.Queue.Add(Mesh, material, shader, distance, record.Color.W, level, first, count, hasHole: isInTheWay && shader.GivesWay && seen.Hole.IsOpen)[0] = record;
             if (isShadowed && shader.CastsShadow)
-                seen.View.ShadowQueue.Add(Mesh, material, shader, 0, 1, coarsest.Level, coarsest.First, coarsest.Count)[0] = record;
+                seen.View.ShadowQueue.Add(Mesh, material, shader, 0, record.Color.W, coarsest.Level, coarsest.First, coarsest.Count)[0] = record;
         }
     }
 }

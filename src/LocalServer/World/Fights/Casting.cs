@@ -36,6 +36,8 @@ public sealed class Casting : Feature
                 inPos = skill.outPos,
                 targetPostSelected = skill.targetPostSelected,
             });
+            if (facts.Shape > 0)
+                player.TakeShape(facts.Shape, server.Time + facts.ShapeTime);
             if (facts.Makes > 0)
                 Workshop.MakeBySkill(player, facts.Makes);
         });

@@ -13,6 +13,7 @@ public sealed class SkillFacts
         Skill = skill;
         Script = ScriptCommand.Read(skill.script);
         (ThrowsBack, Rush, Makes) = (Number("blow"), Number("rush"), (int)Number("create"));
+        (Shape, ShapeTime) = ((int)Number("transform"), Number("transform", 1));
         foreach (var volume in skill.hit_group_no.Where(group => group > 0).SelectMany(tables.attackCollisionGroupData.Find))
         {
             if (tables.attackCollisionData.Find(volume.hit_area_no) is { } area)
@@ -29,6 +30,10 @@ public sealed class SkillFacts
     /// <summary>The recipe by which it makes something; 0 when it does not.</summary>
     public int Makes { get; }
 
+    /// <summary>As what its user goes about afterwards, and for how many seconds; 0 for itself.</summary>
+    public int Shape { get; }
+    public float ShapeTime { get; }
+
     /// <summary>How many metres it carries a monster forward.</summary>
     public float Rush { get; }
 
@@ -40,7 +45,7 @@ public sealed class SkillFacts
 
     public Blow? Find(long area) => blows.GetValueOrDefault(area);
 
-    float Number(string word) => Array.Find(Script, command => command.Word == word)?.Number(0) ?? 0;
+    float Number(string word, int index = 0) => Array.Find(Script, command => command.Word == word)?.Number(index) ?? 0;
 
     void Add(AttackCollisionGroupElement volume, AttackCollisionElement area)
     {

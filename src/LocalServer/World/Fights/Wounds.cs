@@ -21,7 +21,12 @@ public static class Wounds
             dead.Field.Bury(dead, now);
         }
         else
+        {
             target.Afflictions.Clear(now);
+            if (target is Player { Character.Mount: not 0 } rider)
+                rider.Dismount();
+            (target as Player)?.TakeOwnShape();
+        }
     }
 
     public static void Heal(Actor by, Player player, long hp, long area = 0)

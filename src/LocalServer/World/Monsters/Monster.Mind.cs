@@ -88,7 +88,7 @@ public sealed partial class Monster
 
     bool IsWorthIt(Player player)
     {
-        if (!player.IsThere || !player.IsAlive || player.HasLeft)
+        if (!player.IsThere || !player.IsAlive || player.HasLeft || player.Shape != 0)
             return false;
         var (from, to, at) = (Home.respawn_begin, Home.respawn_end, player.Position);
         var outside = new Vector2(
@@ -111,7 +111,7 @@ public sealed partial class Monster
     {
         if (!CanMove || now < nextStroll)
             return;
-        if (stroll == default && Vector3.Lerp(Position, Field.AnywhereIn(Home), 0.5f) is var place && HasRoom(place))
+        if (stroll == default && Vector3.Lerp(Position, Field.AnywhereIn(Home), 0.5f) is var place && HasRoom(place) && !Field.IsSteep(Position, place))
             stroll = place;
         if (stroll == default || !Walk(stroll, now))
             return;

@@ -169,6 +169,7 @@ public partial class PagedMessageWindow
 
     SceneObject Prepare(SceneObject model)
     {
+        AvatarUtil.SetPreviewShader(model);
         model.Active = false;
         AvatarUtil.SetBillBoardCamera(modelSpace.modelCamera, model);
         CommonApiBase.SetLayer(model.Transform, MorvikLayerMask.inst.PREVIEW);

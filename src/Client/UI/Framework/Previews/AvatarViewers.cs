@@ -10,7 +10,11 @@ public sealed class CharaSelectAvatarViewer() : AvatarViewer(new()
 {
     protected override string spacePath => "GELM/Preview/AvatarViewerCharaSelect";
 
-    protected override void CheckPreviewObj() => CheckPreviewObj<StandbyAvatarPreviewPlayer>();
+    protected override void CheckPreviewObj()
+    {
+        CheckPreviewObj<StandbyAvatarPreviewPlayer>();
+        PreviewPlayer!.CastShadow();
+    }
 }
 
 public sealed class StandbyAvatarViewer : AvatarViewer

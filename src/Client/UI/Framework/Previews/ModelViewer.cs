@@ -36,7 +36,7 @@ public sealed class ModelViewer() : BaseViewer(new() { defaultCameraPos = new(0,
     {
         if (previewModelObj.Exists())
         {
-            AvatarUtil.DestroyInstancedMaterials(previewModelObj);
+            AvatarUtil.UnloadAvatar(previewModelObj);
             previewModelObj.Destroy();
         }
         (previewModelObj, currentPreviewStarter) = (null, null);

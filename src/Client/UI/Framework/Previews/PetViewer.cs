@@ -82,7 +82,7 @@ public class PetViewer() : BaseViewer(new()
     {
         if (previewModelObj.Exists())
         {
-            AvatarUtil.DestroyInstancedMaterials(previewModelObj);
+            AvatarUtil.UnloadAvatar(previewModelObj);
             previewModelObj.Destroy();
         }
         (previewModelObj, animCom) = (null, null);

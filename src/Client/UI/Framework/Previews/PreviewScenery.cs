@@ -9,7 +9,9 @@ public sealed class PreviewScenery : Component
     {
         if (!this.Exists() || asset is not SceneObject model)
             return;
-        model.Clone(Object);
+        var own = model.Clone(Object);
+        if (PreviewSpace.needsDaylight)
+            AvatarUtil.SetPreviewShader(own);
         CommonApiBase.SetLayer(Transform, MorvikLayerMask.inst.PREVIEW);
     }, modelPath);
 }

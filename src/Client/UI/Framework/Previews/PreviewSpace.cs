@@ -16,6 +16,9 @@ public partial class PreviewSpace : Component
     float zoomValue, moveValue, defaultDistance;
     bool _enablePreview;
 
+    /// <summary>Only fields have nights. The scenes before them are lit for what they show.</summary>
+    public static bool needsDaylight => SceneManager.inst is { currentField: not null };
+
     public Camera previewCamera => _previewCamera;
     public Transform cameraPivot => _cameraPivot;
     public Transform modelRoot => _modelRoot;

@@ -25,7 +25,7 @@ public class PreviewStarterAssetBundle : IPreviewStarter
         AvatarUtil.SetBillBoardCamera(camera, model);
         CommonApiBase.SetLayer(model.Transform, MorvikLayerMask.inst.PREVIEW);
         if (m_change_preview_shader)
-            AvatarUtil.SetPreviewShader(model);
+            CommonApi.ChangePreviewShader(model);
         dst(model);
     }
 }

@@ -1,0 +1,36 @@
+using System.Runtime.CompilerServices;
+
+/// <summary>The shaders of characters, each with another one for windows: there it is always day.</summary>
+public static class MorvikShaders
+{
+    public const string mainColorId = "_Color", tintColorId = "_TintColor", damageEffectColorId = "_DamageEffectColor", lightDirectionId = "_LightDirection";
+
+    /// <summary>What every model wears that names no other.</summary>
+    public const string Usual = Field + "Color";
+
+    const string Field = "MORVIK/Chara_shader/chara_LightProbes", Preview = "Shaders/charashader/MOR_chara_PrevModel", Low = "_low";
+
+    /// <summary>Half grey changes nothing.</summary>
+    public static readonly Vector4 defaultDamageEffectColor = new(0.5f, 0.5f, 0.5f, 1);
+
+    static readonly Dictionary<string, string> previewShaderReplaceDict = new() { [Field + "Glow_new"] = Preview + "_Glow" };
+
+    /// <summary>The shader that shows in a window what another one shows in the field; none for all that are not of characters.</summary>
+    public static string? GetPreviewShader(string name) => previewShaderReplaceDict.GetValueOrDefault(name);
+
+    [ModuleInitializer]
+    internal static void Init()
+    {
+        foreach (var kind in (string[])["", "_blink", "_Scl", "_Rim", "_Cutout", "_VertexOffset", "_Screen"])
+        {
+            var preview = Preview + (kind == "_blink" ? "_Blink" : kind);
+            (previewShaderReplaceDict[Usual + kind], previewShaderReplaceDict[Usual + kind + Low]) = (preview, preview + Low);
+        }
+        var body = Shaders.Find("Character")!;
+        foreach (var (field, preview) in previewShaderReplaceDict)
+        {
+            Shaders.Define(field, body);
+            Shaders.Define(preview, body with { Features = body.Features + " STUDIO" });
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace LocalServer;
+
+// Some skills let their users go about as somebody else for a while.
+public sealed partial class Player
+{
+    double shapeEnd;
+
+    /// <summary>As what it goes about; 0 for itself.</summary>
+    public int Shape { get; private set; }
+
+    public void TakeShape(int shape, double end)
+    {
+        if (Character.Mount != 0)
+            Dismount();
+        (Shape, shapeEnd) = (shape, end);
+        Field.Show(this, this, new ChrTransformResponsePacket { result = (int)ServerApiResult.GAMEAPIRESULT_OK, character_no = Character.No, transform_id = shape });
+    }
+
+    public void TakeOwnShape()
+    {
+        if (Shape == 0)
+            return;
+        var shape = Shape;
+        Shape = 0;
+        Field.Show(this, this, new ChrCancelTransformResponsePacket { result = (int)ServerApiResult.GAMEAPIRESULT_OK, character_no = Character.No, transform_id = shape });
+    }
+}
