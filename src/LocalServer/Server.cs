@@ -50,7 +50,10 @@ public sealed class Server : IDisposable
     public GlobalResources Tables { get; }
     public SkillBook Skills { get; }
     public World World { get; }
-    public Random Random { get; } = new();
+
+    /// <summary>All chance of this world. Whoever needs the same things to happen again gives it a seed.</summary>
+    public Random Random { get; init; } = new();
+
     public WebCalls WebCalls { get; } = new();
     public Requests Requests { get; } = new();
     public Commands Commands { get; } = new();

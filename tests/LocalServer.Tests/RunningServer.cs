@@ -6,11 +6,13 @@ namespace LocalServer;
 public sealed class RunningServer : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
-    readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(10) };
+    readonly HttpClient web = new() { Timeout = TimeSpan.FromMinutes(1) };
+    readonly int seed;
 
-    /// <summary>A small world made for tests, or that of the game.</summary>
-    public RunningServer(bool isGame = false)
+    /// <summary>A small world made for tests, or that of the game. Under the same seed the same things happen in it.</summary>
+    public RunningServer(bool isGame = false, int seed = 1)
     {
+        this.seed = seed;
         Content = isGame ? GameContent : Directory.CreateDirectory(Path.Combine(folder, "content")).FullName;
         if (!isGame)
             TestContent.Write(Content);
@@ -34,7 +36,7 @@ public sealed class RunningServer : IDisposable
     public DateTimeOffset Now { get; set; } = new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
     public string Content { get; }
 
-    public Server Start() => new(() => Now, Path.Combine(folder, "data"), Content);
+    public Server Start() => new(() => Now, Path.Combine(folder, "data"), Content) { Random = new(seed) };
 
     public void Restart()
     {
@@ -73,14 +75,21 @@ public sealed class RunningServer : IDisposable
         var address = new Uri(Server.Address, path);
         var request = form.Length == 0 ? web.GetAsync(address)
             : web.PostAsync(address, new FormUrlEncodedContent(form.Select(pair => KeyValuePair.Create(pair.name, pair.value))));
-        var answer = Wait(() => request.IsCompleted ? request : null, path).Result;
+        var answer = Finish(request);
         return ((int)answer.StatusCode, answer.Content.ReadAsStringAsync().Result);
     }
 
-    public byte[] Fetch(string path)
+    public byte[] Fetch(string path) => Finish(web.GetByteArrayAsync(new Uri(Server.Address, path)));
+
+    // How long the web takes depends on the machine. No time goes by in the world meanwhile.
+    T Finish<T>(System.Threading.Tasks.Task<T> request)
     {
-        var request = web.GetByteArrayAsync(new Uri(Server.Address, path));
-        return Wait(() => request.IsCompleted ? request : null, path).Result;
+        while (!request.IsCompleted)
+        {
+            Server.Step(0);
+            System.Threading.Thread.Sleep(0);
+        }
+        return request.Result;
     }
 
     /// <summary>Signs a device in, or a new one when none is given.</summary>

@@ -5,7 +5,8 @@ public sealed class CrowdTests : IDisposable
     const int Players = 49;
     const int Ticks = 50;
 
-    readonly RunningServer running = new(isGame: true);
+    // With this seed two of a pack once could not agree who goes which way, and stood in each other for good.
+    readonly RunningServer running = new(isGame: true, seed: 29);
 
     public void Dispose() => running.Dispose();
 
@@ -59,6 +60,6 @@ public sealed class CrowdTests : IDisposable
         }
         Assert.All(pack, monster => Assert.InRange(Vector3.Distance(monster.Position, fighter.Position), 0, 4));
         // A rush may end in another one, which then makes room: what counts is how long they stand so.
-        Assert.InRange(crowded, 0, 150);
+        Assert.InRange(crowded, 0, 50);
     }
 }

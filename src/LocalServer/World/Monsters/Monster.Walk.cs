@@ -39,17 +39,19 @@ public sealed partial class Monster
     Vector3 PlaceAround(Vector3 middle, float distance)
     {
         const int places = 9, rings = 3;
-        var straight = MathF.Atan2(Position.X - middle.X, Position.Z - middle.Z);
-        for (var i = 0; i < places * rings; i++)
+        var straight = PlaceAt(MathF.Atan2(Position.X - middle.X, Position.Z - middle.Z), distance);
+        if (HasRoom(straight))
+            return straight;
+        // The others lie where they lie, whoever looks: on the way to one of them the next look finds the same one again.
+        for (var ring = 0; ring < rings; ring++)
         {
-            // In turns to the left and to the right, farther each time.
-            var turn = i % places;
-            var (sin, cos) = MathF.SinCos(straight + (turn % 2 * 2 - 1) * ((turn + 1) / 2) * MathF.Tau / places);
-            var place = middle + new Vector3(sin, 0, cos) * (distance + i / places * Room);
-            if (HasRoom(place))
-                return place;
+            var free = Enumerable.Range(0, places).Select(i => PlaceAt(i * MathF.Tau / places, distance + ring * Room)).Where(HasRoom).ToArray();
+            if (free.Length > 0)
+                return free.MinBy(place => Vector3.DistanceSquared(place, Position));
         }
         return Position;
+
+        Vector3 PlaceAt(float angle, float away) => middle + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * away;
     }
 
     bool HasRoom(Vector3 place) => !Field.Monsters.Any(other => other != this && other.IsNear(place));
