@@ -3,22 +3,36 @@
 
 namespace Engine.Tests;
 
-/// <summary>The engine's state is the process's: such tests run one after another, each from a clean start.</summary>
+/// <summary>The engine's state is the process's: such tests run one after another, each as if the process had just begun.</summary>
 [Collection("engine")]
-public abstract class EngineTest : IDisposable
+public abstract partial class EngineTest : IDisposable
 {
     protected readonly List<LogLine> Logged = [];
 
     protected EngineTest()
     {
-        GameLoop.Reset();
+        BeginAnew();
         Log.Written += Logged.Add;
     }
 
     public virtual void Dispose()
     {
-        GameLoop.Reset();
+        BeginAnew();
         Log.Written -= Logged.Add;
         GC.SuppressFinalize(this);
     }
+
+    static void BeginAnew()
+    {
+        GameLoop.Reset();
+        Input.Reset();
+        Preferences.Unload();
+        UserFolders.Use(null);
+        GameRandom.Seed(1);
+        (Screen.Main, Device.Main, ProgramFiles.Folder, AudioMixer.Volume) = (new(), new(), AppContext.BaseDirectory, 1);
+        ForgetGame();
+    }
+
+    /// <summary>The tests of a game have its own state to forget.</summary>
+    static partial void ForgetGame();
 }

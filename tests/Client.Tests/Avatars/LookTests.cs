@@ -2,7 +2,9 @@ using static Wardrobe;
 
 public sealed class LookTests : WindowTest
 {
-    readonly Wardrobe wardrobe = new();
+    readonly Wardrobe wardrobe;
+
+    public LookTests() => wardrobe = new();
 
     public override void Dispose()
     {

@@ -3,11 +3,12 @@ public sealed class FieldObjectTests : FieldTest
 {
     const int Field = 5, Quest = 7, Before = 1, After = 2, Always = 3;
 
-    readonly Wardrobe models = new();
+    readonly Wardrobe models;
     readonly List<int> shown = [];
 
     public FieldObjectTests()
     {
+        models = new();
         GlobalResources.instance.fieldObjectData.Create(Wardrobe.File(new FieldObjectData(), Thing(Before, 0), Thing(After, 1), Thing(Always, 0) with { quest_id = 0 }));
         SceneManager.fieldObjectManager.onAdd.Add(thing => shown.Add(thing.element.id));
     }

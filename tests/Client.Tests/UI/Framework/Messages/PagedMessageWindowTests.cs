@@ -3,11 +3,12 @@ using static CanvasManager.Layer;
 
 public sealed class PagedMessageWindowTests : WindowTest
 {
-    readonly Wardrobe wardrobe = new();
+    readonly Wardrobe wardrobe;
     int closed;
 
     public PagedMessageWindowTests()
     {
+        wardrobe = new();
         ApplicationConfig.enablePagedMessageAutoStep = false;
         wardrobe.AddPicture("Image/harbour");
         wardrobe.AddPicture("Image/loom");

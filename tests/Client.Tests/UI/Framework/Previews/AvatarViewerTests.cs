@@ -4,7 +4,9 @@ using static Wardrobe;
 
 public sealed class AvatarViewerTests : WindowTest
 {
-    readonly Wardrobe wardrobe = new();
+    readonly Wardrobe wardrobe;
+
+    public AvatarViewerTests() => wardrobe = new();
 
     public override void Dispose()
     {

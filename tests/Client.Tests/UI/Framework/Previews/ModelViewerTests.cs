@@ -2,10 +2,14 @@ using GELM.Preview;
 
 public sealed class ModelViewerTests : WindowTest
 {
-    readonly Wardrobe wardrobe = new();
+    readonly Wardrobe wardrobe;
 
-    public ModelViewerTests() => GlobalResources.instance.previewSettingData.Create(Wardrobe.File(new PreviewSettingData(),
-        new PreviewSettingElement { id = 7, is_orthographic = true, view_size = 300, camera_position = new(0, 600, -1800), DollyInLimit = 3, DollyOutLimit = 3 }));
+    public ModelViewerTests()
+    {
+        wardrobe = new();
+        GlobalResources.instance.previewSettingData.Create(Wardrobe.File(new PreviewSettingData(),
+            new PreviewSettingElement { id = 7, is_orthographic = true, view_size = 300, camera_position = new(0, 600, -1800), DollyInLimit = 3, DollyOutLimit = 3 }));
+    }
 
     public override void Dispose()
     {
