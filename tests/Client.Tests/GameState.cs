@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
 
@@ -8,37 +9,40 @@ static class GameState
 {
     const BindingFlags Own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly List<(FieldInfo field, object? value)> Changing = [];
-    static readonly List<IEnumerable> Empty = [];
-    static readonly DataAbstract[] Tables = [.. typeof(GlobalResources).GetFields().Select(field => field.GetValue(GlobalResources.instance)).OfType<DataAbstract>()];
+    static readonly List<(FieldInfo field, object? value)> Variables = [];
+    static readonly List<IEnumerable> Collections = [];
+    static readonly DataAbstract[] Tables =
+        [.. typeof(GlobalResources).GetFields().Select(field => field.GetValue(GlobalResources.instance)).OfType<DataAbstract>()];
 
-    static GameState()
+    /// <summary>Looks how everything is before the first test.</summary>
+    [ModuleInitializer]
+    internal static void Remember()
     {
         foreach (var field in Fields(typeof(GlobalResources).Assembly))
         {
             var value = field.GetValue(null);
             if (!field.IsInitOnly)
-                Changing.Add((field, value));
-            else if (value is IEnumerable and not Array and not string && !((IEnumerable)value).Cast<object>().Any())
-                Empty.Add((IEnumerable)value);
+                Variables.Add((field, value));
+            else if (value is IEnumerable and not (Array or string) && !((IEnumerable)value).Cast<object>().Any())
+                Collections.Add((IEnumerable)value);
         }
     }
 
-    /// <summary>Makes everything as it is when the program starts.</summary>
+    /// <summary>Makes everything as it was: variables have their first value, and what was empty is empty.</summary>
     public static void Restore()
     {
-        foreach (var (field, value) in Changing)
+        foreach (var (field, value) in Variables)
             field.SetValue(null, value);
-        foreach (var collection in Empty)
+        foreach (var collection in Collections)
             collection.GetType().GetMethod("Clear", [])?.Invoke(collection, null);
         foreach (var table in Tables)
             table.Clear();
     }
 
-    // Also those of the generic classes that a class of the game is made from, as each singleton is.
+    // Also those of the generic classes that classes of the game are made from, as singletons are.
     static IEnumerable<FieldInfo> Fields(Assembly game) => game.GetTypes()
         .Where(type => !type.ContainsGenericParameters && !type.Name.StartsWith('<'))
-        .SelectMany(type => new[] { type, type.BaseType is { IsGenericType: true } parent && parent.Assembly == game ? parent : type })
+        .SelectMany(type => type.BaseType is { IsGenericType: true } parent && parent.Assembly == game ? new[] { type, parent } : [type])
         .Distinct()
         .SelectMany(type => type.GetFields(Own))
         .Where(field => !field.IsLiteral);
