@@ -17,11 +17,18 @@ public sealed class WebServer : IDisposable
 
     public string Host => listener.LocalEndpoint.ToString()!;
 
-    /// <summary>What was asked, as "path form".</summary>
-    public List<string> Requests { get; } = [];
+    /// <summary>What was asked, as "path form". A list that a test reads does not grow meanwhile: the next request makes another.</summary>
+    public List<string> Requests { get; private set; } = [];
 
     /// <summary>How many requests still wait for an answer that will never come.</summary>
-    public int Silent => silent.Count(client => !(client.Client.Poll(0, SelectMode.SelectRead) && client.Available == 0));
+    public int Silent
+    {
+        get
+        {
+            lock (silent)
+                return silent.Count(client => !(client.Client.Poll(0, SelectMode.SelectRead) && client.Available == 0));
+        }
+    }
 
     public WebServer Page(string path, string text, int status = 200) => Page(path, _ => (status, Encoding.UTF8.GetBytes(text)));
 
@@ -34,8 +41,8 @@ public sealed class WebServer : IDisposable
     public void Dispose()
     {
         listener.Stop();
-        foreach (var client in silent)
-            client.Dispose();
+        lock (silent)
+            silent.ForEach(client => client.Dispose());
     }
 
     async Task Serve()
@@ -43,7 +50,18 @@ public sealed class WebServer : IDisposable
         try
         {
             while (true)
-                await Answer(await listener.AcceptTcpClientAsync());
+            {
+                var client = await listener.AcceptTcpClientAsync();
+                try
+                {
+                    await Answer(client);
+                }
+                catch (IOException)
+                {
+                    // It did not wait for its answer. The next one may.
+                    client.Dispose();
+                }
+            }
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException)
         {
@@ -54,7 +72,7 @@ public sealed class WebServer : IDisposable
     async Task Answer(TcpClient client)
     {
         var reader = new StreamReader(client.GetStream(), Encoding.Latin1);
-        var path = (await reader.ReadLineAsync())!.Split(' ')[1];
+        var path = (await reader.ReadLineAsync() ?? throw new EndOfStreamException()).Split(' ')[1];
         var length = 0;
         while (await reader.ReadLineAsync() is { Length: > 0 } header)
         {
@@ -65,11 +83,12 @@ public sealed class WebServer : IDisposable
         if (length > 0)
             await reader.ReadBlockAsync(form);
 
-        Requests.Add($"{path} {new string(form)}".TrimEnd());
+        Requests = [.. Requests, $"{path} {new string(form)}".TrimEnd()];
         var answer = pages.TryGetValue(path.Split('?')[0], out var page) ? page(new string(form)) : (404, []);
         if (answer is not { } known)
         {
-            silent.Add(client);
+            lock (silent)
+                silent.Add(client);
             return;
         }
         using (client)

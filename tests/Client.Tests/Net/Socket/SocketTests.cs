@@ -187,9 +187,7 @@ public class SocketTests : GameTest
     [Fact]
     public void ARefusedConnectionEndsByItself()
     {
-        var port = Port;
-        listener.Stop();
-        client.setupSocket("127.0.0.1", port);
+        client.setupSocket("127.0.0.1", 1);
         WaitFor(() => !client.Connecting);
         Assert.False(client.Connected);
     }
