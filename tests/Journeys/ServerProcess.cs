@@ -54,22 +54,23 @@ public sealed class ServerProcess : IDisposable
         return started;
     }
 
+    // The system gives higher ports to connections, so that one might be taken while the server is down.
     static int TwoFreePorts()
     {
         while (true)
         {
-            using var first = new TcpListener(IPAddress.Loopback, 0);
-            first.Start();
-            var port = ((IPEndPoint)first.LocalEndpoint).Port;
+            var port = Random.Shared.Next(22_000, 32_000);
+            using var first = new TcpListener(IPAddress.Loopback, port);
             using var second = new TcpListener(IPAddress.Loopback, port + 1);
             try
             {
+                first.Start();
                 second.Start();
                 return port;
             }
             catch (SocketException)
             {
-                // Somebody has the next one.
+                // Somebody has one of them.
             }
         }
     }
