@@ -25,6 +25,7 @@ public abstract partial class EngineTest : IDisposable
     static void BeginAnew()
     {
         GameLoop.Reset();
+        Engine.Templates.Clear();
         Input.Reset();
         Preferences.Unload();
         UserFolders.Use(null);

@@ -1,8 +1,7 @@
-using System.Reflection;
 using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>The real client, without a window, plays against the real local server. Both run by one clock, frame by frame.</summary>
+/// <summary>The real client, without a window, plays against the real local server. Both run by one clock, frame by frame, and with the same luck each time.</summary>
 public abstract class Journey : EngineTest
 {
     const double FrameTime = 1 / 60.0;
@@ -15,15 +14,12 @@ public abstract class Journey : EngineTest
     {
         Assert.True(Directory.Exists(Path.Combine(Built, "win1")), $"{Built} has to be built first: ./play does that.");
         CopyServed();
-        ForgetSingletons();
         UserFolders.Use(Path.Combine(folder, "player"));
         Preferences.Load(Path.Combine(UserFolders.Data, "preferences.json"));
         ApplicationConfig.isInherited = true;
-        Input.Reset();
-        Screen.Main = new();
         Screen.Main.Resize(1920, 1080);
         Device.Main = Machine;
-        Server = new(() => Clock.LocalTime, Path.Combine(folder, "server"), Served);
+        Server = new(() => Clock.LocalTime, Path.Combine(folder, "server"), Served) { Random = new(1) };
     }
 
     protected Server Server { get; }
@@ -60,7 +56,8 @@ public abstract class Journey : EngineTest
     protected virtual void Step()
     {
         Serve(FrameTime);
-        for (var waits = 0; (HttpRequest.Running > 0 || BackgroundWork.Running > 0) && waits < 500; waits++)
+        // However slow the machine is, each answer comes in the frame after its question.
+        for (var waits = 0; (HttpRequest.Running > 0 || BackgroundWork.Running > 0) && waits < 10_000; waits++)
         {
             System.Threading.Thread.Sleep(waits < 50 ? 0 : 1);
             Serve(0);
@@ -97,13 +94,6 @@ public abstract class Journey : EngineTest
     {
         base.Dispose();
         Server.Dispose();
-        Templates.Clear();
-        Input.Reset();
-        ServiceHosts.Load("");
-        ServerInfo.currentServerInfo = null;
-        (Screen.Main, Device.Main) = (new(), new());
-        UserFolders.Use(null);
-        Preferences.Unload();
         Directory.Delete(folder, recursive: true);
     }
 
@@ -114,16 +104,6 @@ public abstract class Journey : EngineTest
             var copy = Path.Combine(Served, Path.GetRelativePath(Built, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
-        }
-    }
-
-    // The game has one of each for its whole life; a test is a new life.
-    static void ForgetSingletons()
-    {
-        foreach (var type in typeof(Services).Assembly.GetTypes())
-        {
-            if (type.BaseType is { IsGenericType: true } parent && parent.GetGenericTypeDefinition() == typeof(SingletonBehaviour<>))
-                parent.GetField("_instance", BindingFlags.Static | BindingFlags.NonPublic)!.SetValue(null, null);
         }
     }
 

@@ -9,9 +9,7 @@ public abstract class ServicesTest : WindowTest
     protected ServicesTest()
     {
         UserFolders.Use(folder);
-        Services.instance = null;
         ServiceHosts.LocalServer = Server.Host;
-        StringTable.languageType = StringTable.uiLanguageType = LanguageType.English;
         ServerInfo.currentServerInfo = GameConstants.PublicServerInfo;
         MorvikSetting.Instance = new();
         Device.Main = Machine;
@@ -26,11 +24,6 @@ public abstract class ServicesTest : WindowTest
     public override void Dispose()
     {
         base.Dispose();
-        Services.instance = null;
-        ServiceHosts.Load("");
-        ServerInfo.currentServerInfo = null;
-        Device.Main = new();
-        UserFolders.Use(null);
         Server.Dispose();
         Directory.Delete(folder, true);
     }

@@ -7,25 +7,13 @@ public abstract class WindowTest : GameTest
 
     protected WindowTest()
     {
-        Screen.Main = new();
         Screen.Main.Resize(1920, 1080);
-        Preferences.Unload();
-        Input.Reset();
         GameLoop.Add(Phase.Input, Input.Sample);
         Templates.AddComponents(typeof(UIPanel).Assembly);
         Templates.Folder = Path.Combine(Repository(), "content/ui");
         Input.AttachPad(0);
         Assert.NotNull(Ui);
         Step();
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Input.Reset();
-        Screen.Main = new();
-        Templates.Clear();
-        GC.SuppressFinalize(this);
     }
 
     protected static void Step(int frames = 1)

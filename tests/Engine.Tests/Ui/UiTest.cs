@@ -8,22 +8,13 @@ public abstract class UiTest : EngineTest
 
     protected UiTest()
     {
-        Screen.Main = new();
         Screen.Main.Resize(1920, 1080);
-        Input.Reset();
         GameLoop.Add(Phase.Input, Input.Sample);
         var root = new SceneObject("canvas", isUi: true);
         root.Add<CanvasScaler>();
         Canvas = root.Add<Canvas>();
         Events = new SceneObject("events").Add<EventSystem>();
         Events.Object.Add<PointerModule>();
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Input.Reset();
-        Screen.Main = new();
     }
 
     /// <summary>An object whose lower left corner lies at a pixel.</summary>
