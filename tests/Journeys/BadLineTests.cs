@@ -56,7 +56,7 @@ public sealed class BadLineTests : EngineTest
 
     public BadLineTests()
     {
-        server = new(() => Clock.LocalTime, folder, Journey.Built);
+        server = new(() => Clock.LocalTime, folder, Journey.Built) { Random = new(1) };
         account = server.Accounts.Create(server.Now);
         new SceneObject("Net").Add<NetManager>();
         var line = SignIn();
