@@ -41,7 +41,8 @@ public sealed partial class CanvasManager
 
     void UpdateMode()
     {
-        if (ignoreButtonMode)
+        // The wheel is an axis of the pad map, too; but whoever turns it uses a mouse.
+        if (ignoreButtonMode || Input.Scroll != Vector2.Zero)
             isButtonMode = false;
         else if (isButtonMode)
             isButtonMode = !(Input.TouchSupported && Input.Touches.Count > 0

@@ -89,6 +89,17 @@ public class FocusTests : WindowTest
         Assert.Equal((false, false), (Ui.isButtonMode, Ui.cursor.Object.Active));
     }
 
+    // A cursor in a list would pull it back.
+    [Fact]
+    public void TheWheelOfAMouseIsNoPad()
+    {
+        YesNoDialog.Create(null, "below");
+        Settle();
+        Input.TurnWheel(new(0, -1));
+        Step();
+        Assert.False(Ui.isButtonMode);
+    }
+
     [Fact]
     public void AHeldButtonDoesNotAnswerADialogThatComesForward()
     {
