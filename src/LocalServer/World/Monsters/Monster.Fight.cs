@@ -14,14 +14,14 @@ public sealed partial class Monster
     {
         stroll = default;
         var distance = Vector3.Distance(player.Position with { Y = 0 }, Position with { Y = 0 });
-        if (now >= ready && IsItsTurn(player) && Choose(distance, now) is { } skill)
+        if (now >= ready && IsItsTurn(player, now) && Choose(distance, now) is { } skill)
             Begin(skill, player, now);
         else if (CanMove && (distance > closeRange || IsInTheWay))
             Walk(PlaceAround(player.Position, 0.8f * closeRange), now);
     }
 
-    // They wind up one after the other: nobody could read two blows at once, and a sweep soon has a whole flock angry.
-    bool IsItsTurn(Player player) => !Field.Monsters.Any(other => other.prey == player && other.begun is not null);
+    // They take turns, and wait until the one before has its breath back: nobody could read two blows at once, and a sweep soon has a whole flock angry.
+    bool IsItsTurn(Player player, double now) => !Field.Monsters.Any(other => other != this && other.prey == player && (other.begun is not null || now < other.ready));
 
     /// <summary>One of the skills that are ready and reach so far.</summary>
     SkillFacts? Choose(float distance, double now)

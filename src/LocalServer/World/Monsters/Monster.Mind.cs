@@ -15,7 +15,7 @@ public sealed partial class Monster
     const double Daze = 0.4;
 
     /// <summary>How far from its area it follows.</summary>
-    const float Leash = 18;
+    const float Leash = 12;
 
     readonly SkillFacts[] skills;
     readonly float closeRange, sight;
