@@ -18,8 +18,8 @@ public abstract partial class FieldJourney
     /// <summary>Walks up to somebody and looks at him.</summary>
     protected NPCController Approach(string name)
     {
-        var npc = SceneManager.npcManager.Find(npc => npc.playerName == name)!;
-        Until(() => npc.IsForceDisp && npc.avatarObject.Exists(), name);
+        NPCController npc = null!;
+        Until(() => SceneManager.npcManager.Find(person => person.playerName == name && person.IsForceDisp) is { } there && (npc = there).avatarObject.Exists(), name);
         Until(() =>
         {
             Own.goal = npc.Transform.Position;

@@ -46,6 +46,9 @@ public sealed class Character
 
     public int[] Achievements = [];
 
+    /// <summary>How many monsters count for the achievements that ask for them.</summary>
+    public Dictionary<int, int> Slain = [];
+
     /// <summary>Its changes of name, the latest last.</summary>
     public List<NameChange> Names = [];
 

@@ -18,6 +18,7 @@ public sealed class Jobs : Feature
             player.ShowStatus();
             if (takeOff > 0)
                 player.Field.Show(player, player, Looks.Changed(player));
+            Deeds.Note(player, AchieveType.JobChange, request.job_no);
         });
         OnPlayer<JobModifyRequest>((player, request) => player.Session.Send(new JobModifyResponse { result = Keep(player.Character, request) }));
         OnCommand("LiberationJob", (session, args) =>

@@ -34,6 +34,7 @@ public sealed class Entries : Feature
                 info = DailyBonus.Of(player.Character, server),
             });
             player.IsReady = true;
+            Deeds.Note(player, AchieveType.MapArrival, player.Field.No);
         });
         OnPlayer<MapRadarRequest>((player, request) => player.Session.Send(new MapRadarResponsePacket { dataS = Radar(player, request) }));
     }

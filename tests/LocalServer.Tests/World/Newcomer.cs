@@ -8,7 +8,7 @@ namespace LocalServer;
 /// </summary>
 public sealed class Newcomer : IDisposable
 {
-    const int Town = 10001, Rise = 10101, Steps = 10102;
+    const int Town = 10001, Rise = 10101, Steps = 10102, Kiln = 10103;
     const int Tea = 1010027, StrongTea = 1010028;
 
     /// <summary>Seconds to listen to people at the beginning, to choose the next monster, and for everything in town.</summary>
@@ -22,7 +22,7 @@ public sealed class Newcomer : IDisposable
 
     // The kinds of monsters that a level is up to, by the field where they live.
     static readonly (int level, int field, int kind)[] Prey =
-        [(1, Rise, 1), (2, Rise, 5), (3, Rise, 2), (4, Rise, 6), (5, Rise, 3), (6, Steps, 7), (8, Steps, 10), (10, Steps, 11)];
+        [(1, Rise, 1), (2, Rise, 5), (3, Rise, 2), (4, Rise, 6), (5, Rise, 3), (6, Steps, 7), (8, Steps, 10), (10, Steps, 11), (12, Steps, 12), (13, Kiln, 13), (14, Kiln, 14)];
 
     readonly RunningServer running;
     readonly Fighter fighter;

@@ -125,7 +125,7 @@ public abstract class AutoButton : Component
 
     void ExplainCondition()
     {
-        if (conditoinDialog.Exists() || GlobalResources.instance.achievementData.Find(enableConditionAchieveNo) is not { hide: false } achievement)
+        if (conditoinDialog.Exists() || GlobalResources.instance.achievementData.Find(enableConditionAchieveNo) is not { hide: AchievementElement.Listed } achievement)
             return;
         conditoinDialog = OkDialog.Create(null, "",
             $"{StringTable.GetStringTable(TransportUI5)}\n\n{StringTable.GetStringTable(TransportUI7)}\n{achievement.categoryName}\n{achievement.name}");

@@ -1,0 +1,20 @@
+using System.Runtime.CompilerServices;
+using static StringTable.TableData;
+
+/// <summary>Tells the player what it has just achieved.</summary>
+static class AchievementNews
+{
+    [ModuleInitializer]
+    internal static void Register() => NetManager.AddSystemPacket<AchieveNotifyResponsePacket>(PacketType.PACKET_TYPE_ACHIEVE_NOTIFY, Clear);
+
+    static void Clear(AchieveNotifyResponsePacket news)
+    {
+        if (GlobalResources.instance.achievementData.Find(news.achive_no) is not { } achievement)
+            return;
+        GameSystem.inst.achieveData.AchieveClear(news.achive_no);
+        if (achievement.hide == AchievementElement.NeverListed)
+            return;
+        TweenMessageManager.Instance.AddAchieveQueue(new(StringTable.GetStringTable(AchievementClearUI1, achievement.name), news.achive_no));
+        PlayerController.inst?.AddEffectStock(PlayerController.EffectType.Achieve);
+    }
+}
