@@ -1,5 +1,8 @@
+using System.Runtime.CompilerServices;
 using BenchmarkDotNet.Running;
 
+// Journeys go back to the state in which their module finds the game: that has to be untouched.
+RuntimeHelpers.RunModuleConstructor(typeof(Journey).Module.ModuleHandle);
 if (args.Length == 0)
     FigureTable.Print();
 else
