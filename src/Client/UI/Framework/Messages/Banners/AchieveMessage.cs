@@ -9,10 +9,7 @@ public sealed class AchieveMessage : TweenMessageBase
 
     public int achieveNo { get; private set; }
 
-    // The name of a field stands in the same place.
-    static bool IsFieldNamed => SceneManager.inst.Exists() && SceneManager.inst.mapNamePlateObj.Exists();
-
-    public static bool IsPermit() => IsQuiet() && UIManager.MainUIVisible && !IsFieldNamed && !(GameSystem.inst.Exists() && GameSystem.inst.isInTutorial);
+    public static bool IsPermit() => IsQuiet() && UIManager.MainUIVisible && !(GameSystem.inst.Exists() && GameSystem.inst.isInTutorial);
 
     public void SetMessage(Info info)
     {
