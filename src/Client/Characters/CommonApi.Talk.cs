@@ -1,7 +1,12 @@
 using System.Collections;
+using System.Globalization;
+using static PagedMessageTags;
 
 public partial class CommonApi
 {
+    /// <summary>Whose name hangs lower than this would hide behind the text.</summary>
+    const float LeastHeight = 1.75f;
+
     /// <summary>Shows what somebody says on an occasion, page by page, and ends when it was read.</summary>
     public static IEnumerator PagedMessageExec(int npcNo, byte textID) => PagedMessageExec(GlobalResources.instance.npcData.Find(npcNo), textID);
 
@@ -15,7 +20,7 @@ public partial class CommonApi
         var window = PagedMessageWindow.Create(null);
         try
         {
-            window.SetMessageInfo(text, name, speaker);
+            window.SetMessageInfo(Stage(text, speaker), name, speaker);
             yield return new Until(() => !window.Exists());
         }
         finally
@@ -24,4 +29,10 @@ public partial class CommonApi
                 window.CloseTask();
         }
     }
+
+    // Whoever speaks stands beside the text, unless the text itself says who does.
+    static string Stage(string text, FieldPlayerController? speaker) =>
+        text.Length == 0 || speaker is not { isObjNPC: false } || text.Contains(TAG_HEAD + MODEL_TAG_DIST)
+            ? text
+            : string.Create(CultureInfo.InvariantCulture, $"{TAG_HEAD}{MODEL_TAG_DIST}{MODEL_SPECIALPATH_NPC};{MODEL_TAG_ANCHOR}{MODEL_ANCHOR_LEFT};{MODEL_TAG_OFFSET}0,{Math.Max(LeastHeight - speaker.tall, 0)},0{TAG_BOTTOM}{text}");
 }

@@ -5,7 +5,9 @@ namespace Engine;
 public sealed partial class Animator
 {
     /// <summary>One moved object and its place at rest.</summary>
-    record struct Slot(string Bone, Transform? Target, Vector3 Position, Quaternion Rotation, Vector3 Scale);
+    [Bound]
+    record struct Slot(
+        [field: Bound] string Bone, [field: Bound] Transform? Target, [field: Bound] Vector3 Position, [field: Bound] Quaternion Rotation, [field: Bound] Vector3 Scale);
 
     struct Part
     {
@@ -16,7 +18,8 @@ public sealed partial class Animator
 
     static Part[] _parts = new Part[64];
 
-    Slot[] _slots = [];
+    // Whoever is copied in the middle of a motion returns to rest like the original.
+    [Bound] Slot[] _slots = [];
 
     /// <summary>Sets the pose of this moment at once.</summary>
     public void Sample()

@@ -142,4 +142,16 @@ public class AnimatorTests : EngineTest
         Run(0.25);
         Assert.Equal(0.75f, Height(copy), 0.001f);
     }
+
+    [Fact]
+    public void ACopyMadeInTheMiddleOfAMotionKnowsItsRest()
+    {
+        var animator = Make(Rise("rise", 1, wrap: WrapMode.Clamp));
+        animator.Play("rise");
+        Run(1);
+        var copy = animator.Object.Clone().Get<Animator>()!;
+        copy.Play("rise");
+        Run(0.5);
+        Assert.Equal((1.5f, 1), (Height(animator), Height(copy)));
+    }
 }
