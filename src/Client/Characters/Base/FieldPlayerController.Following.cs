@@ -19,6 +19,12 @@ public partial class FieldPlayerController
 
     protected void FollowWithModel()
     {
+        Follow();
+        ShowRecoil();
+    }
+
+    void Follow()
+    {
         var (place, rotation) = (ModelPlace, Transform.Rotation);
         if (!avatarObject.Exists() || _isModelInPlace && place == _seenPosition && rotation == _seenRotation)
             return;

@@ -72,8 +72,10 @@ public partial class FieldPlayerController
     void CryOut(string occasion)
     {
         if (IsMob && monster is { msh_name: { Length: > 0 } name })
-            SceneManager.soundManager.AddSound($"Sound/monster/{name}_{occasion}", Transform.Position);
+            SceneManager.soundManager.AddSound(Cry, $"Sound/monster/{name}_{occasion}", Transform.Position);
     }
+
+    static readonly Action<SoundController> Cry = sound => sound.Vary(0.09f);
 
     void PutOnAura(int itemNo)
     {

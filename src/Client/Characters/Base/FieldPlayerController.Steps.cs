@@ -27,7 +27,7 @@ public partial class FieldPlayerController
     }
 
     // No step is like the one before.
-    static readonly Action<SoundController> Step = sound => sound.audioSource.Pitch = GameRandom.Range(0.9f, 1.1f);
+    static readonly Action<SoundController> Step = sound => sound.Vary(0.1f);
 
     static readonly Action<SoundController> StepSoftly = sound =>
     {

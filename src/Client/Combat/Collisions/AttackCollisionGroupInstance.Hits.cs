@@ -86,6 +86,7 @@ public partial class AttackCollisionGroupInstance
             return;
         target.StartHitMotion();
         target.StartDamageHitEffect();
+        target.Recoil(owner_opt!.Transform.Position);
     }
 
     /// <summary>Whether a hit is to be seen: one at a time on each character, and nobody far away.</summary>

@@ -4,7 +4,8 @@ using static PacketType;
 /// <summary>What the server tells of hits: who loses how much, and who dies of it.</summary>
 static class HitPushes
 {
-    const float CriticalTime = 1, VanishTime = 1.5f;
+    const float CriticalTime = 1, VanishTime = 2;
+    const int CriticalShake = 3;
 
     [ModuleInitializer]
     internal static void Register() => NetManager.AddSystemPacket<HitSkillResponsePacket>(PACKET_TYPE_HITSKILL, Hit);
@@ -16,14 +17,18 @@ static class HitPushes
         var attacker = hit.res_owner_seat_no > 0 ? FieldPlayerManager.inst.GetFieldPlayerBySeatId(hit.res_owner_seat_no) : null;
         target.stHpRate = hit.inHitHpPercent;
         if (target is PlayerController own)
+        {
             // The server rounds down to whole percents, and whoever has some left is alive.
             own.playerStatus.hp = Math.Max(own.playerStatus.hp - hit.inDamage, hit.inHitHpPercent > 0 ? 1 : 0);
+            if (hit.inDamage > 0 && SceneManager.inst.graphicConfig.dispDamageEffect)
+                GELM.HurtEdge.Instance.Show((float)hit.inDamage / Math.Max(own.playerStatus.maxHp, 1));
+        }
         target.LifeBarUpdate(nameUpdate: false, iconUpdate: false);
         if (IsShown(hit, target, attacker))
         {
             GELM.DamageView.Instance.AddDamageDisp(hit, target, attacker);
             if (hit is { criticaled: true, inDamage: > 0 })
-                SceneManager.effectManager.MakeEffect("HIT_CRITICAL", null, target.GetCenter(), Quaternion.Identity, CriticalTime, 0, 1);
+                ShowCritical(target, attacker);
         }
         if (hit.inHitHpPercent == 0 && !target.isDead)
             Die(target);
@@ -38,11 +43,18 @@ static class HitPushes
             && SceneManager.inst.graphicConfig.GetDamageValueDraw(target, attacker?.playerNo ?? 0);
     }
 
+    static void ShowCritical(FieldPlayerController target, FieldPlayerController? attacker)
+    {
+        SceneManager.effectManager.MakeEffect("HIT_CRITICAL", null, target.GetCenter(), Quaternion.Identity, CriticalTime, 0, 1);
+        if (target.IsOwnPC || attacker is { IsOwnPC: true })
+            PlayerController.inst.playerCamera.CallShake(GlobalResources.instance.cameraShakeData.Find(CriticalShake), true, false);
+    }
+
     static void Die(FieldPlayerController target)
     {
         target.Kill();
         if (target.IsMob)
-            SceneManager.effectManager.MakeEffect("DEATH", null, target.Transform.Position, Quaternion.Identity, VanishTime, 0.5f, 1);
+            SceneManager.effectManager.MakeEffect("DEATH", null, target.Transform.Position, Quaternion.Identity, VanishTime, 0, 1);
         if (!target.IsOwnPC)
             return;
         NetManager.inst.StartReturnHomePointDialog();

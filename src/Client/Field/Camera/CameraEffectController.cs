@@ -3,7 +3,7 @@ using static Config.ControlConfig;
 /// <summary>Plays what skills and hits do to the camera: shakes, zooms and a dark screen behind the characters.</summary>
 public sealed partial class CameraEffectController : Component
 {
-    const float defaultCameraDistance = 8.5f;
+    const float defaultCameraDistance = 7.4f;
 
     Camera? refCamera;
     bool isBoarding;

@@ -26,6 +26,9 @@ public sealed class SoundController : Component
         Call(clip, position, delay, volume);
     }
 
+    /// <summary>Sounds a little higher or lower than the last time: the same noise over and over tires the ear.</summary>
+    public void Vary(float spread) => audioSource.Pitch = GameRandom.Range(1 - spread, 1 + spread);
+
     protected override void OnCreate() => audioSource = Object.GetOrAdd<AudioSource>();
 
     void Call(AudioClip clip, Vector3 position, float delay, float volume)

@@ -4,9 +4,12 @@ public sealed class EffectSound : Component
     [Bound] public string clip = "";
     [Bound] public float delay;
 
+    /// <summary>How much higher or lower it may sound each time. What has a tune stays as it is.</summary>
+    [Bound] public float spread = 0.07f;
+
     protected override void OnEnable()
     {
         if (SceneManager.soundManager.Exists())
-            SceneManager.soundManager.AddSound(null, clip, Transform.Position, delay);
+            SceneManager.soundManager.AddSound(sound => sound.Vary(spread), clip, Transform.Position, delay);
     }
 }

@@ -1,0 +1,36 @@
+// The whole body feels a blow: it gives way and is pressed together for as long as its motions stand still, then springs back.
+// That is only seen. Where the character is, the rules say.
+public partial class FieldPlayerController
+{
+    const float recoilWay = 0.28f, recoilSquash = 0.2f;
+
+    /// <summary>How fast it swings, in radians a second, and how soon it is still again.</summary>
+    const float recoilSwing = 26, recoilDamping = 13, recoilTime = 0.35f;
+
+    Vector3 _recoil;
+    double _recoilStart = double.NegativeInfinity;
+    bool _isRecoiling;
+
+    /// <summary>Gives way to a blow that comes from somewhere. Whoever never flinches stands firm.</summary>
+    public void Recoil(Vector3 from)
+    {
+        if (IsMob && monster is { hit_motion_enabled: 0 })
+            return;
+        _recoil = ((Transform.Position - from) with { Y = 0 }).Normalised() * recoilWay;
+        (_recoilStart, _isRecoiling) = (Clock.Now, true);
+    }
+
+    void ShowRecoil()
+    {
+        if (!_isRecoiling || !avatarObject.Exists())
+            return;
+        if (isHitStoping)
+            _recoilStart = Clock.Now;
+        var time = (float)(Clock.Now - _recoilStart);
+        _isRecoiling = time < recoilTime;
+        var share = _isRecoiling ? MathF.Exp(-recoilDamping * time) * MathF.Cos(recoilSwing * time) : 0;
+        var (flat, size) = (recoilSquash * share, 1 + ScaleAdd);
+        avatarObject.Transform.Position = _seenPosition + _recoil * Math.Max(share, 0);
+        avatarObject.Transform.LocalScale = new Vector3(1 + flat * 0.6f, 1 - flat, 1 + flat * 0.6f) * size;
+    }
+}
