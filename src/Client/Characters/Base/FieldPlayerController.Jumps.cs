@@ -101,6 +101,8 @@ public partial class FieldPlayerController
     {
         jumpCount = 0;
         AnimPlayWrapper(GetSysMotion(ActionAnimationType.JumpEnd));
+        if (IsOwnPC)
+            SceneManager.effectManager.MakeEffect("LAND", null, Transform.Position, Transform.Rotation, dustTime, 0, 1);
         (isLandingWaiting, landingStartTime) = (true, Clock.Now);
         moveDirection = Vector3.Zero;
         jumpRevisionFlag = false;

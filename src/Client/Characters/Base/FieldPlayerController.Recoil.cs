@@ -1,5 +1,5 @@
-// The whole body feels a blow: it gives way and is pressed together for as long as its motions stand still, then springs back.
-// That is only seen. Where the character is, the rules say.
+// The whole body feels a blow: it gives way, and soft ones are pressed together, for as long as its motions stand still; then it springs
+// back. That is only seen. Where the character is, the rules say.
 public partial class FieldPlayerController
 {
     const float recoilWay = 0.28f, recoilSquash = 0.2f;
@@ -29,7 +29,7 @@ public partial class FieldPlayerController
         var time = (float)(Clock.Now - _recoilStart);
         _isRecoiling = time < recoilTime;
         var share = _isRecoiling ? MathF.Exp(-recoilDamping * time) * MathF.Cos(recoilSwing * time) : 0;
-        var (flat, size) = (recoilSquash * share, 1 + ScaleAdd);
+        var (flat, size) = (IsMonsterShaped ? recoilSquash * share : 0, 1 + ScaleAdd);
         avatarObject.Transform.Position = _seenPosition + _recoil * Math.Max(share, 0);
         avatarObject.Transform.LocalScale = new Vector3(1 + flat * 0.6f, 1 - flat, 1 + flat * 0.6f) * size;
     }

@@ -5,7 +5,7 @@ public partial class FieldPlayerController
 {
     /// <summary>When the first foot comes down, as a part of the motion.</summary>
     const float footFall = 0.08f;
-    const float stepReach = 12, walkVolume = 0.5f;
+    const float stepReach = 12, walkVolume = 0.5f, dustTime = 0.7f;
 
     int _steps;
 
@@ -24,7 +24,16 @@ public partial class FieldPlayerController
         var sound = GetWaterHeight(out var surface) && surface.Y >= place.Y ? "Sound/206_STEP_WATER" : Footing.SoundAt(place);
         if (sound is not null)
             SceneManager.soundManager.AddSound(isWalking ? StepSoftly : Step, sound, place);
+        if (IsOwnPC && !isWalking && DustOf(sound) is { } dust)
+            SceneManager.effectManager.MakeEffect(dust, null, place, Transform.Rotation, dustTime, 0, 1);
     }
+
+    static string? DustOf(string? sound) => sound switch
+    {
+        "Sound/201_STEP_GRASS" => "STEP_GRASS",
+        "Sound/207_STEP_EARTH" => "STEP_DUST",
+        _ => null,
+    };
 
     // No step is like the one before.
     static readonly Action<SoundController> Step = sound => sound.Vary(0.1f);

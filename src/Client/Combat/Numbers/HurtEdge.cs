@@ -3,7 +3,7 @@ namespace GELM;
 /// <summary>Reddens the edge of the screen for a moment when the own player is hurt.</summary>
 public sealed class HurtEdge : Component
 {
-    const float least = 0.35f;
+    const float least = 0.5f;
 
     /// <summary>The share of all hit points that hurts as much as anything can.</summary>
     const float worst = 0.25f;

@@ -7,6 +7,9 @@ static class HitPushes
     const float CriticalTime = 1, VanishTime = 2;
     const int CriticalShake = 3;
 
+    /// <summary>Longer than after a usual hit: the eye needs a moment to see what happened.</summary>
+    const float CriticalStop = 0.14f, OwnCriticalStop = 0.08f;
+
     [ModuleInitializer]
     internal static void Register() => NetManager.AddSystemPacket<HitSkillResponsePacket>(PACKET_TYPE_HITSKILL, Hit);
 
@@ -46,8 +49,13 @@ static class HitPushes
     static void ShowCritical(FieldPlayerController target, FieldPlayerController? attacker)
     {
         SceneManager.effectManager.MakeEffect("HIT_CRITICAL", null, target.GetCenter(), Quaternion.Identity, CriticalTime, 0, 1);
-        if (target.IsOwnPC || attacker is { IsOwnPC: true })
-            PlayerController.inst.playerCamera.CallShake(GlobalResources.instance.cameraShakeData.Find(CriticalShake), true, false);
+        if (attacker is not { IsOwnPC: true })
+            return;
+        target.OccurHitStop(CriticalStop);
+        // Only a blade is still in what it hit.
+        if (attacker.isHitStoping)
+            attacker.OccurHitStop(OwnCriticalStop);
+        PlayerController.inst.playerCamera.CallShake(GlobalResources.instance.cameraShakeData.Find(CriticalShake), allowOverwrite: true, usePlaybackRate: false);
     }
 
     static void Die(FieldPlayerController target)

@@ -6,9 +6,20 @@ public sealed class TargetCameraWork : Component
     const float dragCancelThreashold = 0.01f;
 
     PlayerController? player;
+    SceneObject? _mark;
     float restTime, dragDist;
 
-    public FieldPlayerController? target { get; private set; }
+    public FieldPlayerController? target
+    {
+        get;
+        private set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Mark(value);
+        }
+    }
 
     public bool isEnabled => !PlayerController.isAutoPlaying && SceneManager.inst is { controlConfig.battleStyle: ControlConfig.BattleStyleType.Support };
 
@@ -39,6 +50,14 @@ public sealed class TargetCameraWork : Component
             TargetInit();
         else
             player.playerCamera.setSkillMode(target.Transform.Position, player.Transform.Position);
+    }
+
+    /// <summary>A sewn ring lies around the feet of whom the next blow is meant for.</summary>
+    void Mark(FieldPlayerController? character)
+    {
+        if (_mark.Exists())
+            _mark.Destroy();
+        _mark = character.Exists() ? EffectManager.GetTargetObject(character.Object) : null;
     }
 
     // Another one has to wait until the first is let go.

@@ -1,0 +1,19 @@
+public class RecoilTests : PlayerTest
+{
+    [Fact]
+    public void ABodyGivesWayToABlowAndComesBackWhileItsCharacterStays()
+    {
+        own.SetAvatar(new("model"), null, Config.GraphicConfig.QualityType.Low);
+        Play(0.5);
+        var (body, place) = (own.avatarObject!.Transform, own.Transform.Position);
+        var rest = body.Position;
+
+        own.Recoil(place - Vector3.UnitX);
+        Play(Frame);
+        Assert.InRange(body.Position.X - rest.X, 0.1f, 0.5f);
+        Assert.Equal(place, own.Transform.Position);
+
+        Play(0.5);
+        Assert.Equal(rest, body.Position);
+    }
+}
