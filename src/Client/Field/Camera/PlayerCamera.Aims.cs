@@ -5,7 +5,7 @@ public partial class PlayerCamera
     const float arrivedAtSkill = 0.983f, leastSkillStep = 1;
 
     /// <summary>Degrees a second.</summary>
-    const float mostSkillTurn = 400;
+    const float mostSkillTurn = 220;
 
     Vector3 targetForward;
     bool movePlayerForward;
