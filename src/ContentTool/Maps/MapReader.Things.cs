@@ -6,7 +6,7 @@ namespace ContentTool.Maps;
 public sealed partial class MapReader
 {
     /// <summary>From these distances on nobody sees the cut edges of boards and stones, and no single boards and shingles.</summary>
-    const float FarBuilding = 24, MereShape = 110;
+    const float FarProp = 14, FarBuilding = 24, MereShape = 110;
 
     static readonly Vector3 LampLight = new(2.6f, 1.45f, 0.55f);
 
@@ -46,7 +46,7 @@ public sealed partial class MapReader
                 break;
             case "fountain":
                 var spring = Spot(line);
-                _map.Place(Fountain.Build(), "fountain", "Solid", spring, 140);
+                _map.Place(_map.Add("fountain", (Fountain.Build(isCoarse: false), 0), (Fountain.Build(isCoarse: true), FarProp)), "Solid", spring, 0, 1, 140);
                 _map.Place(Fountain.Water(), "falling water", "Water", spring, 80, castsShadow: false);
                 _map.AddPillar(spring, Fountain.Radius, 0.75f, hasLid: true, sides: 16);
                 break;
@@ -197,10 +197,10 @@ public sealed partial class MapReader
         }
     }
 
-    int Shared(string name, Func<Sketch> build)
+    int Shared(string name, Func<bool, Sketch> build)
     {
         if (!_shared.TryGetValue(name, out var mesh))
-            _shared[name] = mesh = _map.Add(name, (build(), 0));
+            _shared[name] = mesh = _map.Add(name, (build(false), 0), (build(true), FarProp));
         return mesh;
     }
 }

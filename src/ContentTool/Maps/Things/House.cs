@@ -88,7 +88,7 @@ public sealed partial class House
     void AddFoundation(int side, bool isFront)
     {
         var (along, across) = isFront ? (_halfWidth, _halfDepth) : (_halfDepth, _halfWidth);
-        var count = (int)(along * 2 / 0.52f);
+        var count = (int)(along * 2 / (_sketch.IsCoarse ? 1.04f : 0.52f));
         var half = along / count;
         for (var i = 0; i < count * 2; i++)
         {
@@ -149,9 +149,9 @@ public sealed partial class House
         Piece(0, 0, 0.06f, 0.022f, 0.36f, 0.025f, 0.008f, Timber);
         Piece(0, 0.02f, 0.06f, 0.30f, 0.022f, 0.025f, 0.008f, Timber);
         Piece(0, -0.50f, 0.16f, 0.42f, 0.085f, 0.11f, 0.03f, Timber * 1.1f);
-        for (var i = 0; i < 13; i++)
+        for (var i = 0; i < (_sketch.IsCoarse ? 5 : 13); i++)
         {
-            var size = Any(0.045f, 0.075f);
+            var size = Any(0.045f, 0.075f) * (_sketch.IsCoarse ? 1.5f : 1);
             var color = Land.Rgb(i % 3 == 0 ? 0x5f9a50 : i % 3 == 1 ? 0xf28a90 : 0xfff0d2);
             _sketch.Box(At(Any(-0.36f, 0.36f), -0.38f + Any(0, 0.10f), 0.16f + Any(-0.07f, 0.09f)), new(size), size * 0.8f, color, SourceLine.Euler(Any(0, 90), Any(0, 90), 0));
         }
