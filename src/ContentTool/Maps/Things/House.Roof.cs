@@ -46,7 +46,7 @@ public sealed partial class House
 
     void AddRoof()
     {
-        var (rows, columns) = ((int)(RoofWidth * 1.5f / (_sketch.IsCoarse ? 0.6f : 0.30f)), (int)(RoofLength * 2 / (_sketch.IsCoarse ? 0.8f : 0.40f)));
+        var (rows, columns) = ((int)(RoofWidth * 1.5f / (_hasFewPieces ? 0.6f : 0.30f)), (int)(RoofLength * 2 / (_hasFewPieces ? 0.8f : 0.40f)));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             for (var row = 0; row < rows; row++)
@@ -68,16 +68,16 @@ public sealed partial class House
                 }
             }
         }
-        var tile = _sketch.IsCoarse ? 0.68f : 0.34f;
+        var tile = _hasFewPieces ? 0.68f : 0.34f;
         for (var i = 0; i < (int)(RoofLength * 2 / tile); i++)
         {
             _sketch.Box(OnRoof(0, -RoofLength + (i + 0.5f) * tile, 0.10f), new(0.13f, 0.075f, tile * 0.54f), 0.05f,
                 Land.Mix(_colors.Roof, _colors.RoofLight, _random.NextSingle()) * 0.9f, SourceLine.Euler(Any(-3, 3), 0, 0));
         }
-        AddCeiling();
+        AddPlainRoof();
     }
 
-    /// <summary>It lies below the shingles, so that its shadow does not fall on them.</summary>
+    /// <summary>It closes the gaps between the shingles, and lies so low that its shadow does not fall on them.</summary>
     void AddPlainRoof()
     {
         const int steps = 4, ends = 3;
