@@ -83,7 +83,7 @@ public sealed partial class MapReader
             case "pot":
                 var (pot, plant) = (Spot(line, 0.03f), line.Has("rose") ? "rosepot" : "pot");
                 _map.Place(Shared("flower pot", Street.Pot), "Solid", pot, 0);
-                PlaceTree(plant, pot + new Vector3(0, 0.25f, 0), pot.X * 57, 1, castsTrunk: false);
+                PlaceTree(plant, pot + new Vector3(0, 0.40f, 0), pot.X * 57, 1, castsTrunk: false);
                 _map.AddPillar(pot, 0.45f, 1);
                 break;
             case "fence":

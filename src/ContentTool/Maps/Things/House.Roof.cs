@@ -6,6 +6,9 @@ public sealed partial class House
 {
     const float Eaves = 0.42f;
 
+    /// <summary>So much lower is the roof in its middle; the walls stay below it.</summary>
+    const float RoofSag = 0.16f;
+
     float RoofWidth => _halfWidth * 1.07f + Eaves;
     float RoofLength => _halfDepth * 1.07f + 0.42f;
 
@@ -20,7 +23,7 @@ public sealed partial class House
     Vector3 OnRoof(float x, float z, float above)
     {
         var (outward, end) = (MathF.Abs(x) / RoofWidth, z / RoofLength);
-        var height = _height + Profile(MathF.Abs(x), _halfWidth * 1.07f) * 0.935f - 0.16f * (1 - end * end) + 0.05f + 0.10f * end * end * outward;
+        var height = _height + Profile(MathF.Abs(x), _halfWidth * 1.07f) * 0.935f - RoofSag * (1 - end * end) + 0.05f + 0.10f * end * end * outward;
         return new(x, height + above, z * (1 + 0.03f * (1 - outward)));
     }
 

@@ -48,7 +48,8 @@ public sealed partial class House
     public static Sketch BuildShape(int seed, Vector3 size, HouseColors colors)
     {
         var house = new House(seed, size, colors, coarseness: 2);
-        house.Board(new(0, size.Y / 2, 0), new(house._halfWidth, size.Y / 2, house._halfDepth), 0, colors.Wall * 0.95f);
+        var half = (size.Y - RoofSag) / 2;
+        house.Board(new(0, half, 0), new(house._halfWidth, half, house._halfDepth), 0, colors.Wall * 0.95f);
         house.AddGables();
         house.AddPlainRoof();
         return house._sketch;
@@ -72,7 +73,7 @@ public sealed partial class House
     void AddWalls()
     {
         const int slices = 4;
-        var slice = (_height - 0.25f) / slices;
+        var slice = (_height - RoofSag - 0.25f) / slices;
         for (var i = 0; i < slices; i++)
             Board(new(0, 0.25f + (i + 0.5f) * slice, 0), new(_halfWidth, slice / 2 + 0.004f, _halfDepth), 0.004f, _colors.Wall * Any(0.985f, 1.01f));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
@@ -80,10 +81,10 @@ public sealed partial class House
             AddFoundation(side, isFront: true);
             AddFoundation(side, isFront: false);
             Board(new(0, _height - 0.06f, side * (_halfDepth + 0.02f)), new(_halfWidth + 0.16f, 0.10f, 0.10f), 0.03f, Timber);
-            Board(new(side * (_halfWidth + 0.02f), _height - 0.30f, 0), new(0.10f, 0.10f, _halfDepth + 0.1f), 0.03f, Timber);
+            Board(new(side * (_halfWidth + 0.02f), _height - RoofSag - 0.14f, 0), new(0.10f, 0.10f, _halfDepth + 0.1f), 0.03f, Timber);
             foreach (var end in (ReadOnlySpan<int>)[1, -1])
             {
-                Board(new(side * (_halfWidth + 0.01f), _height * 0.58f, end * (_halfDepth + 0.01f)), new(0.105f, _height * 0.42f, 0.105f), 0.03f, Timber);
+                Board(new(side * (_halfWidth + 0.01f), _height * 0.56f, end * (_halfDepth + 0.01f)), new(0.105f, _height * 0.40f, 0.105f), 0.03f, Timber);
                 Board(new(side * (_halfWidth + 0.02f), _height * 0.60f, end * _halfDepth * 0.48f), new(0.06f, _height * 0.36f, 0.07f), 0.02f, Timber, x: -32 * end);
             }
         }

@@ -9,6 +9,9 @@ public enum CrownForm { Round, Tall, Tiers, Wide }
 /// <summary>How a kind of tree looks: three colours from shade to light, the trunk's height and the crown's size.</summary>
 public sealed record TreeKind(Vector3 Dark, Vector3 Middle, Vector3 Light, float Height, float Spread, CrownForm Form = CrownForm.Round)
 {
+    /// <summary>The colour of its flowers, if it has any between the leaves.</summary>
+    public Vector3? Bloom { get; init; }
+
     /// <summary>How many leaves it has, seen against a common tree.</summary>
     public float Richness => Spread < 1 ? 0.4f : MathF.Max(1, Spread - 1);
 
@@ -27,7 +30,7 @@ public sealed record TreeKind(Vector3 Dark, Vector3 Middle, Vector3 Light, float
         ["bush"] = new(Land.Rgb(0x3f7350), Land.Rgb(0x6fa255), Land.Rgb(0xc2d06a), 0.25f, 0.46f),
         ["heath"] = new(Land.Rgb(0x8f4f52), Land.Rgb(0xc9784a), Land.Rgb(0xf0bc62), 0.25f, 0.46f),
         ["pot"] = new(Land.Rgb(0x3f7350), Land.Rgb(0x6fa255), Land.Rgb(0xc2d06a), 0.2f, 0.27f),
-        ["rosepot"] = new(Land.Rgb(0xa9506a), Land.Rgb(0xe68f96), Land.Rgb(0xffe0d2), 0.2f, 0.25f),
+        ["rosepot"] = new(Land.Rgb(0x3f7350), Land.Rgb(0x6fa255), Land.Rgb(0xa8c468), 0.2f, 0.27f) { Bloom = Land.Rgb(0xf79aa8) },
     };
 }
 
@@ -45,11 +48,11 @@ public sealed class Tree
     public Tree(TreeKind kind, int seed)
     {
         (_kind, _random) = (kind, new(seed));
-        var lean = Any(-0.3f, 0.3f);
+        var (lean, bend) = (Any(-0.12f, 0.12f) * kind.Height, 0.03f * kind.Height);
         for (var i = 0; i < _trunk.Length; i++)
         {
             var up = i / 6f;
-            _trunk[i] = new(lean * up * up + MathF.Sin(up * 4 + seed) * 0.07f, up * kind.Height - 0.15f, MathF.Sin(up * 3 + seed * 2) * 0.08f);
+            _trunk[i] = new(lean * up * up + MathF.Sin(up * 4 + seed) * bend, up * kind.Height - 0.15f, MathF.Sin(up * 3 + seed * 2) * bend);
         }
         AddPuffs();
         _body = Body();
@@ -193,7 +196,7 @@ public sealed class Tree
         var along = (hanging - normal * Vector3.Dot(hanging, normal)).Normalised();
         var across = Vector3.Cross(normal, along) * length * 0.42f;
         var middle = place + along * length * 0.45f + normal * length * 0.26f;
-        var color = a.Color * Any(0.94f, 1.08f);
+        var color = (_kind.Bloom is { } bloom && _random.Next(3) == 0 ? bloom : a.Color) * Any(0.94f, 1.08f);
         var own = Vector3.Normalize(normal + new Vector3(Any(-0.1f, 0.1f), Any(-0.1f, 0.1f), Any(-0.1f, 0.1f)));
         var first = sketch.Add(place - normal * length * 0.05f, own, color * 0.88f, a.Open * 0.9f, 0.5f);
         sketch.Add(middle + across, own, color, a.Open, 0.7f);
