@@ -155,9 +155,9 @@ public sealed class Tree
         {
             var up = (vertex.Position.Y - low) / (high - low);
             // The whole crown turns its light side to the sun, not every puff its own.
-            vertex.Normal = Vector3.Normalize(vertex.Normal * 0.65f + Vector3.Normalize(vertex.Position - middleOfAll) * 0.45f);
-            vertex.Color = Leaf(up * 0.75f + vertex.Normal.Y * 0.22f + (vertex.Open - 0.8f) * 0.5f + Noise.At(vertex.Position * 2.3f / spread) * 0.16f);
-            (vertex.Open, vertex.Shine) = (vertex.Open * float.Lerp(0.55f, 1, Noise.Step(0, 0.5f, up)), 0.5f);
+            vertex.Normal = Vector3.Normalize(vertex.Normal * 0.75f + Vector3.Normalize(vertex.Position - middleOfAll) * 0.4f);
+            vertex.Color = Leaf(up * 0.72f + vertex.Normal.Y * 0.26f + (vertex.Open - 0.9f) * 0.7f - 0.10f + Noise.At(vertex.Position * 2.3f / spread) * 0.16f);
+            (vertex.Open, vertex.Shine) = (vertex.Open * float.Lerp(0.40f, 1, Noise.Step(0, 0.6f, up)), 0.5f);
         });
         return sketch;
     }
