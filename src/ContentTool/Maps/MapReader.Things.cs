@@ -5,8 +5,8 @@ namespace ContentTool.Maps;
 
 public sealed partial class MapReader
 {
-    /// <summary>From these distances on nobody sees the cut edges of boards and stones, and no single boards and shingles.</summary>
-    const float FarBuilding = 24, MereShape = 110;
+    /// <summary>From these distances on nobody sees the cut edges of boards and stones, how many there are, and that there are any.</summary>
+    const float NoEdges = 14, FewPieces = 24, MereShape = 110;
 
     static readonly Vector3 LampLight = new(2.6f, 1.45f, 0.55f);
 
@@ -46,7 +46,7 @@ public sealed partial class MapReader
                 break;
             case "fountain":
                 var spring = Spot(line);
-                _map.Place(Fountain.Build(), "fountain", "Solid", spring, 140);
+                _map.Place(_map.Add("fountain", (Fountain.Build(isCoarse: false), 0), (Fountain.Build(isCoarse: true), NoEdges)), "Solid", spring, 0, 1, 140);
                 _map.Place(Fountain.Water(), "falling water", "Water", spring, 80, castsShadow: false);
                 _map.AddPillar(spring, Fountain.Radius, 0.75f, hasLid: true, sides: 16);
                 break;
@@ -55,7 +55,7 @@ public sealed partial class MapReader
                 break;
             case "tower":
                 var (tower, scale) = (Spot(line, -0.05f), line.Positive("The size"));
-                _map.Place(_map.Add("tower", (Tower.Build(isCoarse: false), 0), (Tower.Build(isCoarse: true), FarBuilding), (Tower.BuildShape(), MereShape)), "Solid", tower, 0, scale, 0);
+                _map.Place(_map.Add("tower", (Tower.Build(isCoarse: false), 0), (Tower.Build(isCoarse: true), NoEdges), (Tower.BuildShape(), MereShape)), "Solid", tower, 0, scale, 0);
                 _map.AddPillar(tower, Tower.Radius * scale, 10, sides: 12);
                 break;
             case "lamp":
@@ -83,7 +83,7 @@ public sealed partial class MapReader
             case "pot":
                 var (pot, plant) = (Spot(line, 0.03f), line.Has("rose") ? "rosepot" : "pot");
                 _map.Place(Shared("flower pot", Street.Pot), "Solid", pot, 0);
-                PlaceTree(plant, pot + new Vector3(0, 0.25f, 0), pot.X * 57, 1, castsTrunk: false);
+                PlaceTree(plant, pot + new Vector3(0, 0.40f, 0), pot.X * 57, 1, castsTrunk: false);
                 _map.AddPillar(pot, 0.45f, 1);
                 break;
             case "fence":
@@ -149,8 +149,8 @@ public sealed partial class MapReader
         var colors = new HouseColors(wall, roof, light, Rgb(line, "The doors"));
         var turn = line.HasNumber ? -line.Float("") : TurnToSquare(at);
         var seed = 2 + _houses++;
-        var house = _map.Add("house", (House.Build(seed, size, colors, isCoarse: false), 0), (House.Build(seed, size, colors, isCoarse: true), FarBuilding),
-            (House.BuildShape(seed, size, colors), MereShape));
+        var house = _map.Add("house", (House.Build(seed, size, colors, coarseness: 0), 0), (House.Build(seed, size, colors, coarseness: 1), NoEdges),
+            (House.Build(seed, size, colors, coarseness: 2), FewPieces), (House.BuildShape(seed, size, colors), MereShape));
         _map.Place(house, "Solid", at, turn, 1, 0);
         AddEffect("map/smoke", at + Vector3.Transform(House.Chimney(seed, size) + Vector3.UnitY, SourceLine.Euler(0, turn, 0)), 0);
         _map.AddBlock(at, size.X / 2 + 0.15f, size.Z / 2 + 0.15f, size.Y + size.X / 2, turn);
@@ -197,10 +197,10 @@ public sealed partial class MapReader
         }
     }
 
-    int Shared(string name, Func<Sketch> build)
+    int Shared(string name, Func<bool, Sketch> build)
     {
         if (!_shared.TryGetValue(name, out var mesh))
-            _shared[name] = mesh = _map.Add(name, (build(), 0));
+            _shared[name] = mesh = _map.Add(name, (build(false), 0), (build(true), NoEdges));
         return mesh;
     }
 }

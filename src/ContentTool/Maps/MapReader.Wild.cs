@@ -84,7 +84,7 @@ public sealed partial class MapReader
         {
             var tree = new Tree(TreeKind.All[kind], _shared.Count + 3);
             var trunk = _map.Add(kind + " trunk", (tree.Trunk(sides: 9), 0), (tree.Trunk(sides: 5), 24));
-            _shared[kind] = crown = _map.Add(kind, (tree.Crown(430, 1), 0), (tree.Crown(110, 1.8f), 24), (tree.Crown(30, 3), 48), (tree.Crown(0, 3), 110));
+            _shared[kind] = crown = _map.Add(kind, tree.Crown());
             _shared[kind + " trunk"] = trunk;
         }
         _map.Place(crown, "Foliage", at, turn, scale);

@@ -39,7 +39,9 @@ public static class ModelBaker
             if (levels[0].Sketch.Indices.Count < FewTriangles * 3)
                 break;
         }
-        var size = levels[0].Sketch.Vertices.Select(v => v.Position.Length()).DefaultIfEmpty(1).Max();
+        // The thread on which an island hangs does not make it larger.
+        var lengths = levels[0].Sketch.Vertices.Select(v => v.Position.Length()).DefaultIfEmpty(1).Order().ToArray();
+        var size = lengths[lengths.Length * 9 / 10];
         for (var i = 0; i < levels.Count; i++)
             levels[i] = levels[i] with { Distance = levels[i].Distance * MathF.Max(1, size / 2) };
         return levels;

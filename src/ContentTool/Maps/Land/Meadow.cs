@@ -6,7 +6,7 @@ namespace ContentTool.Maps;
 /// <summary>Grass and flowers: a few clumps that grow at many places and take the colour of their ground.</summary>
 public static class Meadow
 {
-    const float Patch = 16;
+    const float Patch = 8;
 
     /// <summary>Clumps a square metre where the grass is thickest.</summary>
     const float Density = 1.7f;
@@ -53,7 +53,7 @@ public static class Meadow
         for (var i = 0; i < places.Length; i++)
         {
             if (places[i].Count > 0)
-                map.Patches.Add(new(i < grass.Length ? grass[i] : flowers[i - grass.Length], 46, [.. places[i]]));
+                map.Patches.Add(new(i < grass.Length ? grass[i] : flowers[i - grass.Length], 54, [.. places[i]]));
         }
     }
 

@@ -6,6 +6,9 @@ public sealed partial class House
 {
     const float Eaves = 0.42f;
 
+    /// <summary>So much lower is the roof in its middle; the walls stay below it.</summary>
+    const float RoofSag = 0.16f;
+
     float RoofWidth => _halfWidth * 1.07f + Eaves;
     float RoofLength => _halfDepth * 1.07f + 0.42f;
 
@@ -20,7 +23,7 @@ public sealed partial class House
     Vector3 OnRoof(float x, float z, float above)
     {
         var (outward, end) = (MathF.Abs(x) / RoofWidth, z / RoofLength);
-        var height = _height + Profile(MathF.Abs(x), _halfWidth * 1.07f) * 0.935f - 0.16f * (1 - end * end) + 0.05f + 0.10f * end * end * outward;
+        var height = _height + Profile(MathF.Abs(x), _halfWidth * 1.07f) * 0.935f - RoofSag * (1 - end * end) + 0.05f + 0.10f * end * end * outward;
         return new(x, height + above, z * (1 + 0.03f * (1 - outward)));
     }
 
@@ -46,7 +49,7 @@ public sealed partial class House
 
     void AddRoof()
     {
-        var (rows, columns) = ((int)(RoofWidth * 1.5f / (_sketch.IsCoarse ? 0.6f : 0.30f)), (int)(RoofLength * 2 / (_sketch.IsCoarse ? 0.8f : 0.40f)));
+        var (rows, columns) = ((int)(RoofWidth * 1.5f / (_hasFewPieces ? 0.6f : 0.30f)), (int)(RoofLength * 2 / (_hasFewPieces ? 0.8f : 0.40f)));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             for (var row = 0; row < rows; row++)
@@ -68,28 +71,33 @@ public sealed partial class House
                 }
             }
         }
-        for (var i = 0; i < (int)(RoofLength * 2 / 0.34f); i++)
+        var tile = _hasFewPieces ? 0.68f : 0.34f;
+        for (var i = 0; i < (int)(RoofLength * 2 / tile); i++)
         {
-            _sketch.Box(OnRoof(0, -RoofLength + (i + 0.5f) * 0.34f, 0.10f), new(0.13f, 0.075f, 0.185f), 0.05f,
+            _sketch.Box(OnRoof(0, -RoofLength + (i + 0.5f) * tile, 0.10f), new(0.13f, 0.075f, tile * 0.54f), 0.05f,
                 Land.Mix(_colors.Roof, _colors.RoofLight, _random.NextSingle()) * 0.9f, SourceLine.Euler(Any(-3, 3), 0, 0));
         }
-        AddCeiling();
+        AddPlainRoof();
     }
 
+    /// <summary>It closes the gaps between the shingles, and lies so low that its shadow does not fall on them.</summary>
     void AddPlainRoof()
     {
-        const int steps = 4;
+        const int steps = 4, ends = 3;
         var color = Land.Mix(_colors.Roof, _colors.RoofLight, 0.45f) * 0.9f;
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {
             var first = _sketch.Vertices.Count;
             for (var i = 0; i <= steps; i++)
             {
-                foreach (var end in (ReadOnlySpan<int>)[-1, 1])
-                    _sketch.Add(OnRoof(RoofWidth * i / steps * side, RoofLength * end, 0.08f), Vector3.Normalize(new(side, 1, 0)), color);
+                for (var end = -1; end <= 1; end++)
+                    _sketch.Add(OnRoof(RoofWidth * i / steps * side, RoofLength * end, -0.09f), Vector3.Normalize(new(side, 1, 0)), color);
             }
-            for (var i = 0; i < steps * 2; i += 2)
-                _sketch.Outward(first + i, first + i + 1, first + i + 3, first + i + 2);
+            for (var i = 0; i < steps * ends; i++)
+            {
+                if (i % ends < ends - 1)
+                    _sketch.Outward(first + i, first + i + 1, first + i + 1 + ends, first + i + ends);
+            }
         }
         AddCeiling();
     }

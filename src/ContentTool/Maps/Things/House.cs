@@ -14,20 +14,24 @@ public sealed partial class House
     readonly Sketch _sketch;
     readonly Random _random;
     readonly int _seed;
+    readonly bool _hasFewPieces;
     readonly float _halfWidth, _halfDepth, _height;
     readonly HouseColors _colors;
 
-    House(int seed, Vector3 size, HouseColors colors, bool isCoarse)
+    House(int seed, Vector3 size, HouseColors colors, int coarseness)
     {
-        _sketch = new() { IsCoarse = isCoarse };
+        (_sketch, _hasFewPieces) = (new() { IsCoarse = coarseness > 0 }, coarseness > 1);
         (_seed, _random, _colors) = (seed, new(seed), colors);
         (_halfWidth, _halfDepth, _height) = (size.X / 2, size.Z / 2, size.Y);
     }
 
-    /// <summary>The size is width, height of the walls and depth; the door looks along z.</summary>
-    public static Sketch Build(int seed, Vector3 size, HouseColors colors, bool isCoarse)
+    /// <summary>
+    /// The size is width, height of the walls and depth; the door looks along z. Coarseness 1 leaves out the cut edges of boards and
+    /// stones, 2 joins them to fewer and larger ones.
+    /// </summary>
+    public static Sketch Build(int seed, Vector3 size, HouseColors colors, int coarseness)
     {
-        var house = new House(seed, size, colors, isCoarse);
+        var house = new House(seed, size, colors, coarseness);
         house.AddWalls();
         house.AddGables();
         house.AddRoof();
@@ -43,8 +47,9 @@ public sealed partial class House
     /// <summary>Walls and a plain roof: what remains of a house far away, and in its shadow.</summary>
     public static Sketch BuildShape(int seed, Vector3 size, HouseColors colors)
     {
-        var house = new House(seed, size, colors, isCoarse: true);
-        house.Board(new(0, size.Y / 2, 0), new(house._halfWidth, size.Y / 2, house._halfDepth), 0, colors.Wall * 0.95f);
+        var house = new House(seed, size, colors, coarseness: 2);
+        var half = (size.Y - RoofSag) / 2;
+        house.Board(new(0, half, 0), new(house._halfWidth, half, house._halfDepth), 0, colors.Wall * 0.95f);
         house.AddGables();
         house.AddPlainRoof();
         return house._sketch;
@@ -68,7 +73,7 @@ public sealed partial class House
     void AddWalls()
     {
         const int slices = 4;
-        var slice = (_height - 0.25f) / slices;
+        var slice = (_height - RoofSag - 0.25f) / slices;
         for (var i = 0; i < slices; i++)
             Board(new(0, 0.25f + (i + 0.5f) * slice, 0), new(_halfWidth, slice / 2 + 0.004f, _halfDepth), 0.004f, _colors.Wall * Any(0.985f, 1.01f));
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
@@ -76,10 +81,10 @@ public sealed partial class House
             AddFoundation(side, isFront: true);
             AddFoundation(side, isFront: false);
             Board(new(0, _height - 0.06f, side * (_halfDepth + 0.02f)), new(_halfWidth + 0.16f, 0.10f, 0.10f), 0.03f, Timber);
-            Board(new(side * (_halfWidth + 0.02f), _height - 0.06f, 0), new(0.10f, 0.10f, _halfDepth + 0.1f), 0.03f, Timber);
+            Board(new(side * (_halfWidth + 0.02f), _height - RoofSag - 0.14f, 0), new(0.10f, 0.10f, _halfDepth + 0.1f), 0.03f, Timber);
             foreach (var end in (ReadOnlySpan<int>)[1, -1])
             {
-                Board(new(side * (_halfWidth + 0.01f), _height * 0.58f, end * (_halfDepth + 0.01f)), new(0.105f, _height * 0.42f, 0.105f), 0.03f, Timber);
+                Board(new(side * (_halfWidth + 0.01f), _height * 0.56f, end * (_halfDepth + 0.01f)), new(0.105f, _height * 0.40f, 0.105f), 0.03f, Timber);
                 Board(new(side * (_halfWidth + 0.02f), _height * 0.60f, end * _halfDepth * 0.48f), new(0.06f, _height * 0.36f, 0.07f), 0.02f, Timber, x: -32 * end);
             }
         }
@@ -88,7 +93,7 @@ public sealed partial class House
     void AddFoundation(int side, bool isFront)
     {
         var (along, across) = isFront ? (_halfWidth, _halfDepth) : (_halfDepth, _halfWidth);
-        var count = (int)(along * 2 / 0.52f);
+        var count = (int)(along * 2 / (_hasFewPieces ? 1.04f : 0.52f));
         var half = along / count;
         for (var i = 0; i < count * 2; i++)
         {
@@ -149,9 +154,9 @@ public sealed partial class House
         Piece(0, 0, 0.06f, 0.022f, 0.36f, 0.025f, 0.008f, Timber);
         Piece(0, 0.02f, 0.06f, 0.30f, 0.022f, 0.025f, 0.008f, Timber);
         Piece(0, -0.50f, 0.16f, 0.42f, 0.085f, 0.11f, 0.03f, Timber * 1.1f);
-        for (var i = 0; i < 13; i++)
+        for (var i = 0; i < (_hasFewPieces ? 5 : 13); i++)
         {
-            var size = Any(0.045f, 0.075f);
+            var size = Any(0.045f, 0.075f) * (_hasFewPieces ? 1.5f : 1);
             var color = Land.Rgb(i % 3 == 0 ? 0x5f9a50 : i % 3 == 1 ? 0xf28a90 : 0xfff0d2);
             _sketch.Box(At(Any(-0.36f, 0.36f), -0.38f + Any(0, 0.10f), 0.16f + Any(-0.07f, 0.09f)), new(size), size * 0.8f, color, SourceLine.Euler(Any(0, 90), Any(0, 90), 0));
         }

@@ -28,8 +28,8 @@ public static class Tower
     public static Sketch BuildShape()
     {
         var sketch = new Sketch();
-        sketch.Loft(5, 12, (ring, angle) => Around(angle, Wall(ring * 1.6f) + 0.16f, ring * 1.6f), ring => ring == 0 ? Stone : Land.Rgb(0xead8bc));
-        sketch.Loft(5, 12, (ring, angle) => Around(angle, Roof(ring / 4f) + 0.07f, 6.35f + ring / 4f * 3.9f), _ => Land.Rgb(0x4f8f90));
+        sketch.Loft(5, 12, (ring, angle) => Around(angle, Wall(ring * 1.6f) + 0.10f, ring * 1.6f), ring => ring == 0 ? Stone : Land.Rgb(0xead8bc));
+        sketch.Loft(5, 12, (ring, angle) => Around(angle, Roof(ring / 4f) - 0.04f, 6.35f + ring / 4f * 3.9f), _ => Land.Rgb(0x4f8f90));
         return sketch;
     }
 

@@ -1,12 +1,19 @@
 using ContentTool.Models;
+using Engine;
 
 namespace ContentTool.Maps;
 
+/// <summary>The outline of a crown: a ball of many puffs, an egg, a cone of tiers or an open umbrella.</summary>
+public enum CrownForm { Round, Tall, Tiers, Wide }
+
 /// <summary>How a kind of tree looks: three colours from shade to light, the trunk's height and the crown's size.</summary>
-public sealed record TreeKind(Vector3 Dark, Vector3 Middle, Vector3 Light, float Height, float Spread)
+public sealed record TreeKind(Vector3 Dark, Vector3 Middle, Vector3 Light, float Height, float Spread, CrownForm Form = CrownForm.Round)
 {
+    /// <summary>The colour of its flowers, if it has any between the leaves.</summary>
+    public Vector3? Bloom { get; init; }
+
     /// <summary>How many leaves it has, seen against a common tree.</summary>
-    public float Richness => Spread < 1 ? 0.5f : MathF.Max(1, Spread - 1);
+    public float Richness => Spread < 1 ? 0.4f : MathF.Max(1, Spread - 1);
 
     /// <summary>How much thicker than that of a common tree the trunk is.</summary>
     public float Girth => MathF.Max(1, Spread / 1.5f);
@@ -14,20 +21,20 @@ public sealed record TreeKind(Vector3 Dark, Vector3 Middle, Vector3 Light, float
     public static readonly Dictionary<string, TreeKind> All = new()
     {
         ["oak"] = new(Land.Rgb(0x41795a), Land.Rgb(0x6ba357), Land.Rgb(0xb4cf68), 2.5f, 1.35f),
-        ["pine"] = new(Land.Rgb(0x3a706a), Land.Rgb(0x569a6e), Land.Rgb(0x9ac878), 2.9f, 1.5f),
+        ["pine"] = new(Land.Rgb(0x3a706a), Land.Rgb(0x569a6e), Land.Rgb(0x9ac878), 2.9f, 1.5f, CrownForm.Tiers),
         ["blossom"] = new(Land.Rgb(0xc27487), Land.Rgb(0xe89f9c), Land.Rgb(0xfbd9c0), 2.2f, 1.15f),
         ["apple"] = new(Land.Rgb(0x6a9048), Land.Rgb(0x9cb852), Land.Rgb(0xdcd270), 2.1f, 1.05f),
-        ["coral"] = new(Land.Rgb(0xc4685c), Land.Rgb(0xef8f6b), Land.Rgb(0xffc89a), 2.3f, 1.3f),
-        ["elder"] = new(Land.Rgb(0xd27a68), Land.Rgb(0xf0936c), Land.Rgb(0xffd0a0), 5.6f, 3.6f),
-        ["marigold"] = new(Land.Rgb(0xb8742e), Land.Rgb(0xf0a94a), Land.Rgb(0xffdc8c), 2.0f, 1.1f),
+        ["coral"] = new(Land.Rgb(0xc4685c), Land.Rgb(0xef8f6b), Land.Rgb(0xffc89a), 2.3f, 1.3f, CrownForm.Wide),
+        ["elder"] = new(Land.Rgb(0xd27a68), Land.Rgb(0xf0936c), Land.Rgb(0xffd0a0), 5.6f, 3.6f, CrownForm.Wide),
+        ["marigold"] = new(Land.Rgb(0xb8742e), Land.Rgb(0xf0a94a), Land.Rgb(0xffdc8c), 2.0f, 1.1f, CrownForm.Tall),
         ["bush"] = new(Land.Rgb(0x3f7350), Land.Rgb(0x6fa255), Land.Rgb(0xc2d06a), 0.25f, 0.46f),
         ["heath"] = new(Land.Rgb(0x8f4f52), Land.Rgb(0xc9784a), Land.Rgb(0xf0bc62), 0.25f, 0.46f),
         ["pot"] = new(Land.Rgb(0x3f7350), Land.Rgb(0x6fa255), Land.Rgb(0xc2d06a), 0.2f, 0.27f),
-        ["rosepot"] = new(Land.Rgb(0xa9506a), Land.Rgb(0xe68f96), Land.Rgb(0xffe0d2), 0.2f, 0.25f),
+        ["rosepot"] = new(Land.Rgb(0x3f7350), Land.Rgb(0x6fa255), Land.Rgb(0xa8c468), 0.2f, 0.27f) { Bloom = Land.Rgb(0xf79aa8) },
     };
 }
 
-/// <summary>A trunk below a crown of overlapping puffs: a dark core, and leaves on it that take their light from the whole crown.</summary>
+/// <summary>A trunk below a crown: puffs that flow together into one soft body, and leaves that lie on it like shingles.</summary>
 public sealed class Tree
 {
     static readonly Vector3 Bark = Land.Rgb(0x7d5b48);
@@ -36,41 +43,62 @@ public sealed class Tree
     readonly TreeKind _kind;
     readonly Vector3[] _trunk = new Vector3[7];
     readonly List<(Vector3 Middle, Vector3 Radii)> _puffs = [];
-    readonly Vector3 _middle;
-    readonly float _low, _high;
+    readonly Sketch _body;
 
     public Tree(TreeKind kind, int seed)
     {
         (_kind, _random) = (kind, new(seed));
-        var lean = Any(-0.3f, 0.3f);
+        var (lean, bend) = (Any(-0.12f, 0.12f) * kind.Height, 0.03f * kind.Height);
         for (var i = 0; i < _trunk.Length; i++)
         {
             var up = i / 6f;
-            _trunk[i] = new(lean * up * up + MathF.Sin(up * 4 + seed) * 0.07f, up * kind.Height - 0.15f, MathF.Sin(up * 3 + seed * 2) * 0.08f);
+            _trunk[i] = new(lean * up * up + MathF.Sin(up * 4 + seed) * bend, up * kind.Height - 0.15f, MathF.Sin(up * 3 + seed * 2) * bend);
         }
         AddPuffs();
-        _middle = _puffs.Aggregate(Vector3.Zero, (sum, p) => sum + p.Middle) / _puffs.Count;
-        (_low, _high) = (_puffs.Min(p => p.Middle.Y - p.Radii.Y), _puffs.Max(p => p.Middle.Y + p.Radii.Y));
+        _body = Body();
     }
 
     float Any(float from, float to) => float.Lerp(from, to, _random.NextSingle());
 
     void AddPuffs()
     {
-        Add(new(0, 0.55f, 0), new(1, 0.85f, 1));
-        for (var i = 0; i < 6; i++)
+        switch (_kind.Form)
         {
-            var (angle, size) = (i * MathF.Tau / 6 + Any(-0.25f, 0.25f), Any(0.55f, 0.74f));
-            Add(Sketch.Around(angle, 0.98f) + new Vector3(0, Any(0.02f, 0.40f), 0), new(size, size * 0.80f, size));
+            case CrownForm.Round:
+                Add(new(0, 0.55f, 0), 1, 0.85f);
+                Ring(6, 0.98f, 0.02f, 0.40f, 0.55f, 0.74f, 0.80f);
+                Ring(4, 0.58f, 0.88f, 1.12f, 0.52f, 0.66f, 0.85f);
+                Add(new(Any(-0.2f, 0.2f), 1.42f, Any(-0.2f, 0.2f)), 0.50f, 0.85f);
+                break;
+            case CrownForm.Tall:
+                Add(new(0, 0.75f, 0), 0.78f, 1.3f);
+                Ring(5, 0.50f, 0.05f, 0.35f, 0.44f, 0.56f, 0.95f);
+                Ring(4, 0.46f, 0.85f, 1.15f, 0.42f, 0.52f, 1);
+                Ring(3, 0.24f, 1.60f, 1.80f, 0.34f, 0.42f, 1);
+                Add(new(Any(-0.1f, 0.1f), 2.25f, 0), 0.26f, 1.2f);
+                break;
+            case CrownForm.Tiers:
+                Add(new(0, 0.60f, 0), 0.55f, 1.5f);
+                Ring(7, 0.78f, -0.10f, 0.08f, 0.42f, 0.50f, 0.66f);
+                Ring(6, 0.50f, 0.60f, 0.74f, 0.36f, 0.43f, 0.70f);
+                Ring(4, 0.28f, 1.22f, 1.32f, 0.29f, 0.34f, 0.78f);
+                Add(new(0, 1.72f, 0), 0.24f, 1.35f);
+                break;
+            case CrownForm.Wide:
+                Add(new(0, 0.45f, 0), 0.95f, 0.62f);
+                Ring(7, 1.16f, 0.10f, 0.42f, 0.50f, 0.66f, 0.62f);
+                Ring(4, 0.62f, 0.62f, 0.86f, 0.50f, 0.62f, 0.66f);
+                break;
         }
-        for (var i = 0; i < 4; i++)
-        {
-            var (angle, size) = (i * MathF.Tau / 4 + Any(0, 1.2f), Any(0.52f, 0.66f));
-            Add(Sketch.Around(angle, 0.58f) + new Vector3(0, Any(0.88f, 1.12f), 0), new(size, size * 0.85f, size));
-        }
-        Add(new(Any(-0.2f, 0.2f), 1.42f, Any(-0.2f, 0.2f)), new(0.50f, 0.42f, 0.50f));
 
-        void Add(Vector3 middle, Vector3 radii) => _puffs.Add((_trunk[6] + middle * _kind.Spread, radii * _kind.Spread));
+        void Ring(int count, float around, float low, float high, float least, float most, float tall)
+        {
+            var turn = Any(0, 1);
+            for (var i = 0; i < count; i++)
+                Add(Sketch.Around((i + turn + Any(-0.22f, 0.22f)) * MathF.Tau / count, around) + new Vector3(0, Any(low, high), 0), Any(least, most), tall);
+        }
+
+        void Add(Vector3 middle, float size, float tall) => _puffs.Add((_trunk[6] + middle * _kind.Spread, new Vector3(size, size * tall, size) * _kind.Spread));
     }
 
     /// <summary>The trunk, and its branches when it is seen from near.</summary>
@@ -86,63 +114,94 @@ public sealed class Tree
         return sketch;
     }
 
-    /// <summary>The crown with so many leaves on its largest puff; fewer leaves are larger.</summary>
-    public Sketch Crown(int leaves, float size)
+    /// <summary>The crown in its degrees of detail; what is small gets simple sooner. The last one also throws the shadow.</summary>
+    public (Sketch Sketch, float Distance)[] Crown()
     {
-        var sketch = new Sketch();
-        var (rings, sides) = leaves * _kind.Richness > 250 ? (7, 10) : leaves > 60 ? (5, 7) : leaves > 0 ? (4, 6) : (3, 5);
-        foreach (var (middle, radii) in _puffs)
-            AddCore(sketch, middle, radii, rings, sides, isBare: leaves == 0);
-        foreach (var puff in _puffs)
-            AddLeaves(sketch, puff, (int)(leaves * _kind.Richness * puff.Radii.X * puff.Radii.X / (_kind.Spread * _kind.Spread)), size * MathF.Sqrt(_kind.Spread));
+        var near = _kind.Spread < 1 ? 12 : 24;
+        return [(Crown(900, 1, 0.012f), 0), (Crown(440, 1.4f, 0.03f), near), (Crown(120, 2.2f, 0.06f), near * 2), (Shape(), near * 4.5f)];
+    }
+
+    /// <summary>About so many leaves; fewer are larger. The body below them may leave its true form by a share of the crown's size.</summary>
+    Sketch Crown(int leaves, float size, float tolerance)
+    {
+        var sketch = _body.Simplified(tolerance * _kind.Spread);
+        AddLeaves(sketch, (int)(leaves * _kind.Richness), size * MathF.Sqrt(_kind.Spread));
         return sketch;
     }
 
-    /// <summary>The inside of a puff; a bare one stands for its leaves too.</summary>
-    void AddCore(Sketch sketch, Vector3 middle, Vector3 radii, int rings, int sides, bool isBare)
+    /// <summary>The bare body, a little smaller, so that its shadow does not fall on the leaves.</summary>
+    Sketch Shape()
     {
-        var first = sketch.Vertices.Count;
-        for (var i = 0; i < (rings + 1) * sides; i++)
+        var sketch = _body.Simplified(0.12f * _kind.Spread);
+        sketch.Change(0, (ref vertex) => vertex.Position -= vertex.Normal * 0.05f * _kind.Spread);
+        return sketch;
+    }
+
+    /// <summary>All puffs as one surface, in the colours of the leaves.</summary>
+    Sketch Body()
+    {
+        var spread = _kind.Spread;
+        var clay = new ClayPart("crown")
         {
-            var (down, around) = (i / sides * MathF.PI / rings, i % sides * MathF.Tau / sides);
-            var direction = Sketch.Around(around, MathF.Sin(down)) + new Vector3(0, MathF.Cos(down), 0);
-            var place = middle + direction * radii * (isBare ? 1 : 0.86f);
-            var up = Noise.Step(_low, _high, place.Y);
-            sketch.Add(place, direction, isBare ? Leaf(up, direction.Y) : Land.Mix(_kind.Dark * 0.8f, _kind.Middle, up * 0.8f), float.Lerp(isBare ? 0.45f : 0.25f, isBare ? 1 : 0.8f, up), 0.5f);
-        }
-        for (var i = 0; i < rings * sides; i++)
+            Cell = 0.13f * spread, ShadeReach = 0.42f * spread,
+            Relief = (p, distance) => distance + (Noise.At(p * 3.4f / spread) - 0.5f) * 0.13f * spread,
+        };
+        foreach (var (middle, radii) in _puffs)
+            clay.Shapes.Add(new Shape { Kind = ShapeKind.Ball, Place = middle, Size = radii, Blend = 0.10f * spread }.Ready());
+        var sketch = ClayMesher.Build(clay.Ready(), []);
+        var (low, high) = (sketch.Vertices.Min(v => v.Position.Y), sketch.Vertices.Max(v => v.Position.Y));
+        var middleOfAll = _puffs.Aggregate(Vector3.Zero, (sum, p) => sum + p.Middle) / _puffs.Count;
+        sketch.Change(0, (ref vertex) =>
         {
-            var (a, b) = (first + i, first + i / sides * sides + (i + 1) % sides);
-            sketch.Quad(a, b, b + sides, a + sides);
-        }
+            var up = (vertex.Position.Y - low) / (high - low);
+            // The whole crown turns its light side to the sun, not every puff its own.
+            vertex.Normal = Vector3.Normalize(vertex.Normal * 0.75f + Vector3.Normalize(vertex.Position - middleOfAll) * 0.4f);
+            vertex.Color = Leaf(up * 0.72f + vertex.Normal.Y * 0.26f + (vertex.Open - 0.9f) * 0.7f - 0.10f + Noise.At(vertex.Position * 2.3f / spread) * 0.16f);
+            (vertex.Open, vertex.Shine) = (vertex.Open * float.Lerp(0.40f, 1, Noise.Step(0, 0.6f, up)), 0.5f);
+        });
+        return sketch;
     }
 
     /// <summary>Leaves are light where they lie high in the crown and face the sky.</summary>
-    Vector3 Leaf(float up, float facing, float shade = 0, float light = 0) =>
-        Land.Mix(Land.Mix(_kind.Dark, _kind.Middle, Noise.Step(-0.10f, 0.60f, up + shade)), _kind.Light, Noise.Step(0.45f, 1.05f, up * 0.7f + facing * 0.35f + light));
+    Vector3 Leaf(float light) => Land.Mix(Land.Mix(_kind.Dark, _kind.Middle, Noise.Step(-0.10f, 0.50f, light)), _kind.Light, Noise.Step(0.45f, 1.10f, light));
 
-    void AddLeaves(Sketch sketch, (Vector3 Middle, Vector3 Radii) puff, int count, float size)
+    /// <summary>Spreads leaves evenly over the body. They hang down along it, and their tips stand off.</summary>
+    void AddLeaves(Sketch sketch, int count, float size)
     {
-        for (var i = 0; i < count; i++)
+        if (count == 0)
+            return;
+        var (corners, faces) = (_body.Vertices, _body.Indices);
+        var areas = new float[faces.Count / 3];
+        for (var i = 0; i < areas.Length; i++)
         {
-            var height = 1 - 2 * (i + 0.5f) / count;
-            var direction = Sketch.Around(i * 2.39996f, MathF.Sqrt(1 - height * height)) + new Vector3(0, height, 0);
-            var place = puff.Middle + direction * puff.Radii * Any(0.90f, 1.06f);
-            var own = Vector3.Normalize(direction / puff.Radii);
-            var normal = Vector3.Normalize(own * 0.55f + Vector3.Normalize(place - _middle) * 0.6f);
-            var along = Vector3.Normalize(Vector3.Cross(own, new(Any(-1, 1), Any(-0.3f, 1), Any(-1, 1))));
-            var (across, tip) = (Vector3.Cross(own, along), Vector3.Normalize(own * 0.55f + new Vector3(Any(-0.5f, 0.5f), Any(-0.7f, 0.1f), Any(-0.5f, 0.5f))));
-            var (length, up) = (Any(0.10f, 0.165f) * size, Noise.Step(_low, _high, place.Y));
-            var color = Leaf(up, normal.Y, Any(-0.12f, 0.12f), Any(-0.18f, 0.18f));
-            // Leaves inside another puff are never seen.
-            if (_puffs.Exists(p => p != puff && ((place - p.Middle) / p.Radii).LengthSquared() < 0.74f))
-                continue;
-            var open = float.Lerp(0.45f, 1, Noise.Step(-0.6f, 0.5f, own.Y));
-            var first = sketch.Add(place - across * length, normal, color * 0.9f, open, 0.6f);
-            sketch.Add(place + along * length * 0.62f + own * length * 0.15f, normal, color, open, 0.8f);
-            sketch.Add(place + across * length * 1.15f + tip * length * 0.35f, normal, color * 1.05f, open, 1);
-            sketch.Add(place - along * length * 0.62f + own * length * 0.15f, normal, color, open, 0.8f);
-            sketch.Quad(first, first + 1, first + 2, first + 3);
+            var (a, b, c) = (corners[faces[i * 3]], corners[faces[i * 3 + 1]], corners[faces[i * 3 + 2]]);
+            areas[i] = Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Length() * Noise.Step(-1.1f, -0.5f, a.Normal.Y) * Noise.Step(0, 0.4f, a.Open);
         }
+        var (step, passed) = (areas.Sum() / count, 0f);
+        for (var i = 0; i < areas.Length; i++)
+        {
+            for (passed += areas[i]; passed > step; passed -= step)
+                AddLeaf(sketch, corners[faces[i * 3]], corners[faces[i * 3 + 1]], corners[faces[i * 3 + 2]], Any(0.13f, 0.20f) * size);
+        }
+    }
+
+    void AddLeaf(Sketch sketch, in SketchVertex a, in SketchVertex b, in SketchVertex c, float length)
+    {
+        var (u, v) = (_random.NextSingle(), _random.NextSingle());
+        if (u + v > 1)
+            (u, v) = (1 - u, 1 - v);
+        var place = a.Position + (b.Position - a.Position) * u + (c.Position - a.Position) * v;
+        var normal = a.Normal;
+        var hanging = new Vector3(Any(-0.8f, 0.8f), -0.7f, Any(-0.8f, 0.8f)) + normal with { Y = 0 };
+        var along = (hanging - normal * Vector3.Dot(hanging, normal)).Normalised();
+        var across = Vector3.Cross(normal, along) * length * 0.42f;
+        var middle = place + along * length * 0.45f + normal * length * 0.26f;
+        var color = (_kind.Bloom is { } bloom && _random.Next(3) == 0 ? bloom : a.Color) * Any(0.94f, 1.08f);
+        var own = Vector3.Normalize(normal + new Vector3(Any(-0.1f, 0.1f), Any(-0.1f, 0.1f), Any(-0.1f, 0.1f)));
+        var first = sketch.Add(place - normal * length * 0.05f, own, color * 0.88f, a.Open * 0.9f, 0.5f);
+        sketch.Add(middle + across, own, color, a.Open, 0.7f);
+        sketch.Add(place + along * length + normal * length * 0.24f, own, color * 1.07f, a.Open, 1);
+        sketch.Add(middle - across, own, color, a.Open, 0.7f);
+        sketch.Quad(first, first + 1, first + 2, first + 3);
     }
 }
