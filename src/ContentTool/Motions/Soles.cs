@@ -1,0 +1,44 @@
+using ContentTool.Models;
+
+namespace ContentTool.Motions;
+
+/// <summary>Keeps whoever stands on the ground, whatever the legs do.</summary>
+static class Soles
+{
+    public const string Hips = "Hips";
+
+    /// <summary>How far a sole reaches behind and before the ankle.</summary>
+    const float Heel = -0.06f, Toe = 0.15f;
+
+    static readonly string[] Feet = ["LeftFoot", "RightFoot"];
+
+    public static bool Has(Bones bones) => bones.Find(Hips) >= 0 && Array.TrueForAll(Feet, foot => bones.Find(foot) >= 0);
+
+    /// <summary>Moves of the hips with which the lower foot touches the ground. What they rise by is a jump and stays.</summary>
+    public static Vector3[] PutDown(Bones bones, Quaternion[][] turns, Vector3[] hips)
+    {
+        var moves = new Vector3[turns[0].Length];
+        for (var i = 0; i < moves.Length; i++)
+        {
+            var move = i < hips.Length ? hips[i] : default;
+            moves[i] = move with { Y = MathF.Max(move.Y, 0) - Feet.Min(foot => LowestOf(bones, turns, bones.Find(foot), i)) };
+        }
+        return moves;
+    }
+
+    static float LowestOf(Bones bones, Quaternion[][] turns, int foot, int sample)
+    {
+        var (place, turn) = PlaceOf(bones, turns, foot, sample);
+        var height = bones.All[foot].Place.Y;
+        return place.Y + MathF.Min(Vector3.Transform(new(0, -height, Heel), turn).Y, Vector3.Transform(new(0, -height, Toe), turn).Y);
+    }
+
+    static (Vector3 Place, Quaternion Turn) PlaceOf(Bones bones, Quaternion[][] turns, int bone, int sample)
+    {
+        var (_, parent, place, _) = bones.All[bone];
+        if (parent < 0)
+            return (place, turns[bone][sample]);
+        var (from, turn) = PlaceOf(bones, turns, parent, sample);
+        return (from + Vector3.Transform(place - bones.All[parent].Place, turn), turn * turns[bone][sample]);
+    }
+}
