@@ -5,7 +5,7 @@ using Engine;
 namespace ContentTool.Motions;
 
 /// <summary>A motion as it is written: keys of turns, moves and sizes for each bone.</summary>
-public sealed class MotionText(string name, float length, bool isLoop, bool isMirrored, bool isStanding, Bones bones)
+public sealed class MotionText(string name, float length, bool isLoop, bool isMirrored, Footing footing, Bones bones)
 {
     const int SamplesPerSecond = 30;
 
@@ -65,8 +65,8 @@ public sealed class MotionText(string name, float length, bool isLoop, bool isMi
         {
             var turns = allTurns[bone];
             var moves = _moves[bone] is { } move ? Sample(move, samples, default, v => v) : [];
-            if (isStanding && bone == bones.Find(Soles.Hips))
-                moves = Soles.PutDown(bones, allTurns, moves);
+            if (footing != Footing.Free && bone == bones.Find(Soles.Hips))
+                moves = Soles.PutDown(bones, allTurns, moves, footing);
             moves = Array.ConvertAll(moves, Sketch.Mirror);
             turns = Array.ConvertAll(turns, q => new Quaternion(q.X, -q.Y, -q.Z, q.W));
             if (Array.TrueForAll(turns, q => q == turns[0]))

@@ -2,7 +2,10 @@ using ContentTool.Models;
 
 namespace ContentTool.Motions;
 
-/// <summary>Keeps whoever stands on the ground, whatever the legs do.</summary>
+/// <summary>What a motion has to do with the ground: nothing, or the lower foot never sinks into it, or always touches it.</summary>
+public enum Footing { Free, Falls, Stands }
+
+/// <summary>Keeps feet on the ground, whatever the legs do.</summary>
 static class Soles
 {
     public const string Hips = "Hips";
@@ -14,14 +17,15 @@ static class Soles
 
     public static bool Has(Bones bones) => bones.Find(Hips) >= 0 && Array.TrueForAll(Feet, foot => bones.Find(foot) >= 0);
 
-    /// <summary>Moves of the hips with which the lower foot touches the ground. What they rise by is a jump and stays.</summary>
-    public static Vector3[] PutDown(Bones bones, Quaternion[][] turns, Vector3[] hips)
+    /// <summary>Moves of the hips with which the lower foot does so. What the hips of somebody who stands rise by is a jump and stays.</summary>
+    public static Vector3[] PutDown(Bones bones, Quaternion[][] turns, Vector3[] hips, Footing footing)
     {
         var moves = new Vector3[turns[0].Length];
         for (var i = 0; i < moves.Length; i++)
         {
             var move = i < hips.Length ? hips[i] : default;
-            moves[i] = move with { Y = MathF.Max(move.Y, 0) - Feet.Min(foot => LowestOf(bones, turns, bones.Find(foot), i)) };
+            var ground = -Feet.Min(foot => LowestOf(bones, turns, bones.Find(foot), i));
+            moves[i] = move with { Y = footing == Footing.Stands ? ground + MathF.Max(move.Y, 0) : MathF.Max(ground, move.Y) };
         }
         return moves;
     }
