@@ -76,7 +76,10 @@ public sealed partial class ModelReader
                     at + new Vector2((size.X + edge.Y) * side, size.Y * 0.40f), new(0.003f, edge.X, 0.0015f), Dark, 4);
             });
             if (lid is not null && _plan.Bones.Find(Joy) is var joy and >= 0)
-                Draw(part, joy, -JoyDepth, marks => marks.Stroke(at + new Vector2(-size.X, -0.014f), at + new Vector2(0, 0.046f), at + new Vector2(size.X, -0.014f), new(0.003f, 0.009f, 0.003f), Dark, 0));
+            {
+                var (end, top) = (new Vector2(size.X, 0.014f), at + new Vector2(0, 0.046f));
+                Draw(part, joy, -JoyDepth, marks => marks.Stroke(at - end, top, at + end with { Y = -end.Y }, new(0.003f, 0.009f, 0.003f), Dark, 0));
+            }
         }
     }
 }
