@@ -100,8 +100,12 @@ public static class ModelBaker
             return;
         var low = Noise.Step(skirt.Top, skirt.Bottom, vertex.Position.Y) * 0.66f;
         var left = Noise.Step(-0.1f, 0.1f, vertex.Position.X);
-        vertex.Bones = (uint)(skirt.Bone | skirt.Left << 8 | skirt.Right << 16);
-        vertex.Shares = new(1 - low, low * left, low * (1 - left), 0);
+        // There is room for one shin: the nearer one, and none in the middle.
+        var shin = Noise.Step(skirt.Bottom - 0.1f, 0.1f, vertex.Position.Y) * MathF.Abs(2 * left - 1) * 0.8f;
+        var isLeft = left > 0.5f;
+        var shares = new Vector3(1 - low, low * left, low * (1 - left)) * new Vector3(1 - shin, isLeft ? 1 - shin : 1, isLeft ? 1 : 1 - shin);
+        vertex.Bones = (uint)(skirt.Bone | skirt.Left << 8 | skirt.Right << 16 | (isLeft ? skirt.LeftShin : skirt.RightShin) << 24);
+        vertex.Shares = new(shares, 1 - shares.X - shares.Y - shares.Z);
     }
 
     static (Sketch, float) Part((Sketch Sketch, float Distance) level, Split split, bool isAbove)

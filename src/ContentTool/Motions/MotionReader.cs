@@ -69,20 +69,23 @@ public sealed class MotionReader
             throw line.Fault($"Nobody understands '{word}'.");
     }
 
-    /// <summary>motion NAME SECONDS [loop] [mirror] [like OTHER]</summary>
+    /// <summary>motion NAME SECONDS [loop] [mirror] [stand|fall] [like OTHER]</summary>
     void ReadMotion(SourceLine line)
     {
         Finish();
         var (name, length) = (line.Word("The motion's name"), line.Positive("The length"));
         var (isLoop, isMirrored) = (line.Has("loop"), line.Has("mirror"));
+        var footing = line.Has("stand") ? Footing.Stands : line.Has("fall") ? Footing.Falls : Footing.Free;
         if (_motions.Exists(m => m.Name == name))
             throw line.Fault($"There is a motion '{name}' already.");
         var model = line.Has("like") ? line.Word("The other motion") : null;
         if (!line.IsEnd)
             throw line.Fault($"A motion has no '{line.Word("")}'.");
+        if (footing != Footing.Free && !Soles.Has(_bones))
+            throw line.Fault("Only bodies with hips and two feet can stand or fall.");
         if (model is not null)
             _model = _motions.Concat(_others).FirstOrDefault(m => m.Name == model) ?? throw line.Fault($"There is no motion '{model}' above.");
-        _motion = new(name, length, isLoop, isMirrored, _bones);
+        _motion = new(name, length, isLoop, isMirrored, footing, _bones);
     }
 
     /// <summary>SECONDS: BONE x y z, BONE @ x y z, BONE * x y z: a turn in degrees, a move, a size</summary>

@@ -5,7 +5,7 @@ using Engine;
 namespace ContentTool.Motions;
 
 /// <summary>A motion as it is written: keys of turns, moves and sizes for each bone.</summary>
-public sealed class MotionText(string name, float length, bool isLoop, bool isMirrored, Bones bones)
+public sealed class MotionText(string name, float length, bool isLoop, bool isMirrored, Footing footing, Bones bones)
 {
     const int SamplesPerSecond = 30;
 
@@ -59,22 +59,31 @@ public sealed class MotionText(string name, float length, bool isLoop, bool isMi
     public MotionClip ToClip()
     {
         var samples = (int)MathF.Ceiling(length * SamplesPerSecond) + 1;
+        var allTurns = Enumerable.Range(0, bones.All.Count).Select(bone => Turns(bone, samples)).ToArray();
         var tracks = new List<MotionTrack>();
         for (var bone = 0; bone < bones.All.Count; bone++)
         {
-            var (_, parent, _, hang) = bones.All[bone];
-            // Keys are written as if every limb hung straight down.
-            var toParent = parent < 0 ? Quaternion.Identity : Quaternion.Inverse(bones.All[parent].Hang);
-            var turns = Sample(_turns[bone], samples, Vector3.Zero, key => toParent * SourceLine.Euler(key.X, key.Y, key.Z) * hang);
+            var turns = allTurns[bone];
+            var moves = _moves[bone] is { } move ? Sample(move, samples, default, v => v) : [];
+            if (footing != Footing.Free && bone == bones.Find(Soles.Hips))
+                moves = Soles.PutDown(bones, allTurns, moves, footing);
+            moves = Array.ConvertAll(moves, Sketch.Mirror);
             turns = Array.ConvertAll(turns, q => new Quaternion(q.X, -q.Y, -q.Z, q.W));
             if (Array.TrueForAll(turns, q => q == turns[0]))
                 turns = turns[0] == Quaternion.Identity ? [] : [turns[0]];
-            var moves = _moves[bone] is { } move ? Sample(move, samples, default, Sketch.Mirror) : [];
             var sizes = _sizes[bone] is { } size ? Sample(size, samples, default, v => v) : [];
             if (turns.Length + moves.Length + sizes.Length > 0)
                 tracks.Add(new(bones.All[bone].Name) { Turns = turns, Moves = moves, Scales = sizes });
         }
         return new(name, length, isLoop ? WrapMode.Loop : WrapMode.Clamp, [.. tracks]);
+    }
+
+    Quaternion[] Turns(int bone, int samples)
+    {
+        var (_, parent, _, hang) = bones.All[bone];
+        // Keys are written as if every limb hung straight down.
+        var toParent = parent < 0 ? Quaternion.Identity : Quaternion.Inverse(bones.All[parent].Hang);
+        return Sample(_turns[bone], samples, Vector3.Zero, key => toParent * SourceLine.Euler(key.X, key.Y, key.Z) * hang);
     }
 
     T[] Sample<T>(Track? track, int samples, Vector3 rest, Func<Vector3, T> make)

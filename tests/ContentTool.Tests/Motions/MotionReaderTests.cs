@@ -83,6 +83,27 @@ public sealed class MotionReaderTests : IDisposable
     }
 
     [Theory]
+    [InlineData("stand", "0 0 0", 0)]
+    [InlineData("stand", "0 .3 0", 0.3f)]
+    [InlineData("fall", "0 -1 0", 0)]
+    [InlineData("fall", "0 1 0", 1.41f)]
+    public void TheLowerFootKeepsToTheGround(string footing, string move, float height)
+    {
+        _content.Write("models/m/m.clay", """
+            bone master - 0 0 0
+            bone Hips master 0 1 0
+            bone LeftFoot Hips .1 0 0 mirror
+            """);
+        Bake($"motion a 1 {footing}\n0: Hips @ {move}, Hips 0 0 60");
+        var body = _content.Model("m/m").Create(new Material("Character"));
+        var animator = body.Get<Animator>()!;
+        animator.Play("a");
+        animator.Sample();
+        var feet = new[] { "LeftFoot", "RightFoot" }.Min(foot => body.FindDeep(foot)!.Transform.Position.Y);
+        Assert.Equal(height, feet, 0.01f);
+    }
+
+    [Theory]
     [InlineData("0: Hips 0 0 0", "(2): error: A key needs a motion above it.")]
     [InlineData("motion a 1\n0: Hip 0 0 0", "(3): error: There is no bone 'Hip'.")]
     [InlineData("motion a 1\n1.5: Hips 0 0 0", "(3): error: 1.5 lies outside the 1 seconds of 'a'.")]

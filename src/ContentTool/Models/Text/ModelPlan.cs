@@ -1,7 +1,7 @@
 namespace ContentTool.Models;
 
-/// <summary>Cloth that hangs from a bone follows both thighs, the more the lower it is.</summary>
-public sealed record Skirt(int Bone, int Left, int Right, float Top, float Bottom);
+/// <summary>Cloth that hangs from a bone follows both thighs, the more the lower it is, and below the knees the shins as well.</summary>
+public sealed record Skirt(int Bone, int Left, int Right, int LeftShin, int RightShin, float Top, float Bottom);
 
 /// <summary>What lies above a tilted plane becomes a mesh of its own, so that a hat can leave it out.</summary>
 public sealed record Split(string Mesh, Vector3 Place, Vector3 Up);

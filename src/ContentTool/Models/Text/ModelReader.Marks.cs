@@ -4,6 +4,10 @@ namespace ContentTool.Models;
 
 public sealed partial class ModelReader
 {
+    /// <summary>The bone of the eyes that people close when they laugh. They wait behind the face until it moves them out.</summary>
+    const string Joy = "Joy";
+    const float JoyDepth = 0.01f;
+
     static readonly Paint Dark = Paint.Rgb(0x2b1a2c);
 
     /// <summary>Lines that draw on the front of a part: WORD PART BONE and then what the mark needs.</summary>
@@ -71,6 +75,11 @@ public sealed partial class ModelReader
                 marks.Stroke(at + new Vector2(-(size.X + 0.002f) * side, size.Y * 0.42f), at + new Vector2(0, size.Y * 1.36f),
                     at + new Vector2((size.X + edge.Y) * side, size.Y * 0.40f), new(0.003f, edge.X, 0.0015f), Dark, 4);
             });
+            if (lid is not null && _plan.Bones.Find(Joy) is var joy and >= 0)
+            {
+                var (end, top) = (new Vector2(size.X, 0.014f), at + new Vector2(0, 0.046f));
+                Draw(part, joy, -JoyDepth, marks => marks.Stroke(at - end, top, at + end with { Y = -end.Y }, new(0.003f, 0.009f, 0.003f), Dark, 0));
+            }
         }
     }
 }

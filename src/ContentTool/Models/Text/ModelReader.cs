@@ -79,7 +79,7 @@ public sealed partial class ModelReader
                 ReadMotions(line);
                 return;
             case "skirt":
-                _plan.Skirt = new(Bone(line), Bone(line), Bone(line), line.Float("The upper end"), line.Float("The lower end"));
+                _plan.Skirt = new(Bone(line), Bone(line), Bone(line), Bone(line), Bone(line), line.Float("The upper end"), line.Float("The lower end"));
                 break;
             case "split":
                 _plan.Split = new(line.Word("The mesh's name"), line.Vector("The plane's place"), Vector3.Transform(Vector3.UnitY, line.Turn("The plane's turn")));
