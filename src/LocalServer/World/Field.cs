@@ -40,7 +40,7 @@ public sealed partial class Field
     /// <summary>The same place on the ground; as it is where the map does not reach.</summary>
     public Vector3 OnGround(Vector3 place) => place with { Y = ground?.At(place.X, place.Z) ?? place.Y };
 
-    /// <summary>Whether a place can be walked to. Beyond the map everything can.</summary>
+    /// <summary>Whether a place can be walked to. Without a map all of them can.</summary>
     public bool IsOpen(Vector3 place) => openGround?.Holds(place) ?? true;
 
     /// <summary>Gives a seat to a character; none when the channel is full.</summary>
