@@ -10,9 +10,6 @@ public sealed partial class Field
 
     const double TimeToNext = 14;
 
-    /// <summary>Whoever stands so much higher than others of its area stands on a rock.</summary>
-    const float Ledge = 3;
-
     readonly Queue<(double end, Monster monster)> bodies = [];
     readonly Queue<(double time, FieldMonsterElement home)> awaited = [];
     int lastMonster;
@@ -23,7 +20,16 @@ public sealed partial class Field
         actors.Remove(monster.Seat);
         monsters.Remove(monster);
         bodies.Enqueue((now + BodyTime, monster));
-        awaited.Enqueue((now + TimeToNext, monster.Home));
+        if (monster.Leader is null)
+            awaited.Enqueue((now + TimeToNext, monster.Home));
+    }
+
+    /// <summary>Lets a monster go that came to help another.</summary>
+    public void Dismiss(Monster monster)
+    {
+        actors.Remove(monster.Seat);
+        monsters.Remove(monster);
+        Forget(monster);
     }
 
     void Renew(double now)
@@ -41,11 +47,14 @@ public sealed partial class Field
         }
     }
 
-    bool Spawn(FieldMonsterElement home)
+    bool Spawn(FieldMonsterElement home) => Spawn(home.monster_no, home, AnywhereIn(home));
+
+    /// <summary>Brings a monster to life. One that helps another shares its home.</summary>
+    public bool Spawn(int no, FieldMonsterElement home, Vector3 place, Monster? leader = null)
     {
-        if (Server.Tables.monsterData.Find(home.monster_no) is not { } kind || FreeMonsterSeat() is not { } seat)
+        if (Server.Tables.monsterData.Find(no) is not { } kind || FreeMonsterSeat() is not { } seat)
             return false;
-        var monster = new Monster(this, seat, kind, home, AnywhereIn(home), yaw: 360 * Server.Random.NextSingle());
+        var monster = new Monster(this, seat, kind, home, place, yaw: 360 * Server.Random.NextSingle()) { Leader = leader };
         actors.Add(seat, monster);
         monsters.Add(monster);
         return true;
@@ -54,14 +63,16 @@ public sealed partial class Field
     /// <summary>A place in the area of a monster, but not on the rocks in it.</summary>
     public Vector3 AnywhereIn(FieldMonsterElement home)
     {
+        const int tries = 20;
         var (from, to) = (home.respawn_begin, home.respawn_end);
-        Span<Vector3> places = stackalloc Vector3[7];
-        foreach (ref var place in places)
+        var place = from;
+        for (var i = 0; i < tries; i++)
+        {
             place = OnGround(from + (to - from) * new Vector3(Server.Random.NextSingle(), 0.5f, Server.Random.NextSingle()));
-        var first = places[0];
-        places.Sort(static (a, b) => a.Y.CompareTo(b.Y));
-        var usual = places[places.Length / 2];
-        return MathF.Abs(first.Y - usual.Y) < Ledge ? first : usual;
+            if (IsOpen(place))
+                break;
+        }
+        return place;
     }
 
     // Seats are used in turn, because clients still show a dead monster for a while.

@@ -9,12 +9,14 @@ public sealed partial class Field
     readonly List<Player> players = [];
     readonly List<Monster> monsters = [];
     readonly MapHeights? ground;
+    readonly OpenGround? openGround;
 
     public Field(Server server, int no, int channel)
     {
         (Server, No, Channel, Rules) = (server, no, channel, server.Tables.fieldData.Find(no));
         Capacity = Rules is { capacity: > 0 } rules ? rules.capacity : UsualCapacity;
         ground = Rules is null ? null : server.World.Grounds.Of(Rules.landscape);
+        openGround = ground is null ? null : new(ground, server.Tables.fieldEntranceData.FindMapNoList(no).Select(entrance => entrance.position));
         lastMonster = FirstMonster - 1;
         foreach (var home in server.Tables.fieldMonsterData.Find(no))
             Populate(home);
@@ -38,20 +40,8 @@ public sealed partial class Field
     /// <summary>The same place on the ground; as it is where the map does not reach.</summary>
     public Vector3 OnGround(Vector3 place) => place with { Y = ground?.At(place.X, place.Z) ?? place.Y };
 
-    /// <summary>Whether a rock or an edge lies between two places.</summary>
-    public bool IsSteep(Vector3 from, Vector3 to)
-    {
-        const float steepest = 1.2f;
-        var steps = (int)Vector3.Distance(from, to) + 1;
-        for (var (i, before) = (1, OnGround(from).Y); i <= steps; i++)
-        {
-            var height = OnGround(Vector3.Lerp(from, to, (float)i / steps)).Y;
-            if (MathF.Abs(height - before) > steepest)
-                return true;
-            before = height;
-        }
-        return false;
-    }
+    /// <summary>Whether a place can be walked to. Without a map all of them can.</summary>
+    public bool IsOpen(Vector3 place) => openGround?.Holds(place) ?? true;
 
     /// <summary>Gives a seat to a character; none when the channel is full.</summary>
     public Player? Enter(Session session, Character character)

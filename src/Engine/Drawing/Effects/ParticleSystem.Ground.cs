@@ -9,6 +9,9 @@ public sealed partial class ParticleSystem
     /// <summary>What lies higher lies on something else, as on a bridge.</summary>
     const float MostHeight = 1.5f;
 
+    /// <summary>What lies at the foot of a wall does not climb it. Metres for each metre.</summary>
+    const float SteepestSlope = 1.2f;
+
     /// <summary>They bend with the ground below, over every bump. Those that face the camera never do.</summary>
     [Bound] public bool FollowsGround;
 
@@ -55,14 +58,18 @@ public sealed partial class ParticleSystem
                 if (above < MostHeight && ground?.At(place.X, place.Z) is { } height)
                     place.Y = height + above;
                 cloth.Vertices[first + row * (folds + 1) + column] = new(place, Vector3.UnitY, packed, texCoord: new(u, v));
-                if (row == folds || column == folds)
+                if (row == folds || column == folds || above < MostHeight && ground is not null && (IsWall(ground, place, right / folds) || IsWall(ground, place, up / folds)))
                     continue;
                 var a = first + row * (folds + 1) + column;
                 ((ReadOnlySpan<int>)[a, a + folds + 1, a + folds + 2, a, a + folds + 2, a + 1]).CopyTo(cloth.Indices.AsSpan(last));
                 last += 6;
             }
         }
+        cloth.IndexCount = last;
     }
+
+    static bool IsWall(MapHeights ground, Vector3 from, Vector3 way) => ground.At(from.X, from.Z) is { } here
+        && ground.At(from.X + way.X, from.Z + way.Z) is { } there && MathF.Abs(there - here) > SteepestSlope * way.Length();
 
     protected override void OnDestroy() => _cloth?.Destroy();
 }

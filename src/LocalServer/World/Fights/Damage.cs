@@ -24,8 +24,9 @@ static class Damage
         return Amount((least + (most - least) * random.NextDouble()) * area.damage_player_coefficient, area, rate, defence, random);
     }
 
-    /// <summary>What a healing gives back.</summary>
-    public static long Healing(Player by, AttackCollisionElement area) => (long)(by.Status.inMatkToMob * area.damage_player_coefficient);
+    /// <summary>What a healing gives back. Whoever is no mage heals with the strength that it has.</summary>
+    public static long Healing(Player by, AttackCollisionElement area) =>
+        (long)(Math.Max(by.Status.inMatkToMob, by.Status.inAtkToMob) * area.damage_player_coefficient);
 
     static bool IsMagic(AttackCollisionElement area) => area.hit_attribute_type == AttackCollisionElement.DAMAGE_CHARACTERISTIC_MAGIC;
 

@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace LocalServer;
 
-/// <summary>One command of a skill's script: a word, and its numbers.</summary>
-public sealed record ScriptCommand(string Word, float[] Numbers)
+/// <summary>One command of a skill's script: a word, and its numbers or what is to be said.</summary>
+public sealed record ScriptCommand(string Word, float[] Numbers, string Text = "")
 {
     /// <summary>Commands stand between semicolons.</summary>
     public static ScriptCommand[] Read(string script) =>
     [
         .. script.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(command => command.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             .Where(words => words.Length > 0)
-            .Select(words => new ScriptCommand(words[0], [.. words.Skip(1).Select(Value)])),
+            .Select(words => new ScriptCommand(words[0], [.. words.Skip(1).Select(Value)], string.Join(' ', words.Skip(1)))),
     ];
 
     // Some commands have words behind them.

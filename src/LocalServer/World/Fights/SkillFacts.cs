@@ -14,6 +14,10 @@ public sealed class SkillFacts
         Script = ScriptCommand.Read(skill.script);
         (ThrowsBack, Rush, Makes) = (Number("blow"), Number("rush"), (int)Number("create"));
         (Shape, ShapeTime) = ((int)Number("transform"), Number("transform", 1));
+        (Calls, CallCount) = ((int)Number("call"), (int)Number("call", 1));
+        Below = Find("below") is null ? 100 : Number("below");
+        (Line, IsFarewell) = (Find("say")?.Text ?? "", Find("farewell") is not null);
+        Effect = tables.skillMotionData.Find(skill.skill_motion_nos[0])?.invoke_effect_id ?? "";
         foreach (var volume in skill.hit_group_no.Where(group => group > 0).SelectMany(tables.attackCollisionGroupData.Find))
         {
             if (tables.attackCollisionData.Find(volume.hit_area_no) is { } area)
@@ -37,6 +41,20 @@ public sealed class SkillFacts
     /// <summary>How many metres it carries a monster forward.</summary>
     public float Rush { get; }
 
+    /// <summary>Which monster comes to help whoever uses it, and how many of them; 0 for none.</summary>
+    public int Calls { get; }
+    public int CallCount { get; }
+
+    /// <summary>A monster uses it when so many percent of its life are left, or fewer.</summary>
+    public float Below { get; }
+
+    /// <summary>What a monster says the first time.</summary>
+    public string Line { get; }
+
+    /// <summary>Whether it is the last thing that a monster does, and what is seen then.</summary>
+    public bool IsFarewell { get; }
+    public string Effect { get; }
+
     /// <summary>What it does to whom it hits, beside the damage.</summary>
     public ScriptCommand[] Script { get; }
 
@@ -45,7 +63,9 @@ public sealed class SkillFacts
 
     public Blow? Find(long area) => blows.GetValueOrDefault(area);
 
-    float Number(string word, int index = 0) => Array.Find(Script, command => command.Word == word)?.Number(index) ?? 0;
+    ScriptCommand? Find(string word) => Array.Find(Script, command => command.Word == word);
+
+    float Number(string word, int index = 0) => Find(word)?.Number(index) ?? 0;
 
     void Add(AttackCollisionGroupElement volume, AttackCollisionElement area)
     {

@@ -17,6 +17,7 @@ public static class Wounds
             target.Afflictions.Wake(now);
         else if (target is Monster dead)
         {
+            dead.TakeLeave();
             Loot.Share(dead);
             dead.Field.Bury(dead, now);
         }

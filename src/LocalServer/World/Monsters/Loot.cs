@@ -30,7 +30,7 @@ static class Loot
 
     static int Part(int whole, double share) => whole > 0 ? Math.Max((int)Math.Round(whole * share), 1) : 0;
 
-    // Who hurt it most gets its things.
+    // Who hurt it most gets its things, but no weapons for other jobs.
     static void Drop(Monster monster, Player player)
     {
         var server = monster.Field.Server;
@@ -38,7 +38,8 @@ static class Loot
         foreach (var drop in server.Tables.monsterDropData.Find((byte)(monster.Field.Rules?.field_type ?? 0), monster.Kind.monster_no,
             monster.Home.mobstatus_no, monster.Level, MonsterDropElement.DropType.Normal))
         {
-            if (100 * server.Random.NextDouble() >= drop.dropRate * luck || server.Tables.itemData.Find(drop.itemNo) is not { } kind)
+            if (100 * server.Random.NextDouble() >= drop.dropRate * luck || server.Tables.itemData.Find(drop.itemNo) is not { } kind
+                || kind.isWeapon && !kind.equipJobIds.Contains(player.Character.Job))
                 continue;
             var place = player.Bag.Add(kind, 1) ? InventoryType.BAG : Bag.Add(server, player.Character, InventoryType.GARAGE, kind, 1) ? InventoryType.GARAGE : 0;
             if (place == 0)

@@ -21,12 +21,16 @@ public sealed partial class Monster
     }
 
     // They take turns, and wait until the one before has its breath back: nobody could read two blows at once, and a sweep soon has a whole flock angry.
-    bool IsItsTurn(Player player, double now) => !Field.Monsters.Any(other => other != this && other.prey == player && (other.begun is not null || now < other.ready));
+    bool IsItsTurn(Player player, double now) => LivesAlone || !Field.Monsters.Any(other => other != this && other.prey == player && (other.begun is not null || now < other.ready));
 
-    /// <summary>One of the skills that are ready and reach so far.</summary>
+    /// <summary>One of the skills that are ready and reach so far, and first what it has kept for now. Whoever is held does not rush.</summary>
     SkillFacts? Choose(float distance, double now)
     {
-        var fitting = Array.FindAll(skills, skill => distance >= skill.Skill.min_range && distance <= skill.Skill.max_range && now >= cooling.GetValueOrDefault(skill.No));
+        var fitting = Array.FindAll(skills, skill => distance >= skill.Skill.min_range && distance <= skill.Skill.max_range
+            && now >= cooling.GetValueOrDefault(skill.No) && (skill.Rush == 0 || CanMove)
+            && HpPercent <= skill.Below && !skill.IsFarewell);
+        if (Array.Find(fitting, skill => skill.Below < 100 && !known.Contains(skill)) is { } kept)
+            return kept;
         return fitting.Length == 0 ? null : fitting[Field.Server.Random.Next(fitting.Length)];
     }
 
@@ -34,6 +38,7 @@ public sealed partial class Monster
     {
         Face(player.Position);
         Show(Position);
+        Say(skill);
         // Half a tick sooner, so that no rounding leaves a whole one between the end of the wind-up and the blow.
         (begun, aim, busyUntil) = (skill, player.Position, now + skill.Skill.spellcasting_time - World.Tick / 2);
         cooling[skill.No] = now + skill.Skill.cool_time;
@@ -55,7 +60,9 @@ public sealed partial class Monster
         {
             inSeatNumber = Seat, inSkillID = skill.No, inTarget = aim, inPos = Position, targetPostSelected = true,
         });
+        for (var i = 0; i < skill.CallCount; i++)
+            Field.Spawn(skill.Calls, Home, PlaceOfHelper(i, skill.CallCount), this);
         if (skill.Rush > 0)
-            Position = Field.OnGround(Position + (aim - Position with { Y = aim.Y }).Normalised() * skill.Rush);
+            Slide((aim - Position with { Y = aim.Y }).Normalised() * skill.Rush);
     }
 }

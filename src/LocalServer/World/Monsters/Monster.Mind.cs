@@ -14,8 +14,8 @@ public sealed partial class Monster
     /// <summary>Seconds that it needs after it was thrown back.</summary>
     const double Daze = 0.4;
 
-    /// <summary>How far from its area it follows.</summary>
-    const float Leash = 12;
+    /// <summary>How far from its area it follows, and whoever sees far by so much more.</summary>
+    const float Leash = 12, LeashOfSight = 1.5f;
 
     readonly SkillFacts[] skills;
     readonly float closeRange, sight;
@@ -30,6 +30,11 @@ public sealed partial class Monster
     public void Act(double now)
     {
         Afflictions.Tick(now);
+        if (Leader is { IsAlive: false } or { isReturning: true })
+        {
+            hp = 0;
+            Field.Dismiss(this);
+        }
         if (!IsAlive || now < busyUntil)
             return;
         if (Afflictions.IsHelpless)
@@ -50,7 +55,7 @@ public sealed partial class Monster
     /// <summary>Is thrown back and needs a moment.</summary>
     public void FlyBack(Vector3 way, double now)
     {
-        Position = Field.OnGround(Position + way);
+        Slide(way);
         busyUntil = Math.Max(busyUntil, now + Daze);
     }
 
@@ -94,7 +99,7 @@ public sealed partial class Monster
         var outside = new Vector2(
             at.X - Math.Clamp(at.X, Math.Min(from.X, to.X), Math.Max(from.X, to.X)),
             at.Z - Math.Clamp(at.Z, Math.Min(from.Z, to.Z), Math.Max(from.Z, to.Z)));
-        return outside.Length() < Leash;
+        return outside.Length() < Math.Max(Leash, LeashOfSight * sight);
     }
 
     void Return(double now)
@@ -111,7 +116,7 @@ public sealed partial class Monster
     {
         if (!CanMove || now < nextStroll)
             return;
-        if (stroll == default && Vector3.Lerp(Position, Field.AnywhereIn(Home), 0.5f) is var place && HasRoom(place) && !Field.IsSteep(Position, place))
+        if (stroll == default && Vector3.Lerp(Position, Field.AnywhereIn(Home), 0.5f) is var place && HasRoom(place) && Field.IsOpen(place))
             stroll = place;
         if (stroll == default || !Walk(stroll, now))
             return;

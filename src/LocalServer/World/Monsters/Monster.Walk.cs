@@ -12,7 +12,10 @@ public sealed partial class Monster
     double nextNews;
     Vector3 told;
 
-    /// <summary>Goes on towards a place; tells whether it is there.</summary>
+    /// <summary>How far it turns aside where rocks are in its way, in degrees.</summary>
+    static readonly float[] Detours = [0, 35, -35, 70, -70];
+
+    /// <summary>Goes on towards a place; tells whether it is there, or can get no nearer.</summary>
     bool Walk(Vector3 goal, double now)
     {
         var way = (goal - Position) with { Y = 0 };
@@ -26,6 +29,10 @@ public sealed partial class Monster
         }
         way /= distance;
         Face(goal);
+        var free = Array.FindIndex(Detours, angle => Field.IsOpen(Position + Turned(way, angle) * Math.Min(distance, 1)));
+        if (free < 0)
+            return true;
+        way = Turned(way, Detours[free]);
         Position = Field.OnGround(Position + way * step);
         if (now >= nextNews)
         {
@@ -34,6 +41,18 @@ public sealed partial class Monster
         }
         return false;
     }
+
+    /// <summary>Is carried away, but not into the rocks.</summary>
+    void Slide(Vector3 way)
+    {
+        var end = Position;
+        var steps = (int)(way.Length() * 2) + 1;
+        for (var i = 1; i <= steps && Field.IsOpen(Position + way * i / steps); i++)
+            end = Position + way * i / steps;
+        Position = Field.OnGround(end);
+    }
+
+    static Vector3 Turned(Vector3 way, float degrees) => Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)));
 
     /// <summary>The nearest place at a distance from somebody where no other monster stands, farther out when there is none.</summary>
     Vector3 PlaceAround(Vector3 middle, float distance)

@@ -32,7 +32,10 @@ public sealed partial class Monster : Actor
     /// <summary>Who does not even flinch.</summary>
     public override bool IsSteadfast => Kind.hit_motion_enabled == 0;
 
-    bool LivesAlone => Home.dungeonSpownCount <= 1;
+    /// <summary>Whom it came to help.</summary>
+    public Monster? Leader { get; init; }
+
+    bool LivesAlone => Home.dungeonSpownCount <= 1 && Leader is null;
 
     /// <summary>Who has hurt it, and how much.</summary>
     public IReadOnlyDictionary<Player, long> Wounds => wounds;
@@ -64,6 +67,7 @@ public sealed partial class Monster : Actor
         var missing = MaxHp - hp;
         hp = MaxHp;
         wounds.Clear();
+        known.Clear();
         if (missing > 0)
             LocalServer.Wounds.ShowRecovery(this, missing);
     }

@@ -1,0 +1,36 @@
+namespace LocalServer;
+
+// The great ones talk while they fight, call others, and do not leave without a word.
+public sealed partial class Monster
+{
+    const float HelperDistance = 4;
+
+    /// <summary>What it has used since it was last at peace.</summary>
+    readonly HashSet<SkillFacts> known = [];
+
+    /// <summary>Says good night. Everybody sees it.</summary>
+    public void TakeLeave()
+    {
+        if (Array.Find(skills, skill => skill.IsFarewell) is not { } farewell)
+            return;
+        Say(farewell);
+        foreach (var player in Field.Players)
+            player.Session.Send(new CommandPacket("forceeffect", farewell.Effect, Position.X, Position.Y, Position.Z));
+    }
+
+    // Each line is heard once in a fight.
+    void Say(SkillFacts skill)
+    {
+        if (!known.Add(skill) || skill.Line.Length == 0)
+            return;
+        foreach (var player in Field.Players)
+            player.Session.Send(new ChatResponsePacket { inSeatNumber = Seat, inName = Kind.monster_jname, inMessage = skill.Line, inChatType = ChatType.SAY });
+    }
+
+    Vector3 PlaceOfHelper(int index, int count)
+    {
+        var angle = float.DegreesToRadians(Rotation.Y) + MathF.Tau * (index + 0.5f) / count;
+        var place = Position + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * HelperDistance;
+        return Field.OnGround(Field.IsOpen(place) ? place : Position);
+    }
+}

@@ -1,0 +1,51 @@
+namespace LocalServer;
+
+/// <summary>The ground on which somebody can stand who walked in: neither steep rocks nor what lies behind or on top of them.</summary>
+public sealed class OpenGround
+{
+    /// <summary>Metres up or down for each metre of the way.</summary>
+    const float Steepest = 0.8f;
+
+    readonly MapHeights ground;
+    readonly bool[] isReached;
+
+    public OpenGround(MapHeights ground, IEnumerable<Vector3> entrances)
+    {
+        (this.ground, isReached) = (ground, new bool[ground.Values.Length]);
+        var edge = new Queue<int>();
+        foreach (var entrance in entrances)
+            Reach(Nearest(entrance));
+        while (edge.TryDequeue(out var from))
+        {
+            var column = from % ground.Columns;
+            Climb(from, from - ground.Columns);
+            Climb(from, from + ground.Columns);
+            if (column > 0)
+                Climb(from, from - 1);
+            if (column < ground.Columns - 1)
+                Climb(from, from + 1);
+        }
+
+        void Climb(int from, int to)
+        {
+            if (to >= 0 && to < isReached.Length && MathF.Abs(ground.Values[to] - ground.Values[from]) <= Steepest * ground.Step)
+                Reach(to);
+        }
+
+        void Reach(int place)
+        {
+            if (place < 0 || isReached[place])
+                return;
+            isReached[place] = true;
+            edge.Enqueue(place);
+        }
+    }
+
+    public bool Holds(Vector3 place) => Nearest(place) is >= 0 and var nearest && isReached[nearest];
+
+    int Nearest(Vector3 place)
+    {
+        var (column, row) = ((int)MathF.Round((place.X - ground.Corner.X) / ground.Step), (int)MathF.Round((place.Z - ground.Corner.Y) / ground.Step));
+        return column >= 0 && column < ground.Columns && row >= 0 && row < ground.Rows ? row * ground.Columns + column : -1;
+    }
+}

@@ -1,0 +1,60 @@
+namespace LocalServer;
+
+/// <summary>The cave, and who sleeps at its end.</summary>
+public sealed class KilnTests : IDisposable
+{
+    const int Kiln = 10103, Grandmother = 9, Kilnling = 15;
+
+    readonly RunningServer running = new(isGame: true);
+    readonly Fighter fighter;
+
+    public KilnTests() => fighter = new(running, "Rowan", Kiln);
+
+    public void Dispose()
+    {
+        fighter.Dispose();
+        running.Dispose();
+    }
+
+    // The walls are nine metres high: whoever stands up there is out of reach.
+    [Fact]
+    public void NobodyLivesOnTheWallsOrClimbsThem()
+    {
+        var monsters = fighter.OnServer.Field.Monsters.ToArray();
+        for (var round = 0; round < 8; round++)
+        {
+            Assert.All(monsters, monster => Assert.InRange(monster.Position.Y, -1, 4));
+            foreach (var monster in monsters)
+                monster.FlyBack(new Vector3(round % 2 * 20 - 10, 0, 0), running.Server.Time);
+            Wait(10);
+        }
+    }
+
+    [Fact]
+    public void GrandmotherCallsHelpersWhoGoWithHer()
+    {
+        var (player, field) = (fighter.OnServer, fighter.OnServer.Field);
+        var grandmother = field.Monsters.Single(monster => monster.Kind.monster_no == Grandmother);
+        player.Warp(grandmother.Position + new Vector3(0, 0, -8));
+        grandmother.Hurt(player, grandmother.MaxHp / 2);
+        for (var i = 0; i < 60 && !field.Monsters.Any(IsKilnling); i++)
+        {
+            player.Revive(100);
+            Wait(1);
+        }
+        Assert.Equal(3, field.Monsters.Count(IsKilnling));
+
+        Wounds.Strike(player, grandmother, grandmother.Hp);
+        Wait(30);
+        Assert.DoesNotContain(field.Monsters, IsKilnling);
+        Assert.Contains(field.Monsters, monster => monster.Kind.monster_no == Grandmother && monster != grandmother);
+
+        static bool IsKilnling(Monster monster) => monster.Kind.monster_no == Kilnling;
+    }
+
+    void Wait(double seconds)
+    {
+        for (var time = 0.0; time < seconds; time += 0.1)
+            running.Server.Step(0.1);
+    }
+}
