@@ -43,7 +43,7 @@ public sealed partial class QuestContentViewController
             yield break;
         if (questInfo is { acceptStatus: AcceptStatus.Accept, element.isTargetSpDefeat: true })
             yield return InstanceRoomJoin(questInfo, null);
-        UpdateContent(isForce: false);
+        GoOn();
     }
 
     static IEnumerator Accept(QuestInfo questInfo, Action onAccept)
@@ -55,6 +55,9 @@ public sealed partial class QuestContentViewController
             yield return OkDialog.Create(null, "", META.GetErrorText(result));
             yield break;
         }
+        // What comes back every day waits while there is something new.
+        if (questInfo.element.repeatType == QuestElement.RepeatType.Normal)
+            questData.SetTrackingQuest(questInfo);
         Tell(IntegrateQuestUI2, questInfo);
         onAccept();
     }
