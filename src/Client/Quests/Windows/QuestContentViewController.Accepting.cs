@@ -30,7 +30,7 @@ public sealed partial class QuestContentViewController
             yield break;
         }
         var (choice, isDone) = (YesNoCancelDialog.Result.Cancel, false);
-        if (questInfo.isWaitReport)
+        if (META.CanReport(questInfo, npcElement))
             yield return YesNoCancelDialog.Create(answer => choice = answer, "", StringTable.GetStringTable(IntegrateQuestUI10),
                 StringTable.GetStringTable(IntegrateQuestButtonText1), StringTable.GetStringTable(IntegrateQuestButtonText3), StringTable.GetStringTable(CancelUI1));
         else

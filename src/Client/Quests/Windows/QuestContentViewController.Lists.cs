@@ -17,7 +17,7 @@ public sealed partial class QuestContentViewController
 
     // With somebody: what is done and wants to be told comes first, then what is offered, then what is still to do.
     QuestInfo? NextQuest => npcElement is null ? null
-        : showQuestInfoList.Find(quest => META.CanReport(quest, npcElement))
+        : showQuestInfoList.Find(quest => quest.acceptStatus == AcceptStatus.Accept && META.CanReport(quest, npcElement))
         ?? showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.NoAccept, element.showNoAcceptList: true })
         ?? showQuestInfoList.Find(quest => quest.acceptStatus == AcceptStatus.Accept);
 
