@@ -22,19 +22,17 @@ public sealed class QuestJourneyTests : HuntJourney
         WalkToMeadow();
         for (var i = 0; i < 3; i++)
             Fight(Dewbell);
-        Until(() => Followed == "All done. Go and tell them!", "the end of the quest", seconds: 2);
+        Until(() => Followed == "All done. Tell Odile!", "the end of the quest", seconds: 2);
         var (money, parcels) = (Own.playerStatus.money, Parcels);
 
         GoThroughPortal(Town);
         // The fountain is in the way.
         Approach("Old Fennel");
         VisitOdile();
-        Choose<QuestCellView>("In progress");
         Choose<Button>("Report");
         Choose<Button>("Yes");
         Choose<Button>("Close");
         Until(() => Quests.CheckQuestClear(Bells), "a quest that is done");
-        Choose<QuestCellView>("Offered");
         Choose<QuestCellView>("Dew for the big pot");
         Leave();
         Assert.Equal((money + 30, parcels + 1), (Own.playerStatus.money, Parcels));

@@ -57,6 +57,14 @@ public class ItemBuyDataTests : ItemTest
     }
 
     [Fact]
+    public void GoodsTellWhatTheyGive()
+    {
+        var hat = Tables.itemData.Find(Hat)!;
+        (hat.defToMob, hat.mdefToMob) = (4, 3);
+        Assert.Equal([4, 3], data.ValuesOf(hat).Select(value => value.now));
+    }
+
+    [Fact]
     public void GoodsAreSortedByWhatTheyAre()
     {
         Assert.Equal(["3 4", "2", "1"], data.contentDictionary.Values.Select(goods => string.Join(' ', goods.Select(item => item.itemNo))));

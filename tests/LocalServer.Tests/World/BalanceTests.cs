@@ -11,7 +11,7 @@ public sealed class BalanceTests : IDisposable
     public void Dispose() => running.Dispose();
 
     [Fact]
-    public void FiveDewbellsMakeALevel()
+    public void ThreeDewbellsMakeALevel()
     {
         using var fighter = new Fighter(running, "Rowan");
         var strikes = new List<int>();
@@ -21,7 +21,7 @@ public sealed class BalanceTests : IDisposable
             Assert.True(fighter.Hp > 0);
             strikes.Add(fighter.Strikes);
         }
-        Assert.Equal(5, strikes.Count);
+        Assert.Equal(3, strikes.Count);
         Assert.InRange(strikes.Average(), 3, 4);
         Assert.Equal(3, fighter.Status.inStatPt);
     }

@@ -4,8 +4,8 @@ namespace LocalServer;
 
 public sealed class QuestTests : TownTest
 {
-    const int Bells = 1, Pot = 2, SoupOfTheDay = 13;
-    const int Dewbell = 1, Soup = 1010033;
+    const int Bells = 1, Pot = 2, Lunch = 3, NightDelivery = 6, SoupOfTheDay = 13;
+    const int Dewbell = 1, Soup = 1010033, PuffcapSlice = 4010051;
 
     [Fact]
     public void AQuestIsTakenDoneReportedAndPaidOnce()
@@ -67,16 +67,27 @@ public sealed class QuestTests : TownTest
     }
 
     [Fact]
+    public void WhoAskedForAThingForSomebodyElseIsNotToldOfIt()
+    {
+        Player.Character.Level = 2;
+        Player.Character.DoneQuests[Pot] = default;
+        Visit(NPCType.Quest);
+        Give(PuffcapSlice, 3);
+        Assert.Equal(GAMEAPIRESULT_OK, Accept(Lunch));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Report(Lunch).result);
+    }
+
+    [Fact]
     public void SomeQuestsComeBackEachDay()
     {
-        Player.Character.Level = 3;
-        foreach (var quest in (int[])[Bells, Pot, SoupOfTheDay])
+        Player.Character.Level = 5;
+        foreach (var quest in (int[])[Bells, NightDelivery, SoupOfTheDay])
             Player.Character.DoneQuests[quest] = DateOnly.FromDateTime(Running.Now.DateTime);
         Visit(NPCType.Quest);
         Assert.Equal(GAMEAPIRESULT_ALREADY_CLEAR_QUEST, Accept(SoupOfTheDay));
         Running.Now = Running.Now.AddDays(1);
         Assert.Equal(GAMEAPIRESULT_OK, Accept(SoupOfTheDay));
-        Assert.Equal([Bells, Pot], Peer.Ask<QuestClearListResponse>(new QuestClearListRequest()).infoS!.Select(quest => quest.questId));
+        Assert.Equal([Bells, NightDelivery], Peer.Ask<QuestClearListResponse>(new QuestClearListRequest()).infoS!.Select(quest => quest.questId));
     }
 
     /// <summary>Each quest is asked for by somebody, follows on another of no higher level, and can be met where its monsters live.</summary>

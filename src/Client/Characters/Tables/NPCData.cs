@@ -11,4 +11,11 @@ public sealed class NPCData : DataAbstract<NPCElement>
         FindInternal(npc => npc.fieldNo == fieldNo && npc.npcType == npcType && npc.shopNos.Contains(shopNo));
 
     public List<NPCElement> FindAll(int shopNo, NPCType npcType) => FindAllInternal(npc => npc.npcType == npcType && npc.shopNos.Contains(shopNo));
+
+    /// <summary>Who waits to hear of a quest. Where two people share its number, that is not the one who asked for it.</summary>
+    public NPCElement? FindListener(int shopNo, int askedBy)
+    {
+        var people = FindAll(shopNo, NPCType.Quest);
+        return people.Find(person => person.npcNo != askedBy) ?? people.FirstOrDefault();
+    }
 }

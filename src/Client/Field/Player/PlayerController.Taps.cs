@@ -24,14 +24,20 @@ public partial class PlayerController
         goal = Physics.Ray(origin, direction, camera.Far, tapMask)?.Point;
     }
 
-    /// <summary>One key both talks and does what lies on the bar: whoever stands ahead comes first.</summary>
+    /// <summary>One key both talks and does what lies on the bar: whoever stands ahead comes first, unless a monster is nearer.</summary>
     bool TalkAhead()
     {
         if (!PadInput.GetButtonDown(PadInput.ActionType.Fire4) || isEmotioning || IsPuttingAway || is_taking_screenshot
-            || EventSystem.Current?.Selected is not null || GetTalkNPC() is not { } npc)
+            || EventSystem.Current?.Selected is not null || GetTalkNPC() is not { } npc || IsMonsterNearer(npc))
             return false;
         Talk(npc);
         return true;
+    }
+
+    bool IsMonsterNearer(NPCController npc)
+    {
+        var distance = Vector3.DistanceSquared(npc.Transform.Position, Transform.Position);
+        return SceneManager.mobManager.spownMonsterList.Exists(mob => mob.Exists() && !mob.isDead && Vector3.DistanceSquared(mob.Transform.Position, Transform.Position) < distance);
     }
 
     /// <summary>The nearest one straight ahead.</summary>

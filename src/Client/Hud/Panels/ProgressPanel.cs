@@ -62,7 +62,7 @@ public sealed class ProgressPanel : Component
             _questPage.Delete();
         else
             _questPage.Set(StringTable.GetStringTable(QuestProgressUI8),
-                questInfo.isWaitReport ? StringTable.GetStringTable(QuestProgressUI6) : string.Join('\n', Targets(questInfo)));
+                questInfo.isWaitReport ? StringTable.GetStringTable(QuestProgressUI6, META.FindListener(questInfo.element)?.name) : string.Join('\n', Targets(questInfo)));
         UpdateDisp();
     }
 

@@ -53,6 +53,13 @@ public static partial class META
         return [.. result.OrderByDescending(room => room.roomDetailInfo.createPlayerNo == PlayerController.inst.playerNo)];
     }
 
+    /// <summary>Who waits to hear of a quest.</summary>
+    public static NPCElement? FindListener(QuestElement quest) => GlobalResources.instance.npcData.FindListener(quest.shopNo, quest.acceptNpc);
+
+    /// <summary>Whether all is done, and somebody is the right one to tell.</summary>
+    public static bool CanReport(QuestInfo quest, NPCElement? npc) =>
+        quest.isWaitReport && npc?.ContainShopNo(quest.element.shopNo) == true && (FindListener(quest.element) is not { } listener || listener.npcNo == npc.npcNo);
+
     /// <summary>Marks which quests of a category can be cleared with an item now: those without an order, and the next one.</summary>
     public static void ReCalcNextClearOrder(IReadOnlyCollection<QuestInfo> category)
     {

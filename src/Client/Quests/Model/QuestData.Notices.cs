@@ -72,7 +72,7 @@ public sealed partial class QuestData
     static void ShowGoalNotice(QuestElement quest)
     {
         var text = StringTable.GetStringTable(QuestDetailUI48, UIUtil.StripSymbols(quest.name.ToFlatText(true)));
-        if (GlobalResources.instance.npcData.Find(quest.acceptNpc) is { } person)
+        if (META.FindListener(quest) is { } person)
             text += $"\n{StringTable.GetStringTable(QuestDetailUI45, person.name)}";
         InformTextWindow.ShowText(text);
         CharacterConfig.NotifiedConditionClearQuest(quest.questId, true);

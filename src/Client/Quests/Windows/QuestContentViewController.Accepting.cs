@@ -30,7 +30,7 @@ public sealed partial class QuestContentViewController
             yield break;
         }
         var (choice, isDone) = (YesNoCancelDialog.Result.Cancel, false);
-        if (questInfo.isWaitReport)
+        if (META.CanReport(questInfo, npcElement))
             yield return YesNoCancelDialog.Create(answer => choice = answer, "", StringTable.GetStringTable(IntegrateQuestUI10),
                 StringTable.GetStringTable(IntegrateQuestButtonText1), StringTable.GetStringTable(IntegrateQuestButtonText3), StringTable.GetStringTable(CancelUI1));
         else
@@ -43,7 +43,7 @@ public sealed partial class QuestContentViewController
             yield break;
         if (questInfo is { acceptStatus: AcceptStatus.Accept, element.isTargetSpDefeat: true })
             yield return InstanceRoomJoin(questInfo, null);
-        UpdateContent(isForce: false);
+        GoOn();
     }
 
     static IEnumerator Accept(QuestInfo questInfo, Action onAccept)
@@ -55,6 +55,9 @@ public sealed partial class QuestContentViewController
             yield return OkDialog.Create(null, "", META.GetErrorText(result));
             yield break;
         }
+        // What comes back every day waits while there is something new.
+        if (questInfo.element.repeatType == QuestElement.RepeatType.Normal)
+            questData.SetTrackingQuest(questInfo);
         Tell(IntegrateQuestUI2, questInfo);
         onAccept();
     }

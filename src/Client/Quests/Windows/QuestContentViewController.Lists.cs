@@ -15,8 +15,20 @@ public sealed partial class QuestContentViewController
     QuestCategory currentCategoryPair => currentGroupPair.categories.TryByIndex(selectedCategoryIndex, out var category) ? category : emptyCategoryPair;
     List<QuestInfo> currentQuestInfoList => currentCategoryPair.quests;
 
+    // With somebody: what is done and wants to be told comes first, then what is offered, then what is still to do.
+    QuestInfo? NextQuest => npcElement is null ? null
+        : showQuestInfoList.Find(quest => quest.acceptStatus == AcceptStatus.Accept && META.CanReport(quest, npcElement))
+        ?? showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.NoAccept, element.showNoAcceptList: true })
+        ?? showQuestInfoList.Find(quest => quest.acceptStatus == AcceptStatus.Accept);
+
     /// <summary>The chosen quest, if there is one.</summary>
     public QuestInfo? selectedQuestInfo => currentQuestInfoList.TryByIndex(selectedQuestIndex, out var quest) ? quest : null;
+
+    void GoOn()
+    {
+        (selectedGroupIndex, selectedCategoryIndex, selectedQuestIndex) = (-1, -1, -1);
+        UpdateContent(isForce: false);
+    }
 
     void OnSelectGroup(int groupIndex)
     {

@@ -20,7 +20,7 @@ public sealed partial class QuestContentViewController
         var isReported = false;
         yield return Report(reported => isReported = reported, isUseForceItem, questInfos);
         if (isReported)
-            UpdateContent(isForce: false);
+            GoOn();
     }
 
     /// <summary>Asks, hands quests in one after the other, and tells what they brought.</summary>

@@ -124,6 +124,8 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
         contentView.upperArea.Active = !isEmpty;
         if (isEmpty)
             return;
+        if (selectedGroupIndex < 0)
+            targetQuestElement ??= NextQuest?.element;
         if (targetQuestElement is { } target && showQuestInfoList.Exists(quest => quest.element.questId == target.questId))
             (selectedGroupIndex, selectedCategoryIndex, selectedQuestIndex) = META.SearchTargetQuestIndex(currentGroupedInfoList, target);
         else if (selectedGroupIndex < 0)

@@ -49,6 +49,24 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
+    public void TheKeyThatTalksFightsWhileAMonsterIsNearer()
+    {
+        UIManager.inst.CreateMainUI();
+        UIManager.MainUIVisible = true;
+        server.Answer<AchieveEventRequest>(_ => new AchieveEventResponsePacket());
+        SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = 1, name = "Juniper", position = new(0, 0, 6), tall = 1.6f, message1 = "Kite post!" });
+        var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(1, 0, 3));
+        Play(Frame);
+        Hold(KeyCode.Z, Frame);
+        Play(1);
+        Assert.Null(Scenes.FindComponent<PagedMessageWindow>());
+        monster.SetPositionImmediate(new(1, 0, 9), default);
+        Hold(KeyCode.Z, Frame);
+        Play(1);
+        Assert.NotNull(Scenes.FindComponent<PagedMessageWindow>());
+    }
+
+    [Fact]
     public void AMemberOfTheStaffIsTalkedToAsThePersonForWhomItStands()
     {
         UIManager.inst.CreateMainUI();

@@ -19,6 +19,8 @@ public partial class ItemListController
         matkToMob = itemElement.matkToMob,
         defToPlayer = itemElement.defToPlayer,
         mdefToPlayer = itemElement.mdefToPlayer,
+        defToMob = itemElement.defToMob,
+        mdefToMob = itemElement.mdefToMob,
     };
 
     public void AddItem(Bag item) => itemList.AddItem(item);

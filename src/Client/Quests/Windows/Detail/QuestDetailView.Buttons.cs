@@ -58,7 +58,7 @@ public sealed partial class QuestDetailView
         Show(_acceptButton, canBegin);
         Show(_abortButton, isFree && isAccepted);
         Show(_trackingButton, isFree && isAccepted && element.enableTrackProgress);
-        Show(_reportButton, isHere && quest.isWaitReport);
+        Show(_reportButton, isHere && META.CanReport(quest, npcElement));
         Show(_payableReportButton, META.CheckDirectClearGroup(groupKey) || (isHere || canBegin) && quest.canForceClearWithOrder);
         Show(_roomJoinButton, element.isTargetSpDefeat && (isHere || roomDetailInfo is not null && !META.CheckDirectClearGroup(groupKey)));
         UpdateTrackingButton();
