@@ -61,7 +61,7 @@ public sealed class ProgressPanel : Component
         if (questInfo is null)
             _questPage.Delete();
         else
-            _questPage.Set(StringTable.GetStringTable(QuestProgressUI8),
+            _questPage.Set(StringTable.GetStringTable(QuestProgressUI8, META.FlatName(questInfo.element)),
                 questInfo.isWaitReport ? StringTable.GetStringTable(QuestProgressUI6) : string.Join('\n', Targets(questInfo)));
         UpdateDisp();
     }

@@ -1,0 +1,96 @@
+/// <summary>A thread that lies on the ground, from the player's feet to a place. It moves by its picture; its shape changes only with the player.</summary>
+[HookOrder(Late = 900)]
+public sealed class GuideThread : Component
+{
+    const int MostPlaces = 240;
+
+    /// <summary>It begins in front of the feet and ends in front of the goal.</summary>
+    const float Begin = 0.9f, Full = 2.4f, End = 0.7f;
+
+    /// <summary>Who stands so near needs no thread any more.</summary>
+    const float Arrival = 3, Farewell = 5;
+
+    /// <summary>So far away it has become as faint as it gets.</summary>
+    const float Far = 45, Faintest = 0.35f;
+
+    /// <summary>Where the way goes on beside the player, the thread comes over to him within so many metres.</summary>
+    const float Bend = 5;
+
+    const float FadeTime = 0.5f, Nudge = 0.04f;
+    const double SearchInterval = 0.4;
+
+    [Bound] MeshRenderer _renderer = null!;
+    [Bound] float _width = 0.6f, _patternLength = 2.4f, _speed = 0.35f;
+
+    readonly GuideWay _way = new();
+    readonly Mesh _mesh = new("thread") { Vertices = new MeshVertex[MostPlaces * 2], Indices = [.. Enumerable.Range(0, MostPlaces - 1).SelectMany(i => (int[])[2 * i, 2 * i + 1, 2 * i + 2, 2 * i + 2, 2 * i + 1, 2 * i + 3])] };
+    Vector3 _drawnFrom;
+    double _nextSearch, _found;
+
+    /// <summary>Where it leads.</summary>
+    public Vector3 Goal { get; set; }
+
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Lets go of the way, as after a change of fields.</summary>
+    public void Clear()
+    {
+        _way.Clear();
+        _mesh.VertexCount = _mesh.IndexCount = 0;
+        _nextSearch = 0;
+    }
+
+    protected override void OnCreate()
+    {
+        _renderer.Mesh = _mesh;
+        _renderer.Material?.GetTexture()?.Repeats = true;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var (own, now) = (PlayerController.inst.Transform.Position, Clock.Now);
+        var isNew = now < _found + FadeTime;
+        if (!_way.Follow(own, Goal) && now >= _nextSearch)
+        {
+            _way.Find(own, Goal);
+            (_nextSearch, _found, isNew) = (now + SearchInterval, now, true);
+        }
+        if (isNew || Vector3.DistanceSquared(own, _drawnFrom) > Nudge * Nudge)
+            Build(own, (float)Math.Clamp((now - _found) / FadeTime, 0, 1));
+        _renderer.Material?.MoveTexture(new(-(float)(now * _speed % 1), 0));
+    }
+
+    protected override void OnDestroy() => _mesh.Destroy();
+
+    void Build(Vector3 own, float opacity)
+    {
+        _drawnFrom = own;
+        var (places, first) = (_way.Places, _way.Reached);
+        var count = Math.Min(places.Count - first, MostPlaces);
+        _mesh.VertexCount = _mesh.IndexCount = 0;
+        if (count < 2)
+            return;
+        opacity *= Share(Vector3.Distance(own, Goal), Arrival, Farewell);
+        var aside = (own - places[first]) with { Y = 0 };
+        var before = own;
+        for (var i = 0; i < count; i++)
+        {
+            var (way, left) = (i * GuideWay.Step, (count - 1 - i) * GuideWay.Step);
+            var place = places[first + i];
+            if (way < Bend)
+                place = GuideWay.OnGround(place + aside * MathF.Pow(1 - way / Bend, 2), place.Y);
+            var along = (i + 1 < count ? places[first + i + 1] - place : place - before) with { Y = 0 };
+            var side = new Vector3(along.Z, 0, -along.X).Normalised() * _width / 2;
+            var strength = opacity * Share(way, Begin, Full) * Share(left, 0, End) * float.Lerp(1, Faintest, Share(way, Full, Far));
+            var color = MeshVertex.Pack(new(Color.R, Color.G, Color.B), strength);
+            var at = (first + i) * GuideWay.Step / _patternLength;
+            _mesh.Vertices[2 * i] = new(GuideWay.OnGround(place - side, place.Y), Vector3.UnitY, color, texCoord: new(at, 0));
+            _mesh.Vertices[2 * i + 1] = new(GuideWay.OnGround(place + side, place.Y), Vector3.UnitY, color, texCoord: new(at, 1));
+            before = place;
+        }
+        (_mesh.VertexCount, _mesh.IndexCount) = (count * 2, (count - 1) * 6);
+        _mesh.Upload();
+    }
+
+    static float Share(float value, float from, float to) => Math.Clamp((value - from) / (to - from), 0, 1);
+}
