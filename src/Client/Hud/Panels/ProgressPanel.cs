@@ -70,7 +70,8 @@ public sealed class ProgressPanel : Component
     {
         missionDisp_Element = !string.IsNullOrEmpty(element?.missionDescText);
         if (missionDisp_Element)
-            _missionPage.Set(StringTable.GetStringTable(TutorialUI3), element!.missionDescText);
+            _missionPage.Set(StringTable.GetStringTable(TutorialUI3), GuidelineManager.FindTooEarly(element) is { } quest
+                ? $"{element!.missionDescText}\n{StringTable.GetStringTable(IntegrateQuestLabel6)}:{quest.element.showLvRange}" : element!.missionDescText);
         else
             _missionPage.Delete();
         UpdateDisp();

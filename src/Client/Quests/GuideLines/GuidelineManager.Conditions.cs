@@ -1,3 +1,4 @@
+using GELM.Quest;
 using static GuideLineElement.ConditionType;
 
 // Whether a step is done.
@@ -6,6 +7,11 @@ public sealed partial class GuidelineManager
     /// <summary>What a quest asks for next: to be taken on, to be done, to be told of. None when no step names the quest.</summary>
     public GuideLineElement? FindStep(int questId) => questId < 1 ? null
         : GlobalResources.instance.guideLineData.FindAllTargetQuest(questId).Find(step => !CheckConditionClear(step));
+
+    /// <summary>The quest that a step wants to be taken on, if the player has to grow first.</summary>
+    public static QuestInfo? FindTooEarly(GuideLineElement? step) => step?.conditionType != QuestAccept ? null
+        : GameSystem.inst.questData.questInfoList.Find(quest =>
+            step.CheckConditionId(quest.element.questId) && PlayerController.inst.playerStatus.level < quest.element.showLvRange.minValue);
 
     public bool CheckConditionClear(GuideLineElement? step) => step?.conditionType switch
     {

@@ -98,6 +98,9 @@ public sealed partial class GuidelineManager
             return false;
         activeGroupdId = groupdId;
         UpdateGuideLine(isFlash: false);
+        // A quest that was followed before would still lead the player elsewhere.
+        questData.SetTrackingQuest(null);
+        questData.AutoSelectTrackingQuest();
         onChangeActiveGroup.Raise(group.element);
         return true;
     }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 using SystemExtension.String;
+using static GuideLineElement.ConditionType;
 using static StringTable.TableData;
 
 namespace GELM.Quest;
@@ -72,7 +73,10 @@ public sealed partial class QuestData
     static void ShowGoalNotice(QuestElement quest)
     {
         var text = StringTable.GetStringTable(QuestDetailUI48, UIUtil.StripSymbols(quest.name.ToFlatText(true)));
-        if (GlobalResources.instance.npcData.Find(quest.acceptNpc) is { } person)
+        // Some quests lead from whoever gave them to somebody else.
+        var npcNo = GameSystem.inst.guideLineManager.FindStep(quest.questId) is { conditionType: QuestReport, targetInfo: { type: GuideLineElement.TargetType.Npc, id: var told } }
+            ? told : quest.acceptNpc;
+        if (GlobalResources.instance.npcData.Find(npcNo) is { } person)
             text += $"\n{StringTable.GetStringTable(QuestDetailUI45, person.name)}";
         InformTextWindow.ShowText(text);
         CharacterConfig.NotifiedConditionClearQuest(quest.questId, true);

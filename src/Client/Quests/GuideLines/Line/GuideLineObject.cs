@@ -12,6 +12,7 @@ public sealed class GuideLineObject : Component
     GuidePrey? _prey;
     SceneObject? _mark;
     string _markName = "";
+    int _level;
     bool _isPermitDraw = true;
 
     /// <summary>Whether the player wants to see it.</summary>
@@ -30,7 +31,7 @@ public sealed class GuideLineObject : Component
     /// <summary>Takes the way to a step's place; without one, or without a way, there is nothing to be seen.</summary>
     public void Init(GuideLineElement? step, bool isDraw)
     {
-        _isPermitDraw = isDraw;
+        (_isPermitDraw, _level) = (isDraw, PlayerController.inst.playerStatus.level);
         if (step is null || SceneManager.inst.currentField is not { } field || FindEnd(step, field.field_no) is not { } end)
         {
             Reset();
@@ -74,6 +75,9 @@ public sealed class GuideLineObject : Component
 
     protected override void OnUpdate()
     {
+        // A new level may open what was closed.
+        if (PlayerController.inst.playerStatus.level != _level)
+            GameSystem.inst.guideLineManager.UpdateGuideLine(isFlash: false);
         if (_prey is not null)
             LeadTo(_prey.Nearest(PlayerController.inst.Transform.Position));
     }
@@ -100,11 +104,14 @@ public sealed class GuideLineObject : Component
             ? FirstPlace(fieldNo, own, ferry.fieldNo, ferry.position) : null;
     }
 
-    /// <summary>What has to be done for a quest is told by the quest, unless the step names a place.</summary>
-    static GuidePrey? PreyOf(GuideLineElement step, int fieldNo) =>
-        step is { conditionType: ConditionType.QuestProgress100, targetInfo.type: TargetType.None }
-        && GameSystem.inst.questData.questInfoList.Find(quest => step.CheckConditionId(quest.element.questId)) is { } quest
-            ? GuidePrey.Find(quest, fieldNo) : null;
+    /// <summary>Unless a step names a place, its quest says what to hunt. So it does for those who have to grow before they may take it on.</summary>
+    static GuidePrey? PreyOf(GuideLineElement step, int fieldNo)
+    {
+        var quest = step is { conditionType: ConditionType.QuestProgress100, targetInfo.type: TargetType.None }
+            ? GameSystem.inst.questData.questInfoList.Find(quest => step.CheckConditionId(quest.element.questId))
+            : GuidelineManager.FindTooEarly(step);
+        return quest is null ? null : GuidePrey.Find(quest, fieldNo);
+    }
 
     static Vector3? FirstPlace(int fieldNo, Vector3 from, int toFieldNo, Vector3? to)
     {
