@@ -1,7 +1,6 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 using SystemExtension.String;
-using static GuideLineElement.ConditionType;
 using static StringTable.TableData;
 
 namespace GELM.Quest;
@@ -73,12 +72,14 @@ public sealed partial class QuestData
     static void ShowGoalNotice(QuestElement quest)
     {
         var text = StringTable.GetStringTable(QuestDetailUI48, UIUtil.StripSymbols(quest.name.ToFlatText(true)));
-        // Some quests lead from whoever gave them to somebody else.
-        var npcNo = GameSystem.inst.guideLineManager.FindStep(quest.questId) is { conditionType: QuestReport, targetInfo: { type: GuideLineElement.TargetType.Npc, id: var told } }
-            ? told : quest.acceptNpc;
-        if (GlobalResources.instance.npcData.Find(npcNo) is { } person)
+        if (GlobalResources.instance.npcData.Find(PersonToTell(quest)) is { } person)
             text += $"\n{StringTable.GetStringTable(QuestDetailUI45, person.name)}";
         InformTextWindow.ShowText(text);
         CharacterConfig.NotifiedConditionClearQuest(quest.questId, true);
     }
+
+    // Some quests lead from whoever gave them to somebody else.
+    static int PersonToTell(QuestElement quest) =>
+        GlobalResources.instance.guideLineData.FindAllTargetQuest(quest.questId).Find(step => step.conditionType == GuideLineElement.ConditionType.QuestReport)
+            is { targetInfo: { type: GuideLineElement.TargetType.Npc, id: var npcNo } } ? npcNo : quest.acceptNpc;
 }

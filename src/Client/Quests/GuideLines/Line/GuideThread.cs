@@ -11,7 +11,7 @@ public sealed class GuideThread : Component
     const float Arrival = 3, Farewell = 5;
 
     /// <summary>So far away it has become as faint as it gets.</summary>
-    const float Far = 45, Faintest = 0.35f;
+    const float Far = 50, Faintest = 0.6f;
 
     /// <summary>Where the way goes on beside the player, the thread comes over to him within so many metres.</summary>
     const float Bend = 5;
