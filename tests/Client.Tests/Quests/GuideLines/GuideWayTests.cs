@@ -18,6 +18,9 @@ public sealed class GuideWayTests : GuideLineTest
             Assert.True(way.Follow(way.Places[i] + new Vector3(0.5f, 0, 0), goal));
         Assert.InRange(way.Reached, way.Places.Count - 3, way.Places.Count - 1);
         Assert.False(way.Follow(new(-20, 0, 0), goal));
+        way.Join(new(-20, 0, 0));
+        Assert.True(way.Follow(new(-20, 0, 0), goal));
+        Assert.InRange(Vector3.Distance(way.Places[^1], goal), 0, 0.2f);
         Assert.False(way.Follow(way.Places[^1], Vector3.Zero));
     }
 }

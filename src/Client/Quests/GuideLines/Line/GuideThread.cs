@@ -17,15 +17,16 @@ public sealed class GuideThread : Component
     const float Bend = 5;
 
     const float FadeTime = 0.5f, Nudge = 0.04f;
-    const double SearchInterval = 0.4;
+    const double SearchInterval = 0.6;
 
     [Bound] MeshRenderer _renderer = null!;
     [Bound] float _width = 0.6f, _patternLength = 2.4f, _speed = 0.35f;
 
     readonly GuideWay _way = new();
     readonly Mesh _mesh = new("thread") { Vertices = new MeshVertex[MostPlaces * 2], Indices = [.. Enumerable.Range(0, MostPlaces - 1).SelectMany(i => (int[])[2 * i, 2 * i + 1, 2 * i + 2, 2 * i + 2, 2 * i + 1, 2 * i + 3])] };
-    Vector3 _drawnFrom;
-    double _nextSearch, _found;
+    Vector3 _drawnFrom, _lastPlace;
+    bool _isPatched;
+    double _nextSearch, _appeared;
 
     /// <summary>Where it leads.</summary>
     public Vector3 Goal { get; set; }
@@ -49,15 +50,30 @@ public sealed class GuideThread : Component
     protected override void OnLateUpdate()
     {
         var (own, now) = (PlayerController.inst.Transform.Position, Clock.Now);
-        var isNew = now < _found + FadeTime;
-        if (!_way.Follow(own, Goal) && now >= _nextSearch)
+        var isWalking = own != _lastPlace;
+        var leadsOn = _way.Follow(own, Goal) && (isWalking || !_isPatched);
+        if (!leadsOn && now >= _nextSearch)
         {
-            _way.Find(own, Goal);
-            (_nextSearch, _found, isNew) = (now + SearchInterval, now, true);
+            FindWay(own, isWalking);
+            _nextSearch = now + SearchInterval;
         }
-        if (isNew || Vector3.DistanceSquared(own, _drawnFrom) > Nudge * Nudge)
-            Build(own, (float)Math.Clamp((now - _found) / FadeTime, 0, 1));
+        if (now < _appeared + FadeTime + Clock.GameDelta || Vector3.DistanceSquared(own, _drawnFrom) > Nudge * Nudge)
+            Build(own, (float)Math.Clamp((now - _appeared) / FadeTime, 0, 1));
+        _lastPlace = own;
         _renderer.Material?.MoveTexture(new(-(float)(now * _speed % 1), 0));
+    }
+
+    // A long way takes a moment to be found, which nobody notices who stands still.
+    void FindWay(Vector3 own, bool isWalking)
+    {
+        var isKnown = _way.LeadsTo(Goal, own);
+        _isPatched = isKnown && isWalking;
+        if (_isPatched)
+            _way.Join(own);
+        else
+            _way.Find(own, Goal);
+        if (!isKnown)
+            _appeared = Clock.Now;
     }
 
     protected override void OnDestroy() => _mesh.Destroy();
