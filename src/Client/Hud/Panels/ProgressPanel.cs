@@ -70,14 +70,16 @@ public sealed class ProgressPanel : Component
     {
         missionDisp_Element = !string.IsNullOrEmpty(element?.missionDescText);
         if (missionDisp_Element)
-            _missionPage.Set(StringTable.GetStringTable(TutorialUI3), GuidelineManager.FindTooEarly(element) is { } quest
-                ? $"{element!.missionDescText}\n{StringTable.GetStringTable(IntegrateQuestLabel6)}:{quest.element.showLvRange}" : element!.missionDescText);
+            _missionPage.Set(StringTable.GetStringTable(TutorialUI3), element!.missionDescText + LevelFor(element));
         else
             _missionPage.Delete();
         UpdateDisp();
     }
 
     protected override void OnCreate() => UpdateDisp();
+
+    static string LevelFor(GuideLineElement step) => GuidelineManager.FindTooEarly(step) is { } quest
+        ? $"\n{StringTable.GetStringTable(IntegrateQuestLabel6)}:{quest.element.showLvRange}" : "";
 
     IEnumerable<string> Targets(QuestInfo quest)
     {

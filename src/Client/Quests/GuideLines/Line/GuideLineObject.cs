@@ -12,7 +12,7 @@ public sealed class GuideLineObject : Component
     GuidePrey? _prey;
     SceneObject? _mark;
     string _markName = "";
-    int _level;
+    int _fieldNo, _level;
     bool _isPermitDraw = true;
 
     /// <summary>Whether the player wants to see it.</summary>
@@ -37,9 +37,9 @@ public sealed class GuideLineObject : Component
             Reset();
             return;
         }
-        if (step != guideLineElement)
+        if (step != guideLineElement || field.field_no != _fieldNo)
             _thread.Clear();
-        guideLineElement = step;
+        (guideLineElement, _fieldNo) = (step, field.field_no);
         _thread.Color = step.lineColor;
         ShowMark(step.makerEffectName);
         LeadTo(end);

@@ -10,11 +10,14 @@ public sealed class GuideThread : Component
     /// <summary>Who stands so near needs no thread any more.</summary>
     const float Arrival = 3, Farewell = 5;
 
-    /// <summary>So far away it has become as faint as it gets.</summary>
+    /// <summary>So far away it has become as faint as it gets, and twice as wide, so that it is still seen.</summary>
     const float Far = 50, Faintest = 0.6f;
 
-    /// <summary>Where the way goes on beside the player, the thread comes over to him within so many metres.</summary>
-    const float Bend = 5;
+    /// <summary>It lies loosely, in waves: a straight one would be hidden by whoever walks along it.</summary>
+    const float Wave = 9, Swing = 0.7f;
+
+    /// <summary>From the player's feet it takes so many metres to come to the way.</summary>
+    const float Bend = 4;
 
     const float FadeTime = 0.5f, Nudge = 0.04f;
     const double SearchInterval = 0.6;
@@ -87,22 +90,20 @@ public sealed class GuideThread : Component
         if (count < 2)
             return;
         opacity *= Share(Vector3.Distance(own, Goal), Arrival, Farewell);
-        var aside = (own - places[first]) with { Y = 0 };
-        var before = own;
         for (var i = 0; i < count; i++)
         {
-            var (way, left) = (i * GuideWay.Step, (count - 1 - i) * GuideWay.Step);
+            var (way, left, at) = (i * GuideWay.Step, (count - 1 - i) * GuideWay.Step, (first + i) * GuideWay.Step);
             var place = places[first + i];
+            var along = places[Math.Min(first + i + 1, places.Count - 1)] - places[Math.Max(first + i - 1, 0)];
+            var side = new Vector3(along.Z, 0, -along.X).Normalised();
+            place += side * MathF.Sin(at / Wave * MathF.Tau) * Swing * Share(left, 0, Bend);
             if (way < Bend)
-                place = GuideWay.OnGround(place + aside * MathF.Pow(1 - way / Bend, 2), place.Y);
-            var along = (i + 1 < count ? places[first + i + 1] - place : place - before) with { Y = 0 };
-            var side = new Vector3(along.Z, 0, -along.X).Normalised() * _width / 2;
+                place = Vector3.Lerp(place, own, MathF.Pow(1 - way / Bend, 2));
+            side *= _width / 2 * (1 + way / Far);
             var strength = opacity * Share(way, Begin, Full) * Share(left, 0, End) * float.Lerp(1, Faintest, Share(way, Full, Far));
             var color = MeshVertex.Pack(new(Color.R, Color.G, Color.B), strength);
-            var at = (first + i) * GuideWay.Step / _patternLength;
-            _mesh.Vertices[2 * i] = new(GuideWay.OnGround(place - side, place.Y), Vector3.UnitY, color, texCoord: new(at, 0));
-            _mesh.Vertices[2 * i + 1] = new(GuideWay.OnGround(place + side, place.Y), Vector3.UnitY, color, texCoord: new(at, 1));
-            before = place;
+            _mesh.Vertices[2 * i] = new(GuideWay.OnGround(place - side, place.Y), Vector3.UnitY, color, texCoord: new(at / _patternLength, 0));
+            _mesh.Vertices[2 * i + 1] = new(GuideWay.OnGround(place + side, place.Y), Vector3.UnitY, color, texCoord: new(at / _patternLength, 1));
         }
         (_mesh.VertexCount, _mesh.IndexCount) = (count * 2, (count - 1) * 6);
         _mesh.Upload();
