@@ -1,3 +1,4 @@
+using static GuideLineElement;
 using static ServerApiResult;
 
 namespace LocalServer;
@@ -105,6 +106,20 @@ public sealed class QuestTests : TownTest
             Assert.All(mobs, mob => Assert.Contains(mob.monsterNo, there));
             Assert.All(items, item => Assert.Contains(there, monster => tables.monsterDropData.Find(monster).Exists(drop => drop.itemNo == item.itemNo)));
             Assert.True(mobs.Any() || items.Any(), quest.name);
+        }
+    }
+
+    /// <summary>The guide line leads to somebody who gives the quest, then to what it asks for, then to somebody who is told.</summary>
+    [Fact]
+    public void EveryQuestLeadsTheWay()
+    {
+        var tables = Running.Server.Tables;
+        foreach (var quest in tables.questData.FindAll(_ => true))
+        {
+            var steps = tables.guideLineData.FindAllTargetQuest(quest.questId);
+            Assert.True(steps.Select(step => step.conditionType).SequenceEqual([ConditionType.QuestAccept, ConditionType.QuestProgress100, ConditionType.QuestReport]),
+                $"GuideLine.tsv needs three steps for quest {quest.questId}: to take it on, to do it and to tell of it.");
+            Assert.All([steps[0], steps[2]], step => Assert.Contains(quest.shopNo, tables.npcData.Find(step.targetInfo.id)!.shopNos));
         }
     }
 

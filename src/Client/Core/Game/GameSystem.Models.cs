@@ -44,7 +44,7 @@ public partial class GameSystem
         remark_window = new();
         menuIconDatas = new();
         loginBonusReceive = new();
-        guideLineManager = new();
+        guideLineManager = new(questData, achieveData);
         friendDatas = new();
         blackListDatas = new();
         emoReleaseDatas = new();

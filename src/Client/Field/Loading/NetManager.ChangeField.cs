@@ -6,7 +6,7 @@ public partial class NetManager
     /// <summary>What the callback gets when the tables do not know the field.</summary>
     public const string NoMap = "404_NF_MAP";
 
-    const int FieldSteps = 12;
+    const int FieldSteps = 11;
     const float PlacingRange = 1000;
 
     /// <summary>Calls back with none, or with the path of what could not be loaded.</summary>
@@ -91,8 +91,6 @@ public partial class NetManager
         game.achieveData.Reset();
         yield return game.achieveData.UpdateAchieveInfoAsync();
         progress_current++;
-        game.guideLineManager.UpdateGuideLine(true);
-        progress_current++;
     }
 
     static void AddPortals(int fieldNo)
@@ -144,6 +142,7 @@ public partial class NetManager
             screen.UpdateMapName(field.field_jname);
             screen.UpdateChannel(manager.IsChannelDisp ? channelNo : null);
         }
+        GameSystem.inst.guideLineManager.UpdateGuideLine(isFlash: true);
         UIManager.MainUIVisible = true;
         (progress_max, progress_current) = (1, 1);
     }

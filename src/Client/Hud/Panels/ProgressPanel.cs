@@ -61,7 +61,7 @@ public sealed class ProgressPanel : Component
         if (questInfo is null)
             _questPage.Delete();
         else
-            _questPage.Set(StringTable.GetStringTable(QuestProgressUI8),
+            _questPage.Set(StringTable.GetStringTable(QuestProgressUI8, META.FlatName(questInfo.element)),
                 questInfo.isWaitReport ? StringTable.GetStringTable(QuestProgressUI6, META.FindListener(questInfo.element)?.name) : string.Join('\n', Targets(questInfo)));
         UpdateDisp();
     }
@@ -70,13 +70,16 @@ public sealed class ProgressPanel : Component
     {
         missionDisp_Element = !string.IsNullOrEmpty(element?.missionDescText);
         if (missionDisp_Element)
-            _missionPage.Set(StringTable.GetStringTable(TutorialUI3), element!.missionDescText);
+            _missionPage.Set(StringTable.GetStringTable(TutorialUI3), element!.missionDescText + LevelFor(element));
         else
             _missionPage.Delete();
         UpdateDisp();
     }
 
     protected override void OnCreate() => UpdateDisp();
+
+    static string LevelFor(GuideLineElement step) => GuidelineManager.FindTooEarly(step) is { } quest
+        ? $"\n{StringTable.GetStringTable(IntegrateQuestLabel6)}:{quest.element.showLvRange}" : "";
 
     IEnumerable<string> Targets(QuestInfo quest)
     {

@@ -1,16 +1,128 @@
-/// <summary>Decides which guide line the player follows. There are none yet.</summary>
-public sealed class GuidelineManager
+using GELM.Achievement;
+using Morvik.Context.PlayerPrefsService;
+
+/// <summary>Decides where the player is led: along the quest that it follows, or else to the next step of its chapter.</summary>
+public sealed partial class GuidelineManager
 {
-    /// <summary>Shows or hides the line in the field.</summary>
-    public bool Visible { get; set; }
+    static GuideLineObject? _lineObject;
+
+    readonly GELM.Quest.QuestData questData;
+    readonly AchieveData achieveData;
+    readonly List<GuideLineGroup> _groupList = [];
+    int? _activeGroupdId;
+    bool isVisible;
+
+    public GuidelineManager(GELM.Quest.QuestData questData, AchieveData achieveData)
+    {
+        (this.questData, this.achieveData) = (questData, achieveData);
+        questData.onQuestAccept.Add(OnNotifyQuestAccept);
+        questData.onQuestAbort.Add(OnNotifyQuestAbort);
+        questData.onQuestReport.Add(OnNotifyQuestClear);
+        questData.onQuestProgress.Add(OnNotifyQuestProgress);
+        questData.onUpdateTrackingQuest.Add(OnNotifyTrackingQuestUpdate);
+        questData.onChangeTrackingQuest.Add(onNotifyTrackingQuestChange);
+        achieveData.onAddNewClearAchieve.Add(OnNotifyAchieveClear);
+    }
+
+    /// <summary>Raised after the player has chosen another chapter.</summary>
+    public GameEvent<GuideLineGroupElement> onChangeActiveGroup { get; } = new();
 
     /// <summary>Raised with what is to be done now, or with none.</summary>
     public GameEvent<GuideLineElement?> onMissionUpdate { get; } = new();
 
-    /// <summary>Whether a quest is what leads the player on. Without guide lines every quest does.</summary>
-    public bool IsQuestTarget(int questId) => true;
-
-    public void UpdateGuideLine(bool isFlash)
+    public List<GuideLineGroup> groupList
     {
+        get
+        {
+            SetupGroup(isFlash: false);
+            return _groupList;
+        }
+    }
+
+    public GuideLineGroup? activeGroup { get; set; }
+    public GuideLineGroupElement? activeGroupElement => activeGroup?.element;
+
+    /// <summary>The step that the player's chapter has reached.</summary>
+    public GuideLineElement? processingGuideLine => activeGroup?.processingGuideLine;
+
+    /// <summary>The step to which the line in the field leads: a followed quest comes before the chapter.</summary>
+    public GuideLineElement? leadingGuideLine => FindStep(questData.trackingQuestId) ?? processingGuideLine;
+
+    /// <summary>The player's chapter, which is kept with the character; 0 for none.</summary>
+    public int activeGroupdId
+    {
+        get
+        {
+            SetupGroup(isFlash: false);
+            return _activeGroupdId ?? 0;
+        }
+        set
+        {
+            if (activeGroupdId == value)
+                return;
+            (_activeGroupdId, activeGroup) = (value, FindGroup(value));
+            CharacterConfig.guideLineGroupdId = value;
+        }
+    }
+
+    /// <summary>Shows or hides the line in the field.</summary>
+    public bool Visible
+    {
+        set
+        {
+            isVisible = value;
+            if (_lineObject.Exists())
+                _lineObject.SetActive(value);
+        }
+    }
+
+    static GuideLineObject lineObject => _lineObject.Exists() ? _lineObject : _lineObject = GuideLineObject.Create();
+
+    public GuideLineGroup? FindGroup(int groupdId) => _groupList.Find(group => group.groupdId == groupdId);
+
+    public bool CheckGroupOpen(GuideLineGroup? group) =>
+        group is not null && (group.element.triggerAchieveNo <= 0 || achieveData.CheckAchieveClear(group.element.triggerAchieveNo));
+
+    public bool CheckGroupOpen(int groupdId) => CheckGroupOpen(groupList.Find(group => group.groupdId == groupdId));
+
+    public int GetDefaultGroupdId() => _groupList.Find(CheckGroupOpen)?.groupdId ?? 0;
+    public List<GuideLineGroupElement> GetOpenGroupElementList() => [.. groupList.Where(CheckGroupOpen).Select(group => group.element)];
+    public GuideLineElement? GetProcessingGuideLine(int groupdId) => groupList.Find(group => group.groupdId == groupdId)?.processingGuideLine;
+
+    public void ResetActiveGroup() => (activeGroup, _activeGroupdId) = (null, null);
+
+    /// <summary>Follows another chapter. False for the one that is followed already, and for those that are closed.</summary>
+    public bool ChangeActiveGroup(int groupdId)
+    {
+        if (groupdId == activeGroupdId || FindGroup(groupdId) is not { } group || !CheckGroupOpen(group))
+            return false;
+        activeGroupdId = groupdId;
+        UpdateGuideLine(isFlash: false);
+        // A quest that was followed before would still lead the player elsewhere.
+        questData.SetTrackingQuest(null);
+        questData.AutoSelectTrackingQuest();
+        onChangeActiveGroup.Raise(group.element);
+        return true;
+    }
+
+    /// <summary>Takes over the player's wish to see the line.</summary>
+    public void SettingOptionFlag(bool isDrawLine)
+    {
+        if (_lineObject.Exists())
+            _lineObject.isPermitDraw = isDrawLine;
+    }
+
+    void SetupGroup(bool isFlash)
+    {
+        if (isFlash || _groupList.Count == 0)
+        {
+            _groupList.Clear();
+            _groupList.AddRange(GlobalResources.instance.guideLineGroupData.elements.DistinctBy(group => group.id).Select(group => new GuideLineGroup(group)));
+        }
+        if (_groupList.Count == 0)
+            return;
+        // The choice is only stored when the player makes one.
+        _activeGroupdId ??= CheckGroupOpen(FindGroup(CharacterConfig.guideLineGroupdId)) ? CharacterConfig.guideLineGroupdId : GetDefaultGroupdId();
+        activeGroup ??= FindGroup(_activeGroupdId.Value);
     }
 }

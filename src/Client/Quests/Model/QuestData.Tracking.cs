@@ -45,14 +45,14 @@ public sealed partial class QuestData
         return true;
     }
 
-    /// <summary>Lets go of a quest that is over, and follows the one that the guide line asks for.</summary>
+    /// <summary>Lets go of a quest that is over, and follows the one that the guide line asks for; without a guide line, the next one.</summary>
     public void AutoSelectTrackingQuest()
     {
         if (trackingQuestInfo?.acceptStatus == AcceptStatus.Accept)
             return;
         trackingQuestId = 0;
         var next = questInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.Accept, element.enableTrackProgress: true }
-            && CheckCurrentGuideLineTarget(quest.element.questId));
+            && (GameSystem.inst.guideLineManager.processingGuideLine is null || CheckCurrentGuideLineTarget(quest.element.questId)));
         if (next is not null)
             SetTrackingQuest(next);
     }

@@ -41,7 +41,8 @@ public sealed partial class QuestData : Component
     public static QuestData Create(SceneObject? owner) => (owner ?? new(nameof(QuestData))).Add<QuestData>();
 
     /// <summary>Whether the player's guide line asks for a quest now.</summary>
-    public static bool CheckCurrentGuideLineTarget(int questId) => GameSystem.inst.guideLineManager.IsQuestTarget(questId);
+    public static bool CheckCurrentGuideLineTarget(int questId) =>
+        GameSystem.inst.guideLineManager.processingGuideLine is { isQuestTarget: true } step && step.CheckConditionId(questId);
 
     /// <summary>Stops what is being fetched.</summary>
     public void Reset()

@@ -1,3 +1,5 @@
+using GELM.GuideLine;
+
 namespace GELM.Quest;
 
 /// <summary>The page with all quests: groups, the categories of one, the quests of one of these, and all about one quest.</summary>
@@ -6,6 +8,7 @@ public sealed class QuestContentView : FrameContentViewAbstract
     [Bound] SceneObject _upperArea = null!, _questContentArea = null!;
     [Bound] QuestListView _groupListView = null!, _categoryListView = null!, _itemListView = null!, _roomListView = null!;
     [Bound] QuestDetailView _detailView = null!;
+    [Bound] GuideLineContentView _guideLineContentView = null!;
     [Bound] QuestQuotaView _quotaView = null!;
     [Bound] Text _emptyText = null!;
     [Bound] Button _categoryPayableReportButton = null!;
@@ -15,6 +18,7 @@ public sealed class QuestContentView : FrameContentViewAbstract
 
     public SceneObject upperArea => _upperArea;
     public SceneObject questContentArea => _questContentArea;
+    public GuideLineContentView guideLineContentView => _guideLineContentView;
     public QuestListView groupListView => _groupListView;
     public QuestGroupListViewController groupListViewController => _groupListView.GetOrAddComponent<QuestGroupListViewController>();
     public QuestListView categoryListView => _categoryListView;

@@ -68,6 +68,14 @@ public sealed partial class QuestContentViewController
         contentView.groupListViewController.SetSelectImage(selectedGroupIndex);
         if (targetQuestElement is not null)
             contentView.groupListViewController.SetPosition(selectedGroupIndex);
+        var isGuideLine = META.CheckGuideLineGroup(currentGroupPair.key);
+        contentView.guideLineContentView.Object.Active = isGuideLine;
+        if (isGuideLine)
+        {
+            contentView.questContentArea.Active = contentView.emptyText.Object.Active = false;
+            contentView.guideLineContentView.UpdateContent();
+            return;
+        }
         var isRooms = META.CheckSpDefeatGroup(currentGroupPair.key);
         contentView.categoryListView.Object.Active = contentView.itemListView.Object.Active = !isRooms;
         contentView.roomListView.Object.Active = isRooms;

@@ -26,6 +26,7 @@ public sealed partial class ConfigSetting
         var groups = Groups;
         foreach (var (live, copy) in groups)
             live.Replace(copy);
+        GameSystem.inst.guideLineManager.SettingOptionFlag(Live.uiConfig.dispGuideLine);
         foreach (var (live, _) in groups)
             live.Save();
         yield return null;

@@ -1,0 +1,48 @@
+using SystemExtension.String;
+using static StringTable.TableData;
+
+// Whatever happens to a quest or an achievement may end a step.
+public sealed partial class GuidelineManager
+{
+    public bool ExistsProcessingGuideLine(Predicate<GuideLineElement> check) =>
+        _groupList.Exists(group => group.processingGuideLine is { } step && check(step));
+
+    public void OnNotify(int conditionId, bool isFlashQueue, Predicate<GuideLineElement> check)
+    {
+        if (ExistsProcessingGuideLine(step => step.CheckConditionId(conditionId) && check(step)))
+            UpdateGuideLine(isFlashQueue);
+    }
+
+    public void OnNotifyQuestAccept(int questId) => OnNotify(questId, false, CheckQuestAccept);
+    public void OnNotifyQuestAbort(int questId) => OnNotify(questId, true, _ => true);
+    public void OnNotifyQuestProgress(int questId) => OnNotify(questId, false, CheckQuestProgress100);
+    public void OnNotifyQuestClear(int questId) => OnNotify(questId, false, CheckQuestReport);
+
+    // The followed quest leads even where no chapter has come to it.
+    public void OnNotifyTrackingQuestUpdate(int questId)
+    {
+        if (questId > 0)
+            UpdateGuideLine(isFlash: false);
+    }
+
+    public void onNotifyTrackingQuestChange(int before, int after)
+    {
+        UpdateGuideLine(isFlash: true);
+        if (PlayerController.inst is { autoGuideController: { } auto })
+            auto.PauseAndRestart(-1);
+    }
+
+    public void OnNotifyAchieveClear(int achieveId)
+    {
+        OnNotify(achieveId, false, CheckAchieveClear);
+        foreach (var group in groupList)
+        {
+            if (group.element.triggerAchieveNo != achieveId)
+                continue;
+            group.isNew = true;
+            InformTextWindow.ShowText(StringTable.GetStringTable(IntegrateGuideLineDescLabel7, group.element.groupName.ToFlatText(nonBreak: true)));
+        }
+        if (ExistsProcessingGuideLine(CheckSkip))
+            UpdateGuideLine(isFlash: false);
+    }
+}

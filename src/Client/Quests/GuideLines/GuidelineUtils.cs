@@ -1,0 +1,114 @@
+/// <summary>Finds ways from field to field through their portals.</summary>
+public static class GuidelineUtils
+{
+    /// <summary>A place on a way: a portal to walk into, or its end.</summary>
+    /// <param name="TargetPortalId">The portal; 0 at the end.</param>
+    /// <param name="TargetFieldNo">The field in which the place lies.</param>
+    /// <param name="TargetPosition">Where to go there; none when the field itself is the end.</param>
+    public sealed record TargetFieldPosition(int TargetPortalId, int TargetFieldNo, Vector3? TargetPosition);
+
+    /// <summary>The best way into a field so far, and the portal through which it leads; none where the way begins.</summary>
+    public readonly record struct LinkedPortalCost(float TotalCost, FieldPortalElement? LinkedPortal);
+
+    /// <summary>The entrance of a portal that has none: its own place counts.</summary>
+    const int noEntrance = -1;
+
+    static GlobalResources Tables => GlobalResources.instance;
+
+    public static float FindPath(int fromFieldNo, Vector3 fromPosition, int toFieldNo, Vector3? toPosition) =>
+        FindPath(fromFieldNo, fromPosition, toFieldNo, toPosition, null);
+
+    /// <summary>Gives the length of the way, or -1 when there is none.</summary>
+    /// <param name="fromFieldNo">The field in which the way begins.</param>
+    /// <param name="fromPosition">Where it begins there.</param>
+    /// <param name="toFieldNo">The field in which it ends.</param>
+    /// <param name="toPosition">Where it ends there, if that matters.</param>
+    /// <param name="pathStack">Takes the way; the first place lies on top.</param>
+    public static float FindPath(int fromFieldNo, Vector3 fromPosition, int toFieldNo, Vector3? toPosition, Stack<TargetFieldPosition>? pathStack)
+    {
+        var target = new TargetFieldPosition(0, toFieldNo, toPosition);
+        var costMap = new Dictionary<int, LinkedPortalCost> { [fromFieldNo] = new(0, null) };
+        void Leave(FieldPortalElement portal)
+        {
+            costMap[portal.to_field_no] = new(Vector3.Distance(fromPosition, portal.position), portal);
+            CalculateFieldPathCost(costMap, portal, target);
+        }
+
+        foreach (var portal in Tables.fieldPortalData.FindFieldIDList(fromFieldNo))
+            Leave(portal);
+        if (SceneManager.inst.currentField?.field_no == fromFieldNo)
+        {
+            foreach (var portal in SceneManager.portalManager.Portal)
+            {
+                if (portal.Exists() && !costMap.ContainsKey(portal.m_toFieldNo))
+                    Leave(RecordOf(portal, fromFieldNo));
+            }
+        }
+        if (!costMap.TryGetValue(toFieldNo, out var end))
+            return -1;
+        if (pathStack is null)
+            return end.TotalCost;
+
+        pathStack.Push(target);
+        for (var field = end; field.LinkedPortal is { } portal;)
+        {
+            pathStack.Push(new(portal.portal_id, portal.field_no, portal.position));
+            if (portal.field_no == fromFieldNo)
+                break;
+            if (!costMap.TryGetValue(portal.field_no, out field))
+                return -1;
+        }
+        return end.TotalCost;
+    }
+
+    /// <summary>Goes on from the field into which a portal leads, wherever that is shorter than what was found before.</summary>
+    public static void CalculateFieldPathCost(Dictionary<int, LinkedPortalCost> costMap, FieldPortalElement enteredPortal, TargetFieldPosition target)
+    {
+        if (enteredPortal.to_field_no == target.TargetFieldNo)
+            return;
+        var (start, cost) = (GetArrival(enteredPortal), costMap[enteredPortal.to_field_no].TotalCost);
+        foreach (var portal in Tables.fieldPortalData.FindFieldIDList(enteredPortal.to_field_no))
+        {
+            var total = cost + Vector3.Distance(start, portal.position);
+            if (portal.to_field_no == target.TargetFieldNo && target.TargetPosition is { } place)
+                total += Vector3.Distance(GetArrival(portal), place);
+            if (costMap.TryGetValue(portal.to_field_no, out var known) && total >= known.TotalCost)
+                continue;
+            costMap[portal.to_field_no] = new(total, portal);
+            CalculateFieldPathCost(costMap, portal, target);
+        }
+    }
+
+    /// <summary>Where one arrives who takes a portal.</summary>
+    public static Vector3 GetArrival(FieldPortalElement portal) =>
+        portal.to_spwan_no >= 0 && Tables.fieldEntranceData.Find(portal.to_field_no, portal.to_spwan_no) is { } entrance ? entrance.position : portal.to_position;
+
+    /// <summary>Whether a field is this one or lies next to it.</summary>
+    public static bool isWalkableDistance(int fieldNo) =>
+        SceneManager.inst.currentField?.field_no == fieldNo
+        || SceneManager.portalManager.Portal.Exists(portal => portal.Exists() && portal.m_toFieldNo == fieldNo);
+
+    /// <summary>The nearest person of a kind who serves a shop, first among those who are here.</summary>
+    public static NPCElement? GetNearestNPCByShopNo(int shopNo, NPCType npcType, bool currentFieldOnly)
+    {
+        var own = PlayerController.inst.Transform.Position;
+        var here = SceneManager.npcManager.FindAll(npc => npc.Exists() && npc.NpcElement is { } element && element.npcType == npcType && element.shopNos.Contains(shopNo))
+            .MinBy(npc => Vector3.Distance(npc.Transform.Position, own));
+        if (here is not null || currentFieldOnly)
+            return here?.NpcElement;
+        var fieldNo = SceneManager.inst.currentField?.field_no ?? 0;
+        return Tables.npcData.FindAll(shopNo, npcType)
+            .Select(npc => (Person: npc, Cost: FindPath(fieldNo, own, npc.fieldNo, npc.position)))
+            .Where(found => found.Cost >= 0).MinBy(found => found.Cost).Person;
+    }
+
+    static FieldPortalElement RecordOf(PortalController portal, int fieldNo) => new()
+    {
+        portal_id = portal.m_portal_id,
+        field_no = fieldNo,
+        position = portal.Transform.Position,
+        to_field_no = portal.m_toFieldNo,
+        to_position = portal.sendPosition ?? default,
+        to_spwan_no = noEntrance,
+    };
+}

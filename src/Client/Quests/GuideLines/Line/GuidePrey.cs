@@ -1,0 +1,75 @@
+using GELM.Quest;
+
+/// <summary>The monsters of a field that a quest still wants.</summary>
+public sealed class GuidePrey
+{
+    /// <summary>Another monster must be so much nearer before the player is led to it.</summary>
+    const float Loyalty = 4;
+
+    readonly int[] _kinds;
+    readonly Vector3[] _homes;
+    FieldPlayerController? _nearest;
+
+    GuidePrey(int fieldNo, int[] kinds, Vector3[] homes) => (this.fieldNo, _kinds, _homes) = (fieldNo, kinds, homes);
+
+    public int fieldNo { get; }
+
+    static GlobalResources Tables => GlobalResources.instance;
+
+    /// <summary>Looks first where the quest says, then here, then anywhere. None when nobody has what it wants.</summary>
+    public static GuidePrey? Find(QuestInfo quest, int currentFieldNo)
+    {
+        var kinds = Wanted(quest).ToHashSet();
+        return kinds.SelectMany(Tables.fieldMonsterData.GetFieldListInMobNo).Prepend(currentFieldNo).Prepend(quest.element.defeatFieldNo)
+            .Select(fieldNo => In(fieldNo, kinds)).FirstOrDefault(prey => prey is not null);
+    }
+
+    /// <summary>The nearest one that is to be seen, or else the nearest place where they live.</summary>
+    public Vector3 Nearest(Vector3 from)
+    {
+        var least = IsAlive(_nearest) ? Vector3.Distance(from, _nearest!.Transform.Position) - Loyalty : float.MaxValue;
+        if (least == float.MaxValue)
+            _nearest = null;
+        foreach (var monster in SceneManager.mobManager.spownMonsterList)
+        {
+            if (!IsAlive(monster) || Array.IndexOf(_kinds, monster.monster!.monster_no) < 0 || Vector3.Distance(from, monster.Transform.Position) is var distance && distance >= least)
+                continue;
+            (_nearest, least) = (monster, distance);
+        }
+        if (_nearest is not null)
+            return _nearest.Transform.Position;
+        var home = _homes[0];
+        foreach (var other in _homes)
+        {
+            if (Vector3.DistanceSquared(from, other) < Vector3.DistanceSquared(from, home))
+                home = other;
+        }
+        return home;
+    }
+
+    static bool IsAlive(FieldPlayerController? monster) => monster.Exists() && monster is { isDead: false, monster: not null };
+
+    static GuidePrey? In(int fieldNo, HashSet<int> kinds)
+    {
+        var placements = Tables.fieldMonsterData.Find(fieldNo).FindAll(placement => kinds.Contains(placement.monster_no));
+        return placements.Count == 0 ? null
+            : new(fieldNo, [.. placements.Select(placement => placement.monster_no)], [.. placements.Select(placement => (placement.respawn_begin + placement.respawn_end) / 2)]);
+    }
+
+    static IEnumerable<int> Wanted(QuestInfo quest)
+    {
+        var element = quest.element;
+        foreach (var (mob, done) in element.targetMobs.Zip(quest.defeatProgresses))
+        {
+            if (element.isTargetDefeat && mob.isValid && done < mob.count)
+                yield return mob.monsterNo;
+        }
+        foreach (var (item, done) in element.targetItems.Zip(quest.collectProgresses))
+        {
+            if (!element.isTargetCollect || !item.isValid || done >= item.count)
+                continue;
+            foreach (var drop in Tables.monsterDropData.FindByItemNo(item.itemNo))
+                yield return drop.monsterNo;
+        }
+    }
+}

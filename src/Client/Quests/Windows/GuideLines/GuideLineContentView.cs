@@ -1,0 +1,12 @@
+using GELM.Quest;
+
+namespace GELM.GuideLine;
+
+/// <summary>The chapters of the guide line, and all about the chosen one.</summary>
+public sealed class GuideLineContentView : Component
+{
+    [Bound] QuestListView _groupList = null!;
+    [Bound] GuideLineDetailView _guideLineDetailView = null!;
+
+    public void UpdateContent() => _groupList.GetOrAddComponent<GuideLineContentViewController>().UpdateContent(_guideLineDetailView);
+}

@@ -1,0 +1,54 @@
+using GELM.Quest;
+using static GuidelineManager;
+
+namespace GELM.GuideLine;
+
+/// <summary>Lets the player choose the chapter that leads it.</summary>
+public sealed class GuideLineContentViewController : QuestListViewControllerAbstract<GuideLineGroup, GuideLineCellViewController>
+{
+    GuideLineDetailView _detailView = null!;
+
+    /// <summary>The chapter that is looked at, which need not be the one that leads.</summary>
+    public GuideLineGroup? curretSelectGroup { get; private set; }
+
+    protected override StringTable.TableData title => StringTable.TableData.IntegrateGuideLineLabel1;
+
+    static GuidelineManager guideLineManager => GameSystem.inst.guideLineManager;
+
+    public void UpdateContent(GuideLineDetailView detailView)
+    {
+        _detailView = detailView;
+        SetRows(guideLineManager.groupList);
+        OnSelectCell(rows.Find(group => group.groupdId == curretSelectGroup?.groupdId) ?? guideLineManager.activeGroup);
+        if (rows.FindIndex(group => group == guideLineManager.activeGroup) is > 0 and var index)
+            ScrollTo(index);
+    }
+
+    public void OnSelectCell(GuideLineGroup? guideLineGroup)
+    {
+        if (guideLineGroup is null)
+            return;
+        curretSelectGroup = guideLineGroup;
+        guideLineGroup.isNew = false;
+        RefreshContent();
+    }
+
+    public void OnChangeGuideLine(GuideLineGroup guideLineGroup)
+    {
+        guideLineManager.ChangeActiveGroup(guideLineGroup.groupdId);
+        RefreshContent();
+    }
+
+    protected override void Fill(GuideLineCellViewController cell, GuideLineGroup row, int index)
+    {
+        cell.onSelectCell = OnSelectCell;
+        cell.UpdateContent(row);
+    }
+
+    void RefreshContent()
+    {
+        SetSelectImage(rows.FindIndex(group => group == curretSelectGroup));
+        _detailView.UpdateContent(curretSelectGroup!, OnChangeGuideLine);
+        LeadTo(_detailView.changeButton);
+    }
+}

@@ -1,0 +1,45 @@
+using GELM.Quest;
+using SystemExtension.String;
+using static GuidelineManager;
+using static StringTable.TableData;
+
+namespace GELM.GuideLine;
+
+/// <summary>Where a chapter leads, what opens it, and the button that lets it lead.</summary>
+public sealed class GuideLineDetailView : Component
+{
+    [Bound] Text _titleText = null!;
+    [Bound] Text _descLabel = null!, _descText = null!;
+    [Bound] SceneObject _beginConditionArea = null!;
+    [Bound] Text _beginConditionLabel = null!, _beginConditionText = null!;
+    [Bound] Button _changeButton = null!;
+    [Bound] Text _changeButtonText = null!;
+
+    GuideLineGroup? guideLineGroup;
+    Action<GuideLineGroup>? onSelectChange;
+
+    public Button changeButton => _changeButton;
+
+    public void UpdateContent(GuideLineGroup guideLineGroup, Action<GuideLineGroup> onSelectChange)
+    {
+        (this.guideLineGroup, this.onSelectChange) = (guideLineGroup, onSelectChange);
+        var (element, canBegin) = (guideLineGroup.element, META.CheckCanBeginGuideLine(guideLineGroup.element));
+        _titleText.Value = element.groupName;
+        _descText.Value = META.CreateGuideLineGroupDesc(element);
+        var trigger = GlobalResources.instance.achievementData.Find(element.triggerAchieveNo);
+        _beginConditionArea.Active = trigger is not null;
+        _beginConditionText.Value = trigger is null ? "" : trigger.name.ToFlatText(nonBreak: true);
+        _beginConditionText.Color = canBegin ? Color.White : _beginConditionLabel.Color;
+        // There is always one that leads, so that it cannot be let go of.
+        _changeButton.Object.Active = guideLineGroup != GameSystem.inst.guideLineManager.activeGroup && !META.CheckClearedGuideLine(element);
+        _changeButton.Interactable = canBegin;
+    }
+
+    protected override void OnCreate()
+    {
+        _descLabel.Value = StringTable.GetStringTable(IntegrateGuideLineDescLabel1);
+        _beginConditionLabel.Value = StringTable.GetStringTable(IntegrateGuideLineDescLabel2);
+        _changeButtonText.Value = StringTable.GetStringTable(IntegrateQuestButtonText8);
+        _changeButton.OnClick.Add(() => onSelectChange?.Invoke(guideLineGroup!));
+    }
+}

@@ -1,0 +1,29 @@
+using SystemExtension.String;
+using static GuideLineElement.ConditionType;
+using static StringTable.TableData;
+
+namespace GELM.Quest;
+
+// The chapters of the guide line, as the quest window shows them.
+public static partial class META
+{
+    static GuidelineManager guidelineManager => GameSystem.inst.guideLineManager;
+
+    /// <summary>All that a chapter leads to, a line for each.</summary>
+    public static string CreateGuideLineGroupDesc(GuideLineGroupElement group) =>
+        string.Join('\n', GlobalResources.instance.guideLineData.FindByGroupId(group.id).Where(step => step.missionDescText.Length > 0)
+            .Select(step => (step.conditionType switch
+            {
+                QuestAccept => StringTable.GetStringTable(IntegrateGuideLineDescLabel3),
+                QuestProgress100 => StringTable.GetStringTable(IntegrateGuideLineDescLabel4),
+                QuestReport => StringTable.GetStringTable(IntegrateGuideLineDescLabel5),
+                AchieveClear => StringTable.GetStringTable(IntegrateGuideLineDescLabel6),
+                _ => "",
+            }) + step.missionDescText.ToFlatText(nonBreak: true))).TrimEnd();
+
+    public static bool CheckCanBeginGuideLine(GuideLineGroupElement group) =>
+        group.triggerAchieveNo < 1 || GameSystem.inst.achieveData.CheckAchieveClear(group.triggerAchieveNo);
+
+    public static bool CheckClearedGuideLine(GuideLineGroupElement group) =>
+        GlobalResources.instance.guideLineData.FindByGroupId(group.id).TrueForAll(step => guidelineManager.CheckSkip(step) || guidelineManager.CheckConditionClear(step));
+}

@@ -1,0 +1,38 @@
+using GELM.Quest;
+using static GuideLineElement;
+
+/// <summary>A field with guide lines.</summary>
+public abstract class GuideLineTest : QuestTest
+{
+    protected static GuidelineManager Guide => GameSystem.inst.guideLineManager;
+
+    protected static void Groups(params GuideLineGroupElement[] groups) => FilledTables.Fill(Tables.guideLineGroupData, groups);
+
+    protected static void Steps(params byte[][] steps) => Assert.True(Tables.guideLineData.Create(TableFile.Write(steps)));
+
+    /// <summary>A step as it stands in a file.</summary>
+    protected static byte[] Step(int id, ConditionType condition, int conditionId, TargetType target = TargetType.Npc, int targetId = 0,
+        int group = 1, string more = "", string fields = "", int skip = 0)
+    {
+        using var writer = new BinaryStreamWriter();
+        writer.WriteInt(id);
+        writer.WriteString(fields, isLongLen: false);
+        writer.WriteByte((byte)target);
+        writer.WriteInt(targetId);
+        writer.WriteByte((byte)NPCType.Quest);
+        foreach (var number in (float[])[1, 2, 3])
+            writer.WriteFloat(number);
+        foreach (var part in (byte[])[255, 128, 0])
+            writer.WriteByte(part);
+        writer.WriteByte((byte)condition);
+        writer.WriteInt(conditionId);
+        writer.WriteString("", isLongLen: false);
+        writer.WriteString($"Step {id}", isLongLen: false);
+        writer.WriteInt(skip);
+        writer.WriteByte(0);
+        writer.WriteString(more, isLongLen: false);
+        writer.WriteByte(0);
+        writer.WriteInt(group);
+        return writer.ToBytes();
+    }
+}

@@ -1,0 +1,33 @@
+using GELM.Quest;
+
+public sealed class GuidePreyTests : GuideLineTest
+{
+    const int Here = 2, Elsewhere = 3;
+
+    [Fact]
+    public void ItIsTheNearestOfThoseThatTheQuestStillWants()
+    {
+        FilledTables.Fill(Tables.fieldMonsterData, Home(Here, Bell, 20), Home(Here, Bell, 60), Home(Here, Ram, 40), Home(Elsewhere, Ram, 5));
+        var quest = Have(Defeat(1, 1));
+        quest.element.targetMobs[1] = new(Ram, 1);
+        SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(0, 0, 3)).monster = Tables.monsterData.Find(Ram);
+        var bell = SceneManager.mobManager.AddNewMob(FirstMonster + 1, 0, new(0, 0, 2));
+        bell.monster = Tables.monsterData.Find(Bell);
+
+        Assert.Equal(2, GuidePrey.Find(quest, Here)!.Nearest(Vector3.Zero).Z);
+        quest.UpdateDefeatDiff(Bell, 1);
+        var rams = GuidePrey.Find(quest, Here)!;
+        Assert.Equal(3, rams.Nearest(Vector3.Zero).Z);
+        SceneManager.mobManager.Reset();
+        GameLoop.Step();
+        Assert.Equal(40, rams.Nearest(Vector3.Zero).Z);
+
+        quest.element.defeatFieldNo = Elsewhere;
+        Assert.Equal(Elsewhere, GuidePrey.Find(quest, Here)!.fieldNo);
+        quest.UpdateDefeatDiff(Ram, 1);
+        Assert.Null(GuidePrey.Find(quest, Here));
+    }
+
+    static FieldMonsterElement Home(int field, int monster, float z) =>
+        new() { field_no = field, monster_no = monster, respawn_begin = new(-5, 0, z - 1), respawn_end = new(5, 0, z + 1) };
+}

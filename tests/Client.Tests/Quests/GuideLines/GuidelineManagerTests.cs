@@ -1,0 +1,82 @@
+using GELM.Quest;
+using Morvik.Context.PlayerPrefsService;
+using static GuideLineElement;
+
+public sealed class GuidelineManagerTests : GuideLineTest
+{
+    const int Deed = 5;
+
+    readonly List<int> missions = [];
+
+    public GuidelineManagerTests()
+    {
+        Groups(new GuideLineGroupElement { id = 1, groupName = "Story" }, new GuideLineGroupElement { id = 2, groupName = "Chores", triggerAchieveNo = Deed });
+        Guide.onMissionUpdate.Add(step => missions.Add(step?.guideID ?? 0));
+    }
+
+    [Theory]
+    [InlineData(TargetType.VisibleMainButton, 1, 8, null, null)]
+    [InlineData(TargetType.VisibleMainButton, 1000, 1, null, null)]
+    [InlineData(TargetType.VisibleMainButton, 1011, 13, null, null)]
+    [InlineData(TargetType.VisibleSubButton, 210000001, null, 129, null)]
+    [InlineData(TargetType.VisibleSubButton, 10000001, null, null, null)]
+    [InlineData(TargetType.VisibleShopButton, 11, null, null, 48)]
+    public void StepsOnTheWayShowButtons(TargetType type, int id, int? main, int? secondPage, int? shop)
+    {
+        Steps(Step(1, ConditionType.None, 0, type, id));
+        Guide.UpdateGuideLine(isFlash: true);
+        var group = new GuidelineManager.GuideLineGroup(Tables.guideLineGroupData.elements[0]);
+        group.Flash();
+        var result = Guide.ProgressGroup(group);
+        Assert.Equal((main, secondPage, shop, null), (result.mainMenuMask, result.subMenuMask[1], result.shopMenuMask, group.processingGuideLine));
+    }
+
+    [Fact]
+    public void AChapterGoesFromStepToStepAndBackWhenAQuestIsGivenUp()
+    {
+        Steps(Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestProgress100, 7), Step(3, ConditionType.QuestReport, 7), Step(4, ConditionType.QuestAccept, 8));
+        var quest = Have(Defeat(7, 1), AcceptStatus.NoAccept);
+        Guide.UpdateGuideLine(isFlash: true);
+        Assert.Equal(1, missions[^1]);
+        Quests.OnQuestAccept(quest);
+        Assert.Equal((2, 7), (missions[^1], Quests.trackingQuestId));
+        Quests.OnQuestAbort(7);
+        Assert.Equal(1, missions[^1]);
+        Quests.OnQuestAccept(quest);
+        Quests.UpdateDefeatDiff(Bell, 1);
+        Assert.Equal(3, missions[^1]);
+        Quests.OnQuestReport(quest);
+        Assert.Equal(4, missions[^1]);
+    }
+
+    [Fact]
+    public void AFollowedQuestComesBeforeTheChapter()
+    {
+        Steps(Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestProgress100, 8, group: 2), Step(3, ConditionType.QuestReport, 8, group: 2));
+        Have(Defeat(8, 1));
+        Guide.UpdateGuideLine(isFlash: true);
+        Quests.SetTrackingQuest(8);
+        Assert.Equal((1, 2), (Guide.processingGuideLine!.guideID, missions[^1]));
+        Quests.UpdateDefeatDiff(Bell, 1);
+        Assert.Equal(3, missions[^1]);
+        Quests.SetTrackingQuest(null);
+        Assert.Equal(1, missions[^1]);
+    }
+
+    [Fact]
+    public void AnAchievementOpensAChapterWhichThenCanBeChosen()
+    {
+        Steps(Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestAccept, 8, group: 2));
+        Guide.UpdateGuideLine(isFlash: true);
+        Assert.False(Guide.ChangeActiveGroup(2));
+        GameSystem.inst.achieveData.AchieveClear(Deed);
+        Assert.True(Guide.FindGroup(2)!.isNew);
+        Assert.True(Guide.ChangeActiveGroup(2));
+        Assert.False(Guide.ChangeActiveGroup(2));
+        Assert.Equal((2, 2), (missions[^1], CharacterConfig.guideLineGroupdId));
+        // Nobody is led by a chapter that is closed to him.
+        CharacterConfig.guideLineGroupdId = 3;
+        Guide.UpdateGuideLine(isFlash: true);
+        Assert.Equal(1, Guide.activeGroupdId);
+    }
+}
