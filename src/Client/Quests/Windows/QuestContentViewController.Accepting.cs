@@ -56,6 +56,7 @@ public sealed partial class QuestContentViewController
             yield break;
         }
         Tell(IntegrateQuestUI2, questInfo);
+        TutorialTaskAbstract.Running<QuestAcceptTutorialTask>()?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
         onAccept();
     }
 
@@ -73,7 +74,8 @@ public sealed partial class QuestContentViewController
         lines.AddRange(HandedIn(quest));
         lines.AddRange(KeyItem(quest));
         lines.AddRange(["", StringTable.GetStringTable(IntegrateQuestUI1)]);
-        yield return YesNoDialog.Create(dest, string.Join('\n', lines), Tint);
+        yield return TutorialTaskAbstract.SetFocus(TutorialTaskAbstract.Running<QuestAcceptTutorialTask>(),
+            YesNoDialog.Create(dest, string.Join('\n', lines), Tint), isYes: true, null);
     }
 
     /// <summary>What the player has to bring, if anything.</summary>
