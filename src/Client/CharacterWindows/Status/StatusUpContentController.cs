@@ -78,7 +78,10 @@ public sealed partial class StatusUpContentController : FrameContentViewControll
         if (tutorialTask is not { isTutorial: true } lesson)
             return;
         lesson.MarkFinishedTutorial();
-        if (data.IsAllocated())
+        // Where the others go is up to the player.
+        if (data.IsAllocated() && data.restPoint > 0)
+            lesson.SetUnFocus();
+        else if (data.IsAllocated())
             lesson.SetFocus(frameWindowController.frameWindow, view.okButton, null);
         else if (lesson.CheckStep(StatusUpTutorialTask.Step.SelectStatusUpButton) && data.restPoint > 0)
             lesson.SetFocus(frameWindowController.frameWindow, mainStatusBarCtrler.view.plusButton, null);

@@ -56,7 +56,7 @@ public sealed partial class QuestContentViewController
             yield break;
         }
         Tell(IntegrateQuestUI2, questInfo);
-        TutorialTaskAbstract.Running<QuestAcceptTutorialTask>()?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
+        NoteAccepted();
         onAccept();
     }
 

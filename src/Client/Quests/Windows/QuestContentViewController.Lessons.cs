@@ -5,6 +5,8 @@ namespace GELM.Quest;
 // Shows a newcomer how to take and report a quest, and the way out.
 public sealed partial class QuestContentViewController
 {
+    const int EnoughReports = 2;
+
     protected override void OnDestroy()
     {
         Running<QuestAcceptTutorialTask>()?.SetStep(BaseStep.EndTutorial);
@@ -22,6 +24,15 @@ public sealed partial class QuestContentViewController
             lesson.SetFocus(window, button, null);
         else if (currentGroupedInfoList.FindIndex(HasWork) is >= 0 and var group && group != selectedGroupIndex)
             lesson.SetFocus(window, contentView.groupListViewController.CellOf(group), null);
+    }
+
+    static void NoteAccepted()
+    {
+        if (Running<QuestAcceptTutorialTask>() is not { } lesson)
+            return;
+        if (questData.questInfoList.Count(quest => quest.isClear) >= EnoughReports)
+            lesson.MarkFinishedTutorial();
+        lesson.SetStep(BaseStep.ToClose);
     }
 
     // What can be reported or taken on here.

@@ -38,6 +38,28 @@ public class LessonTests : HudTest
     }
 
     [Theory]
+    [InlineData(1280, 720, false)]
+    [InlineData(1920, 1080, true)]
+    [InlineData(2340, 1080, true)]
+    public void TheFingerTipLiesOnItsTarget(int width, int height, bool isTouch)
+    {
+        Screen.Main.Resize(width, height);
+        UIManager.usesTouchLayout = isTouch;
+        UIManager.inst.CreateMainUI();
+        UIManager.MainUIVisible = true;
+        Settle();
+        var main = UIManager.inst.mainUI!;
+        foreach (var target in (Component[])[main.gameObject!.FindDeep("Open")!.Get<Button>()!, .. main.skillTouchButtons.Where(button => button.Object.ActiveInHierarchy)])
+        {
+            Finger.SetFocus(main.gameObject, target, null, UIUtil.DockType.Center);
+            Settle();
+            var (tip, area) = (Finger.Object.FindDeep("guideTransform")!.Transform.Position, target.Object.Rect);
+            var place = ScreenSpace.FromWorld(tip, Ui.uiCamera);
+            Assert.True(ScreenSpace.TryGetLocal(area, place, Ui.uiCamera, out var local) && area.Area.Contains(local), $"{target.Object.Name}: {local} is not in {area.Area}");
+        }
+    }
+
+    [Theory]
     [InlineData("back key")]
     [InlineData("press beside it")]
     [InlineData("walking on")]

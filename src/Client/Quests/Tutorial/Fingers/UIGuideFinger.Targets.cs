@@ -39,7 +39,7 @@ public partial class UIGuideFinger
                 var (right, down) = ((int)dockType % 3 / 2f, (int)dockType / 3 / 2f);
                 // The hand must not lie on what the control shows or says.
                 if (dockType == DockType.Center)
-                    (right, down) = (rect.Width > rect.Height * 2 ? 1 - rect.Height / rect.Width / 2 : right, 0.85f);
+                    (right, down) = (rect.Width > rect.Height * 2 ? 1 - rect.Height / rect.Width / 2 : 0.8f, 0.85f);
                 return ScreenSpace.FromWorld(lowerLeft + across * right + up * (1 - down), CanvasManager.instance.uiCamera);
             }
         }
