@@ -8,6 +8,7 @@ public partial class TutorialFlowManager
     {
         if (CharacterConfig.tutorialFirstTalk)
             yield break;
+        yield return LookAround();
         Remember(FirstTalk);
         var greeter = Tables.constData.GetValue("FirstLoginTalkNpcNo", 1);
         if (SceneManager.npcManager.Find(npc => npc.NpcElement.npcNo == greeter && npc.IsForceDisp) is not { } person)

@@ -4,6 +4,9 @@ using static TutorialActionElement;
 // Lessons that begin where the player comes to.
 public partial class TutorialFlowManager
 {
+    /// <summary>As long as the name of the field is shown.</summary>
+    const double LookingAround = 3.5;
+
     TaskHandle? observing;
 
     static FieldElement? Field => SceneManager.inst.currentField;
@@ -15,8 +18,16 @@ public partial class TutorialFlowManager
         observing = StartTask(Observe());
     }
 
+    // Whoever arrives first sees where that is.
+    static IEnumerator LookAround()
+    {
+        yield return new Seconds(LookingAround);
+        yield return new Until(() => !SceneManager.invalidGamePlay && UIManager.MainUIFocused);
+    }
+
     IEnumerator Observe()
     {
+        yield return LookAround();
         var places = Tables.tutorialActionData.FindAll(IsHere);
         while (places.Count > 0)
         {
