@@ -121,5 +121,10 @@ public abstract partial class FieldJourney : Journey
             PlayerNo = look.inCharactorNumber, CharaName = name, SexNo = look.inSex_no, Face = look.inFace_no, HairStyle = look.inHair_no,
             BodyColor = look.inBody_color_no, HairColor = look.inHair_color_no, EquipTop = look.inTops_no, EquipBottom = look.inBottoms_no,
         };
+        // It knows everything already, so that no lesson stops it.
+        if (Server.Characters.Find(Chosen.PlayerNo) is not { } character)
+            yield break;
+        character.Lessons = [0, .. Server.Tables.tutorialActionData.elements.Select(lesson => lesson.id)];
+        Server.Characters.Save(character);
     }
 }

@@ -18,6 +18,9 @@ public sealed class RestartTests : FieldJourney
     public void AServerThatIsKilledInAFightLosesNothing()
     {
         EnterField();
+        // This server is out of the test's reach, so the game itself has to know that nothing is to be taught.
+        foreach (var lesson in GlobalResources.instance.tutorialActionData.elements)
+            Morvik.Context.PlayerPrefsService.CharacterConfig.TutorialFinish(lesson.id, isFinish: true);
         CommonApi.MapChange(Meadow);
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
         var struck = Clock.Now;

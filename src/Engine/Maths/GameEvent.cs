@@ -11,6 +11,9 @@ public abstract class ListenerList<TListener> where TListener : Delegate
 
     public void Add(TListener listener) => Listeners = [.. Listeners, listener];
 
+    /// <summary>Adds one that is called before all others.</summary>
+    public void AddFirst(TListener listener) => Listeners = [listener, .. Listeners];
+
     public void Remove(TListener listener)
     {
         var at = Array.IndexOf(Listeners, listener);

@@ -63,6 +63,9 @@ public sealed class Character
     /// <summary>What it learned beside the skills of its job.</summary>
     public List<int> Skills = [];
 
+    /// <summary>The lessons of the game that it is through with.</summary>
+    public HashSet<int> Lessons = [];
+
     /// <summary>Takes money in, as far as it can hold that.</summary>
     public void AddMoney(long money, Server server) => Money = Math.Min(Money + money, Math.Max(MostMoney(server), Money));
 

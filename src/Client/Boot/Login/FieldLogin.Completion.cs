@@ -33,6 +33,8 @@ partial class FieldLogin
             fetches.Add(net.StartTask(game.blackListDatas.GetBlackListInfo()));
         if (!VoiceSoundManager.isAlreadyGet)
             fetches.Add(VoiceSoundManager.SettingReleaseVoiceList());
+        if (asked.isTitleLogin)
+            fetches.Add(net.StartTask(game.tutorialFlowManager.LoadFinishedLessons()));
         fetches.Add(net.StartTask(net.SettingShortCut(character.inPlayerNo)));
         return fetches;
     }
@@ -164,7 +166,7 @@ partial class FieldLogin
             yield return CommonApi.GetRecentChatLog(_ => { }, net.lastChatHistoryNo);
         yield return net.FirstLoginLog(ApplicationConfig.FirstLaunchState.Finish);
         GameSystem.inst.tutorialFlowManager.RestoreTutorial();
-        GameSystem.inst.tutorialFlowManager.NotifyFieldIn(net.channelFieldNo);
+        GameSystem.inst.tutorialFlowManager.NotifyFieldIn();
         UIManager.chatActive = !SceneManager.inst.isCurrentTutorialMap;
         if (goesOn && net.fieldChangePacket is { } order)
         {

@@ -18,7 +18,7 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
 
     public StatusContentView contentView => _contentView ??= Object.Get<StatusContentView>()!;
 
-    static StatusUpTutorialTask? tutorialTask => GameSystem.inst.Exists() ? GameSystem.inst.tutorialFlowManager.CurrentTutorialTask<StatusUpTutorialTask>() : null;
+    static StatusUpTutorialTask? tutorialTask => TutorialTaskAbstract.Running<StatusUpTutorialTask>();
 
     string showPlayModeText => GetStringTable(isShowPlayerMode ? StatusMainUI49 : StatusMainUI50);
 
@@ -83,9 +83,9 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
         if (tutorialTask is not { } lesson)
             return;
         if (lesson.CheckStep(StatusUpTutorialTask.Step.ToClose))
-            lesson.SetCloseFocus(frameWindowController, null, UIUtil.DockType.Center);
+            lesson.SetCloseFocus(frameWindowController, null);
         else
-            lesson.SetFocus(frameWindowController.frameWindow, contentView.statusUpButton, StatusUpTutorialTask.Step.SelectStatusUpButton, UIUtil.DockType.Center);
+            lesson.SetFocus(frameWindowController.frameWindow, contentView.statusUpButton, StatusUpTutorialTask.Step.SelectStatusUpButton);
     }
 
     void OnShowModeChange()

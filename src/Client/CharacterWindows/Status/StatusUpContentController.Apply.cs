@@ -31,7 +31,7 @@ public partial class StatusUpContentController
                 }
             }
             var isYes = false;
-            yield return TutorialTaskAbstract.SetFocus(tutorialTask, YesNoDialog.Create(answer => isYes = answer, GetStringTable(StatusUpUI17)), isYes: true, null, UIUtil.DockType.Center);
+            yield return TutorialTaskAbstract.SetFocus(tutorialTask, YesNoDialog.Create(answer => isYes = answer, GetStringTable(StatusUpUI17)), isYes: true, null);
             if (!isYes)
                 yield break;
             tutorialTask?.MarkFinishedTutorial();

@@ -19,7 +19,7 @@ public sealed partial class StatusUpContentController : FrameContentViewControll
     readonly Dictionary<StatusType, StatusUpBarController> barCtrlDic = [];
     bool isShowDescription;
 
-    static StatusUpTutorialTask? tutorialTask => GameSystem.inst.Exists() ? GameSystem.inst.tutorialFlowManager.CurrentTutorialTask<StatusUpTutorialTask>() : null;
+    static StatusUpTutorialTask? tutorialTask => TutorialTaskAbstract.Running<StatusUpTutorialTask>();
 
     /// <summary>What helps the own character's job most.</summary>
     StatusUpBarController mainStatusBarCtrler =>
@@ -78,12 +78,15 @@ public sealed partial class StatusUpContentController : FrameContentViewControll
         if (tutorialTask is not { isTutorial: true } lesson)
             return;
         lesson.MarkFinishedTutorial();
-        if (data.IsAllocated())
-            lesson.SetFocus(frameWindowController.frameWindow, view.okButton, null, UIUtil.DockType.Center);
+        // Where the others go is up to the player.
+        if (data.IsAllocated() && data.restPoint > 0)
+            lesson.SetUnFocus();
+        else if (data.IsAllocated())
+            lesson.SetFocus(frameWindowController.frameWindow, view.okButton, null);
         else if (lesson.CheckStep(StatusUpTutorialTask.Step.SelectStatusUpButton) && data.restPoint > 0)
-            lesson.SetFocus(frameWindowController.frameWindow, mainStatusBarCtrler.view.plusButton, null, UIUtil.DockType.Center);
+            lesson.SetFocus(frameWindowController.frameWindow, mainStatusBarCtrler.view.plusButton, null);
         else
-            lesson.SetCloseFocus(frameWindowController, null, UIUtil.DockType.Center);
+            lesson.SetCloseFocus(frameWindowController, null);
     }
 
     // What is typed is the number of points to add, not the value to reach.

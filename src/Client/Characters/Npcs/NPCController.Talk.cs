@@ -70,7 +70,8 @@ public partial class NPCController
         if (npcElement.helpNo != 0)
             HelpBookManager.inst?.HelpUpdateMessage((byte)npcElement.helpNo);
         yield return CommonUtilBase.WhileConnecting(CommonApi.AchieveNpcTalkEventStart(null, npcElement.npcNo));
-        yield return GameSystem.inst.tutorialFlowManager.NotifyNpcTalk(npcElement);
+        GameSystem.inst.tutorialFlowManager.NotifyNpcTalk(npcElement);
+        yield return new Until(() => TutorialTaskAbstract.Running<WordingsTalkTextTutorialTask>() is null);
         // The talk may have ended because the player died or lost the connection.
         if (IsWithPlayer(fieldPlayerController))
             yield return ExecNpcBehaviorTask(_ => HandBack(), npcElement, fieldPlayerController);

@@ -18,8 +18,6 @@ public sealed partial class GameSystem : GameSystemBase
 
     public bool isInTutorial => !achieveData.CheckAchieveClear(GlobalResources.instance.constData.GetValue("TuttorialClear_AchieveNo", 1017));
 
-    public override bool isBlockBackKey => UIGuideModalFinger.isShowGuide;
-
     protected override void OnCreate()
     {
         Object.KeepAcrossScenes();

@@ -15,6 +15,4 @@ public abstract partial class GameSystemBase : Component
 
     /// <summary>Only phones get the maker's own distribution.</summary>
     public static bool IsOnesCompanyPlatform => false;
-
-    public virtual bool isBlockBackKey => false;
 }

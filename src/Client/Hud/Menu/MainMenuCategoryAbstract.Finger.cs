@@ -6,10 +6,12 @@ public partial class MainMenuCategoryAbstract
     Categoty.Type? tutorialTargetCategoryType;
     int? tutorialTargetMenuButtonIndex;
 
-    /// <param name="parameter">Tens say which category, ones which button in it, counted from 1.</param>
+    /// <param name="parameter">An entry; or a number whose tens say which category, and ones which button in it, counted from 1.</param>
     public virtual void SetAutoGuideFocus(object parameter)
     {
         DestroyTutorialGuideFocus();
+        if (parameter is MainMenuExec.UIManagerKind entry)
+            parameter = PlaceOf(entry);
         if (parameter is not int place || place <= -10)
             return;
         tutorialTargetCategoryType = (Categoty.Type)(place / 10 + (int)Categoty.Type.FixedChat);
@@ -38,6 +40,16 @@ public partial class MainMenuCategoryAbstract
 
     /// <summary>The button that leads from another page to that of the menu; none when the menu is shown.</summary>
     protected virtual Button? wayToMenu => null;
+
+    int PlaceOf(MainMenuExec.UIManagerKind entry)
+    {
+        foreach (var category in _menuCategories.Where(category => category.contentPanel.Exists()))
+        {
+            if (category.contentPanel.GetAllBelow<MainMenuButton>().FindIndex(button => button.menuType == entry) is >= 0 and var index)
+                return (category.type - Categoty.Type.FixedChat) * 10 + index + 1;
+        }
+        return -10;
+    }
 
     Button? FindNextStep(Categoty.Type? type, int? buttonIndex)
     {

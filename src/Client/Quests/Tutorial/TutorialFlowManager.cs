@@ -1,30 +1,100 @@
-using System.Collections;
+using Morvik.Context.PlayerPrefsService;
+using static TutorialActionElement;
 
-/// <summary>Leads new players through their first lessons. There are no lessons yet.</summary>
-public sealed class TutorialFlowManager : Component
+/// <summary>Leads new players through their first lessons, one at a time.</summary>
+public sealed partial class TutorialFlowManager : Component
 {
+    static readonly Dictionary<ActionType, Func<TutorialActionElement, TutorialTaskAbstract>> lessons = [];
+
+    /// <summary>What became due while another lesson ran.</summary>
+    readonly Queue<TutorialActionElement> due = [];
+
     public static TutorialFlowManager Create(SceneObject? owner) => (owner ?? new(nameof(TutorialFlowManager))).Add<TutorialFlowManager>();
 
-    /// <summary>The lesson that runs; none while there are no lessons.</summary>
-    public TutorialTaskAbstract? currentTutorialTask { get; set; }
+    /// <summary>Says which class teaches something. Called from a module initializer beside it.</summary>
+    public static void AddLesson(ActionType kind, Func<TutorialActionElement, TutorialTaskAbstract> create) => lessons.Add(kind, create);
+
+    public TutorialTaskAbstract? currentTutorialTask { get; private set; }
+
+    public ActionType currentActionType => currentTutorialTask?.actionType ?? ActionType.None;
 
     /// <summary>The running lesson, if it is of that kind.</summary>
     public T? CurrentTutorialTask<T>() where T : TutorialTaskAbstract => currentTutorialTask as T;
 
-    public void Reset() => StopAllTasks();
+    static GlobalResources Tables => GlobalResources.instance;
 
-    /// <summary>Goes on with the lesson that a login interrupted.</summary>
-    public void RestoreTutorial()
+    protected override void OnCreate()
     {
+        var game = GameSystem.inst;
+        game.questData.onQuestAccept.Add(quest => NotifyQuestAccept(quest));
+        game.questData.onQuestReport.Add(quest => NotifyQuestReport(quest));
+        game.achieveData.onAddNewClearAchieve.Add(achievement => NotifyAchieveClear(achievement));
     }
 
-    public TaskHandle NotifyFieldIn(int fieldNo) => StartTask(NoLesson());
-    public TaskHandle NotifyNpcTalk(NPCElement npcElement) => StartTask(NoLesson());
-
-    public IEnumerator FirstLoginMessage() => NoLesson();
-
-    static IEnumerator NoLesson()
+    /// <summary>Begins a lesson, after the one that runs, unless the player does not need it.</summary>
+    public void StartTutorial(TutorialActionElement element)
     {
-        yield break;
+        if (Tables.constData.DisableTutorialFlow((int)element.actionType) || CharacterConfig.TutorialFinish(element.id)
+            || CheckSkip(element) || !lessons.TryGetValue(element.actionType, out var create))
+            return;
+        if (currentTutorialTask is not null)
+        {
+            due.Enqueue(element);
+            return;
+        }
+        currentTutorialTask = create(element);
+        CharacterConfig.currentTutorial = element.id;
+        StartWaitTutorialFinish();
+        StartTask(currentTutorialTask.Run());
+    }
+
+    /// <summary>The lesson is over. Another one may follow at once.</summary>
+    public void EndTutorial()
+    {
+        if (currentTutorialTask is not { } ended)
+            return;
+        Forget();
+        NotifyTutorialEnd(ended.actionElement.id);
+        StartDue();
+    }
+
+    /// <summary>Leaves the lesson where it is. It comes back when there is another reason for it.</summary>
+    public void AbortTutorial()
+    {
+        if (currentTutorialTask is null)
+            return;
+        Forget();
+        StopWaitTutorialFinish();
+        StartDue();
+    }
+
+    public void Reset()
+    {
+        due.Clear();
+        AbortTutorial();
+        StopAllTasks();
+    }
+
+    /// <summary>The player has learned it, whatever follows.</summary>
+    public void MarkFinishedTutorial()
+    {
+        if (currentTutorialTask is { actionElement.id: var lesson } && !CharacterConfig.TutorialFinish(lesson))
+            Remember(lesson);
+    }
+
+    /// <summary>Whether the player has achieved what makes a lesson needless.</summary>
+    public static bool CheckSkip(TutorialActionElement element) =>
+        Array.Exists(element.skipAchieveNos, group => Array.TrueForAll(group, GameSystem.inst.achieveData.CheckAchieveClear));
+
+    void StartDue()
+    {
+        while (currentTutorialTask is null && due.TryDequeue(out var next))
+            StartTutorial(next);
+    }
+
+    void Forget()
+    {
+        currentTutorialTask = null;
+        CharacterConfig.currentTutorial = 0;
     }
 }

@@ -1,7 +1,8 @@
-using Morvik.Context.PlayerPrefsService;
+using System.Collections;
+using static TutorialActionElement;
 
 /// <summary>A lesson. Windows ask for the one that runs and lead the player on; what they say to any other has no effect.</summary>
-public abstract class TutorialTaskAbstract
+public abstract partial class TutorialTaskAbstract(TutorialActionElement element)
 {
     /// <summary>The steps that all lessons have.</summary>
     public enum BaseStep
@@ -11,12 +12,17 @@ public abstract class TutorialTaskAbstract
         EndTutorial = int.MaxValue,
     }
 
+    public TutorialActionElement actionElement => element;
+    public ActionType actionType => element.actionType;
     public int step { get; private set; }
 
-    /// <summary>Whether a lesson of this kind is the one that runs.</summary>
-    public bool isTutorial => Manager.currentTutorialTask?.GetType() == GetType();
+    /// <summary>The lesson that runs, if it is of that kind.</summary>
+    public static T? Running<T>() where T : TutorialTaskAbstract => GameSystem.inst.Exists() ? Manager.CurrentTutorialTask<T>() : null;
 
-    static TutorialFlowManager Manager => GameSystem.inst.tutorialFlowManager;
+    /// <summary>Whether it is the one that runs.</summary>
+    public bool isTutorial => Manager.currentTutorialTask == this;
+
+    protected static TutorialFlowManager Manager => GameSystem.inst.tutorialFlowManager;
 
     public void SetStep(VEnum step)
     {
@@ -30,27 +36,25 @@ public abstract class TutorialTaskAbstract
     public void MarkFinishedTutorial()
     {
         if (isTutorial)
-            CharacterConfig.TutorialFinish(CharacterConfig.currentTutorial, isFinish: true);
+            Manager.MarkFinishedTutorial();
     }
 
-    /// <summary>Points at a control; pressing it leads to the next step, if there is one.</summary>
-    public void SetFocus(Component root, Component target, VEnum? nextStep, UIUtil.DockType dockType, Vector2 offset = default)
+    public IEnumerator Run()
     {
+        var body = Manager.StartTask(Teach());
+        yield return new Until(() => !isTutorial || step == (int)BaseStep.EndTutorial);
+        body.Stop();
         if (isTutorial)
-            UIGuideModalFinger.share.SetFocus(root.Object, target, () => step = nextStep ?? step, dockType, offset);
+            Manager.EndTutorial();
     }
 
-    /// <summary>Leads the player out of a window.</summary>
-    public void SetCloseFocus(FrameWindowControllerAbstract window, VEnum? nextStep, UIUtil.DockType dockType, Vector2 offset = default)
-    {
-        SetStep(BaseStep.ToClose);
-        SetFocus(window.frameWindow, window.frameWindow.backButton, nextStep, dockType, offset);
-    }
+    /// <summary>What it does by itself; the rest is up to the windows.</summary>
+    protected abstract IEnumerator Teach();
 
-    /// <summary>Points at an answer, and hands the dialog on so that a task can wait for it.</summary>
-    public static YesNoDialog SetFocus(TutorialTaskAbstract? tutorialTask, YesNoDialog dialog, bool isYes, VEnum? nextStep, UIUtil.DockType dockType, Vector2 offset = default)
+    /// <summary>Leads to an entry of the main menu as soon as the player is free.</summary>
+    protected IEnumerator LeadToMenu(MainMenuExec.UIManagerKind entry)
     {
-        tutorialTask?.SetFocus(dialog, isYes ? dialog.yesButton : dialog.noButton, nextStep, dockType, offset);
-        return dialog;
+        yield return new Until(() => UIManager.MainUIFocused);
+        UIManager.inst.mainUI!.SetGuideFocus(entry);
     }
 }

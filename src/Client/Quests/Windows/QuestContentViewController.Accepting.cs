@@ -59,6 +59,7 @@ public sealed partial class QuestContentViewController
         if (questInfo.element.repeatType == QuestElement.RepeatType.Normal)
             questData.SetTrackingQuest(questInfo);
         Tell(IntegrateQuestUI2, questInfo);
+        NoteAccepted();
         onAccept();
     }
 
@@ -76,7 +77,8 @@ public sealed partial class QuestContentViewController
         lines.AddRange(HandedIn(quest));
         lines.AddRange(KeyItem(quest));
         lines.AddRange(["", StringTable.GetStringTable(IntegrateQuestUI1)]);
-        yield return YesNoDialog.Create(dest, string.Join('\n', lines), Tint);
+        yield return TutorialTaskAbstract.SetFocus(TutorialTaskAbstract.Running<QuestAcceptTutorialTask>(),
+            YesNoDialog.Create(dest, string.Join('\n', lines), Tint), isYes: true, null);
     }
 
     /// <summary>What the player has to bring, if anything.</summary>

@@ -36,6 +36,7 @@ public sealed partial class QuestContentViewController
             return;
         (selectedGroupIndex, selectedCategoryIndex, selectedQuestIndex) = (groupIndex, -1, -1);
         UpdateGroupContent();
+        Guide();
     }
 
     void OnSelectCategory(int selectIndex)

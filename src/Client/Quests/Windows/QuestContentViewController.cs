@@ -134,5 +134,6 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
         UpdateGroupContent();
         var rates = META.QuestTotallyData(showQuestInfoList);
         contentView.ShowRates(countedTypes.Select(type => META.QuestTotallyDataToDesc(rates, type)));
+        Guide();
     }
 }

@@ -25,6 +25,9 @@ public static partial class StringTable
         NotOpenYetUI1 = "", PictureInPictureUI1 = "";
 
     public static string
+        LessonUI1 = "", LessonUI2 = "";
+
+    public static string
         NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "";
 
     public static string

@@ -73,8 +73,9 @@ public class StatusWindowTests : FieldTest
     [Fact]
     public void ALessonLeadsToThePointsAndOutAgain()
     {
-        var lesson = new StatusUpTutorialTask();
-        GameSystem.inst.tutorialFlowManager.currentTutorialTask = lesson;
+        var lessons = GameSystem.inst.tutorialFlowManager;
+        lessons.StartTutorial(new() { action = TutorialActionElement.Action.Create(TutorialActionElement.ActionType.StatusUp, []) });
+        var lesson = lessons.CurrentTutorialTask<StatusUpTutorialTask>()!;
         var page = Open();
         Assert.Same(page.contentView.statusUpButton, UIGuideModalFinger.share.focusTarget);
         lesson.SetStep(StatusUpTutorialTask.Step.SelectStatusUpButton);

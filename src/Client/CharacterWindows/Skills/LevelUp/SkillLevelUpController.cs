@@ -1,6 +1,7 @@
 using static SkillTreeRegistData;
 using static StringTable;
 using static StringTable.TableData;
+using static TutorialTaskAbstract;
 
 /// <summary>Shows what the next level of a skill asks for; where the skill branches, the player chooses a branch.</summary>
 public sealed class SkillLevelUpController : FrameWindowController
@@ -33,6 +34,7 @@ public sealed class SkillLevelUpController : FrameWindowController
     {
         var page = (SkillLevelUpContentViewController)info.contentViewController!;
         page.SetData(levelUpResultInfos);
+        Running<SkillLearnTutorialTask>()?.SetFocus(frameWindow, page.okButton, null);
         page.onSubmit = result =>
         {
             resultAction?.Invoke(result);

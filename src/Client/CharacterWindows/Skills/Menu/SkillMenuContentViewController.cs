@@ -114,6 +114,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
         SetDetail(description);
         UpdateButton(learnInfo);
         SetAutoUpdateTime(description);
+        Guide(Plan.GetJobLearnInfoList());
     }
 
     void SetSelect(SkillItemElement? element, bool forceSelect)

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable;
 using static StringTable.TableData;
+using static TutorialTaskAbstract;
 
 /// <summary>The skills of the own character by where they come from, its bar, and the bars that it has put aside.</summary>
 public sealed partial class SkillMenuController : FrameWindowController
@@ -31,10 +32,13 @@ public sealed partial class SkillMenuController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(dataCon.Update());
         UpdateCategory();
         frameWindowNavigation.PushFrameWindow(this, false);
+        Guide();
     }
 
     protected override void OnDestroy()
     {
+        Running<SkillShortcutTutorialTask>()?.SetStep(BaseStep.EndTutorial);
+        Running<SkillLearnTutorialTask>()?.SetStep(BaseStep.EndTutorial);
         dataCon.controllerUpdateCategoryAction = null;
         dataCon.taskBlockGroup.Dispose();
         base.OnDestroy();
@@ -109,6 +113,7 @@ public sealed partial class SkillMenuController : FrameWindowController
             if (!this.Exists())
                 return;
             UIUtil.Visible(frameWindow, true);
+            Guide();
             StartTask(OnReturnedFromOutsideTask());
         }, ShortcutMode.Normal, dataCon.learnSkillDatas);
     }

@@ -61,6 +61,11 @@ public partial class EquipContentViewController
             Tell(IntegrateEquipError1);
             yield break;
         }
+        if (TutorialTaskAbstract.Running<RecommendEquipTutorialTask>() is { } lesson)
+        {
+            lesson.MarkFinishedTutorial();
+            lesson.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
+        }
         TellElement(before);
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
     }

@@ -37,6 +37,7 @@ public partial class EquipContentViewController
         };
         if (state == EquipSlotState.ReleaseUsing)
             descriptionTask = StartTask(Describe(worn));
+        Guide();
     }
 
     IEnumerator Describe(Bag item)

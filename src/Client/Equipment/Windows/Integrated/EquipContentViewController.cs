@@ -37,6 +37,7 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
 
     protected override void OnDestroy()
     {
+        TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
         base.OnDestroy();
         data.Object.Destroy();
         CommonUtilBase.StartCoroutine(Close());

@@ -45,7 +45,10 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
     {
         base.CreateCommand(item);
         if (!equipChecker.IsUsed(item.itemUniqueNo))
-            AddButton(StringTable.GetStringTable(IntegrateEquipUI1), item, chosen => Answer(chosen.itemUniqueNo), isMain: true);
+        {
+            var button = AddButton(StringTable.GetStringTable(IntegrateEquipUI1), item, chosen => Answer(chosen.itemUniqueNo), isMain: true);
+            TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.SetFocus(frameWindow, button, null);
+        }
     }
 
     // Whatever is seen on the character can be tried on here, not only costumes.

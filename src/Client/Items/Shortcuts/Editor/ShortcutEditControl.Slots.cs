@@ -55,6 +55,7 @@ public partial class ShortcutEditControl
             data.registered = IsRegistered(data);
             window!.UpdateShortcut(data);
         }
+        TutorialTaskAbstract.Running<SkillShortcutTutorialTask>()?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
         SelectBar(null);
     }
 
@@ -97,7 +98,7 @@ public partial class ShortcutEditControl
             GetStringTable(ShortcutChangeUI2) + GetStringTable(ShortcutChangeUI3), GetStringTable(ShortcutChangeUI4), GetStringTable(ShortcutChangeUI5));
         Show(before, dialog.SetBeforeItem, dialog.SetBeforeItem, dialog.SetBeforeItem, dialog.SetBeforeItem);
         Show(after, dialog.SetAfterItem, dialog.SetAfterItem, dialog.SetAfterItem, dialog.SetAfterItem);
-        yield return dialog;
+        yield return TutorialTaskAbstract.SetFocus(TutorialTaskAbstract.Running<SkillShortcutTutorialTask>(), dialog, isYes: true, null);
     }
 
     static void Show(BarData data, Action showNothing, Action<Bag> showItem, Action<SkillItemElement> showSkill, Action<EmotionElement> showEmotion)

@@ -101,6 +101,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     {
         selectedData = data;
         window!.SelectBar(data);
+        Guide();
     }
 
     void OnClickTab(int id)

@@ -34,6 +34,7 @@ public sealed partial class ShortcutEditWindow : UIPanel
     public ShortcutClickEvent _onDropShortcut { get; } = new();
     public ShortcutMoveEvent _onMoveShortcut { get; } = new();
 
+    public Button closeButton => _closeButton;
     public GameEvent onClickClose => _closeButton.OnClick;
     public GameEvent onClickTypeChange => _typeChangeButton.OnClick;
 
@@ -93,6 +94,9 @@ public sealed partial class ShortcutEditWindow : UIPanel
         _tabScrollRect.Object.Active = tabs.Length > 1;
         _tabScrollRect.VerticalNormalizedPosition = 1;
     }
+
+    public Button TabOf(int id) => tabInstances.Find(tab => tab.Object.Active && tab.id == id)!.button;
+    public Button BarOf(BarData data) => barInstances.Find(bar => bar.Object.Active && bar.data == data)!.button;
 
     public void SelectTab(int id) => Mark(ref selectedTab, tabInstances.Find(tab => tab.Object.Active && tab.id == id));
 

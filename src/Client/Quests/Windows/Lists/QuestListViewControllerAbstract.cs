@@ -33,6 +33,9 @@ public abstract class QuestListViewControllerAbstract<TRow, TCell> : Component w
             cell.Get<QuestCellView>()!.cellButton.Navigation.Right = next;
     }
 
+    /// <summary>The button of a row that is in view.</summary>
+    public Button CellOf(int index) => contentView.smartScrollController.CellByIndex(index)!.Get<QuestCellView>()!.cellButton;
+
     public void SelectCell(int index) => onSelectCell.Raise(index);
 
     protected abstract void Fill(TCell cell, TRow row, int index);

@@ -74,7 +74,7 @@ public sealed partial class CanvasManager
             field.Deactivate();
             return;
         }
-        if (ConnectingDialogControl.inst.exist || GameSystemBase.base_inst is { isBlockBackKey: true } || InputField.TakesKeys || padModule is { isCancelTaken: true })
+        if (ConnectingDialogControl.inst.exist || InputField.TakesKeys || padModule is { isCancelTaken: true })
             return;
         if (isPadCancel || Input.WentUp(KeyCode.Escape))
             NotifyBackKeyEvent();

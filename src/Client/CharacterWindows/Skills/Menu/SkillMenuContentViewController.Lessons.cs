@@ -1,0 +1,23 @@
+using static LearnSkillDatas;
+using static TutorialTaskAbstract;
+
+// Shows how a skill is learned: choose it, raise it, confirm.
+public partial class SkillMenuContentViewController
+{
+    void Guide(List<LearnInfo> skills)
+    {
+        if (Running<SkillLearnTutorialTask>() is not { } lesson)
+            return;
+        if (data.registData.GetProcessState().count > 0)
+            lesson.SetFocus(frameWindowController.frameWindow, contentView.submitButton.button, null);
+        else if (lesson.CheckStep(BaseStep.ToClose) || skills.FindIndex(CanBeRaised) is not (>= 0 and var next))
+            lesson.SetCloseFocus(frameWindowController, BaseStep.EndTutorial);
+        else if (selectData.element == skills[next].element)
+            lesson.SetFocus(frameWindowController.frameWindow, contentView.levelUpButton.button, null);
+        else
+            lesson.SetFocus(frameWindowController.frameWindow, barInstanceList[next].button, null);
+    }
+
+    bool CanBeRaised(LearnInfo skill) => ButtonsFor(skill).levelUp is { buttonTitle: StringTable.TableData.SkillDetailUI23, buttonAction: not null }
+        && data.GetSelectableLevelUpResultInfos(skill, isBulk: false) is [{ failedLevelUpData: null }, ..];
+}

@@ -1,0 +1,100 @@
+using System.Collections;
+
+namespace GELM;
+
+/// <summary>The finger that lets nothing else be pressed than what it points at. A press beside it means "not now".</summary>
+public sealed class UIGuideModalFinger : UIGuideFinger
+{
+    const string Path = "GELM/Tutorial/UIGuideModalFinger";
+
+    static UIGuideModalFinger? _inst;
+
+    [Bound] Unmask unmask = null!;
+    [Bound] Text hintText = null!;
+
+    readonly Dictionary<Selectable, bool> saveSelectableStateDic = [];
+    SceneObject? rootObject;
+
+    public static UIGuideModalFinger share
+    {
+        get
+        {
+            if (_inst.Exists())
+                return _inst;
+            _inst = Create<UIGuideModalFinger>(Path, null);
+            _inst.SetUnFocus();
+            return _inst;
+        }
+    }
+
+    public static bool isShowGuide => _inst.Exists() && _inst.Object.Active;
+
+    /// <param name="rootObject">Below it everything else is out of reach.</param>
+    /// <param name="target">A button of any kind.</param>
+    /// <param name="callback">Called before the button does what it always does.</param>
+    /// <param name="dockType">From which side.</param>
+    public void SetFocus(SceneObject? rootObject, Component target, Action? callback, UIUtil.DockType dockType)
+    {
+        this.rootObject = rootObject;
+        SetFocus(target, callback, dockType);
+    }
+
+    public override void SetUnFocus()
+    {
+        LoadSelectableState();
+        base.SetUnFocus();
+    }
+
+    protected override void OnCreate() => unmask.onClick.Add(() => GameSystem.inst.tutorialFlowManager.AbortTutorial());
+
+    protected override void SetFocus()
+    {
+        base.SetFocus();
+        hintText.Value = UIManager.usesTouchLayout ? StringTable.LessonUI2 : StringTable.LessonUI1;
+        unmask.Object.Active = focusTarget is Selectable;
+        // Around a dialog it is dark already.
+        unmask.GroupState.Alpha = rootObject.Exists() && rootObject.Get<DialogBase>() is not null ? 0 : 1;
+        if (Object.Active)
+            StartTask(SaveSelectableState());
+    }
+
+    protected override void UpdatePosition()
+    {
+        base.UpdatePosition();
+        if (focusTarget is Selectable target)
+            unmask.Fit(target.Object.Rect);
+    }
+
+    protected override void OnDestroy()
+    {
+        LoadSelectableState();
+        base.OnDestroy();
+    }
+
+    IEnumerator SaveSelectableState()
+    {
+        LoadSelectableState();
+        // Whoever points may still be building the window.
+        yield return EndOfFrame.Wait;
+        if (!rootObject.Exists() || focusTarget is not Selectable target)
+            yield break;
+        LoadSelectableState();
+        foreach (var control in rootObject.GetAllBelow<Selectable>())
+        {
+            if (control != target && saveSelectableStateDic.TryAdd(control, control.Enabled))
+                control.Enabled = false;
+        }
+        if (CanvasManager.instance.isButtonMode)
+            target.Select();
+    }
+
+    void LoadSelectableState()
+    {
+        foreach (var (control, isEnabled) in saveSelectableStateDic)
+        {
+            if (control.Exists())
+                control.Enabled = isEnabled;
+        }
+        saveSelectableStateDic.Clear();
+    }
+}

@@ -1,0 +1,16 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static TutorialActionElement;
+
+/// <summary>Takes and reports quests with whoever was talked to.</summary>
+public sealed class QuestAcceptTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
+{
+    [ModuleInitializer]
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.QuestAccept, element => new QuestAcceptTutorialTask(element));
+
+    protected override IEnumerator Teach()
+    {
+        // The quest window does the rest, and ends it.
+        yield break;
+    }
+}

@@ -1,0 +1,12 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static TutorialActionElement;
+
+/// <summary>Puts on what the bag holds for an empty part.</summary>
+public sealed class RecommendEquipTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
+{
+    [ModuleInitializer]
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.RecommendEquip, element => new RecommendEquipTutorialTask(element));
+
+    protected override IEnumerator Teach() => LeadToMenu(MainMenuExec.UIManagerKind.EQUIP);
+}

@@ -1,0 +1,12 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static TutorialActionElement;
+
+/// <summary>Learns a skill of the own job.</summary>
+public sealed class SkillLearnTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
+{
+    [ModuleInitializer]
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.SkillLearn, element => new SkillLearnTutorialTask(element));
+
+    protected override IEnumerator Teach() => LeadToMenu(MainMenuExec.UIManagerKind.SKILL);
+}

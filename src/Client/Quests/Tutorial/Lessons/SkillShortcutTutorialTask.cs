@@ -1,0 +1,12 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static TutorialActionElement;
+
+/// <summary>Puts something new on the bar.</summary>
+public sealed class SkillShortcutTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
+{
+    [ModuleInitializer]
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.SkillShortcut, element => new SkillShortcutTutorialTask(element));
+
+    protected override IEnumerator Teach() => LeadToMenu(MainMenuExec.UIManagerKind.SKILL);
+}

@@ -1,0 +1,19 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static TutorialActionElement;
+
+/// <summary>Spends points.</summary>
+public sealed class StatusUpTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
+{
+    public enum Step
+    {
+        SelectStatusUpButton = 3,
+        ToClose = BaseStep.ToClose,
+        EndTutorial = BaseStep.EndTutorial,
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.StatusUp, element => new StatusUpTutorialTask(element));
+
+    protected override IEnumerator Teach() => LeadToMenu(MainMenuExec.UIManagerKind.STATUS);
+}

@@ -1,0 +1,21 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static TutorialActionElement;
+
+/// <summary>Says something, once.</summary>
+public sealed class WordingsTalkTextTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
+{
+    [ModuleInitializer]
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.WordingsTalk, element => new WordingsTalkTextTutorialTask(element));
+
+    protected override IEnumerator Teach()
+    {
+        var text = StringTable.GetStringTable(((WordingsTalkAction)actionElement.action!).wordingsKey);
+        // Whoever is talked to waits for it; everything else comes first.
+        if (actionElement.trigger is not NpcTalkTrigger)
+            yield return new Until(() => UIManager.MainUIFocused);
+        MarkFinishedTutorial();
+        yield return TutorialUtil.TalkTextMessage(text);
+        SetStep(BaseStep.EndTutorial);
+    }
+}

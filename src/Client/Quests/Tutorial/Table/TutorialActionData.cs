@@ -1,0 +1,9 @@
+/// <summary>The lessons, in the order in which they are tried.</summary>
+public sealed class TutorialActionData : DataAbstract<TutorialActionElement>
+{
+    public override bool Create(byte[]? bytes) => Create("TutorialAction", bytes, ReadElement);
+
+    public TutorialActionElement? Find(int id) => FindInternal(lesson => lesson.id == id);
+    public TutorialActionElement? Find(Predicate<TutorialActionElement> predicate) => FindInternal(predicate);
+    public List<TutorialActionElement> FindAll(Predicate<TutorialActionElement> predicate) => FindAllInternal(predicate);
+}

@@ -1,0 +1,45 @@
+// What a lesson teaches.
+public partial class TutorialActionElement
+{
+    public enum ActionType
+    {
+        Empty = -1,
+        None,
+        RecommendEquip,
+        EquipUpgrade,
+        EquipEvolution,
+        QuestAccept,
+        QuestReport,
+        ShopGacha,
+        ShopBoxReceive,
+        StatusUp,
+        SkillLearn = 10,
+        EquipArousal,
+        EquipRefine,
+        EquipLimitOver,
+        SkillShortcut,
+        RecommendAutoEquip,
+        AchieveAutoReceiveOpen,
+        AchieveAutoReceive,
+        DungeonSkip,
+        WordingsTalk,
+    }
+
+    public class Action
+    {
+        public ActionType actionType { get; private set; }
+
+        public static Action Create(ActionType type, string[] parameters)
+        {
+            var made = type == ActionType.WordingsTalk ? new WordingsTalkAction(parameters) : new Action();
+            made.actionType = type;
+            return made;
+        }
+    }
+
+    public sealed class WordingsTalkAction(string[] parameters) : Action
+    {
+        public StringTable.TableData wordingsKey { get; } =
+            parameters.Length > 0 && Enum.TryParse<StringTable.TableData>(parameters[0], out var key) ? key : default;
+    }
+}

@@ -1,0 +1,20 @@
+using System.Collections;
+using Morvik.Context.PlayerPrefsService;
+
+public partial class TutorialFlowManager
+{
+    /// <summary>Somebody greets a new character, once. Then it hears how to walk.</summary>
+    public IEnumerator FirstLoginMessage()
+    {
+        if (CharacterConfig.tutorialFirstTalk)
+            yield break;
+        yield return LookAround();
+        Remember(FirstTalk);
+        var greeter = Tables.constData.GetValue("FirstLoginTalkNpcNo", 1);
+        if (SceneManager.npcManager.Find(npc => npc.NpcElement.npcNo == greeter && npc.IsForceDisp) is not { } person)
+            yield break;
+        yield return person.ExecNPCTap();
+        yield return new Until(() => currentTutorialTask is null && !SceneManager.invalidGamePlay);
+        yield return TutorialUtil.TalkTextMessage(StringTable.GetStringTable(StringTable.TableData.TutorialMessage1));
+    }
+}

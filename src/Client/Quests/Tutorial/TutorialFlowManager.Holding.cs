@@ -1,0 +1,46 @@
+using System.Collections;
+
+// While a lesson is on the main screen the character stands still. Whoever wants to play on just does.
+public partial class TutorialFlowManager
+{
+    TaskHandle? holding;
+
+    /// <summary>A talk or a window may have stopped the character before the lesson did.</summary>
+    bool isHeld;
+
+    void StartWaitTutorialFinish()
+    {
+        holding?.Stop();
+        holding = StartTask(WaitTutorialFinish());
+    }
+
+    IEnumerator WaitTutorialFinish()
+    {
+        while (currentTutorialTask is not null)
+        {
+            if (UIManager.MainUIFocused && !SceneManager.invalidGamePlay)
+            {
+                isHeld = SceneManager.invalidGamePlay = true;
+                UIManager.inst.SetMainUIMenuSelectMode(true);
+            }
+            if (isHeld && UIManager.MainUIFocused && WantsToPlay())
+                AbortTutorial();
+            yield return null;
+        }
+        StopWaitTutorialFinish();
+    }
+
+    void StopWaitTutorialFinish()
+    {
+        holding?.Stop();
+        UIManager.inst.mainUI?.DestroyGuideFocus();
+        if (!isHeld)
+            return;
+        isHeld = SceneManager.invalidGamePlay = false;
+        UIManager.inst.SetMainUIMenuSelectMode(false);
+    }
+
+    // With a pad the stick chooses among the buttons.
+    static bool WantsToPlay() => !PadInput.inst.isPadUsed
+        && (PadInput.GetValue(PadInput.ActionStickType.Move) != Vector2.Zero || PadInput.GetButtonDown(PadInput.ActionType.Fire1));
+}

@@ -1,0 +1,61 @@
+using System.Collections;
+using static TutorialActionElement;
+
+// Lessons that begin where the player comes to.
+public partial class TutorialFlowManager
+{
+    /// <summary>As long as the name of the field is shown.</summary>
+    const double LookingAround = 3.5;
+
+    TaskHandle? observing;
+
+    static FieldElement? Field => SceneManager.inst.currentField;
+
+    /// <summary>Watches the places of the field that the player has entered.</summary>
+    public void NotifyFieldIn()
+    {
+        observing?.Stop();
+        observing = StartTask(Observe());
+    }
+
+    // Whoever arrives first sees where that is.
+    static IEnumerator LookAround()
+    {
+        yield return new Seconds(LookingAround);
+        yield return new Until(() => !SceneManager.invalidGamePlay && UIManager.MainUIFocused);
+    }
+
+    IEnumerator Observe()
+    {
+        yield return LookAround();
+        var places = Tables.tutorialActionData.FindAll(IsHere);
+        while (places.Count > 0)
+        {
+            yield return new Until(() => !SceneManager.invalidGamePlay && UIManager.MainUIFocused && currentTutorialTask is null);
+            if (places.Find(IsReached) is { } reached)
+            {
+                places.Remove(reached);
+                StartTutorial(reached);
+            }
+            yield return null;
+        }
+    }
+
+    static bool IsHere(TutorialActionElement lesson) => Field is { field_no: var field } && lesson.trigger switch
+    {
+        FieldInTrigger trigger => trigger.fieldNo == field,
+        AreaInTrigger trigger => trigger.fieldNo == field,
+        NpcAreaInTrigger trigger => Tables.npcData.Find(trigger.npcNo)?.fieldNo == field,
+        _ => false,
+    };
+
+    static bool IsReached(TutorialActionElement lesson) => lesson.trigger switch
+    {
+        AreaInTrigger trigger => IsNear(trigger.centerPosition, trigger.areaRadius),
+        NpcAreaInTrigger trigger => IsNear(Tables.npcData.Find(trigger.npcNo)!.position, trigger.areaRadius),
+        _ => true,
+    };
+
+    static bool IsNear(Vector3 place, float radius) =>
+        PlayerController.inst.Exists() && Vector3.DistanceSquared(PlayerController.inst.Transform.Position, place) <= radius * radius;
+}

@@ -1,0 +1,27 @@
+using Morvik.Context.PlayerPrefsService;
+using static TutorialActionElement;
+
+// A lesson that a login interrupted goes on, where it still makes sense.
+public partial class TutorialFlowManager
+{
+    public void RestoreTutorial()
+    {
+        var interrupted = Tables.tutorialActionData.Find(CharacterConfig.currentTutorial);
+        Forget();
+        if (interrupted is null || CharacterConfig.TutorialFinish(interrupted.id))
+            return;
+        var quests = GameSystem.inst.questData;
+        switch (interrupted.trigger)
+        {
+            // The talk starts the lesson again.
+            case NpcTalkTrigger trigger:
+                SceneManager.npcManager.Find(npc => npc.NpcElement.npcNo == trigger.npcNo && npc.IsForceDisp)?.ExecNPCTap();
+                break;
+            case TutorialEndTrigger trigger when CharacterConfig.TutorialFinish(trigger.tutorialNo):
+            case QuestAcceptTrigger accepted when !quests.CheckQuestNoAccept(accepted.questNo):
+            case QuestReportTrigger reported when quests.CheckQuestClear(reported.questNo):
+                StartTutorial(interrupted);
+                break;
+        }
+    }
+}

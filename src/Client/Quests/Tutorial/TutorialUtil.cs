@@ -1,0 +1,37 @@
+using System.Collections;
+using System.Text.RegularExpressions;
+
+/// <summary>Tells the player something outside of a talk.</summary>
+public static partial class TutorialUtil
+{
+    /// <summary>Shows a text page by page. Meanwhile the character stands still.</summary>
+    public static IEnumerator TalkTextMessage(string message)
+    {
+        if (message.Length == 0)
+            yield break;
+        var (wasHeld, wasVisible) = (SceneManager.invalidGamePlay, UIManager.MainUIVisible);
+        (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (true, false);
+        try
+        {
+            yield return CommonApi.PagedMessageExec(ForDevice(message), "", null);
+        }
+        finally
+        {
+            if (NetManager.inst is { isLoginWorking: false })
+                (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (wasHeld, wasVisible);
+        }
+    }
+
+    /// <summary>Leaves what is written for the player's device, and names the keys: &lt;keys=Hold [Fire1].&gt;&lt;touch=Hold the sword.&gt;</summary>
+    public static string ForDevice(string text)
+    {
+        text = (UIManager.usesTouchLayout ? ForKeys() : ForTouch()).Replace(text, "");
+        text = (UIManager.usesTouchLayout ? ForTouch() : ForKeys()).Replace(text, "$1");
+        return Key().Replace(text, match => Enum.TryParse<PadInput.ActionType>(match.Groups[1].Value, out var action)
+            ? PadInput.GetButtonName(action, 0) ?? "" : match.Value);
+    }
+
+    [GeneratedRegex("<keys=(.*?)>", RegexOptions.Singleline)] private static partial Regex ForKeys();
+    [GeneratedRegex("<touch=(.*?)>", RegexOptions.Singleline)] private static partial Regex ForTouch();
+    [GeneratedRegex(@"\[(\w+)\]")] private static partial Regex Key();
+}

@@ -1,0 +1,132 @@
+using GELM;
+using Morvik.Context.PlayerPrefsService;
+using static TutorialActionElement;
+
+public class LessonTests : HudTest
+{
+    static TutorialFlowManager Lessons => game.tutorialFlowManager;
+    static UIGuideModalFinger Finger => UIGuideModalFinger.share;
+    Button Menu => Part<Button>("Open");
+    Button Self => screen.mainMenuPanel.categoryMenu.Object.FindDeep("Self")!.FindDeep("Opener")!.Get<Button>()!;
+
+    [Fact]
+    public void OnlyWhatTheFingerShowsCanBePressedAndItDoesWhatItAlwaysDoes()
+    {
+        var presses = new List<string>();
+        Menu.OnClick.Add(() => presses.Add("menu"));
+        Self.OnClick.Add(() => presses.Add("self"));
+        Finger.SetFocus(screen.Object, Self, () => presses.Add($"lesson, finger {UIGuideModalFinger.isShowGuide}"), UIUtil.DockType.Center);
+        Settle();
+        Assert.False(Menu.IsActive);
+        Click(Self);
+        Settle();
+        Assert.Equal(["lesson, finger False", "self"], presses);
+        Click(Self);
+        Click(Menu);
+        Assert.Equal(["lesson, finger False", "self", "self", "menu"], presses);
+    }
+
+    [Fact]
+    public void AFingerGoesWithItsControl()
+    {
+        Finger.SetFocus(screen.Object, Self, null, UIUtil.DockType.Center);
+        Settle();
+        Self.Interactable = false;
+        Step();
+        Assert.False(UIGuideModalFinger.isShowGuide);
+        Assert.True(Menu.IsActive);
+    }
+
+    [Theory]
+    [InlineData(1280, 720, false)]
+    [InlineData(1920, 1080, true)]
+    [InlineData(2340, 1080, true)]
+    public void TheFingerTipLiesOnItsTarget(int width, int height, bool isTouch)
+    {
+        Screen.Main.Resize(width, height);
+        UIManager.usesTouchLayout = isTouch;
+        UIManager.inst.CreateMainUI();
+        UIManager.MainUIVisible = true;
+        Settle();
+        var main = UIManager.inst.mainUI!;
+        foreach (var target in (Component[])[main.gameObject!.FindDeep("Open")!.Get<Button>()!, .. main.skillTouchButtons.Where(button => button.Object.ActiveInHierarchy)])
+        {
+            Finger.SetFocus(main.gameObject, target, null, UIUtil.DockType.Center);
+            Settle();
+            var (tip, area) = (Finger.Object.FindDeep("guideTransform")!.Transform.Position, target.Object.Rect);
+            var place = ScreenSpace.FromWorld(tip, Ui.uiCamera);
+            Assert.True(ScreenSpace.TryGetLocal(area, place, Ui.uiCamera, out var local) && area.Area.Contains(local), $"{target.Object.Name}: {local} is not in {area.Area}");
+        }
+    }
+
+    [Theory]
+    [InlineData("back key")]
+    [InlineData("press beside it")]
+    [InlineData("walking on")]
+    public void APlayerLeavesALessonWhenever(string how)
+    {
+        Begin(StatusPoints);
+        Assert.True(SceneManager.invalidGamePlay);
+        Assert.Same(Self, Finger.focusTarget);
+        if (how == "back key")
+            Tap(KeyCode.Escape);
+        else if (how == "press beside it")
+            Click(new Vector2(900, 500));
+        else
+            Tap(KeyCode.W);
+        Settle();
+        Assert.Null(Lessons.currentTutorialTask);
+        Assert.False(SceneManager.invalidGamePlay || UIGuideModalFinger.isShowGuide);
+        Assert.True(screen.controlPadEnable);
+        Assert.Null(Scenes.FindComponent<YesNoDialog>());
+        Assert.False(CharacterConfig.TutorialFinish(StatusPoints.id));
+    }
+
+    [Fact]
+    public void WhatBecomesDueMeanwhileWaitsAndWhatIsLearnedDoesNotComeBack()
+    {
+        var second = Lesson(2);
+        Begin(StatusPoints);
+        Lessons.StartTutorial(second);
+        Assert.Same(StatusPoints, Lessons.currentTutorialTask!.actionElement);
+        Lessons.MarkFinishedTutorial();
+        Lessons.currentTutorialTask.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
+        Settle();
+        Assert.Same(second, Lessons.currentTutorialTask.actionElement);
+        Lessons.AbortTutorial();
+        Lessons.StartTutorial(StatusPoints);
+        Assert.Null(Lessons.currentTutorialTask);
+    }
+
+    [Theory]
+    [InlineData(TriggerType.AreaIn, "10101,1,2.5,3,4", "10101 <1, 2.5, 3> 4")]
+    [InlineData(TriggerType.AreaIn, "10101,1,2,3", "10101 <0, 0, 0> 0")]
+    [InlineData(TriggerType.NpcAreaIn, "5", "0 0")]
+    [InlineData((TriggerType)9, "5", "None")]
+    public void ATriggerReadsItsParameters(TriggerType type, string parameters, string read) =>
+        Assert.Equal(read, Trigger.Create(type, parameters.Split(',')) switch
+        {
+            AreaInTrigger area => $"{area.fieldNo} {area.centerPosition} {area.areaRadius}",
+            NpcAreaInTrigger npc => $"{npc.npcNo} {npc.areaRadius}",
+            var other => $"{other.triggerType}",
+        });
+
+    [Theory]
+    [InlineData(false, "Hold V, then rest.")]
+    [InlineData(true, "Hold the sword, then rest.")]
+    public void TextsNameTheKeysOrWhatAFingerTouches(bool isTouch, string read)
+    {
+        UIManager.usesTouchLayout = isTouch;
+        Assert.Equal(read, TutorialUtil.ForDevice("Hold <keys=[Fire1]><touch=the sword>, then rest."));
+    }
+
+    static TutorialActionElement StatusPoints { get; } = Lesson(1);
+
+    static TutorialActionElement Lesson(int id) => new() { id = id, action = TutorialActionElement.Action.Create(ActionType.StatusUp, []) };
+
+    static void Begin(TutorialActionElement lesson)
+    {
+        Lessons.StartTutorial(lesson);
+        Settle();
+    }
+}
