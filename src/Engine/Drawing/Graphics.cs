@@ -45,7 +45,10 @@ public static class Graphics
         Device.Begin();
         Camera.Sort();
         for (var i = 0; i < Camera.Live.Count; i++)
-            Render(Camera.Live[i]);
+        {
+            if (!Camera.Live[i].IsCovered)
+                Render(Camera.Live[i]);
+        }
         ShowWorld();
         for (var i = 0; i < Canvas.All.Count; i++)
         {

@@ -41,6 +41,9 @@ public sealed class Camera : Component
     /// <summary>The middle of a body that stays in view: what hides it gets a hole.</summary>
     public Vector3? Sight;
 
+    /// <summary>It draws nothing for now, because something covers all that it would show.</summary>
+    public bool IsCovered;
+
     internal readonly SightHole Hole = new();
 
     /// <summary>Draws on this texture instead of the screen.</summary>

@@ -3,22 +3,33 @@ public sealed class BlurView : Component
 {
     [Bound] RawImage _effectCom = null!;
 
+    /// <summary>Nobody sees the world behind its picture.</summary>
+    Camera? covered;
+
     public static BlurView Create(SceneObject parent) => UIUtil.CreateUI<BlurView>("GELM/Common/Blur", parent);
 
     protected override void OnCreate() => Capture();
 
-    protected override void OnDestroy() => _effectCom.Texture?.Destroy();
+    protected override void OnDestroy()
+    {
+        Uncover();
+        _effectCom.Texture?.Destroy();
+    }
 
     /// <summary>The screen is whole at the end of the frame only; until then the view itself must not be on it.</summary>
     public void Capture()
     {
         _effectCom.Enabled = false;
+        Uncover();
         this.DoEndOfFrame(() =>
         {
             _effectCom.Texture?.Destroy();
             _effectCom.Texture = ImagePasses.CaptureScreen(blurPasses: 3);
             _effectCom.Color = UIUtil.DefaultBlurColor;
             _effectCom.Enabled = true;
+            (covered = Camera.Main)?.IsCovered = true;
         });
     }
+
+    void Uncover() => covered?.IsCovered = false;
 }
