@@ -1,3 +1,4 @@
+using System.Collections;
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 
@@ -15,7 +16,7 @@ public partial class TutorialFlowManager
         {
             // The talk starts the lesson again.
             case NpcTalkTrigger trigger:
-                SceneManager.npcManager.Find(npc => npc.NpcElement.npcNo == trigger.npcNo && npc.IsForceDisp)?.ExecNPCTap();
+                StartTask(TalkAgain(trigger.npcNo));
                 break;
             case TutorialEndTrigger trigger when CharacterConfig.TutorialFinish(trigger.tutorialNo):
             case QuestAcceptTrigger accepted when !quests.CheckQuestNoAccept(accepted.questNo):
@@ -23,5 +24,11 @@ public partial class TutorialFlowManager
                 StartTutorial(interrupted);
                 break;
         }
+    }
+
+    static IEnumerator TalkAgain(int npcNo)
+    {
+        yield return LookAround();
+        SceneManager.npcManager.Find(npc => npc.NpcElement.npcNo == npcNo && npc.IsForceDisp)?.ExecNPCTap();
     }
 }
