@@ -2,8 +2,6 @@
 [HookOrder(Late = 900)]
 public sealed class GuideThread : Component
 {
-    const int MostPlaces = 240;
-
     /// <summary>It begins in front of the feet and ends in front of the goal.</summary>
     const float Begin = 0.9f, Full = 2.4f, End = 0.7f;
 
@@ -26,7 +24,7 @@ public sealed class GuideThread : Component
     [Bound] float _width = 0.6f, _patternLength = 2.4f, _speed = 0.35f;
 
     readonly GuideWay _way = new();
-    readonly Mesh _mesh = new("thread") { Vertices = new MeshVertex[MostPlaces * 2], Indices = [.. Enumerable.Range(0, MostPlaces - 1).SelectMany(i => (int[])[2 * i, 2 * i + 1, 2 * i + 2, 2 * i + 2, 2 * i + 1, 2 * i + 3])] };
+    readonly Mesh _mesh = new("thread") { Vertices = new MeshVertex[GuideWay.MostPlaces * 2], Indices = [.. Enumerable.Range(0, GuideWay.MostPlaces - 1).SelectMany(i => (int[])[2 * i, 2 * i + 1, 2 * i + 2, 2 * i + 2, 2 * i + 1, 2 * i + 3])] };
     Vector3 _drawnFrom, _lastPlace;
     bool _isPatched;
     double _nextSearch, _appeared;
@@ -85,7 +83,7 @@ public sealed class GuideThread : Component
     {
         _drawnFrom = own;
         var (places, first) = (_way.Places, _way.Reached);
-        var count = Math.Min(places.Count - first, MostPlaces);
+        var count = Math.Min(places.Count - first, GuideWay.MostPlaces);
         _mesh.VertexCount = _mesh.IndexCount = 0;
         if (count < 2)
             return;

@@ -2,6 +2,7 @@
 public sealed class GuideWay
 {
     public const float Step = 0.5f;
+    public const int MostPlaces = 240;
 
     /// <summary>Whoever leaves the way so far needs another one.</summary>
     const float Stray = 3.5f;
@@ -14,7 +15,7 @@ public sealed class GuideWay
     /// <summary>Corners are rounded over so many steps to each side.</summary>
     const int Rounding = 3;
 
-    const int MostPlaces = 240, LookAhead = 24;
+    const int LookAhead = 24;
     const float GroundRange = 3;
 
     readonly RouteFinder _routes = new();
