@@ -10,12 +10,12 @@ public partial class MainMenuCategoryAbstract
     public virtual void SetAutoGuideFocus(object parameter)
     {
         DestroyTutorialGuideFocus();
-        if (parameter is MainMenuExec.UIManagerKind entry)
-            parameter = PlaceOf(entry);
-        if (parameter is not int place || place <= -10)
-            return;
-        tutorialTargetCategoryType = (Categoty.Type)(place / 10 + (int)Categoty.Type.FixedChat);
-        tutorialTargetMenuButtonIndex = place % 10 >= 1 ? place % 10 - 1 : null;
+        (tutorialTargetCategoryType, tutorialTargetMenuButtonIndex) = parameter switch
+        {
+            MainMenuExec.UIManagerKind entry => PlaceOf(entry),
+            int and > -10 and var place => ((Categoty.Type)(place / 10 + (int)Categoty.Type.FixedChat), place % 10 >= 1 ? place % 10 - 1 : null),
+            _ => default((Categoty.Type?, int?)),
+        };
         UpdateFinger();
     }
 
@@ -41,14 +41,14 @@ public partial class MainMenuCategoryAbstract
     /// <summary>The button that leads from another page to that of the menu; none when the menu is shown.</summary>
     protected virtual Button? wayToMenu => null;
 
-    int PlaceOf(MainMenuExec.UIManagerKind entry)
+    (Categoty.Type? category, int? buttonIndex) PlaceOf(MainMenuExec.UIManagerKind entry)
     {
         foreach (var category in _menuCategories.Where(category => category.contentPanel.Exists()))
         {
             if (category.contentPanel.GetAllBelow<MainMenuButton>().FindIndex(button => button.menuType == entry) is >= 0 and var index)
-                return (category.type - Categoty.Type.FixedChat) * 10 + index + 1;
+                return (category.type, index);
         }
-        return -10;
+        return default;
     }
 
     Button? FindNextStep(Categoty.Type? type, int? buttonIndex)
