@@ -4,6 +4,9 @@ public partial class FieldPlayerController
 {
     const float recoilWay = 0.28f, recoilSquash = 0.2f;
 
+    /// <summary>How much wider what is pressed together gets.</summary>
+    const float recoilBulge = 0.6f;
+
     /// <summary>How fast it swings, in radians a second, and how soon it is still again.</summary>
     const float recoilSwing = 26, recoilDamping = 13, recoilTime = 0.35f;
 
@@ -31,6 +34,6 @@ public partial class FieldPlayerController
         var share = _isRecoiling ? MathF.Exp(-recoilDamping * time) * MathF.Cos(recoilSwing * time) : 0;
         var (flat, size) = (IsMonsterShaped ? recoilSquash * share : 0, 1 + ScaleAdd);
         avatarObject.Transform.Position = _seenPosition + _recoil * Math.Max(share, 0);
-        avatarObject.Transform.LocalScale = new Vector3(1 + flat * 0.6f, 1 - flat, 1 + flat * 0.6f) * size;
+        avatarObject.Transform.LocalScale = new Vector3(1 + flat * recoilBulge, 1 - flat, 1 + flat * recoilBulge) * size;
     }
 }
