@@ -21,8 +21,7 @@ public static partial class META
                 _ => "",
             }) + step.missionDescText.ToFlatText(nonBreak: true))).TrimEnd();
 
-    public static bool CheckCanBeginGuideLine(GuideLineGroupElement group) =>
-        group.triggerAchieveNo < 1 || GameSystem.inst.achieveData.CheckAchieveClear(group.triggerAchieveNo);
+    public static bool CheckCanBeginGuideLine(GuideLineGroupElement group) => guidelineManager.CheckGroupOpen(group.id);
 
     public static bool CheckClearedGuideLine(GuideLineGroupElement group) =>
         GlobalResources.instance.guideLineData.FindByGroupId(group.id).TrueForAll(step => guidelineManager.CheckSkip(step) || guidelineManager.CheckConditionClear(step));

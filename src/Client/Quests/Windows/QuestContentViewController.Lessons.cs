@@ -38,6 +38,6 @@ public sealed partial class QuestContentViewController
     // What can be reported or taken on here.
     bool HasWork(QuestGroup group) => npcElement is not null && !META.CheckReportedGroup(group.key)
         && group.quests.Any(quest => quest.acceptStatus == AcceptStatus.Accept
-            ? quest.isWaitReport && npcElement.ContainShopNo(quest.element.shopNo)
+            ? META.CanReport(quest, npcElement)
             : META.CheckCanAcceptCondition(quest, npcElement) == META.QuestCondition.None);
 }
