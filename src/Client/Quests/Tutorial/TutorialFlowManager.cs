@@ -26,9 +26,9 @@ public sealed partial class TutorialFlowManager : Component
     protected override void OnCreate()
     {
         var game = GameSystem.inst;
-        game.questData.onQuestAccept.Add(quest => NotifyQuestAccept(quest));
-        game.questData.onQuestReport.Add(quest => NotifyQuestReport(quest));
-        game.achieveData.onAddNewClearAchieve.Add(achievement => NotifyAchieveClear(achievement));
+        game.questData.onQuestAccept.Add(NotifyQuestAccept);
+        game.questData.onQuestReport.Add(NotifyQuestReport);
+        game.achieveData.onAddNewClearAchieve.Add(NotifyAchieveClear);
     }
 
     /// <summary>Begins a lesson, after the one that runs, unless the player does not need it.</summary>

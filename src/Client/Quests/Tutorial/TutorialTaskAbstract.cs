@@ -39,6 +39,13 @@ public abstract partial class TutorialTaskAbstract(TutorialActionElement element
             Manager.MarkFinishedTutorial();
     }
 
+    /// <summary>The player has just learned it; the rest is the way out.</summary>
+    public void LeadOut()
+    {
+        MarkFinishedTutorial();
+        SetStep(BaseStep.ToClose);
+    }
+
     public IEnumerator Run()
     {
         var body = Manager.StartTask(Teach());

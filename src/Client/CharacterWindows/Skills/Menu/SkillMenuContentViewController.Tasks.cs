@@ -66,11 +66,7 @@ public partial class SkillMenuContentViewController
         yield return SkillMenuMethod.ApplyRegistDataTask(changed => isChanged = changed, data.registData, frameWindowController.frameWindowNavigation);
         if (!isChanged)
             yield break;
-        if (TutorialTaskAbstract.Running<SkillLearnTutorialTask>() is { } lesson)
-        {
-            lesson.MarkFinishedTutorial();
-            lesson.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
-        }
+        TutorialTaskAbstract.Running<SkillLearnTutorialTask>()?.LeadOut();
         yield return data.UpdateInfoTask(isResetRegistData: true);
         ReDisplay(selectData.element, forceScroll: false);
     }

@@ -12,8 +12,7 @@ public partial class ShortcutEditControl
         var news = page?.elements.Where(data => !data.registered).MaxBy(data => (data.metadata as Bag?)?.itemCount);
         if (news is null || lesson.CheckStep(BaseStep.ToClose))
         {
-            lesson.MarkFinishedTutorial();
-            lesson.SetStep(BaseStep.ToClose);
+            lesson.LeadOut();
             lesson.SetFocus(window!, window!.closeButton, null);
         }
         else if (selectTabId != ItemId)
