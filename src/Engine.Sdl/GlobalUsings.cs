@@ -1,4 +1,3 @@
 global using System.Numerics;
-global using Engine;
 global using SDL;
 global using static SDL.SDL3;

@@ -1,3 +1,2 @@
 global using System.Numerics;
-global using Engine;
 global using Xunit;

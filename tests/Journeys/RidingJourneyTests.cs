@@ -2,7 +2,7 @@ using static EquipPutOnRequestPacket;
 
 public sealed class RidingJourneyTests : FieldJourney
 {
-    const int Town = 10001, Meadow = 10101, Bell = 3050011;
+    const int Meadow = 10101, Bell = 3050011;
 
     [Fact]
     public void ACloudramCarriesItsRiderInTheMeadowsButNotIntoTown()

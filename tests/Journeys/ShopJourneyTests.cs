@@ -1,5 +1,3 @@
-using LocalServer;
-
 /// <summary>Somebody sells what he won and buys what he needs.</summary>
 public sealed class ShopJourneyTests : HuntJourney
 {

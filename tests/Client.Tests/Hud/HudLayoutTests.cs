@@ -1,5 +1,3 @@
-using GELM;
-
 public class HudLayoutTests : HudTest
 {
     static readonly string[] parts =

@@ -1,5 +1,3 @@
-using GELM;
-
 public class MainScreenTests : HudTest
 {
     bool Asks(string title) => Ui.Object.GetAllBelow<YesNoDialog>().Exists(dialog => dialog.Exists() && dialog.titleText.Value == StringTable.GetStringTable(title));

@@ -57,7 +57,7 @@ public sealed partial class AttackCollisionElement : ITableRecord
         Shape(c);
         c.Skip(1);
         c.U8(ref occur_type);
-        var vanish = (byte)(hit_target_vanish ? HIT_TARGET_VANISH : HIT_TARGET_NO_VANISH);
+        var vanish = hit_target_vanish ? HIT_TARGET_VANISH : HIT_TARGET_NO_VANISH;
         c.U8(ref vanish, name: nameof(hit_target_vanish));
         hit_target_vanish = vanish == HIT_TARGET_VANISH;
         c.U8(ref multistage_damage_count);

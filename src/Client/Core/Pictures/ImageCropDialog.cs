@@ -28,7 +28,7 @@ public sealed class ImageCropDialog : DialogBase<Texture?>
         _rim.Texture = CreateRim();
     }
 
-    protected override void OnBack() => Answer((Texture?)null);
+    protected override void OnBack() => Answer(null);
 
     protected override void OnDestroy() => _rim.Texture?.Destroy();
 

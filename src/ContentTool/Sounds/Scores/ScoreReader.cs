@@ -1,5 +1,4 @@
 using ContentTool.Build;
-using ContentTool.Models;
 
 namespace ContentTool.Sounds;
 

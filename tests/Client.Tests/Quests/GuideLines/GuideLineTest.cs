@@ -1,4 +1,3 @@
-using GELM.Quest;
 using static GuideLineElement;
 
 /// <summary>A field with guide lines.</summary>

@@ -1,5 +1,3 @@
-using GELM.Quest;
-
 public sealed class GuidePreyTests : GuideLineTest
 {
     const int Here = 2, Elsewhere = 3;

@@ -1,4 +1,3 @@
-using GELM;
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using CreateItem;
 using Equip;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;

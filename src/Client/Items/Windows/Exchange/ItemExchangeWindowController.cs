@@ -11,7 +11,6 @@ public sealed class ItemExchangeWindowController : FrameWindowController
     readonly ItemExchangeLineupListAcquisition productListController = new();
     readonly ItemExchangeController exchangeTaskController = new();
 
-    int shopNo;
     ItemExchangeCategoryElement? currentCategory;
     ItemExchangeLineupElement? currentElement;
 
@@ -24,7 +23,6 @@ public sealed class ItemExchangeWindowController : FrameWindowController
     public static ItemExchangeWindowController Create(int shopNo, FrameWindowNavigation? navigation)
     {
         var window = Create<ItemExchangeWindowController>(navigation);
-        window.shopNo = shopNo;
         window.categoryListController.Create(shopNo);
         return window;
     }

@@ -1,4 +1,3 @@
-using GELM.Quest;
 using static GuideLineElement;
 
 /// <summary>Shows in the field where a guide line leads: a thread on the ground, and a mark where it ends.</summary>

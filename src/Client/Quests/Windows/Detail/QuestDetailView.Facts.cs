@@ -1,4 +1,3 @@
-using System.Globalization;
 using SystemExtension.GameNumber;
 using SystemExtension.String;
 using static StringTable.TableData;

@@ -21,7 +21,7 @@ public sealed partial class ItemBuyData
             stack = (int)Math.Clamp((haveMoney - amount) / itemElement.buyPrice, 0, stack);
         if (stack == 0)
             return AddBasketResult.NotEnoughMoney;
-        var (left, most) = (stack, Math.Max(itemElement.maxStack, (short)1));
+        var (left, most) = (stack, Math.Max(itemElement.maxStack, 1));
         for (var i = 0; i < basketItemInfoList.Count && left > 0; i++)
         {
             var entry = basketItemInfoList[i];
