@@ -31,8 +31,11 @@ public partial class CommonApi
     }
 
     // Whoever speaks stands beside the text, unless the text itself says who does.
-    static string Stage(string text, FieldPlayerController? speaker) =>
-        text.Length == 0 || speaker is not { isObjNPC: false } || text.Contains(TAG_HEAD + MODEL_TAG_DIST)
-            ? text
-            : string.Create(CultureInfo.InvariantCulture, $"{TAG_HEAD}{MODEL_TAG_DIST}{MODEL_SPECIALPATH_NPC};{MODEL_TAG_ANCHOR}{MODEL_ANCHOR_LEFT};{MODEL_TAG_OFFSET}0,{Math.Max(LeastHeight - speaker.tall, 0)},0{TAG_BOTTOM}{text}");
+    static string Stage(string text, FieldPlayerController? speaker)
+    {
+        if (text.Length == 0 || speaker is not { isObjNPC: false } || text.Contains(TAG_HEAD + MODEL_TAG_DIST))
+            return text;
+        var up = Math.Max(LeastHeight - speaker.tall, 0).ToString(CultureInfo.InvariantCulture);
+        return $"{TAG_HEAD}{MODEL_TAG_DIST}{MODEL_SPECIALPATH_NPC};{MODEL_TAG_ANCHOR}{MODEL_ANCHOR_LEFT};{MODEL_TAG_OFFSET}0,{up},0{TAG_BOTTOM}{text}";
+    }
 }

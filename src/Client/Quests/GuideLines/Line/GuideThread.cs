@@ -24,7 +24,11 @@ public sealed class GuideThread : Component
     [Bound] float _width = 0.6f, _patternLength = 2.4f, _speed = 0.35f;
 
     readonly GuideWay _way = new();
-    readonly Mesh _mesh = new("thread") { Vertices = new MeshVertex[GuideWay.MostPlaces * 2], Indices = [.. Enumerable.Range(0, GuideWay.MostPlaces - 1).SelectMany(i => (int[])[2 * i, 2 * i + 1, 2 * i + 2, 2 * i + 2, 2 * i + 1, 2 * i + 3])] };
+    readonly Mesh _mesh = new("thread")
+    {
+        Vertices = new MeshVertex[GuideWay.MostPlaces * 2],
+        Indices = [.. Enumerable.Range(0, GuideWay.MostPlaces - 1).SelectMany(i => (int[])[2 * i, 2 * i + 1, 2 * i + 2, 2 * i + 2, 2 * i + 1, 2 * i + 3])],
+    };
     Vector3 _drawnFrom, _lastPlace;
     bool _isPatched;
     double _nextSearch, _appeared;
