@@ -1,3 +1,5 @@
+using Morvik.Context.PlayerPrefsService;
+
 /// <summary>The one journey against a server that runs by itself, in real time, and can be killed.</summary>
 public sealed class RestartTests : FieldJourney
 {
@@ -20,7 +22,7 @@ public sealed class RestartTests : FieldJourney
         EnterField();
         // This server is out of the test's reach, so the game itself has to know that nothing is to be taught.
         foreach (var lesson in GlobalResources.instance.tutorialActionData.elements)
-            Morvik.Context.PlayerPrefsService.CharacterConfig.TutorialFinish(lesson.id, isFinish: true);
+            CharacterConfig.TutorialFinish(lesson.id, isFinish: true);
         CommonApi.MapChange(Meadow);
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
         var struck = Clock.Now;
