@@ -1,4 +1,5 @@
 using System.Collections;
+using Morvik.Context.PlayerPrefsService;
 using static StringTable;
 using static StringTable.TableData;
 
@@ -30,7 +31,7 @@ public sealed partial class CharacterSelectControl
             CommonApi.OverWriteCurrentServerInfo(GameConstants.internationalServerGroupNo);
             CommonApi.SaveLastLoginServer(info.PlayerNo, GameConstants.internationalServerGroupNo);
         }
-        yield return NetManager.inst.FirstLoginLog(Morvik.Context.PlayerPrefsService.ApplicationConfig.FirstLaunchState.ClickLogin);
+        yield return NetManager.inst.FirstLoginLog(ApplicationConfig.FirstLaunchState.ClickLogin);
         yield return NetManager.inst.StartLogin(info, isLogin: true, isTitleLogin: true, channel: 0, mapNo: field);
     }
 

@@ -1,3 +1,4 @@
+using Morvik.Context.PlayerPrefsService;
 using static MenuIconDatas;
 
 public static partial class MenuIconExec
@@ -39,7 +40,7 @@ public static partial class MenuIconExec
 
     static void ShowLevelUp()
     {
-        Morvik.Context.PlayerPrefsService.CharacterConfig.isShowLevelUpIcon = false;
+        CharacterConfig.isShowLevelUpIcon = false;
         DeleteIcon(IconKind.LevelUp);
         MainMenuExec.Open(MainMenuExec.UIManagerKind.STATUS);
         HelpBookManager.inst?.HelpUpdateMessage(StatusHelp);

@@ -1,3 +1,5 @@
+using Morvik.Context.PlayerPrefsService;
+
 /// <summary>Folds the panel of quests away, and lets it grow along the lower corner on its free side.</summary>
 public sealed class ProgressDrawerControl : DrawerControl
 {
@@ -23,7 +25,7 @@ public sealed class ProgressDrawerControl : DrawerControl
         var size = Vector2.Clamp(new(size_x, size_y), windowSizeMin, windowSizeMax);
         contentRectTra.SizeDelta = size;
         _tweenPosition.From = new(isAtRightEdge ? size.X : -size.X, 0, 0);
-        Morvik.Context.PlayerPrefsService.ApplicationConfig.progressWindowSize = size.Y;
+        ApplicationConfig.progressWindowSize = size.Y;
     }
 
     public void OnDrag(PointerEvent e)
@@ -40,7 +42,7 @@ public sealed class ProgressDrawerControl : DrawerControl
         windowSizeMax = windowSizeMin + Vector2.Abs(scaleVector) * CanvasManager.instance.canvasSize.Y * GrowthOfCanvas;
         _extensionButton.onClick.Add(OnClickButton);
         _extensionButton.onDrag.Add(OnDrag);
-        SetDeltaSize(0, Morvik.Context.PlayerPrefsService.ApplicationConfig.progressWindowSize);
+        SetDeltaSize(0, ApplicationConfig.progressWindowSize);
     }
 
     protected override void OnOpenFinish()
