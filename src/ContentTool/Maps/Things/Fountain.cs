@@ -11,13 +11,13 @@ public static class Fountain
 
     public static Sketch Build(bool isCoarse)
     {
-        var (sketch, sides) = (new Sketch { IsCoarse = isCoarse }, isCoarse ? 16 : 32);
+        var sketch = new Sketch { IsCoarse = isCoarse };
         sketch.Lathe(default, [new(2.35f, 0), new(2.30f, 0.16f), new(2.12f, 0.20f), new(2.10f, 0.52f), new(2.22f, 0.58f), new(2.22f, 0.70f), new(2.12f, 0.75f),
-            new(1.90f, 0.75f), new(1.84f, 0.70f), new(1.82f, 0.30f), new(0, 0.30f)], sides, y => Land.Mix(Stone, Pale, Noise.Step(0, 0.8f, y)));
+            new(1.90f, 0.75f), new(1.84f, 0.70f), new(1.82f, 0.30f), new(0, 0.30f)], 32, y => Land.Mix(Stone, Pale, Noise.Step(0, 0.8f, y)));
         sketch.Lathe(default, [new(0.46f, 0.3f), new(0.34f, 0.42f), new(0.22f, 0.80f), new(0.20f, 1.25f), new(0.30f, 1.36f), new(0.95f, 1.62f), new(1.05f, 1.74f),
-            new(1.02f, 1.80f), new(0.92f, 1.78f), new(0.5f, 1.62f), new(0, 1.60f)], sides, y => Land.Mix(Stone, Pale, Noise.Step(0.2f, 1.6f, y)));
+            new(1.02f, 1.80f), new(0.92f, 1.78f), new(0.5f, 1.62f), new(0, 1.60f)], 32, y => Land.Mix(Stone, Pale, Noise.Step(0.2f, 1.6f, y)));
         sketch.Lathe(default, [new(0.20f, 1.5f), new(0.13f, 1.7f), new(0.12f, 2.1f), new(0.18f, 2.18f), new(0.46f, 2.34f), new(0.50f, 2.42f), new(0.44f, 2.42f),
-            new(0.2f, 2.32f), new(0, 2.32f)], sides * 3 / 4, y => Land.Mix(Stone, Land.Rgb(0xe6dccf), Noise.Step(1.5f, 2.4f, y)));
+            new(0.2f, 2.32f), new(0, 2.32f)], 24, y => Land.Mix(Stone, Land.Rgb(0xe6dccf), Noise.Step(1.5f, 2.4f, y)));
         for (var i = 0; i < 16; i++)
             sketch.Box(Sketch.Around(i * MathF.Tau / 16, 2.17f) + new Vector3(0, 0.36f, 0), new(0.05f, 0.15f, 0.11f), 0.03f, Bronze, SourceLine.Euler(0, -i * 22.5f, 0));
         sketch.Append(ClayMesher.Build(Bell(), []).Simplified(isCoarse ? 0.02f : 0.003f));

@@ -15,10 +15,10 @@ public static class Street
     {
         var sketch = new Sketch { IsCoarse = isCoarse };
         sketch.Tube([default, new(0, 0.3f, 0), new(0, 1.2f, 0), new(0, 2.5f, 0), new(0.10f, 2.85f, 0), new(0.36f, 2.98f, 0), new(0.56f, 2.86f, 0)],
-            [0.13f, 0.075f, 0.055f, 0.045f, 0.04f, 0.035f, 0.03f], isCoarse ? 5 : 8, Land.Rgb(0x3f4660), Land.Rgb(0x5a6384));
+            [0.13f, 0.075f, 0.055f, 0.045f, 0.04f, 0.035f, 0.03f], 8, Land.Rgb(0x3f4660), Land.Rgb(0x5a6384));
         sketch.Box(new(0, 0.06f, 0), new(0.19f, 0.08f, 0.19f), 0.04f, Land.Rgb(0x9a90a0));
-        sketch.Lathe(new(0.56f, 2.44f, 0), [new(0.20f, 0.18f), new(0.19f, 0.22f), new(0.06f, 0.38f), new(0, 0.40f)], isCoarse ? 6 : 10, _ => Land.Rgb(0x4f9a94));
-        sketch.Lathe(new(0.56f, 2.44f, 0), [new(0, -0.07f), new(0.07f, -0.06f), new(0.15f, 0.02f), new(0.16f, 0.19f)], isCoarse ? 6 : 10, _ => Land.Rgb(0xffd98a), 1);
+        sketch.Lathe(new(0.56f, 2.44f, 0), [new(0.20f, 0.18f), new(0.19f, 0.22f), new(0.06f, 0.38f), new(0, 0.40f)], 10, _ => Land.Rgb(0x4f9a94));
+        sketch.Lathe(new(0.56f, 2.44f, 0), [new(0, -0.07f), new(0.07f, -0.06f), new(0.15f, 0.02f), new(0.16f, 0.19f)], 10, _ => Land.Rgb(0xffd98a), 1);
         return sketch;
     }
 
@@ -68,11 +68,11 @@ public static class Street
 
     public static Sketch Barrel(bool isCoarse)
     {
-        var sketch = new Sketch();
-        sketch.Lathe(default, [new(0.27f, 0), new(0.36f, 0.30f), new(0.36f, 0.45f), new(0.27f, 0.78f), new(0.24f, 0.78f), new(0.24f, 0.73f), new(0, 0.73f)], isCoarse ? 8 : 12,
+        var sketch = new Sketch { IsCoarse = isCoarse };
+        sketch.Lathe(default, [new(0.27f, 0), new(0.36f, 0.30f), new(0.36f, 0.45f), new(0.27f, 0.78f), new(0.24f, 0.78f), new(0.24f, 0.73f), new(0, 0.73f)], 12,
             y => Land.Mix(Land.Rgb(0x8a5a3a), Land.Rgb(0xb98455), Noise.Chance((int)(y * 20), 1, 1)));
         foreach (var (height, low, high) in (ReadOnlySpan<(float, float, float)>)[(0.14f, 0.345f, 0.365f), (0.62f, 0.352f, 0.338f)])
-            sketch.Lathe(default, [new(0.30f, height - 0.05f), new(low, height - 0.035f), new(high, height + 0.035f), new(0.30f, height + 0.05f)], isCoarse ? 8 : 12, _ => Land.Rgb(0x4a4a5c));
+            sketch.Lathe(default, [new(0.30f, height - 0.05f), new(low, height - 0.035f), new(high, height + 0.035f), new(0.30f, height + 0.05f)], 12, _ => Land.Rgb(0x4a4a5c));
         return sketch;
     }
 
@@ -94,8 +94,8 @@ public static class Street
 
     public static Sketch Pot(bool isCoarse)
     {
-        var sketch = new Sketch();
-        sketch.Lathe(default, [new(0.30f, 0), new(0.42f, 0.34f), new(0.45f, 0.36f), new(0.45f, 0.44f), new(0.38f, 0.44f), new(0.36f, 0.36f), new(0, 0.36f)], isCoarse ? 8 : 14,
+        var sketch = new Sketch { IsCoarse = isCoarse };
+        sketch.Lathe(default, [new(0.30f, 0), new(0.42f, 0.34f), new(0.45f, 0.36f), new(0.45f, 0.44f), new(0.38f, 0.44f), new(0.36f, 0.36f), new(0, 0.36f)], 14,
             y => Land.Mix(Land.Rgb(0xb06a4a), Land.Rgb(0xd99a70), Noise.Step(0, 0.45f, y)));
         return sketch;
     }

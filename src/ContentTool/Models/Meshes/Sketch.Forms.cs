@@ -82,6 +82,7 @@ public sealed partial class Sketch
     /// <summary>A round thing from its outline of radius and height; every corner of the outline stays sharp.</summary>
     public void Lathe(Vector3 middle, ReadOnlySpan<Vector2> outline, int sides, Func<float, Vector3> color, float glow = 0)
     {
+        sides = Sides(sides);
         for (var i = 0; i < outline.Length - 1; i++)
         {
             var (from, to) = (outline[i], outline[i + 1]);
@@ -102,9 +103,11 @@ public sealed partial class Sketch
             across[i] = Vector3.Cross(up, direction).Normalised();
             along[i] = up = Vector3.Cross(direction, across[i]);
         }
-        Loft(points.Length, sides, (ring, angle) => points[ring] + (across[ring] * MathF.Cos(angle) - along[ring] * MathF.Sin(angle)) * thick[ring],
+        Loft(points.Length, Sides(sides), (ring, angle) => points[ring] + (across[ring] * MathF.Cos(angle) - along[ring] * MathF.Sin(angle)) * thick[ring],
             ring => Vector3.Lerp(from, to, ring / (points.Length - 1f)), shine: shine);
     }
+
+    int Sides(int usual) => IsCoarse ? usual * 5 / 8 : usual;
 
     /// <summary>A point on a level circle, beginning at x.</summary>
     public static Vector3 Around(float angle, float radius) => new(MathF.Cos(angle) * radius, 0, MathF.Sin(angle) * radius);

@@ -34,7 +34,7 @@ public sealed partial class Sketch
     public List<SketchVertex> Vertices { get; } = [];
     public List<int> Indices { get; } = [];
 
-    /// <summary>Whether boxes have no cut edges: for what is seen from afar.</summary>
+    /// <summary>Whether boxes have no cut edges and round things fewer sides: for what is seen from afar.</summary>
     public bool IsCoarse { get; init; }
 
     public int Add(Vector3 position, Vector3 normal, Vector3 color, float open = 1, float shine = 0, float glow = 0)
