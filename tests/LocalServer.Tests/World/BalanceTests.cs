@@ -26,6 +26,20 @@ public sealed class BalanceTests : IDisposable
         Assert.Equal(3, fighter.Status.inStatPt);
     }
 
+    /// <summary>Players read of it in percent of their attack, in another table.</summary>
+    [Fact]
+    public void SkillsHitAsHardAsTheySay()
+    {
+        var tables = running.Server.Tables;
+        var wrong = tables.skillItemData.values.Where(skill => skill.hitDamValue > 0).Where(skill =>
+        {
+            var group = tables.skillData.Find(skill.charge0_normal_skill_id)!.hit_group_no[0];
+            var area = tables.attackCollisionData.Find(tables.attackCollisionGroupData.Find(group)[0].hit_area_no)!;
+            return MathF.Abs(area.damage_monster_coefficient * 100 - skill.hitDamValue) > 0.5f;
+        });
+        Assert.Empty(wrong.Select(skill => skill.fullName));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
