@@ -70,6 +70,11 @@ public sealed class ShortcutBarTests : FieldJourney
         Until(() => IsFree, "the field", seconds: 5);
         var arranged = Bar;
 
+        Settle();
+        PressSlot(4);
+        Dialog<ShortcutEditWindow>().OnBackKey();
+        Until(() => IsFree, "the field, after a look at what could lie there", seconds: 5);
+
         LogOut();
         LogIn();
         Until(() => IsPlaying && Slots[1].kind != ShortcutKind.Non, "the field again");

@@ -26,6 +26,21 @@ public sealed class BalanceTests : IDisposable
         Assert.Equal(3, fighter.Status.inStatPt);
     }
 
+    /// <summary>Players read of it in percent of their attack, in another table.</summary>
+    [Fact]
+    public void SkillsHitAsHardAsTheySay()
+    {
+        var tables = running.Server.Tables;
+        var wrong = tables.skillItemData.values.Where(skill => skill.hitDamValue + skill.hitHealValue > 0).Where(skill =>
+        {
+            var group = tables.skillData.Find(skill.charge0_normal_skill_id)!.hit_group_no[0];
+            var area = tables.attackCollisionData.Find(tables.attackCollisionGroupData.Find(group)[0].hit_area_no)!;
+            var (told, factor) = area.isHealSkill ? (skill.hitHealValue, area.damage_player_coefficient) : (skill.hitDamValue, area.damage_monster_coefficient);
+            return MathF.Abs(factor * 100 - told) > 0.5f;
+        });
+        Assert.Empty(wrong.Select(skill => skill.fullName));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -5,7 +5,7 @@ public sealed class StatusCell : Component
 {
     [Bound] Image _statusImage = null!;
     [Bound] Text _statusLabel = null!;
-    [Bound] Text? _status1Text, _prefixText, _status2Text, _separatorLabel, _status3Text;
+    [Bound] Text? _status1Text, _prefixText, _status2Text, _separatorLabel, _status3Text, _noteText;
 
     public Image statusImage => _statusImage;
     public Text statusLabel => _statusLabel;
@@ -14,6 +14,9 @@ public sealed class StatusCell : Component
     public Text? status2Text => _status2Text;
     public Text? separatorLabel => _separatorLabel;
     public Text? status3Text => _status3Text;
+
+    /// <summary>What the value is good for.</summary>
+    public Text? noteText => _noteText;
 
     /// <summary>Shows two values. What lasts only for a while stands below each, in a colour of its own.</summary>
     public void UpdateCell(string imageName, string statusName, string prefix,

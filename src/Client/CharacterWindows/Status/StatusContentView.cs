@@ -6,6 +6,7 @@ public sealed class StatusContentView : FrameContentViewAbstract
     [Bound] Text _playerNameText = null!;
     [Bound] Text _levelText = null!, _levelValueText = null!;
     [Bound] Text _nextText = null!, _expValueText = null!;
+    [Bound] Image _expGauge = null!;
     [Bound] Text _jobText = null!, _jobValueText = null!, _jexpValueText = null!;
     [Bound] Text _playerRankText = null!, _playerRankValueText = null!;
     [Bound] Text _playerRankingText = null!;
@@ -27,6 +28,7 @@ public sealed class StatusContentView : FrameContentViewAbstract
     public Text levelValueText => _levelValueText;
     public Text nextText => _nextText;
     public Text expValueText => _expValueText;
+    public Image expGauge => _expGauge;
     public Text jobText => _jobText;
     public Text jobValueText => _jobValueText;
     public Text jexpValueText => _jexpValueText;

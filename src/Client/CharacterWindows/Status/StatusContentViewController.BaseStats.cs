@@ -9,9 +9,10 @@ public partial class StatusContentViewController
     static readonly Color addedTagColor = default;
 
     /// <summary>What a line shows: the points spent, what equipment and effects add, and how much of both counts.</summary>
+    /// <param name="Note">What a point does, in the first line of this text.</param>
     /// <param name="Correction">What lasts, and apart from it what lasts only for a while.</param>
     /// <param name="Fixed">What the field makes of the value; 0 when it leaves it alone.</param>
-    readonly record struct BaseStat(TableData Name, string Icon, int Allocated, (int passive, int active) Correction,
+    readonly record struct BaseStat(TableData Name, TableData Note, string Icon, int Allocated, (int passive, int active) Correction,
         (int passive, int active) Limit, int Fixed, int FieldLimit);
 
     int? _levelBaseLimitCoef;
@@ -50,25 +51,25 @@ public partial class StatusContentViewController
             + (isDifference ? s.beforeAdjustLevel_PassiveAddBase5StatusLimitFix : s.addBase5StatusLimitFix);
         return
         [
-            Stat(StatusMainUI22, "status_STR", s.inBaseSTR, s.beforeAdjustLevelAddStr, s.beforeAdjustLevel_PassiveAddStr, s.beforeAdjustLevel_ActiveAddStr,
+            Stat(StatusMainUI22, StatusUpUI5, "status_STR", s.inBaseSTR, s.beforeAdjustLevelAddStr, s.beforeAdjustLevel_PassiveAddStr, s.beforeAdjustLevel_ActiveAddStr,
                 s.addStrStatusLimitFix, s.beforeAdjustLevel_PassiveAddStrStatusLimitFix, s.beforeAdjustLevel_ActiveAddStrStatusLimitFix,
                 s.field_change_str, s.finalAffectStr, field?.adjust_max_str),
-            Stat(StatusMainUI23, "status_INT", s.inBaseINT, s.beforeAdjustLevelAddInt, s.beforeAdjustLevel_PassiveAddInt, s.beforeAdjustLevel_ActiveAddInt,
+            Stat(StatusMainUI23, StatusUpUI6, "status_INT", s.inBaseINT, s.beforeAdjustLevelAddInt, s.beforeAdjustLevel_PassiveAddInt, s.beforeAdjustLevel_ActiveAddInt,
                 s.addIntStatusLimitFix, s.beforeAdjustLevel_PassiveAddIntStatusLimitFix, s.beforeAdjustLevel_ActiveAddIntStatusLimitFix,
                 s.field_change_int, s.finalAffectInt, field?.adjust_max_int),
-            Stat(StatusMainUI24, "status_VIT", s.inBaseVIT, s.beforeAdjustLevelAddVit, s.beforeAdjustLevel_PassiveAddVit, s.beforeAdjustLevel_ActiveAddVit,
+            Stat(StatusMainUI24, StatusUpUI7, "status_VIT", s.inBaseVIT, s.beforeAdjustLevelAddVit, s.beforeAdjustLevel_PassiveAddVit, s.beforeAdjustLevel_ActiveAddVit,
                 s.addVitStatusLimitFix, s.beforeAdjustLevel_PassiveAddVitStatusLimitFix, s.beforeAdjustLevel_ActiveAddVitStatusLimitFix,
                 s.field_change_vit, s.finalAffectVit, field?.adjust_max_vit),
-            Stat(StatusMainUI25, "status_MEN", s.inBaseMEN, s.beforeAdjustLevelAddMen, s.beforeAdjustLevel_PassiveAddMen, s.beforeAdjustLevel_ActiveAddMen,
+            Stat(StatusMainUI25, StatusUpUI8, "status_MEN", s.inBaseMEN, s.beforeAdjustLevelAddMen, s.beforeAdjustLevel_PassiveAddMen, s.beforeAdjustLevel_ActiveAddMen,
                 s.addMenStatusLimitFix, s.beforeAdjustLevel_PassiveAddMenStatusLimitFix, s.beforeAdjustLevel_ActiveAddMenStatusLimitFix,
                 s.field_change_men, s.finalAffectMen, field?.adjust_max_men),
-            Stat(StatusMainUI26, "status_DEX", s.inBaseDEX, s.beforeAdjustLevelAddDex, s.beforeAdjustLevel_PassiveAddDex, s.beforeAdjustLevel_ActiveAddDex,
+            Stat(StatusMainUI26, StatusUpUI9, "status_DEX", s.inBaseDEX, s.beforeAdjustLevelAddDex, s.beforeAdjustLevel_PassiveAddDex, s.beforeAdjustLevel_ActiveAddDex,
                 s.addDexStatusLimitFix, s.beforeAdjustLevel_PassiveAddDexStatusLimitFix, s.beforeAdjustLevel_ActiveAddDexStatusLimitFix,
                 s.field_change_dex, s.finalAffectDex, field?.adjust_max_dex),
         ];
 
-        BaseStat Stat(TableData name, string icon, int allocated, int correction, int passive, int active,
-            int limitFix, int passiveLimit, int activeLimit, bool isFixed, int fixedValue, int? fieldLimit) => new(name, icon, allocated,
+        BaseStat Stat(TableData name, TableData note, string icon, int allocated, int correction, int passive, int active,
+            int limitFix, int passiveLimit, int activeLimit, bool isFixed, int fixedValue, int? fieldLimit) => new(name, note, icon, allocated,
             isDifference ? (passive, active) : (correction, 0),
             isDifference ? (limit + passiveLimit, activeLimit) : (limit + limitFix, 0),
             isFixed ? fixedValue : 0, fieldLimit ?? 0);
@@ -87,6 +88,7 @@ public partial class StatusContentViewController
             color, addedTagColor, color, addedTagColor,
             $"{(stat.FieldLimit != 0 ? stat.FieldLimit : limit.passive):#,0}", ColorOf(stat.FieldLimit > 0),
             isDifference ? AddValueText(limit.active, isShrink: false) : "", addedTagColor);
+        cell.noteText?.Value = GetStringTable(stat.Note).Split('\n')[0];
         cell.separatorLabel?.Object.Active = true;
         cell.status3Text?.Object.Active = true;
     }

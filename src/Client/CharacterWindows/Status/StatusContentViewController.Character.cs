@@ -33,6 +33,7 @@ public partial class StatusContentViewController
         // On the highest level nothing is needed any more.
         var share = status.inNeedExp == 0 ? 1 : (float)status.inNowExp / status.inNeedExp;
         contentView.expValueText.Value = $"{Math.Max(0, status.inNeedExp - status.inNowExp).ExpText().ExpPrefixed()}({share:#0.00%;-#0.00%;0.00%})";
+        contentView.expGauge.FillAmount = share;
         contentView.jobText.Value = GetStringTable(ProfileUI3);
         contentView.jobValueText.Value = Tables.jobData.GetFullName(status.inJobNo);
         contentView.jexpValueText.Value = status.inJobNowExp.JexpText().JexpPrefixed();

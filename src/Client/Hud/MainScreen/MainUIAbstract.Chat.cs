@@ -33,6 +33,7 @@ public partial class MainUIAbstract
         Follow(Lines.onLogRemoved, _chatLog.OnRemoveLog);
         Follow(Lines.onDispLogChanged, _chatLog.OnLogChanged);
         Follow(Lines.onLogTranslation, _chatLog.UpdateMessage);
+        _chatLog.detailLogButton.Object.Active = MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.CHAT_LOG);
         Follow(_chatLog.detailLogButton.OnClick, () => MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.CHAT_LOG));
 
         _chatFilter.OnFliterSetted(Lines.displayBitMask);

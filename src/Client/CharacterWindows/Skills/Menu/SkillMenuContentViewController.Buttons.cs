@@ -17,6 +17,8 @@ public partial class SkillMenuContentViewController
     {
         UIUtil.Valid(contentView.submitButton, data.registData.GetProcessState().count > 0);
         var (up, down) = ButtonsFor(learnInfo);
+        // They say how to learn, which is of no use where nothing can be learned.
+        contentView.bulkLevelUpToggle.Object.Active = contentView.popupDisplayToggle.Object.Active = up?.buttonTitle == SkillDetailUI23;
         SetFunctionButton(contentView.levelUpButton, up);
         SetFunctionButton(contentView.levelDownButton, down);
     }

@@ -20,6 +20,8 @@ public partial class SkillTouchButtonController
         var isArranging = UIManager.inst.isShortcutRegist;
         pressCancel = is_not_exec_lobby || isArranging || Clock.Now <= m_CoolEndTime || Bar.SameButtonPressCheck(this) || Player.isDead;
         isPressing = !pressCancel;
+        if (kind == ShortcutKind.Non && isPressing)
+            ShortcutEditControl.OpenForEmptySlot();
         if (is_not_exec_lobby && !isArranging)
             InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.ExecLobbySkillsUI2), isDuplicationCheck: true);
     }

@@ -13,18 +13,30 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     EquipListResponsePacket? equipRes;
     Action? resultAction;
     ShortcutMode targetMode, initialMode;
-    int initialPage, selectTabId;
+    int targetPage, initialPage, selectTabId;
     BarData? selectedData;
     List<PageData> pageDatas = [];
 
     static ShortCutManager Bar => ShortCutManager.m_inst!;
 
     [ModuleInitializer]
-    internal static void AddToMenu() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.EMOTION, () =>
+    internal static void AddToMenu() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.EMOTION, () => OpenOverField(ShortcutMode.Emotion).Object);
+
+    /// <summary>Whoever presses an empty slot wants to fill it.</summary>
+    public static void OpenForEmptySlot()
+    {
+        if (GameSystem.inst.nowWindowManager.Exists() || !UIManager.mainMenuActive || !MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.SKILL))
+            return;
+        var control = OpenOverField(Bar.Mode);
+        control.targetPage = Bar.shortCutPageIndex;
+        GameSystem.inst.nowWindowManager = control.Object;
+    }
+
+    static ShortcutEditControl OpenOverField(ShortcutMode mode)
     {
         UIManager.MainUIVisible = false;
-        return Create(() => UIManager.MainUIVisible = true, ShortcutMode.Emotion).Object;
-    });
+        return Create(() => UIManager.MainUIVisible = true, mode);
+    }
 
     /// <summary>What is not handed in is asked of the server.</summary>
     public static ShortcutEditControl Create(Action? resultAction, ShortcutMode mode = ShortcutMode.Normal,
@@ -49,7 +61,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
         yield return CommonUtilBase.WhileConnecting(Load());
         (initialMode, initialPage) = (Bar.Mode, Bar.shortCutPageIndex);
         UIManager.inst.isShortcutRegist = true;
-        ShowBar(targetMode, page: 0);
+        ShowBar(targetMode, targetPage);
         window = ShortcutEditWindow.Create();
         window.onClickClose.Add(OnClickClose);
         window.onClickTypeChange.Add(OnClickTypeChange);

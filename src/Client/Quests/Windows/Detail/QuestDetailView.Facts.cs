@@ -46,22 +46,27 @@ public sealed partial class QuestDetailView
         }
     }
 
-    IEnumerable<(string, Action?)> Rewards(QuestInfo quest)
+    IEnumerable<(string, Action?, Action<ItemIcon>)> Rewards(QuestInfo quest)
     {
         var (element, campaign) = (quest.element, quest.campaignElement);
         foreach (var reward in element.rewardItems.Where(reward => element.isShowRewardItem && reward.isValid))
-            yield return ($"{reward}", () => onSelectRewardDetailEvent.Raise(quest, reward.itemInfo.itemElement!));
+        {
+            var item = reward.itemInfo.itemElement!;
+            yield return ($"{reward}", () => onSelectRewardDetailEvent.Raise(quest, item), icon => icon.SetItemInfo(item));
+        }
         if (element.isShowRewardMoney)
-            yield return (element.rewardMoneyRange.MoneyText(campaign).TrimEnd().MoneyPrefixed(), null);
+            yield return (element.rewardMoneyRange.MoneyText(campaign).TrimEnd().MoneyPrefixed(), null, Picture("item-coin"));
         if (element.isShowRewardExp)
-            yield return (element.rewardExpRange.ExpText(campaign).TrimEnd().ExpPrefixed(), null);
+            yield return (element.rewardExpRange.ExpText(campaign).TrimEnd().ExpPrefixed(), null, Picture("cond-buff-up"));
         if (element.isShowRewardJexp)
-            yield return (element.rewardJexpRange.JexpText(campaign).TrimEnd().JexpPrefixed(), null);
+            yield return (element.rewardJexpRange.JexpText(campaign).TrimEnd().JexpPrefixed(), null, Picture("menu-skills"));
         if (element.isShowRewardCurrency)
-            yield return (element.rewardShopCoin.FreeGemCountText().FreeGemPrefixed(), null);
+            yield return (element.rewardShopCoin.FreeGemCountText().FreeGemPrefixed(), null, icon => icon.SetMagicStone());
         if (element.isShowRewardTicket)
-            yield return (element.rewardGachaTicket.TicketCountText().TicketPrefixed(), null);
+            yield return (element.rewardGachaTicket.TicketCountText().TicketPrefixed(), null, icon => icon.SetGachaTicket());
     }
+
+    static Action<ItemIcon> Picture(string name) => icon => icon.SetIcon(Sprites.Atlas("icons"), name);
 
     static string Colored(bool isMet, string text) => $"<color={(isMet ? "white" : "red")}>{text}</color>";
 }

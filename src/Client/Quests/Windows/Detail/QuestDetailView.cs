@@ -5,7 +5,7 @@ namespace GELM.Quest;
 /// <summary>All about the chosen quest, and what can be done with it where the window was opened.</summary>
 public sealed partial class QuestDetailView : Component
 {
-    [Bound] QuestDetailCell _detailCell = null!;
+    [Bound] QuestDetailCell _detailCell = null!, _rewardCell = null!;
     [Bound] SceneObject _line = null!, _content = null!;
     [Bound] ScrollView _scrollRect = null!;
     [Bound] Text _titleText = null!;
@@ -44,7 +44,7 @@ public sealed partial class QuestDetailView : Component
         _descArea.Active = _descText.Value.Length > 0;
         Fill(_progressArea, _progressContent, Progress(questInfo));
         Fill(_acceptConditionArea, _acceptConditionContent, Conditions(questInfo));
-        Fill(_rewardArea, _rewardContent, Rewards(questInfo));
+        ShowRewards(questInfo);
         ShowRules(questInfo.element);
         ShowButtons(questInfo);
     }
@@ -57,25 +57,44 @@ public sealed partial class QuestDetailView : Component
             (_acceptConditionLabel, IntegrateQuestDescLabel4), (_forceClearLabel, IntegrateQuestLabel16),
         })
             label.Value = StringTable.GetStringTable(text);
-        _detailCell.Object.Active = _line.Active = false;
+        _detailCell.Object.Active = _rewardCell.Object.Active = _line.Active = false;
         PrepareButtons();
     }
 
     void Fill(SceneObject area, SceneObject parent, IEnumerable<(string text, Action? onDetail)> rows)
     {
-        foreach (var old in parent.Children.Where(child => child.Active).ToArray())
-            old.Destroy();
+        Clear(parent);
         var isFirst = true;
         foreach (var (text, onDetail) in rows)
         {
             if (!isFirst)
                 _line.Clone(parent).Active = true;
-            var cell = _detailCell.Object.Clone(parent);
-            cell.Active = true;
-            cell.Get<QuestDetailCell>()!.Show(text, onDetail);
+            Copy(_detailCell, parent).Show(text, onDetail);
             isFirst = false;
         }
         area.Active = !isFirst;
+    }
+
+    void ShowRewards(QuestInfo quest)
+    {
+        Clear(_rewardContent);
+        var rewards = Rewards(quest).ToArray();
+        foreach (var (text, onDetail, showIcon) in rewards)
+            Copy(_rewardCell, _rewardContent).Show(text, onDetail, showIcon);
+        _rewardArea.Active = rewards.Length > 0;
+    }
+
+    static void Clear(SceneObject parent)
+    {
+        foreach (var old in parent.Children.Where(child => child.Active).ToArray())
+            old.Destroy();
+    }
+
+    static QuestDetailCell Copy(QuestDetailCell template, SceneObject parent)
+    {
+        var cell = template.Object.Clone(parent);
+        cell.Active = true;
+        return cell.Get<QuestDetailCell>()!;
     }
 
     void ShowRules(QuestElement quest)

@@ -6,13 +6,19 @@ public sealed class ChatFilter : Component
     /// <summary>Worlds that do not talk to each other need no button for it.</summary>
     public static bool HasWorldChat => GlobalResources.instance.constData.GetValue("EnableWorldChat", false);
 
+    /// <summary>Whether there can ever be anybody in a channel.</summary>
+    public static bool HasListeners(ChatType type) => type switch
+    {
+        ChatType.WORLD => HasWorldChat,
+        ChatType.PARTY or ChatType.CHAT_ROOM => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.PARTY),
+        ChatType.GUILD or ChatType.ALLIANCE => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.GUILD),
+        _ => true,
+    };
+
     public void ReloadButtonState()
     {
         foreach (var button in _chatButtons)
-        {
-            if (button.type == ChatType.WORLD)
-                button.Object.Active = HasWorldChat;
-        }
+            button.Object.Active = HasListeners(button.type);
     }
 
     public void SetText()

@@ -29,9 +29,9 @@ public class ChatMenuPanel : Component
     {
         foreach (var button in _remarkTypeButtons)
         {
+            button.Object.Active = ChatFilter.HasListeners(button.type);
             if (button.type != ChatType.WORLD)
                 continue;
-            button.Object.Active = ChatFilter.HasWorldChat;
             button.Object.GetAbove<GridGroup>()?.ConstraintCount = UsualColumns + (ChatFilter.HasWorldChat ? 1 : 0);
         }
     }

@@ -1,0 +1,26 @@
+using System.Text.RegularExpressions;
+
+/// <summary>Shows what code writes in the words of its window: what a pattern finds gives way to the wording.</summary>
+public sealed class WordedText : EmojiText
+{
+    [Bound] Wording[] _wordings = [];
+    string given = "", worded = "";
+
+    protected override string Shown
+    {
+        get
+        {
+            if (!ReferenceEquals(given, base.Shown))
+                (given, worded) = (base.Shown, _wordings.Aggregate(base.Shown, (text, wording) => wording.In(text)));
+            return worded;
+        }
+    }
+
+    public sealed class Wording
+    {
+        [Bound] string _pattern = "", _words = "";
+
+        /// <summary>The unit of job experience, which each language has its own word for, stands as {job}.</summary>
+        public string In(string text) => Regex.Replace(text, _pattern, _words.Replace("{job}", GameConstants.jexpPrefix), RegexOptions.Multiline);
+    }
+}
