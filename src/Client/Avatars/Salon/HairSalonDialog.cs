@@ -5,6 +5,8 @@ using static StringTable.TableData;
 /// <summary>A visit to a hairdresser, who explains her trade to those who come for the first time.</summary>
 public sealed class HairSalonDialog : Component
 {
+    SalonWindowManager? _window;
+
     public static HairSalonDialog Create() => new SceneObject("hairSalonDialog").Add<HairSalonDialog>();
 
     [ModuleInitializer]
@@ -25,6 +27,14 @@ public sealed class HairSalonDialog : Component
             }
             CommonApi.SaveSalonIsFirst(1);
         }
-        SalonWindowManager.Create(null).OnDelete += () => Object.Destroy();
+        _window = SalonWindowManager.Create(null);
+        _window.OnDelete += () => Object.Destroy();
+    }
+
+    // Whoever is carried away meanwhile does not stay in the chair.
+    protected override void OnDestroy()
+    {
+        if (_window.Exists())
+            _window.Object.Destroy();
     }
 }

@@ -9,8 +9,6 @@ public partial class SalonMenuWindowController
 {
     const int Pixels = 232;
 
-    static readonly Rectangle Near = new(0.17f, 0.22f, 0.62f, 0.62f);
-
     readonly Dictionary<int, RenderTexture> _pictures = [];
 
     protected override void OnDestroy()
@@ -21,9 +19,11 @@ public partial class SalonMenuWindowController
 
     IEnumerator TakePictures()
     {
+        var (height, reach) = m_currentType == SalonType.HairType ? (1.38f, 0.54f) : (1.38f, 0.27f);
         foreach (var option in Options)
         {
             var look = m_salonData.EditAvatar.Clone();
+            look.head_id_org = 0;
             if (m_currentType == SalonType.HairType)
                 look.hair_id_org = option.ID;
             else
@@ -33,7 +33,7 @@ public partial class SalonMenuWindowController
                 _pictures[option.ID] = picture;
                 if (m_view.smartScrollController.CellByIndex(Options.IndexOf(option))?.Get<SalonStyleCell>() is { } cell)
                     ShowPicture(cell, option.ID);
-            }, look, Pixels);
+            }, look, Pixels, height, reach);
         }
     }
 
@@ -41,7 +41,6 @@ public partial class SalonMenuWindowController
     {
         cell.picture.Texture = _pictures.GetValueOrDefault(id);
         cell.picture.Enabled = cell.picture.Texture is not null;
-        cell.picture.UvRect = m_currentType == SalonType.FaceType ? Near : Rectangle.Unit;
     }
 
     void StopPictures()

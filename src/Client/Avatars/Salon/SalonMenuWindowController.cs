@@ -37,7 +37,7 @@ public sealed partial class SalonMenuWindowController : FrameContentViewControll
         return page;
     }
 
-    public void Initialize(SalonDataObject salonData, SalonType type)
+    public void Initialize(SalonDataObject salonData)
     {
         m_salonData = salonData;
         m_view.resetButtonText.Value = StringTable.GetStringTable(HairSalonMenuUI15);
@@ -51,13 +51,13 @@ public sealed partial class SalonMenuWindowController : FrameContentViewControll
         });
         ShowHeadButton();
         salonData.Initialize();
-        Change(type);
         m_view.viewer.PreviewStart(salonData.EditAvatar);
         _begin = Clock.Now;
     }
 
     public void Change(SalonType type)
     {
+        StopPictures();
         m_currentType = type;
         var (slot, isColor) = (m_salonData.GetEditSalonData[(int)type], type is SalonType.HairColor or SalonType.SkinColor);
         m_currentIndex = Options.FindIndex(option => option.ID == slot.OriginalID);
@@ -69,7 +69,6 @@ public sealed partial class SalonMenuWindowController : FrameContentViewControll
         list.contentCount = Options.Count;
         list.cellViewCount = Math.Min(Options.Count, MostCells);
         ShowSum();
-        StopPictures();
         if (!isColor)
             StartTask(TakePictures());
     }

@@ -75,7 +75,7 @@ public sealed class SalonWindowManager : FrameWindowControllerWithCacheContentVi
             page.Object.Active = false;
         frameWindowNavigation.PushFrameWindow(this, false);
         yield return null;
-        m_editController.Initialize(m_salonData, SalonUtil.SalonType.HairType);
+        m_editController.Initialize(m_salonData);
         yield return CommonUtilBase.WhileConnecting(Fetch());
         Add(CategoryType.HairType, HairSalonMenuUI4, SalonMenuContentView.resourcePath, "item-scissors");
         Add(CategoryType.HairColor, HairSalonMenuUI5, SalonMenuContentView.resourcePath, "item-dye");

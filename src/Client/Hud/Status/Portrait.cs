@@ -29,7 +29,7 @@ public sealed class Portrait : Component
             {
                 picture.Texture?.Destroy();
                 (picture.Texture, picture.Enabled, isTaken) = (texture, true, true);
-            }, look, Pixels);
+            }, look, Pixels, height: 1.24f, reach: 0.37f);
         }
         finally
         {

@@ -7,15 +7,13 @@ public static class FacePicture
 {
     const double Posed = 0.1;
 
-    static readonly PreviewSpace.PreviewSetting face = new()
-    {
-        defaultCameraPos = new(0, 1.24f, -4), defaultModelAngle = new(0, 205, 0), defaultZoomValue = 0.37f,
-    };
-
     /// <summary>Whoever takes the picture destroys it in the end.</summary>
-    public static IEnumerator Take(Action<RenderTexture> taken, AvatarDisplay look, int pixels)
+    /// <param name="height">Its middle, in metres above the ground.</param>
+    /// <param name="reach">How much is seen above and below that.</param>
+    public static IEnumerator Take(Action<RenderTexture> taken, AvatarDisplay look, int pixels, float height, float reach)
     {
-        var stage = PreviewSpace.Create("GELM/Preview/AvatarViewer", face);
+        var stage = PreviewSpace.Create("GELM/Preview/AvatarViewer",
+            new() { defaultCameraPos = new(0, height, -4), defaultModelAngle = new(0, 205, 0), defaultZoomValue = reach });
         var sitter = new SceneObject("Sitter", stage.modelRoot.Object).Add<AvatarPreviewPlayer>();
         try
         {
