@@ -23,9 +23,9 @@ public sealed class TalkJourneyTests : FieldJourney
         Assert.Contains(Messages, message => message.StartsWith("You are a Skyarcher now!", StringComparison.Ordinal));
 
         // Who has nothing to offer yet says so, and lets the player go.
-        var barber = Approach("Sorrel");
-        barber.NpcElement.npcType = NPCType.HairSalon;
-        Tap(barber);
+        var clerk = Approach("Sorrel");
+        clerk.NpcElement.npcType = NPCType.GuildBoard;
+        Tap(clerk);
         ReadOn();
 
         LogOut();

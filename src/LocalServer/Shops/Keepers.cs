@@ -5,9 +5,11 @@ static class Keepers
 {
     const float Reach = 15;
 
-    /// <summary>The numbers of the shops that people of these kinds have near a player.</summary>
-    public static IEnumerable<int> ShopsNear(Player player, params NPCType[] kinds) => player.Session.Server.Tables.npcData.FindAll(player.Field.No)
+    /// <summary>The people of these kinds that stand near a player.</summary>
+    public static IEnumerable<NPCElement> Near(Player player, params NPCType[] kinds) => player.Session.Server.Tables.npcData.FindAll(player.Field.No)
         .Where(keeper => kinds.Contains(keeper.npcType)
-            && Vector2.Distance(new(keeper.position.X, keeper.position.Z), new(player.Position.X, player.Position.Z)) <= Reach)
-        .SelectMany(keeper => keeper.shopNos);
+            && Vector2.Distance(new(keeper.position.X, keeper.position.Z), new(player.Position.X, player.Position.Z)) <= Reach);
+
+    /// <summary>The numbers of the shops that they have.</summary>
+    public static IEnumerable<int> ShopsNear(Player player, params NPCType[] kinds) => Near(player, kinds).SelectMany(keeper => keeper.shopNos);
 }

@@ -11,6 +11,7 @@ static class AvatarPackets
         PacketRegistry.Add(PACKET_TYPE_CHRACTER_EQUIP_RENTAL_AVATAR_LIST,
             () => new CharacterEquipRentalAvatarListRequestPacket(), () => new CharacterEquipRentalAvatarListResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_CHARACTER_LOOKS_INFO, () => new CharacterLooksInfoRequestPacket(), () => new CharacterLooksInfoResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_HAIR_SALON_MODIFY, () => new HairSalonModifyRequest(), () => new HairSalonModifyResponse());
         PacketRegistry.Add(PACKET_TYPE_RENTAL_AVATAR_DATA_LIST, () => new RentalAvatarDataListRequestPacket(), () => new RentalAvatarDataListResponsePacket());
     }
 }

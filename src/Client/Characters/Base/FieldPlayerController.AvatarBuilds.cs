@@ -48,7 +48,7 @@ public partial class FieldPlayerController
     /// <summary>Begins with the look that waits, if it is its turn.</summary>
     protected void UpdateSetAvatarTask()
     {
-        if (reserveAvatarInfo is null || generatingAvatarInfo is not null || updateSetAvatarCount >= updateSetAvatarMax || !isRendering || isTransformed)
+        if (reserveAvatarInfo is null || generatingAvatarInfo is not null || updateSetAvatarCount >= updateSetAvatarMax || SalonWindowManager.IsActive || !isRendering || isTransformed)
             return;
         StartTask(SetAvatarTask(reserveAvatarInfo));
         reserveAvatarInfo = null;

@@ -1,16 +1,10 @@
 using System.Collections;
 using GELM.Preview;
 
-/// <summary>The face of the own character. It is drawn once for each look, so that it costs no more than a picture.</summary>
+/// <summary>The face of the own character.</summary>
 public sealed class Portrait : Component
 {
     const int Pixels = 232;
-    const double Posed = 0.1;
-
-    static readonly PreviewSpace.PreviewSetting face = new()
-    {
-        defaultCameraPos = new(0, 1.24f, -4), defaultModelAngle = new(0, 205, 0), defaultZoomValue = 0.37f,
-    };
 
     [Bound] RawImage picture = null!;
 
@@ -28,26 +22,20 @@ public sealed class Portrait : Component
 
     IEnumerator Take(AvatarDisplay look)
     {
-        var stage = PreviewSpace.Create("GELM/Preview/AvatarViewer", face);
-        var sitter = new SceneObject("Sitter", stage.modelRoot.Object).Add<AvatarPreviewPlayer>();
         var isTaken = false;
         try
         {
-            stage.ResetPreviewSpace();
-            yield return sitter.DisplayStart(look, stage.previewCamera);
-            yield return new Seconds(Posed);
-            picture.Texture?.Destroy();
-            var texture = new RenderTexture(Pixels, Pixels, "portrait");
-            stage.SetRenderTexture(texture);
-            (picture.Texture, picture.Enabled, isTaken) = (texture, true, true);
+            yield return FacePicture.Take(texture =>
+            {
+                picture.Texture?.Destroy();
+                (picture.Texture, picture.Enabled, isTaken) = (texture, true, true);
+            }, look, Pixels, height: 1.24f, reach: 0.37f);
         }
         finally
         {
             // The screen may be hidden before the character has come.
             if (!isTaken)
                 _shown = null;
-            sitter.DestroyRequest();
-            stage.Object.Destroy();
         }
     }
 }

@@ -6,6 +6,7 @@ public class CharacterPacketsTests
         { new ChangeNameByItemRequest(7, "Ai"), "0000000000000007 0002 4169" },
         { new CanChangeNameResponse { result = ServerApiResult.GAMEAPIRESULT_OK, rest_sec = 60 }, "00000010 0000003C" },
         { new ChrGenderChangeResponse { result = ServerApiResult.GAMEAPIRESULT_OK, gender = 1, face_type = 4, hair_type = 0x105 }, "00000010 01 04 0105" },
+        { new HairSalonModifyRequest(0x107, 2, 3, -1, true), "01 02 03 FFFF 01 0107" },
         { new DeleteChrResurrectionRequest(3, 9), "00000003 0000000000000009" },
         { new AchieveEventRequest(AchieveEvent.NPC_TALK, 7), "0003 0000000000000007" },
     };

@@ -1,0 +1,115 @@
+using Morvik.Util;
+using static Morvik.Util.SalonUtil;
+
+namespace Morvik.Salon;
+
+/// <summary>What a hairdresser offers to the own character, and what the player has picked of it.</summary>
+public sealed partial class SalonDataObject
+{
+    readonly AvatarDisplay m_originalAvatar = new(), m_editAvatar = new();
+    readonly SalonEditData[] m_editData = Array.ConvertAll(Enum.GetValues<SalonType>(), type => new SalonEditData(null, type));
+    readonly List<IHairSatonTypeElement>[] m_elementList = [[], [], [], []];
+    bool m_displayHeadArmor;
+
+    public SalonDataObject(FieldPlayerController player)
+    {
+        m_originalAvatar.set(player.avatarDisplay);
+        m_editAvatar.set(player.avatarDisplay);
+        LayDown();
+        EquippedHeadArmor = m_originalAvatar.head_id_org != 0;
+    }
+
+    public SalonEditData[] GetEditSalonData => m_editData;
+
+    /// <summary>The look with all picks, as the preview shows it.</summary>
+    public AvatarDisplay EditAvatar => m_editAvatar;
+
+    /// <summary>The same with what the character really wears on its head and holds in its hands.</summary>
+    public AvatarDisplay ConfirmAvatar
+    {
+        get
+        {
+            var look = new AvatarDisplay();
+            look.set(m_editAvatar);
+            (look.head_id_org, look.rightweapon_id_org, look.leftweapon_id_org) =
+                (m_originalAvatar.head_id_org, m_originalAvatar.rightweapon_id_org, m_originalAvatar.leftweapon_id_org);
+            return look;
+        }
+    }
+
+    /// <summary>Whether the preview wears the cap. Without it there is more to see.</summary>
+    public bool DisplayHeadArmor
+    {
+        get => m_displayHeadArmor;
+        set
+        {
+            m_displayHeadArmor = value;
+            LayDown();
+        }
+    }
+
+    public bool EquippedHeadArmor { get; set; }
+
+    public bool IsChangeAny => Array.Exists(m_editData, slot => slot.IsChanged);
+
+    public int NeedMoney => Picked.Sum(pick => pick.Price);
+
+    /// <summary>What has to be paid.</summary>
+    public IEnumerable<IHairSatonTypeElement> Picked => m_editData.Where(slot => slot.IsChanged).Select(slot => slot.Element!);
+
+    public void Initialize() => CreateSalonData(m_originalAvatar.sex_no);
+
+    /// <summary>Finds what is offered to a sex. What the character has already is known even if it is not.</summary>
+    public void CreateSalonData(int sex)
+    {
+        var (tables, showsAll) = (GlobalResources.instance, GELM.SalonWindowManager.IsDebug && GameSystemBase.isDevelopServer);
+        Fill(SalonType.HairType, tables.hairSalonTypeData.elements, m_originalAvatar.hair_id_org, id => GetHairTypeInfo(id)?.sex == sex);
+        Fill(SalonType.HairColor, tables.hairSalonColorData.elements, m_originalAvatar.hair_color_id_org, _ => true);
+        Fill(SalonType.FaceType, tables.hairSalonFaceTypeData.elements, m_originalAvatar.face_id_org, id => GetFaceTypeInfo(id)?.sex == sex);
+        Fill(SalonType.SkinColor, tables.hairSalonSkinColorData.elements, m_originalAvatar.body_color_id_org, _ => true);
+
+        void Fill(SalonType type, IHairSatonTypeElement[] options, int current, Predicate<int> fits)
+        {
+            m_elementList[(int)type] = [.. options.Where(option => showsAll
+                || (option.ClearQuest == 0 || GameSystem.inst.questData.CheckQuestClear(option.ClearQuest)) && fits(option.ID))];
+            m_editData[(int)type] = new(Array.FindLast(options, option => option.ID == current) ?? options.FirstOrDefault(), type);
+        }
+    }
+
+    public List<IHairSatonTypeElement> GetSalonItemList(SalonType type) => m_elementList[(int)type];
+
+    public bool IsChange(SalonType type) => m_editData[(int)type].IsChanged;
+
+    public bool Change(SalonType type, int index)
+    {
+        var pick = m_elementList[(int)type][index];
+        m_editData[(int)type].Element = pick;
+        switch (type)
+        {
+            case SalonType.HairType: m_editAvatar.hair_id_org = pick.ID; break;
+            case SalonType.HairColor: m_editAvatar.hair_color_id_org = pick.ID; break;
+            case SalonType.FaceType: m_editAvatar.face_id_org = pick.ID; break;
+            case SalonType.SkinColor: m_editAvatar.body_color_id_org = pick.ID; break;
+        }
+        return true;
+    }
+
+    /// <summary>Takes all picks back.</summary>
+    public void Restore()
+    {
+        m_editAvatar.set(m_originalAvatar);
+        LayDown();
+        Array.ForEach(m_editData, slot => slot.Reset());
+    }
+
+    /// <summary>From now on the character looks like this.</summary>
+    public void ReflectForOriginal()
+    {
+        m_originalAvatar.set(ConfirmAvatar);
+        Array.ForEach(m_editData, slot => slot.ReflectForOriginal());
+    }
+
+    // Nobody keeps a sword before the face at the hairdresser's.
+    void LayDown() => (m_editAvatar.head_id_org, m_editAvatar.rightweapon_id_org, m_editAvatar.leftweapon_id_org) =
+        (m_displayHeadArmor ? m_originalAvatar.head_id_org : 0, 0, 0);
+}

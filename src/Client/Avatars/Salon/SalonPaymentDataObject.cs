@@ -1,0 +1,66 @@
+using System.Collections;
+using Morvik.Util;
+using Morvik.Voice;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Morvik.Salon;
+
+/// <summary>With what the player can pay at a hairdresser, and the paying itself.</summary>
+public sealed class SalonPaymentDataObject
+{
+    readonly List<Bag> m_itemList = [];
+
+    public long HaveMoney { get; private set; }
+
+    public IEnumerator Initialize()
+    {
+        yield return UpdateMoney();
+        yield return GetItemList();
+    }
+
+    public IEnumerator UpdateMoney()
+    {
+        yield return NetManager.inst.ExchangePacket<ChrStatResponsePacket>(status => HaveMoney = status.inAccountMoney, new ChrStatRequestPacket());
+    }
+
+    public IEnumerator GetItemList()
+    {
+        m_itemList.Clear();
+        yield return global::CommonUtil.GetBagAndGarageItemList((bag, garage) => m_itemList.AddRange([.. bag, .. garage]), isLockItem: false);
+    }
+
+    /// <summary>Whether the player has all items that the picks cost, and which of them.</summary>
+    public bool IsHaveItem(SalonDataObject salonData, out Dictionary<int, bool> needItems)
+    {
+        needItems = SalonUtil.NeededItems(salonData.Picked).ToDictionary(need => need.Key,
+            need => m_itemList.Where(item => item.itemNo == need.Key).Sum(item => item.itemCount) >= need.Value);
+        return needItems.Values.All(isThere => isThere);
+    }
+
+    /// <summary>Buys what was picked, and takes over the voice. Without a pick the server is not asked.</summary>
+    public IEnumerator ChangeAvatarTask(Action<ServerApiResult> res, bool useMakeupStone, SalonDataObject salonData, VoiceDataObject voiceData)
+    {
+        var result = ServerApiResult.GAMEAPIRESULT_OK;
+        yield return CommonUtilBase.WhileConnecting(Change());
+        res(result);
+
+        IEnumerator Change()
+        {
+            if (voiceData.IsChangeVoice)
+                yield return voiceData.ChangeVoice();
+            if (!salonData.IsChangeAny)
+                yield break;
+            result = ServerApiResult.GAMEAPIRESULT_FAIL;
+            var (hair, hairColor, face, skin) = (Id(SalonUtil.SalonType.HairType), Id(SalonUtil.SalonType.HairColor), Id(SalonUtil.SalonType.FaceType), Id(SalonUtil.SalonType.SkinColor));
+            yield return CommonApi.HairSalonModify(answer => result = answer, hair, hairColor, skin, face, useMakeupStone);
+            if (result != ServerApiResult.GAMEAPIRESULT_OK)
+                yield break;
+            var player = PlayerController.inst;
+            yield return AvatarUtil.SetAvatarTask(player, salonData.ConfirmAvatar, player.rightEquipWeaponType, player.leftEquipWeaponType, player.UsingGraphicsQuality);
+            yield return Initialize();
+            salonData.ReflectForOriginal();
+        }
+
+        int Id(SalonUtil.SalonType type) => salonData.GetEditSalonData[(int)type].SendChangeID;
+    }
+}

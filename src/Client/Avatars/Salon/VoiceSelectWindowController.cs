@@ -1,0 +1,108 @@
+using System.Collections;
+using Morvik.Voice;
+using static StringTable.TableData;
+using static VoiceSoundManager;
+
+namespace GELM;
+
+/// <summary>Lets the player hear voices and pick one. It is the character's own when the bill is paid.</summary>
+public sealed class VoiceSelectWindowController : FrameContentViewControllerAbstract
+{
+    const int MostCells = 15;
+
+    VoiceDataObject m_voiceData = null!;
+    VoiceSelectContentView m_view = null!;
+    int m_selectedPackIndex = -1, m_currentPackIndex = -1;
+
+    public VoiceSelectContentView View => m_view;
+
+    public static VoiceSelectWindowController Create(SceneObject viewArea, VoiceDataObject voiceData)
+    {
+        var view = UIUtil.CreateUI<VoiceSelectContentView>(VoiceSelectContentView.resourcePath, viewArea);
+        var page = view.Object.Add<VoiceSelectWindowController>();
+        (page.m_view, page.m_voiceData) = (view, voiceData);
+        return page;
+    }
+
+    public IEnumerator Initialize()
+    {
+        yield return m_voiceData.Initialize(SceneManager.inst.charaUniqueConfig.voicePackId);
+        UpdateUsedVoicePackIndex();
+        m_selectedPackIndex = m_currentPackIndex;
+        m_view.voicePackListController.onLoadCellEvent.Add(ShowPack);
+        m_view.voiceTypeListController.onLoadCellEvent.Add(ShowType);
+    }
+
+    /// <summary>Shows everything as it is now.</summary>
+    public void InfoUpdate()
+    {
+        UpdateUsedVoicePackIndex();
+        Fill(m_view.voicePackListController, m_voiceData.VoicePackList.Count);
+        ChangeVoicePack(m_selectedPackIndex);
+    }
+
+    public void UpdateUsedVoicePackIndex() =>
+        m_currentPackIndex = Math.Max(0, m_voiceData.VoicePackList.ToList().IndexOf(SceneManager.inst.charaUniqueConfig.voicePackId));
+
+    public void ChangeVoicePack(int index)
+    {
+        m_selectedPackIndex = index;
+        m_voiceData.VoicePackID = m_voiceData.VoicePackList[index];
+        Fill(m_view.voiceTypeListController, m_voiceData.VoiceInfoList.Count);
+    }
+
+    void ShowPack(SceneObject row, int index)
+    {
+        if (index >= m_voiceData.VoicePackList.Count)
+            return;
+        var (cell, name) = (row.Get<TextToggleBar>()!, VoiceDataObject.GetVoicePackName(m_voiceData.VoicePackList[index]));
+        cell.text.Value = index == m_currentPackIndex ? $"{name} ({StringTable.GetStringTable(HairSalonMenuUI6)})" : name;
+        cell.toggle.Offer(m_view.voicePackToggleGroup, index == m_selectedPackIndex, () => ChangeVoicePack(index));
+    }
+
+    void ShowType(SceneObject row, int index)
+    {
+        if (index >= m_voiceData.VoiceInfoList.Count)
+            return;
+        var (cell, voice) = (row.Get<VoiceCellView>()!, m_voiceData.VoiceInfoList[index]);
+        cell.mainText.Value = OccasionOf(voice.type);
+        cell.playIcon.Object.Active = cell.toggle.Interactable = voice.isRelease;
+        // It can be heard as often as one likes.
+        cell.toggle.Offer(m_view.voiceTypeToggleGroup, isChosen: false, () =>
+        {
+            cell.toggle.SetSilently(false);
+            StartTask(PlayVoice(voice.type));
+        });
+    }
+
+    /// <summary>Says one of the lines for an occasion. In the field it may also be silence.</summary>
+    IEnumerator PlayVoice(string type)
+    {
+        var (tables, pack, player) = (GlobalResources.instance, m_voiceData.VoicePackID, PlayerController.inst);
+        var lines = tables.voiceSettingsData.FindPack(pack).Where(line => line.voiceType == type)
+            .Select(line => tables.voiceData.FindFilePath(pack, line.voiceId)).Where(path => path is { Length: > 0 }).ToArray();
+        if (lines.Length == 0)
+            yield break;
+        var path = lines[GameRandom.Range(0, lines.Length)]!;
+        if (!IsResourceCheck(path))
+            yield return CommonUtilBase.WhileConnecting(DownloadResourceCoroutine(path, pack, DELETE_TYPE.SHORT));
+        Play_Sample(path, player.playerNo, player.Transform.Position, delay: 0, isDelaySet: false);
+    }
+
+    static string OccasionOf(string voiceType) => voiceType switch
+    {
+        "attack" => StringTable.GetStringTable(HairSalonMenuUI7),
+        "jump" => StringTable.GetStringTable(HairSalonMenuUI14),
+        "damage" => StringTable.GetStringTable(HairSalonMenuUI18),
+        "dead" => StringTable.GetStringTable(HairSalonMenuUI23),
+        "joy" => StringTable.GetStringTable(HairSalonMenuUI24),
+        _ => voiceType,
+    };
+
+    static void Fill(SmartScrollController list, int count)
+    {
+        list.ClearCellList();
+        list.contentCount = count;
+        list.cellViewCount = Math.Min(count, MostCells);
+    }
+}

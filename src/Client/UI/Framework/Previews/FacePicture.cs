@@ -1,0 +1,33 @@
+using System.Collections;
+
+namespace GELM.Preview;
+
+/// <summary>Draws the face of a look once, so that it costs no more than a picture.</summary>
+public static class FacePicture
+{
+    const double Posed = 0.1;
+
+    /// <summary>Whoever takes the picture destroys it in the end.</summary>
+    /// <param name="height">Its middle, in metres above the ground.</param>
+    /// <param name="reach">How much is seen above and below that.</param>
+    public static IEnumerator Take(Action<RenderTexture> taken, AvatarDisplay look, int pixels, float height, float reach)
+    {
+        var stage = PreviewSpace.Create("GELM/Preview/AvatarViewer",
+            new() { defaultCameraPos = new(0, height, -4), defaultModelAngle = new(0, 205, 0), defaultZoomValue = reach });
+        var sitter = new SceneObject("Sitter", stage.modelRoot.Object).Add<AvatarPreviewPlayer>();
+        try
+        {
+            stage.ResetPreviewSpace();
+            yield return sitter.DisplayStart(look, stage.previewCamera);
+            yield return new Seconds(Posed);
+            var texture = new RenderTexture(pixels, pixels, "face");
+            stage.SetRenderTexture(texture);
+            taken(texture);
+        }
+        finally
+        {
+            sitter.DestroyRequest();
+            stage.Object.Destroy();
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using GELM;
+
+/// <summary>Somebody wants to look different.</summary>
+public sealed class SalonJourneyTests : FieldJourney
+{
+    const int Braids = 7, Rose = 7;
+
+    [Fact]
+    public void TwoBraidsInRose()
+    {
+        EnterField();
+        OnServer!.Character.Money = 140;
+        Visit("Teasel", hasMenu: false);
+        Choose<Toggle>("Two braids");
+        Choose<FrameCategoryViewAbstract>("Hair colour");
+        Choose<Toggle>("Rose");
+        Click(Window<SalonMenuContentView>().payButton);
+        Click(Window<SalonPaymentContentView>().payButton);
+        AnswerYes();
+        Choose<Button>("Show it to the world");
+        Until(() => IsFree, "the street");
+        Assert.Equal((Braids, Rose, 0L), (OnServer.Character.Hair, OnServer.Character.HairColor, OnServer.Character.Money));
+        Assert.Equal((Braids, Rose), (Own.avatarDisplay.hair_id_org, Own.avatarDisplay.hair_color_id_org));
+    }
+}
