@@ -7,7 +7,8 @@ static class Keepers
 
     /// <summary>The numbers of the shops that people of these kinds have near a player.</summary>
     public static IEnumerable<int> ShopsNear(Player player, params NPCType[] kinds) => player.Session.Server.Tables.npcData.FindAll(player.Field.No)
-        .Where(keeper => kinds.Contains(keeper.npcType)
-            && Vector2.Distance(new(keeper.position.X, keeper.position.Z), new(player.Position.X, player.Position.Z)) <= Reach)
-        .SelectMany(keeper => keeper.shopNos);
+        .Where(keeper => kinds.Contains(keeper.npcType) && IsNear(player, keeper)).SelectMany(keeper => keeper.shopNos);
+
+    public static bool IsNear(Player player, NPCElement person) => person.fieldNo == player.Field.No
+        && Vector2.Distance(new(person.position.X, person.position.Z), new(player.Position.X, player.Position.Z)) <= Reach;
 }

@@ -3,10 +3,9 @@ using static StringTable.TableData;
 namespace GELM.Quest;
 
 /// <summary>All about the chosen quest, and what can be done with it where the window was opened.</summary>
-public sealed partial class QuestDetailView : Component
+public sealed partial class QuestDetailView : FactsViewAbstract
 {
-    [Bound] QuestDetailCell _detailCell = null!;
-    [Bound] SceneObject _line = null!, _content = null!;
+    [Bound] SceneObject _content = null!;
     [Bound] ScrollView _scrollRect = null!;
     [Bound] Text _titleText = null!;
     [Bound] SceneObject _descArea = null!, _progressArea = null!, _acceptConditionArea = null!, _rewardArea = null!, _forceClearArea = null!;
@@ -51,31 +50,14 @@ public sealed partial class QuestDetailView : Component
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         foreach (var (label, text) in new[]
         {
             (_descLabel, IntegrateQuestDescLabel1), (_progressLabel, IntegrateQuestDescLabel2), (_rewardLabel, IntegrateQuestDescLabel3),
             (_acceptConditionLabel, IntegrateQuestDescLabel4), (_forceClearLabel, IntegrateQuestLabel16),
         })
             label.Value = StringTable.GetStringTable(text);
-        _detailCell.Object.Active = _line.Active = false;
         PrepareButtons();
-    }
-
-    void Fill(SceneObject area, SceneObject parent, IEnumerable<(string text, Action? onDetail)> rows)
-    {
-        foreach (var old in parent.Children.Where(child => child.Active).ToArray())
-            old.Destroy();
-        var isFirst = true;
-        foreach (var (text, onDetail) in rows)
-        {
-            if (!isFirst)
-                _line.Clone(parent).Active = true;
-            var cell = _detailCell.Object.Clone(parent);
-            cell.Active = true;
-            cell.Get<QuestDetailCell>()!.Show(text, onDetail);
-            isFirst = false;
-        }
-        area.Active = !isFirst;
     }
 
     void ShowRules(QuestElement quest)
@@ -90,11 +72,5 @@ public sealed partial class QuestDetailView : Component
             QuestElement.RepeatType.Repeat => StringTable.GetStringTable(QuestDetailUI62),
             _ => "",
         });
-    }
-
-    static void Show(Text label, string text)
-    {
-        label.Value = text;
-        label.Object.Active = text.Length > 0;
     }
 }
