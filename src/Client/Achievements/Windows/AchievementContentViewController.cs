@@ -45,9 +45,11 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
     /// <summary>Shows these achievements without asking the server.</summary>
     public void SetContent(List<AchievementInfo> achievements, List<QuestQuotaInfo> quotas)
     {
+        // What is made or taken stands elsewhere now.
+        var chosen = targetAchieveElement ?? selectedAchieveInfo?.element;
         (achieveInfoList, achieveQuotaInfoList) = (achievements, quotas);
         currentGroupedInfoList = META.Convert(achievements, isGuildAchieve);
-        ShowAll();
+        ShowAll(chosen);
     }
 
     protected override void OnCreate()
@@ -98,15 +100,15 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
         isFirstUpdate = false;
     }
 
-    void ShowAll()
+    void ShowAll(AchievementElement? chosen)
     {
         var isEmpty = currentGroupedInfoList.Count == 0;
         contentView.noContentText.Object.Active = isEmpty;
         contentView.upperArea.Active = !isEmpty;
         if (isEmpty)
             return;
-        if (targetAchieveElement is { } target && achieveInfoList.Exists(info => info.element == target))
-            Choose(target);
+        if (chosen is not null && achieveInfoList.Exists(info => info.element == chosen))
+            Choose(chosen);
         else if (selectedGroupIndex < 0)
             selectedGroupIndex = currentGroupedInfoList.FindIndex(group => group.key != META.favoriteGroupKey);
         contentView.achieveGroupListViewController.UpdateContent(currentGroupedInfoList);

@@ -8,6 +8,8 @@ public class CharacterPacketsTests
         { new ChrGenderChangeResponse { result = ServerApiResult.GAMEAPIRESULT_OK, gender = 1, face_type = 4, hair_type = 0x105 }, "00000010 01 04 0105" },
         { new DeleteChrResurrectionRequest(3, 9), "00000003 0000000000000009" },
         { new AchieveEventRequest(AchieveEvent.NPC_TALK, 7), "0003 0000000000000007" },
+        { new AchieveGainRequest(7), "00000007 01" },
+        { new AchieveGainResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK, gainInventoryType = InventoryType.GARAGE, failed_item_nos = [9] }, "00000010 02 00000001 00000009" },
     };
 
     [Theory]
