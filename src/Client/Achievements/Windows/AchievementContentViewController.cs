@@ -45,8 +45,8 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
     /// <summary>Shows these achievements without asking the server.</summary>
     public void SetContent(List<AchievementInfo> achievements, List<QuestQuotaInfo> quotas)
     {
-        // What is made or taken stands elsewhere now.
-        var chosen = targetAchieveElement ?? selectedAchieveInfo?.element;
+        // What was made or taken stands elsewhere now. Whoever has just come looks for a reward.
+        var chosen = targetAchieveElement ?? selectedAchieveInfo?.element ?? achievements.Find(info => info.hasGainWaitReward)?.element;
         (achieveInfoList, achieveQuotaInfoList) = (achievements, quotas);
         currentGroupedInfoList = META.Convert(achievements, isGuildAchieve);
         ShowAll(chosen);
