@@ -3,22 +3,15 @@ using SystemExtension.String;
 
 namespace GELM.Achievement;
 
-public sealed class AchievementCategoryCellViewController : AchievementCellViewControllerAbstract
+public sealed class AchievementCategoryCellViewController : AchievementCellViewControllerAbstract<AchievementCategory>
 {
-    public GroupKey groupKey { get; private set; }
-    public AchievementCategory achieveCategoryPair { get; private set; } = null!;
-    public Action<AchievementCategory>? onSelectCell { get; set; }
+    /// <summary>The group whose categories are listed.</summary>
+    public GroupKey groupKey { get; set; }
     public Action<AchievementCategory>? onSelectFavorite { get; set; }
-
-    public void UpdateContent(GroupKey groupKey, AchievementCategory achieveCategoryPair)
-    {
-        (this.groupKey, this.achieveCategoryPair) = (groupKey, achieveCategoryPair);
-        UpdateContent();
-    }
 
     public override void UpdateContent()
     {
-        var (key, achievements) = achieveCategoryPair;
+        var (key, achievements) = row;
         contentView.titleText.Value = groupKey == META.favoriteGroupKey && achievements is [var first, ..]
             ? $"{Small($"{first.element.achieveGroupName.ToFlatText(nonBreak: true)}\n")}{key.name}" : key.name ?? "";
         ShowMarks(achievements);
@@ -27,13 +20,9 @@ public sealed class AchievementCategoryCellViewController : AchievementCellViewC
         contentView.isOpen = achievements.Exists(info => info.isActive);
     }
 
-    public override void OnSelectCell() => onSelectCell?.Invoke(achieveCategoryPair);
-
-    public void OnSelectFavorite() => onSelectFavorite?.Invoke(achieveCategoryPair);
-
     protected override void OnCreate()
     {
         base.OnCreate();
-        contentView.favoriteButton?.OnClick.Add(OnSelectFavorite);
+        contentView.favoriteButton?.OnClick.Add(() => onSelectFavorite?.Invoke(row));
     }
 }

@@ -3,8 +3,19 @@ using GELM.Quest;
 namespace GELM.Achievement;
 
 /// <summary>Fills a row of the achievement window.</summary>
-public abstract class AchievementCellViewControllerAbstract : QuestCellViewControllerAbstract
+public abstract class AchievementCellViewControllerAbstract<TRow> : QuestCellViewControllerAbstract where TRow : class
 {
+    public TRow row { get; private set; } = null!;
+    public Action<TRow>? onSelectCell { get; set; }
+
+    public void UpdateContent(TRow row)
+    {
+        this.row = row;
+        UpdateContent();
+    }
+
+    public override void OnSelectCell() => onSelectCell?.Invoke(row);
+
     /// <summary>Marks what some of the achievements below a row call for, and whether nothing is left to do.</summary>
     protected void ShowMarks(IReadOnlyCollection<AchievementInfo> achievements)
     {

@@ -1,22 +1,11 @@
 namespace GELM.Achievement;
 
-public sealed class AchievementItemCellViewController : AchievementCellViewControllerAbstract
+public sealed class AchievementItemCellViewController : AchievementCellViewControllerAbstract<AchievementInfo>
 {
-    public AchievementInfo achieveInfo { get; private set; } = null!;
-    public Action<AchievementInfo>? onSelectCell { get; set; }
-
-    public void UpdateContent(AchievementInfo achieveInfo)
-    {
-        this.achieveInfo = achieveInfo;
-        UpdateContent();
-    }
-
     public override void UpdateContent()
     {
-        contentView.titleText.Value = $"{achieveInfo.element.name}{achieveInfo.progressPercentText}";
-        ShowMarks([achieveInfo]);
-        contentView.isOpen = achieveInfo.isClear || achieveInfo is { isActive: true, isValidClearOrder: true };
+        contentView.titleText.Value = $"{row.element.name}{row.progressPercentText}";
+        ShowMarks([row]);
+        contentView.isOpen = row.isClear || row is { isActive: true, isValidClearOrder: true };
     }
-
-    public override void OnSelectCell() => onSelectCell?.Invoke(achieveInfo);
 }

@@ -2,7 +2,7 @@ using GELM.Quest;
 
 namespace GELM.Achievement;
 
-public sealed class AchievementCategoryListViewController : QuestListViewControllerAbstract<AchievementCategory, AchievementCategoryCellViewController>
+public sealed class AchievementCategoryListViewController : AchievementListViewControllerAbstract<AchievementCategory, AchievementCategoryCellViewController>
 {
     GroupKey groupKey;
 
@@ -10,18 +10,15 @@ public sealed class AchievementCategoryListViewController : QuestListViewControl
 
     protected override StringTable.TableData title => StringTable.TableData.AchievementCategoryUI42;
 
-    public void UpdateContent(GroupKey groupKey, List<AchievementCategory> achieveCategoryList)
+    public void UpdateContent(GroupKey groupKey, List<AchievementCategory> categories)
     {
         this.groupKey = groupKey;
-        SetRows(achieveCategoryList);
+        UpdateContent(categories);
     }
-
-    public void SetPosition(int index) => ScrollTo(index);
 
     protected override void Fill(AchievementCategoryCellViewController cell, AchievementCategory row, int index)
     {
-        cell.onSelectCell = _ => SelectCell(index);
-        cell.onSelectFavorite = onSelectFavorite.Raise;
-        cell.UpdateContent(groupKey, row);
+        (cell.groupKey, cell.onSelectFavorite) = (groupKey, onSelectFavorite.Raise);
+        base.Fill(cell, row, index);
     }
 }
