@@ -47,7 +47,8 @@ public sealed partial class AchieveData : Component
     /// <summary>Whose rewards wait to be taken.</summary>
     public AchievementInfo[] GainWaitAchievementInfos() => [.. showAchieveInfoList.Where(info => info.hasGainWaitReward)];
 
-    public TaskHandle UpdateAchieveInfoAsync(Action<List<AchievementInfo>>? dest = null) => StartTask(AchieveInfoList(dest));
+    /// <summary>Asks anew: whoever was away may have missed something.</summary>
+    public TaskHandle UpdateAchieveInfoAsync(Action<List<AchievementInfo>>? dest = null) => StartTask(AchieveInfoList(dest, isForce: true));
 
     /// <summary>Fetches the achievements if they are not known, or once more. Who asks meanwhile waits for the same list.</summary>
     public IEnumerator AchieveInfoList(Action<List<AchievementInfo>>? dest = null, bool isForce = false)
