@@ -98,6 +98,7 @@ public sealed partial class WindowPreview
             quests.Object.Add<QuestContentViewController>().SetContent(SomeQuests());
         if (window.GetBelow<AchievementContentView>() is { } deeds)
             FillIn(deeds);
+        window.GetBelow<MobBookDetailContentView>()?.SetInfo(GlobalResources.instance.monsterData.FindAll(_ => true));
     }
 
     static void FillIn(RecipeCategoryContentView workshop)
