@@ -1,8 +1,21 @@
 public partial class CommonApi
 {
     /// <summary>Tells that the player has talked to somebody.</summary>
+    public static TaskHandle AchieveGetStatusListStart(Action<AchieveStatus[]> dst) =>
+        NetManager.inst.ExchangePacket<AchieveStatusListResponsePacket>(reply => dst(reply.dataS!), new AchieveStatusListRequest());
+
+    /// <summary>What a character has achieved; 0 is the own one.</summary>
+    public static TaskHandle AchieveGetClearInfoListStart(Action<AchieveClearInfo[]> dst, int character_no = 0) =>
+        NetManager.inst.ExchangePacket<AchieveClearListResponsePacket>(reply => dst(reply.clear_achieveS!), new AchieveClearListRequest(character_no));
+
+    public static TaskHandle AchieveGainStart(Action<AchieveGainResponsePacket> dst, int achieve_id) =>
+        NetManager.inst.ExchangePacket(dst, new AchieveGainRequest(achieve_id));
+
     public static TaskHandle AchieveNpcTalkEventStart(Action<ServerApiResult>? dst, int npc_id) =>
         NetManager.inst.ExchangePacket<AchieveEventResponsePacket>(reply => dst?.Invoke(reply.result), new AchieveEventRequest(AchieveEvent.NPC_TALK, npc_id));
+
+    public static TaskHandle AchievCategoryFavoriteList(Action<AchievCategoryFavoriteListResponsePacket> dst) =>
+        NetManager.inst.ExchangePacket(dst, new AchievCategoryFavoriteListRequest());
 
     public static TaskHandle AchievCategoryFavoriteRegist(Action<AchievCategoryFavoriteRegistResponsePacket> dst, int categoryId) =>
         NetManager.inst.ExchangePacket(dst, new AchievCategoryFavoriteRegistRequest(categoryId));

@@ -1,3 +1,4 @@
+using GELM.Achievement;
 using GELM.Preview;
 using GELM.Quest;
 using static InventoryListResponsePacket;
@@ -95,6 +96,9 @@ public sealed partial class WindowPreview
             FillIn(values.GetGroup());
         if (window.GetBelow<QuestContentView>() is { } quests)
             quests.Object.Add<QuestContentViewController>().SetContent(SomeQuests());
+        if (window.GetBelow<AchievementContentView>() is { } deeds)
+            FillIn(deeds);
+        window.GetBelow<MobBookDetailContentView>()?.SetInfo(GlobalResources.instance.monsterData.FindAll(_ => true));
     }
 
     static void FillIn(RecipeCategoryContentView workshop)
@@ -140,6 +144,21 @@ public sealed partial class WindowPreview
         quests.AddRange(GlobalResources.instance.questData.FindAll(_ => true).Select(quest =>
             new QuestInfo { element = quest, acceptStatus = quest.questId < next ? AcceptStatus.Reported : AcceptStatus.Accept, isWaitReport = quest.questId == next }));
         return quests;
+    }
+
+    /// <summary>Every third is done, and the reward of every second of these still waits.</summary>
+    static void FillIn(AchievementContentView view)
+    {
+        var deeds = GameSystem.inst.achieveData;
+        deeds.achieveInfoList = [.. GlobalResources.instance.achievementData.FindAll(_ => true).Select((deed, at) => new AchievementInfo(deed)
+        {
+            status = new() { value_a = deed.denominatorValue / 3 },
+            clearInfo = at % 3 == 0 ? new() { gained = at % 2 == 0 } : null,
+        })];
+        QuestQuotaInfo quota = new() { groupNo = deeds.achieveInfoList[0].element.achieveGroupNo, clearCount = 5 };
+        quota.progressInfoList.AddRange(GlobalResources.instance.achieveQuotaData.elements.Where(step => step.groupNo == quota.groupNo)
+            .Select(step => new QuestQuotaProgressInfo(step, step.clearCount <= quota.clearCount, isGained: false)));
+        view.Object.Add<AchievementContentViewController>().SetContent([.. deeds.showAchieveInfoList], [quota]);
     }
 
     static ItemElement Item(int no) => GlobalResources.instance.itemData.Find(no)!;

@@ -46,7 +46,13 @@ public sealed class Character
 
     public int[] Achievements = [];
 
-    /// <summary>How many monsters count for the achievements that ask for them.</summary>
+    /// <summary>The achievements whose rewards it has not taken yet.</summary>
+    public HashSet<int> Unclaimed = [];
+
+    /// <summary>What it has taken for many achievements.</summary>
+    public HashSet<int> GroupRewards = [];
+
+    /// <summary>How often it has done what achievements ask for.</summary>
     public Dictionary<int, int> Slain = [];
 
     /// <summary>Its changes of name, the latest last.</summary>

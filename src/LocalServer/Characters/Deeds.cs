@@ -1,74 +1,116 @@
-using System.Globalization;
+using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>What characters have achieved, and what they get for it.</summary>
+/// <summary>Tells characters what they have achieved, and hands out what waits for them.</summary>
 public sealed class Deeds : Feature
 {
     public Deeds(Server server) : base(server)
     {
         OnPlayer<AchieveClearListRequest>((player, request) =>
         {
-            var isOwn = request.target_no == 0 || request.target_no == player.Character.No;
+            var (character, isOwn) = (player.Character, request.target_no == 0 || request.target_no == player.Character.No);
             player.Session.Send(new AchieveClearListResponsePacket
             {
-                clear_achieveS = isOwn ? [.. player.Character.Achievements.Select(no => new AchieveClearInfo { achive_no = no, gained = true })] : [],
+                clear_achieveS = isOwn ? [.. character.Achievements.Select(no => new AchieveClearInfo { achive_no = no, gained = !character.Unclaimed.Contains(no) })] : [],
             });
         });
         OnPlayer<AchieveStatusListRequest>((player, _) => player.Session.Send(new AchieveStatusListResponsePacket
         {
-            dataS = [.. player.Character.Slain.Select(count => new AchieveStatus { achive_no = count.Key, value_a = count.Value })],
+            dataS = [.. server.Tables.achievementData.FindAll(deed => DeedRules.IsLeft(player.Character, deed))
+                .Select(deed => new AchieveStatus { achive_no = deed.achive_no, value_a = DeedRules.Progress(player, deed) }).Where(status => status.value_a > 0)],
         }));
-        // No achievement asks for a talk yet.
-        OnPlayer<AchieveEventRequest>((player, _) => player.Session.Send(new AchieveEventResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK }));
+        OnPlayer<AchieveGainRequest>((player, request) =>
+        {
+            var reply = new AchieveGainResponsePacket { result = GAMEAPIRESULT_INVAILD_STATE };
+            var deed = player.Character.Unclaimed.Contains(request.achieve_no) ? server.Tables.achievementData.Find(request.achieve_no) : null;
+            if (deed is not null)
+                reply.result = DeedRewards.Pay(player, deed, out reply.gainInventoryType);
+            player.Session.Send(reply);
+            if (reply.result == GAMEAPIRESULT_OK)
+                DeedRewards.Show(player, deed!);
+        });
+        OnPlayer<AchieveClearCountAddRewardListRequest>((player, _) => player.Session.Send(new AchieveClearCountAddRewardListResponse
+        {
+            achieve_clear_count_add_reward_infoS = [.. player.Character.GroupRewards.Select(no => new AchieveClearCountAddRewardListResponse.AchieveClearCountAddRewardInfo
+            {
+                rewardID = no, gainFlag = true,
+            })],
+        }));
+        OnPlayer<AchieveClearCountAddRewardGainRequest>((player, request) => player.Session.Send(new AchieveClearCountAddRewardGainResponse
+        {
+            result = server.Tables.achieveQuotaData.Find(request.reward_id) is { } quota ? DeedRewards.Pay(player, quota) : GAMEAPIRESULT_INVAILD_PARAMETER,
+        }));
+        OnPlayer<AchieveEventRequest>((player, request) =>
+        {
+            player.Session.Send(new AchieveEventResponsePacket { result = GAMEAPIRESULT_OK });
+            if (request.ev == AchieveEvent.NPC_TALK && server.Tables.npcData.Find((int)request.param) is { } person && Keepers.IsNear(player, person))
+                Note(player, AchieveType.NpcTalk, person.npcNo);
+        });
     }
 
     /// <summary>Something happened that achievements may ask for.</summary>
-    /// <param name="what">The number of the monster, the field or the job.</param>
-    public static void Note(Player player, AchieveType kind, int what)
-    {
-        var character = player.Character;
-        var asked = player.Session.Server.Tables.achievementData.FindAll(achievement => achievement.kind == kind && IsOpen(character, achievement) && AsksFor(achievement, what));
-        foreach (var achievement in asked)
-        {
-            if (kind != AchieveType.SpecificSubjugate || CountUp(player, achievement))
-                Clear(player, achievement);
-        }
-    }
-
-    static bool IsOpen(Character character, AchievementElement achievement) => !character.Achievements.Contains(achievement.achive_no)
-        && achievement.showConditionAchieveIds.All(character.Achievements.Contains);
-
-    static bool AsksFor(AchievementElement achievement, int what) =>
-        achievement.value[0].Split('|').Contains(what.ToString(CultureInfo.InvariantCulture));
-
-    /// <summary>Tells whether that was the last one.</summary>
-    static bool CountUp(Player player, AchievementElement achievement)
-    {
-        var (slain, server) = (player.Character.Slain, player.Session.Server);
-        slain[achievement.achive_no] = slain.GetValueOrDefault(achievement.achive_no) + 1;
-        server.Characters.Save(player.Character);
-        return slain[achievement.achive_no] >= int.Parse(achievement.value[1], CultureInfo.InvariantCulture);
-    }
-
-    // Whoever has no room for what it brings makes it next time.
-    static void Clear(Player player, AchievementElement achievement)
+    /// <param name="player">Who did it.</param>
+    /// <param name="kind">What happened.</param>
+    /// <param name="what">The number of the monster, the field or whatever it was.</param>
+    /// <param name="count">How many times.</param>
+    public static void Note(Player player, AchieveType kind, int what = 0, int count = 1)
     {
         var (character, server) = (player.Character, player.Session.Server);
-        var things = achievement.rewardItems.Where(reward => reward is { item_no: > 0, item_num: > 0 })
-            .Select(reward => (kind: server.Tables.itemData.Find(reward.item_no)!, count: (int)reward.item_num)).ToArray();
-        if (player.Bag.Trade([], things, overflow: InventoryType.GARAGE) is not { } place)
-            return;
-        character.Achievements = [.. character.Achievements, achievement.achive_no];
-        character.Slain.Remove(achievement.achive_no);
-        character.AddMoney(achievement.reward_money, server);
-        server.Characters.Save(character);
-        player.Session.Send(new AchieveNotifyResponsePacket { achive_no = achievement.achive_no });
-        foreach (var (kind, count) in things)
+        var counting = server.Tables.achievementData.FindAll(deed => deed.kind == kind && DeedRules.IsLeft(character, deed) && DeedRules.Counts(deed, what));
+        foreach (var deed in counting)
+            character.Slain[deed.achive_no] = character.Slain.GetValueOrDefault(deed.achive_no) + count;
+        if (counting.Count > 0)
+            server.Characters.Save(character);
+        Look(player);
+    }
+
+    public static void NoteKill(Player player, int monster)
+    {
+        foreach (var kind in (ReadOnlySpan<AchieveType>)[AchieveType.SpecificSubjugate, AchieveType.SpecificSubjugateMulti, AchieveType.OverallSubjugate])
+            Note(player, kind, monster);
+    }
+
+    /// <summary>Finds what has been achieved. One can be the last that another one asks for.</summary>
+    public static void Look(Player player)
+    {
+        var deeds = player.Session.Server.Tables.achievementData;
+        while (deeds.FindAll(deed => DeedRules.IsLeft(player.Character, deed) && DeedRules.IsMet(player, deed)).Count(deed => Clear(player, deed)) > 0)
         {
-            for (var i = 0; i < count; i++)
-                player.Session.Send(new MobdropResponsePacket { item_no = kind.itemNo, gainInventoryType = place });
         }
-        player.ShowStatus();
+    }
+
+    // Whoever has no room for what it brings at once makes it next time.
+    static bool Clear(Player player, AchievementElement deed)
+    {
+        var (character, server) = (player.Character, player.Session.Server);
+        var place = InventoryType.BAG;
+        var isDone = DeedRules.IsLeft(character, deed) && server.Database.Try(() =>
+        {
+            if (deed.isImmediate && DeedRewards.Pay(player, deed, out place) != GAMEAPIRESULT_OK)
+                return false;
+            character.Achievements = [.. character.Achievements, deed.achive_no];
+            character.Slain.Remove(deed.achive_no);
+            if (!deed.isImmediate)
+                character.Unclaimed.Add(deed.achive_no);
+            server.Characters.Save(character);
+            return true;
+        });
+        if (!isDone)
+            return false;
+        player.Session.Send(new AchieveNotifyResponsePacket { achive_no = deed.achive_no });
+        if (deed.isImmediate)
+            Hand(player, deed, place);
+        return true;
+    }
+
+    static void Hand(Player player, AchievementElement deed, InventoryType place)
+    {
+        foreach (var reward in deed.rewardItems.Where(reward => reward.item_no > 0))
+        {
+            for (var i = 0; i < reward.item_num; i++)
+                player.Session.Send(new MobdropResponsePacket { item_no = reward.item_no, gainInventoryType = place });
+        }
+        DeedRewards.Show(player, deed);
     }
 }

@@ -59,6 +59,7 @@ public sealed class Growth : Feature
             inMobSeatNumber = monster?.Seat ?? default,
         });
         player.ShowStatus();
+        Deeds.Look(player);
     }
 
     /// <summary>What leads to the next level; 0 on the highest.</summary>
@@ -71,7 +72,7 @@ public sealed class Growth : Feature
         if (character is { Str: 1, Int: 1, Vit: 1, Men: 1, Dex: 1 })
             return false;
         character.Str = character.Int = character.Vit = character.Men = character.Dex = 1;
-        character.StatusPoints = PointsOfALevel * (character.Level - 1);
+        character.StatusPoints = PointsOfALevel * (character.Level - 1) + DeedRewards.StatusPoints(character, player.Session.Server);
         player.Session.Server.Characters.Save(character);
         player.ShowStatus();
         return true;

@@ -30,6 +30,7 @@ public sealed class ItemUse : Feature
             return Result.NG;
         ready[key] = Server.Time + kind.cooltime;
         player.Bag.Take(item, 1);
+        Deeds.Note(player, AchieveType.ItemUse, item.No);
         return Result.OK;
     }
 

@@ -29,6 +29,7 @@ public sealed class Shop : Feature
     {
         player.Session.Send(reply);
         player.ShowStatus();
+        Deeds.Look(player);
     }
 
     ServerApiResult Buy(Player player, int itemNo, int amount)
@@ -56,6 +57,8 @@ public sealed class Shop : Feature
             character.Money -= price;
             Server.Characters.Save(character);
         });
+        if (result == GAMEAPIRESULT_OK)
+            Deeds.Note(player, AchieveType.ItemBuy, itemNo, amount);
         return result;
     }
 

@@ -19,6 +19,7 @@ public sealed class Talk : Feature
             };
             player.Session.Send(gesture);
             player.Field.Tell(player, gesture);
+            Deeds.Note(player, AchieveType.EmotionPlay, request.emotion_no);
         });
     }
 

@@ -1,17 +1,20 @@
+using static ServerApiResult;
+
 namespace LocalServer;
 
-public sealed class DeedsTests : IDisposable
+public sealed class DeedsTests : TownTest
 {
     const int Puffcap = 5, FourPuffsLess = 3, Cap = 3010011;
+    const int CaptainsLog = 51, LogWasRead = 111, EverybodySaysHello = 31, Bun = 1010032, RattleInThePocket = 65, OutOfTheNest = 71, TenCandles = 73;
 
-    readonly RunningServer running = new(isGame: true);
+    static readonly int[] neighbours = [2, 3, 4, 5, 11, 12];
 
-    public void Dispose() => running.Dispose();
+    GlobalResources Tables => Running.Server.Tables;
 
     [Fact]
     public void ADeedIsRewardedOnce()
     {
-        using var fighter = new Fighter(running, "Rowan");
+        using var fighter = new Fighter(Running, "Bram");
         var character = fighter.OnServer.Character;
         for (var i = 0; i < 8; i++)
         {
@@ -22,19 +25,99 @@ public sealed class DeedsTests : IDisposable
             Wounds.Strike(fighter.OnServer, puffcap, puffcap.Hp);
         }
         // Puffcaps themselves leave no caps.
-        Assert.Single(running.Server.Items.In((int)InventoryType.BAG, character), item => item.No == Cap);
+        Assert.Single(Running.Server.Items.In((int)InventoryType.BAG, character), item => item.No == Cap);
+    }
+
+    [Fact]
+    public void ARewardWaitsUntilItIsFetched()
+    {
+        // Nobody reads from one island what is written on another.
+        Talk(CaptainsLog);
+        foreach (var neighbour in neighbours)
+        {
+            Assert.True(Player.MoveTo(Tables.npcData.Find(neighbour)!.position, default));
+            Talk(neighbour);
+            Running.Server.Step(1);
+        }
+        Assert.Equal((false, false, 0), (Clears()[EverybodySaysHello], Clears().ContainsKey(LogWasRead), Count(Bun)));
+
+        FillBag();
+        Crash();
+        var money = Player.Character.Money;
+        var reply = Fetch(EverybodySaysHello);
+        Assert.Equal((GAMEAPIRESULT_OK, InventoryType.GARAGE, money + 60, 3), (reply.result, reply.gainInventoryType, Player.Character.Money, Count(Bun, InventoryType.GARAGE)));
+        Assert.True(Clears()[EverybodySaysHello]);
+        Assert.Equal((GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_INVAILD_STATE), (Fetch(EverybodySaysHello).result, Fetch(TenCandles).result));
+    }
+
+    [Fact]
+    public void WhatACharacterIsAndHasCountsOnceItGrows()
+    {
+        Assert.Equal(1, Progress(TenCandles));
+        Growth.Gain(Player, null, 30, 0);
+        Assert.Equal((true, 2), (Clears().ContainsKey(RattleInThePocket), Progress(TenCandles)));
+        Growth.Gain(Player, null, 30000, 0);
+        Assert.True(Clears().ContainsKey(OutOfTheNest));
+
+        // Points that were earned stay when all are taken back.
+        var points = Player.Character.StatusPoints;
+        Assert.Equal(GAMEAPIRESULT_OK, Fetch(TenCandles).result);
+        (Player.Character.Str, Player.Character.StatusPoints) = (2, points);
+        Assert.True(Growth.TakeBack(Player));
+        Assert.Equal(points + 1, Player.Character.StatusPoints);
+    }
+
+    [Fact]
+    public void ManyDeedsOfAGroupArePaidOnce()
+    {
+        var quota = Tables.achieveQuotaData.elements[0];
+        var group = Tables.achievementData.FindAll(deed => deed.achieveGroupNo == quota.groupNo).Select(deed => deed.achive_no).ToArray();
+        Player.Character.Achievements = group[..(quota.clearCount - 1)];
+        Assert.Equal(GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_TOO_LOW_NEED_CLEAR_COUNT, Take());
+        Player.Character.Achievements = group[..quota.clearCount];
+        Assert.Equal(GAMEAPIRESULT_OK, Take());
+        Assert.Equal(quota.rewardItems[0].count, Count(quota.rewardItems[0].itemNo));
+        Assert.Equal(GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_GAIN_ALREADY_GET, Take());
+
+        ServerApiResult Take() => Peer.Ask<AchieveClearCountAddRewardGainResponse>(new AchieveClearCountAddRewardGainRequest(quota.id)).result;
     }
 
     [Fact]
     public void EveryDeedCanBeDone()
     {
-        var tables = running.Server.Tables;
-        Assert.Empty(tables.achievementData.FindAll(deed => deed.value[0].Split('|').Select(int.Parse).Any(no => deed.kind switch
-        {
-            AchieveType.SpecificSubjugate => tables.fieldMonsterData.values.All(home => home.monster_no != no) || int.Parse(deed.value[1]) < 1,
-            AchieveType.MapArrival => tables.fieldData.Find(no) is null,
-            AchieveType.JobChange => tables.jobData.FindAll(job => job.id == no).Count == 0,
-            _ => true,
-        })).Select(deed => deed.name));
+        Assert.Empty(Tables.achievementData.FindAll(deed => !CanBeDone(deed)).Select(deed => deed.name));
+        Assert.All(Tables.achieveQuotaData.elements, quota =>
+            Assert.True(Tables.achievementData.FindAll(deed => deed.achieveGroupNo == quota.groupNo).Count >= quota.clearCount));
     }
+
+    bool CanBeDone(AchievementElement deed) => deed.kind switch
+    {
+        // The start itself.
+        AchieveType.SystemFlag => deed.achive_no == Tables.constData.tutorialClearAchieveNo,
+        AchieveType.OverallSubjugate or AchieveType.OverallDead or AchieveType.ItemBuy or AchieveType.Money or AchieveType.LearnSkill => deed.denominatorValue > 0,
+        AchieveType.LevelArrival => Tables.levelData.Find((int)deed.denominatorValue, Running.Server.Now.DateTime) is not null,
+        AchieveType.OverallAchive => Tables.achievementData.FindAll(other => other.hide == AchievementElement.Listed && other != deed).Count >= deed.denominatorValue,
+        _ => deed.targets.Any() && deed.targets.All(no => deed.kind switch
+        {
+            AchieveType.SpecificSubjugate or AchieveType.SpecificSubjugateMulti => deed.denominatorValue > 0 && Tables.fieldMonsterData.values.Any(home => home.monster_no == no),
+            AchieveType.MapArrival => Tables.fieldData.Find(no) is not null,
+            AchieveType.JobChange => Tables.jobData.FindAll(job => job.id == no).Count > 0,
+            AchieveType.NpcTalk => Tables.npcData.Find(no) is not null,
+            AchieveType.EmotionPlay => Tables.emotionData.values.Any(emotion => emotion.emotion_no == no && emotion.iconPath.Length > 0),
+            AchieveType.ItemUse => Tables.itemData.Find(no) is { itemKind: ItemElement.NewItemKind.USE },
+            AchieveType.ItemCreate => Tables.clientRecipesData.Find(no) is not null,
+            AchieveType.QuestClear => Tables.questData.Find(no) is not null,
+            AchieveType.MultipleTypesAchieve => Tables.achievementData.Find(no) is not null,
+            _ => false,
+        }),
+    };
+
+    void Talk(int person) => Peer.Ask<AchieveEventResponsePacket>(new AchieveEventRequest(AchieveEvent.NPC_TALK, person));
+
+    AchieveGainResponsePacket Fetch(int deed) => Peer.Ask<AchieveGainResponsePacket>(new AchieveGainRequest(deed));
+
+    Dictionary<int, bool> Clears() =>
+        Peer.Ask<AchieveClearListResponsePacket>(new AchieveClearListRequest()).clear_achieveS!.ToDictionary(clear => clear.achive_no, clear => clear.gained);
+
+    long Progress(int deed) => Peer.Ask<AchieveStatusListResponsePacket>(new AchieveStatusListRequest()).dataS!.First(status => status.achive_no == deed).value_a;
 }

@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>Something that can be achieved, and what that brings.</summary>
-public sealed class AchievementElement : ITableRecord
+public sealed partial class AchievementElement : ITableRecord
 {
     public enum EtcRewardType { None, TimeLimitResource = 101, StatusPoint, SkillPoint }
 
@@ -18,6 +18,7 @@ public sealed class AchievementElement : ITableRecord
     public const byte Listed = 0, ListedOnceCleared = 1, NeverListed = 2;
 
     string _achieveGroupName = "";
+    string? _description;
 
     public int achive_no, achieveGroupNo;
     public string name = "", originDescription = "";
@@ -48,12 +49,17 @@ public sealed class AchievementElement : ITableRecord
     /// <summary>What has to be achieved before.</summary>
     public int[] showConditionAchieveIds = [];
     public int forceClearItemNo, forceClearItemAmount;
+
+    /// <summary>How many times something has to be done, or how high something has to be; 0 where nothing is counted.</summary>
     public long denominatorValue;
     public bool rewardNeedCost, isGuildAchieve, isMissionAchieve, isOpenItemReduce;
-    public int releaseProgressDays, clearOrder;
+
+    /// <summary>On which day of a character its mission begins.</summary>
+    public int releaseProgressDays;
+    public int clearOrder;
 
     public AchieveType achieveType => kind;
-    public string achieveGroupName => _achieveGroupName;
+    public string achieveGroupName => _achieveGroupName.Length > 0 ? _achieveGroupName : StringTable.GetStringTable(StringTable.TableData.AchievementMenuUI1);
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangCSV);
     public ScheduleElementHandler activeSchedule { get; private set; } = new();
 
@@ -104,6 +110,8 @@ public sealed class AchievementElement : ITableRecord
         if (c.buildVersion >= 26)
             c.I32(ref scheduleNo, "Schedule");
         activeSchedule = ScheduleElementHandler.CreateScheduleHandler(scheduleNo, DataAbstract.TryParseDateTime(start), DataAbstract.TryParseDateTime(end));
+        if (denominatorValue < 1)
+            denominatorValue = simulateDenominatorValue;
         if (c.buildVersion < 27)
             return;
         c.Str8(ref googleStatEventId);

@@ -19,28 +19,13 @@ public sealed partial class QuestData
         dest?.Invoke(_favoriteCategoryNos);
     }
 
-    public IEnumerator AddFavoriteCategoryNos(Action<bool>? dest, int categoryNo) => Mark(dest, categoryNo, true,
-        done => CommonApi.AchievCategoryFavoriteRegist(reply => done(reply.result), categoryNo));
+    public IEnumerator AddFavoriteCategoryNos(Action<bool>? dest, int categoryNo) => Mark(dest, categoryNo, isFavorite: true);
+    public IEnumerator RemoveFavoriteCategoryNos(Action<bool>? dest, int categoryNo) => Mark(dest, categoryNo, isFavorite: false);
 
-    public IEnumerator RemoveFavoriteCategoryNos(Action<bool>? dest, int categoryNo) => Mark(dest, categoryNo, false,
-        done => CommonApi.AchievCategoryFavoriteRegistCancel(reply => done(reply.result), categoryNo));
-
-    IEnumerator Mark(Action<bool>? dest, int categoryNo, bool isFavorite, Func<Action<ServerApiResult>, TaskHandle> ask)
+    IEnumerator Mark(Action<bool>? dest, int categoryNo, bool isFavorite) => FavoriteCategories.Mark(isDone =>
     {
-        var marked = _favoriteCategoryNos ??= [];
-        var isDone = marked.Contains(categoryNo) == isFavorite;
-        if (!isDone)
-        {
-            yield return ask(result => isDone = result == ServerApiResult.GAMEAPIRESULT_OK);
-            if (isDone)
-            {
-                marked.Remove(categoryNo);
-                if (isFavorite)
-                    marked.Add(categoryNo);
-                foreach (var quest in questInfoList.Where(quest => quest.element.categoryNo == categoryNo))
-                    quest.isFavorite = isFavorite;
-            }
-        }
+        foreach (var quest in questInfoList.Where(quest => isDone && quest.element.categoryNo == categoryNo))
+            quest.isFavorite = isFavorite;
         dest?.Invoke(isDone);
-    }
+    }, _favoriteCategoryNos ??= [], categoryNo, isFavorite);
 }

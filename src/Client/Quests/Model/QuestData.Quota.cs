@@ -21,34 +21,14 @@ public sealed partial class QuestData
     }
 
     /// <summary>Marks a reward as taken.</summary>
-    public void GainQuotaRewards(AchieveQuotaElement? quotaElement)
-    {
-        foreach (var progress in questQuotaInfoList?.SelectMany(group => group.progressInfoList) ?? [])
-            progress.isGained |= progress.quotaElement.id == quotaElement?.id;
-    }
+    public void GainQuotaRewards(AchieveQuotaElement? quotaElement) => QuestQuotaInfo.Gain(questQuotaInfoList, quotaElement);
 
     public void GainQuotaRewards(int quotaId) => GainQuotaRewards(GlobalResources.instance.achieveQuotaData.Find(quotaId));
 
     IEnumerator BuildQuestQuotaInfoList()
     {
         yield return QuestInfoList();
-        var (quotas, gained) = (GlobalResources.instance.achieveQuotaData.elements, new HashSet<int>());
-        if (quotas.Length > 0)
-            yield return CommonApi.AchieveClearCountAddRewardList(reply =>
-                gained = [.. reply.achieve_clear_count_add_reward_infoS!.Where(info => info.gainFlag).Select(info => info.rewardID)]);
-
-        var groups = questQuotaInfoList ??= [];
-        groups.Clear();
-        foreach (var quota in quotas)
-        {
-            var group = groups.Find(group => group.groupNo == quota.groupNo);
-            if (group is null)
-                groups.Add(group = new()
-                {
-                    groupNo = quota.groupNo,
-                    clearCount = questInfoList.Count(quest => quest.isClear && quest.element.groupNo == quota.groupNo),
-                });
-            group.progressInfoList.Add(new(quota, group.clearCount >= quota.clearCount, gained.Contains(quota.id)));
-        }
+        yield return QuestQuotaInfo.Fetch(list => questQuotaInfoList = list,
+            groupNo => questInfoList.Count(quest => quest.isClear && quest.element.groupNo == groupNo));
     }
 }

@@ -1,6 +1,8 @@
+using System.Collections;
+
 namespace GELM.Quest;
 
-/// <summary>What the cleared quests of a group bring together.</summary>
+/// <summary>What the cleared quests or achievements of a group bring together.</summary>
 public sealed class QuestQuotaInfo
 {
     public int groupNo;
@@ -8,12 +10,46 @@ public sealed class QuestQuotaInfo
     public List<QuestQuotaProgressInfo> progressInfoList { get; } = [];
 
     public int maxClearCount => progressInfoList.Select(progress => progress.quotaElement.clearCount).DefaultIfEmpty().Max();
+
+    /// <summary>Makes one for each group that the table names.</summary>
+    /// <param name="dest">Takes them.</param>
+    /// <param name="countClears">Tells how many of a group are cleared.</param>
+    public static IEnumerator Fetch(Action<List<QuestQuotaInfo>> dest, Func<int, int> countClears)
+    {
+        var (quotas, gained) = (GlobalResources.instance.achieveQuotaData.elements, new HashSet<int>());
+        if (quotas.Length > 0)
+            yield return CommonApi.AchieveClearCountAddRewardList(reply =>
+                gained = [.. reply.achieve_clear_count_add_reward_infoS!.Where(info => info.gainFlag).Select(info => info.rewardID)]);
+
+        var groups = new List<QuestQuotaInfo>();
+        foreach (var quota in quotas)
+        {
+            var group = groups.Find(group => group.groupNo == quota.groupNo);
+            if (group is null)
+                groups.Add(group = new() { groupNo = quota.groupNo, clearCount = countClears(quota.groupNo) });
+            group.progressInfoList.Add(new(quota, group.clearCount >= quota.clearCount, gained.Contains(quota.id)));
+        }
+        dest(groups);
+    }
+
+    /// <summary>Marks a reward as taken.</summary>
+    public static void Gain(List<QuestQuotaInfo>? groups, AchieveQuotaElement? element)
+    {
+        foreach (var progress in groups?.SelectMany(group => group.progressInfoList) ?? [])
+            progress.isGained |= progress.quotaElement.id == element?.id;
+    }
+
+    public void SetClearCount(int count)
+    {
+        clearCount = count;
+        progressInfoList.ForEach(progress => progress.isClear = count >= progress.quotaElement.clearCount);
+    }
 }
 
-/// <summary>A reward for so many quests.</summary>
+/// <summary>A reward for so many quests or achievements.</summary>
 public sealed class QuestQuotaProgressInfo(AchieveQuotaElement quotaElement, bool isClear, bool isGained)
 {
     public AchieveQuotaElement quotaElement { get; } = quotaElement;
-    public bool isClear { get; } = isClear;
+    public bool isClear { get; set; } = isClear;
     public bool isGained { get; set; } = isGained;
 }

@@ -13,7 +13,7 @@ public sealed partial class QuestElement
     public bool isWorldType => type is Type.Event or Type.World or Type.WorldBoss;
 
     /// <summary>Whether the main screen can follow it.</summary>
-    public bool enableTrackProgress => _enableTrackProgress ??= !autoDisable && targetType is >= TargetType.Defeat and <= TargetType.SpecialDefeat;
+    public bool enableTrackProgress => _enableTrackProgress ??= !autoDisable && targetType != TargetType.None;
 
     public bool needFeatureCheck => featureNos.Exists(no => no > 0);
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangs);

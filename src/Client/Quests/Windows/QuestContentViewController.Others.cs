@@ -1,6 +1,4 @@
 using System.Collections;
-using SystemExtension.GameNumber;
-using static DialogBase.BackgroundType;
 using static StringTable.TableData;
 
 namespace GELM.Quest;
@@ -16,50 +14,23 @@ public sealed partial class QuestContentViewController
         if (taskBlockGroup.CheckBlock(key))
             yield break;
         using var block = taskBlockGroup.Block(key);
-        var (first, most, isDone) = (category.quests[0], GlobalResources.instance.constData.achieveFavoriteMax, false);
-        if (first.isFavorite)
-        {
-            var isSure = !META.CheckFavoriteGroup(currentGroupPair.key);
-            if (!isSure)
-                yield return YesNoDialog.Create(yes => isSure = yes, StringTable.GetStringTable(AchievementCategoryUI47), Tint);
-            if (!isSure)
-                yield break;
-            yield return questData.RemoveFavoriteCategoryNos(done => isDone = done, first.element.categoryNo);
-        }
-        else if (questData.favoriteCategoryCount < most)
-            yield return questData.AddFavoriteCategoryNos(done => isDone = done, first.element.categoryNo);
-        else
-        {
-            yield return OkDialog.Create(null, "", StringTable.GetStringTable(AchievementCategoryUI51, most));
-            yield break;
-        }
-        InformTextWindow.ShowText(StringTable.GetStringTable(!isDone ? AchievementCategoryUI50 : first.isFavorite ? AchievementCategoryUI48 : AchievementCategoryUI49));
-        if (isDone)
-            UpdateContent(isForce: false);
+        var first = category.quests[0];
+        yield return FavoriteCategories.Toggle(() => UpdateContent(isForce: false), first.isFavorite, questData.favoriteCategoryCount,
+            isSure: !META.CheckFavoriteGroup(currentGroupPair.key), done => first.isFavorite
+                ? questData.RemoveFavoriteCategoryNos(done, first.element.categoryNo)
+                : questData.AddFavoriteCategoryNos(done, first.element.categoryNo));
     }
 
     void OnSelectQuotaNode(QuestQuotaInfo quota, AchieveQuotaElement element)
     {
-        if (quota.progressInfoList.Exists(progress => progress.quotaElement.id == element.id && progress is { isClear: true, isGained: false }))
-            StartTask(Guarded(GainQuotaRewards(element)));
+        if (!QuotaRewards.IsWaiting(quota, element))
+            QuotaRewards.Preview(element, StringTable.GetStringTable(IntegrateQuestTitle2), frameWindowController.frameWindowNavigation);
         else
-            ItemPreviewListController.Create().UpdateContent(StringTable.GetStringTable(IntegrateQuestTitle2),
-                element.rewardItems.Where(item => item.isValid).Select(item => (item.itemElement!, item.count)), dispStack: true, frameWindowController.frameWindowNavigation);
-    }
-
-    IEnumerator GainQuotaRewards(AchieveQuotaElement element)
-    {
-        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
-        yield return CommonUtilBase.WhileConnecting(CommonApi.AchieveClearCountAddRewardGain(reply => result = reply.result, element.id));
-        if (result != ServerApiResult.GAMEAPIRESULT_OK)
-        {
-            yield return OkDialog.Create(null, "", META.GetErrorText(result));
-            yield break;
-        }
-        questData.GainQuotaRewards(element);
-        UpdateContent(isForce: false);
-        var items = element.rewardItems.Where(item => item.isValid).Select(item => item.itemElement!.fullName.KeyCountText(item.count));
-        yield return OkDialog.Create(null, "", string.Join('\n', [StringTable.GetStringTable(TechBattleMenuUI67), "", .. items]));
+            StartTask(Guarded(QuotaRewards.Take(() =>
+            {
+                questData.GainQuotaRewards(element);
+                UpdateContent(isForce: false);
+            }, element)));
     }
 
     void OnSelectRewardDetail(QuestInfo questInfo, ItemElement item) =>

@@ -69,6 +69,8 @@ public sealed class Workshop : Feature
             return new() { result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW };
         if (price > 0)
             player.ShowStatus();
+        if (kind is not null)
+            Deeds.Note(player, AchieveType.ItemCreate, no);
         // Work that comes to nothing is done all the same.
         return new() { result = GAMEAPIRESULT_OK, item_no = kind?.itemNo ?? 0, amount = count, created_in_garage = place == InventoryType.GARAGE };
     }

@@ -14,8 +14,10 @@ public sealed class Learning : Feature
         {
             var result = Learn(player.Character, request.skillitem_no);
             player.Session.Send(new LerningSkillLernResponsePacket { result = result });
-            if (result == ServerApiResult.GAMEAPIRESULT_OK)
-                player.ShowStatus();
+            if (result != ServerApiResult.GAMEAPIRESULT_OK)
+                return;
+            player.ShowStatus();
+            Deeds.Look(player);
         });
     }
 

@@ -26,7 +26,11 @@ public static class Wounds
             target.Afflictions.Clear(now);
             if (target is Player { Character.Mount: not 0 } rider)
                 rider.Dismount();
-            (target as Player)?.TakeOwnShape();
+            if (target is Player fallen)
+            {
+                fallen.TakeOwnShape();
+                Deeds.Note(fallen, AchieveType.OverallDead);
+            }
         }
     }
 

@@ -18,7 +18,7 @@ static class Loot
                 Growth.Gain(player, monster,
                     Part(Worth(monster.Status?.exp, monster.Kind.status_exp), share),
                     Part(Worth(monster.Status?.jexp, monster.Kind.status_jexp), share));
-                Deeds.Note(player, AchieveType.SpecificSubjugate, monster.Kind.monster_no);
+                Deeds.NoteKill(player, monster.Kind.monster_no);
             }
             if (slayers.Length > 0)
                 Drop(monster, slayers[0].Key);

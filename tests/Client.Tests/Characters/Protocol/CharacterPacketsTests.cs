@@ -9,6 +9,8 @@ public class CharacterPacketsTests
         { new HairSalonModifyRequest(0x107, 2, 3, -1, true), "01 02 03 FFFF 01 0107" },
         { new DeleteChrResurrectionRequest(3, 9), "00000003 0000000000000009" },
         { new AchieveEventRequest(AchieveEvent.NPC_TALK, 7), "0003 0000000000000007" },
+        { new AchieveGainRequest(7), "00000007 01" },
+        { new AchieveGainResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK, gainInventoryType = InventoryType.GARAGE, failed_item_nos = [9] }, "00000010 02 00000001 00000009" },
     };
 
     [Theory]

@@ -8,7 +8,7 @@ public sealed class TransportConditionTests : FieldTest
     public TransportConditionTests()
     {
         BuiltContent.LoadTexts(LanguageType.English);
-        GameSystem.inst.achieveData.AchieveClear(Done);
+        GameSystem.inst.achieveData.achieveInfoList = [new(new() { achive_no = Done }) { clearInfo = new() }];
     }
 
     [Theory]

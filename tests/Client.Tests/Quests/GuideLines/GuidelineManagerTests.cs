@@ -67,6 +67,7 @@ public sealed class GuidelineManagerTests : GuideLineTest
     public void AnAchievementOpensAChapterWhichThenCanBeChosen()
     {
         Steps(Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestAccept, 8, group: 2));
+        GameSystem.inst.achieveData.achieveInfoList = [new(new() { achive_no = Deed })];
         Guide.UpdateGuideLine(isFlash: true);
         Assert.False(Guide.ChangeActiveGroup(2));
         GameSystem.inst.achieveData.AchieveClear(Deed);

@@ -19,6 +19,7 @@ public sealed partial class QuestDetailView
     public GameEvent<QuestInfo, PvpRoomDetailInfo?> onSelectRoomJoinEvent { get; } = new();
     public GameEvent<QuestInfo, ItemElement> onSelectRewardDetailEvent { get; } = new();
     public GameEvent<QuestInfo> onSelectOtherQuestDetail { get; } = new();
+    public GameEvent<int> onSelectAchieveDetail { get; } = new();
 
     /// <summary>What the player most likely wants to do.</summary>
     public Button? firstButton => Array.Find([_acceptButton, _reportButton, _roomJoinButton, _trackingButton, _abortButton, _payableReportButton], button => button.Object.ActiveInHierarchy);

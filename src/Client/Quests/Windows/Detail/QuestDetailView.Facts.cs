@@ -7,7 +7,7 @@ namespace GELM.Quest;
 // What there is to know about a quest, line by line. A line can lead to an item or to another quest.
 public sealed partial class QuestDetailView
 {
-    static IEnumerable<(string, Action?)> Progress(QuestInfo quest)
+    IEnumerable<(string, Action?)> Progress(QuestInfo quest)
     {
         if (quest.isClear || !quest.element.isTargetAchieve)
         {
@@ -18,7 +18,7 @@ public sealed partial class QuestDetailView
         foreach (var (achievement, isDone) in quest.element.targetAchieves.Zip(quest.achieveProgresses))
         {
             if (achievement.isValid)
-                yield return (Colored(isDone, achievement.achieveElement!.name.ToFlatText(nonBreak: true)), null);
+                yield return (Colored(isDone, achievement.achieveElement!.name.ToFlatText(nonBreak: true)), () => onSelectAchieveDetail.Raise(achievement.achieveNo));
         }
     }
 

@@ -3,10 +3,10 @@ using static StringTable.TableData;
 namespace GELM.Quest;
 
 /// <summary>All about the chosen quest, and what can be done with it where the window was opened.</summary>
-public sealed partial class QuestDetailView : Component
+public sealed partial class QuestDetailView : FactsViewAbstract
 {
-    [Bound] QuestDetailCell _detailCell = null!, _rewardCell = null!;
-    [Bound] SceneObject _line = null!, _content = null!;
+    [Bound] QuestDetailCell _rewardCell = null!;
+    [Bound] SceneObject _content = null!;
     [Bound] ScrollView _scrollRect = null!;
     [Bound] Text _titleText = null!;
     [Bound] SceneObject _descArea = null!, _progressArea = null!, _acceptConditionArea = null!, _rewardArea = null!, _forceClearArea = null!;
@@ -51,28 +51,15 @@ public sealed partial class QuestDetailView : Component
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         foreach (var (label, text) in new[]
         {
             (_descLabel, IntegrateQuestDescLabel1), (_progressLabel, IntegrateQuestDescLabel2), (_rewardLabel, IntegrateQuestDescLabel3),
             (_acceptConditionLabel, IntegrateQuestDescLabel4), (_forceClearLabel, IntegrateQuestLabel16),
         })
             label.Value = StringTable.GetStringTable(text);
-        _detailCell.Object.Active = _rewardCell.Object.Active = _line.Active = false;
+        _rewardCell.Object.Active = false;
         PrepareButtons();
-    }
-
-    void Fill(SceneObject area, SceneObject parent, IEnumerable<(string text, Action? onDetail)> rows)
-    {
-        Clear(parent);
-        var isFirst = true;
-        foreach (var (text, onDetail) in rows)
-        {
-            if (!isFirst)
-                _line.Clone(parent).Active = true;
-            Copy(_detailCell, parent).Show(text, onDetail);
-            isFirst = false;
-        }
-        area.Active = !isFirst;
     }
 
     void ShowRewards(QuestInfo quest)
@@ -82,19 +69,6 @@ public sealed partial class QuestDetailView : Component
         foreach (var (text, onDetail, showIcon) in rewards)
             Copy(_rewardCell, _rewardContent).Show(text, onDetail, showIcon);
         _rewardArea.Active = rewards.Length > 0;
-    }
-
-    static void Clear(SceneObject parent)
-    {
-        foreach (var old in parent.Children.Where(child => child.Active).ToArray())
-            old.Destroy();
-    }
-
-    static QuestDetailCell Copy(QuestDetailCell template, SceneObject parent)
-    {
-        var cell = template.Object.Clone(parent);
-        cell.Active = true;
-        return cell.Get<QuestDetailCell>()!;
     }
 
     void ShowRules(QuestElement quest)
@@ -109,11 +83,5 @@ public sealed partial class QuestDetailView : Component
             QuestElement.RepeatType.Repeat => StringTable.GetStringTable(QuestDetailUI62),
             _ => "",
         });
-    }
-
-    static void Show(Text label, string text)
-    {
-        label.Value = text;
-        label.Object.Active = text.Length > 0;
     }
 }

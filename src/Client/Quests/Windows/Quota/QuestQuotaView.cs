@@ -2,13 +2,14 @@ using SystemExtension.GameNumber;
 
 namespace GELM.Quest;
 
-/// <summary>How many quests of a group are cleared, and what is given for so many of them.</summary>
+/// <summary>How many quests or achievements of a group are cleared, and what is given for so many of them.</summary>
 public sealed class QuestQuotaView : Component
 {
     [Bound] Text _title = null!, _currentClearText = null!;
     [Bound] SceneObject _quotaBaseArea = null!;
     [Bound] Image _progressGaugeImage = null!;
     [Bound] QuestQuotaCell _quotaCell = null!;
+    [Bound] StringTable.TableData _titleKey = StringTable.TableData.IntegrateQuestLabel18;
 
     readonly List<QuestQuotaCell> quotaCellList = [];
     QuestQuotaInfo? groupQuotaInfo;
@@ -36,7 +37,7 @@ public sealed class QuestQuotaView : Component
 
     protected override void OnCreate()
     {
-        _title.Value = StringTable.GetStringTable(StringTable.TableData.IntegrateQuestLabel18);
+        _title.Value = StringTable.GetStringTable(_titleKey);
         _quotaCell.Object.Active = false;
     }
 

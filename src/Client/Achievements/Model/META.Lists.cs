@@ -1,0 +1,81 @@
+using GELM.Quest;
+
+namespace GELM.Achievement;
+
+/// <summary>How the achievement window lists what there is.</summary>
+public static partial class META
+{
+    const int favoriteGroupId = -1;
+
+    public static GroupKey favoriteGroupKey => new(favoriteGroupId, StringTable.GetStringTable(StringTable.TableData.AchievementFavoriteGroupName));
+
+    /// <summary>What the server leaves to the client: some achievements count what the player sees anyway.</summary>
+    public static AchieveStatus? CreateSupplementAchieveStatus(AchievementElement element, IEnumerable<AchieveClearInfo> clears) => element.kind switch
+    {
+        // Nobody counts what nobody was told of.
+        AchieveType.OverallAchive => new()
+        {
+            achive_no = element.achive_no,
+            value_a = clears.Count(clear => GlobalResources.instance.achievementData.Find(clear.achive_no) is { hide: not AchievementElement.NeverListed }),
+        },
+        AchieveType.ReachedCombatPower => new() { achive_no = element.achive_no, value_a = PlayerController.inst.playerStatus.Inspection },
+        _ => null,
+    };
+
+    /// <summary>Sorts achievements into groups and categories. What is left to do or to take comes first.</summary>
+    public static List<AchievementGroup> Convert(IEnumerable<AchievementInfo> achievements, bool isGuildAchieve)
+    {
+        var tree = new List<AchievementGroup>();
+        if (GlobalResources.instance.constData.enableAchieveFavorite && !isGuildAchieve)
+            tree.Add(new(favoriteGroupKey, []));
+        var hasFavorites = tree.Count > 0;
+        foreach (var info in achievements.Where(info => info.element.isGuildAchieve == isGuildAchieve))
+        {
+            if (info.isFavorite && hasFavorites)
+                Add(tree, favoriteGroupKey, info);
+            Add(tree, new(info.element.achieveGroupNo, info.element.achieveGroupName), info);
+        }
+        return [.. tree.Select(Sorted).OrderByDescending(group => group.key == favoriteGroupKey).ThenByDescending(group => group.achievements.Any(IsOpen))
+            .ThenByDescending(group => Priority(group.achievements))];
+    }
+
+    /// <summary>Marks which achievements of a category are next: those without an order, and the first one left of those with one.</summary>
+    public static void ReCalcNextClearOrder(IReadOnlyCollection<AchievementInfo> category)
+    {
+        var next = category.Where(info => !info.isClear && info.element.clearOrder >= 1).Select(info => info.element.clearOrder).DefaultIfEmpty(int.MaxValue).Min();
+        foreach (var info in category)
+            info.isValidClearOrder = info.isClear || info.element.clearOrder < 1 || info.element.clearOrder == next;
+    }
+
+    static void Add(List<AchievementGroup> tree, GroupKey groupKey, AchievementInfo info)
+    {
+        var group = tree.Find(group => group.key == groupKey);
+        if (group is null)
+            tree.Add(group = new(groupKey, []));
+        var key = new GroupKey(info.element.categoryNo, info.element.categoryName);
+        var category = group.categories.Find(category => category.key == key);
+        if (category is null)
+            group.categories.Add(category = new(key, []));
+        category.achievements.Add(info);
+    }
+
+    static AchievementGroup Sorted(AchievementGroup group) => group with
+    {
+        categories = [.. group.categories.Select(category => category with { achievements = Sorted(category.achievements, group.key == favoriteGroupKey) })
+            .OrderByDescending(category => category.achievements.Exists(IsOpen)).ThenByDescending(category => Priority(category.achievements))],
+    };
+
+    static List<AchievementInfo> Sorted(List<AchievementInfo> category, bool isFavorite)
+    {
+        ReCalcNextClearOrder(category);
+        var sorted = isFavorite ? category.OrderByDescending(info => info.element.sortPriority)
+            : category.OrderByDescending(info => info.hasGainWaitReward).ThenBy(info => info.isClear).ThenByDescending(info => info.element.sortPriority);
+        // Those with an order share the places that fall to them.
+        var chain = new Queue<AchievementInfo>(category.Where(info => !isFavorite && info.element.clearOrder >= 1).OrderBy(info => info.element.clearOrder));
+        return [.. sorted.Select(info => !isFavorite && info.element.clearOrder >= 1 ? chain.Dequeue() : info)];
+    }
+
+    static bool IsOpen(AchievementInfo info) => !info.isComplete;
+
+    static int Priority(IEnumerable<AchievementInfo> achievements) => achievements.Select(info => info.element.sortPriority).FirstOrDefault();
+}

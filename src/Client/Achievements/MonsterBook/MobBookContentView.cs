@@ -1,0 +1,15 @@
+/// <summary>A page of the monster book: a row for each field, race or element.</summary>
+public sealed class MobBookContentView : FrameContentViewAbstract
+{
+    [Bound] ScrollView _barScrollView = null!;
+
+    /// <param name="text">What the row says.</param>
+    /// <param name="leadsOn">Whether there is anything behind it.</param>
+    public Button AddBar(string text, bool leadsOn)
+    {
+        var bar = TextBar.Create(_barScrollView.Content!.Object);
+        bar.text.Value = text;
+        bar.button.Interactable = leadsOn;
+        return bar.button;
+    }
+}

@@ -1,0 +1,70 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using GELM.Transport;
+using static StringTable.TableData;
+
+/// <summary>The book of all monsters that live where the wind ferry takes the player: by field, by race and by element.</summary>
+public sealed class MobBookController : FrameWindowController
+{
+    public enum Category { Hierarchy, Race, Element }
+
+    static readonly (Category Category, StringTable.TableData Name)[] tabs =
+        [(Category.Hierarchy, MonsterCollectBookUI3), (Category.Race, MonsterCollectBookUI4), (Category.Element, MonsterCollectBookUI5)];
+
+    int[] fields = [];
+
+    /// <summary>The monsters that the player can have met, in the order of the book.</summary>
+    List<MonsterElement> monsters = [];
+
+    public override string frameTitle => StringTable.GetStringTable(MonsterCollectBookUI1);
+
+    static GlobalResources Tables => GlobalResources.instance;
+
+    public static MobBookController Create(FrameWindowNavigation? navi = null) => Create<MobBookController>(navi);
+
+    /// <summary>Gives a window the tabs of the book. Those without a page of their own do something else.</summary>
+    public static void AddTabs(FrameWindowControllerAbstract window, Func<Category, string?> pageOf, Action<Category> onOther)
+    {
+        foreach (var (category, key) in tabs)
+        {
+            var name = StringTable.GetStringTable(key);
+            if (pageOf(category) is { } page)
+                window.AddCategory(category, name, page, UiWindowNameEnum.MobMenuWindow);
+            else
+                window.AddCategory(() => onOther(category), category, name);
+        }
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        var (page, category) = ((MobBookContentView)info.contentView!, (Category)info.id);
+        foreach (var (title, found) in Entries(category))
+            page.AddBar(title, found.Count > 0).OnClick.Add(() => MobBookDetailController.Create(title, frameWindowNavigation, category, found, SelectCategoryById));
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        fields = [.. Tables.mainTowerTransportData.FindAllByShopNo(Tables.constData.GetValue("MobBookFieldListShopNo", 0)).Where(Meta.CheckClearCondition).Select(destination => destination.mapId)];
+        monsters = [.. Tables.monsterCollectsData.values.Where(row => Tables.fieldMonsterData.GetFieldListInMobNo(row.monster_no).Intersect(fields).Any())
+            .Select(row => Tables.monsterData.Find(row.monster_no)).OfType<MonsterElement>()];
+        AddTabs(this, _ => "GELM/MobBook/MobBookContentView", _ => { });
+        SelectCategoryById(Category.Hierarchy);
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        yield break;
+    }
+
+    IEnumerable<(string title, List<MonsterElement> monsters)> Entries(Category category) => category switch
+    {
+        Category.Hierarchy => fields.Select(field => (Tables.fieldData.Find(field)?.field_jname ?? "", LivingIn(field))).Where(entry => entry.Item2.Count > 0),
+        Category.Race => Tables.monsterRaceData.GetDisplayMobBookElements().Select(race => (race.name, monsters.FindAll(monster => monster.race == race.id))),
+        _ => Enumerable.Range((int)ElementType.Unattributed1, (int)ElementType.Dark1 + 1).Select(element => (
+            StringTable.GetStringTable(MonsterCollectBookUI10, CommonUtilBase.GetElementTypeName((ElementType)element)),
+            monsters.FindAll(monster => CommonUtilBase.GetElementLevel1(monster.GetElementType()) == element))),
+    };
+
+    List<MonsterElement> LivingIn(int field) =>
+        [.. Tables.fieldMonsterData.GetMobNoListInField(field).Select(no => monsters.Find(monster => monster.monster_no == no)).OfType<MonsterElement>()];
+
+    [ModuleInitializer]
+    internal static void AddToMenu() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.MONSTER_COLLECTS, () => Create().Object);
+}

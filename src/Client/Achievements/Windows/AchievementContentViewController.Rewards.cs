@@ -1,0 +1,96 @@
+using System.Collections;
+using SystemExtension.GameNumber;
+using SystemExtension.String;
+using static DialogBase.BackgroundType;
+using static StringTable.TableData;
+using static YesNoCancelDialog.Result;
+
+namespace GELM.Achievement;
+
+// Takes the rewards that wait.
+public sealed partial class AchievementContentViewController
+{
+    void OnSelectAllReceipt() => StartTask(ReceiveAndReload(achieveData.GainWaitAchievementInfos()));
+
+    void OnSelectReceipt(AchievementInfo info) => StartTask(ReceiveAndReload(info));
+
+    IEnumerator ReceiveAndReload(params AchievementInfo[] waiting)
+    {
+        var isExecute = false;
+        yield return GainRewards(isDone => isExecute = isDone, waiting);
+        if (isExecute)
+            UpdateContent(isForce: true);
+    }
+
+    /// <summary>Asks, takes one reward after the other, and tells what they brought.</summary>
+    /// <param name="dest">Told whether at least one was taken, unless the player does not want to.</param>
+    /// <param name="gainWaitAchieveInfos">Whose rewards to take.</param>
+    IEnumerator GainRewards(Action<bool> dest, AchievementInfo[] gainWaitAchieveInfos)
+    {
+        const string key = "GainRewards";
+        if (taskBlockGroup.CheckBlock(key))
+            yield break;
+        using var block = taskBlockGroup.Block(key);
+
+        var priced = Array.FindAll(gainWaitAchieveInfos, info => info.element.rewardNeedCost && PriceOf(info).isValid);
+        var choice = Cancel;
+        yield return AskForRewards(answer => choice = answer, gainWaitAchieveInfos.Length, priced);
+        if (choice == Cancel)
+            yield break;
+        var canPay = false;
+        if (choice == Yes)
+        {
+            yield return GetOpeningItems(hasAll => canPay = hasAll, priced);
+            if (!canPay)
+                yield break;
+        }
+
+        var gain = new AchievementGain();
+        yield return CommonUtilBase.WhileConnecting(StartTask(Take(gain, gainWaitAchieveInfos.Where(info => info.hasGainWaitReward && (canPay || !info.element.rewardNeedCost)))));
+        if (gain.hasAny)
+        {
+            yield return OkDialog.Create(null, StringTable.GetStringTable(AchievementCategoryUI18), $"{gain}");
+            ShortCutManager.m_inst?.StartTask(ShortCutManager.m_inst.AllItemShortCutUpdate());
+        }
+        if (gain.hasRefused)
+            yield return OkDialogWithList.Create(null, StringTable.GetStringTable(AchievementMenuUI6), "", gain.RefusalText());
+        dest(gain.hasAny);
+    }
+
+    IEnumerator Take(AchievementGain gain, IEnumerable<AchievementInfo> waiting)
+    {
+        foreach (var info in waiting)
+        {
+            var (element, reply) = (info.element, new AchieveGainResponsePacket { result = ServerApiResult.GAMEAPIRESULT_FAIL });
+            yield return CommonApi.AchieveGainStart(answer => reply = answer, element.achive_no);
+            if (reply.result != ServerApiResult.GAMEAPIRESULT_OK)
+            {
+                gain.Refuse(element, reply);
+                continue;
+            }
+            gain.Add(element, reply.gainInventoryType);
+            foreach (var item in element.rewardItems.Where(item => item.item_no > 0))
+                GameSystem.inst.questData.UpdateCollectDiff(item.item_no, item.item_num);
+            achieveData.ReceiptReward(info);
+            InformTextWindow.ShowText($"<color=yellow>{element.name}</color>");
+        }
+    }
+
+    // Yes takes those with a price as well, no only the others.
+    IEnumerator AskForRewards(Action<YesNoCancelDialog.Result> dest, int count, AchievementInfo[] priced)
+    {
+        var prices = string.Concat(priced.Select(info =>
+            $"\n\n{info.element.name.ToFlatText(nonBreak: true)}\n{StringTable.GetStringTable(AchievementMenuUI31)}:{PriceOf(info)}"));
+        var isOnlyOne = priced.Length == 1 && count == 1;
+        if (priced.Length > 0 && !isOnlyOne && achieveData.enablePaidAchieveReward)
+            yield return YesNoCancelDialog.Create(dest, StringTable.GetStringTable(AchievementCategoryUI35) + prices);
+        else
+            yield return YesNoDialog.Create(yes => dest(!yes ? Cancel : isOnlyOne ? Yes : No), StringTable.GetStringTable(AchievementMenuUI30) + (isOnlyOne ? prices : ""), Tint);
+    }
+
+    static IEnumerator GetOpeningItems(Action<bool> dest, AchievementInfo[] priced) => WebItemBuyAndReceiveControl.Create(items => dest(items.Length > 0),
+        ProductSituationCodeType.quest_open, priced.Select(PriceOf).GroupBy(price => price.itemElement!).ToDictionary(prices => prices.Key, prices => prices.Sum(price => price.count)),
+        StringTable.GetStringTable(AchievementMenuUI26), withGarage: true);
+
+    static ItemCountPair PriceOf(AchievementInfo info) => new(info.element.forceClearItemNo, info.element.forceClearItemAmount);
+}

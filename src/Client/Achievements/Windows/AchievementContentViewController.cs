@@ -1,0 +1,153 @@
+using System.Collections;
+using GELM.Quest;
+using static StringTable.TableData;
+
+namespace GELM.Achievement;
+
+/// <summary>Shows what can be achieved and how far the player is, and hands out rewards.</summary>
+public sealed partial class AchievementContentViewController : FrameContentViewControllerAbstract
+{
+    const string ViewPath = "GELM/Achievement/AchievementContentView";
+
+    static readonly AchieveRateType[] shownRates =
+        [AchieveRateType.SkillPoint, AchieveRateType.StatusPoint, AchieveRateType.Event, AchieveRateType.Daily, AchieveRateType.Standard];
+
+    // At the end of the game it may be gone before the window.
+    readonly AchieveData achieveData = GameSystem.inst.achieveData;
+
+    AchievementContentView? _contentView;
+    bool isGuildAchieve;
+
+    // As the last load left them.
+    List<AchievementInfo> achieveInfoList = [];
+    List<QuestQuotaInfo> achieveQuotaInfoList = [];
+    List<AchievementGroup> currentGroupedInfoList = [];
+
+    // To be chosen by the next load.
+    AchievementElement? targetAchieveElement;
+    bool isFirstUpdate = true;
+
+    public AchievementContentView contentView => _contentView ??= Get<AchievementContentView>()!;
+
+    /// <param name="targetAchieveNo">The achievement that is chosen at first, or 0.</param>
+    /// <param name="isGuildAchieve">Whether it shows what a guild achieves together.</param>
+    public static AchievementContentViewController Create(int targetAchieveNo, bool isGuildAchieve)
+    {
+        var page = UIUtil.CreateUI<AchievementContentView>(ViewPath).Object.Add<AchievementContentViewController>();
+        page.targetAchieveElement = GlobalResources.instance.achievementData.Find(targetAchieveNo);
+        page.isGuildAchieve = isGuildAchieve;
+        return page;
+    }
+
+    /// <param name="isForce">Whether the server is asked again for what it told before.</param>
+    public TaskHandle UpdateContent(bool isForce) => StartTask(UpdateContentInternal(isForce));
+
+    /// <summary>Shows these achievements without asking the server.</summary>
+    public void SetContent(List<AchievementInfo> achievements, List<QuestQuotaInfo> quotas)
+    {
+        // What was made or taken stands elsewhere now. Whoever has just come looks for a reward.
+        var chosen = targetAchieveElement ?? selectedAchieveInfo?.element ?? achievements.Find(info => info.hasGainWaitReward)?.element;
+        (achieveInfoList, achieveQuotaInfoList) = (achievements, quotas);
+        currentGroupedInfoList = META.Convert(achievements, isGuildAchieve);
+        ShowAll(chosen);
+    }
+
+    protected override void OnCreate()
+    {
+        var view = contentView;
+        view.achieveEmptyText.Value = StringTable.GetStringTable(AchievementCategoryUI52);
+        view.allReceiptButtonText.Value = StringTable.GetStringTable(AchievementMenuUI8);
+        view.noContentText.Value = StringTable.GetStringTable(AchievementDirectClearUI2);
+        view.allReceiptButton.OnClick.Add(OnSelectAllReceipt);
+        view.achieveGroupListViewController.onSelectCell.Add(OnSelectGroup);
+        view.achieveCategoryListViewController.onSelectCell.Add(OnSelectCategory);
+        view.achieveCategoryListViewController.onSelectFavorite.Add(OnSelectFavorite);
+        view.achieveItemListViewController.onSelectCell.Add(OnSelectItem);
+        view.achievementQuotaView.onSelectRewardDetailEvent.Add(OnSelectQuotaNode);
+        var detail = view.achievementDetailView;
+        detail.onSelectReceiptEvent.Add(OnSelectReceipt);
+        detail.onSelectRewardDetailEvent.Add(OnSelectRewardDetail);
+        detail.onSelectOtherAchieveDetail.Add(OnSelectOtherAchieveDetail);
+        achieveData.onAddNewClearAchieve.Add(OnAddNewClearAchieve);
+        achieveData.onRemoveNewClearAchieve.Add(OnRemoveNewClearAchieve);
+    }
+
+    protected override void OnDestroy()
+    {
+        achieveData.onAddNewClearAchieve.Remove(OnAddNewClearAchieve);
+        achieveData.onRemoveNewClearAchieve.Remove(OnRemoveNewClearAchieve);
+        achieveData.RemoveNewAchieve(lastSelectAchieveNo);
+        base.OnDestroy();
+    }
+
+    IEnumerator UpdateContentInternal(bool isForce)
+    {
+        var window = frameWindowController.frameWindow;
+        if (isFirstUpdate)
+            UIUtil.Visible(window, false);
+        CommonUtilBase.CreateConnectDialog(isFirstUpdate ? 0 : 0.5f);
+        try
+        {
+            yield return achieveData.ShowAchieveInfoList(list => achieveInfoList = list, isForce);
+            yield return achieveData.AchieveQuotaInfoList(list => achieveQuotaInfoList = list, isForce);
+        }
+        finally
+        {
+            CommonUtilBase.DeleteConnectDialog();
+        }
+        SetContent(achieveInfoList, achieveQuotaInfoList);
+        UIUtil.Visible(window, true);
+        isFirstUpdate = false;
+    }
+
+    void ShowAll(AchievementElement? chosen)
+    {
+        var isEmpty = currentGroupedInfoList.Count == 0;
+        contentView.noContentText.Object.Active = isEmpty;
+        contentView.upperArea.Active = !isEmpty;
+        if (isEmpty)
+            return;
+        if (chosen is not null && achieveInfoList.Exists(info => info.element == chosen))
+            Choose(chosen);
+        else if (selectedGroupIndex < 0)
+            selectedGroupIndex = currentGroupedInfoList.FindIndex(group => group.key != META.favoriteGroupKey);
+        contentView.achieveGroupListViewController.UpdateContent(currentGroupedInfoList);
+        UpdateGroupContent();
+        UpdateAchieveRateText();
+    }
+
+    void RefreshContent()
+    {
+        contentView.achieveGroupListViewController.UpdateContent();
+        contentView.achieveCategoryListViewController.UpdateContent();
+        contentView.achieveItemListViewController.UpdateContent();
+    }
+
+    // Something was made while the window is open.
+    void OnAddNewClearAchieve(int achieveNo)
+    {
+        if (isFirstUpdate)
+            return;
+        RefreshContent();
+        UpdateAllReceiptButton();
+        UpdateAchieveRateText();
+    }
+
+    void OnRemoveNewClearAchieve(int achieveNo) => RefreshContent();
+
+    void UpdateAllReceiptButton() => contentView.allReceiptButton.Interactable = achieveData.GainWaitAchievementInfos().Length > 0;
+
+    void UpdateAchieveRateText()
+    {
+        var (template, rates) = (contentView.achieveRateText, META.AchieveRateData(achieveInfoList));
+        var parent = template.Object.Parent!;
+        foreach (var old in parent.Children.Where(child => child.Active).ToArray())
+            old.Destroy();
+        foreach (var line in shownRates.Select(type => META.AchieveRateDataToDesc(rates, type)).Where(line => line.Length > 0))
+        {
+            var copy = template.Object.Clone(parent);
+            copy.Get<Text>()!.Value = line;
+            copy.Active = true;
+        }
+    }
+}

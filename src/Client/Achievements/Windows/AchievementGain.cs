@@ -1,0 +1,87 @@
+using SystemExtension.GameNumber;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM.Achievement;
+
+/// <summary>What several rewards brought together, and which ones the server refused.</summary>
+sealed class AchievementGain
+{
+    readonly Dictionary<int, int> inBag = [], elsewhere = [];
+    readonly List<((ServerApiResult result, InventoryType place) reason, AchievementElement element)> refused = [];
+    readonly HashSet<int> failedItems = [];
+    int exp, jobExp, money, gems, tickets, statusPoints, skillPoints;
+
+    public bool hasAny { get; private set; }
+    public bool hasRefused => refused.Count > 0;
+
+    public void Add(AchievementElement element, InventoryType place)
+    {
+        hasAny = true;
+        (exp, jobExp, money) = (exp + element.reward_exp, jobExp + element.reward_jexp, money + element.reward_money);
+        (gems, tickets) = (gems + element.reward_shop_coin, tickets + element.reward_gacha_ticket);
+        statusPoints += element.etcRewardType == AchievementElement.EtcRewardType.StatusPoint ? element.etcRewardCount : 0;
+        skillPoints += element.etcRewardType == AchievementElement.EtcRewardType.SkillPoint ? element.etcRewardCount : 0;
+        var items = place == InventoryType.BAG ? inBag : elsewhere;
+        foreach (var reward in element.rewardItems.Where(reward => reward.item_no > 0))
+            items[reward.item_no] = items.GetValueOrDefault(reward.item_no) + reward.item_num;
+    }
+
+    public void Refuse(AchievementElement element, AchieveGainResponsePacket reply)
+    {
+        var result = reply.result == GAMEAPIRESULT_TOO_MANY_AMOUNT ? GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY : reply.result;
+        refused.Add(((result, reply.gainInventoryType), element));
+        failedItems.UnionWith(reply.failed_item_nos!);
+    }
+
+    /// <summary>All that came, with the things that did not fit into the bag on their own.</summary>
+    public override string ToString() => string.Join("\n\n", ((string[])
+    [
+        string.Join('\n', Sums()), Things(AchievementCategoryUI34, inBag), Things(AchievementCategoryUI24, elsewhere),
+    ]).Where(block => block.Length > 0));
+
+    /// <summary>Each reason with the achievements whose rewards still wait.</summary>
+    public string RefusalText()
+    {
+        var blocks = refused.GroupBy(refusal => refusal.reason, refusal => refusal.element.name)
+            .Select(group => string.Join('\n', group.Prepend(StringTable.GetStringTable(Reason(group.Key.result, group.Key.place == InventoryType.BAG)))));
+        var items = failedItems.Select(no => GlobalResources.instance.itemData.Find(no)).OfType<ItemElement>().Select(item => item.fullName).ToArray();
+        return string.Join("\n\n", items.Length == 0 ? blocks : [.. blocks, string.Join('\n', [StringTable.GetStringTable(AchievementMenuUI34), .. items])]);
+    }
+
+    static StringTable.TableData Reason(ServerApiResult result, bool isBag) => result switch
+    {
+        GAMEAPIRESULT_TOO_MANY_MONEY => AchievementMenuUI16,
+        GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => isBag ? AchievementMenuUI19 : AchievementMenuUI14,
+        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => isBag ? AchievementMenuUI20 : AchievementMenuUI15,
+        GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => isBag ? AchievementMenuUI22 : AchievementMenuUI21,
+        GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_GAIN_ALREADY_GET => AchievementMenuUI35,
+        GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_TOO_LOW_NEED_CLEAR_COUNT => AchievementMenuUI36,
+        _ => AchievementMenuUI17,
+    };
+
+    IEnumerable<string> Sums()
+    {
+        foreach (var (amount, text) in new[] { (exp, AchievementMenuUI9), (jobExp, AchievementMenuUI10), (money, AchievementMenuUI11) })
+        {
+            if (amount > 0)
+                yield return StringTable.GetStringTable(text, amount.DigitText());
+        }
+        if (statusPoints > 0)
+            yield return Precious(statusPoints.StatusPtCountText());
+        if (skillPoints > 0)
+            yield return Precious(skillPoints.SkillPtCountText());
+        if (gems > 0)
+            yield return Precious(StringTable.GetStringTable(AchievementMenuUI12, gems.DigitText()));
+        if (tickets > 0)
+            yield return Precious(StringTable.GetStringTable(AchievementMenuUI13, tickets.DigitText()));
+    }
+
+    static string Precious(string text) => $"<color=yellow>{text}</color>";
+
+    static string Things(StringTable.TableData place, Dictionary<int, int> items)
+    {
+        var lines = items.Select(item => new ItemCountPair(item.Key, item.Value)).Where(item => item.isValid).Select(item => $"{item}").ToArray();
+        return lines.Length == 0 ? "" : string.Join('\n', lines.Prepend(StringTable.GetStringTable(place)));
+    }
+}

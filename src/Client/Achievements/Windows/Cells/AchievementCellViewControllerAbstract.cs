@@ -1,0 +1,27 @@
+using GELM.Quest;
+
+namespace GELM.Achievement;
+
+/// <summary>Fills a row of the achievement window.</summary>
+public abstract class AchievementCellViewControllerAbstract<TRow> : QuestCellViewControllerAbstract where TRow : class
+{
+    public TRow row { get; private set; } = null!;
+    public Action<TRow>? onSelectCell { get; set; }
+
+    public void UpdateContent(TRow row)
+    {
+        this.row = row;
+        UpdateContent();
+    }
+
+    public override void OnSelectCell() => onSelectCell?.Invoke(row);
+
+    /// <summary>Marks what some of the achievements below a row call for, and whether nothing is left to do.</summary>
+    protected void ShowMarks(IReadOnlyCollection<AchievementInfo> achievements)
+    {
+        Show(contentView.newIcon, achievements.Any(info => info.isShowNew));
+        Show(contentView.gainWaiNormalIcon, achievements.Any(info => info is { hasGainWaitReward: true, element.rewardNeedCost: false }));
+        Show(contentView.gainWaiPaidIcon, achievements.Any(info => info is { hasGainWaitReward: true, element.rewardNeedCost: true }));
+        Show(contentView.clearIcon, achievements.Count > 0 && achievements.All(info => info.isComplete));
+    }
+}

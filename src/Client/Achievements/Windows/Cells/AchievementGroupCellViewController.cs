@@ -1,0 +1,13 @@
+namespace GELM.Achievement;
+
+public sealed class AchievementGroupCellViewController : AchievementCellViewControllerAbstract<AchievementGroup>
+{
+    public override void UpdateContent()
+    {
+        contentView.titleText.Value = row.key == META.favoriteGroupKey
+            ? $"{row.key.name}{Small($"({row.categories.Count}/{GlobalResources.instance.constData.achieveFavoriteMax})")}"
+            : row.key.name ?? "";
+        ShowMarks([.. row.achievements]);
+        contentView.isOpen = row.achievements.Any(info => info.isActive);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Collections;
+using SystemExtension.GameNumber;
+
+namespace GELM.Quest;
+
+/// <summary>Hands out what is given for so many quests or achievements.</summary>
+public static class QuotaRewards
+{
+    /// <summary>Whether a reward is reached and was not taken yet.</summary>
+    public static bool IsWaiting(QuestQuotaInfo quota, AchieveQuotaElement element) =>
+        quota.progressInfoList.Exists(progress => progress.quotaElement.id == element.id && progress is { isClear: true, isGained: false });
+
+    public static void Preview(AchieveQuotaElement element, string title, FrameWindowNavigation navigation) =>
+        ItemPreviewListController.Create().UpdateContent(title, element.rewardItems.Where(item => item.isValid).Select(item => (item.itemElement!, item.count)), dispStack: true, navigation);
+
+    /// <summary>Asks the server for a reward and tells the player what it was.</summary>
+    public static IEnumerator Take(Action onGain, AchieveQuotaElement element)
+    {
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.AchieveClearCountAddRewardGain(reply => result = reply.result, element.id));
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+        {
+            yield return OkDialog.Create(null, "", META.GetErrorText(result));
+            yield break;
+        }
+        onGain();
+        var items = element.rewardItems.Where(item => item.isValid).Select(item => item.itemElement!.fullName.KeyCountText(item.count));
+        yield return OkDialog.Create(null, "", string.Join('\n', [StringTable.GetStringTable(StringTable.TableData.TechBattleMenuUI67), "", .. items]));
+    }
+}

@@ -1,0 +1,65 @@
+using static AchievementElement;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Pays for achievements: all that one brings, or nothing.</summary>
+static class DeedRewards
+{
+    public static ServerApiResult Pay(Player player, AchievementElement deed, out InventoryType place)
+    {
+        var (character, server) = (player.Character, player.Session.Server);
+        place = InventoryType.GARAGE;
+        if (character.Money + deed.reward_money > Character.MostMoney(server))
+            return GAMEAPIRESULT_TOO_MANY_MONEY;
+        InventoryType? given = null;
+        server.Database.Together(() =>
+        {
+            given = Give(player, deed.rewardItems.Select(reward => (reward.item_no, (int)reward.item_num)));
+            if (given is null)
+                return;
+            character.Unclaimed.Remove(deed.achive_no);
+            character.Money += deed.reward_money;
+            character.StatusPoints += PointsOf(deed);
+            server.Characters.Save(character);
+        });
+        place = given ?? place;
+        return given is null ? GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW : GAMEAPIRESULT_OK;
+    }
+
+    /// <summary>Shows what was paid, and lets the character grow by it.</summary>
+    public static void Show(Player player, AchievementElement deed)
+    {
+        if (deed.reward_exp > 0 || deed.reward_jexp > 0)
+            Growth.Gain(player, monster: null, deed.reward_exp, deed.reward_jexp);
+        else
+            player.ShowStatus();
+    }
+
+    /// <summary>Pays for so many achievements of a group.</summary>
+    public static ServerApiResult Pay(Player player, AchieveQuotaElement quota)
+    {
+        var (character, server) = (player.Character, player.Session.Server);
+        if (character.GroupRewards.Contains(quota.id))
+            return GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_GAIN_ALREADY_GET;
+        if (character.Achievements.Count(no => server.Tables.achievementData.Find(no)?.achieveGroupNo == quota.groupNo) < quota.clearCount)
+            return GAMEAPIRESULT_ACHIEVE_CLEAR_COUNT_ADD_REWARD_TOO_LOW_NEED_CLEAR_COUNT;
+        server.Database.Together(() =>
+        {
+            if (Give(player, quota.rewardItems.Select(item => (item.itemNo, item.count))) is null)
+                return;
+            character.GroupRewards.Add(quota.id);
+            server.Characters.Save(character);
+        });
+        return character.GroupRewards.Contains(quota.id) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+    }
+
+    /// <summary>The status points that a character owes to what it has achieved.</summary>
+    public static int StatusPoints(Character character, Server server) => character.Achievements.Where(no => !character.Unclaimed.Contains(no))
+        .Select(no => server.Tables.achievementData.Find(no)).OfType<AchievementElement>().Sum(PointsOf);
+
+    static int PointsOf(AchievementElement deed) => deed.etcRewardType == EtcRewardType.StatusPoint ? deed.etcRewardCount : 0;
+
+    static InventoryType? Give(Player player, IEnumerable<(int no, int count)> things) => player.Bag.Trade([],
+        things.Where(thing => thing is { no: > 0, count: > 0 }).Select(thing => (player.Session.Server.Tables.itemData.Find(thing.no)!, thing.count)), overflow: InventoryType.GARAGE);
+}

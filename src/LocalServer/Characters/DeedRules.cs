@@ -1,0 +1,34 @@
+using static AchieveType;
+
+namespace LocalServer;
+
+/// <summary>What counts for an achievement, and when it is made.</summary>
+static class DeedRules
+{
+    public static bool IsLeft(Character character, AchievementElement deed) => !character.Achievements.Contains(deed.achive_no);
+
+    /// <summary>One that names nothing takes everything.</summary>
+    public static bool Counts(AchievementElement deed, int what) => !deed.targets.Any() || deed.targets.Contains(what);
+
+    public static bool IsMet(Player player, AchievementElement deed) => deed.showConditionAchieveIds.All(player.Character.Achievements.Contains) && deed.kind switch
+    {
+        QuestClear => deed.targets.All(player.Character.DoneQuests.ContainsKey),
+        MultipleTypesAchieve => deed.targets.All(player.Character.Achievements.Contains),
+        _ => Progress(player, deed) >= Math.Max(deed.denominatorValue, 1),
+    };
+
+    /// <summary>Some ask for what a character is or has, the others for what was counted.</summary>
+    public static long Progress(Player player, AchievementElement deed)
+    {
+        var character = player.Character;
+        return deed.kind switch
+        {
+            LevelArrival => character.Level,
+            Money => character.Money,
+            LearnSkill => character.Skills.Count,
+            ReachedCombatPower => player.Status.inspection,
+            OverallAchive => character.Achievements.Count(no => player.Session.Server.Tables.achievementData.Find(no) is { hide: not AchievementElement.NeverListed }),
+            _ => character.Slain.GetValueOrDefault(deed.achive_no),
+        };
+    }
+}

@@ -1,0 +1,98 @@
+using GELM.Achievement;
+using GELM.Quest;
+using static ServerApiResult;
+using META = GELM.Achievement.META;
+
+public sealed class AchievementWindowTests : AchievementTest
+{
+    FrameWindowSingleView window = null!;
+
+    [Fact]
+    public void AllRewardsAreTakenAndWhatDoesNotFitKeepsWaiting()
+    {
+        clears.AddRange([new() { achive_no = 1 }, new() { achive_no = 2 }, new() { achive_no = 3, gained = true }]);
+        server.Answer<AchieveGainRequest>(request =>
+        {
+            if (request.achieve_no == 2)
+                return new AchieveGainResponsePacket { result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, gainInventoryType = InventoryType.BAG };
+            clears[0] = new() { achive_no = 1, gained = true };
+            return new AchieveGainResponsePacket { result = GAMEAPIRESULT_OK, gainInventoryType = InventoryType.BAG };
+        });
+        Open(0, Deed(1, "Bells"), Deed(2, "Rams"), Deed(3, "Crabs"), Deed(4, "Foxes"));
+        Press("allReceiptButton");
+        Answer("noButton");
+        Assert.Empty(server.Received.OfType<AchieveGainRequest>());
+
+        Press("allReceiptButton");
+        Answer("yesButton");
+        Assert.Equal("10 gold", Top().GetAllBelow<Text>().First(text => text.Value.Contains("gold")).Value);
+        Answer("button");
+        Assert.Contains(Top().GetAllBelow<Text>(), text => text.Value.EndsWith("\nRams"));
+        Answer("button");
+        Assert.Equal([1, 2], server.Received.OfType<AchieveGainRequest>().Select(request => request.achieve_no).Order());
+        Assert.Equal([2], Deeds.GainWaitAchievementInfos().Select(info => info.element.achive_no));
+    }
+
+    [Fact]
+    public void TheChosenDeedStaysChosenWhenItMoves()
+    {
+        clears.Add(new() { achive_no = 1 });
+        server.Answer<AchieveGainRequest>(_ =>
+        {
+            clears[0] = new() { achive_no = 1, gained = true };
+            return new AchieveGainResponsePacket { result = GAMEAPIRESULT_OK };
+        });
+        Open(1, Deed(1, "Bells"), Deed(2, "Rams"), Deed(3, "Crabs", "Loom"));
+        Assert.Equal(["Bells", "Rams"], Rows("deeds"));
+        Cells("deeds")[0].cellButton.Select();
+        Tap(KeyCode.RightArrow);
+        Tap(KeyCode.Return);
+        Answer("yesButton");
+        Answer("button");
+        Assert.Equal(["Rams", "Bells"], Rows("deeds"));
+        Assert.Equal(("Bells", false), (Part<Text>(Part<AchievementDetailView>(View, "achievementDetailView"), "titleText").Value, Part<Button>(View, "receiptButton").Interactable));
+        Assert.False(Part<Button>(View, "allReceiptButton").Interactable);
+    }
+
+    [Fact]
+    public void ManyDeedsOfAGroupBringSomething()
+    {
+        clears.Add(new() { achive_no = 1, gained = true });
+        FilledTables.Fill(Tables.achieveQuotaData, new AchieveQuotaElement { id = 5, clearCount = 2 });
+        server.Answer<AchieveClearCountAddRewardGainRequest>(_ => new AchieveClearCountAddRewardGainResponse { result = GAMEAPIRESULT_OK });
+        Open(0, Deed(1, "Bells"), Deed(2, "Rams"));
+        Deeds.AchieveClear(2);
+        Click(View.Object.GetAllBelow<QuestQuotaCell>().Find(mark => mark.Object.Active)!.button);
+        Answer("button");
+        Assert.Equal(5, Assert.Single(server.Received.OfType<AchieveClearCountAddRewardGainRequest>()).reward_id);
+        Assert.True(Deeds.achieveQuotaInfoList![0].progressInfoList[0].isGained);
+    }
+
+    FrameContentViewAbstract View => window.currentCategoryInfo!.contentView!;
+
+    void Open(int deed, params AchievementElement[] deeds)
+    {
+        FilledTables.Fill(Tables.achievementData, deeds);
+        window = META.CreateMainWindow(deed, null);
+        Settle();
+    }
+
+    static SceneObject Top() => Scenes.FindComponents<DialogBase>().Last(dialog => dialog is not WindowDialog).Object;
+
+    static void Answer(string button)
+    {
+        Settle();
+        Click(Part<Button>(Top().Get<DialogBase>()!, button));
+        Settle();
+    }
+
+    void Press(string button)
+    {
+        Click(Part<Button>(View, button));
+        Settle();
+    }
+
+    string[] Rows(string list) => [.. Cells(list).Select(cell => cell.titleText.Value)];
+
+    List<QuestCellView> Cells(string list) => View.Object.FindDeep(list)!.GetAllBelow<QuestCellView>();
+}
