@@ -8,6 +8,9 @@ public partial class TutorialFlowManager
     /// <summary>A talk or a window may have stopped the character before the lesson did.</summary>
     bool isHeld;
 
+    /// <summary>Whether the player was free and now waits for the lesson alone.</summary>
+    public bool HasThePlayer => isHeld && UIManager.MainUIFocused;
+
     void StartWaitTutorialFinish()
     {
         holding?.Stop();

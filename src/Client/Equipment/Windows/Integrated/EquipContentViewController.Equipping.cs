@@ -61,11 +61,7 @@ public partial class EquipContentViewController
             Tell(IntegrateEquipError1);
             yield break;
         }
-        if (TutorialTaskAbstract.Running<RecommendEquipTutorialTask>() is { } lesson)
-        {
-            lesson.MarkFinishedTutorial();
-            lesson.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
-        }
+        TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.MarkFinishedTutorial();
         TellElement(before);
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
     }
