@@ -11,7 +11,7 @@ public static class NextStep
         // What was said a level ago is known.
         if (step == Find(level - 1, HasJob(player)))
             step = null;
-        Tell(string.Format(StringTable.NextStepUI1, level, skills.Length > 0 ? $"{step} {string.Format(StringTable.NextStepUI6, skills)}".TrimStart() : step).TrimEnd());
+        Tell(string.Format(StringTable.NextStepUI1, level, skills.Length > 0 ? $"{step}\n{string.Format(StringTable.NextStepUI6, skills)}".TrimStart() : step).TrimEnd());
     }
 
     /// <summary>First a job of its own, then the next field; none when the character is ready for all of them.</summary>

@@ -110,7 +110,7 @@ public sealed class ProgressPanel : Component
             yield return StringTable.GetStringTable(IntegrateQuestDescLabel7);
     }
 
-    string Count(string? name, int done, int needed) => Colored($"{name} {done}/{needed}", done >= needed);
+    string Count(string? name, int done, int needed) => Colored($"{name} {Math.Min(done, needed)}/{needed}", done >= needed);
 
     string Colored(string text, bool isDone) => $"<color={(isDone ? cleatTaskColor : noClearTaskColor)}>{text}</color>";
 }
