@@ -62,15 +62,13 @@ public sealed class ProgressPanel : Component
             _questPage.Delete();
         else
             _questPage.Set(StringTable.GetStringTable(QuestProgressUI8, META.FlatName(questInfo.element)),
-                questInfo.isWaitReport ? Colored(WhereToReport(questInfo), isDone: true) : string.Join('\n', Targets(questInfo)));
+                questInfo.isWaitReport ? StringTable.GetStringTable(QuestProgressUI6, META.FindListener(questInfo.element)?.name) : string.Join('\n', Targets(questInfo)));
         UpdateDisp();
     }
 
     public void SetMission(GuideLineElement? element)
     {
-        // A followed quest that is done says itself where to go.
-        missionDisp_Element = !string.IsNullOrEmpty(element?.missionDescText)
-            && !(GameSystem.inst.questData.trackingQuestInfo is { isWaitReport: true } quest && FindReportStep(quest) == element);
+        missionDisp_Element = !string.IsNullOrEmpty(element?.missionDescText);
         if (missionDisp_Element)
             _missionPage.Set(StringTable.GetStringTable(TutorialUI3), element!.missionDescText + LevelFor(element));
         else
@@ -79,11 +77,6 @@ public sealed class ProgressPanel : Component
     }
 
     protected override void OnCreate() => UpdateDisp();
-
-    static GuideLineElement? FindReportStep(QuestInfo quest) => GameSystem.inst.guideLineManager?.FindStep(quest.element.questId);
-
-    static string WhereToReport(QuestInfo quest) => FindReportStep(quest) is { missionDescText: { Length: > 0 } text } ? text
-        : StringTable.GetStringTable(QuestProgressUI6, META.FindListener(quest.element)?.name);
 
     static string LevelFor(GuideLineElement step) => GuidelineManager.FindTooEarly(step) is { } quest
         ? $"\n{StringTable.GetStringTable(IntegrateQuestLabel6)} {META.LevelText(quest.element.showLvRange)}" : "";
