@@ -51,8 +51,10 @@ public sealed class Jobs : Feature
     /// <summary>Changes the job and tells how much the new one cannot wear.</summary>
     int Change(Character character, int no)
     {
-        Record(character, character.Job).Exp = character.JobExp;
-        (character.Job, character.JobExp) = (no, Record(character, no).Exp);
+        // What was gathered on the way to the first job goes into that.
+        var gathered = Find(character.Job) is { jobRank: 0 } ? character.JobExp : 0;
+        Record(character, character.Job).Exp = character.JobExp - gathered;
+        (character.Job, character.JobExp) = (no, Record(character, no).Exp + gathered);
         var unfit = character.Worn.Where(worn => Server.Items.Find(character, worn.Value) is { } item
             && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, kind, Server) is not null).ToArray();
         foreach (var (slot, _) in unfit)

@@ -28,11 +28,11 @@ public sealed class QuestInfoTests : QuestTest
         Assert.False(quest.UpdateDefeatCount([7, 0, 0]));
         Assert.True(quest.UpdateCollectCount(new InventoryListResponsePacket.Bag[] { new() { itemNo = Dew, itemCount = 4 }, new() { itemNo = Dew, itemCount = 3 } }));
         Assert.Equal((10, 7, 15), (quest.defeatProgresses[0], quest.collectProgresses[0], quest.progressTotalCount));
-        Assert.Equal("Dew(<color=white>5</color>/5)\nBell(10/10)", quest.progressText);
+        Assert.Equal("Dew (<color=white>5</color>/5)\nBell (10/10)", quest.progressText);
         quest.UpdateCollectDiff(Dew, -8);
-        Assert.Equal("Dew(<color=red>-1</color>/5)\nBell(10/10)", quest.progressText);
+        Assert.Equal("Dew (<color=red>-1</color>/5)\nBell (10/10)", quest.progressText);
 
         quest.QuestAbort();
-        Assert.Equal(("Dew(<color=red>-1</color>/5)\nBell(0/10)", false), (quest.progressText, quest.isWaitReport));
+        Assert.Equal(("Dew (<color=red>-1</color>/5)\nBell (0/10)", false), (quest.progressText, quest.isWaitReport));
     }
 }

@@ -36,6 +36,20 @@ public sealed class QuestListTests : QuestTest
         Assert.Equal(QuestCondition.None, CheckValidCondition(quest, keeper, 0, DateTime.Now));
     }
 
+    [Theory]
+    [InlineData(AcceptStatus.NoAccept, 5, 0, true)]
+    [InlineData(AcceptStatus.NoAccept, 6, 0, false)]
+    [InlineData(AcceptStatus.Accept, 5, 0, false)]
+    [InlineData(AcceptStatus.Accept, 5, 1, true)]
+    [InlineData(AcceptStatus.Reported, 5, 1, false)]
+    public void SomebodyHasNewsWhileThereIsAQuestToTakeOrToReport(AcceptStatus status, int level, int kills, bool hasNews)
+    {
+        var element = Defeat(1, 1);
+        (element.shopNo, element.showLvRange, element.showNoAcceptList) = (Shop, new(level, 0), true);
+        Have(element, status).UpdateDefeatDiff(Bell, kills);
+        Assert.Equal(hasNews, HasNewsFrom(keeper));
+    }
+
     [Fact]
     public void QuestsAreListedWhereTheyBelongAndTheImportantFirst()
     {

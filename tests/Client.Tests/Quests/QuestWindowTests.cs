@@ -49,7 +49,7 @@ public sealed class QuestWindowTests : QuestTest
         Assert.Equal(["Quest 2"], Rows("quests"));
 
         PressRow("groups", 1);
-        Assert.Equal(["Quest 1(0%)"], Rows("quests"));
+        Assert.Equal(["Quest 1 (0%)"], Rows("quests"));
         Press("trackingButton");
         Assert.Equal(0, Quests.trackingQuestId);
         Press("abortButton");
@@ -112,13 +112,13 @@ public sealed class QuestWindowTests : QuestTest
     [Fact]
     public void RewardsOfSeveralQuestsAreAddedUp()
     {
-        foreach (var (key, text) in new[] { (ParamName_EXP_Short, "EXP"), (IntegrateQuestLabel4, "--"), (IntegrateQuestLabel15, "All"), (CommonLabel_NoReward, "nothing") })
+        foreach (var (key, text) in new[] { (IntegrateQuestLabel4, "--"), (IntegrateQuestLabel15, "All"), (CommonLabel_NoReward, "nothing") })
             StringTable.WordingDataDictionary[key] = text;
         var reply = new QuestFinishResponse { rewardInfo = new() { add_exp = 100, add_money = 5, item1_get = true, addCampaignReward = new() { exp = 10 } } };
         var quest = Defeat(1, 3);
         (quest.showRewardType, quest.rewardExpRange, quest.rewardItems[0].itemInfo, quest.rewardItems[0].rate) = (QuestElement.ShowRewardType.All, new(100, 100), new(Dew, 2), 100);
 
-        Assert.Equal("Quest 1\n\nEXP:110\nDew x 2|--|Quest 1\n\nEXP:110\nDew x 2|--|All\n\nEXP:220\nDew x 4", Told(quest, quest));
+        Assert.Equal("Quest 1\n\n110\nDew x 2|--|Quest 1\n\n110\nDew x 2|--|All\n\n220\nDew x 4", Told(quest, quest));
         Assert.Equal("Quest 2\n\nnothing", Told(Defeat(2, 3)));
 
         string Told(params QuestElement[] quests) => META.GetQuestSuccessText([.. quests.Select(quest => new ReportInfoPair(quest, reply))])

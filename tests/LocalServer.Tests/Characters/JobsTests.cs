@@ -20,7 +20,7 @@ public sealed class JobsTests
         character.Level = 5;
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Take(Unknown));
         Assert.Equal(GAMEAPIRESULT_OK, Take(Blade));
-        Assert.Equal((Blade, 0), (character.Job, character.JobExp));
+        Assert.Equal((Blade, 70), (character.Job, character.JobExp));
         Assert.Contains(AnvilBlow, running.Server.Skills.Learned(character));
 
         // Each job keeps what was reached in it.

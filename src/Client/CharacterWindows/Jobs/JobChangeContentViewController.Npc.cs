@@ -10,7 +10,7 @@ public partial class JobChangeContentViewController
     public enum NpcMenu { None, TotalJobChange, JobReChange, StatusReset, SkillReset }
 
     /// <summary>What he says, by the numbers of his texts.</summary>
-    enum Saying : byte { TooYoung = 1, SecondStage, NotEnoughExperience, SecondStageOpen, ThirdStageOpen, StillYoung }
+    enum Saying : byte { TooYoung = 1, SecondStage, NotEnoughExperience, SecondStageOpen, ThirdStageOpen, StillYoung, FirstJob }
 
     [ModuleInitializer]
     internal static void Register()
@@ -53,6 +53,7 @@ public partial class JobChangeContentViewController
         }
         if (job.jobRank == 0)
         {
+            yield return Say(npcElement, Saying.FirstJob);
             resultAction(NpcMenu.JobReChange);
             yield break;
         }

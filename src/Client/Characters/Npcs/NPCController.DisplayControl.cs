@@ -7,6 +7,9 @@ public partial class NPCController
     /// <summary>Whether it is there for this player at all, and may be talked to.</summary>
     public bool IsForceDisp => npcDisplayCtrl.IsDisplayable;
 
+    /// <summary>Whether it has a quest for the player, or waits to hear of one.</summary>
+    public bool hasQuestNews { get; private set; }
+
     /// <summary>Looks again at the conditions of a kind, or at all of them.</summary>
     public void CheckDisp(NPCConditionType checkType) => npcDisplayCtrl.CheckDisp(checkType);
 
@@ -14,6 +17,7 @@ public partial class NPCController
     {
         npcDisplayCtrl.CheckDispLevel(PlayerController.inst.playerStatus.level);
         npcDisplayCtrl.CheckDispTime(SceneManager.serverTimeManager.EmulationTime);
+        hasQuestNews = NpcElement.npcType == NPCType.Quest && GELM.Quest.META.HasNewsFrom(NpcElement);
     }
 
     /// <summary>Decides who is there: by what the player has done, by its level and by the time. Until that was looked at, whoever has conditions is away.</summary>

@@ -9,6 +9,9 @@ public partial class NPCController
 
     const string FirstTalkKey = "QuestNPCFirstTalk";
 
+    /// <summary>What each person told the player last. Nobody has to hear all of it twice.</summary>
+    static readonly Dictionary<int, string> told = [];
+
     bool m_isUpdateTask;
 
     public TaskHandle ExecNPCTap(bool isForceTalk = false) => StartTask(ExecNPCTapTask(isForceTalk));
@@ -93,7 +96,11 @@ public partial class NPCController
             NpcTextType.Normal => texts.GetText(npc.npcNo, own.playerStatus.level, own.ReincarnationCount),
             _ => "",
         };
-        return text.Length > 0 ? text : npc.message1;
+        if (text.Length == 0)
+            return npc.message1;
+        if (npc.textType != NpcTextType.Normal || told.GetValueOrDefault(npc.npcNo) != text)
+            return told[npc.npcNo] = text;
+        return text[(text.LastIndexOf(PagedMessageTags.NEXT_TAG, StringComparison.Ordinal) is >= 0 and var last ? last + PagedMessageTags.NEXT_TAG.Length : 0)..];
     }
 
     static bool HasOwnTexts(NPCType kind) => kind is NPCType.JobChange or NPCType.Tutorial or NPCType.JobChangeRank or NPCType.OfficialPv

@@ -25,6 +25,13 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
         set => _iconImage.Object.Active = value.Length > 0 && SpritePackManager.instance.GetSprite(_iconImage, SpritePackManager.AtlasType.Icon, value);
     }
 
+    // Whoever gives quests shows the mark only while there is something to say.
+    public override void Update_1sec()
+    {
+        if (controller.NpcElement is { npcType: NPCType.Quest, iconName.Length: > 0 })
+            _iconImage.Object.Active = controller.hasQuestNews;
+    }
+
     /// <summary>Whose name is read at a point of the screen, if it is this one.</summary>
     public NPCController? GetOwnerAt(Vector2 screenPosition)
     {

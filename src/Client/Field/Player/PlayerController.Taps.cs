@@ -14,7 +14,9 @@ public partial class PlayerController
         if (autoGuideController.IsRunning)
             autoGuideController.StopNodeOnError(StringTable.GetStringTable(StringTable.TableData.AutoGuideUI1));
         var tapped = UIManager.inst.overheadRoot?.GetNpcByName(screenPosition)
-            ?? SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, adjustRadius, EnableTouchNPCPredicate, EnableTouchOPCPredicate);
+            // A signpost in front of somebody is not what the player means.
+            ?? Tapped(character => EnableTouchNPCPredicate(character) && character is NPCController { isObjNPC: false })
+            ?? Tapped(EnableTouchNPCPredicate);
         if (tapped is { } person)
         {
             _way.Go(Transform.Position, person.Transform.Position, talkReach, () => Talk(person));
@@ -22,6 +24,9 @@ public partial class PlayerController
         }
         var (origin, direction) = camera.ScreenToRay(screenPosition);
         goal = Physics.Ray(origin, direction, camera.Far, tapMask)?.Point;
+
+        FieldPlayerController? Tapped(Predicate<FieldPlayerController> isNpcMeant) =>
+            SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, adjustRadius, isNpcMeant, EnableTouchOPCPredicate);
     }
 
     /// <summary>One key both talks and does what lies on the bar: whoever stands ahead comes first, unless a monster is nearer.</summary>

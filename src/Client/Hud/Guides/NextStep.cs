@@ -7,10 +7,11 @@ public static class NextStep
 
     public static void TellNewLevel(PlayerController player, int level)
     {
-        if (Find(level, HasJob(player)) is { } step)
-            Tell(string.Format(StringTable.NextStepUI1, level, step));
-        if (FindSkills(player.jobNo, level) is { Length: > 0 } skills)
-            Tell(string.Format(StringTable.NextStepUI6, skills));
+        var (step, skills) = (Find(level, HasJob(player)), FindSkills(player.jobNo, level));
+        // What was said a level ago is known.
+        if (step == Find(level - 1, HasJob(player)))
+            step = null;
+        Tell(string.Format(StringTable.NextStepUI1, level, skills.Length > 0 ? $"{step}\n{string.Format(StringTable.NextStepUI6, skills)}".TrimStart() : step).TrimEnd());
     }
 
     /// <summary>First a job of its own, then the next field; none when the character is ready for all of them.</summary>

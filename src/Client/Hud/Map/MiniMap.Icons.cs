@@ -32,7 +32,10 @@ public partial class MiniMap
     public void OnAddNPC(NPCController controller)
     {
         var ownPicture = controller.NpcElement.iconName;
-        AddIcon(_npcIconList, new TargetNPC(controller), ownPicture, ownPicture.Length > 0 ? IconSizeKind.BIG : null);
+        var comesAndGoes = ownPicture.Length > 0 && controller.NpcElement.npcType == NPCType.Quest;
+        if (comesAndGoes)
+            AddIcon(_npcIconList, new TargetNPC(controller));
+        AddIcon(_npcIconList, new TargetNPC(controller, comesAndGoes), ownPicture, ownPicture.Length > 0 ? IconSizeKind.BIG : null);
     }
 
     /// <summary>Only what has a picture of its own is worth a mark.</summary>

@@ -32,11 +32,11 @@ public partial class MiniMap
         public IconKind kind => GetIconKindMOB(character);
     }
 
-    sealed record TargetNPC(NPCController npc) : ITarget
+    sealed record TargetNPC(NPCController npc, bool isQuestMark = false) : ITarget
     {
         public bool enable => npc.Exists();
         public int id => npc.NpcElement.npcNo;
-        public bool visible => npc.IsForceDisp;
+        public bool visible => npc.IsForceDisp && (!isQuestMark || npc.hasQuestNews);
         public Vector3 position => npc.Transform.Position;
         public Vector3 offset { get; } = -new Vector3(npc.NpcElement.iconAdjust.X, 0, npc.NpcElement.iconAdjust.Y);
         public IconKind kind => IconKind.NPC;

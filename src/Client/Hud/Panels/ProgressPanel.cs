@@ -79,7 +79,7 @@ public sealed class ProgressPanel : Component
     protected override void OnCreate() => UpdateDisp();
 
     static string LevelFor(GuideLineElement step) => GuidelineManager.FindTooEarly(step) is { } quest
-        ? $"\n{StringTable.GetStringTable(IntegrateQuestLabel6)}:{quest.element.showLvRange}" : "";
+        ? $"\n{StringTable.GetStringTable(IntegrateQuestLabel6)} {META.LevelText(quest.element.showLvRange)}" : "";
 
     IEnumerable<string> Targets(QuestInfo quest)
     {
@@ -103,7 +103,7 @@ public sealed class ProgressPanel : Component
             yield return StringTable.GetStringTable(IntegrateQuestDescLabel7);
     }
 
-    string Count(string? name, int done, int needed) => Colored($"{name} {done}/{needed}", done >= needed);
+    string Count(string? name, int done, int needed) => Colored($"{name} {Math.Min(done, needed)}/{needed}", done >= needed);
 
     string Colored(string text, bool isDone) => $"<color={(isDone ? cleatTaskColor : noClearTaskColor)}>{text}</color>";
 }

@@ -68,7 +68,7 @@ public static partial class META
         var (element, condition) = (quest.element, QuestCondition.None);
         if (!element.isDuringPeriodInNoAccept(time))
             condition |= QuestCondition.OutOfPeriod;
-        if (element.shopNo >= 1 && npc?.ContainShopNo(element.shopNo) != true)
+        if (element.shopNo >= 1 && npc?.ContainShopNo(element.shopNo) != true || quest.acceptStatus == AcceptStatus.NoAccept && IsAskedByAnother(element, npc))
             condition |= QuestCondition.NotMachShopNo;
         if (!element.CheckAcceptLevel(PlayerController.inst.playerStatus.level))
             condition |= QuestCondition.NotEnoughLv;

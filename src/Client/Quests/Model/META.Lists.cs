@@ -56,9 +56,25 @@ public static partial class META
     /// <summary>Who waits to hear of a quest.</summary>
     public static NPCElement? FindListener(QuestElement quest) => GlobalResources.instance.npcData.FindListener(quest.shopNo, quest.acceptNpc);
 
+    // Of two people who share a quest, one asks and the other only hears of it.
+    static bool IsAskedByAnother(QuestElement quest, NPCElement? npc) => npc is not null && quest.acceptNpc != npc.npcNo
+        && GlobalResources.instance.npcData.Find(quest.acceptNpc)?.ContainShopNo(quest.shopNo) == true;
+
     /// <summary>Whether all is done, and somebody is the right one to tell.</summary>
     public static bool CanReport(QuestInfo quest, NPCElement? npc) =>
         quest.isWaitReport && npc?.ContainShopNo(quest.element.shopNo) == true && (FindListener(quest.element) is not { } listener || listener.npcNo == npc.npcNo);
+
+    /// <summary>Whether somebody has a quest to offer, or waits to hear of one.</summary>
+    public static bool HasNewsFrom(NPCElement npc)
+    {
+        var (jobNo, now) = (JobNo, Now);
+        foreach (var quest in questData.questInfoList)
+        {
+            if (CanReport(quest, npc) || quest.element.showNoAcceptList && CheckCanAcceptCondition(quest, npc, jobNo, now) == QuestCondition.None)
+                return true;
+        }
+        return false;
+    }
 
     /// <summary>Marks which quests of a category can be cleared with an item now: those without an order, and the next one.</summary>
     public static void ReCalcNextClearOrder(IReadOnlyCollection<QuestInfo> category)

@@ -18,12 +18,12 @@ public sealed partial class QuestInfo
         foreach (var (item, have) in element.targetItems.Zip(collectProgresses))
         {
             if (element.isTargetCollect && item.isValid)
-                yield return $"{item.itemElement!.fullName}(<color={(have < item.count ? "red" : "white")}>{Math.Min(have, item.count).DigitText()}</color>/{item.count.DigitText()})";
+                yield return $"{item.itemElement!.fullName} (<color={(have < item.count ? "red" : "white")}>{Math.Min(have, item.count).DigitText()}</color>/{item.count.DigitText()})";
         }
         foreach (var (mob, done) in element.targetMobs.Zip(defeatProgresses))
         {
             if (element.isTargetDefeat && mob.isValid)
-                yield return $"{mob.monsterElement!.monster_jname}({done.DigitText()}/{mob.count.DigitText()})";
+                yield return $"{mob.monsterElement!.monster_jname} ({done.DigitText()}/{mob.count.DigitText()})";
         }
         if (element.isTargetSpDefeat)
             yield return META.spDefeatQuestAttention;

@@ -3,10 +3,17 @@ using System.Collections;
 // While a lesson is on the main screen the character stands still. Whoever wants to play on just does.
 public partial class TutorialFlowManager
 {
+    const double quietSeconds = 6;
+
     TaskHandle? holding;
 
     /// <summary>A talk or a window may have stopped the character before the lesson did.</summary>
     bool isHeld;
+
+    /// <summary>Whether the player was free and now waits for the lesson alone.</summary>
+    public bool HasThePlayer => isHeld && UIManager.MainUIFocused;
+
+    static long OwnHp => PlayerController.inst?.playerStatus.hp ?? 0;
 
     void StartWaitTutorialFinish()
     {
@@ -16,8 +23,15 @@ public partial class TutorialFlowManager
 
     IEnumerator WaitTutorialFinish()
     {
-        while (currentTutorialTask is not null)
+        var hp = OwnHp;
+        while (currentTutorialTask is { } lesson)
         {
+            if (isHeld && UIManager.MainUIFocused && OwnHp < hp)
+            {
+                StartTask(Postpone(lesson.actionElement));
+                break;
+            }
+            hp = OwnHp;
             if (UIManager.MainUIFocused && !SceneManager.invalidGamePlay)
             {
                 isHeld = SceneManager.invalidGamePlay = true;
@@ -28,6 +42,21 @@ public partial class TutorialFlowManager
             yield return null;
         }
         StopWaitTutorialFinish();
+    }
+
+    // Whoever is being hit has no time for lessons.
+    IEnumerator Postpone(TutorialActionElement lesson)
+    {
+        AbortTutorial();
+        var (hp, quietSince) = (OwnHp, Clock.Now);
+        while (Clock.Now - quietSince < quietSeconds)
+        {
+            yield return null;
+            if (OwnHp < hp || !UIManager.MainUIFocused)
+                quietSince = Clock.Now;
+            hp = OwnHp;
+        }
+        StartTutorial(lesson);
     }
 
     void StopWaitTutorialFinish()

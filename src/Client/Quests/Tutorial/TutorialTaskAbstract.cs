@@ -61,7 +61,7 @@ public abstract partial class TutorialTaskAbstract(TutorialActionElement element
     /// <summary>Leads to an entry of the main menu as soon as the player is free.</summary>
     protected IEnumerator LeadToMenu(MainMenuExec.UIManagerKind entry)
     {
-        yield return new Until(() => UIManager.MainUIFocused);
+        yield return new Until(() => Manager.HasThePlayer);
         UIManager.inst.mainUI!.SetGuideFocus(entry);
     }
 }

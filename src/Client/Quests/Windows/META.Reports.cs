@@ -9,6 +9,9 @@ public static partial class META
 {
     public static string FlatName(QuestElement quest) => quest.name.ToFlatText(nonBreak: true);
 
+    /// <summary>The levels for which something is, or only the lowest of them.</summary>
+    public static string LevelText(ValueRangeInt levels) => levels.maxValue < 1 ? $"{levels.minValue}" : $"{Math.Max(1, levels.minValue)}–{levels.maxValue}";
+
     /// <summary>A block for each quest, and the sum of several.</summary>
     public static string GetQuestSuccessText(IReadOnlyCollection<ReportInfoPair> reports)
     {
@@ -66,11 +69,11 @@ public static partial class META
         IEnumerable<string> Lines()
         {
             if (exp.amount > 0)
-                yield return $"{StringTable.GetStringTable(ParamName_EXP_Short)}:{exp.amount.ExpText(exp.added)}";
+                yield return exp.amount.ExpText(exp.added).TrimEnd().ExpPrefixed();
             if (jexp.amount > 0)
-                yield return $"{StringTable.GetStringTable(ParamName_JEXP_Short)}:{jexp.amount.JexpText(jexp.added)}";
+                yield return jexp.amount.JexpText(jexp.added).TrimEnd().JexpPrefixed();
             if (money.amount > 0)
-                yield return $"{StringTable.GetStringTable(ParamName_Money)}:{money.amount.MoneyText(money.added)}";
+                yield return money.amount.MoneyText(money.added).TrimEnd().MoneyPrefixed();
             if (gems > 0)
                 yield return $"<color=yellow>{StringTable.GetStringTable(ParamName_FreeGem)}:{gems.FreeGemCountText()}</color>";
             if (tickets > 0)

@@ -1,5 +1,5 @@
 using System.Collections;
-using System.Globalization;
+using SystemExtension.GameNumber;
 using static DialogBase.BackgroundType;
 using static ServerApiResult;
 using static StringTable.TableData;
@@ -115,11 +115,12 @@ public sealed partial class QuestContentViewController
 
     static IEnumerable<string> RewardLines(QuestElement quest)
     {
-        foreach (var (range, label) in new[] { (quest.rewardExpRange, ParamName_EXP_Short), (quest.rewardJexpRange, ParamName_JEXP_Short), (quest.rewardMoneyRange, ParamName_Money) })
-        {
-            if (range.isValid)
-                yield return string.Create(CultureInfo.InvariantCulture, $"{StringTable.GetStringTable(label)}:{range}");
-        }
+        if (quest.rewardExpRange.isValid)
+            yield return quest.rewardExpRange.ExpText(null).TrimEnd().ExpPrefixed();
+        if (quest.rewardJexpRange.isValid)
+            yield return quest.rewardJexpRange.JexpText(null).TrimEnd().JexpPrefixed();
+        if (quest.rewardMoneyRange.isValid)
+            yield return quest.rewardMoneyRange.MoneyText(null).MoneyPrefixed();
         foreach (var reward in quest.rewardItems.Where(reward => reward.isValid))
         {
             yield return $"{reward}";

@@ -28,7 +28,7 @@ public static partial class StringTable
         LessonUI1 = "", LessonUI2 = "";
 
     public static string
-        NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "";
+        NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "", NextStepUI7 = "";
 
     public static string
         LoginUI1 = "", LoginUI2 = "", LoginUI3 = "", LoginUI4 = "", LoginUI5 = "", LoginUI6 = "",

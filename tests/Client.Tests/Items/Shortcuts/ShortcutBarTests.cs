@@ -74,6 +74,18 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
+    public void OnlyWhoeverLaysOutTheBarTurnsToEmptyPages()
+    {
+        Enter();
+        Bar.ShortCutChange();
+        Assert.Equal(0, Bar.shortCutPageIndex);
+        UIManager.inst.isShortcutRegist = true;
+        Bar.ShortCutChange();
+        UIManager.inst.isShortcutRegist = false;
+        Assert.Equal(1, Bar.shortCutPageIndex);
+    }
+
+    [Fact]
     public void TheServersBarGoesFirstAndTheDevicesIsTakenInTheNextField()
     {
         stored = Set(1, new() { type = ShortcutKind.Jump, anything_no = Leap }, new() { type = ShortcutKind.Item, anything_no = Potion });

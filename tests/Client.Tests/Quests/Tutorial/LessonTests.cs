@@ -82,6 +82,34 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void ALessonWaitsForWhoeverHoldsThePlayerAndLetsItGoAfterwards()
+    {
+        SceneManager.invalidGamePlay = true;
+        Begin(StatusPoints);
+        Assert.False(UIGuideModalFinger.isShowGuide);
+        SceneManager.invalidGamePlay = false;
+        Settle();
+        Assert.True(UIGuideModalFinger.isShowGuide);
+        Lessons.AbortTutorial();
+        Assert.False(SceneManager.invalidGamePlay);
+    }
+
+    [Fact]
+    public void NobodyIsTaughtWhileBeingHit()
+    {
+        (own.playerStatus.maxHp, own.playerStatus.hp) = (100, 100);
+        Begin(StatusPoints);
+        own.playerStatus.hp = 80;
+        Settle();
+        Assert.False(SceneManager.invalidGamePlay);
+        GameLoop.Step(3);
+        Assert.Null(Lessons.currentTutorialTask);
+        for (var second = 0; second < 8; second++)
+            GameLoop.Step(1);
+        Assert.Same(StatusPoints, Lessons.currentTutorialTask?.actionElement);
+    }
+
+    [Fact]
     public void WhatBecomesDueMeanwhileWaitsAndWhatIsLearnedDoesNotComeBack()
     {
         var second = Lesson(2);

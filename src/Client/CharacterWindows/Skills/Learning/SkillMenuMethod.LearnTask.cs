@@ -32,13 +32,20 @@ public static partial class SkillMenuMethod
             var isSuccess = result == GAMEAPIRESULT_OK;
             if (isSuccess)
                 UISoundManager.PlaySound(UISoundManager.SoundType.SkillLearn);
-            yield return Tell(isSuccess ? SkillDetailUI18 : SkillDetailUI19);
+            yield return OkDialog.Create(null, GetStringTable(SkillDetailUI15), isSuccess ? GetStringTable(SkillDetailUI18) + WhereOnTheBar(elements) : GetStringTable(SkillDetailUI19));
         }
         finally
         {
             SceneManager.invalidGamePlay = false;
         }
         callBack?.Invoke(result == GAMEAPIRESULT_OK);
+    }
+
+    /// <summary>Tells where to find what does not lie on the first page of the bar.</summary>
+    static string WhereOnTheBar(SkillItemElement[] learned)
+    {
+        var places = ShortCutManager.m_inst?.currentShortcuts?.GetIndexs_NodeSkillItemElementList(learned);
+        return places is [{ page: > 0 and var page }, ..] ? $"\n\n{TutorialUtil.ForDevice(string.Format(StringTable.NextStepUI7, page + 1))}" : "";
     }
 
     static IEnumerator LearnAll(Action<ServerApiResult> callBack, int jobNo, SkillItemElement[] elements, WindowDialog? progress)

@@ -61,7 +61,7 @@ public partial class EquipContentViewController
             Tell(IntegrateEquipError1);
             yield break;
         }
-        TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.LeadOut();
+        TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.MarkFinishedTutorial();
         TellElement(before);
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
     }

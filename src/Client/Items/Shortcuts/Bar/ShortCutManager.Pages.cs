@@ -86,8 +86,14 @@ public partial class ShortCutManager
         _ => normalShortcut,
     };
 
-    /// <summary>Turns to the next page; after the last comes the first.</summary>
-    public void ShortCutChange() => ShortCutChange(shortCutPageIndex + 1);
+    /// <summary>Turns to the next page; after the last comes the first. Only whoever lays out the bar comes to empty ones.</summary>
+    public void ShortCutChange()
+    {
+        var next = shortCutPageIndex + 1;
+        while (next < ShortcutPageMax && !UIManager.inst.isShortcutRegist && IsEmpty(next))
+            next++;
+        ShortCutChange(next);
+    }
 
     public void ShortCutChange(int index)
     {
@@ -98,6 +104,9 @@ public partial class ShortCutManager
     }
 
     public void SetNormalMode() => Mode = ShortcutMode.Normal;
+
+    bool IsEmpty(int page) => currentShortcuts is { } group
+        && !Enumerable.Range(0, slotNum).Any(slot => group.shortcutData[page, slot] is { shortCutClassType: not ShortCutDataType.NONE });
 
     void ShowFirstPage()
     {

@@ -23,10 +23,21 @@ public partial class ShortcutEditControl
             lesson.SetFocus(window!, UIManager.inst.mainUI!.skillTouchButtons[FindRoom()], null);
     }
 
-    /// <summary>An empty slot, or that of another thing.</summary>
+    /// <summary>An empty slot, on the next page if this one is full, or else that of another thing.</summary>
     static int FindRoom()
     {
-        var slots = Enumerable.Range(0, Bar.slotNum).Select(slot => Bar.currentShortcuts!.shortcutData[Bar.shortCutPageIndex, slot]?.shortCutClassType ?? ShortCutDataType.NONE).ToList();
-        return Math.Max(0, slots.Contains(ShortCutDataType.NONE) ? slots.IndexOf(ShortCutDataType.NONE) : slots.IndexOf(ShortCutDataType.ITEM));
+        for (var turn = 0; turn < Bar.ShortcutPageMax; turn++)
+        {
+            var page = (Bar.shortCutPageIndex + turn) % Bar.ShortcutPageMax;
+            if (KindsOn(page).IndexOf(ShortCutDataType.NONE) is >= 0 and var room)
+            {
+                Bar.ShortCutChange(page);
+                return room;
+            }
+        }
+        return Math.Max(0, KindsOn(Bar.shortCutPageIndex).IndexOf(ShortCutDataType.ITEM));
     }
+
+    static List<ShortCutDataType> KindsOn(int page) =>
+        [.. Enumerable.Range(0, Bar.slotNum).Select(slot => Bar.currentShortcuts!.shortcutData[page, slot]?.shortCutClassType ?? ShortCutDataType.NONE)];
 }

@@ -13,7 +13,7 @@ public sealed class WordingsTalkTextTutorialTask(TutorialActionElement element) 
         var text = StringTable.GetStringTable(((WordingsTalkAction)actionElement.action!).wordingsKey);
         // Whoever is talked to waits for it; everything else comes first.
         if (actionElement.trigger is not NpcTalkTrigger)
-            yield return new Until(() => UIManager.MainUIFocused);
+            yield return new Until(() => Manager.HasThePlayer);
         MarkFinishedTutorial();
         yield return TutorialUtil.TalkTextMessage(text);
         SetStep(BaseStep.EndTutorial);

@@ -28,7 +28,7 @@ public sealed partial class QuestDetailView
         foreach (var (range, label) in new[] { (element.showLvRange, IntegrateQuestLabel6), (element.raidJoinLvRange, IntegrateQuestLabel7) })
         {
             if (range.isValid)
-                yield return ($"{StringTable.GetStringTable(label)}:{Colored(range.InRange(level, true, true), $"{range}")}", null);
+                yield return ($"{StringTable.GetStringTable(label)} {Colored(range.InRange(level, true, true), META.LevelText(range))}", null);
         }
         if (element.keyItemInfo is { isValid: true, itemElement: { } key } needed)
         {
