@@ -11,7 +11,7 @@ public sealed partial class Monster : Actor
         Status = field.Server.Tables.fieldMonsterStatusData.Find(home.mobstatus_no);
         skills = field.Server.Skills.OfMonster(kind);
         sight = Math.Max(Sight, SightOfHeight * kind.tall);
-        closeRange = skills.Length > 0 ? skills.Min(skill => skill.Skill.max_range) : 0;
+        closeRange = skills.Where(skill => !skill.IsFarewell).Select(skill => skill.Skill.max_range).DefaultIfEmpty().Min();
         hp = MaxHp;
     }
 
