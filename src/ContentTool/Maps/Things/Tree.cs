@@ -101,7 +101,6 @@ public sealed class Tree
         void Add(Vector3 middle, float size, float tall) => _puffs.Add((_trunk[6] + middle * _kind.Spread, new Vector3(size, size * tall, size) * _kind.Spread));
     }
 
-    /// <summary>The trunk, and its branches when it is seen from near.</summary>
     public Sketch Trunk(int sides)
     {
         var sketch = new Sketch();
@@ -109,16 +108,24 @@ public sealed class Tree
         for (var i = 0; i < 7; i++)
             thick[i] = _kind.Girth * 0.20f * (1 - i / 6f * 0.55f) + 0.22f * MathF.Exp(-i / 6f * 9);
         sketch.Tube(_trunk, thick, sides, Bark * 0.8f, Bark);
-        foreach (var (middle, _) in _puffs.Skip(1).Take(sides > 5 ? 5 : 0))
-            sketch.Tube([_trunk[4], (_trunk[5] + middle) / 2 - new Vector3(0, 0.15f, 0), middle], [0.09f * _kind.Girth, 0.07f * _kind.Girth, 0.03f * _kind.Girth], 6, Bark * 0.8f, Bark);
         return sketch;
+    }
+
+    /// <summary>Branches go with the leaves when the crown fades before a camera.</summary>
+    void AddBranches(Sketch sketch)
+    {
+        foreach (var (middle, _) in _puffs.Skip(1).Take(5))
+            sketch.Tube([_trunk[4], (_trunk[5] + middle) / 2 - new Vector3(0, 0.15f, 0), middle], [0.09f * _kind.Girth, 0.07f * _kind.Girth, 0.03f * _kind.Girth], 6, Bark * 0.8f, Bark);
     }
 
     /// <summary>The crown in its degrees of detail; what is small gets simple sooner. The last one also throws the shadow.</summary>
     public (Sketch Sketch, float Distance)[] Crown()
     {
-        var near = _kind.Spread < 1 ? 12 : 24;
-        return [(Crown(900, 1, 0.012f), 0), (Crown(440, 1.4f, 0.03f), near), (Crown(120, 2.2f, 0.06f), near * 2), (Shape(), near * 4.5f)];
+        var (isSmall, finest) = (_kind.Spread < 1, Crown(900, 1, 0.012f));
+        if (!isSmall)
+            AddBranches(finest);
+        var near = isSmall ? 12 : 24;
+        return [(finest, 0), (Crown(440, 1.4f, 0.03f), near), (Crown(120, 2.2f, 0.06f), near * 2), (Shape(), near * 4.5f)];
     }
 
     /// <summary>About so many leaves; fewer are larger. The body below them may leave its true form by a share of the crown's size.</summary>

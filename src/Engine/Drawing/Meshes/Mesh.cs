@@ -37,6 +37,9 @@ public sealed class Mesh : EngineObject
 
     public float Radius { get; private set; }
 
+    /// <summary>Half of its width, height and depth.</summary>
+    public Vector3 HalfSize { get; private set; }
+
     /// <summary>Grows with each <see cref="Upload"/>; the drawing device compares it.</summary>
     public int Version { get; private set; }
 
@@ -97,13 +100,13 @@ public sealed class Mesh : EngineObject
     {
         if (VertexCount == 0)
         {
-            (Center, Radius) = (Vector3.Zero, 0);
+            (Center, HalfSize, Radius) = (Vector3.Zero, Vector3.Zero, 0);
             return;
         }
         var (low, high) = (Vertices[0].Position, Vertices[0].Position);
         for (var i = 1; i < VertexCount; i++)
             (low, high) = (Vector3.Min(low, Vertices[i].Position), Vector3.Max(high, Vertices[i].Position));
-        Center = (low + high) / 2;
+        (Center, HalfSize) = ((low + high) / 2, (high - low) / 2);
         var farthest = 0f;
         for (var i = 0; i < VertexCount; i++)
             farthest = MathF.Max(farthest, Vector3.DistanceSquared(Center, Vertices[i].Position));

@@ -63,10 +63,12 @@ public sealed class MeshRenderer : Renderer
                 record.RowX = new(firstBone, 0, 0, 0);
             if (isInTheWay && shader.GivesWay)
                 seen.Hole.Look(Mesh, coarsest.First, coarsest.Count, Transform.WorldReference);
-            if (isSeen)
-                seen.View.Queue.Add(Mesh, material, shader, distance, record.Color.W, level, first, count, hasHole: isInTheWay && shader.GivesWay && seen.Hole.IsOpen)[0] = record;
             if (isShadowed && shader.CastsShadow)
                 seen.View.ShadowQueue.Add(Mesh, material, shader, 0, record.Color.W, coarsest.Level, coarsest.First, coarsest.Count)[0] = record;
+            if (isSeen && shader.IsCrown)
+                record.Color.W *= seen.Hole.LeftOf(Mesh, Transform.WorldReference, middle, radius);
+            if (isSeen && record.Color.W > 0)
+                seen.View.Queue.Add(Mesh, material, shader, distance, record.Color.W, level, first, count, hasHole: shader.GivesWay && seen.Hole.Opens(middle, radius))[0] = record;
         }
     }
 }

@@ -8,13 +8,17 @@ sealed class SightHole
     /// <summary>What stands so close before the body belongs to its place.</summary>
     const float Gap = 0.4f;
 
+    /// <summary>Within so many metres of the lens everything opens; the shader knows how.</summary>
+    const float AtLens = 1.7f;
+
+    /// <summary>Within so many metres of the lens, and of the line to the body, crowns of trees fade.</summary>
+    const float CrownAtLens = 3, CrownAtLine = 1;
+
     readonly Vector3[] _ends = new Vector3[5];
     Vector3 _eye, _middle;
     int _hidden;
     float _opening;
     bool _hasBody;
-
-    public bool IsOpen => _opening > 0;
 
     /// <summary>Gives the middle of the body and how wide the hole is.</summary>
     public Vector4 Begin(Camera camera)
@@ -51,6 +55,29 @@ sealed class SightHole
         {
             if ((_hidden & 1 << i) == 0 && mesh.Crosses(eye, Vector3.Transform(_ends[i], inverse), firstIndex, indexCount))
                 _hidden |= 1 << i;
+        }
+    }
+
+    /// <summary>Whether a ball has to open: it hides the body, or stands right before the lens.</summary>
+    public bool Opens(Vector3 middle, float radius) =>
+        _opening > 0 && Touches(middle, radius) || _hasBody && Vector3.DistanceSquared(middle, _eye) < (radius + AtLens) * (radius + AtLens);
+
+    /// <summary>How much is left, 0 to 1, of the crown of a tree: a hole in it would show leaves behind leaves.</summary>
+    public float LeftOf(Mesh crown, in Matrix4x4 world, Vector3 middle, float radius)
+    {
+        if (!_hasBody || !Touches(middle, radius + CrownAtLens) || !Matrix4x4.Invert(world, out var inverse))
+            return 1;
+        // In a space in which it is a ball of radius 1.
+        var half = Vector3.Max(crown.HalfSize, new(0.1f));
+        var eye = (Vector3.Transform(_eye, inverse) - crown.Center) / half;
+        var line = (Vector3.Transform(_ends[0], inverse) - crown.Center) / half - eye;
+        var nearest = eye + line * Math.Clamp(-Vector3.Dot(eye, line) / Math.Max(line.LengthSquared(), 1e-6f), 0, 1);
+        return Math.Min(Beyond(eye, CrownAtLens), Beyond(nearest, CrownAtLine));
+
+        float Beyond(Vector3 place, float reach)
+        {
+            var share = Math.Clamp((place.Length() - 1) * radius / reach, 0, 1);
+            return share * share * (3 - 2 * share);
         }
     }
 
