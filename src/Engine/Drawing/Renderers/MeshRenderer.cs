@@ -42,7 +42,9 @@ public sealed class MeshRenderer : Renderer
         var firstBone = Mesh.Skeleton is null ? -1 : Rig?.Write(seen.View, Mesh.Skeleton) ?? -1;
         if (firstBone < 0 && Mesh.Skeleton is not null)
             return;
-        var (level, first, count) = Mesh.LevelAt(MathF.Max(0, distance - radius) * seen.DistanceFactor);
+        // What is made larger shows its corners from farther away.
+        var size = Mesh.Skeleton is null ? MathF.Max(1, radius / Mesh.Radius) : 1;
+        var (level, first, count) = Mesh.LevelAt(MathF.Max(0, distance - radius) * seen.DistanceFactor / size);
         // Nobody sees in a shadow how fine a mesh is.
         var coarsest = Mesh.LevelAt(float.MaxValue);
         if (isSeen)
