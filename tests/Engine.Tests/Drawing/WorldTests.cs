@@ -155,4 +155,20 @@ public class WorldTests : EngineTest
             GameLoop.Step(0.02);
         Assert.Equal(0, _device.Light.Sight.W);
     }
+
+    [Theory]
+    [InlineData(0, 5, 0)]
+    [InlineData(0, 0, 0)]
+    // Beside the line it comes back, and behind the body it hides nothing.
+    [InlineData(1.5f, 5, 0.5f)]
+    [InlineData(3, 5, 1)]
+    [InlineData(0, 14, 1)]
+    public void CrownsFadeBetweenLensAndBodyButTheirShadowStays(float x, float z, float left)
+    {
+        _camera.Sight = new(0, 0, 10);
+        Put("crown", new(x, 0, z), new("Foliage"));
+        GameLoop.Step();
+        Assert.Equal(left, _device.Batches.Sum(b => _device.Data[b.FirstRecord].W), 0.01f);
+        Assert.Equal(1, _device.Data[Assert.Single(_device.Shadows).FirstRecord].W);
+    }
 }

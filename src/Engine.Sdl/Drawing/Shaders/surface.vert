@@ -15,6 +15,9 @@ out vec3 vNormal;
 out vec4 vColor;
 out vec2 vSurface;
 out vec2 vTexCoord;
+#ifdef SHADOWS
+out vec3 vOnShadow;
+#endif
 flat out vec4 vTint;
 flat out vec4 vFlash;
 
@@ -53,6 +56,9 @@ void main()
 #endif
     vPlace = place;
     vNormal = normal;
+#ifdef SHADOWS
+    vOnShadow = (toShadow * vec4(place + normal * 0.02, 1.0)).xyz * 0.5 + vec3(0.5, 0.5, 0.4988);
+#endif
     vColor = vec4(toLinear(aColor.rgb), aColor.a);
     vSurface = aSurface;
     vTexCoord = aTexCoord * _MainTex_ST.xy + _MainTex_ST.zw;

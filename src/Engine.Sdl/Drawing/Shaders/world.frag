@@ -12,18 +12,18 @@ uniform sampler2D uNoise;
 uniform vec4 _LightDirection;
 
 #ifdef SHADOWS
+in vec3 vOnShadow;
 uniform sampler2DShadow uShadow;
 
 // Each look at the map compares four of its pixels; four looks round the edges off.
-float lightThroughShadows(vec3 normal)
+float lightThroughShadows()
 {
-    vec3 at = (toShadow * vec4(vPlace + normal * 0.02, 1.0)).xyz * 0.5 + vec3(0.5, 0.5, 0.4988);
 #ifdef SOFT
     vec2 near = vec2(shadow.x, -shadow.x) * 0.5;
-    return (texture(uShadow, vec3(at.xy + near.xx, at.z)) + texture(uShadow, vec3(at.xy + near.xy, at.z))
-        + texture(uShadow, vec3(at.xy + near.yx, at.z)) + texture(uShadow, vec3(at.xy + near.yy, at.z))) / 4.0;
+    return (texture(uShadow, vec3(vOnShadow.xy + near.xx, vOnShadow.z)) + texture(uShadow, vec3(vOnShadow.xy + near.xy, vOnShadow.z))
+        + texture(uShadow, vec3(vOnShadow.xy + near.yx, vOnShadow.z)) + texture(uShadow, vec3(vOnShadow.xy + near.yy, vOnShadow.z))) / 4.0;
 #else
-    return texture(uShadow, at);
+    return texture(uShadow, vOnShadow);
 #endif
 }
 #endif
@@ -76,7 +76,7 @@ void main()
     // A soft ramp in place of the usual cosine, with a warm edge where light turns into shade.
     float turned = dot(normal, toSun) * 0.5 + 0.5;
 #ifdef SHADOWS
-    float clear = lightThroughShadows(normal);
+    float clear = lightThroughShadows();
 #else
     const float clear = 1.0;
 #endif
