@@ -135,7 +135,7 @@ public class WorldTests : EngineTest
     }
 
     [Theory]
-    [InlineData("Foliage", 2, true)]
+    [InlineData("Cloth", 2, true)]
     // Posts hide nobody for long, and characters do not open.
     [InlineData("Solid", 0.1f, false)]
     [InlineData("Character", 2, false)]

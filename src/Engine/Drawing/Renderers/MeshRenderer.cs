@@ -70,7 +70,7 @@ public sealed class MeshRenderer : Renderer
             if (isSeen && shader.IsCrown)
                 record.Color.W *= seen.Hole.LeftOf(Mesh, Transform.WorldReference, middle, radius);
             if (isSeen && record.Color.W > 0)
-                seen.View.Queue.Add(Mesh, material, shader, distance, record.Color.W, level, first, count, hasHole: shader.GivesWay && seen.Hole.Opens(middle, radius))[0] = record;
+                seen.View.Queue.Add(Mesh, material, shader, distance, record.Color.W, level, first, count, hasHole: shader.GivesWay && seen.Hole.Opens(Mesh, Transform.WorldReference, middle, radius))[0] = record;
         }
     }
 }

@@ -58,9 +58,17 @@ sealed class SightHole
         }
     }
 
-    /// <summary>Whether a ball has to open: it hides the body, or stands right before the lens.</summary>
-    public bool Opens(Vector3 middle, float radius) =>
-        _opening > 0 && Touches(middle, radius) || _hasBody && Vector3.DistanceSquared(middle, _eye) < (radius + AtLens) * (radius + AtLens);
+    /// <summary>Whether a thing has to open: it hides the body, or stands right before the lens.</summary>
+    public bool Opens(Mesh mesh, in Matrix4x4 world, Vector3 middle, float radius) =>
+        _opening > 0 && Touches(middle, radius) || _hasBody && Vector3.Distance(middle, _eye) < radius + AtLens && IsAtLens(mesh, world);
+
+    bool IsAtLens(Mesh mesh, in Matrix4x4 world)
+    {
+        if (!Matrix4x4.Invert(world, out var inverse))
+            return false;
+        var nearest = Vector3.Clamp(Vector3.Transform(_eye, inverse), mesh.Center - mesh.HalfSize, mesh.Center + mesh.HalfSize);
+        return Vector3.DistanceSquared(Vector3.Transform(nearest, world), _eye) < AtLens * AtLens;
+    }
 
     /// <summary>How much is left, 0 to 1, of the crown of a tree: a hole in it would show leaves behind leaves.</summary>
     public float LeftOf(Mesh crown, in Matrix4x4 world, Vector3 middle, float radius)
