@@ -29,7 +29,7 @@ public partial class TutorialFlowManager
             if (isHeld && UIManager.MainUIFocused && OwnHp < hp)
             {
                 StartTask(Postpone(lesson.actionElement));
-                break;
+                yield break;
             }
             hp = OwnHp;
             if (UIManager.MainUIFocused && !SceneManager.invalidGamePlay)
