@@ -56,6 +56,21 @@ public sealed class FightTests : IDisposable
         Assert.Equal(isHit ? 1 : 0, fighter.Hits.Count(seen => seen.inHitSeatNumber == monster));
     }
 
+    [Fact]
+    public void AGuardAnswersWhileItStillWaits()
+    {
+        const int blade = 2, bellGuard = 204, guard = 205, answer = 206;
+        using var fighter = new Fighter(running, "Rowan");
+        var monster = (Monster)fighter.OnServer.Field.Find(Meet(fighter, Cloudram))!;
+        fighter.OnServer.Character.Job = blade;
+        fighter.OnServer.Character.Skills.Add(bellGuard);
+        fighter.Invoke(guard);
+        fighter.Invoke(answer);
+        fighter.Hit(answer, monster.Seat);
+        fighter.Hear();
+        Assert.True(monster.Hp < monster.MaxHp);
+    }
+
     [Theory]
     [InlineData(Blow, 0)]
     [InlineData(Fighter.Sweep, 2.4f)]

@@ -13,6 +13,7 @@ public sealed partial class Player
 
     readonly Dictionary<int, double> ready = [];
     double busyUntil, struck, recovered;
+    SkillElement? last;
     (int power, float rank) toldPower;
 
     /// <summary>Its numbers, as its client knows them.</summary>
@@ -50,15 +51,20 @@ public sealed partial class Player
     public bool Invoke(SkillFacts facts, double now)
     {
         var skill = facts.Skill;
-        if (!IsAlive || Afflictions.IsHelpless || now < busyUntil || now < ready.GetValueOrDefault(skill.skill_no) || Sp < skill.consume_skill_point)
+        if (!IsAlive || Afflictions.IsHelpless || now < busyUntil && !Answers(skill) || now < ready.GetValueOrDefault(skill.skill_no) || Sp < skill.consume_skill_point)
             return false;
         var speed = 1 + Afflictions.Share("upAttackSpeedRate") + Boost(facts, BuffExElement.BuffExEffectType.Skill_AtkSpeedUp) / 100;
+        last = skill;
         busyUntil = now + skill.invoke_time / speed * Haste;
         ready[skill.skill_no] = now + Math.Max(skill.cool_time - Boost(facts, BuffExElement.BuffExEffectType.Skill_CooltimeCutDown), 0) * Haste;
         SetSp(Sp - skill.consume_skill_point);
         Use(facts, now);
         return true;
     }
+
+    // A guard that was struck ends at once.
+    bool Answers(SkillElement skill) => skill.skill_id == last?.derivation_skill_id
+        && last is { derivation_type: SkillElement.DERIVATION_TYPE_COUNTER_PHYSICAL or SkillElement.DERIVATION_TYPE_COUNTER_MAGIC };
 
     /// <summary>Gets up where it lies.</summary>
     public void Revive(int percent)
