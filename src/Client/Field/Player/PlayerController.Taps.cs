@@ -39,11 +39,11 @@ public partial class PlayerController
         return true;
     }
 
-    bool IsMonsterNearer(NPCController npc)
-    {
-        var distance = Vector3.DistanceSquared(npc.Transform.Position, Transform.Position);
-        return SceneManager.mobManager.spownMonsterList.Exists(mob => mob.Exists() && !mob.isDead && Vector3.DistanceSquared(mob.Transform.Position, Transform.Position) < distance);
-    }
+    bool IsMonsterNearer(NPCController npc) => IsMonsterWithin(Vector3.Distance(npc.Transform.Position, Transform.Position));
+
+    /// <summary>Whether a living monster is closer than that.</summary>
+    public bool IsMonsterWithin(float distance) => SceneManager.mobManager.spownMonsterList
+        .Exists(mob => mob.Exists() && !mob.isDead && Vector3.DistanceSquared(mob.Transform.Position, Transform.Position) < distance * distance);
 
     /// <summary>The nearest one straight ahead.</summary>
     public NPCController? GetTalkNPC()

@@ -5,6 +5,8 @@ using static InventoryListResponsePacket;
 /// <summary>Lets the player fill the slots of the bar. Each change is kept on the device at once and goes to the server at the end.</summary>
 public sealed partial class ShortcutEditControl : UIPanelControl
 {
+    const float safeDistance = 12;
+
     ShortcutEditWindow? window;
     LearnSkillDatas? learnSkillDatas;
     Bag[]? bags;
@@ -22,10 +24,11 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     [ModuleInitializer]
     internal static void AddToMenu() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.EMOTION, () => OpenOverField(ShortcutMode.Emotion).Object);
 
-    /// <summary>Whoever presses an empty slot wants to fill it.</summary>
+    /// <summary>Whoever presses an empty slot wants to fill it, unless it was a slip in a fight.</summary>
     public static void OpenForEmptySlot()
     {
-        if (GameSystem.inst.nowWindowManager.Exists() || !UIManager.mainMenuActive || !MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.SKILL))
+        if (GameSystem.inst.nowWindowManager.Exists() || !UIManager.mainMenuActive || !MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.SKILL)
+            || PlayerController.inst.IsMonsterWithin(safeDistance))
             return;
         var control = OpenOverField(Bar.Mode);
         control.targetPage = Bar.shortCutPageIndex;
