@@ -5,7 +5,8 @@ using static ServerApiResult;
 /// <summary>Nothing may lose what players have put on their bar.</summary>
 public sealed class ShortcutBarTests : HudTest
 {
-    const int Character = 7, Potion = 1010027, Boost = 900, Leap = 901;
+    const int Character = 7, Potion = 1010027, Boost = 900, Leap = 901, Shot = 902;
+    const byte Bow = 7;
 
     static ShortCutManager Bar => ShortCutManager.m_inst!;
     static GlobalResources Tables => GlobalResources.instance;
@@ -20,7 +21,8 @@ public sealed class ShortcutBarTests : HudTest
             new ItemElement { itemNo = Potion, itemKind = ItemElement.NewItemKind.USE, itemsubKind = ItemElement.NewItemSubKind.RECOVERY, isShortCut = 1, maxStack = 20, cooltime = 5 }));
         Tables.skillItemData.Create(Wardrobe.File(new SkillItemData(),
             new SkillItemElement { skill_item_no = Boost, trigger = SkillItemElement.SkillTrigger.ATTACK, precondition_skill_item_no = new int[5] },
-            new SkillItemElement { skill_item_no = Leap, trigger = SkillItemElement.SkillTrigger.JUMP, precondition_skill_item_no = new int[5] }));
+            new SkillItemElement { skill_item_no = Leap, trigger = SkillItemElement.SkillTrigger.JUMP, precondition_skill_item_no = new int[5] },
+            new SkillItemElement { skill_item_no = Shot, precondition_skill_item_no = new int[5] }));
         Tables.defaultShortcutData.Create(Wardrobe.File(new DefaultShortcutData(),
             new DefaultShortcutElement { position = 0, kind = ShortcutKind.Attack }, new DefaultShortcutElement { position = 2, kind = ShortcutKind.Item, id = Potion }));
         SceneManager.inst.currentField = new() { heal_item_use = true };
@@ -61,6 +63,19 @@ public sealed class ShortcutBarTests : HudTest
 
     static GroupInfo Set(int number, params PacketShortcut.ShortcutData[] slots) =>
         new() { group_set_no = number, group_set_name = "", pageS = [new() { page_no = 1, dataS = slots }] };
+
+    [Fact]
+    public void TheUsualAttackLooksLikeTheWeaponInHand()
+    {
+        Tables.weaponCategoryData.Create(Wardrobe.File(new WeaponCategoryData(), new WeaponCategoryElement { weaponCategoryNo = Bow, defaultSkillItemNo = Shot }));
+        Enter();
+        var shown = 0;
+        Bar.shortcutControllers[0].onInitialized.Add((_, content) => shown = ((SkillItemElement)content!).skill_item_no);
+        own.SetDefaultSkill(Bow, 0, 0);
+        Step();
+        Assert.Equal(Shot, shown);
+        Tables.weaponCategoryData.Clear();
+    }
 
     [Theory]
     [InlineData(GAMEAPIRESULT_FAIL, "1 2")]

@@ -7,6 +7,7 @@ public partial class SkillTouchButtonController
     const string ChangeSet = "CHANGESET";
 
     string _label = "";
+    SkillItemElement? _attack;
 
     /// <summary>Empties the slot.</summary>
     public void ShortCutSet()
@@ -90,7 +91,7 @@ public partial class SkillTouchButtonController
         (UseCheck, SealedCheck) = TestsOf(kind, skillItemElement);
         (forbidGMSkill, isRecoveryInvalid, m_TouchStartTime) = (false, false, Clock.Now);
         ResetForceNotUseSkill();
-        onInitialized.Raise(kind, content);
+        ShowContent();
         SetCoolTime(coolStart, coolEnd, forceSet: true);
         CoolTimeUpdate();
         SetSkillBoostEnable(false);
@@ -100,10 +101,28 @@ public partial class SkillTouchButtonController
     // A new button of the screen has heard nothing so far.
     void ShowAgain()
     {
-        onInitialized.Raise(kind, kind switch { Skill => skillInstance, Item => itemInstance, Emotion => emotionElement, _ => skillItemElement });
+        ShowContent();
         SetCoolTime(m_CoolStartTime, m_CoolEndTime, forceSet: true);
         onChargeEnableChanged.Raise(false);
         onSkillBoostEnableChanged.Raise(isBoost);
         DispNumberSet(_label);
     }
+
+    void ShowContent() => onInitialized.Raise(kind, kind switch
+    {
+        Skill => skillInstance,
+        Item => itemInstance,
+        Emotion => emotionElement,
+        Attack => (_attack = WeaponAttack) ?? skillItemElement,
+        _ => skillItemElement,
+    });
+
+    // The usual attack looks like the weapon in hand.
+    void WeaponUpdate()
+    {
+        if (_attack != WeaponAttack)
+            ShowAgain();
+    }
+
+    static SkillItemElement? WeaponAttack => Player?.DefaultAttackSkill?.skillitem;
 }

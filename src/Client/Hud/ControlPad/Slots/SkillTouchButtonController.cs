@@ -72,6 +72,8 @@ public sealed partial class SkillTouchButtonController(byte priority)
             return;
         }
         ShortCutUpdate();
+        if (kind is ShortcutKind.Attack)
+            WeaponUpdate();
         if (kind is ShortcutKind.SkillBoost)
             UpdateSkillBoostFrameExec();
         if (kind is ShortcutKind.Skill or ShortcutKind.Item or ShortcutKind.Step or ShortcutKind.Mount or ShortcutKind.SkillBoost)
