@@ -47,28 +47,28 @@ public sealed partial class AchievementDetailView
                 achievements.FindShowAchieveInfo(part.element.achive_no) is null ? null : () => onSelectOtherAchieveDetail.Raise(part));
     }
 
-    IEnumerable<(string, Action?)> Rewards(AchievementInfo info)
+    IEnumerable<Reward> Rewards(AchievementInfo info)
     {
         var element = info.element;
         foreach (var reward in element.rewardItems)
         {
             if (reward is { item_no: > 0, item_num: > 0 } && GlobalResources.instance.itemData.Find(reward.item_no) is { } item)
-                yield return (item.fullName.KeyCountText(reward.item_num), () => onSelectRewardDetailEvent.Raise(info, item));
+                yield return Reward.Item(item.fullName.KeyCountText(reward.item_num), item, () => onSelectRewardDetailEvent.Raise(info, item));
         }
         if (element.reward_money > 0)
-            yield return (element.reward_money.MoneyText().MoneyPrefixed(), null);
+            yield return Reward.Money(element.reward_money.MoneyText());
         if (element.reward_exp > 0)
-            yield return (element.reward_exp.ExpText().TrimEnd().ExpPrefixed(), null);
+            yield return Reward.Exp(element.reward_exp.ExpText());
         if (element.reward_jexp > 0)
-            yield return (element.reward_jexp.JexpText().TrimEnd().JexpPrefixed(), null);
+            yield return Reward.Jexp(element.reward_jexp.JexpText());
         if (element.reward_shop_coin > 0)
-            yield return (element.reward_shop_coin.FreeGemCountText().FreeGemPrefixed(), null);
+            yield return Reward.Gems(element.reward_shop_coin);
         if (element.reward_gacha_ticket > 0)
-            yield return (element.reward_gacha_ticket.TicketCountText().TicketPrefixed(), null);
+            yield return Reward.Tickets(element.reward_gacha_ticket);
         if (element.etcRewardType == AchievementElement.EtcRewardType.StatusPoint)
-            yield return (element.etcRewardCount.StatusPtCountText(), null);
+            yield return new(element.etcRewardCount.StatusPtCountText(), Reward.Picture("menu-avatar"));
         if (element.etcRewardType == AchievementElement.EtcRewardType.SkillPoint)
-            yield return (element.etcRewardCount.SkillPtCountText(), null);
+            yield return new(element.etcRewardCount.SkillPtCountText(), Reward.Picture("menu-skills"));
     }
 
     static IEnumerable<int> Numbers(string text) =>

@@ -9,9 +9,9 @@ public sealed partial class AchievementDetailView : FactsViewAbstract
     [Bound] SceneObject _content = null!;
     [Bound] ScrollView _scrollRect = null!;
     [Bound] Text _titleText = null!;
-    [Bound] SceneObject _descArea = null!, _progressArea = null!, _rewardArea = null!, _forceClearArea = null!;
+    [Bound] SceneObject _descArea = null!, _progressArea = null!, _forceClearArea = null!;
     [Bound] Text _descLabel = null!, _progressLabel = null!, _rewardLabel = null!, _forceClearLabel = null!;
-    [Bound] SceneObject _progressContent = null!, _rewardContent = null!, _gauge = null!;
+    [Bound] SceneObject _progressContent = null!, _gauge = null!;
     [Bound] Image _progressGaugeImage = null!;
     [Bound] Text _descText = null!, _forceClearText = null!, _enableWeekText = null!, _deilyResetInfoText = null!;
     [Bound] Button _receiptButton = null!;
@@ -42,7 +42,7 @@ public sealed partial class AchievementDetailView : FactsViewAbstract
         Fill(_progressArea, _progressContent, Progress(achievementInfo));
         _gauge.Active = achievementInfo.element.denominatorValue > 1 && !achievementInfo.isClear;
         _progressGaugeImage.FillAmount = (float)achievementInfo.progressRatio;
-        Fill(_rewardArea, _rewardContent, Rewards(achievementInfo));
+        Fill(Rewards(achievementInfo));
         ShowRules(achievementInfo.element);
         ShowReceipt(achievementInfo);
     }
@@ -72,7 +72,7 @@ public sealed partial class AchievementDetailView : FactsViewAbstract
 
     void ShowReceipt(AchievementInfo info)
     {
-        _receiptButton.Object.Active = info.isClear && _rewardArea.Active;
+        _receiptButton.Object.Active = info.isClear && hasRewards;
         _receiptButton.Interactable = info.hasGainWaitReward;
         _receiptButtonText.Value = StringTable.GetStringTable(info.hasGainWaitReward ? AchievementCategoryUI4 : AchievementResultUI5);
     }

@@ -1,12 +1,29 @@
+using SystemExtension.GameNumber;
+
 namespace GELM.Quest;
 
-/// <summary>Tells all about something in blocks of lines.</summary>
+/// <summary>Tells all about something in blocks of lines, and what it brings in cells with pictures.</summary>
 public abstract class FactsViewAbstract : Component
 {
-    [Bound] QuestDetailCell _detailCell = null!;
-    [Bound] SceneObject _line = null!;
+    [Bound] QuestDetailCell _detailCell = null!, _rewardCell = null!;
+    [Bound] SceneObject _line = null!, _rewardArea = null!, _rewardContent = null!;
 
-    protected override void OnCreate() => _detailCell.Object.Active = _line.Active = false;
+    /// <summary>One thing that the player gets. An item leads to all about it.</summary>
+    protected readonly record struct Reward(string text, Action<ItemIcon> showIcon, Action? onDetail = null)
+    {
+        public static Reward Item(string text, ItemElement item, Action onDetail) => new(text, icon => icon.SetItemInfo(item), onDetail);
+        public static Reward Money(string amount) => new(amount.TrimEnd().MoneyPrefixed(), Picture("item-coin"));
+        public static Reward Exp(string amount) => new(amount.TrimEnd().ExpPrefixed(), Picture("cond-buff-up"));
+        public static Reward Jexp(string amount) => new(amount.TrimEnd().JexpPrefixed(), Picture("menu-skills"));
+        public static Reward Gems(int count) => new(count.FreeGemCountText().FreeGemPrefixed(), icon => icon.SetMagicStone());
+        public static Reward Tickets(int count) => new(count.TicketCountText().TicketPrefixed(), icon => icon.SetGachaTicket());
+
+        public static Action<ItemIcon> Picture(string name) => icon => icon.SetIcon(Sprites.Atlas("icons"), name);
+    }
+
+    protected bool hasRewards => _rewardArea.Active;
+
+    protected override void OnCreate() => _detailCell.Object.Active = _rewardCell.Object.Active = _line.Active = false;
 
     /// <summary>Writes the lines of a block anew; a line can lead somewhere. Without lines there is no block.</summary>
     protected void Fill(SceneObject area, SceneObject parent, IEnumerable<(string text, Action? onDetail)> rows)
@@ -23,13 +40,25 @@ public abstract class FactsViewAbstract : Component
         area.Active = !isFirst;
     }
 
-    protected static void Clear(SceneObject block)
+    /// <summary>Shows the rewards anew. Without any there is no block.</summary>
+    protected void Fill(IEnumerable<Reward> rewards)
+    {
+        Clear(_rewardContent);
+        _rewardArea.Active = false;
+        foreach (var reward in rewards)
+        {
+            Copy(_rewardCell, _rewardContent).Show(reward.text, reward.onDetail, reward.showIcon);
+            _rewardArea.Active = true;
+        }
+    }
+
+    static void Clear(SceneObject block)
     {
         foreach (var old in block.Children.Where(child => child.Active).ToArray())
             old.Destroy();
     }
 
-    protected static QuestDetailCell Copy(QuestDetailCell template, SceneObject block)
+    static QuestDetailCell Copy(QuestDetailCell template, SceneObject block)
     {
         var cell = template.Object.Clone(block);
         cell.Active = true;

@@ -46,27 +46,25 @@ public sealed partial class QuestDetailView
         }
     }
 
-    IEnumerable<(string, Action?, Action<ItemIcon>)> Rewards(QuestInfo quest)
+    IEnumerable<Reward> Rewards(QuestInfo quest)
     {
         var (element, campaign) = (quest.element, quest.campaignElement);
         foreach (var reward in element.rewardItems.Where(reward => element.isShowRewardItem && reward.isValid))
         {
             var item = reward.itemInfo.itemElement!;
-            yield return ($"{reward}", () => onSelectRewardDetailEvent.Raise(quest, item), icon => icon.SetItemInfo(item));
+            yield return Reward.Item($"{reward}", item, () => onSelectRewardDetailEvent.Raise(quest, item));
         }
         if (element.isShowRewardMoney)
-            yield return (element.rewardMoneyRange.MoneyText(campaign).TrimEnd().MoneyPrefixed(), null, Picture("item-coin"));
+            yield return Reward.Money(element.rewardMoneyRange.MoneyText(campaign));
         if (element.isShowRewardExp)
-            yield return (element.rewardExpRange.ExpText(campaign).TrimEnd().ExpPrefixed(), null, Picture("cond-buff-up"));
+            yield return Reward.Exp(element.rewardExpRange.ExpText(campaign));
         if (element.isShowRewardJexp)
-            yield return (element.rewardJexpRange.JexpText(campaign).TrimEnd().JexpPrefixed(), null, Picture("menu-skills"));
+            yield return Reward.Jexp(element.rewardJexpRange.JexpText(campaign));
         if (element.isShowRewardCurrency)
-            yield return (element.rewardShopCoin.FreeGemCountText().FreeGemPrefixed(), null, icon => icon.SetMagicStone());
+            yield return Reward.Gems(element.rewardShopCoin);
         if (element.isShowRewardTicket)
-            yield return (element.rewardGachaTicket.TicketCountText().TicketPrefixed(), null, icon => icon.SetGachaTicket());
+            yield return Reward.Tickets(element.rewardGachaTicket);
     }
-
-    static Action<ItemIcon> Picture(string name) => icon => icon.SetIcon(Sprites.Atlas("icons"), name);
 
     static string Colored(bool isMet, string text) => $"<color={(isMet ? "white" : "red")}>{text}</color>";
 }

@@ -5,13 +5,12 @@ namespace GELM.Quest;
 /// <summary>All about the chosen quest, and what can be done with it where the window was opened.</summary>
 public sealed partial class QuestDetailView : FactsViewAbstract
 {
-    [Bound] QuestDetailCell _rewardCell = null!;
     [Bound] SceneObject _content = null!;
     [Bound] ScrollView _scrollRect = null!;
     [Bound] Text _titleText = null!;
-    [Bound] SceneObject _descArea = null!, _progressArea = null!, _acceptConditionArea = null!, _rewardArea = null!, _forceClearArea = null!;
+    [Bound] SceneObject _descArea = null!, _progressArea = null!, _acceptConditionArea = null!, _forceClearArea = null!;
     [Bound] Text _descLabel = null!, _progressLabel = null!, _acceptConditionLabel = null!, _rewardLabel = null!, _forceClearLabel = null!;
-    [Bound] SceneObject _progressContent = null!, _acceptConditionContent = null!, _rewardContent = null!;
+    [Bound] SceneObject _progressContent = null!, _acceptConditionContent = null!;
     [Bound] Text _descText = null!, _forceClearText = null!, _enableWeekText = null!, _deilyResetInfoText = null!;
 
     NPCElement? npcElement;
@@ -44,7 +43,7 @@ public sealed partial class QuestDetailView : FactsViewAbstract
         _descArea.Active = _descText.Value.Length > 0;
         Fill(_progressArea, _progressContent, Progress(questInfo));
         Fill(_acceptConditionArea, _acceptConditionContent, Conditions(questInfo));
-        ShowRewards(questInfo);
+        Fill(Rewards(questInfo));
         ShowRules(questInfo.element);
         ShowButtons(questInfo);
     }
@@ -58,17 +57,7 @@ public sealed partial class QuestDetailView : FactsViewAbstract
             (_acceptConditionLabel, IntegrateQuestDescLabel4), (_forceClearLabel, IntegrateQuestLabel16),
         })
             label.Value = StringTable.GetStringTable(text);
-        _rewardCell.Object.Active = false;
         PrepareButtons();
-    }
-
-    void ShowRewards(QuestInfo quest)
-    {
-        Clear(_rewardContent);
-        var rewards = Rewards(quest).ToArray();
-        foreach (var (text, onDetail, showIcon) in rewards)
-            Copy(_rewardCell, _rewardContent).Show(text, onDetail, showIcon);
-        _rewardArea.Active = rewards.Length > 0;
     }
 
     void ShowRules(QuestElement quest)
