@@ -1,13 +1,14 @@
 namespace OverheadPanel;
 
 // In a crowd names make room for each other. Those of people, things and portals rise; of players and monsters behind others only the hit points stay.
+// Behind buttons of the main screen all names fade.
 public partial class OverheadPanelRoot
 {
     /// <summary>Names that are covered come back only when there is more room, or they would flicker.</summary>
     const float roomToReturn = 8;
 
     readonly List<(OverheadPanelAbstract panel, Rectangle area, float depth)> _shown = [];
-    readonly List<Rectangle> _taken = [];
+    readonly List<Rectangle> _taken = [], _buttons = [];
 
     void Show(OverheadPanelAbstract panel, Vector2 place, float depth)
     {
@@ -26,13 +27,15 @@ public partial class OverheadPanelRoot
         }
         foreach (var (panel, area, _) in _shown)
         {
-            if (panel is OverheadPanelSign sign)
-                sign.RiseTo(Rise(area) - area.Y);
+            if (panel is not OverheadPanelSign sign)
+                continue;
+            var height = Rise(area);
+            sign.MakeRoom(height - area.Y, IsBehindButton(area with { Y = height }));
         }
         foreach (var (panel, area, _) in _shown)
         {
             if (panel is OverheadPanelFPC character)
-                character.MakeRoom(!character.isForemost && IsCovered(area, character.isCovered ? roomToReturn : 0));
+                character.MakeRoom(!character.isForemost && (IsBehindButton(area) || IsCovered(area, character.isCovered ? roomToReturn : 0)));
         }
     }
 
@@ -56,6 +59,30 @@ public partial class OverheadPanelRoot
         }
         _taken.Add(area);
         return false;
+    }
+
+    bool IsBehindButton(Rectangle area)
+    {
+        foreach (var button in _buttons)
+        {
+            if (Overlap(area, button, 0))
+                return true;
+        }
+        return false;
+    }
+
+    void FindButtons()
+    {
+        _buttons.Clear();
+        if (UIManager.inst.mainUI is not { active: true, visible: true, gameObject: { } screen } || !Matrix4x4.Invert(Object.Rect.World, out var toHere))
+            return;
+        foreach (var button in screen.GetAllBelow<Button>())
+        {
+            if (!button.Object.ActiveInHierarchy)
+                continue;
+            var (area, way) = (button.Object.Rect.Area, button.Object.Rect.World * toHere);
+            _buttons.Add(Rectangle.Between(Vector2.Transform(new(area.X, area.Y), way), Vector2.Transform(new(area.XMax, area.YMax), way)));
+        }
     }
 
     // Whoever is nearer is drawn above.

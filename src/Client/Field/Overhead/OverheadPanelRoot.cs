@@ -69,6 +69,7 @@ public sealed partial class OverheadPanelRoot : UIPanel
             return;
         nextLifebarCheckTime = Clock.Now + 1;
         BringNearOnesToTheFront();
+        FindButtons();
         foreach (var panel in panelList)
             panel.Update_1sec();
     }

@@ -1,11 +1,12 @@
 namespace OverheadPanel;
 
-/// <summary>Nothing but a name. It rises above those in front of it, so that it can always be read.</summary>
+/// <summary>Nothing but a name. It rises above those in front of it, so that it can be read, and fades behind what the player has to press.</summary>
 public abstract class OverheadPanelSign : OverheadPanelAbstract
 {
-    const float softness = 10;
+    const float softness = 10, alphaBehindButtons = 0.2f;
 
     [Bound] protected Text _nameLabel = null!;
+    [Bound] GroupState _group = null!;
 
     float lift;
 
@@ -18,9 +19,11 @@ public abstract class OverheadPanelSign : OverheadPanelAbstract
         }
     }
 
-    public void RiseTo(float height)
+    public void MakeRoom(float height, bool isBehindButton)
     {
-        lift = float.Lerp(lift, height, Math.Min(1, (float)Clock.Delta * softness));
+        var part = Math.Min(1, (float)Clock.Delta * softness);
+        lift = float.Lerp(lift, height, part);
         rectTransform.AnchoredPosition += new Vector2(0, lift);
+        _group.Alpha = float.Lerp(_group.Alpha, isBehindButton ? alphaBehindButtons : 1, part);
     }
 }

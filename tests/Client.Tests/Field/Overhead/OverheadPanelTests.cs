@@ -69,6 +69,28 @@ public sealed class OverheadPanelTests : FieldTest
         Assert.False(far.overheadPanel.isCovered);
     }
 
+    [Fact]
+    public void NamesBehindButtonsOfTheMainScreenFade()
+    {
+        UIManager.inst.CreateMainUI();
+        UIManager.MainUIVisible = true;
+        var panel = Visit("Ada", new(3, 0, 2)).overheadPanel!;
+        GameLoop.Step(1);
+        Assert.False(panel.isCovered);
+
+        var button = UIManager.inst.mainUI!.gameObject!.GetAllBelow<Button>(withInactive: false)[0];
+        button.Object.Rect.Position = panel.rectTransform.Position;
+        GameLoop.Step(1.1f);
+        GameLoop.Step(1.1f);
+        Assert.True(panel.isCovered);
+
+        UIManager.MainUIVisible = false;
+        GameLoop.Step(1.1f);
+        GameLoop.Step(1.1f);
+        Assert.False(panel.isCovered);
+        UIManager.inst.mainUI.UnregistEvent();
+    }
+
     [Theory]
     [InlineData(0, 0, 0)]
     [InlineData(1, 1, 1)]
