@@ -1,4 +1,5 @@
 using static ItemBuyData;
+using static ItemElement;
 using static StringTable.TableData;
 
 /// <summary>Lets the player look through the goods of a shop, one kind after another.</summary>
@@ -24,7 +25,7 @@ public sealed partial class ItemBuyCategoryRecipeViewController : ItemBuyListVie
         foreach (var (kinds, items) in data.contentDictionary)
             AddCategory(kinds, items);
         if (data.contentDictionary.Count > 0)
-            categoryIconList[0].toggle.IsOn = true;
+            categoryIconList[Math.Max(0, data.contentDictionary.IndexOf(OwnWeapons()))].toggle.IsOn = true;
     }
 
     public void OnCategoryIcon(Kinds kinds, List<ItemElement> itemElementList)
@@ -57,6 +58,9 @@ public sealed partial class ItemBuyCategoryRecipeViewController : ItemBuyListVie
         view = Get<ItemBuyCategoryRecipeView>()!;
         base.OnCreate();
     }
+
+    static Kinds OwnWeapons() => new(NewItemKind.WEAPON,
+        (NewItemSubKind)(GlobalResources.instance.jobData.FindByJobID(PlayerController.inst.playerStatus.featureNo)?.weaponCategory ?? 0));
 
     void AddCategory(Kinds kinds, List<ItemElement> items)
     {
