@@ -18,6 +18,8 @@ public sealed partial class Monster
             Begin(skill, player, now);
         else if (CanMove && (distance > closeRange || IsInTheWay))
             Walk(PlaceAround(player.Position, 0.8f * closeRange), now);
+        else
+            Show(Position);
     }
 
     // They take turns, and wait until the one before has its breath back: nobody could read two blows at once, and a sweep soon has a whole flock angry.
@@ -64,5 +66,7 @@ public sealed partial class Monster
             Field.Spawn(skill.Calls, Home, PlaceOfHelper(i, skill.CallCount), this);
         if (skill.Rush > 0)
             Slide((aim - Position with { Y = aim.Y }).Normalised() * skill.Rush);
+        // Clients move it by themselves in a blow, and may leave it elsewhere.
+        told = default;
     }
 }
