@@ -248,6 +248,33 @@ public sealed class FightTests : IDisposable
     static long CountThings(Peer peer) =>
         peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest()).dataS.Sum(item => (long)item.itemCount);
 
+    // A client that left a monster elsewhere would see all its further blows miss whoever stands still.
+    [Fact]
+    public void BetweenItsBlowsAMonsterTellsWhereItStands()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var seat = Meet(fighter, Dewbell);
+        var monster = fighter.OnServer.Field.Monsters.Single(monster => monster.Seat == seat);
+        monster.Hurt(fighter.OnServer, 1);
+        var (blows, isTold) = (0, true);
+        for (var tick = 0; tick < 200; tick++)
+        {
+            running.Server.Step(0.1);
+            fighter.Peer.Ask("GetSrvTime");
+            foreach (var packet in fighter.Peer.TakeAll())
+            {
+                if (packet is MoveLightResponsePacket move && move.inSeatNumber == seat)
+                    isTold = true;
+                else if (packet is InvokeSkillWithDirectionResponsePacket blow && blow.inSeatNumber == seat)
+                {
+                    Assert.True(isTold);
+                    (blows, isTold) = (blows + 1, false);
+                }
+            }
+        }
+        Assert.InRange(blows, 3, 20);
+    }
+
     // Walks up to the nearest monster of a kind.
     static SeatNo Meet(Fighter fighter, int kind)
     {
