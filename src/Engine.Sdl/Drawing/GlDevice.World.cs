@@ -10,10 +10,14 @@ public sealed unsafe partial class GlDevice
     [Flags]
     enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Hole = 256, Faded = 512 }
 
+    /// <summary>Where the processor draws, its other cores begin to paint when so many triangles are prepared.</summary>
+    const int TrianglesAtOnce = 20_000;
+
     readonly Dictionary<(Shader Shader, Pass Pass, Needs Needs), GlProgram> _passes = [];
     Needs _needs;
     uint _shadowTarget, _shadowMap;
     int _shadowSize;
+    long _handedOver;
 
     public void Draw(DrawView view)
     {
@@ -123,6 +127,11 @@ public sealed unsafe partial class GlDevice
             _gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)batch.IndexCount, DrawElementsType.UnsignedInt, (void*)(batch.FirstIndex * 4L), (uint)batch.Count);
             DrawCalls++;
             Triangles += (long)batch.IndexCount / 3 * batch.Count;
+            if (IsSoftware && Triangles - _handedOver > TrianglesAtOnce)
+            {
+                _handedOver = Triangles;
+                _gl.Flush();
+            }
         }
         _gl.ColorMask(true, true, true, true);
     }

@@ -19,6 +19,9 @@ public sealed unsafe partial class GlDevice : IDrawDevice
     {
         (_gl, _screen, _programs) = (gl, screen, new(gl));
         Renderer = gl.GetStringS(StringName.Renderer) ?? "";
+        IsSoftware = Renderer.Contains("llvmpipe") || Renderer.Contains("softpipe") || Renderer.Contains("SwiftShader");
+        if (IsSoftware)
+            FreedMemory.Keep();
         _empty = gl.GenVertexArray();
         (_view, _data, _dataTexture) = (gl.GenBuffer(), gl.GenBuffer(), gl.GenTexture());
         gl.FrontFace(FrontFaceDirection.CW);
@@ -31,7 +34,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
     public string Renderer { get; }
 
     /// <summary>Whether the processor has to draw, for want of a graphics card.</summary>
-    public bool IsSoftware => Renderer.Contains("llvmpipe") || Renderer.Contains("softpipe") || Renderer.Contains("SwiftShader");
+    public bool IsSoftware { get; }
 
     public (int Width, int Height) Size => (_screen.Width, _screen.Height);
     public int DrawCalls { get; private set; }
@@ -40,7 +43,7 @@ public sealed unsafe partial class GlDevice : IDrawDevice
 
     public void Begin()
     {
-        (DrawCalls, Triangles, UploadedBytes) = (0, 0, 0);
+        (DrawCalls, Triangles, UploadedBytes, _handedOver) = (0, 0, 0, 0);
         FreeSome();
         SetTarget(null);
         _gl.ClearColor(0, 0, 0, 1);

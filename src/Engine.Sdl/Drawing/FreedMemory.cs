@@ -1,0 +1,22 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Sdl;
+
+/// <summary>What native code frees goes back to the system at once, unless told otherwise. A processor that draws frees and takes tens of megabytes a frame.</summary>
+static partial class FreedMemory
+{
+    const int TrimThreshold = -1, MapThreshold = -3;
+    const int Kept = 256 << 20, LargestKept = 30_000_000;
+
+    /// <summary>Keeps it for the next frame. Only the usual C library of Linux needs that and knows how.</summary>
+    public static void Keep()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library) || !NativeLibrary.TryGetExport(library, "mallopt", out _))
+            return;
+        _ = SetOption(TrimThreshold, Kept);
+        _ = SetOption(MapThreshold, LargestKept);
+    }
+
+    [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+}
