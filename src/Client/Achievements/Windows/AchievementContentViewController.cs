@@ -85,19 +85,16 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
         var window = frameWindowController.frameWindow;
         if (isFirstUpdate)
             UIUtil.Visible(window, false);
-        CommonUtilBase.CreateConnectDialog(isFirstUpdate ? 0 : 0.5f);
-        try
-        {
-            yield return achieveData.ShowAchieveInfoList(list => achieveInfoList = list, isForce);
-            yield return achieveData.AchieveQuotaInfoList(list => achieveQuotaInfoList = list, isForce);
-        }
-        finally
-        {
-            CommonUtilBase.DeleteConnectDialog();
-        }
+        yield return CommonUtilBase.WhileConnecting(Load(isForce), isFirstUpdate ? 0 : 0.5f);
         SetContent(achieveInfoList, achieveQuotaInfoList);
         UIUtil.Visible(window, true);
         isFirstUpdate = false;
+    }
+
+    IEnumerator Load(bool isForce)
+    {
+        yield return achieveData.ShowAchieveInfoList(list => achieveInfoList = list, isForce);
+        yield return achieveData.AchieveQuotaInfoList(list => achieveQuotaInfoList = list, isForce);
     }
 
     void ShowAll(AchievementElement? chosen)
@@ -139,15 +136,7 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
 
     void UpdateAchieveRateText()
     {
-        var (template, rates) = (contentView.achieveRateText, META.AchieveRateData(achieveInfoList));
-        var parent = template.Object.Parent!;
-        foreach (var old in parent.Children.Where(child => child.Active).ToArray())
-            old.Destroy();
-        foreach (var line in shownRates.Select(type => META.AchieveRateDataToDesc(rates, type)).Where(line => line.Length > 0))
-        {
-            var copy = template.Object.Clone(parent);
-            copy.Get<Text>()!.Value = line;
-            copy.Active = true;
-        }
+        var rates = META.AchieveRateData(achieveInfoList);
+        RateLines.Show(contentView.achieveRateText, shownRates.Select(type => META.AchieveRateDataToDesc(rates, type)));
     }
 }

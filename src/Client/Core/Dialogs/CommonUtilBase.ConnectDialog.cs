@@ -10,9 +10,9 @@ public partial class CommonUtilBase
     public static void ResetConnectDialog() => ConnectingDialogControl.inst.Reset();
 
     /// <summary>Shows it until a task is done, however that ends.</summary>
-    public static IEnumerator WhileConnecting(object? task)
+    public static IEnumerator WhileConnecting(object? task, float? waitTime = null)
     {
-        CreateConnectDialog();
+        CreateConnectDialog(waitTime);
         try
         {
             yield return task;

@@ -32,19 +32,6 @@ public sealed class QuestContentView : FrameContentViewAbstract
     public Text emptyText => _emptyText;
     public Button categoryPayableReportButton => _categoryPayableReportButton;
     public Text categoryPayableReportButtonText => _categoryPayableReportButtonText;
+    public Text totallyRateText => _totallyRateText;
     public Text noContentText => _noContentText;
-
-    /// <summary>Shows a line for each kind of quests.</summary>
-    public void ShowRates(IEnumerable<string> lines)
-    {
-        var parent = _totallyRateText.Object.Parent!;
-        foreach (var old in parent.Children.Where(child => child.Active).ToArray())
-            old.Destroy();
-        foreach (var line in lines.Where(line => line.Length > 0))
-        {
-            var copy = _totallyRateText.Object.Clone(parent);
-            copy.Get<Text>()!.Value = line;
-            copy.Active = true;
-        }
-    }
 }

@@ -77,16 +77,7 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
         var window = frameWindowController.frameWindow;
         if (isFirstUpdate)
             UIUtil.Visible(window, false);
-        CommonUtilBase.CreateConnectDialog(isFirstUpdate ? 0 : 0.5f);
-        try
-        {
-            yield return Load(isForce);
-        }
-        finally
-        {
-            CommonUtilBase.DeleteConnectDialog();
-        }
-
+        yield return CommonUtilBase.WhileConnecting(Load(isForce), isFirstUpdate ? 0 : 0.5f);
         if (isFirstUpdate && npcElement is not null)
             yield return AutoAbortQuest();
         ShowAll();
@@ -134,7 +125,7 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
         contentView.groupListViewController.UpdateContent(currentGroupedInfoList);
         UpdateGroupContent();
         var rates = META.QuestTotallyData(showQuestInfoList);
-        contentView.ShowRates(countedTypes.Select(type => META.QuestTotallyDataToDesc(rates, type)));
+        RateLines.Show(contentView.totallyRateText, countedTypes.Select(type => META.QuestTotallyDataToDesc(rates, type)));
         Guide();
     }
 }
