@@ -9,6 +9,7 @@ public sealed class Server : IDisposable
     readonly Func<DateTimeOffset> clock;
     readonly GameServer game;
     readonly WebServer web;
+    readonly Dictionary<Type, Feature> features = [];
 
     /// <param name="clock">The date and time.</param>
     /// <param name="data">The folder in which players and their belongings are kept.</param>
@@ -29,7 +30,7 @@ public sealed class Server : IDisposable
         Skills = new(Tables);
         World = new(this, content);
         foreach (var type in typeof(Server).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract))
-            Activator.CreateInstance(type, this);
+            Get(type);
         web = new(port, new(content), WebCalls);
         SettingFiles.Add(WebCalls, Address, GamePort);
         WebCalls.Add(ContentFiles.Path + TableArchive.Name, _ => new(200, "application/zip", archive));
@@ -57,6 +58,12 @@ public sealed class Server : IDisposable
     public WebCalls WebCalls { get; } = new();
     public Requests Requests { get; } = new();
     public Commands Commands { get; } = new();
+
+    /// <summary>The server's one object of a feature, also while others are still being made.</summary>
+    public T Get<T>() where T : Feature => (T)Get(typeof(T));
+
+    Feature Get(Type type) => features.TryGetValue(type, out var feature) ? feature
+        : features[type] = (Feature)Activator.CreateInstance(type, this)!;
 
     /// <summary>The account that somebody names, if the token is its own and still counts.</summary>
     public Account? AccountOf(string id, string token) =>

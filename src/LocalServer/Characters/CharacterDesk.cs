@@ -88,7 +88,7 @@ public sealed class CharacterDesk : Feature
 
     PacketResult Delete(Account account, int no)
     {
-        if (Server.Characters.Find(account, no) is not { } character || Server.World.IsPlayed(character))
+        if (Server.Characters.Find(account, no) is not { } character || Server.World.Find(no) is not null)
             return PacketResult.PACKET_RES_NG;
         Server.Characters.Delete(character);
         if (account.LastCharacter == no)

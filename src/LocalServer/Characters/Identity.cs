@@ -19,7 +19,7 @@ public sealed class Identity : Feature
         }));
         OnPlayer<ChangeNameGetHistoryRequest>((player, request) => player.Session.Send(new ChangeNameGetHistoryResponse
         {
-            name_histroy = [.. (server.World.Players.FirstOrDefault(other => other.Character.No == request.character_no)?.Character.Names ?? [])
+            name_histroy = [.. (server.Characters.Find(request.character_no)?.Names ?? [])
                 .Select(change => new ChangeNameGetHistoryResponse.NameHistory
                 {
                     timestamp = (int)change.Time.ToUnixTimeSeconds(), old_name = change.Before, new_name = change.After,

@@ -21,7 +21,7 @@ public sealed class Profiles : Feature
     void Tell(Player player, GetCharacterProfileRequest request)
     {
         var profile = new GetCharacterProfileRespons.CharacterProfileInfo { character_no = request.character_no };
-        if (Server.World.Players.FirstOrDefault(other => other.Character.No == request.character_no) is { } found)
+        if (Server.World.Find(request.character_no) is { } found)
         {
             (profile.character_name, profile.level) = (found.Character.Name, found.Character.Level);
             (profile.job_no, profile.job_level) = (found.Character.Job, found.Character.JobLevel);

@@ -51,7 +51,7 @@ public sealed class Talk : Feature
         ChatType.SAY => player.Field.Players.Where(other => other.Sees(player)),
         ChatType.SHOUT => player.Field.Players,
         ChatType.WORLD => Server.World.Players,
-        ChatType.WHIS => Server.World.Players.Where(other => other.Character.No == request.outTargetCharacterNo),
+        ChatType.WHIS => Server.World.Find(request.outTargetCharacterNo) is { } friend ? [friend] : [],
         ChatType.PARTY or ChatType.GUILD or ChatType.ALLIANCE or ChatType.CHAT_ROOM => [],
         _ => null,
     };

@@ -25,7 +25,8 @@ public sealed class World(Server server, string content)
     /// <summary>The player of an account; a character that changes its field is none meanwhile.</summary>
     public Player? Find(Account account) => Players.FirstOrDefault(player => player.Character.Account == account.No);
 
-    public bool IsPlayed(Character character) => Players.Any(player => player.Character.No == character.No);
+    /// <summary>Who plays a character right now, in whichever field.</summary>
+    public Player? Find(int characterNo) => Players.FirstOrDefault(player => player.Character.No == characterNo);
 
     /// <summary>How full a channel is, in percent.</summary>
     public int Load(int no, int channel) => fields.TryGetValue((no, channel), out var field) ? 100 * field.Players.Count / field.Capacity : 0;
