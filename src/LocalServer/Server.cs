@@ -29,6 +29,7 @@ public sealed class Server : IDisposable
         Tables = LocalServer.Tables.Read(archive);
         Skills = new(Tables);
         World = new(this, content);
+        Presence = new(this);
         foreach (var type in typeof(Server).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract))
             Get(type);
         web = new(port, new(content), WebCalls);
@@ -51,6 +52,7 @@ public sealed class Server : IDisposable
     public GlobalResources Tables { get; }
     public SkillBook Skills { get; }
     public World World { get; }
+    public Presence Presence { get; }
 
     /// <summary>All chance of this world. Whoever needs the same things to happen again gives it a seed.</summary>
     public Random Random { get; init; } = new();
@@ -75,6 +77,7 @@ public sealed class Server : IDisposable
         WebCalls.Step();
         game.Step();
         World.Step(seconds);
+        Presence.Step();
         game.Flush();
     }
 

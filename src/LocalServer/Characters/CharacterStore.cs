@@ -49,7 +49,9 @@ public sealed class CharacterStore
     /// <summary>A character of anybody.</summary>
     public Character? Find(int no) => database.List(Select + "no = $1", Row, no).FirstOrDefault();
 
-    public bool Exists(string name) => database.Find<long>("SELECT COUNT(*) FROM characters WHERE deleted = 0 AND name = $1", name) > 0;
+    public Character? Find(string name) => database.List(Select + "name = $1", Row, name).FirstOrDefault();
+
+    public bool Exists(string name) => Find(name) is not null;
 
     Character Row(SqliteDataReader row)
     {

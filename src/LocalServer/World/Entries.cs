@@ -17,6 +17,7 @@ public sealed class Entries : Feature
         OnPlayer<MobfieldOutRequest>((player, _) =>
         {
             player.Leave();
+            server.Presence.Leave(player.Character);
             player.Session.Send(new MobfieldOutResponse { seatId = player.Seat });
         });
         OnPlayer<ChrInfoRequestPacket>((player, request) =>
@@ -34,6 +35,7 @@ public sealed class Entries : Feature
                 info = DailyBonus.Of(player.Character, server),
             });
             player.IsReady = true;
+            server.Presence.Arrive(player);
             Deeds.Note(player, AchieveType.MapArrival, player.Field.No);
         });
         OnPlayer<MapRadarRequest>((player, request) => player.Session.Send(new MapRadarResponsePacket { dataS = Radar(player, request) }));
@@ -66,6 +68,7 @@ public sealed class Entries : Feature
         if (Server.World.At(character.Field, channel).Enter(session, character) is not { } player)
             return new MobfieldInResponseV2 { inResult = Full };
         session.Player = player;
+        Server.Presence.Enter(player);
         if (player.Field.Rules is not { mount_available: true })
             character.Mount = 0;
         session.Patience = PatienceInFields;

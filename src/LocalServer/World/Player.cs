@@ -121,6 +121,7 @@ public sealed partial class Player : Actor
         Session.Ended -= Leave;
         Session.Player = null;
         Field.Remove(this);
+        Session.Server.Presence.Part(this);
         Save();
     }
 
