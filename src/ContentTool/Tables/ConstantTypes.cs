@@ -22,7 +22,22 @@ public static class ConstantTypes
         ["version"] = text => Version.TryParse(text, out _),
     };
 
-    public static void Check(TsvFile constants, StepContext context)
+    public static void Check(IReadOnlyList<TsvFile> parts, StepContext context)
+    {
+        // A list is several rows of one name, but of one file.
+        var places = new Dictionary<string, (TsvFile File, int Line)>();
+        foreach (var part in parts)
+        {
+            Check(part, context);
+            foreach (var (line, cells) in part.Rows)
+            {
+                if (!places.TryAdd(cells[0], (part, line)) && places[cells[0]] is var first && first.File != part)
+                    context.Error(part.Name, line, $"{cells[0]} stands in {first.File.Name}({first.Line}) already.");
+            }
+        }
+    }
+
+    static void Check(TsvFile constants, StepContext context)
     {
         var type = Array.IndexOf(constants.Columns, TypeColumn);
         if (type < 0)

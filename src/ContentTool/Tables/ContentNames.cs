@@ -37,15 +37,12 @@ public static class ContentNames
         select form;
 
     // One name may stand for several skills, one for each weapon; so it is no key of their table.
-    static IEnumerable<string> Skills(StepContext context)
-    {
-        const string table = "tables/Skills.tsv";
-        if (!File.Exists(Path.Combine(context.Content, table)))
-            return [];
-        var text = TsvFile.Read(context, table);
-        var column = Array.IndexOf(text.Columns, "skill_id");
-        return column < 0 ? [] : text.Rows.Select(row => row.Cells[column]);
-    }
+    static IEnumerable<string> Skills(StepContext context) =>
+        from text in TableTexts.Read(context, "Skills")
+        let column = Array.IndexOf(text.Columns, "skill_id")
+        where column >= 0
+        from row in text.Rows
+        select row.Cells[column];
 
     // Some atlases come with the program, the others are fetched. Both only name pictures.
     static IEnumerable<string> Icons(StepContext context, string atlas, string files = "")

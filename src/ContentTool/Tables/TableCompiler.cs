@@ -9,45 +9,15 @@ public sealed class TableCompiler(StepContext context)
     readonly Dictionary<string, HashSet<object>> _keys = [];
     readonly List<Reference> _references = [];
 
-    /// <summary>The table's file. The table holds its records from then on, since later tables may ask it.</summary>
-    public byte[] Compile(string name, DataAbstract table, TsvFile text)
+    /// <summary>One file for all texts of a table. The table holds its records from then on, since later tables may ask it.</summary>
+    public byte[] Compile(string name, DataAbstract table, IReadOnlyList<TsvFile> texts)
     {
         table.Create(null);
-        var keys = _keys[name] = [];
+        var places = new Dictionary<object, string>();
         var elements = new List<byte[]>();
-        using var writer = new BinaryStreamWriter();
-        var codec = new TextRecordCodec(table, writer, text, context);
-        foreach (var row in text.Rows)
-        {
-            writer.SetLength(0);
-            codec.Begin(row);
-            try
-            {
-                var record = table.ReadRecord(codec)!;
-                var key = table.KeyOf(record);
-                if (!keys.Add(Comparable(key ?? codec.FirstValue)) && table.hasUniqueKeys)
-                    context.Error(text.Name, row.Line, $"The key {key} is there twice.");
-            }
-            catch (NotSupportedException e)
-            {
-                context.Error(text.Name, 0, e.Message);
-                return [];
-            }
-            catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
-            {
-                context.Error(text.Name, row.Line, e.Message);
-            }
-            if (writer.length > short.MaxValue && row != text.Rows[^1])
-                context.Error(text.Name, row.Line, $"The record has {writer.length} bytes; only the last of a table may have more than {short.MaxValue}.");
-            elements.Add(writer.ToBytes());
-        }
-        if (text.Rows.Count > 0)
-        {
-            foreach (var column in codec.UnreadColumns)
-                context.Error(text.Name, 0, $"The table has no field {column}.");
-        }
-
-        _references.AddRange(codec.References);
+        foreach (var text in texts)
+            Compile(table, text, text == texts[^1], elements, places);
+        _keys[name] = places.Keys.ToHashSet();
         if (context.ErrorCount > 0)
             return [];
         var file = TableFile.Write(elements);
@@ -66,6 +36,43 @@ public sealed class TableCompiler(StepContext context)
             if (_keys.TryGetValue(table, out var keys) && !keys.Contains(key))
                 context.Error(file, line, char.IsLower(table[0]) ? $"{column}: There is no {key} among the {table}." : $"{column}: {table} has no {key}.");
         }
+    }
+
+    void Compile(DataAbstract table, TsvFile text, bool isLast, List<byte[]> elements, Dictionary<object, string> places)
+    {
+        using var writer = new BinaryStreamWriter();
+        var codec = new TextRecordCodec(table, writer, text, context);
+        foreach (var row in text.Rows)
+        {
+            writer.SetLength(0);
+            codec.Begin(row);
+            try
+            {
+                var record = table.ReadRecord(codec)!;
+                var key = table.KeyOf(record);
+                var value = Comparable(key ?? codec.FirstValue);
+                if (!places.TryAdd(value, $"{text.Name}({row.Line})") && table.hasUniqueKeys)
+                    context.Error(text.Name, row.Line, $"The key {value} stands in {places[value]} already.");
+            }
+            catch (NotSupportedException e)
+            {
+                context.Error(text.Name, 0, e.Message);
+                return;
+            }
+            catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
+            {
+                context.Error(text.Name, row.Line, e.Message);
+            }
+            if (writer.length > short.MaxValue && !(isLast && row == text.Rows[^1]))
+                context.Error(text.Name, row.Line, $"The record has {writer.length} bytes; only the last of a table may have more than {short.MaxValue}.");
+            elements.Add(writer.ToBytes());
+        }
+        if (text.Rows.Count > 0)
+        {
+            foreach (var column in codec.UnreadColumns)
+                context.Error(text.Name, 0, $"The table has no field {column}.");
+        }
+        _references.AddRange(codec.References);
     }
 
     static object Comparable(object? key) => key switch

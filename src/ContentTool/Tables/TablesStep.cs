@@ -28,25 +28,22 @@ public sealed class TablesStep : IContentStep
             .Prepend((Name: ServerMappings, Table: new ServerMappingData()))
             .ToArray();
 
-        var texts = new DirectoryInfo(Path.Combine(context.Content, "tables")).GetFiles("*.tsv")
-            .Select(file => file.Name[..^".tsv".Length]).ToHashSet();
-        foreach (var name in texts.Except(tables.Select(table => table.Name)).Order(StringComparer.Ordinal))
-            context.Error(FileName(name), 0, "The game has no such table.");
-        if (!texts.Contains(ServerMappings))
-            context.Error(FileName(ServerMappings), 0, "The game does not start without this table.");
+        var texts = TableTexts.Files(context);
+        foreach (var name in texts.Keys.Except(tables.Select(table => table.Name)))
+            context.Error(texts[name][0], 0, "The game has no such table.");
+        if (!texts.ContainsKey(ServerMappings))
+            context.Error($"tables/{ServerMappings}.tsv", 0, "The game does not start without this table.");
 
-        foreach (var (name, table) in tables.Where(table => texts.Contains(table.Name)))
+        foreach (var (name, table) in tables.Where(table => texts.ContainsKey(table.Name)))
         {
-            var text = TsvFile.Read(context, FileName(name));
+            var parts = texts[name].ConvertAll(file => TsvFile.Read(context, file));
             if (table is ConstData)
-                ConstantTypes.Check(text, context);
-            files.Add((name, table, compiler.Compile(name, table, text)));
+                ConstantTypes.Check(parts, context);
+            files.Add((name, table, compiler.Compile(name, table, parts)));
         }
         foreach (var (kind, names) in ContentNames.In(context))
             compiler.Know(kind, names);
         compiler.CheckReferences();
         return files;
     }
-
-    static string FileName(string table) => $"tables/{table}.tsv";
 }

@@ -47,18 +47,21 @@ public sealed class GameTablesTests : IDisposable
         var context = new StepContext(Content, _folder, "", _log);
         foreach (var (name, table, bytes) in TablesStep.Compile(context))
         {
-            var text = TsvFile.Read(context, $"tables/{name}.tsv");
-            var codec = new TextRecordCodec(table, new BinaryStreamWriter(), text, context);
             using var file = new BinaryStreamReader(bytes);
             var offsets = DataAbstract.ReadHeader(file).elementOffsets;
-            Assert.Equal(text.Rows.Count, offsets.Length);
-            for (var i = 0; i < offsets.Length; i++)
+            var i = 0;
+            foreach (var text in TableTexts.Read(context, name))
             {
-                codec.Begin(text.Rows[i]);
-                using var element = new BinaryStreamReader(DataAbstract.ReadElementBytes(file, offsets, i));
-                Assert.Equal(Describe(table.ReadRecord(codec)), Describe(table.ReadRecord(new RecordReader(table, element))));
-                Assert.True(element.endOfStream, $"{name} reads less than it writes.");
+                var codec = new TextRecordCodec(table, new BinaryStreamWriter(), text, context);
+                foreach (var row in text.Rows)
+                {
+                    codec.Begin(row);
+                    using var element = new BinaryStreamReader(DataAbstract.ReadElementBytes(file, offsets, i++));
+                    Assert.Equal(Describe(table.ReadRecord(codec)), Describe(table.ReadRecord(new RecordReader(table, element))));
+                    Assert.True(element.endOfStream, $"{name} reads less than it writes.");
+                }
             }
+            Assert.Equal(i, offsets.Length);
         }
     }
 

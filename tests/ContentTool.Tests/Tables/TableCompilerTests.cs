@@ -21,7 +21,7 @@ public sealed class TableCompilerTests : IDisposable
     byte[] Compile(DataAbstract table, string name, params string[] lines)
     {
         File.WriteAllLines(Path.Combine(_folder, name), lines.Select(line => line.Replace('|', '\t')));
-        return _compiler.Compile(name, table, TsvFile.Read(_context, name));
+        return _compiler.Compile(name, table, [TsvFile.Read(_context, name)]);
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class TableCompilerTests : IDisposable
         { "no|nane", "1|a", "Samples: error: The table has no field nane." },
         { "no|no", "1|2", "The column no is there twice." },
         { "no", "1|2", "2 cells stand under 1 columns." },
-        { "no", "3\n3", "Samples(3): error: The key 3 is there twice." },
+        { "no", "3\n3", "Samples(3): error: The key 3 stands in Samples(2) already." },
         { "no|next", "3|3\n4|5", "Samples(3): error: next: Samples has no 5." },
         { "no|icon", "1|sun\n2|moon", "Samples(3): error: icon: There is no moon among the icons." },
     };
@@ -70,6 +70,24 @@ public sealed class TableCompilerTests : IDisposable
         _compiler.CheckReferences();
         Assert.Contains(error, _log.ToString());
         Assert.Equal(1, _context.ErrorCount);
+    }
+
+    [Fact]
+    public void ATableMayLieInSeveralFiles()
+    {
+        void Write(string name, string text) => File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "tables/Samples")).FullName, name), text.Replace('|', '\t'));
+        Write("../Samples.tsv", "no|name\n1|drum");
+        Write("winds.tsv", "no|rate\n4|2\n1|3");
+        Write("strings.tsv", "name|no\nlute|9\nharp|3");
+
+        var table = new SampleData();
+        Assert.Empty(_compiler.Compile("Samples", table, TableTexts.Read(_context, "Samples")));
+        Assert.Equal("tables/Samples/winds.tsv(3): error: The key 1 stands in tables/Samples.tsv(2) already.", _log.ToString().Trim());
+
+        Write("winds.tsv", "no|rate\n4|2");
+        var context = new StepContext(_folder, _folder, "", _log);
+        table.Create(new TableCompiler(context).Compile("Samples", table, TableTexts.Read(context, "Samples")));
+        Assert.Equal([(1, "drum", 0), (9, "lute", 0), (3, "harp", 0), (4, "", 2)], table.values.Select(sample => (sample.no, sample.name, sample.rate)));
     }
 
     [Fact]
@@ -87,7 +105,18 @@ public sealed class TableCompilerTests : IDisposable
     public void ConstantsHaveTheTypeThatTheyName(string row, string error)
     {
         File.WriteAllText(Path.Combine(_folder, "Consts"), $"const_name|#type|value[0]|value[1]|value[2]\nA|{row}".Replace('|', '\t'));
-        ConstantTypes.Check(TsvFile.Read(_context, "Consts"), _context);
+        ConstantTypes.Check([TsvFile.Read(_context, "Consts")], _context);
         Assert.Contains(error, _log.ToString());
+    }
+
+    [Fact]
+    public void AListOfConstantsStaysInOneFile()
+    {
+        foreach (var file in (string[])["a", "b"])
+            File.WriteAllText(Path.Combine(_folder, file), $"const_name\t#type\tvalue[0]\nList\tint\t1\nList\tint\t2\nOnly_{file}\tint\t3");
+        ConstantTypes.Check([TsvFile.Read(_context, "a")], _context);
+        Assert.Equal("", _log.ToString());
+        ConstantTypes.Check([TsvFile.Read(_context, "a"), TsvFile.Read(_context, "b")], _context);
+        Assert.StartsWith("b(2): error: List stands in a(2) already.", _log.ToString());
     }
 }

@@ -3,6 +3,8 @@ public sealed partial class JobData : DataAbstract<JobElement>
     const int NoviceId = 1;
     const int UnusedId = 255;
 
+    public override bool hasUniqueKeys => true;
+
     public override bool Create(byte[]? bytes) => Create("Features", bytes, ReadElement);
 
     /// <summary>Other tables refer to jobs by their number, which does not stand first.</summary>

@@ -1,5 +1,7 @@
 public sealed class NPCData : DataAbstract<NPCElement>
 {
+    public override bool hasUniqueKeys => true;
+
     public override bool Create(byte[]? bytes) => Create("NPCs", bytes, ReadElement);
 
     public NPCElement? Find(int npcNo) => FindInternal(npc => npc.npcNo == npcNo);

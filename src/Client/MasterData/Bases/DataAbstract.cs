@@ -13,7 +13,7 @@ public abstract partial class DataAbstract : ICreate, IClear
     public int minorVer => headerInfo.minor;
     public int revision => headerInfo.revision;
 
-    /// <summary>True when a later record replaces an earlier one of the same key.</summary>
+    /// <summary>True when no two records may have the same key, or begin with the same value in a table without keys.</summary>
     public virtual bool hasUniqueKeys => false;
 
     public abstract bool Create(byte[]? bytes);

@@ -1,0 +1,17 @@
+using ContentTool.Build;
+
+namespace ContentTool.Tables;
+
+/// <summary>The texts of the tables. One table may lie in several files, so that each subject has its own.</summary>
+public static class TableTexts
+{
+    const string Folder = "tables", Ending = ".tsv";
+
+    /// <summary>The files of each table, in the order in which their records are joined: NAME.tsv, then those in the folder NAME.</summary>
+    public static Dictionary<string, List<string>> Files(StepContext context) => context.Paths(Folder, Ending)
+        .GroupBy(path => path.Split('/')[0])
+        .ToDictionary(paths => paths.Key, paths => paths.Select(path => $"{Folder}/{path}{Ending}").ToList());
+
+    public static List<TsvFile> Read(StepContext context, string table) =>
+        Files(context).TryGetValue(table, out var files) ? files.ConvertAll(file => TsvFile.Read(context, file)) : [];
+}
