@@ -25,7 +25,15 @@ public sealed class AccountStore
         return known[account.No] = account;
     }
 
-    public void Save(Account account) => database.Run("UPDATE accounts SET record = $2 WHERE no = $1", account.No, Record.Write(account));
+    public void Save(Account account) =>
+        database.Save(() => TakeBack(account), "UPDATE accounts SET record = $2 WHERE no = $1", account.No, Record.Write(account));
+
+    /// <summary>Makes an account as it is stored.</summary>
+    public void TakeBack(Account account)
+    {
+        if (database.Find<string>("SELECT record FROM accounts WHERE no = $1", account.No) is { } record)
+            Record.Copy(Record.Read<Account>(record), account);
+    }
 
     public Account? Find(string id) => Find("SELECT no, id, record FROM accounts WHERE id = $1", id);
 

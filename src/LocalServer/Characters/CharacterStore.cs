@@ -10,6 +10,7 @@ public sealed class CharacterStore
 
     readonly Database database;
     readonly Dictionary<int, Character> known = [];
+    readonly HashSet<Character> unsaved = [];
 
     public CharacterStore(Database database)
     {
@@ -31,7 +32,45 @@ public sealed class CharacterStore
     }
 
     public void Save(Character character) =>
-        database.Run("UPDATE characters SET name = $2, record = $3 WHERE no = $1", character.No, character.Name, Record.Write(character));
+        database.Save(() => TakeBack(character), "UPDATE characters SET name = $2, record = $3 WHERE no = $1", character.No, character.Name, Record.Write(character));
+
+    /// <summary>Keeps where a character is and how it feels, within a few seconds or as soon as the disk takes it.</summary>
+    public void SaveSoon(Character character) => unsaved.Add(character);
+
+    /// <summary>Saves what waits for it. A full disk is no failure; the next time comes soon.</summary>
+    public void SaveUnsaved()
+    {
+        if (unsaved.Count == 0)
+            return;
+        try
+        {
+            database.Together(() =>
+            {
+                foreach (var character in unsaved)
+                    Save(character);
+            });
+            unsaved.Clear();
+        }
+        catch (SqliteException e)
+        {
+            Log.Error("server", $"{unsaved.Count} characters are saved later, when the disk takes them: {e.Message}");
+        }
+    }
+
+    /// <summary>Makes a character as it is stored. Where it is and how it feels has gone on meanwhile.</summary>
+    public void TakeBack(Character character)
+    {
+        var rows = database.List(Rows + "no = $1", row => (name: row.GetString(2), record: Record.Read<Character>(row.GetString(3))), character.No);
+        if (rows is not [var (name, stored)])
+        {
+            known.Remove(character.No);
+            return;
+        }
+        (stored.Hp, stored.Sp, stored.Mount) = (character.Hp, character.Sp, character.Mount);
+        (stored.Field, stored.Channel, stored.Position, stored.Rotation) = (character.Field, character.Channel, character.Position, character.Rotation);
+        Record.Copy(stored, character);
+        character.Name = name;
+    }
 
     /// <summary>Takes a character out of the game. Its row stays, so that it could be brought back.</summary>
     public void Delete(Character character) => database.Run("UPDATE characters SET deleted = 1 WHERE no = $1", character.No);

@@ -29,9 +29,17 @@ public sealed class ItemStore
     public void Save(Item item)
     {
         if (item.Count > 0)
-            database.Run("UPDATE items SET owner = $2, place = $3, record = $4 WHERE uid = $1", item.Uid, item.Owner, item.Place, Record.Write(item));
+            database.Save(TakeBack, "UPDATE items SET owner = $2, place = $3, record = $4 WHERE uid = $1", item.Uid, item.Owner, item.Place, Record.Write(item));
         else
-            database.Run("DELETE FROM items WHERE uid = $1", item.Uid);
+            database.Save(TakeBack, "DELETE FROM items WHERE uid = $1", item.Uid);
+
+        void TakeBack()
+        {
+            if (database.List(Select + "uid = $1", Row, item.Uid) is not [var stored])
+                return;
+            Record.Copy(stored, item);
+            (item.Owner, item.Place) = (stored.Owner, stored.Place);
+        }
     }
 
     public List<Item> In(int place, Character owner) => database.List(Select + "owner = $1 AND place = $2 ORDER BY uid", Row, owner.No, place);

@@ -34,7 +34,17 @@ public sealed class Requests
         catch (Exception e)
         {
             Log.Error("server", $"{request.packetType} ({request.packetId}) of account {session.Account?.Id} failed", e);
+            TakeBack(session);
             session.Send(new ErrorResponsePacket { requestPacketType = request.packetType });
         }
+    }
+
+    // What had changed already was not saved.
+    static void TakeBack(Session session)
+    {
+        if (session.Account is { } account)
+            session.Server.Accounts.TakeBack(account);
+        if (session.Player is { } player)
+            session.Server.Characters.TakeBack(player.Character);
     }
 }

@@ -9,6 +9,7 @@ namespace LocalServer;
 public sealed class Database : IDisposable
 {
     readonly SqliteConnection connection;
+    readonly List<Action> changed = [];
     readonly Dictionary<string, SqliteCommand> commands = [];
     SqliteTransaction? transaction;
 
@@ -22,6 +23,26 @@ public sealed class Database : IDisposable
 
     /// <summary>Carries out a statement whose values are $1, $2... and tells how many rows it changed.</summary>
     public int Run(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteNonQuery();
+
+    /// <summary>Writes an object. Should that fail, now or with all that belongs to it, the object is read anew.</summary>
+    public void Save(Action reread, string sql, params ReadOnlySpan<object?> values)
+    {
+        changed.Add(reread);
+        if (transaction is not null)
+        {
+            Run(sql, values);
+            return;
+        }
+        try
+        {
+            Run(sql, values);
+            changed.Clear();
+        }
+        finally
+        {
+            Reread(0);
+        }
+    }
 
     /// <summary>The first value of the first row; the type's default when there is none.</summary>
     public T? Find<T>(string sql, params ReadOnlySpan<object?> values) =>
@@ -49,19 +70,37 @@ public sealed class Database : IDisposable
         const string step = "step";
         if (transaction is { } outer)
         {
+            var before = changed.Count;
             outer.Save(step);
             var isDone = changes();
             if (!isDone)
                 outer.Rollback(step);
             outer.Release(step);
+            if (!isDone)
+                Reread(before);
             return isDone;
         }
+        try
+        {
+            return Begin(changes);
+        }
+        finally
+        {
+            Reread(0);
+        }
+    }
+
+    bool Begin(Func<bool> changes)
+    {
         using var own = transaction = connection.BeginTransaction();
         try
         {
             var isDone = changes();
             if (isDone)
+            {
                 own.Commit();
+                changed.Clear();
+            }
             return isDone;
         }
         finally
@@ -75,6 +114,15 @@ public sealed class Database : IDisposable
         foreach (var command in commands.Values)
             command.Dispose();
         connection.Dispose();
+    }
+
+    // Objects that changed although their rows did not become as the rows again.
+    void Reread(int first)
+    {
+        var late = changed[first..];
+        changed.RemoveRange(first, late.Count);
+        foreach (var reread in late)
+            reread();
     }
 
     SqliteCommand Command(string sql, ReadOnlySpan<object?> values)

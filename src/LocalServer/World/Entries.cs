@@ -64,6 +64,11 @@ public sealed class Entries : Feature
         if (!Places.Exists(Server, character.Field))
             Places.Home(Server).Put(character);
 
+        if (account.LastCharacter != no)
+        {
+            account.LastCharacter = no;
+            Server.Accounts.Save(account);
+        }
         var channel = Channel(character, request.world_channel);
         if (Server.World.At(character.Field, channel).Enter(session, character) is not { } player)
             return new MobfieldInResponseV2 { inResult = Full };
@@ -74,12 +79,7 @@ public sealed class Entries : Feature
         session.Patience = PatienceInFields;
         character.Channel = channel;
         DailyBonus.Greet(character, Server);
-        account.LastCharacter = no;
-        Server.Database.Together(() =>
-        {
-            Server.Accounts.Save(account);
-            Server.Characters.Save(character);
-        });
+        Server.Characters.SaveSoon(character);
         return new MobfieldInResponseV2
         {
             inResult = Success,

@@ -127,8 +127,14 @@ public sealed partial class Player : Actor
 
     public void Save()
     {
+        SaveSoon();
+        Session.Server.Characters.SaveUnsaved();
+    }
+
+    public void SaveSoon()
+    {
         (Character.Position, Character.Rotation, IsUnsaved) = (Position, Rotation, false);
-        Session.Server.Characters.Save(Character);
+        Session.Server.Characters.SaveSoon(Character);
     }
 
     public override void Introduce(Session session)

@@ -45,7 +45,7 @@ public sealed class Travel : Feature
     {
         player.Leave();
         place.Put(player.Character);
-        player.Session.Server.Characters.Save(player.Character);
+        player.Session.Server.Characters.SaveSoon(player.Character);
         player.Session.Send(new MobfieldChangeResponsePacket
         {
             inIpAddress = SettingFiles.Host,

@@ -39,7 +39,7 @@ public sealed class World(Server server, string content)
         {
             rest -= Tick;
             foreach (var field in fields.Values)
-                field.Tick(server.Time - rest);
+                Step(field);
         }
         if (server.Time - saved < SaveInterval)
             return;
@@ -48,9 +48,23 @@ public sealed class World(Server server, string content)
     }
 
     /// <summary>Keeps where everybody stands, and how they are.</summary>
-    public void SaveAll() => server.Database.Together(() =>
+    public void SaveAll()
     {
         foreach (var player in Players.Where(player => player.IsUnsaved))
-            player.Save();
-    });
+            player.SaveSoon();
+        server.Characters.SaveUnsaved();
+    }
+
+    // What fails in one field holds no other up.
+    void Step(Field field)
+    {
+        try
+        {
+            field.Tick(server.Time - rest);
+        }
+        catch (Exception e)
+        {
+            Log.Error("server", $"Channel {field.Channel} of field {field.No} failed", e);
+        }
+    }
 }
