@@ -1,31 +1,101 @@
+using Morvik.AutoGuide.ActionNode;
+
 namespace Morvik.AutoGuide;
 
-/// <summary>Plays for the player. There are no routes for it yet, so it never runs, and wants nothing.</summary>
-public class AutoGuideController : Component
+/// <summary>Plays for the player: steps graphs a few times a second, and says in every frame what they want of the character.</summary>
+public partial class AutoGuideController : Component
 {
-    public bool IsRunning { get; protected set; }
+    readonly List<AutoGuideStatus> actionNodeList = [];
+    readonly Stopwatch updateStopWatch = Stopwatch.StartNew();
 
-    /// <summary>Whether it knows what to do now; whoever does not is stopped by the first portal.</summary>
-    public virtual bool HasSimulateInput => false;
+    public PlayerController Owner { get; set; } = null!;
 
-    /// <summary>Whether it means to go through the portals that it touches.</summary>
-    public virtual bool usePortal => false;
+    /// <summary>The graph on which all others depend; none while nothing runs.</summary>
+    public AutoGuideStatus? MainNode { get; private set; }
 
-    public virtual Vector3 SimulateInputDirection => Vector3.Zero;
-    public virtual SkillInstance? SimulateInputSkill => null;
-    public virtual FieldPlayerController? SimulateInputSkillTarget => null;
+    public virtual bool IsRunning => MainNode is { IsRunning: true };
 
-    /// <summary>Thinks anew at once instead of waiting for its turn.</summary>
-    public virtual void ForceUpdate()
+    /// <summary>Replaces whatever runs.</summary>
+    public virtual void StartNode(IActionNode actionNode)
     {
+        ResetActionNode();
+        RefreshGlobalParameters();
+        MainNode = new(this, actionNode);
+        actionNodeList.Add(MainNode);
+        MainNode.CallOnStart();
     }
 
-    public virtual void StopNode(bool isKill) => IsRunning = false;
+    /// <summary>Runs a graph beside the main one, and no longer than that.</summary>
+    public AutoGuideStatus StartSubNode(IActionNode actionNode)
+    {
+        RefreshGlobalParameters();
+        var status = new AutoGuideStatus(this, actionNode);
+        actionNodeList.Add(status);
+        status.CallOnStart();
+        return status;
+    }
+
+    public virtual void StopNode(bool isKill) => ResetActionNode();
 
     /// <summary>Ends and tells the player why.</summary>
-    public void StopNodeOnError(string errorMessage)
+    public virtual void StopNodeOnError(string errorMessage)
     {
         InformTextWindow.ShowText(errorMessage);
         StopNode(false);
     }
+
+    /// <summary>Stops every graph and forgets it.</summary>
+    public void ResetActionNode()
+    {
+        MainNode = null;
+        var stopped = actionNodeList.ToArray();
+        actionNodeList.Clear();
+        foreach (var status in stopped)
+            status.StopNode();
+    }
+
+    /// <summary>Thinks anew at once instead of waiting for its turn.</summary>
+    public void ForceUpdate() => Tick(isForceUpdate: true);
+
+    public virtual void CallOnUpdate()
+    {
+        RefreshGlobalParameters();
+        // A node may start further graphs, or replace them all.
+        for (var i = 0; i < actionNodeList.Count; i++)
+            actionNodeList[i].CallOnUpdate();
+    }
+
+    /// <summary>Tells the graphs how the character is.</summary>
+    public virtual void RefreshGlobalParameters()
+    {
+        var status = Owner.playerStatus;
+        GlobalParameter.Set(ParameterType.PlayerHPRate, Percent(status.hp, status.maxHp));
+        GlobalParameter.Set(ParameterType.PlayerSPRate, Percent(status.sp, status.maxSp));
+        GlobalParameter.Set(ParameterType.CurrentFieldNo, SceneManager.inst.currentField?.field_no ?? -1);
+    }
+
+    protected override void OnCreate() => Owner = Object.Get<PlayerController>()!;
+
+    protected override void OnUpdate() => Tick(isForceUpdate: false);
+
+    void Tick(bool isForceUpdate)
+    {
+        if (MainNode is not { IsRunning: true })
+            return;
+        if (SceneManager.invalidGamePlay)
+            SimulateInputDirection = Vector3.Zero;
+        if (!isForceUpdate)
+        {
+            if (updateStopWatch.ElapsedMilliseconds < GlobalResources.instance.constData.autoPlayUpdateInterval)
+                return;
+            updateStopWatch.Restart();
+        }
+        CallOnUpdate();
+        if (MainNode is { IsRunning: false })
+            StopNode(false);
+        else
+            actionNodeList.RemoveAll(status => !status.IsRunning);
+    }
+
+    static int Percent(long value, long most) => most == 0 ? 0 : (int)MathF.Ceiling((float)value / most * 100);
 }

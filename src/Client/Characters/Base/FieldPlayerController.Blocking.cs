@@ -36,7 +36,7 @@ public partial class FieldPlayerController
     }
 
     /// <summary>Those who would stop this character, and how near it can come to each of them.</summary>
-    protected IEnumerable<(Vector3 Center, float Reach)> BodiesInTheWay()
+    public IEnumerable<(Vector3 Center, float Reach)> BodiesInTheWay()
     {
         foreach (var other in SceneManager.mobManager.spownMonsterList)
         {

@@ -2,7 +2,11 @@
 /// <param name="bodies">Who stands around, and how near one may come to each of them.</param>
 public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> bodies)
 {
-    const float CornerDistance = 0.3f, LandingDistance = 0.8f, ArrivalDistance = 2;
+    public const float CornerDistance = 0.3f;
+    const float LandingDistance = 0.8f, ArrivalDistance = 2;
+
+    /// <summary>Long ways are found piece by piece. Each has to lead nearer by so much.</summary>
+    const float LeastGain = 1;
 
     /// <summary>Whoever gets no nearer for so long gives up.</summary>
     const double Patience = 0.4;
@@ -13,7 +17,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
     readonly RouteFinder _routes = new();
     readonly Queue<Vector3> _corners = [];
     Action? _arrived;
-    float _reach, _nearest;
+    float _reach, _nearest, _left;
     double _lastProgress;
     int _detours;
 
@@ -61,6 +65,8 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
             _corners.Dequeue();
             Progress(float.MaxValue);
         }
+        if (_corners.Count == 0 && Distance(position, end) < _left - LeastGain)
+            FindWay(position, end);
         if (_corners.TryPeek(out var next) && Distance(position, next) is var left)
         {
             if (left < _nearest - 0.05f)
@@ -79,6 +85,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         _corners.Clear();
         foreach (var corner in _routes.Find(from, to, bodies()))
             _corners.Enqueue(corner);
+        _left = Distance(from, to);
         Progress(float.MaxValue);
     }
 

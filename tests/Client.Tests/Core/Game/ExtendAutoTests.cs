@@ -1,4 +1,4 @@
-using Morvik.AutoGuide;
+using Morvik.AutoGuide.ActionNode;
 
 public class ExtendAutoTests : WindowTest
 {
@@ -13,7 +13,7 @@ public class ExtendAutoTests : WindowTest
         Scenes.Load(GameSystemScene.Name, onTop: true);
         GameLoop.Step();
         server = new FakeServer();
-        typeof(AutoGuideController).GetProperty(nameof(AutoGuideController.IsRunning))!.SetValue(PlayerController.inst.autoGuideController, true);
+        PlayerController.inst.autoGuideController.StartNode(new MoveActionNode());
         SceneManager.inst.autoPlayConfig.isAutoExntendContinue = true;
         GameSystem.FindHiddenShortcutItem = items => items.Contains(900000490) ? Ticket : null;
         GameSystem.inst.isExtendAuto = true;

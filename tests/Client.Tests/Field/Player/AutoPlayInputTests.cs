@@ -18,7 +18,7 @@ public sealed class AutoPlayInputTests : PlayerTest
         public bool usesPortals;
         public int pauses;
 
-        public Pilot() => IsRunning = true;
+        public override bool IsRunning => true;
 
         public override bool HasSimulateInput => way != Vector3.Zero;
         public override bool usePortal => usesPortals;

@@ -1,0 +1,54 @@
+namespace Morvik.AutoGuide.ActionNode;
+
+// How it gets through the portals on its way.
+public abstract partial class MoveBaseActionNode
+{
+    const float SamePlace = 1;
+
+    /// <summary>A portal that does not open after so many tries is closed to this character.</summary>
+    const int MostAttempts = 3;
+
+    bool isStopingAtPortal, _isStepingAside;
+    double _touchedAt;
+    int _attempts;
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    /// <summary>Only the portal to which the way leads, not those that lie on it.</summary>
+    public virtual bool usePortal =>
+        SceneManager.portalManager.GetCollidedPortal(Owner.Transform.Position) is { } portal
+        && (portal == currentTargetPortal || portal.inFieldTeleport && _way.landing is not null);
+
+    /// <summary>The portal that comes next; none in the field where the way ends.</summary>
+    public PortalController? currentTargetPortal => fieldRootNodeStack.Count > 1 && fieldRootNodeStack.Peek().TargetPosition is { } place
+        ? SceneManager.portalManager.GetNear(place, SamePlace) : null;
+
+    void GoThrough(Vector3 place)
+    {
+        var reach = currentTargetPortal?.m_collidedDist ?? SamePlace;
+        // Whoever reads or writes does not want to be carried off.
+        isStopingAtPortal = !AutoGuideUtils.isMainScreenQuiet
+            && Vector3.Distance(_place, place) < reach + Constants.GetValue("AutoPlayStopPortalDistance", 3f);
+        if (isStopingAtPortal || !HasStopped(place, reach / 2))
+            _touchedAt = Clock.Now;
+        else if (_isStepingAside)
+            (_isStepingAside, _isWalking) = (false, false);
+        else if (!_hasArrived)
+            (isBlocked, isFinish) = (true, true);
+        else if (Clock.Now > _touchedAt + Constants.portalTouchInterval)
+            TryAgain(place);
+    }
+
+    /// <summary>Steps out of the portal, to touch it anew.</summary>
+    void TryAgain(Vector3 place)
+    {
+        if (++_attempts == MostAttempts)
+        {
+            (isBlocked, isFinish) = (true, true);
+            return;
+        }
+        var aside = Vector3.Transform(Vector3.UnitZ, Angles.Yaw(GameRandom.Range(0f, 360f)));
+        _isStepingAside = true;
+        _way.Go(_place, place + aside * Constants.GetValue("AutoPlayPortalTurnBackDistance", 3f));
+    }
+}

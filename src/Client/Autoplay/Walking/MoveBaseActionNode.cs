@@ -1,0 +1,113 @@
+using static GuidelineUtils;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>
+/// Walks to a place, through as many fields as it takes. It ends with each change of fields:
+/// whoever wants to go on begins it again there.
+/// </summary>
+public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction, IThreadedAction, ISkillUsableAction
+{
+    /// <summary>Nobody walks so far between two ticks: he was carried.</summary>
+    const float Carried = 5;
+
+    /// <summary>The arrival distance at the end.</summary>
+    public float stopDistance;
+    public int moveToFieldNo;
+
+    readonly Stack<TargetFieldPosition> fieldRootNodeStack = [];
+    readonly PlayerWay _way = new(() => Owner.BodiesInTheWay());
+    Vector3 _place;
+    bool isChangeTarget, _isWalking, _hasArrived;
+
+    public bool isFinish { get; protected set; }
+    public IActionNode? nextNode { get; set; }
+    public bool isThreaded { get; set; }
+    public IActionNode? threadedNode { get; set; }
+
+    /// <summary>Where it ends there; none when it is enough to be in the field.</summary>
+    public Vector3? moveToPosition { get; private set; }
+
+    /// <summary>It ended before something that does not let it pass.</summary>
+    public bool isBlocked { get; private set; }
+
+    // Ten looks a second would overrun each corner.
+    public virtual Vector3 simulateInputDirection
+    {
+        get => _isWalking && !isStopingAtPortal ? _way.Next(Owner.Transform.Position) : Vector3.Zero;
+        set { }
+    }
+
+    public FieldPlayerController? simulateInputSkillTarget => null;
+
+    protected static PlayerController Owner => AutoGuideStatus.Current!.Owner;
+
+    public void UpdateMoveTo(int fieldNo, Vector3? position = null)
+    {
+        isChangeTarget |= (fieldNo, position) != (moveToFieldNo, moveToPosition);
+        (moveToFieldNo, moveToPosition) = (fieldNo, position);
+    }
+
+    public virtual void OnStart()
+    {
+        ResetNode();
+        (isFinish, isBlocked) = (false, false);
+    }
+
+    public virtual void OnUpdate()
+    {
+        if (!AutoGuideUtils.isFieldValid)
+            return;
+        if (Owner.isDead)
+        {
+            isFinish = true;
+            return;
+        }
+        var place = Owner.Transform.Position;
+        if (isChangeTarget || Vector3.Distance(place, _place) > Carried)
+            ResetNode();
+        _place = place;
+        if (fieldRootNodeStack.Count == 0)
+            UpdateFieldRoot(moveToFieldNo, moveToPosition);
+        if (!fieldRootNodeStack.TryPeek(out var leg) || leg.TargetFieldNo != SceneManager.inst.currentField!.field_no || leg.TargetPosition is not { } end)
+            isFinish = true;
+        else if (fieldRootNodeStack.Count > 1)
+            GoThrough(end);
+        else
+        {
+            isFinish = HasStopped(end, stopDistance);
+            isBlocked = isFinish && !_hasArrived;
+        }
+    }
+
+    public virtual void OnFinish() => ResetNode();
+
+    /// <summary>Plans the way from here, portal by portal. It stays empty where none leads there.</summary>
+    public void UpdateFieldRoot(int targetFieldNo, Vector3? targetPosition)
+    {
+        var here = SceneManager.inst.currentField!.field_no;
+        fieldRootNodeStack.Clear();
+        if (targetFieldNo < 1 || targetFieldNo == here)
+            fieldRootNodeStack.Push(new(0, here, targetPosition));
+        else if (FindPath(here, Owner.Transform.Position, targetFieldNo, targetPosition, fieldRootNodeStack) < 0)
+            fieldRootNodeStack.Clear();
+    }
+
+    /// <summary>Walks to a place. True when it is there, or gets no further.</summary>
+    bool HasStopped(Vector3 end, float reach)
+    {
+        if (!_isWalking)
+        {
+            (_isWalking, _hasArrived) = (true, false);
+            _way.Go(_place, end, MathF.Max(reach, PlayerWay.CornerDistance), () => _hasArrived = true);
+        }
+        return _way.goal is null;
+    }
+
+    void ResetNode()
+    {
+        fieldRootNodeStack.Clear();
+        _way.Stop();
+        (isChangeTarget, _isWalking, isStopingAtPortal, _isStepingAside, _attempts) = (false, false, false, false, 0);
+    }
+}

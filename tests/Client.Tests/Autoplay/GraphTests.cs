@@ -1,0 +1,97 @@
+using Morvik.AutoGuide;
+using Morvik.AutoGuide.ActionNode;
+
+/// <summary>How graphs are stepped, whatever their nodes do.</summary>
+public sealed class GraphTests : PlayerTest
+{
+    readonly List<string> log = [];
+    AutoGuideController Runner => own.autoGuideController;
+
+    sealed class Node(string name, List<string> log, int updates = 0) : IActionNode
+    {
+        int _left;
+
+        public Action? whenStarted, whenUpdated;
+        public bool isFinish => _left <= 0;
+        public IActionNode? nextNode { get; set; }
+
+        public void OnStart()
+        {
+            _left = updates;
+            log.Add($"start {name}");
+            whenStarted?.Invoke();
+        }
+
+        public void OnUpdate()
+        {
+            _left--;
+            log.Add($"update {name}");
+            whenUpdated?.Invoke();
+        }
+
+        public void OnFinish() => log.Add($"finish {name}");
+        public void OnFinally() => log.Add($"end {name}");
+    }
+
+    sealed class Fork(bool answer) : ConditionBaseActionNode(_ => answer);
+
+    Node New(string name, int updates = 0) => new(name, log, updates);
+
+    // A condition that leads nowhere ends the graph, and a loop that never waits does not hold the frame.
+    [Fact]
+    public void NodesFollowEachOtherWithoutEverHoldingTheFrame()
+    {
+        var (first, second) = (New("a"), New("b", updates: 1));
+        (first.nextNode, second.nextNode) = (new Fork(true) { TrueNode = second }, new Fork(false));
+        Runner.StartNode(first);
+        Play(0.3);
+        Assert.Equal(["start a", "finish a", "end a", "start b", "update b", "finish b", "end b"], log);
+        Assert.False(Runner.IsRunning);
+
+        log.Clear();
+        var loop = New("loop");
+        loop.nextNode = loop;
+        Runner.StartNode(loop);
+        Runner.ForceUpdate();
+        Assert.Equal(11, log.Count(line => line == "start loop"));
+        Runner.StopNode(false);
+        Assert.Equal("end loop", log[^1]);
+    }
+
+    // Whatever follows in the old graph must not run any more.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ANodeMayEndOrReplaceItsOwnGraph(bool isReplaced)
+    {
+        var (first, other) = (New("a", updates: 1), New("other", updates: 9));
+        first.nextNode = New("never");
+        first.whenUpdated = () =>
+        {
+            if (isReplaced)
+                Runner.StartNode(other);
+            else
+                Runner.StopNode(false);
+        };
+        Runner.StartNode(first);
+        Runner.ForceUpdate();
+        Assert.DoesNotContain("start never", log);
+        Assert.Contains("end a", log);
+        Assert.Equal(isReplaced, Runner.IsRunning);
+    }
+
+    [Fact]
+    public void WhatRunsBesideTheMainGraphEndsWithIt()
+    {
+        Runner.StartNode(New("main", updates: 2));
+        Runner.StartSubNode(New("short", updates: 1));
+        Runner.StartSubNode(New("long", updates: 99));
+        Runner.ForceUpdate();
+        Runner.ForceUpdate();
+        Assert.Contains("finish short", log);
+        Assert.True(Runner.IsRunning);
+        Runner.ForceUpdate();
+        Assert.False(Runner.IsRunning);
+        Assert.Contains("end long", log);
+    }
+}

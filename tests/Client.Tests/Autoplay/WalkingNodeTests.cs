@@ -1,0 +1,34 @@
+using Morvik.AutoGuide.ActionNode;
+
+/// <summary>Auto-play on foot.</summary>
+public sealed class WalkingNodeTests : PlayerTest
+{
+    static readonly Vector3 goal = new(0, 0, 12);
+
+    [Fact]
+    public void ItWalksAroundAWallAndEndsThere()
+    {
+        Wall(0, 6, 8, 1);
+        var walk = new MoveActionNode(0, goal);
+        own.autoGuideController.StartNode(walk);
+        Play(5);
+        Assert.InRange(Vector3.Distance(own.Transform.Position, goal), 0, 0.5f);
+        Assert.False(own.autoGuideController.IsRunning);
+        Assert.False(walk.isBlocked);
+    }
+
+    // Closed in, it comes as near as it can, and does not stand there for ever.
+    [Fact]
+    public void ItSaysWhenNothingLeadsThere()
+    {
+        Wall(0, 10, 6, 1);
+        Wall(0, 14, 6, 1);
+        Wall(-3, 12, 1, 5);
+        Wall(3, 12, 1, 5);
+        var walk = new MoveActionNode(0, goal);
+        own.autoGuideController.StartNode(walk);
+        Play(8);
+        Assert.False(own.autoGuideController.IsRunning);
+        Assert.True(walk.isBlocked);
+    }
+}
