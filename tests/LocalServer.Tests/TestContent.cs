@@ -8,6 +8,10 @@ static class TestContent
     public const int Lobby = 10001;
     public const int Meadow = 10010;
     public const int Peak = 10020;
+
+    /// <summary>A field of which there are only private copies.</summary>
+    public const int Hall = 30001;
+
     public const int Monster = 7;
     public const int Sword = 500;
     public const int Apple = 501;
@@ -26,7 +30,8 @@ static class TestContent
         using var zip = ZipFile.Open(Path.Combine(folder, TableArchive.Name), ZipArchiveMode.Create);
         Add(zip, "Fields", new FieldData(),
             new FieldElement { field_no = Lobby, capacity = 2, mount_available = true },
-            new FieldElement { field_no = Meadow, capacity = 50 },
+            new FieldElement { field_no = Meadow, capacity = 50, field_type = FieldType.Lobby },
+            new FieldElement { field_no = Hall, capacity = 2 },
             new FieldElement { field_no = Peak, capacity = 50, limitLevelMin = 30 });
         Add(zip, "FieldEntrances", new FieldEntranceData(),
             new FieldEntranceElement { field_no = Lobby, position_x = 1 },

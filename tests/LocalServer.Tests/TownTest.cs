@@ -50,7 +50,7 @@ public abstract class TownTest : IDisposable
         Assert.True(Player.MoveTo(Running.Server.Tables.npcData.FindAll(Player.Field.No).First(keeper => keeper.npcType == kind).position, default));
 
     /// <summary>Walks away from whomever it visited.</summary>
-    protected void LeaveTown() => Assert.True(Player.MoveTo(Player.Position + new Vector3(20, 0, 20), default));
+    protected void LeaveTown() => Player.Warp(Running.Server.Tables.fieldPortalData.FindFieldIDList(Player.Field.No)[0].position);
 
     /// <summary>Leaves the bag no free place.</summary>
     protected void FillBag()

@@ -82,6 +82,7 @@ public partial class SceneManager
     public void CheckChannelDisp() => m_isChannelDisp = netManager.channelFieldNo < FirstInstanceField
         && currentField is { field_rule: FieldVsRule.PvM } played
         && played.field_no != guildRoomNo
+        && !RoomTask.IsRoom(played.field_no)
         && !TowerAttackController.CheckSiegeField(played.field_no)
         && !TowerAttackController.CheckAfterSiegeField(played.field_no);
 

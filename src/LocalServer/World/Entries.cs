@@ -61,7 +61,10 @@ public sealed class Entries : Feature
             character.Hp = null;
             Places.HomeOf(character, Server).Put(character);
         }
-        if (!Places.Exists(Server, character.Field))
+        var copy = Server.World.Copies.Of(character);
+        if (copy is null && character.Copy is not null)
+            Places.Before(character, Server).Put(character);
+        else if (copy is null && !Places.IsShared(Server, character.Field))
             Places.Home(Server).Put(character);
 
         if (account.LastCharacter != no)
@@ -69,8 +72,9 @@ public sealed class Entries : Feature
             account.LastCharacter = no;
             Server.Accounts.Save(account);
         }
-        var channel = Channel(character, request.world_channel);
-        if (Server.World.At(character.Field, channel).Enter(session, character) is not { } player)
+        var channel = copy is null ? Channel(character, request.world_channel) : character.Channel;
+        var field = copy?.Field ?? Server.World.At(character.Field, channel);
+        if (field.Enter(session, character) is not { } player)
             return new MobfieldInResponseV2 { inResult = Full };
         session.Player = player;
         Server.Presence.Enter(player);

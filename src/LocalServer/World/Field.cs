@@ -43,6 +43,9 @@ public sealed partial class Field
     /// <summary>Whether a place can be walked to. Without a map all of them can.</summary>
     public bool IsOpen(Vector3 place) => openGround?.Holds(place) ?? true;
 
+    /// <summary>Whether a way leads from where one walks to where nobody can be, such as into the rocks.</summary>
+    public bool IsBarred(Vector3 from, Vector3 to) => openGround is not null && openGround.IsNear(from) && !openGround.IsNear(to);
+
     /// <summary>Gives a seat to a character; none when the channel is full.</summary>
     public Player? Enter(Session session, Character character)
     {

@@ -43,6 +43,21 @@ public sealed class OpenGround
 
     public bool Holds(Vector3 place) => Nearest(place) is >= 0 and var nearest && isReached[nearest];
 
+    /// <summary>The same for players, who stand on edges and lean over them.</summary>
+    public bool IsNear(Vector3 place)
+    {
+        const float reach = 1.5f;
+        for (var x = -reach; x <= reach; x += ground.Step)
+        {
+            for (var z = -reach; z <= reach; z += ground.Step)
+            {
+                if (Holds(place + new Vector3(x, 0, z)))
+                    return true;
+            }
+        }
+        return false;
+    }
+
     int Nearest(Vector3 place)
     {
         var (column, row) = ((int)MathF.Round((place.X - ground.Corner.X) / ground.Step), (int)MathF.Round((place.Z - ground.Corner.Y) / ground.Step));

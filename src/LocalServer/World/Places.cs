@@ -3,7 +3,9 @@ namespace LocalServer;
 /// <summary>A place at which characters arrive.</summary>
 public readonly record struct Place(int Field, int Entrance, Vector3 Position, float Yaw)
 {
-    public void Put(Character character) => (character.Field, character.Position, character.Rotation) = (Field, Position, new(0, Yaw, 0));
+    /// <summary>Puts a character there, into the field that everybody shares.</summary>
+    public void Put(Character character) =>
+        (character.Field, character.Position, character.Rotation, character.Copy) = (Field, Position, new(0, Yaw, 0), null);
 }
 
 /// <summary>Finds places by what the tables say about them.</summary>
@@ -24,7 +26,11 @@ public static class Places
 
     /// <summary>Where a character returns to.</summary>
     public static Place HomeOf(Character character, Server server) =>
-        Exists(server, character.HomeField) ? At(server, character.HomeField, character.HomeEntrance) : Home(server);
+        IsShared(server, character.HomeField) ? At(server, character.HomeField, character.HomeEntrance) : Home(server);
+
+    /// <summary>Where a character was before it went into a private copy.</summary>
+    public static Place Before(Character character, Server server) =>
+        character.Before is { } place && IsShared(server, place.Field) ? place : HomeOf(character, server);
 
     /// <summary>An entrance of a field, or its first one when it lacks that.</summary>
     public static Place At(Server server, int field, int entrance)
@@ -33,6 +39,9 @@ public static class Places
         var found = entrances.Find(field, entrance) ?? entrances.FindMapNoList(field).FirstOrDefault();
         return found is null ? new(field, entrance, default, 0) : new(field, found.field_entrance_no, found.position, found.angle);
     }
+
+    /// <summary>Whether there is such a field for everybody.</summary>
+    public static bool IsShared(Server server, int field) => field < Copies.FirstField && Exists(server, field);
 
     public static bool Exists(Server server, int field) => server.Tables.fieldData.Find(field) is not null;
 }

@@ -3,10 +3,11 @@ namespace LocalServer;
 /// <summary>A character that somebody plays right now.</summary>
 public sealed partial class Player : Actor
 {
-    const float Fastest = 30;
+    /// <summary>Metres a second, on the fastest animal and with all that makes quick.</summary>
+    const float Fastest = 12;
 
     /// <summary>How far it may get at once, since reports come late or look ahead.</summary>
-    const float MostAtOnce = 60;
+    const float MostAtOnce = 40;
 
     const float UsualSight = 60;
     const float MostSight = 200;
@@ -57,7 +58,7 @@ public sealed partial class Player : Actor
         var now = Session.Server.Time;
         reach = (float)Math.Min(reach + Fastest * (now - moved), MostAtOnce);
         moved = now;
-        if (!Places.IsReal(position) || !Places.IsReal(rotation) || way > reach)
+        if (!Places.IsReal(position) || !Places.IsReal(rotation) || way > reach || Field.IsBarred(Position, position))
         {
             Log.Warning("server", $"{Character.Name} cannot be at {position} after {Position}.");
             Session.Send(Whither);

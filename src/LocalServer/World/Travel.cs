@@ -45,12 +45,35 @@ public sealed class Travel : Feature
     {
         player.Leave();
         place.Put(player.Character);
+        Move(player);
+    }
+
+    /// <summary>Lets a player into a private copy, if it may be there.</summary>
+    public static bool Send(Player player, Copy copy, int entrance = 0)
+    {
+        var (server, character) = (player.Session.Server, player.Character);
+        if (!copy.Admits(character))
+            return false;
+        player.Leave();
+        if (character.Copy is null)
+            character.Before = new(character.Field, 0, character.Position, character.Rotation.Y);
+        Places.At(server, copy.Field.No, entrance).Put(character);
+        character.Copy = copy.Owner;
+        Move(player);
+        return true;
+    }
+
+    /// <summary>Brings a player out of a private copy, to where it was before.</summary>
+    public static void SendBack(Player player) => Send(player, Places.Before(player.Character, player.Session.Server));
+
+    static void Move(Player player)
+    {
         player.Session.Server.Characters.SaveSoon(player.Character);
         player.Session.Send(new MobfieldChangeResponsePacket
         {
             inIpAddress = SettingFiles.Host,
             inPortNo = player.Session.Server.GamePort,
-            mapNo = place.Field,
+            mapNo = player.Character.Field,
         });
     }
 
@@ -58,7 +81,7 @@ public sealed class Travel : Feature
     {
         var portal = Server.Tables.fieldPortalData.FindFieldIDList(player.Field.No)
             .Where(portal => Vector3.Distance(portal.position, touched) < 1 && IsNear(player, portal.position, portal.collided_dist))
-            .FirstOrDefault();
+            .FirstOrDefault(portal => IsUnlocked(player, portal.unlock_quest_id1) && IsUnlocked(player, portal.unlock_quest_id2));
         if (portal is { to_field_no: 0 })
             return new(portal.field_no, 0, portal.to_position, portal.to_angle);
         return portal is not null && IsOpen(player, portal.to_field_no) ? Places.At(Server, portal.to_field_no, portal.to_spwan_no) : null;
@@ -68,19 +91,26 @@ public sealed class Travel : Feature
     public static bool IsOpen(Player player, int field) =>
         player.Session.Server.Tables.fieldData.Find(field)?.CheckLimitLevel(player.Character.Level) ?? false;
 
+    static bool IsUnlocked(Player player, int quest) => quest <= 0 || QuestRules.IsDone(player, quest);
+
     // Maps differ in height from what a table says.
     static bool IsNear(Player player, Vector3 place, float distance) =>
         Vector2.Distance(new(player.Position.X, player.Position.Z), new(place.X, place.Z)) <= distance + Reach;
 
-    // A field alone, or with a place in it; 0 is the one in which the player is. The answer to a touched portal lets the client act again.
+    // The answer to a touched portal lets the client act again.
     void ChangeMap(Player player, string[] args)
     {
-        var field = args.Int(0) is > 0 and var other ? other : player.Field.No;
-        var place = args.Length >= 5 ? new(field, 0, args.Vector(1), args.Float(4)) : Places.At(Server, field, 0);
-        if (IsOpen(player, field) && Places.IsReal(place.Position) && Places.IsReal(new(place.Yaw)))
+        if (Server.World.Copies.IsCopy(player, args, out var copy))
+        {
+            if (copy is not null && Send(player, copy))
+                return;
+        }
+        else if (Ways.Find(player, args) is { } place)
+        {
             Bring(player, place);
-        else
-            player.Session.Send(new PortalTouchResposePacket());
+            return;
+        }
+        player.Session.Send(new PortalTouchResposePacket());
     }
 
     void Return(Player player, MobfieldDeadReturnRequest request)
@@ -106,7 +136,8 @@ public sealed class Travel : Feature
     {
         if (character is null)
             return ServerApiResult.GAMEAPIRESULT_INVAILD_STATE;
-        if (!Places.Exists(Server, field))
+        // Nobody is at home among monsters.
+        if (Server.Tables.fieldData.Find(field) is not { field_type: FieldType.Lobby } || !Places.IsShared(Server, field))
             return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
         (character.HomeField, character.HomeEntrance) = (field, entrance);
         Server.Characters.Save(character);

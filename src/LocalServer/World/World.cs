@@ -12,7 +12,13 @@ public sealed class World(Server server, string content)
     double rest, saved;
 
     public Grounds Grounds { get; } = new(content);
-    public IEnumerable<Player> Players => fields.Values.SelectMany(channel => channel.Players);
+
+    /// <summary>The copies of fields that belong to somebody.</summary>
+    public Copies Copies { get; } = new(server);
+
+    public IEnumerable<Player> Players => Fields.SelectMany(channel => channel.Players);
+
+    IEnumerable<Field> Fields => fields.Values.Concat(Copies.Fields);
 
     /// <summary>A channel of a field. It comes to be when somebody first looks at it.</summary>
     public Field At(int no, int channel)
@@ -38,9 +44,10 @@ public sealed class World(Server server, string content)
         while (rest >= Tick)
         {
             rest -= Tick;
-            foreach (var field in fields.Values)
+            foreach (var field in Fields.ToArray())
                 Step(field);
         }
+        Copies.CloseOld();
         if (server.Time - saved < SaveInterval)
             return;
         saved = server.Time;

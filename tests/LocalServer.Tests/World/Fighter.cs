@@ -25,7 +25,7 @@ public sealed class Fighter : IDisposable
         using (var first = Peer.SignedIn(running))
         {
             first.Enter(first.Create(name), channel: 1);
-            first.Send(new CommandRequestPacket("mapchange", field));
+            Travel.Send(running.Server.World.Players.Single(player => player.Character.No == first.Entry.inCharacterNumber), Places.At(running.Server, field, 0));
             first.Wait<MobfieldChangeResponsePacket>();
             Peer = Peer.SignedIn(running, first.Account);
         }
@@ -85,7 +85,7 @@ public sealed class Fighter : IDisposable
     /// <summary>Appears in another field, as after a portal.</summary>
     public void Go(int field)
     {
-        Peer.Send(new CommandRequestPacket("mapchange", field));
+        Travel.Send(OnServer, Places.At(running.Server, field, 0));
         Arrive();
     }
 

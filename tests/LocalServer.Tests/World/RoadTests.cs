@@ -106,7 +106,7 @@ public sealed class RoadTests : IDisposable
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("A"));
         Assert.Equal(0, peer.Ask<PortalTouchResposePacket>(new PortalTouchRequestPacket(-TestContent.Portal)).inResult);
-        foreach (var place in (string[])["10010 NaN 0 0 0", "10010 0 0 0 Infinity", "10020", "5"])
+        foreach (var place in (string[])["10001 NaN 0 0 0", "0 9 0 9 0", "10010", "10020", "5", "30001", "2100000001", "2147483647"])
         {
             peer.Send(new CommandRequestPacket("mapchange", place));
             peer.Wait<PortalTouchResposePacket>();

@@ -62,7 +62,7 @@ public sealed class SightTests : IDisposable
         using var peer = Peer.SignedIn(running);
         var no = peer.Create("Rowan");
         peer.Enter(no);
-        peer.Send(new CommandRequestPacket("mapchange", TestContent.Meadow));
+        Travel.Send(running.Server.World.Players.Single(), Places.At(running.Server, TestContent.Meadow, 0));
         peer.Wait<MobfieldChangeResponsePacket>();
         using var next = Peer.SignedIn(running, peer.Account);
         next.Enter();

@@ -39,8 +39,8 @@ partial class FieldLogin
     {
         if (field.is_random_dungeon || field.is_non_rule_map)
             UIManager.CreateExitButton();
-        else if (field.field_no != SceneManager.inst.guildRoomNo && field.field_no != SceneManager.inst.guildRoomLayoutNo
-            && !MyRoomEditManager.GetInstance().IsMyRoom(field.field_no) && field is not { field_no: >= FirstRoomField, field_rule: FieldVsRule.PvM })
+        else if (field.field_no != SceneManager.inst.guildRoomNo && field.field_no != SceneManager.inst.guildRoomLayoutNo && !RoomTask.IsRoom(field.field_no)
+            && field is not { field_no: >= FirstRoomField, field_rule: FieldVsRule.PvM })
             UIManager.DestroyExitButton();
     }
 

@@ -21,12 +21,15 @@ public partial class NetManager
         if (FriendManager.m_inst is { } friends && friends.GuildChangeMasterForceNoAnswer())
             yield return new RealSeconds(DeclinePause);
         yield return OpenFieldScene(mobfieldin.inFieldNumber);
+        var rooms = RoomTask.Of(mobfieldin.inFieldNumber);
+        foreach (var room in rooms)
+            yield return room.Init();
 
         var mapPath = field.landscape + SceneManager.inst.graphicConfig.LowMapSuffix;
         SceneObject? map = null;
         yield return CommonApi.LoadMapScene(root => map = root, mapPath);
         var resources = new Dictionary<string, EngineObject?>();
-        yield return CommonApi.LoadMapResourceStart(loaded => resources = loaded, mobfieldin);
+        yield return CommonApi.LoadMapResourceStart(loaded => resources = loaded, mobfieldin, [.. rooms.SelectMany(room => room.GetLoadResourcePaths())]);
         resources[mapPath] = map;
         if (resources.FirstOrDefault(resource => !resource.Value.Exists()).Key is { } missing)
         {
@@ -36,6 +39,8 @@ public partial class NetManager
         progress_current++;
 
         ShowMap(field, map!, resources);
+        foreach (var room in rooms)
+            yield return room.Execute();
         yield return LoadPlayersProgress();
         AddPortals(mobfieldin.inFieldNumber);
         AddNpcs(mobfieldin.inFieldNumber);

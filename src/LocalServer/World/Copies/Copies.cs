@@ -1,0 +1,57 @@
+namespace LocalServer;
+
+/// <summary>The private copies of fields: rooms, halls, farms. Features open them and say who may be there.</summary>
+public sealed class Copies(Server server)
+{
+    /// <summary>From this number on a field is never shared: there are only private copies of it.</summary>
+    public const int FirstField = 30000;
+
+    /// <summary>Clients add the number of a copy to this one, where else they name a field.</summary>
+    const int NumberBase = 2_100_000_000;
+
+    readonly Dictionary<int, Copy> open = [];
+    readonly Dictionary<int, Func<Player, string[], Copy?>> doors = [];
+    int last;
+
+    public IEnumerable<Field> Fields => open.Values.Select(copy => copy.Field);
+
+    /// <summary>The owner's copy of a field. It comes to be when it is first asked for.</summary>
+    public Copy Open(Owner owner, int field, Predicate<Character> admits)
+    {
+        if (Find(owner, field) is { } copy)
+            return copy;
+        copy = new(++last, owner, new(server, field, channel: 0)) { Admits = admits };
+        return open[copy.No] = copy;
+    }
+
+    public Copy? Find(Owner owner, int field) => open.Values.FirstOrDefault(copy => copy.Owner == owner && copy.Field.No == field);
+
+    /// <summary>The copy in which a character is, or was when it lost its connection. None if it may not go back there.</summary>
+    public Copy? Of(Character character) =>
+        character.Copy is { } owner && Find(owner, character.Field) is { } copy && copy.Admits(character) ? copy : null;
+
+    /// <summary>Lets a feature choose the copy when somebody asks for a field by its own number; it may answer with none.</summary>
+    public void AddDoor(int field, Func<Player, string[], Copy?> door) => doors.Add(field, door);
+
+    /// <summary>Whether a number stands for a copy. <paramref name="copy"/> is the one that is meant, if there is such a one.</summary>
+    public bool IsCopy(Player player, string[] args, out Copy? copy)
+    {
+        var number = args.Int(0);
+        copy = number > NumberBase ? open.GetValueOrDefault(number - NumberBase) : doors.GetValueOrDefault(number)?.Invoke(player, args);
+        return number >= FirstField || doors.ContainsKey(number);
+    }
+
+    /// <summary>Sends all who are inside back to where they came from.</summary>
+    public void Close(Copy copy)
+    {
+        foreach (var player in copy.Field.Players.ToArray())
+            Travel.SendBack(player);
+        open.Remove(copy.No);
+    }
+
+    public void CloseOld()
+    {
+        foreach (var copy in open.Values.Where(copy => copy.End <= server.Time).ToArray())
+            Close(copy);
+    }
+}

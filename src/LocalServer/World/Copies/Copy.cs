@@ -1,0 +1,22 @@
+namespace LocalServer;
+
+public enum OwnerKind { Character, Guild, Room }
+
+/// <summary>Whose copy of a field something is.</summary>
+public readonly record struct Owner(OwnerKind Kind, long No);
+
+/// <summary>A copy of a field for those alone who may be there.</summary>
+public sealed class Copy(int no, Owner owner, Field place)
+{
+    /// <summary>By it clients ask to come in.</summary>
+    public int No => no;
+
+    public Owner Owner => owner;
+    public Field Field => place;
+
+    /// <summary>Asked whenever somebody comes in, also after a lost connection.</summary>
+    public required Predicate<Character> Admits { get; init; }
+
+    /// <summary>When it closes, by the seconds that the server has run.</summary>
+    public double End { get; set; } = double.PositiveInfinity;
+}

@@ -1,0 +1,65 @@
+using static SystemMenusElement;
+
+namespace LocalServer;
+
+/// <summary>The ways that players have without a portal: home, back out of a room, and the quick ways that the tables offer.</summary>
+static class Ways
+{
+    /// <summary>How far a place may lie from where a way leads.</summary>
+    const float Tolerance = 1.5f;
+
+    /// <summary>Who is brought before somebody stands so far away, face to face.</summary>
+    const float TalkDistance = 2;
+
+    /// <summary>Where a player may go who names a field, and perhaps a place in it. Field 0 is the one in which it is.</summary>
+    public static Place? Find(Player player, string[] args)
+    {
+        var field = args.Int(0) is > 0 and var other ? other : player.Field.No;
+        Vector3? asked = args.Length >= 4 ? args.Vector(1) : null;
+        foreach (var place in All(player))
+        {
+            if (place.Field == field && (asked is not { } goal || Distance(goal, place.Position) <= Tolerance))
+                return place;
+        }
+        return null;
+    }
+
+    static IEnumerable<Place> All(Player player)
+    {
+        var (server, character) = (player.Session.Server, player.Character);
+        yield return Places.HomeOf(character, server);
+        if (character.Copy is not null)
+        {
+            var before = Places.Before(character, server);
+            foreach (var entrance in server.Tables.fieldEntranceData.FindMapNoList(before.Field))
+                yield return Places.At(server, before.Field, entrance.field_entrance_no);
+            yield return before;
+            yield break;
+        }
+        foreach (var way in server.Tables.systemMenusData.values)
+        {
+            var person = IsOpen(player, way) ? way.functionType == FunctionType.NPCTransfer ? way.number : 0 : way.transportNPCNo;
+            if (person == 0 && IsOpen(player, way) && way.functionType == FunctionType.Field && Leads(way.number))
+                yield return Places.At(server, way.number, 0);
+            else if (Before(person) is { } place)
+                yield return place;
+        }
+        foreach (var news in server.Tables.popupMessageData.values)
+        {
+            if (Before(news.npcNo) is { } place)
+                yield return place;
+        }
+
+        bool Leads(int field) => Places.IsShared(server, field) && Travel.IsOpen(player, field);
+
+        Place? Before(int person) => person > 0 && server.Tables.npcData.Find(person) is { } npc && Leads(npc.fieldNo)
+            ? new(npc.fieldNo, 0, npc.position + Vector3.Transform(Vector3.UnitZ * TalkDistance, Angles.Yaw(npc.directionY)), Angles.Turn(npc.directionY + 180))
+            : null;
+    }
+
+    static bool IsOpen(Player player, SystemMenusElement way) => way.IsForLevel(player.Character.Level)
+        && (way.dispQuestID <= 0 || QuestRules.IsDone(player, way.dispQuestID))
+        && (way.dispAchieveID <= 0 || player.Character.Achievements.Contains(way.dispAchieveID));
+
+    static float Distance(Vector3 from, Vector3 to) => Vector2.Distance(new(from.X, from.Z), new(to.X, to.Z));
+}

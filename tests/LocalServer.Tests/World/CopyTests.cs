@@ -1,0 +1,84 @@
+namespace LocalServer;
+
+public sealed class CopyTests : IDisposable
+{
+    static readonly Owner Guild = new(OwnerKind.Guild, 7);
+    static readonly Vector3 Place = new(3, 0, 4);
+
+    readonly RunningServer running = new();
+    readonly HashSet<int> members = [];
+
+    public void Dispose() => running.Dispose();
+
+    Copy Hall => running.Server.World.Copies.Open(Guild, TestContent.Hall, character => members.Contains(character.No));
+
+    [Fact]
+    public void OnlyMembersComeInAndSeeEachOther()
+    {
+        var others = running.Server.World.Copies.Open(new(OwnerKind.Guild, 8), TestContent.Hall, _ => true);
+        using var first = Inside("Rowan");
+        using var second = Inside("Linden");
+        Assert.Equal((2, 0), (Hall.Field.Players.Count, others.Field.Players.Count));
+        first.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == second.Entry.inSeatNumber);
+
+        using var stranger = Peer.SignedIn(running);
+        stranger.Enter(stranger.Create("Bram"));
+        Ask(stranger);
+        stranger.Wait<PortalTouchResposePacket>();
+        Assert.Null(stranger.Take<MobfieldChangeResponsePacket>());
+    }
+
+    [Fact]
+    public void WhoLosesTheConnectionComesBackInAsLongAsItMay()
+    {
+        Peer peer;
+        (peer = Inside("Rowan")).Dispose();
+        using (peer = Peer.SignedIn(running, peer.Account))
+            Assert.Equal(TestContent.Hall, peer.Enter().inFieldNumber);
+
+        running.Restart();
+        using (peer = Peer.SignedIn(running, peer.Account))
+            Assert.Equal((TestContent.Lobby, Place), (peer.Enter().inFieldNumber, peer.Position));
+    }
+
+    [Fact]
+    public void AllGoBackWhenItCloses()
+    {
+        var peer = Inside("Rowan");
+        Hall.End = running.Server.Time + 5;
+        running.Server.Step(4);
+        Assert.Null(peer.Take<MobfieldChangeResponsePacket>());
+        running.Server.Step(1);
+        Assert.Equal(TestContent.Lobby, peer.Wait<MobfieldChangeResponsePacket>().mapNo);
+        peer.Dispose();
+        using (peer = Peer.SignedIn(running, peer.Account))
+            Assert.Equal((TestContent.Lobby, Place), (peer.Enter().inFieldNumber, peer.Position));
+        Assert.Empty(Hall.Field.Players);
+    }
+
+    [Fact]
+    public void TheWayOutLeadsToTheFieldBefore()
+    {
+        using var peer = Inside("Rowan");
+        peer.Send(new CommandRequestPacket("mapchange", TestContent.Meadow));
+        peer.Wait<PortalTouchResposePacket>();
+        peer.Send(new CommandRequestPacket("mapchange", TestContent.Lobby));
+        Assert.Equal(TestContent.Lobby, peer.Wait<MobfieldChangeResponsePacket>().mapNo);
+    }
+
+    Peer Inside(string name)
+    {
+        using var peer = Peer.SignedIn(running);
+        var no = peer.Create(name);
+        members.Add(no);
+        peer.Enter(no);
+        peer.Send(new MoveDetailRequestPacket(Place, default));
+        Ask(peer);
+        Assert.Equal(TestContent.Hall, peer.Wait<MobfieldChangeResponsePacket>().mapNo);
+        var next = Peer.SignedIn(running, peer.Account);
+        Assert.Equal((16, TestContent.Hall), (next.Enter().inResult, next.Entry.inFieldNumber));
+        return next;
+    }
+
+    void Ask(Peer peer) => peer.Send(new CommandRequestPacket("mapchange", 2_100_000_000 + Hall.No));
+}
