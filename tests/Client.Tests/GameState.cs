@@ -18,7 +18,8 @@ static class GameState
     [ModuleInitializer]
     internal static void Remember()
     {
-        foreach (var field in Fields(typeof(GlobalResources).Assembly))
+        GameWindows.Load();
+        foreach (var field in Fields(typeof(GlobalResources).Assembly, typeof(GameWindows).Assembly))
         {
             var value = field.GetValue(null);
             if (!field.IsInitOnly)
@@ -40,9 +41,9 @@ static class GameState
     }
 
     // Also those of the generic classes that classes of the game are made from, as singletons are.
-    static IEnumerable<FieldInfo> Fields(Assembly game) => game.GetTypes()
+    static IEnumerable<FieldInfo> Fields(params Assembly[] game) => game.SelectMany(part => part.GetTypes())
         .Where(type => !type.ContainsGenericParameters && !type.Name.StartsWith('<'))
-        .SelectMany(type => type.BaseType is { IsGenericType: true } parent && parent.Assembly == game ? new[] { type, parent } : [type])
+        .SelectMany(type => type.BaseType is { IsGenericType: true } parent && game.Contains(parent.Assembly) ? new[] { type, parent } : [type])
         .Distinct()
         .SelectMany(type => type.GetFields(Own))
         .Where(field => !field.IsLiteral);

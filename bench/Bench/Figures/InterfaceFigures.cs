@@ -41,7 +41,7 @@ static class InterfaceFigures
     {
         Screen.Main.Resize(1920, 1080);
         ProgramFiles.Folder = Path.Combine(Measure.Content, "program");
-        Templates.AddComponents(typeof(WindowPreview).Assembly);
+        GameWindows.Load();
         Templates.Folder = Path.Combine(Measure.Content, "ui");
         StringTable.ServeInterface();
         WindowPreview.LoadTexts(Measure.Content, LanguageType.English);

@@ -19,7 +19,7 @@ public sealed class ContentBuild(string content, string output, TextWriter log)
 
     int Run(IContentStep step)
     {
-        var hash = Hash(step.Inputs);
+        var hash = Hash(step);
         var context = new StepContext(content, output, hash, log);
         var marker = context.OutputPath(Path.Combine(".built", step.Name));
         if (File.Exists(marker) && File.ReadAllText(marker) == hash && step.Outputs.All(name => Path.Exists(Path.Combine(output, name))))
@@ -35,13 +35,13 @@ public sealed class ContentBuild(string content, string output, TextWriter log)
         return context.ErrorCount;
     }
 
-    string Hash(IEnumerable<string> inputs)
+    string Hash(IContentStep step)
     {
         using var sha = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         // A changed tool may write other bytes from the same content.
-        sha.AppendData(typeof(ContentBuild).Module.ModuleVersionId.ToByteArray());
-        sha.AppendData(typeof(DataAbstract).Module.ModuleVersionId.ToByteArray());
-        foreach (var file in inputs.SelectMany(FilesOf).Order(StringComparer.Ordinal))
+        foreach (var type in (Type[])[typeof(ContentBuild), typeof(DataAbstract), .. step.Code])
+            sha.AppendData(type.Module.ModuleVersionId.ToByteArray());
+        foreach (var file in step.Inputs.SelectMany(FilesOf).Order(StringComparer.Ordinal))
         {
             var bytes = File.ReadAllBytes(Path.Combine(content, file));
             sha.AppendData(Encoding.UTF8.GetBytes($"{file}\n{bytes.Length}\n"));

@@ -8,6 +8,9 @@ public interface IContentStep
     /// <summary>Files and folders below the content folder; what does not exist counts as empty.</summary>
     IReadOnlyList<string> Inputs { get; }
 
+    /// <summary>Classes of the programs, beside tool and client, whose change may change what the step finds.</summary>
+    IReadOnlyList<Type> Code => [];
+
     /// <summary>Files and folders below the output folder that are there once the step has run.</summary>
     IReadOnlyList<string> Outputs { get; }
 

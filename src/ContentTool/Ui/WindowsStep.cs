@@ -9,6 +9,7 @@ public sealed class WindowsStep : IContentStep
 {
     public string Name => "windows";
     public IReadOnlyList<string> Inputs => ["ui", "texts", "sprites", "pictures/program"];
+    public IReadOnlyList<Type> Code => [typeof(GameWindows)];
     public IReadOnlyList<string> Outputs => ["ui"];
 
     public void Run(StepContext context)
@@ -21,7 +22,7 @@ public sealed class WindowsStep : IContentStep
             return;
         var files = Directory.GetFiles(source, "*.xml", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(source, f).Replace('\\', '/'))
             .Order(StringComparer.Ordinal).ToList();
-        Templates.AddComponents(typeof(DataAbstract).Assembly);
+        GameWindows.Load();
         Templates.Folder = source;
         ProgramFiles.Folder = Path.Combine(context.Output, TextStep.ProgramFolder);
         if (Directory.Exists(Path.Combine(context.Output, "sprites")))

@@ -9,7 +9,7 @@ public abstract class WindowTest : GameTest
     {
         Screen.Main.Resize(1920, 1080);
         GameLoop.Add(Phase.Input, Input.Sample);
-        Templates.AddComponents(typeof(UIPanel).Assembly);
+        GameWindows.Load();
         Templates.Folder = Path.Combine(Repository(), "content/ui");
         Input.AttachPad(0);
         Assert.NotNull(Ui);

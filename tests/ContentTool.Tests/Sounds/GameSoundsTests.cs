@@ -20,7 +20,7 @@ public sealed partial class GameSoundsTests
         string[] files =
         [
             .. Directory.GetFiles(content, "*.*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".tsv" or ".xml" or ".map"),
-            .. Directory.GetFiles(Path.Combine(Root(), "src/Client"), "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains("/obj/")),
+            .. new[] { "src/Client", "src/Windows" }.SelectMany(folder => Directory.GetFiles(Path.Combine(Root(), folder), "*.cs", SearchOption.AllDirectories)).Where(file => !file.Contains("/obj/")),
         ];
         var asked = files.SelectMany(File.ReadLines).Where(line => !line.TrimStart().StartsWith('/')).SelectMany(line => SoundPath().Matches(line)).Select(match => match.Value)
             .Append("bgm/001_BGM_TITLE").Except(["Sound/AudioSourcePrefab"]).Distinct().ToArray();

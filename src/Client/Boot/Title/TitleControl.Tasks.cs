@@ -38,10 +38,13 @@ public sealed partial class TitleControl
         DestroyWindow();
     }
 
+    /// <summary>Shows the settings, which tell when the player is back.</summary>
+    public static Action<Action> openSettings { get; set; } = null!;
+
     static IEnumerator ConfigTask()
     {
         var isOpen = true;
-        ConfigEditManager.Create(() => isOpen = false, fromTitle: true);
+        openSettings(() => isOpen = false);
         yield return new Until(() => !isOpen);
     }
 

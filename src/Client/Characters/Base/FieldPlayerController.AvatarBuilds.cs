@@ -45,10 +45,13 @@ public partial class FieldPlayerController
         UpdatePetInfo();
     }
 
+    /// <summary>Whether the own character sits at the hairdresser: until it gets up, nobody in the field gets a new model.</summary>
+    public static Func<bool> isSalonOpen { get; set; } = () => false;
+
     /// <summary>Begins with the look that waits, if it is its turn.</summary>
     protected void UpdateSetAvatarTask()
     {
-        if (reserveAvatarInfo is null || generatingAvatarInfo is not null || updateSetAvatarCount >= updateSetAvatarMax || SalonWindowManager.IsActive || !isRendering || isTransformed)
+        if (reserveAvatarInfo is null || generatingAvatarInfo is not null || updateSetAvatarCount >= updateSetAvatarMax || isSalonOpen() || !isRendering || isTransformed)
             return;
         StartTask(SetAvatarTask(reserveAvatarInfo));
         reserveAvatarInfo = null;

@@ -6,6 +6,9 @@ using static StringTable.TableData;
 /// <summary>Whoever has an item for it gets up where it fell.</summary>
 public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnControl_AutoReturn_Client
 {
+    /// <summary>Lets the player choose one of some items, under a title, and can be waited for.</summary>
+    public static Func<Action<InventoryListResponsePacket.Bag?>, InventoryListResponsePacket.Bag[], string, object> chooseItem { get; set; } = null!;
+
     protected override int constWaitTime => constants.GetValue("DeathWaitSec", AUTO_RETURN_WAIT_TIME);
 
     protected override void Init()
@@ -42,7 +45,7 @@ public sealed class HomePointReturnControl_ManualRevive_Item : HomePointReturnCo
         InventoryListResponsePacket.Bag? chosen = null;
         bag = Array.FindAll(bag, CanRevive);
         if (bag.Length > 0)
-            yield return TargetItemSelectController.Create(item => chosen = item, bag, StringTable.GetStringTable(ItemBagMenuUI1));
+            yield return chooseItem(item => chosen = item, bag, StringTable.GetStringTable(ItemBagMenuUI1));
         else if (GlobalResources.instance.itemData.Find(constants.GetValue("RevivalItemNo", 0)) is { } offer
             && MorvikSetting.Instance.GetDataOnPlatform() is not { IgnoreACShop: true })
             yield return WebItemBuyAndReceiveControl.Create(items => chosen = items is [var first, ..] ? first : null, ProductSituationCodeType.NOT_SITUATION, offer, "", false);

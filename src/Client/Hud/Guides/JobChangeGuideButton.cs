@@ -8,6 +8,9 @@ public sealed class JobChangeGuideButton : Component
     [Bound] Button _button = null!;
     [Bound] Text _buttonLabel = null!;
 
+    /// <summary>Runs until somebody has given the character another job, or not.</summary>
+    public static Func<NPCElement, IEnumerator> changeJob { get; set; } = null!;
+
     static ConstData Constants => GlobalResources.instance.constData;
 
     public void SetTexts() => _buttonLabel.Value = StringTable.GetStringTable(StringTable.TableData.ShortcutIconUI20);
@@ -48,7 +51,7 @@ public sealed class JobChangeGuideButton : Component
         (SceneManager.invalidGamePlay, UIManager.MainUIVisible) = (true, false);
         try
         {
-            yield return JobChangeContentViewController.Execute(npc, skipMenu: true);
+            yield return changeJob(npc);
         }
         finally
         {

@@ -5,6 +5,9 @@ public partial class MainUIAbstract
 {
     readonly List<Action> _ends = [];
 
+    /// <summary>Shows the quest that the player follows among all others.</summary>
+    public static Func<SceneObject> createTrackingQuest { get; set; } = null!;
+
     static GameSystem Game => GameSystem.inst;
 
     public void RegistEvent()
@@ -64,7 +67,7 @@ public partial class MainUIAbstract
         Follow(Game.guideLineManager.onMissionUpdate, _progressPanel.SetMission);
         Follow(Game.questData.onChangeTrackingQuest, _progressPanel.OnChangeTrackingQuest);
         Follow(Game.questData.onUpdateTrackingQuest, _progressPanel.OnUpdateTrackingQuest);
-        Follow(_progressPanel.onClickPanel, () => Game.nowWindowManager = GELM.Quest.META.CreateTrackingQuestWindow().Object);
+        Follow(_progressPanel.onClickPanel, () => Game.nowWindowManager = createTrackingQuest());
 
         Follow(SceneManager.opcManager.onAdd, _minimap.OnAddOPC);
         Follow(SceneManager.npcManager.onAdd, _minimap.OnAddNPC);

@@ -7,11 +7,6 @@ public static partial class MainMenuExec
     [ModuleInitializer]
     internal static void Register()
     {
-        AddEntry(CONFIG, () =>
-        {
-            UIManager.MainUIVisible = false;
-            return ConfigEditManager.Create(() => UIManager.MainUIVisible = true, fromTitle: false).Object;
-        });
         AddEntry(LOG_OUT, () =>
         {
             UIManager.MainUIVisible = false;

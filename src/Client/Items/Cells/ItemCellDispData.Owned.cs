@@ -9,6 +9,9 @@ public partial class ItemCellDispData
 {
     const string FilledSlot = "Jewel_yellow", EmptySlot = "Jewel_space", LockedSlot = "key", AwakenedIcon = "RecoveryIcon";
 
+    /// <summary>Knows the element to which a buff has raised an item of that number, if one has.</summary>
+    public static Func<long, ElementType?> findRaisedElement { get; set; } = _ => null;
+
     static (string, Color, Color) OnBar => ("S", GameConstants.SMark_Color_Main, GameConstants.SMark_Color_Effect);
 
     /// <param name="item">The item.</param>
@@ -129,6 +132,6 @@ public partial class ItemCellDispData
             _ => (setStateText, setStateColor, setStateEffectColor),
         };
         if (isWorn && !isCostume)
-            ItemBagUIManager.m_inst?.GetElementUpgradeType(uniqueNo, (isRaised, element, _) => elementType = isRaised ? element : elementType);
+            elementType = findRaisedElement(uniqueNo) ?? elementType;
     }
 }

@@ -21,7 +21,7 @@ public sealed class ScriptedRun : Component
         Input.AttachPad(0);
         GameLoop.Add(Phase.Input, Input.Sample);
         Templates.AddComponents(typeof(ScriptedRun).Assembly);
-        Templates.AddComponents(typeof(UIPanel).Assembly);
+        GameWindows.Load();
         Templates.Folder = windows;
         Graphics.Start(new CountingDevice());
 

@@ -8,7 +8,7 @@ public abstract class TemplateTest : UiTest
 
     protected TemplateTest()
     {
-        Templates.AddComponents(typeof(UIUtil).Assembly);
+        GameWindows.Load();
         File.WriteAllText(Path.Combine(_folder, "theme.xml"), "<Theme/>");
         Templates.Folder = _folder;
     }

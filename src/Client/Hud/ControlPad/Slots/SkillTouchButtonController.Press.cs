@@ -3,6 +3,9 @@ public partial class SkillTouchButtonController
 {
     double m_TouchStartTime;
 
+    /// <summary>Offers something for a slot that was pressed and holds nothing.</summary>
+    public static Action fillEmptySlot { get; set; } = null!;
+
     public bool isPressing { get; private set; }
 
     /// <summary>The press of now comes to nothing.</summary>
@@ -21,7 +24,7 @@ public partial class SkillTouchButtonController
         pressCancel = is_not_exec_lobby || isArranging || Clock.Now <= m_CoolEndTime || Bar.SameButtonPressCheck(this) || Player.isDead;
         isPressing = !pressCancel;
         if (kind == ShortcutKind.Non && isPressing)
-            ShortcutEditControl.OpenForEmptySlot();
+            fillEmptySlot();
         if (is_not_exec_lobby && !isArranging)
             InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.ExecLobbySkillsUI2), isDuplicationCheck: true);
     }

@@ -31,7 +31,7 @@ public static partial class SortFilterUtil
         _ => (STATUS_TYPE_SP, null),
     };
 
-    internal static int StatusValue(ref Bag item, SortKind kind)
+    public static int StatusValue(ref Bag item, SortKind kind)
     {
         var (status, gem) = StatusOf(kind);
         return RandomValue(ref item, status) + (gem is null ? 0 : GemValue(ref item, gem));

@@ -9,13 +9,16 @@ public partial class ShortCutManager
 
     const int MostAtOnce = 999;
 
+    /// <summary>Opens all that the player can make himself.</summary>
+    public static Func<SceneObject> createRecipes { get; set; } = null!;
+
     /// <summary>Without a recipe of its own, the skill leads to all that it can make.</summary>
     public void ItemCreate(SkillInstance skillInstance)
     {
         if (skillInstance.normalSkill is { script.Length: > 0 })
             CreateMaterialCheckTask(skillInstance);
         else if (!GameSystem.inst.nowWindowManager.Exists() && UIManager.MainUIVisible)
-            GameSystem.inst.nowWindowManager = RecipeCategoryWindowController.CreateSkillVer().Object;
+            GameSystem.inst.nowWindowManager = createRecipes();
     }
 
     /// <summary>Lets the own character use the skill if there is all that it takes.</summary>

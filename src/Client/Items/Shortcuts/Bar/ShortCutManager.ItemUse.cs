@@ -10,7 +10,7 @@ public partial class ShortCutManager
     /// <summary>The server has not answered the last use yet.</summary>
     public bool isItemUsing { get; private set; }
 
-    internal static bool isPvRule => SceneManager.inst.currentField?.field_rule is >= PvP and <= OfficialGvGT or DeathmatchRanking or GvGRanking or LimitedGvGRanking;
+    public static bool isPvRule => SceneManager.inst.currentField?.field_rule is >= PvP and <= OfficialGvGT or DeathmatchRanking or GvGRanking or LimitedGvGRanking;
 
     public void AllItemUseFlag(bool in_useFlag) => isItemUsing = in_useFlag;
 

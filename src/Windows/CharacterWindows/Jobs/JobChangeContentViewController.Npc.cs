@@ -15,6 +15,7 @@ public partial class JobChangeContentViewController
     [ModuleInitializer]
     internal static void Register()
     {
+        JobChangeGuideButton.changeJob = npc => Execute(npc, skipMenu: true);
         foreach (var kind in (ReadOnlySpan<NPCType>)[NPCType.JobChange, NPCType.JobChangeRank, NPCType.TotalJobChange])
             NpcServices.Add(kind, (npc, _) => Execute(npc, skipMenu: PlayerController.isAutoPlaying), NpcServices.Ending.QuestsAndReport);
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using static GameConstants;
 using static StringTable.TableData;
 
@@ -17,6 +18,9 @@ public sealed class ConvenienceMenuController : Component
         UIManager.MainUIVisible = false;
         return ConvenienceView.Create().Object.Add<ConvenienceMenuController>();
     }
+
+    [ModuleInitializer]
+    internal static void Register() => PickupEventListExec.createMenu = () => Create().Object;
 
     public void OnCloseWindow(bool viewMainUI)
     {

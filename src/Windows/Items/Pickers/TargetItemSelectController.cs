@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>Lets the player choose one of some items.</summary>
@@ -18,6 +19,9 @@ public sealed class TargetItemSelectController : TargetItemPicker<Bag?>
         window.addOptions = addOptions;
         return window;
     }
+
+    [ModuleInitializer]
+    internal static void Register() => HomePointReturnControl_ManualRevive_Item.chooseItem = (resultAction, items, title) => Create(resultAction, items, title);
 
     protected override IEnumerator StartWindow()
     {

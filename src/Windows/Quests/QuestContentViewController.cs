@@ -69,7 +69,7 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
         detail.onSelectRoomJoinEvent.Add(OnSelectRoomJoin);
         detail.onSelectRewardDetailEvent.Add(OnSelectRewardDetail);
         detail.onSelectOtherQuestDetail.Add(OnSelectOtherQuestDetail);
-        detail.onSelectAchieveDetail.Add(no => Achievement.META.CreateMainWindow(no, frameWindowController.frameWindowNavigation));
+        detail.onSelectAchieveDetail.Add(no => Achievement.AchievementWindows.CreateMainWindow(no, frameWindowController.frameWindowNavigation));
     }
 
     IEnumerator UpdateContentInternal(bool isForce)

@@ -10,7 +10,7 @@ public static class GameStart
         if (!Directory.Exists(content))
             throw new DeviceException($"The game's content is missing in {content}. ./play builds it.");
         ProgramFiles.Folder = Path.Combine(content, "program");
-        Templates.AddComponents(typeof(GameStart).Assembly);
+        GameWindows.Load();
         // Names are written in it, on dark cloth.
         ColorText.Define("yellow", 0xFFDD8F);
         StringTable.ServeInterface();

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>
 /// Is there as long as the bag is open. It takes the main screen's place and knows which buffs lie on the items.
 /// </summary>
@@ -21,6 +23,14 @@ public sealed class ItemBagUIManager : Component
     public int m_FrameMaxCount { get; private set; }
 
     public static ItemBagController Create() => ItemBagController.Create(null);
+
+    [ModuleInitializer]
+    internal static void Register() => ItemCellDispData.findRaisedElement = item =>
+    {
+        ElementType? raised = null;
+        m_inst?.GetElementUpgradeType(item, (isRaised, element, _) => raised = isRaised ? element : null);
+        return raised;
+    };
 
     /// <summary>Keeps what the bag weighs and holds.</summary>
     public void SerBagInfo(int weight, int frame, int frame_max) => (m_Wight, m_Frame, m_FrameMaxCount) = (weight, frame, frame_max);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Morvik.Salon;
 using Morvik.Voice;
 using static StringTable.TableData;
@@ -33,6 +34,9 @@ public sealed class SalonWindowManager : FrameWindowControllerWithCacheContentVi
         m_activeCount++;
         return Create<SalonWindowManager>(navigation);
     }
+
+    [ModuleInitializer]
+    internal static void Register() => FieldPlayerController.isSalonOpen = () => IsActive;
 
     /// <summary>Asks before it drops what was picked and not paid.</summary>
     public override void OnClickBackButton()

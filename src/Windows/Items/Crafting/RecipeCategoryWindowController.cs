@@ -51,7 +51,11 @@ public sealed partial class RecipeCategoryWindowController : FrameWindowControll
     }
 
     [ModuleInitializer]
-    internal static void Register() => NpcServices.AddWindow(NPCType.Production, npc => Create(npc.shopNo, npc.eventNo).Object);
+    internal static void Register()
+    {
+        NpcServices.AddWindow(NPCType.Production, npc => Create(npc.shopNo, npc.eventNo).Object);
+        ShortCutManager.createRecipes = () => CreateSkillVer().Object;
+    }
 
     protected override IEnumerator StartWindow()
     {

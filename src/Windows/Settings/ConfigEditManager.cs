@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace Config;
 
@@ -23,6 +24,17 @@ public sealed partial class ConfigEditManager : Component
         var manager = new SceneObject(nameof(ConfigEditManager)).Add<ConfigEditManager>();
         manager.StartTask(manager.Initialize(destAction, fromTitle));
         return manager;
+    }
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        TitleControl.openSettings = closed => Create(closed, fromTitle: true);
+        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.CONFIG, () =>
+        {
+            UIManager.MainUIVisible = false;
+            return Create(() => UIManager.MainUIVisible = true, fromTitle: false).Object;
+        });
     }
 
     public void OnClickClose() => Begin(() => CloseTask(true));

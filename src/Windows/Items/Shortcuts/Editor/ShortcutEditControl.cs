@@ -22,7 +22,11 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     static ShortCutManager Bar => ShortCutManager.m_inst!;
 
     [ModuleInitializer]
-    internal static void AddToMenu() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.EMOTION, () => OpenOverField(ShortcutMode.Emotion).Object);
+    internal static void Register()
+    {
+        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.EMOTION, () => OpenOverField(ShortcutMode.Emotion).Object);
+        SkillTouchButtonController.fillEmptySlot = OpenForEmptySlot;
+    }
 
     /// <summary>Whoever presses an empty slot wants to fill it, unless it was a slip in a fight.</summary>
     public static void OpenForEmptySlot()
