@@ -39,6 +39,14 @@ public abstract class TownTest : IDisposable
         return ItemOf(no);
     }
 
+    /// <summary>Changes an item as if its owner had brought it that far.</summary>
+    protected void Become(long uid, Action<Item> change)
+    {
+        var item = Running.Server.Items.Find(Player.Character, uid)!;
+        change(item);
+        Running.Server.Items.Save(item);
+    }
+
     protected long ItemOf(int no) => In(InventoryType.BAG).Find(item => item.No == no)!.Uid;
 
     protected int Count(int no, InventoryType place = InventoryType.BAG) => In(place).Where(item => item.No == no).Sum(item => item.Count);

@@ -23,6 +23,12 @@ public sealed class Bag(Player player)
     public void Take(Item item, int count)
     {
         item.Count -= count;
+        Save(item);
+    }
+
+    /// <summary>Keeps an item that changed, or that left the bag.</summary>
+    public void Save(Item item)
+    {
         Server.Items.Save(item);
         ShowRoom();
     }
@@ -98,9 +104,9 @@ public sealed class Bag(Player player)
 
     public bool IsWorn(Item item) => player.Character.Worn.ContainsValue(item.Uid);
 
-    /// <summary>The piles of an item that are neither locked nor worn, in the bag first, then in the garage.</summary>
+    /// <summary>The piles of an item that nobody would miss, since they are neither locked nor worn nor improved: in the bag first, then in the garage.</summary>
     public List<Item> Free(int no) => [.. new[] { InventoryType.BAG, InventoryType.GARAGE }
-        .SelectMany(place => Server.Items.In((int)place, player.Character)).Where(item => item.No == no && !item.IsLocked && !IsWorn(item))];
+        .SelectMany(place => Server.Items.In((int)place, player.Character)).Where(item => item.No == no && item.IsPlain && !item.IsLocked && !IsWorn(item))];
 
     /// <summary>So many of several piles, of the first ones first.</summary>
     public static IEnumerable<(Item pile, int count)> Part(IEnumerable<Item> piles, int count)
@@ -133,7 +139,7 @@ public sealed class Bag(Player player)
                 server.Items.Save(pile);
             }
             for (; count > 0; count -= most)
-                server.Items.Add(new() { Owner = owner.No, Place = (int)place, No = kind.itemNo, Count = Math.Min(count, most) });
+                server.Items.Add(new() { Owner = owner.No, Place = (int)place, No = kind.itemNo, Count = Math.Min(count, most), GotAt = server.Now });
         });
         return true;
     }

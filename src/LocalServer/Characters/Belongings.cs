@@ -36,31 +36,9 @@ public sealed class Belongings : Feature
             reply.resistCaseAffectList = CommonCase.Uids(player, InventoryType.COMMON_CASE_BADST_RES);
             player.Session.Send(reply);
         });
-        OnPlayer<ItemInfoRequestPacket>((player, request) => player.Session.Send(InfoOf(player.Character, request.outUniqueNo)));
+        OnPlayer<ItemInfoRequestPacket>((player, request) => player.Session.Send(
+            ItemRecords.InfoOf(server.Items.Find(player.Character, request.outUniqueNo), request.outUniqueNo, server)));
     }
-
-    // Nothing is improved yet, so that every item is worth what its table says.
-    ItemInfoResponsePacket InfoOf(Character owner, long uid) =>
-        (Server.Items.Find(owner, uid) is { } item ? Server.Tables.itemData.Find(item.No) : null) switch
-        {
-            { isWeapon: true } weapon => new ItemInfoWeaponResponsePacket
-            {
-                inUniqueNo = uid,
-                inAtkToPlayer = weapon.atkToPlayer,
-                inAtkToMob = weapon.atkToMob,
-                inMatkToPlayer = weapon.matkToPlayer,
-                inMatkToMob = weapon.matkToMob,
-            },
-            { isArmor: true } armour => new ItemInfoClothingResponsePacket
-            {
-                inUniqueNo = uid,
-                inDefToPlayer = armour.defToPlayer,
-                inMdefToPlayer = armour.mdefToPlayer,
-                inDefToMob = armour.defToMob,
-                inMdefToMob = armour.mdefToMob,
-            },
-            _ => new ItemInfoUnkownResponsePacket { inUniqueNo = uid },
-        };
 
     void SendPage<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new() =>
         player.Session.Send(ItemRecords.Page<T>(request, Server.Items.In((int)request.type, player.Character), Bag.Capacity, Server));

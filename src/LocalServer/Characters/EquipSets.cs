@@ -42,11 +42,12 @@ public sealed class EquipSets : Feature
             return GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO;
         if (request.setName is not { Length: <= LongestName } name)
             return GAMEAPIRESULT_CHANGENAME_INVALID_NAME;
-        if (request.equipItemList.Concat(request.avatarItemList).Any(uid => uid != 0 && Server.Items.Find(character, uid) is null))
-            return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
-        character.Sets[request.setNo] = new(name, request.equipItemList, request.avatarItemList);
+        character.Sets[request.setNo] = new(name, StillThere(request.equipItemList), StillThere(request.avatarItemList));
         Server.Characters.Save(character);
         return GAMEAPIRESULT_OK;
+
+        // A client sends back the half that it does not change, with what is gone by now.
+        long[] StillThere(long[] uids) => [.. uids.Select(uid => Server.Items.Find(character, uid) is null ? 0 : uid)];
     }
 
     /// <summary>Wears what a set holds and nothing else, but for mount and orb. What cannot be worn any more stays off.</summary>

@@ -10,22 +10,24 @@ public sealed class Equipping : Feature
 {
     public Equipping(Server server) : base(server)
     {
-        // What is put on is that which is worn right now, no set for later.
         OnPlayer<EquipPutOnRequestPacket>((player, request) =>
         {
-            var isOn = request.setNo == 0 && player.Bag.Find(request.outUniqueNo) is { } item && server.Tables.itemData.Find(item.No) is { } kind
+            var isOn = IsNow(request.setNo) && player.Bag.Find(request.outUniqueNo) is { } item && server.Tables.itemData.Find(item.No) is { } kind
                 && Wardrobe.PartFor(kind, request.outEquipPoint, player.Character) is { } part && PutOn(player.Character, part, item.Uid, server) is null;
             player.Session.Send(new EquipPutOnResponsePacket { inResult = isOn ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = request.outUniqueNo });
             Show(player, request.outSkipChangeNotify);
         });
         OnPlayer<EquipTakeOffRequestPacket>((player, request) =>
         {
-            var isOff = request.setNo == 0 && TakeOff(player.Character, request.outTakeoffParts);
+            var isOff = IsNow(request.setNo) && TakeOff(player.Character, request.outTakeoffParts);
             player.Session.Send(new EquipTakeOffResponsePacket { inResult = isOff ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = request.outTakeoffParts });
             Show(player);
         });
         OnPlayer<InspectionNotifyRequestPacket>((player, _) => player.TellPower());
     }
+
+    // Some clients name the set that is in use, counted from 0, and others none: all of them mean what is worn now.
+    bool IsNow(int setNo) => setNo >= 0 && setNo <= Server.Tables.constData.equipSetNumMax;
 
     /// <summary>Keeps what a player wears now, and shows it with what comes of it.</summary>
     public static void Show(Player player, bool isQuiet = false)
@@ -43,7 +45,7 @@ public sealed class Equipping : Feature
             return EquipNgReason.NgReason_Invalid;
         if (!Wardrobe.PartsFor(kind).Contains(part))
             return EquipNgReason.NgReason_ItemSubType;
-        if (Refuse(character, kind, server) is { } reason)
+        if (Refuse(character, item, kind, server) is { } reason)
             return reason;
         if (part == EquipParts.Left && !FitsBeside(Worn(character, EquipParts.Right, server), kind, character, server))
             return EquipNgReason.NgReason_DualEquip;
@@ -54,9 +56,10 @@ public sealed class Equipping : Feature
         return null;
     }
 
-    /// <summary>Tells why a character may not wear such a thing; none when it may.</summary>
-    public static EquipNgReason? Refuse(Character character, ItemElement kind, Server server) =>
-        character.Level < kind.equipLv ? EquipNgReason.NgReason_Level
+    /// <summary>Tells why a character may not wear something; none when it may.</summary>
+    public static EquipNgReason? Refuse(Character character, Item item, ItemElement kind, Server server) =>
+        character.Level < kind.equipLv && item.LiftedFor != character.No ? EquipNgReason.NgReason_Level
+        : item.BoundTo != 0 && item.BoundTo != character.No ? EquipNgReason.NgReason_ReleaseCharaNo
         : !IsFor(character.Job, kind, server) ? EquipNgReason.NgReason_Job
         : kind.gender != 0 && (int)kind.gender != character.Sex + 1 ? EquipNgReason.NgReason_SexType
         : null;

@@ -67,7 +67,7 @@ public sealed class Identity : Feature
     }
 
     Item? Find(Player player, long uid, Predicate<ItemElement> isIt) =>
-        Server.Items.Find(player.Character, uid) is { IsLocked: false } item && Server.Tables.itemData.Find(item.No) is { } kind && isIt(kind) ? item : null;
+        player.Bag.Find(uid) is { IsLocked: false } item && Server.Tables.itemData.Find(item.No) is { } kind && isIt(kind) ? item : null;
 
     void Pay(Player player, Item item) => Server.Database.Together(() =>
     {

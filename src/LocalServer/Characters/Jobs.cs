@@ -56,7 +56,7 @@ public sealed class Jobs : Feature
         Record(character, character.Job).Exp = character.JobExp - gathered;
         (character.Job, character.JobExp) = (no, Record(character, no).Exp + gathered);
         var unfit = character.Worn.Where(worn => Server.Items.Find(character, worn.Value) is { } item
-            && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, kind, Server) is not null).ToArray();
+            && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, item, kind, Server) is not null).ToArray();
         foreach (var (slot, _) in unfit)
             character.Worn.Remove(slot);
         Server.Characters.Save(character);

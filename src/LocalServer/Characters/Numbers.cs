@@ -9,20 +9,21 @@ static class Numbers
     {
         var job = server.Tables.jobData.FindByJobID(character.Job);
         var next = server.Tables.levelData.Find(character.Level, server.Now.DateTime);
-        var worn = character.Worn.Values.Select(uid => server.Items.Find(character, uid)).OfType<Item>()
-            .Select(item => server.Tables.itemData.Find(item.No)).OfType<ItemElement>().ToArray();
-        int Worn(Func<ItemElement, int> value) => worn.Sum(value);
+        var worn = character.Worn.Values.Select(uid => server.Items.Find(character, uid)).OfType<Item>().ToArray();
+        var gains = new BuffAffectInfo();
+        foreach (var item in worn)
+            ItemWorth.Add(item, gains, server);
 
-        var str = character.Str + Worn(item => item.adjustSTR);
-        var @int = character.Int + Worn(item => item.adjustINT);
-        var vit = character.Vit + Worn(item => item.adjustVIT);
-        var men = character.Men + Worn(item => item.adjustMEN);
-        var dex = character.Dex + Worn(item => item.adjustDEX);
-        var maxHp = (int)((200 + 30 * character.Level + 10 * vit) * Factor(job?.hp_coefficient)) + Worn(item => item.adjustHP);
-        var maxSp = (int)((100 + 5 * character.Level + 5 * men) * Factor(job?.sp_coefficient)) + Worn(item => item.adjustSP);
+        var str = character.Str + gains.addStr;
+        var @int = character.Int + gains.addInt;
+        var vit = character.Vit + gains.addVit;
+        var men = character.Men + gains.addMen;
+        var dex = character.Dex + gains.addDex;
+        var maxHp = (int)((200 + 30 * character.Level + 10 * vit) * Factor(job?.hp_coefficient)) + (int)gains.addMHP;
+        var maxSp = (int)((100 + 5 * character.Level + 5 * men) * Factor(job?.sp_coefficient)) + (int)gains.addMSP;
         var attack = 10 + 2 * (character.Level + str);
         var magic = 10 + 2 * (character.Level + @int);
-        var rank = worn.Length == 0 ? 0 : (float)worn.Average(item => item.itemLv);
+        var rank = worn.Length == 0 ? 0 : (float)worn.Average(item => server.Tables.itemData.Find(item.No)?.itemLv ?? 0);
         var status = new ChrStatResponsePacket
         {
             equipRank = rank,
@@ -56,15 +57,15 @@ static class Numbers
             beforeAdjustLevelAddInt = @int - character.Int,
             beforeAdjustLevelAddVit = vit - character.Vit,
             beforeAdjustLevelAddMen = men - character.Men,
-            inAtkToPlayer = attack + Worn(item => item.atkToPlayer),
-            inAtkToMob = attack + Worn(item => item.atkToMob),
-            inMatkToPlayer = magic + Worn(item => item.matkToPlayer),
-            inMatkToMob = magic + Worn(item => item.matkToMob),
-            inAddPhysicDefToPlayer = vit + Worn(item => item.defToPlayer),
-            inAddMdefToPlayer = men + Worn(item => item.mdefToPlayer),
-            inAddDefToMob = vit + Worn(item => item.defToMob),
-            inAddMdefToMob = men + Worn(item => item.mdefToMob),
-            inHIT = character.Level + dex + Worn(item => item.HIT),
+            inAtkToPlayer = attack + gains.addAtkToPlayer,
+            inAtkToMob = attack + gains.addAtkToMob,
+            inMatkToPlayer = magic + gains.addMatkToPlayer,
+            inMatkToMob = magic + gains.addMatkToMob,
+            inAddPhysicDefToPlayer = vit + gains.addDefToPlayer,
+            inAddMdefToPlayer = men + gains.addMdefToPlayer,
+            inAddDefToMob = vit + gains.addDefToMob,
+            inAddMdefToMob = men + gains.addMdefToMob,
+            inHIT = character.Level + dex + gains.addHit,
         };
         status.inspection = Math.Max(status.inAtkToMob, status.inMatkToMob) + status.inAddDefToMob + status.inAddMdefToMob + maxHp / 10;
         status.inspectionRank = 1 + server.World.Players.Count(other => other.Character.No != character.No && other.Status.inspection > status.inspection);

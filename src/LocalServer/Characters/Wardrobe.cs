@@ -17,7 +17,7 @@ static class Wardrobe
     {
         foreach (var no in server.Tables.charaCreateEquips.elements)
         {
-            var item = server.Items.Add(new() { Owner = character.No, Place = (int)InventoryType.BAG, No = no });
+            var item = server.Items.Add(new() { Owner = character.No, Place = (int)InventoryType.BAG, No = no, GotAt = server.Now });
             if (server.Tables.itemData.Find(no) is { } kind && PartsFor(kind) is [var part, ..])
                 character.Worn.TryAdd(part, item.Uid);
         }

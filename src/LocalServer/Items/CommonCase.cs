@@ -42,7 +42,14 @@ public sealed class CommonCase : Feature
     /// <summary>The items that count in one of the cases, by their slots.</summary>
     public static List<Item> In(Player player, InventoryType view) => [.. In(player).Where(item => item.Marks.ContainsKey(view)).OrderBy(item => item.Marks[view])];
 
-    public static List<long> Uids(Player player, InventoryType view) => [.. In(player, view).Select(item => item.Uid)];
+    /// <summary>What lies in each slot of a case; 0 in an empty one.</summary>
+    public static List<long> Uids(Player player, InventoryType view)
+    {
+        var slots = new long[SlotsOfACase];
+        foreach (var item in In(player, view))
+            slots[item.Marks[view]] = item.Uid;
+        return [.. slots];
+    }
 
     /// <summary>Lets an item count in a case: in that slot, or in the first free one below zero.</summary>
     public static ServerApiResult Mark(Player player, long uid, InventoryType view, int slot, Predicate<ItemElement> fits)

@@ -1,21 +1,40 @@
+using static InventoryListResponsePacket;
 using ItemRecord = InventoryListResponsePacket.Bag;
+using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
 
 namespace LocalServer;
 
-/// <summary>Tells clients of items.</summary>
+/// <summary>Tells clients of items, as they have become.</summary>
 static class ItemRecords
 {
-    /// <summary>Nothing is improved yet, so that every item is worth what its table says.</summary>
     public static ItemRecord Of(Item item, Server server)
     {
         var kind = server.Tables.itemData.Find(item.No);
+        var worth = ItemWorth.Of(item, server);
+        var slots = kind?.slot_cap ?? 0;
+        var isGear = kind is { isWeapon: true } or { isArmor: true };
         var record = new ItemRecord
         {
             itemUniqueNo = item.Uid,
             itemNo = item.No,
             itemCount = item.Count,
             locked = item.IsLocked,
-            slot_cap = kind?.slot_cap ?? 0,
+            getDate = item.GotAt.UtcDateTime,
+            upgrade_count = item.Level,
+            exp = item.Exp,
+            arousal_count = item.Arousals > 0 ? (byte)item.Arousals : null,
+            monster_type = item.Race,
+            _originElement = item.ElementItem,
+            _released_character_no = item.BoundTo,
+            rift_release_character_no = item.LiftedFor,
+            additional_status_array = [.. item.Options.Select(option => new AdditionalStatus_New { status_type = option.Kind, status_value = option.Value })],
+            slot_cap = slots,
+            slot_cnt = item.OpenSlots,
+            slot_item_no = [.. ContentOf(item, slots).Select(content => content?.No ?? 0)],
+            slot_item_uid = [.. ContentOf(item, slots).Select(content => content?.Uid ?? 0)],
+            limitOverData = { isEnableLimitOver = isGear && kind!.isMebiusFlg, limitOverLevel = item.LimitOverLevel, limitOverExp = item.LimitOverExp },
+            refineData = { isEnableRefine = isGear && kind!.isMebiusFlg, refineLevel = item.RefineLevel },
+            growSoulOrbData = OrbOf(item.No, item.OrbLevel, item.OrbExp, server),
             enable_trade = kind is { isTradeMaster: true },
             enable_mail_attach = kind is { enable_mail_attach: true },
             sellHistoryData = { historyIndex = (int)item.Uid, sellTotalPrice = item.SoldFor, sellDate = item.SoldAt.UtcDateTime },
@@ -25,12 +44,25 @@ static class ItemRecords
                 badStatusResistCaseMarkingChr = item.Marks.ContainsKey(InventoryType.COMMON_CASE_BADST_RES) ? ["*"] : [],
             },
         };
-        (record.slot_item_no, record.slot_item_uid) = (new int[record.slot_cap], new long[record.slot_cap]);
         if (kind is { isWeapon: true })
-            (record.atkToPlayer, record.atkToMob, record.matkToPlayer, record.matkToMob) = (kind.atkToPlayer, kind.atkToMob, kind.matkToPlayer, kind.matkToMob);
+            (record.atkToPlayer, record.atkToMob, record.matkToPlayer, record.matkToMob) = (worth.addAtkToPlayer, worth.addAtkToMob, worth.addMatkToPlayer, worth.addMatkToMob);
         else if (kind is { isArmor: true })
-            (record.defToPlayer, record.mdefToPlayer, record.defToMob, record.mdefToMob) = (kind.defToPlayer, kind.mdefToPlayer, kind.defToMob, kind.mdefToMob);
+            (record.defToPlayer, record.mdefToPlayer, record.defToMob, record.mdefToMob) = (worth.addDefToPlayer, worth.addMdefToPlayer, worth.addDefToMob, worth.addMdefToMob);
         return record;
+    }
+
+    /// <summary>All about a single item, in the form of its kind.</summary>
+    public static ItemInfoResponsePacket InfoOf(Item? item, long uid, Server server)
+    {
+        var kind = item is null ? null : server.Tables.itemData.Find(item.No);
+        if (item is null || kind is not ({ isWeapon: true } or { isArmor: true }))
+            return item is null || server.Tables.growSoulOrbData.Find(item.No) is null ? new ItemInfoUnkownResponsePacket { inUniqueNo = uid }
+                : new ItemInfoCustomizedResponsePacket { inUniqueNo = uid, growSoulOrbData = OrbOf(item.No, item.OrbLevel, item.OrbExp, server), getDate = item.GotAt.UtcDateTime };
+        ItemInfoEquipmentResponsePacket info = kind.isWeapon ? new ItemInfoWeaponResponsePacket() : new ItemInfoClothingResponsePacket();
+        info.SetInfo(Of(item, server));
+        info.slotOrbs = [.. item.Slots.OfType<SlotContent>().Where(content => content.Uid != 0)
+            .Select(content => new SlotOrb { uid = content.Uid, data = OrbOf(content.No, content.OrbLevel, content.OrbExp, server) })];
+        return info;
     }
 
     /// <summary>Fills the page that a client asked for, in the layout that it can read.</summary>
@@ -46,4 +78,9 @@ static class ItemRecords
             dataS = [.. items.Skip((int)Math.Min(Math.Max(request.page, 0) * (long)length, int.MaxValue)).Take(length).Select(item => Of(item, server))],
         };
     }
+
+    static IEnumerable<SlotContent?> ContentOf(Item item, int slots) => Enumerable.Range(0, slots).Select(item.Slots.ElementAtOrDefault);
+
+    static OrbGrowth OrbOf(int no, int level, long exp, Server server) =>
+        server.Tables.growSoulOrbData.Find(no) is null ? default : new() { isGrowSoulOrb = true, soulOrbLevel = level, soulOrbExp = exp, growInfoS = [] };
 }

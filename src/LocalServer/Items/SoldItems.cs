@@ -20,52 +20,48 @@ public sealed class SoldItems : Feature
         });
     }
 
-    public static void Keep(Player player, int itemNo, int count, long price)
+    /// <summary>Takes some of a pile. What is sold as a whole stays the same thing, with all that it has become.</summary>
+    public static void Keep(Player player, Item item, int count, long price)
     {
         var server = player.Session.Server;
-        server.Items.Add(new()
+        if (count < item.Count)
         {
-            Owner = player.Character.No,
-            Place = (int)InventoryType.ITEM_SELL_HISTORY,
-            No = itemNo,
-            Count = count,
-            SoldFor = price,
-            SoldAt = server.Now,
-        });
-        foreach (var old in Of(player).SkipLast(Capacity))
-            Forget(old, server);
+            player.Bag.Take(item, count);
+            item = server.Items.Add(new() { Owner = item.Owner, No = item.No, Count = count, GotAt = item.GotAt });
+        }
+        (item.Place, item.SoldFor, item.SoldAt) = ((int)InventoryType.ITEM_SELL_HISTORY, price, server.Now);
+        player.Bag.Save(item);
+        foreach (var old in Of(player).OrderBy(item => item.SoldAt).SkipLast(Capacity))
+        {
+            old.Count = 0;
+            server.Items.Save(old);
+        }
     }
 
     ServerApiResult BuyBack(Player player, ItemSellHistoryBuybackRequest request, ItemSellHistoryBuybackResponsePacket reply)
     {
         var character = player.Character;
-        if (Of(player).Find(item => item.Uid == request.itemUid && item.No == request.itemNo) is not { } item || Server.Tables.itemData.Find(item.No) is not { } kind)
+        if (Of(player).Find(item => item.Uid == request.itemUid && item.No == request.itemNo) is not { } item)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         if (character.Money < item.SoldFor)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
-        var result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
-        Server.Database.Together(() =>
+        var (count, price) = (item.Count, item.SoldFor);
+        var isBack = Server.Database.Try(() =>
         {
-            if (!player.Bag.Add(kind, item.Count))
+            (item.SoldFor, item.SoldAt) = (0, default);
+            if (player.Bag.Carry(item, count, InventoryType.BAG) is null)
             {
-                reply.sendGarage = kind.isDeposit > 0 && Bag.Add(Server, character, InventoryType.GARAGE, kind, item.Count);
+                reply.sendGarage = Server.Tables.itemData.Find(item.No) is { isDeposit: > 0 } && player.Bag.Carry(item, count, InventoryType.GARAGE) is not null;
                 if (!reply.sendGarage)
-                    return;
+                    return false;
             }
-            character.Money -= item.SoldFor;
+            character.Money -= price;
             Server.Characters.Save(character);
-            reply.buyBackCount = item.Count;
-            Forget(item, Server);
-            result = GAMEAPIRESULT_OK;
+            return true;
         });
-        return result;
+        reply.buyBackCount = isBack ? count : 0;
+        return isBack ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
     }
 
     static List<Item> Of(Player player) => player.Session.Server.Items.In((int)InventoryType.ITEM_SELL_HISTORY, player.Character);
-
-    static void Forget(Item item, Server server)
-    {
-        item.Count = 0;
-        server.Items.Save(item);
-    }
 }

@@ -78,8 +78,7 @@ public sealed class Shop : Feature
         if (result == GAMEAPIRESULT_OK)
             Server.Database.Together(() =>
             {
-                player.Bag.Take(item, amount);
-                SoldItems.Keep(player, item.No, amount, price);
+                SoldItems.Keep(player, item, amount, price);
                 character.Money += price;
                 Server.Characters.Save(character);
             });

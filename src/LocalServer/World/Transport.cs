@@ -9,7 +9,7 @@ public sealed class Transport : Feature
         var result = destination is null ? ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER
             : !IsUnlocked(player, destination) ? ServerApiResult.GAMEAPIRESULT_INVAILD_STATE
             : !Travel.IsOpen(player, destination.mapId) ? ServerApiResult.GAMEAPIRESULT_TOO_LOW_LV
-            : request.item_uid != MainTowerTransportRequest.NoItem ? TakeItem(player.Character, request.item_uid)
+            : request.item_uid != MainTowerTransportRequest.NoItem ? TakeItem(player, request.item_uid)
             : TakeMoney(player.Character, destination);
         player.Session.Send(new MainTowerTransportResponsePacket { result = result });
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
@@ -27,12 +27,11 @@ public sealed class Transport : Feature
             || (type == MainTowerTransportElement.ConditionType.Achievement ? player.Character.Achievements.Contains(id) : QuestRules.IsDone(player, id));
     }
 
-    ServerApiResult TakeItem(Character character, long uid)
+    ServerApiResult TakeItem(Player player, long uid)
     {
-        if (Server.Items.Find(character, uid) is not { } item || item.No != Server.Tables.constData.GetValue("MainTowerTransportItemNo", 0))
+        if (player.Bag.Find(uid) is not { } item || item.No != Server.Tables.constData.GetValue("MainTowerTransportItemNo", 0))
             return ServerApiResult.GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
-        item.Count--;
-        Server.Items.Save(item);
+        player.Bag.Take(item, 1);
         return ServerApiResult.GAMEAPIRESULT_OK;
     }
 

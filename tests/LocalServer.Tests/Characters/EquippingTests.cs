@@ -90,12 +90,39 @@ public sealed class EquippingTests : TownTest
         Assert.Equal([(EquipParts.Head, cap)], Worn());
     }
 
+    [Fact]
+    public void ASetOutlivesItsThingsAndLeavesTheBagInCharge()
+    {
+        var (blade, cap) = (Give(Blade, 1), Give(Cap, 1));
+        var worn = new long[(int)EquipParts.Max];
+        (worn[(int)EquipParts.Right], worn[(int)EquipParts.Head]) = (blade, cap);
+        Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(2, "Hunt", worn, null));
+        Peer.Ask<InventoryItemDumpResponsePacket>(new InventoryItemDumpRequestPacket(cap, 1, InventoryType.BAG));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(2, "Work", worn, null)).result);
+        Assert.Equal(("Work", blade, 0), Peer.Ask<EquipSetLoadResponse>(new EquipSetLoadRequest(2)) is var set ? (set.setName, set.equipItemList[0], set.equipItemList[2]) : default);
+
+        Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2));
+        Assert.Equal([true, true, false], new[] { 1, 3, 4 }.Select(setNo => PutOn(blade, setNo: setNo)));
+    }
+
+    [Fact]
+    public void AThingMayBeForSomebodyElseOrAheadOfItsWearer()
+    {
+        var (mine, other, bow) = (Give(Blade, 1), Give(Cap, 1), Give(Bow, 1));
+        Become(mine, item => item.BoundTo = Player.Character.No);
+        Become(other, item => item.BoundTo = Player.Character.No + 1);
+        Assert.Equal([true, false, false], new[] { mine, other, bow }.Select(uid => PutOn(uid)));
+        Become(bow, item => item.LiftedFor = Player.Character.No);
+        Assert.True(PutOn(bow));
+    }
+
     IEnumerable<(EquipParts part, long uid)> Hands() => Worn().Where(worn => worn.part is EquipParts.Right or EquipParts.Left);
 
     IEnumerable<(EquipParts part, long uid)> Worn() => Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).inEquipItemList
         .Select((uid, part) => ((EquipParts)part, uid)).Where(worn => worn.uid != 0);
 
-    bool PutOn(long uid, EquipPoint point = EquipPoint.Auto) => Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, point, 0)).inResult == PACKET_RES_OK;
+    bool PutOn(long uid, EquipPoint point = EquipPoint.Auto, int setNo = 0) =>
+        Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, point, setNo)).inResult == PACKET_RES_OK;
 
     bool TakeOff(long uid) => Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(uid, 0)).inResult == PACKET_RES_OK;
 }

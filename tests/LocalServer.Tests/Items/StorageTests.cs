@@ -59,7 +59,7 @@ public sealed class StorageTests : TownTest
         Assert.Equal(0.05f, Peer.Ask<BadStatusResistCaseGetAddStatusResponse>(new BadStatusResistCaseGetAddStatusRequest()).resist_sleep);
         var fire = Assert.Single(Peer.Ask<HighElementCaseGetStatusResponsePacket>(new HighElementCaseGetStatusRequest()).resist_statusS!);
         Assert.Equal((1, 2f, 0.02f), (fire.attribute, fire.level, fire.value));
-        Assert.Equal([ring], Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).elementCaseAffectList!);
+        Assert.Equal([0, 0, 0, ring, 0, 0, 0, 0, 0, 0], Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).elementCaseAffectList!);
 
         Assert.Equal(GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING, Peer.Ask<CommonCasePutOutResponsePacket>(new CommonCasePutOutRequest(charm, InventoryType.BAG)).result);
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<BadStatusResistCaseUnMarkingResponse>(new BadStatusResistCaseUnMarkingRequest(charm)).result);

@@ -25,11 +25,16 @@ public partial class CommonUtil
         (min_matk, max_matk) = Upgrade(element.matkToPlayer, element.matkToMob, Gain(element.upgMagicUpVal, upgrade_count));
     }
 
-    public static void CalcClothParam(ItemElement element, int upgradeCount, out int def, out int mdef)
-    {
-        def = element.defToPlayer == 0 ? 0 : element.defToPlayer + Gain(element.upgPhysicUpVal, upgradeCount);
-        mdef = element.mdefToPlayer == 0 ? 0 : element.mdefToPlayer + Gain(element.upgMagicUpVal, upgradeCount);
-    }
+    public static void CalcClothParam(ItemElement element, int upgradeCount, out int def, out int mdef) =>
+        (def, mdef) = Upgrade(element, element.defToPlayer, element.mdefToPlayer, upgradeCount);
+
+    /// <summary>The same against monsters.</summary>
+    public static void CalcClothParamToMob(ItemElement element, int upgradeCount, out int def, out int mdef) =>
+        (def, mdef) = Upgrade(element, element.defToMob, element.mdefToMob, upgradeCount);
+
+    /// <summary>What clothes and jewels add to the life and the spirit of whoever wears them.</summary>
+    public static (int hp, int sp) CalcLifeParam(ItemElement element, int upgradeCount) =>
+        (element.adjustHP + Gain(element.upgHpUpVal, upgradeCount), element.adjustSP + Gain(element.upgSpUpVal, upgradeCount));
 
     /// <summary>Puts an item at a level of upgrade, with the values that belong to it.</summary>
     public static void UpdateEquipParam(ref Bag item, int upgradePoint)
@@ -38,10 +43,17 @@ public partial class CommonUtil
         if (item.itemElement is { isWeapon: true } weapon)
             CalcWeaponParam(weapon, upgradePoint, out item.atkToPlayer, out item.atkToMob, out item.matkToPlayer, out item.matkToMob);
         else if (item.itemElement is { isArmor: true } armour)
+        {
             CalcClothParam(armour, upgradePoint, out item.defToPlayer, out item.mdefToPlayer);
+            CalcClothParamToMob(armour, upgradePoint, out item.defToMob, out item.mdefToMob);
+        }
     }
 
     static int Gain(float perLevel, int upgradeCount) => (int)((upgradeCount - 1) * (double)perLevel);
+
+    // Clothes that do not protect from something never learn it.
+    static (int, int) Upgrade(ItemElement element, int def, int mdef, int upgradeCount) =>
+        (def == 0 ? 0 : def + Gain(element.upgPhysicUpVal, upgradeCount), mdef == 0 ? 0 : mdef + Gain(element.upgMagicUpVal, upgradeCount));
 
     // A weapon without an upper value has none of this kind, and gets none.
     static (int, int) Upgrade(int lower, int upper, int gain) => upper == 0 ? (lower, upper) : (lower + gain, upper + gain);

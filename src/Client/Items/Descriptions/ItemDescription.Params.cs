@@ -27,11 +27,11 @@ public static partial class ItemDescription
         for (var i = 0; i < names.Length; i++)
             SetNormalParam(own[i], other[i], Label(names[i]), true, false, ref desc);
 
-        static int[] Bonuses(ItemElement item, int level) =>
-        [
-            item.adjustHP + (int)(item.upgHpUpVal * Math.Max(level - 1, 0)), item.adjustSP + (int)(item.upgSpUpVal * Math.Max(level - 1, 0)),
-            item.adjustSTR, item.adjustVIT, item.adjustINT, item.adjustMEN, item.adjustDEX,
-        ];
+        static int[] Bonuses(ItemElement item, int level)
+        {
+            var (hp, sp) = CommonUtil.CalcLifeParam(item, Math.Max(level, 1));
+            return [hp, sp, item.adjustSTR, item.adjustVIT, item.adjustINT, item.adjustMEN, item.adjustDEX];
+        }
     }
 
     // Weapons without an attack of a kind hold a 1 there.

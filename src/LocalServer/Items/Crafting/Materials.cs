@@ -14,8 +14,7 @@ public sealed class Materials(long[] uids, bool ignoresLocks)
             .Where(pile => pile.Place == (int)InventoryType.BAG || fromGarage && pile.Place == (int)InventoryType.GARAGE).ToArray();
         foreach (var same in recipe.usedMaterials.GroupBy(material => material.item_no))
         {
-            // No item has been improved yet: all are on level 1.
-            var (fitting, needed) = (piles.Where(pile => pile.No == same.Key && same.All(row => row.item_level <= 1)).ToArray(), same.Sum(row => row.need_count));
+            var (fitting, needed) = (piles.Where(pile => pile.No == same.Key && same.All(row => row.item_level <= pile.Level)).ToArray(), same.Sum(row => row.need_count));
             var free = fitting.Where(pile => (ignoresLocks || !pile.IsLocked) && !player.Bag.IsWorn(pile)).ToArray();
             if (free.Sum(pile => pile.Count) < needed)
                 return fitting.Sum(pile => pile.Count) < needed ? GAMEAPIRESULT_TOO_LOW_COSTITEM

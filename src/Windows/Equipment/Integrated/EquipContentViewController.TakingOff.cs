@@ -74,7 +74,8 @@ public partial class EquipContentViewController
 
     IEnumerator StripAll()
     {
-        foreach (var meta in META.FindByEquipGroup(selectedEquipGroup))
+        // The right hand would take the left one along, which would then be told as a failure.
+        foreach (var meta in META.FindByEquipGroup(selectedEquipGroup).OrderByDescending(meta => meta.equipPart == EquipPart.LeftWeapon))
         {
             var item = data.GetItemInfoInCurrentEquipSet(meta.equipPart);
             if (meta.ignoreAllStrip || item.itemUniqueNo == 0)

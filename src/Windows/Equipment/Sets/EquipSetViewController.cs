@@ -57,7 +57,8 @@ public sealed partial class EquipSetViewController : Component
     IEnumerator Save(int setNo, string name, bool isEquip, bool isAvatar)
     {
         var result = GAMEAPIRESULT_FAIL;
-        yield return CommonUtilBase.WhileConnecting(data.SaveEquipSet(answer => result = answer, setNo, name, isEquip, isAvatar));
+        // A set that has no name yet only shows one.
+        yield return CommonUtilBase.WhileConnecting(data.SaveEquipSet(answer => result = answer, setNo, name == UsualName(setNo) ? "" : name, isEquip, isAvatar));
         if (result == GAMEAPIRESULT_OK)
             Tell(StringTable.GetStringTable(IntegrateEquipSetUI1, NameOf(setNo, name)));
         else

@@ -36,9 +36,9 @@ public partial struct FullItemInfo
     public FullItemInfo(Bag bag)
     {
         (item_uid, item_no, item_amount, locked) = (bag.itemUniqueNo, bag.itemNo, bag.itemCount, bag.locked);
-        (build_lv, build_exp, released_character_no) = (bag.upgrade_count, bag.exp, bag.released_character_no);
+        (build_lv, build_exp, released_character_no) = (bag.upgrade_count, bag.exp, bag._released_character_no);
         (slot_capcity, slot_amount, extend_item_noS, extend_item_uidS) = (bag.slot_cap, bag.slot_cnt, bag.slot_item_no, bag.slot_item_uid);
-        (element_item_no, arousal_count, additional_status_array) = (bag.element, bag.arousal_count, bag.additional_status_array);
+        (element_item_no, arousal_count, additional_status_array) = (bag._originElement, bag.arousal_count, bag.additional_status_array);
         (monster_type, type_release_character_no) = (bag.monster_type, bag.type_release_character_no);
         (tradeState, isRestrictEquip) = (bag.tradeState, bag.isRestrictEquip);
         (limitOverData, growSoulOrbData) = (bag.limitOverData, bag.growSoulOrbData);

@@ -38,7 +38,7 @@ public abstract class ItemInfoEquipmentResponsePacket : ItemInfoResponsePacket
     /// <summary>Takes over what is known of an item of the bag, as if the server had told it.</summary>
     public virtual void SetInfo(Bag bag)
     {
-        (inUniqueNo, inUpgradeCount, element_no) = (bag.itemUniqueNo, bag.upgrade_count, bag.element);
+        (inUniqueNo, inUpgradeCount, element_no) = (bag.itemUniqueNo, bag.upgrade_count, bag._originElement);
         (slot_cap, slot_cnt, slot_item_no, slot_item_uid) = (bag.slot_cap, bag.slot_cnt, bag.slot_item_no, bag.slot_item_uid);
         (adjusted_exp, exp, getDate) = (bag.adjusted_exp, bag.exp, bag.getDate);
         (commonCaseData, limitOverData, refineData) = (bag.commonCaseData, bag.limitOverData, bag.refineData);

@@ -1,0 +1,38 @@
+using System.Text.Json;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class GrownItemTests : TownTest
+{
+    const int Tidecutter = 2010012;
+
+    [Fact]
+    public void AThingStaysWhatItHasBecomeWhereverItGoes()
+    {
+        var blade = Give(Tidecutter, 1);
+        Become(blade, item =>
+        {
+            (item.Level, item.Exp, item.Arousals, item.RefineLevel, item.Race, item.LiftedFor) = (4, 12, 1, 2, 3, Player.Character.No);
+            (item.Slots, item.Options) = ([null, new(Tea, 77, 5, 6)], [new(InventoryListResponsePacket.RandomStatusType.STATUS_TYPE_STR, 9)]);
+        });
+        var before = Kept();
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<SelResponsePacket>(new SelRequestPacket(blade, 1)).result);
+        Assert.Equal(PacketResult.PACKET_RES_NG, PutOn());
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ItemSellHistoryBuybackResponsePacket>(new ItemSellHistoryBuybackRequest((int)blade, blade, Tidecutter)).result);
+        Assert.Equal([1, 1], new[] { -1, 1 }.Select(count =>
+            Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(blade, count, InventoryType.GARAGE, InventoryType.BAG)).toItemInfo.itemCount));
+        Crash();
+        Assert.Equal(before, Kept());
+
+        var strength = Player.Status.inRevisionSTR;
+        Assert.Equal(PacketResult.PACKET_RES_OK, PutOn());
+        Assert.Equal(strength + 9, Player.Status.inRevisionSTR);
+        var record = Peer.Ask<InventoryListByPageVer2ResponsePacket>(new InventoryListByPageVer2Request(InventoryType.BAG, 0)).dataS.First(item => item.itemUniqueNo == blade);
+        Assert.Equal((4, 12, 1, 2, 3), (record.upgrade_count, record.exp, record.arousalCount, record.refineData.refineLevel, record.monster_type));
+        Assert.Equal((4, 12), Peer.Ask<ItemInfoWeaponResponsePacket>(new ItemInfoRequestPacket(blade)) is var info ? (info.inUpgradeCount, info.exp) : default);
+
+        string Kept() => JsonSerializer.Serialize(Running.Server.Items.Find(Player.Character, blade), new JsonSerializerOptions { IncludeFields = true });
+        PacketResult PutOn() => Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(blade, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult;
+    }
+}
