@@ -8,7 +8,7 @@ public static partial class GameConstants
     public static int digialCurrencyCoinRank => Keep(COIN_GET_THRESHOLD_ITEM_RANK, 3);
     public static int emotionNo_Screenshot => Keep(SS_EMOTION_NO, 0);
     public static int emotionNo_AvatarChange => Keep(AVATAR_SET_EMOTION_NO, 0);
-    public static float playerRunSpeedBase => Keep(PLAYER_RUN_SPEED_BASE, 4.9f);
+    public static float playerRunSpeedBase => GlobalResources.instance.constData.playerRunSpeedBase;
     public static float playerWalkSpeedBase => Keep(PLAYER_WALK_SPEED_BASE, 2f);
 
     public static byte GetPvPEntranceNo() => Keep<byte>(ENTRANCE_RETURN_POINT_PVP_CONST_NAME, 2, index: 1);

@@ -6,6 +6,15 @@ public sealed partial class GlobalResources
 {
     public static readonly GlobalResources instance = new();
 
+    public GlobalResources()
+    {
+        foreach (var field in typeof(GlobalResources).GetFields())
+        {
+            if (field.GetValue(this) is TableSetMember table)
+                table.tables = this;
+        }
+    }
+
     /// <summary>The revision of the loaded tables: the first line of the revision file.</summary>
     public static string? XlsDatDateInfo { get; set; }
 

@@ -29,10 +29,11 @@ public static class ConstantTypes
         foreach (var part in parts)
         {
             Check(part, context);
+            var name = Math.Max(Array.IndexOf(part.Columns, "const_name"), 0);
             foreach (var (line, cells) in part.Rows)
             {
-                if (!places.TryAdd(cells[0], (part, line)) && places[cells[0]] is var first && first.File != part)
-                    context.Error(part.Name, line, $"{cells[0]} stands in {first.File.Name}({first.Line}) already.");
+                if (!places.TryAdd(cells[name], (part, line)) && places[cells[name]] is var first && first.File != part)
+                    context.Error(part.Name, line, $"{cells[name]} stands in {first.File.Name}({first.Line}) already.");
             }
         }
     }

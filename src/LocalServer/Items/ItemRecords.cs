@@ -15,6 +15,7 @@ static class ItemRecords
         var isGear = kind is { isWeapon: true } or { isArmor: true };
         var record = new ItemRecord
         {
+            tables = server.Tables,
             itemUniqueNo = item.Uid,
             itemNo = item.No,
             itemCount = item.Count,

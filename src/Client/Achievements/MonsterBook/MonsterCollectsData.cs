@@ -10,7 +10,7 @@ public sealed class MonsterCollectsData : DataParseAllDicAbstract<int, MonsterCo
     public MonsterCollectsElement? Find(int monster_no) => FindInternal(monster_no);
 }
 
-public sealed class MonsterCollectsElement : ITableRecord
+public sealed class MonsterCollectsElement : TableSetMember, ITableRecord
 {
     public string mesh_name = "";
     public int monster_no;
@@ -26,5 +26,5 @@ public sealed class MonsterCollectsElement : ITableRecord
         c.I32(ref preview_id, "PreviewSettings");
     }
 
-    public PreviewSettingElement? GetPreviewElement() => GlobalResources.instance.previewSettingData.Find(preview_id);
+    public PreviewSettingElement? GetPreviewElement() => tables.previewSettingData.Find(preview_id);
 }

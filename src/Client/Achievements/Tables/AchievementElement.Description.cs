@@ -23,7 +23,7 @@ public sealed partial class AchievementElement
         }
     }
 
-    public bool hasReward => Array.Exists(rewardItems, reward => reward is { item_no: > 0, item_num: > 0 } && GlobalResources.instance.itemData.Find(reward.item_no) is not null)
+    public bool hasReward => Array.Exists(rewardItems, reward => reward is { item_no: > 0, item_num: > 0 } && tables.itemData.Find(reward.item_no) is not null)
         || reward_money > 0 || reward_exp > 0 || reward_jexp > 0 || reward_shop_coin > 0 || reward_gacha_ticket > 0
         || etcRewardType is EtcRewardType.StatusPoint or EtcRewardType.SkillPoint && etcRewardCount > 0;
 
@@ -31,10 +31,8 @@ public sealed partial class AchievementElement
     public bool isMissionDuringPeriod(DateTime now, DateTime accountOrigin) => releaseProgressDays < 1
         || (now.AddHours(GameConstants.GameDateOffset(ServerInfo.currentServerInfo is { isDevelopServer: true })).Date - accountOrigin.Date).Days + 1 >= releaseProgressDays;
 
-    IEnumerable<string> TargetNames()
-    {
-        var tables = GlobalResources.instance;
-        return kind == ReachStatus ? StatusValues() : targets.Select(no => kind switch
+    IEnumerable<string> TargetNames() =>
+        kind == ReachStatus ? StatusValues() : targets.Select(no => kind switch
         {
             SpecificSubjugate or SpecificSubjugateMulti => tables.monsterData.Find(no)?.monster_jname,
             MapArrival or PvpWinWithField or PvpLoseWithField => tables.fieldData.Find(no)?.field_jname,
@@ -45,18 +43,14 @@ public sealed partial class AchievementElement
             QuestClear => tables.questData.Find(no) is { } quest ? $"{quest.categoryName} - {quest.name}" : null,
             _ => null,
         }).OfType<string>();
-    }
 
     IEnumerable<string> StatusValues() => value[0].Split('&', StringSplitOptions.RemoveEmptyEntries).Select(Number)
         .Zip([StatusMainUI12, StatusMainUI14, StatusMainUI13, StatusMainUI16, StatusMainUI15])
         .Where(status => status.First > 0).Select(status => $"{StringTable.GetStringTable(status.Second)}:{status.First}");
 
-    string RecipeDescription(string template)
-    {
-        var tables = GlobalResources.instance;
-        return tables.clientRecipesData.Find(Number(value[0])) is { } recipe && tables.itemData.Find(Number(value[1])) is { } item
+    string RecipeDescription(string template) =>
+        tables.clientRecipesData.Find(Number(value[0])) is { } recipe && tables.itemData.Find(Number(value[1])) is { } item
             ? string.Join('\n', template, $"{StringTable.GetStringTable(AchieveDescRecipeCategory)}:{recipe.category_name}",
                 $"{StringTable.GetStringTable(AchieveDescRecipeName)}:{recipe.recipe_name}", $"{StringTable.GetStringTable(AchieveDescRecipeResultItem)}:{item.jpName}")
             : "";
-    }
 }

@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>Something that can be achieved, and what that brings.</summary>
-public sealed partial class AchievementElement : ITableRecord
+public sealed partial class AchievementElement : TableSetMember, ITableRecord
 {
     public enum EtcRewardType { None, TimeLimitResource = 101, StatusPoint, SkillPoint }
 

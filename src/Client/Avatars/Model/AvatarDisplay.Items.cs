@@ -7,7 +7,7 @@ public partial class AvatarDisplay
         {
             case EquipSite.RightHand:
                 rightweapon_id_org = itemId;
-                if (itemId != 0 && GlobalResources.instance.itemData.Find(itemId) is { } item && ItemData.IsTwoHanded(item))
+                if (itemId != 0 && tables.itemData.Find(itemId) is { } item && ItemData.IsTwoHanded(item))
                     leftweapon_id_org = 0;
                 break;
             case EquipSite.LeftHand: leftweapon_id_org = itemId; break;

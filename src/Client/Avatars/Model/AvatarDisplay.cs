@@ -1,5 +1,5 @@
 /// <summary>The look of a character: its body and the items that show on it.</summary>
-public partial class AvatarDisplay
+public partial class AvatarDisplay : TableSetMember
 {
     public int sex_no;
     public int face_id_org;
@@ -11,10 +11,9 @@ public partial class AvatarDisplay
     public int leftweapon_id_org;
     public int acce1_id_org, acce2_id_org, acce3_id_org, acce4_id_org, acce5_id_org, acce6_id_org, acce7_id_org, acce8_id_org;
 
-    /// <summary>Shows once the character has reached the highest level.</summary>
-    public int aura_id_org = GlobalResources.instance.constData.GetValue("LvCounterStopAuraID", 5041853);
-
     public bool isPrevModel;
+
+    int? _aura_id;
 
     public Color body_color { get; set; } = Color.White;
     public Color hair_color { get; set; } = Color.White;
@@ -25,7 +24,7 @@ public partial class AvatarDisplay
         set
         {
             field = value;
-            body_color = ColorOf(GlobalResources.instance.charaSkinColorList, value);
+            body_color = ColorOf(tables.charaSkinColorList, value);
         }
     }
 
@@ -35,9 +34,12 @@ public partial class AvatarDisplay
         set
         {
             field = value;
-            hair_color = ColorOf(GlobalResources.instance.charaHairColorList, value);
+            hair_color = ColorOf(tables.charaHairColorList, value);
         }
     }
+
+    /// <summary>Shows once the character has reached the highest level.</summary>
+    public int aura_id_org { get => _aura_id ??= tables.constData.GetValue("LvCounterStopAuraID", 5041853); set => _aura_id = value; }
 
     public AvatarDisplay Clone() => (AvatarDisplay)MemberwiseClone();
 

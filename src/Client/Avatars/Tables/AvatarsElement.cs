@@ -6,6 +6,7 @@ public sealed class AvatarsElement : ITableRecord
     public void Fields(RecordCodec c)
     {
         var look = avatarDisplay;
+        look.tables = c.Table.tables;
         var (bodyColor, hairColor) = (look.body_color_id_org, look.hair_color_id_org);
         c.I32(ref id);
         c.U8(ref look.sex_no);

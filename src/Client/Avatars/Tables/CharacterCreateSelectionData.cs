@@ -21,16 +21,16 @@ public sealed class CharacterCreateSelectionData_HairColor : CharacterCreateSele
 
 public sealed class CharacterCreateSelectionData_FaceType : CharacterCreateSelectionData
 {
-    public List<byte> playerManFaceTypeList => OfSex(0, GlobalResources.instance.charaFaceTypeList);
-    public List<byte> playerWomanFaceTypeList => OfSex(1, GlobalResources.instance.charaFaceTypeList);
+    public List<byte> playerManFaceTypeList => OfSex(0, tables.charaFaceTypeList);
+    public List<byte> playerWomanFaceTypeList => OfSex(1, tables.charaFaceTypeList);
 
     public byte GetFaceIdBySex(int sex, int index) => (sex == 0 ? playerManFaceTypeList : playerWomanFaceTypeList)[index];
 }
 
 public sealed class CharacterCreateSelectionData_HairType : CharacterCreateSelectionData
 {
-    public List<byte> playerManHairTypeList => OfSex(0, GlobalResources.instance.charaHairTypeList);
-    public List<byte> playerWomanHairTypeList => OfSex(1, GlobalResources.instance.charaHairTypeList);
+    public List<byte> playerManHairTypeList => OfSex(0, tables.charaHairTypeList);
+    public List<byte> playerWomanHairTypeList => OfSex(1, tables.charaHairTypeList);
 
     public byte GetHairIdBySex(int sex, int index) => (sex == 0 ? playerManHairTypeList : playerWomanHairTypeList)[index];
 }

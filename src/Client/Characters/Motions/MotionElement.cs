@@ -21,7 +21,7 @@ public sealed class MotionElement : ITableRecord
         var (bundle, asset) = DataAbstract.GetMotionAssetBundlePath(c.Str8("motion", "motions"));
         (filePath, animName) = (bundle ?? "", asset ?? "");
         c.Each(moves, (c, ref no) => c.I32(ref no, "MotionMoves"));
-        motionMoveElements = [.. moves.Where(no => no > 0).Select(GlobalResources.instance.motionMoveData.Find).OfType<MotionMoveElement>()];
+        motionMoveElements = [.. moves.Where(no => no > 0).Select(c.Table.tables.motionMoveData.Find).OfType<MotionMoveElement>()];
         c.Bool(ref gravityDisable);
         c.SkipStr8();
         c.SkipStr8();

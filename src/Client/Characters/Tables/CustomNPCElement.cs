@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>What somebody of the field wears, holds and does.</summary>
-public sealed class CustomNPCElement : ITableRecord
+public sealed class CustomNPCElement : TableSetMember, ITableRecord
 {
     public int id;
     public int face, skin_color, hair, hair_color;
@@ -34,7 +34,7 @@ public sealed class CustomNPCElement : ITableRecord
     /// <summary>The motion in which the person stands, and then the others; those that nobody has are left out.</summary>
     public List<SysmotionElement> GetAllMotionElementList(byte equipWeaponCategory, byte dualWeaponType) =>
         [.. add_animations.Where(name => name.Length > 0).Prepend(base_animation)
-            .Select(name => GlobalResources.instance.sysMotionData.Find(sex, equipWeaponCategory, dualWeaponType, name)).OfType<SysmotionElement>()];
+            .Select(name => tables.sysMotionData.Find(sex, equipWeaponCategory, dualWeaponType, name)).OfType<SysmotionElement>()];
 
     public void Fields(RecordCodec c)
     {

@@ -11,14 +11,14 @@ public sealed partial class JobData : DataAbstract<JobElement>
     public override object? KeyOf(object record) => ((JobElement)record).id;
 
     public int maxJobRank => elements.Where(job => job.id != UnusedId).Select(job => job.jobRank).DefaultIfEmpty().Max();
-    public int job1thChangeLv => GlobalResources.instance.constData.firstJobChangeLevel;
+    public int job1thChangeLv => tables.constData.firstJobChangeLevel;
 
     public int job2thChangeLv => JobChangeMinLv(2);
     public int job3thChangeLv => JobChangeMinLv(3);
 
     /// <summary>The level from which a job of a rank can be had.</summary>
     public int JobChangeMinLv(int rank) => FindAll(job => job.jobRank == rank)
-        .Select(job => GlobalResources.instance.secondFeatureSettingData.Find(job.id)?.unlockLevel ?? int.MaxValue)
+        .Select(job => tables.secondFeatureSettingData.Find(job.id)?.unlockLevel ?? int.MaxValue)
         .DefaultIfEmpty(int.MaxValue).Min();
 
     /// <summary>The job, or the novice's for a number that no job has.</summary>

@@ -8,7 +8,7 @@ public sealed class LevelData : DataAbstract<LevelElement>
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
     /// <summary>Which of the tables in the file counts.</summary>
-    public int currentVersion => _currentVersion ??= GlobalResources.instance.constData.characterExpTableVersion;
+    public int currentVersion => _currentVersion ??= tables.constData.characterExpTableVersion;
 
     public int GetMaxLv(DateTime currentTime) =>
         elements.Where(level => level.version == currentVersion).Select(level => (int)level.level).Append(LeastMaxLv).Max();

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-public sealed partial class MonsterElement : ITableRecord
+public sealed partial class MonsterElement : TableSetMember, ITableRecord
 {
     public const byte SCALE_SMALL = 0;
     public const byte SCALE_BIG = 1;
@@ -47,7 +47,7 @@ public sealed partial class MonsterElement : ITableRecord
     public bool hasShowJobRank => showJobRanks.Length > 0;
     public bool ContainShowJobRank(int jobRank) => !hasShowJobRank || showJobRanks.Contains(jobRank);
     public ElementType GetElementType() => (ElementType)def_element_no;
-    public MonsterRaceElement? GetRaceElement() => GlobalResources.instance.monsterRaceData.Find(race);
+    public MonsterRaceElement? GetRaceElement() => tables.monsterRaceData.Find(race);
 
     public struct DamageArea
     {

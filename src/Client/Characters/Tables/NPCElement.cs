@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>Somebody, or something, that can be talked to.</summary>
-public sealed class NPCElement : ITableRecord
+public sealed class NPCElement : TableSetMember, ITableRecord
 {
     public enum NpcTextType : byte { None, Normal, Rundom, CountUp }
 
@@ -40,7 +40,7 @@ public sealed class NPCElement : ITableRecord
 
     public int shopNo => shopNos.Count > 0 ? shopNos[0] : 0;
     public bool is_custom_npc => custom_id > 0;
-    public CustomNPCElement? custom_element => GlobalResources.instance.customNPCData.Find(custom_id);
+    public CustomNPCElement? custom_element => tables.customNPCData.Find(custom_id);
     public bool isPermitLocale => CommonUtilBase.CheckPermitLocale(permitLangCSV);
 
     public bool CheckDispTime(DateTime time) => activeSchedule.CheckEnable(time);

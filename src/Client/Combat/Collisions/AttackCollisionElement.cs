@@ -1,5 +1,5 @@
 /// <summary>A volume that hits: its shape, when and whom it hits, and what is seen and heard of it.</summary>
-public sealed partial class AttackCollisionElement : ITableRecord
+public sealed partial class AttackCollisionElement : TableSetMember, ITableRecord
 {
     const int RangeVersion = 8;
 
@@ -39,8 +39,8 @@ public sealed partial class AttackCollisionElement : ITableRecord
 
     public bool isDamageSkill => damage_special_type == DAMAGE_SPECIAL_TYPE_DAMAGE;
     public bool isHealSkill => damage_special_type == DAMAGE_SPECIAL_TYPE_HP_HEAL;
-    public EffectElement? dispEffectElement => field ??= GlobalResources.instance.effectData.Find(display_effect_id);
-    public EffectElement? hitEffectElement => field ??= GlobalResources.instance.effectData.Find(damage_effect_id);
+    public EffectElement? dispEffectElement => field ??= tables.effectData.Find(display_effect_id);
+    public EffectElement? hitEffectElement => field ??= tables.effectData.Find(damage_effect_id);
 
     public Vector3 getAngle() => new(shape_vertical_angle, shape_horizontal_angle, 0);
 

@@ -8,7 +8,7 @@ public partial class SkillElement
     {
         var chain = new List<SkillElement>();
         while (skill is { derivation_skill_id.Length: > 0 }
-            && GlobalResources.instance.skillData.Find(skill.derivation_skill_id, right, left) is { } next && !chain.Contains(next))
+            && skill.tables.skillData.Find(skill.derivation_skill_id, right, left) is { } next && !chain.Contains(next))
             chain.Add(skill = next);
         return chain;
     }
@@ -39,10 +39,10 @@ public partial class SkillElement
     /// <summary>Whom auto-play uses a skill on. Where the table does not say it, its first volume that does harm or good tells.</summary>
     public static AutoSkillTarget AutoPlaySkillTarget(SkillElement skill)
     {
-        if (skill.autoSkillTarget != 0 || !GlobalResources.instance.constData.isAutoSkillTargetCalc)
+        if (skill.autoSkillTarget != 0 || !skill.tables.constData.isAutoSkillTargetCalc)
             return skill.autoSkillTarget;
-        var area = skill.hit_group_no.SelectMany(group => GlobalResources.instance.attackCollisionGroupData.Find(group))
-            .Select(volume => GlobalResources.instance.attackCollisionData.Find(volume.hit_area_no))
+        var area = skill.hit_group_no.SelectMany(group => skill.tables.attackCollisionGroupData.Find(group))
+            .Select(volume => skill.tables.attackCollisionData.Find(volume.hit_area_no))
             .FirstOrDefault(area => area is { judgement_exist_time: > 0 }
                 && (area.damage_player_coefficient != 0 || area.damage_monster_coefficient != 0)
                 && (area.hit_target & HIT_TARGET_MASK_ExFRIEND) == 0);

@@ -1,5 +1,5 @@
 /// <summary>What a skill costs, how long it takes, whom it reaches and how it looks.</summary>
-public sealed partial class SkillElement : ITableRecord
+public sealed partial class SkillElement : TableSetMember, ITableRecord
 {
     public const int HIT_GROUP_ELEMENT_MAX = 10, SKILL_MOTION_ELEMENT_MAX = 10;
 
@@ -56,7 +56,7 @@ public sealed partial class SkillElement : ITableRecord
 
     /// <summary>The motions for each kind of weapon; none where the number has no record.</summary>
     public SkillMotionElement?[] skill_motion_by_weapon() =>
-        _skill_motion_by_weapon ??= [.. skill_motion_nos.Select(GlobalResources.instance.skillMotionData.Find)];
+        _skill_motion_by_weapon ??= [.. skill_motion_nos.Select(tables.skillMotionData.Find)];
 
     /// <summary>The first motions that fit the weapons.</summary>
     public SkillMotionElement? skill_motion_by_weapon(byte equip_weapon_category, int dual_type) => Array.Find(skill_motion_by_weapon(), motion =>

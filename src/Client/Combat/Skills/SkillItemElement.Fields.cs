@@ -1,6 +1,6 @@
 using System.Globalization;
 
-public partial class SkillItemElement : ITableRecord
+public partial class SkillItemElement : TableSetMember, ITableRecord
 {
     const int MorePreconditions = 31, OneFeature = 32, PartyBuffs = 33, FeatureList = 34;
 

@@ -29,7 +29,7 @@ public partial class SkillItemElement
 
     /// <summary>Whether a job learns it.</summary>
     public bool CheckFeature(int jobNo) =>
-        learnJobNos.Length == 0 || GlobalResources.instance.jobData.FindByJobID(jobNo) is { } job && learnJobNos.Contains(job.id);
+        learnJobNos.Length == 0 || tables.jobData.FindByJobID(jobNo) is { } job && learnJobNos.Contains(job.id);
 
     static string Name(StringTable.TableData[] names, byte kind) => kind >= 1 && kind <= names.Length ? StringTable.GetStringTable(names[kind - 1]) : "-";
 }

@@ -6,7 +6,7 @@ public sealed class SkillMotionData : DataParseRecordDicAbstract<int, SkillMotio
     public SkillMotionElement? Find(int skill_motion_no) => FindInternal(skill_motion_no);
 }
 
-public sealed partial class SkillMotionElement : ITableRecord
+public sealed partial class SkillMotionElement : TableSetMember, ITableRecord
 {
     public int skill_motion_no;
 
@@ -51,5 +51,5 @@ public sealed partial class SkillMotionElement : ITableRecord
         c.F32(ref cool_time);
     }
 
-    static MotionElement? Motion(string id) => id.Length == 0 ? null : GlobalResources.instance.motionData.Find(id);
+    MotionElement? Motion(string id) => id.Length == 0 ? null : tables.motionData.Find(id);
 }

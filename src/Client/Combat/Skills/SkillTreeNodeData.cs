@@ -7,11 +7,11 @@ public sealed class SkillTreeNodeData : DataParseAllListAbstract<int, SkillTreeN
     public SkillTreeNodeElement? FindBySkillItemNo(int skillItemNo) => FindInternal(node => node.skillItem?.skill_item_no == skillItemNo);
 }
 
-public sealed class SkillTreeNodeElement : ITableRecord
+public sealed class SkillTreeNodeElement : TableSetMember, ITableRecord
 {
     public int jobNo, skillItemNo, skillCategoryNo;
 
-    public SkillItemElement? skillItem => field ??= GlobalResources.instance.skillItemData.Find(skillItemNo);
+    public SkillItemElement? skillItem => field ??= tables.skillItemData.Find(skillItemNo);
 
     public void Fields(RecordCodec c)
     {

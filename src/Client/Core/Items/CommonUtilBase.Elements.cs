@@ -12,7 +12,7 @@ public partial class CommonUtilBase
     public static ElementType GetElementTypeByBuff(int buffId) => GetElement(GlobalResources.instance.buffExData.Find(buffId));
 
     /// <summary>The element that an item gives when it is put on another one.</summary>
-    public static ElementType GetElementTypeByBuffItem(ItemElement? item) => item is null ? default : GetElementTypeByBuff(item.generalValue1);
+    public static ElementType GetElementTypeByBuffItem(ItemElement? item) => item is null ? default : GetElement(item.tables.buffExData.Find(item.generalValue1));
     public static ElementType GetElementTypeByBuffItem(int itemNo) => GetElementTypeByBuffItem(GlobalResources.instance.itemData.Find(itemNo));
 
     public static ElementType GetElementType(string script)
@@ -32,7 +32,7 @@ public partial class CommonUtilBase
     public static ElementType GetElementType(ItemElement item) => FixedElement(item) ?? GetElementType(item.script);
 
     public static ElementType GetElementType(Bag bag) =>
-        bag.itemElement is { } item && GetElementType(item) is not 0 and var own ? own : GetElementTypeByBuffItem(bag.element);
+        bag.itemElement is { } item && GetElementType(item) is not 0 and var own ? own : GetElementTypeByBuffItem(bag.tables.itemData.Find(bag.element));
 
     /// <summary>The element itself, as at level 1.</summary>
     public static int GetElementLevel1(ElementType element) => (int)element % 10;
@@ -56,5 +56,5 @@ public partial class CommonUtilBase
         script.Contains(ResistanceEntry) ? HiElementType.Defense : script.Contains(AttackEntry) ? HiElementType.Attack : HiElementType.None;
 
     static ElementType? FixedElement(ItemElement item) =>
-        GlobalResources.instance.itemElementFixEquipData.Find(item.itemNo) is { } row ? GetElementTypeByBuff(row.buff_id) : null;
+        item.tables.itemElementFixEquipData.Find(item.itemNo)?.GetElementType();
 }

@@ -14,8 +14,10 @@ public partial class CommonUtilBase
 
     /// <summary>Whether a job is among some; with its family also when the job before it is.</summary>
     public static bool CheckFeature(int targetFeatureNo, IEnumerable<int> featureNos, bool withFamily) =>
-        GlobalResources.instance.jobData.FindByJobID(targetFeatureNo) is { } job
-        && featureNos.Any(no => no > 0 && (no == job.id || withFamily && no == job.formerJobId));
+        CheckFeature(GlobalResources.instance.jobData.FindByJobID(targetFeatureNo), featureNos, withFamily);
+
+    public static bool CheckFeature(JobElement? job, IEnumerable<int> featureNos, bool withFamily) =>
+        job is not null && featureNos.Any(no => no > 0 && (no == job.id || withFamily && no == job.formerJobId));
 
     public static string GetRaceName(int raceId) => GlobalResources.instance.monsterRaceData.Find((byte)raceId)?.name ?? "";
 

@@ -18,12 +18,12 @@ public sealed class FeatureRingSkillData : DataParseRecordListAbstract<int, Feat
     }
 }
 
-public sealed class FeatureRingSkillElement : ITableRecord
+public sealed class FeatureRingSkillElement : TableSetMember, ITableRecord
 {
     public int itemNo, skillItemNo;
 
-    public ItemElement? itemElement => field ??= GlobalResources.instance.itemData.Find(itemNo);
-    public SkillItemElement? skillItemElement => field ??= GlobalResources.instance.skillItemData.Find(skillItemNo);
+    public ItemElement? itemElement => field ??= tables.itemData.Find(itemNo);
+    public SkillItemElement? skillItemElement => field ??= tables.skillItemData.Find(skillItemNo);
 
     /// <summary>The job for which the ring is.</summary>
     public int featureTypeId => itemElement?.generalValue1 ?? 0;

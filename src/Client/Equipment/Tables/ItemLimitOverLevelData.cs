@@ -7,7 +7,7 @@ public sealed class ItemLimitOverLevelData : DataParseAllDicAbstract<int, ItemLi
 
     /// <summary>The same for one item, which its rank holds back.</summary>
     public int GetMaxLv(InventoryListResponsePacket.Bag item, DateTime now) =>
-        GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade ? GetMaxLv(now) : Math.Min(GetMaxLv(now), 2 * item.itemElement?.itemLv ?? 0);
+        tables.constData.enableSplitEquipSpecialUpgrade ? GetMaxLv(now) : Math.Min(GetMaxLv(now), 2 * item.itemElement?.itemLv ?? 0);
 
     /// <summary>A level that is not open yet stands for the last one that is.</summary>
     public ItemLimitOverLevelElement? Find(int level, DateTime now) => FindInternal(Math.Min(level, GetMaxLv(now))) is { } row && row.startPeriod <= now ? row : null;

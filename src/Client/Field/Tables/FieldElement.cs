@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>A field of the world and its rules.</summary>
-public sealed class FieldElement : ITableRecord
+public sealed class FieldElement : TableSetMember, ITableRecord
 {
     public const int PVP_ENTRANCE_NO = 10004;
     public const int SIEGE_ENTRANCE_NO = 10005;
@@ -41,11 +41,11 @@ public sealed class FieldElement : ITableRecord
     public bool is_random_dungeon => field_type is FieldType.Random or FieldType.Labyrinth;
     public bool hasLimitLevel => limitLevelMin >= 1 || limitLevelMax > 0;
 
-    public bool is_non_rule_map => GlobalResources.instance.constData.FindList("NonRuleMap")
+    public bool is_non_rule_map => tables.constData.FindList("NonRuleMap")
         .Exists(row => int.TryParse(row.value[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var no) && no == field_no);
 
     public bool is_international_special_map =>
-        field_no is PVP_ENTRANCE_NO or SIEGE_ENTRANCE_NO || TowerAttackController.CheckSiegeField(field_no) || is_non_rule_map;
+        field_no is PVP_ENTRANCE_NO or SIEGE_ENTRANCE_NO || tables.siegeFortsData.FindFromAttackFortFieldNo(field_no) is not null || is_non_rule_map;
 
     public bool CheckLimitLevel(int targetLevel) =>
         (limitLevelMin <= 0 || targetLevel >= limitLevelMin) && (limitLevelMax < 1 || targetLevel <= limitLevelMax);

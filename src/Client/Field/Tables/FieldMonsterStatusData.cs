@@ -16,7 +16,7 @@ public sealed class FieldMonsterStatusData : DataParseRecordDicAbstract<int, Fie
         foreach (var field in fieldsNoForMob ?? [])
         {
             if (field != 0
-                && GlobalResources.instance.fieldMonsterData.Find(field, mobElement.monster_no) is { } placement
+                && tables.fieldMonsterData.Find(field, mobElement.monster_no) is { } placement
                 && Find(placement.mobstatus_no) is { } status)
                 return status.monsteraction_no;
         }

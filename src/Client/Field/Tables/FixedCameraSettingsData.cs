@@ -6,7 +6,7 @@ public sealed class FixedCameraSettingsData : DataParseRecordDicAbstract<int, Fi
 
     public FixedCameraSettingsElement? Find(int fieldNo) => FindInternal(fieldNo);
     public bool IsFixedCameraMap(int fieldNo) => Find(fieldNo) is not null;
-    public float GetPlayerRunSpeed(int fieldNo) => Find(fieldNo)?.playerRunSpeed ?? GameConstants.playerRunSpeedBase;
+    public float GetPlayerRunSpeed(int fieldNo) => Find(fieldNo)?.playerRunSpeed ?? tables.constData.playerRunSpeedBase;
 }
 
 public sealed class FixedCameraSettingsElement : ITableRecord

@@ -31,7 +31,7 @@ public sealed class MainTowerTransportElement : ITableRecord
         c.I32(ref condition1Type);
         c.I32(ref condition2Type);
         c.I32(ref conditionComparison);
-        name = GlobalResources.instance.fieldData.Find(mapId)?.field_jname ?? "";
+        name = c.Table.tables.fieldData.Find(mapId)?.field_jname ?? "";
     }
 
     public enum ConditionType { Quest, Achievement }

@@ -24,7 +24,7 @@ public sealed partial class ItemData : DataParseRecordDicAbstract<int, ItemEleme
         if (itemNo < 1)
             return null;
         var item = FindInternal(itemNo);
-        var conversions = GlobalResources.instance.itemGarbageConvertData;
+        var conversions = tables.itemGarbageConvertData;
         for (var steps = conversions.elementCount; item is null && !ignoreConvert && steps > 0; steps--)
         {
             if (conversions.Find(itemNo) is not { } conversion)

@@ -27,12 +27,12 @@ public partial class ItemElement
             text.Append(Text(ItemDataUI6));
         if (isDeposit == 0)
             text.Append('\n').Append(Text(ItemDataUI17));
-        if (isPet && GlobalResources.instance.petsData.Find(generalValue1) is { } pet)
+        if (isPet && tables.petsData.Find(generalValue1) is { } pet)
             AddLine(text, '\n' + Text(pet.isAvatar ? PetBoxUI34 : PetBoxUI35));
         if (isSlotAttachItem)
             AddFixedDescForSlotAttachItem(text);
         else if (isSlotAttachItemType)
-            text.Append(GlobalResources.instance.constData.enableSoulOrbCase ? '\n' + Text(ItemDetailUI119) : "");
+            text.Append(tables.constData.enableSoulOrbCase ? '\n' + Text(ItemDetailUI119) : "");
         else
             AddFixedDescForLimit(text);
         foreach (var (count, line) in ((int, StringTable.TableData)[])
@@ -48,9 +48,9 @@ public partial class ItemElement
 
     void AddFixedDescForSlotAttachItem(StringBuilder text)
     {
-        if (GlobalResources.instance.slotBuffData.Find(generalValue1) is not { } buff)
+        if (tables.slotBuffData.Find(generalValue1) is not { } buff)
             return;
-        if (!GlobalResources.instance.constData.enableSoulOrbCase)
+        if (!tables.constData.enableSoulOrbCase)
         {
             EndLine(text);
             if (buff.buff_info_text.Length > 0)
@@ -68,7 +68,7 @@ public partial class ItemElement
     // How far something can be made larger, by the constants that also limit it on the server.
     void AddFixedDescForLimit(StringBuilder text)
     {
-        var constants = GlobalResources.instance.constData;
+        var constants = tables.constData;
         var (format, limit) = itemsubKind switch
         {
             WEIGHT_LIMIT_EXPAND => (ItemDataUI2, Constant("BagWeightExtendMax")),

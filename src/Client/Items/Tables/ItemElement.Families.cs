@@ -19,7 +19,7 @@ public partial class ItemElement
 
     /// <summary>What can be used from the bag. Soul orbs cannot once they have a case of their own.</summary>
     public bool isUseItem =>
-        itemKind == NewItemKind.USE && !(isSlotAttachItemType && GlobalResources.instance.constData.enableSoulOrbCase);
+        itemKind == NewItemKind.USE && !(isSlotAttachItemType && tables.constData.enableSoulOrbCase);
 
     public bool isAccessory => isArmorCategory && isAccessoryType;
     public bool isJewel => IsArmorOf(JEWEL);

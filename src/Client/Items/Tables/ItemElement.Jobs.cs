@@ -7,7 +7,7 @@ public partial class ItemElement
     /// <summary>The jobs that may wear it, with those that follow on them. All jobs follow on the novice, which opens none.</summary>
     public int[] equipJobTreeIds => _equipJobTreeIds ??= [.. equipJobIds.SelectMany(id => id == Novice
         ? [id]
-        : GlobalResources.instance.jobData.FindAll(job => job.formerJobId == id).Select(job => job.id).Prepend(id))];
+        : tables.jobData.FindAll(job => job.formerJobId == id).Select(job => job.id).Prepend(id))];
 
     public bool CheckEquipJobAllTree(int jobID) => equipJobTreeIds.Contains(jobID) && !ignoreEquipJobIds.Contains(jobID);
 }

@@ -11,7 +11,7 @@ public partial class ItemElement
     string? _fullName;
 
     /// <summary>The name as players read it. Older tables do not name the level in it.</summary>
-    public string fullName => _fullName ??= isFullItemName && GlobalResources.instance.itemData.buildVersion <= 49
+    public string fullName => _fullName ??= isFullItemName && tables.itemData.buildVersion <= 49
         ? StringTable.GetStringTable(Common_ItemFullNameFormat, jpName, itemLv)
         : jpName;
 

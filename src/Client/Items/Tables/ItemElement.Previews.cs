@@ -23,7 +23,7 @@ public partial class ItemElement
     {
         if (isAvatar && GetModelPath(0).Length == 0 && GetModelPath(1).Length == 0)
             return false;
-        if (isPet && GlobalResources.instance.petsData.Find(generalValue1) is not { isAvatar: true, model_path.Length: > 0 })
+        if (isPet && tables.petsData.Find(generalValue1) is not { isAvatar: true, model_path.Length: > 0 })
             return isAvatar;
         return isDefaultPreview;
     }

@@ -37,7 +37,7 @@ public partial class ItemElement
 
     public bool isUpgradePossibleEquipType => upgMaxLv > 1 && (isWeapon || isArmor);
 
-    public bool isArousalPossibleEquipType => GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade
+    public bool isArousalPossibleEquipType => tables.constData.enableSplitEquipSpecialUpgrade
         ? isArousalCase
         : isMebiusFlg && !isMateriaFlg && defaultArousalCount == 0 && (isWeapon || isArmor && !isAccessoryType && itemsubKind != JEWEL);
 
@@ -49,13 +49,13 @@ public partial class ItemElement
     public bool isRefineCase => itemsubKind == REFINE_CASE_ITEM;
     public bool isSulOrbCase => isSlotAttachItem && maxStack < 2;
     public bool isCommonCaseItem => badStatusResistCaseInFlg || isAstra || isRuneFlg;
-    public bool isGrowSoulOrb => _isGrowSoulOrb ??= GlobalResources.instance.growSoulOrbData.Find(itemNo) is not null;
+    public bool isGrowSoulOrb => _isGrowSoulOrb ??= tables.growSoulOrbData.Find(itemNo) is not null;
 
     public bool isShowRandomStatus => isWeapon || isArmor;
     public bool isRandomStatusItem => randomstatus_id > 0;
 
-    public bool IsRareDrop => rare >= GlobalResources.instance.constData.GetValue("RareDropThresholdItemRank", 3);
-    public bool IsDigialCurrencyCoin => rare == GlobalResources.instance.constData.GetValue("CoinGetThresholdItemRank", 3);
+    public bool IsRareDrop => rare >= tables.constData.GetValue("RareDropThresholdItemRank", 3);
+    public bool IsDigialCurrencyCoin => rare == tables.constData.GetValue("CoinGetThresholdItemRank", 3);
 
     public float defaultArousalRank => defaultArousalCount * 0.5f;
     public float defaultLimitOverRank => defaultLimitOverCount * 0.5f;
@@ -63,7 +63,7 @@ public partial class ItemElement
 
     public bool IncludeMaterialGroup(int groupdId) => targetMaterialGroupIds.Contains(groupdId);
 
-    public ItemElementFixEquipElement? GetElementFixEquipElement() => GlobalResources.instance.itemElementFixEquipData.Find(itemNo);
+    public ItemElementFixEquipElement? GetElementFixEquipElement() => tables.itemElementFixEquipData.Find(itemNo);
     public bool IsElementFixEquip() => GetElementFixEquipElement() is not null;
     public string GetFixElementIconPath() => GetElementFixEquipElement()?.GetElementIconPath() ?? "";
 

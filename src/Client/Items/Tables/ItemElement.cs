@@ -1,5 +1,5 @@
 /// <summary>What an item is.</summary>
-public partial class ItemElement : ITableRecord
+public partial class ItemElement : TableSetMember, ITableRecord
 {
     public int itemNo;
     public int[] equipJobIds = [];

@@ -6,14 +6,14 @@ public sealed class ItemElementFixEquipData : DataParseAllDicAbstract<int, ItemE
     public ItemElementFixEquipElement? Find(int item_no) => FindInternal(item_no);
 }
 
-public sealed class ItemElementFixEquipElement : ITableRecord
+public sealed class ItemElementFixEquipElement : TableSetMember, ITableRecord
 {
     public int item_no;
 
     /// <summary>The buff that gives the element.</summary>
     public short buff_id;
 
-    public ElementType GetElementType() => CommonUtilBase.GetElementTypeByBuff(buff_id);
+    public ElementType GetElementType() => CommonUtilBase.GetElement(tables.buffExData.Find(buff_id));
     public string GetElementIconPath() => CommonUtilBase.GetElementIconName(GetElementType());
 
     public void Fields(RecordCodec c)

@@ -1,5 +1,5 @@
 /// <summary>A master table, filled from one container file.</summary>
-public abstract partial class DataAbstract : ICreate, IClear
+public abstract partial class DataAbstract : TableSetMember, ICreate, IClear
 {
     public virtual HeaderInfo headerInfo { get; set; }
 
@@ -29,6 +29,8 @@ public abstract partial class DataAbstract : ICreate, IClear
     {
         if (Activator.CreateInstance<T>() is not ITableRecord record)
             throw new NotSupportedException($"{typeof(T).Name}, the record of {GetType().Name}, does not declare its fields.");
+        if (record is TableSetMember member)
+            member.tables = tables;
         record.Fields(codec);
         return (T)record;
     }

@@ -1,6 +1,7 @@
 // What a field shows, and how long somebody stays invincible who arrives or revives.
 public sealed partial class ConstData
 {
+    public float playerRunSpeedBase => GetValue(GameConstants.PLAYER_RUN_SPEED_BASE, 4.9f);
     public float damageScale_Normal_Hight => GetValue("DamageScaleHight", 3f);
     public float damageScale_Critical_Hight => GetValue("DamageScaleHight", index: 1, damageScale_Normal_Hight);
     public float damageScale_Normal_Medium => GetValue("DamageScaleMedium", 2.16f);

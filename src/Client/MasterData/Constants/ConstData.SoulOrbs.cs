@@ -7,10 +7,10 @@ public sealed partial class ConstData
     public int soulOrbCaseDefaultSize => GetValue("SoulOrbCaseDefaultSize", 0);
     public int soulOrbCaseSameItemLimit => GetValue("SoulOrbCaseSameItemNoLimitCount", 0);
     public int soulOrbCaseUnmarkCostItemNo => GetValue("SoulOrbCaseUnmarkingUseItemNo", 0);
-    public ItemElement? soulOrbCaseUnmarkCostItemElement => GlobalResources.instance.itemData.Find(soulOrbCaseUnmarkCostItemNo);
+    public ItemElement? soulOrbCaseUnmarkCostItemElement => tables.itemData.Find(soulOrbCaseUnmarkCostItemNo);
     public int soulOrbCaseUnmarkCostCount => GetValue("SoulOrbCaseUnmarkingUseItemCount", 0);
     public int slotStoneItemNo => GetValue("SlotStoneItemNoS", 0);
-    public ItemElement? slotStoneItemElement => GlobalResources.instance.itemData.Find(slotStoneItemNo);
+    public ItemElement? slotStoneItemElement => tables.itemData.Find(slotStoneItemNo);
     public int slotStoneItemUnlockCostRate => GetValue("SlotStoneItemCostRate", 1);
     public int slotStoneItemDetouchCostRate => enableSoulOrbCase ? 0 : GetValue("SlotStoneItemCostRate", 1);
     public bool enableGrowSoulMaxUpgrade => GetValue("EnableGrowSoulMaxUpgrade", false);

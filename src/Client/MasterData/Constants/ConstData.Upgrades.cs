@@ -19,11 +19,11 @@ public sealed partial class ConstData
     public int arousalCrystalItemCostRate => GetValue("ArousalCrystalItemCostRate", 1);
     public bool enableArousalCrystalItemCost => arousalCrystalItemCostRate > 0;
     public int arousalCrystalItemNo => GetValue("ArousalCrystalItemNoS", 0);
-    public ItemElement? arousalCrystalItemElement => GlobalResources.instance.itemData.Find(arousalCrystalItemNo);
+    public ItemElement? arousalCrystalItemElement => tables.itemData.Find(arousalCrystalItemNo);
     public int arousalRiftStoneItemCostRate => GetValue("ArousalRiftStoneItemCostRate", 1);
     public bool enableArousalRiftStoneItemCost => arousalRiftStoneItemCostRate > 0;
     public int arousalRiftStoneItemNo => GetValue("ArousalRiftStoneItemNoS", 0);
-    public ItemElement? arousalRiftStoneItemElement => GlobalResources.instance.itemData.Find(arousalRiftStoneItemNo);
+    public ItemElement? arousalRiftStoneItemElement => tables.itemData.Find(arousalRiftStoneItemNo);
     public int arousalNonArmorThreshold => GetValue("ArousalNoCostEquipItemArousalCount", 0);
     public int limitOverStopArousalThreshold => GetValue("LimitOverStopArousalThreshold", 0);
     public int arousalCostLimitCount => GetValue("ArousalCostLimitCount", 999);
@@ -35,10 +35,10 @@ public sealed partial class ConstData
     public int releaseItemLvRiftStoneItemCostRate => GetValue("ReleaseItemLvRiftStoneItemCostRate", 1);
     public bool enableReleaseItemLvRiftStoneItemCost => releaseItemLvRiftStoneItemCostRate > 0;
     public int releaseItemLvRiftStoneItemNo => GetValue("ReleaseItemLvRiftStoneItemNoS", 0);
-    public ItemElement? lvLimitUnlockItemElement => GlobalResources.instance.itemData.Find(releaseItemLvRiftStoneItemNo);
+    public ItemElement? lvLimitUnlockItemElement => tables.itemData.Find(releaseItemLvRiftStoneItemNo);
     public int evolutionSuccessItemCostRate => GetValue("EvolutionSuccessItemCostRate", 1);
     public int evolutionSuccessItemNo => GetValue("EvolutionSuccessItemNoS", 0);
-    public ItemElement? evolutionSuccessItemElement => GlobalResources.instance.itemData.Find(evolutionSuccessItemNo);
+    public ItemElement? evolutionSuccessItemElement => tables.itemData.Find(evolutionSuccessItemNo);
     public int[] autoSelectUpgradeMaterialItemNos => Numbers("AutoSelectUpgradeMaterialItemNos", "1023893,1023894,1023895,101016003,101016004,101016005");
     public int[] attributeItemNos => Numbers("AttributeItemNos", "1023031,1023032,1023033,1023034,1023035,1023036,1023037");
     public float equipMultiCustomDelay => GetValue("EquipMultiCustomDelay", 1f);

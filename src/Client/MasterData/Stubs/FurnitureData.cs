@@ -5,13 +5,13 @@ public sealed class FurnitureData : DataParseAllDicAbstract<int, FurnitureElemen
     public FurnitureElement? Find(int id) => null;
 }
 
-public sealed class FurnitureElement
+public sealed class FurnitureElement : TableSetMember
 {
     public string name = "", description = "", resource_path = "";
     public int preview_id;
     public int[] supportRoomIds = [];
 
-    public PreviewSettingElement? preview_element => GlobalResources.instance.previewSettingData.Find(preview_id);
+    public PreviewSettingElement? preview_element => tables.previewSettingData.Find(preview_id);
 
     public string FullDescText() => description;
 

@@ -8,5 +8,5 @@ public sealed class HelpBookData : DataParseAllDicAbstract<byte, HelpBookElement
 
     /// <summary>The page that explains a window.</summary>
     public HelpBookElement? Find(UiWindowNameEnum invite) =>
-        GlobalResources.instance.contentInviteData.Find((int)invite) is { isEnable: true } link ? Find(link.help_book_id) : null;
+        tables.contentInviteData.Find((int)invite) is { isEnable: true } link ? Find(link.help_book_id) : null;
 }

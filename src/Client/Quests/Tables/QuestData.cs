@@ -20,7 +20,7 @@ public sealed class QuestData : DataParseRecordDicAbstract<int, QuestElement>
     protected override QuestElement ReadElement(RecordCodec codec)
     {
         var quest = base.ReadElement(codec);
-        quest.Complete(GlobalResources.instance);
+        quest.Complete();
         useTargetItemNoList.UnionWith((quest.isTargetCollect ? quest.targetItems : []).Append(quest.keyItemInfo).Select(item => item.itemNo).Where(no => no > 0));
         return quest;
     }

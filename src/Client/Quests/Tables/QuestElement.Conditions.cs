@@ -23,7 +23,7 @@ public sealed partial class QuestElement
     public bool isDuringWeek(DateTime now) => week == Week.None || (int)week == (int)now.DayOfWeek + 1;
 
     /// <summary>Whether a job can do it, or one that came before it.</summary>
-    public bool CheckFeatureFamily(int jobNo) => !needFeatureCheck || CommonUtilBase.CheckFeature(jobNo, featureNos, true);
+    public bool CheckFeatureFamily(int jobNo) => !needFeatureCheck || CommonUtilBase.CheckFeature(tables.jobData.FindByJobID(jobNo), featureNos, true);
 
     public bool CheckAcceptLevel(int level) =>
         showLvRange.InRange(level, true, true) && (type != Type.Raid || raidJoinLvRange.InRange(level, true, true));

@@ -9,7 +9,7 @@ public sealed partial class QuestElement
     public int acceptGroupNo { get; private set; }
     public bool canRescue { get; private set; }
 
-    internal void Complete(GlobalResources tables)
+    internal void Complete()
     {
         if (tables.questDirectClearData.FindByQuestId(questId) is { ignoreCategoryClearOrder: false } clear)
             directClearOrder = clear.clearOrder;

@@ -1,5 +1,5 @@
 /// <summary>What a quest asks for, of whom, and what it brings.</summary>
-public sealed partial class QuestElement : ITableRecord
+public sealed partial class QuestElement : TableSetMember, ITableRecord
 {
     public enum Type { None, Normal, Daily, Event, World, WorldBoss, Raid, Account }
     public enum RepeatType { None, Normal, Repeat, Daily, Weekly }

@@ -25,7 +25,7 @@ public sealed class VoiceSettingsData : DataParseAllListAbstract<string, VoiceSe
 
     /// <summary>Any line that comes with an item.</summary>
     public string GetRandomVoicePath(int itemNumber) =>
-        GlobalResources.instance.voiceData.AssembleFilePaths(itemNumber) is { Length: > 0 } paths ? paths[GameRandom.Range(0, paths.Length)] : "";
+        tables.voiceData.AssembleFilePaths(itemNumber) is { Length: > 0 } paths ? paths[GameRandom.Range(0, paths.Length)] : "";
 
     public override void Clear()
     {
@@ -41,7 +41,7 @@ public sealed class VoiceSettingsData : DataParseAllListAbstract<string, VoiceSe
 }
 
 /// <summary>One line for one occasion.</summary>
-public sealed class VoiceSettingsElement : ITableRecord
+public sealed class VoiceSettingsElement : TableSetMember, ITableRecord
 {
     public string packId = "";
 

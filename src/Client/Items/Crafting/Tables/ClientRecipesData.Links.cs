@@ -16,7 +16,7 @@ public partial class ClientRecipesData
     public ClientRecipesElement[] FindItemConvertRecipes(int itemNo)
     {
         if (!itemDirectConvertRecipeCache.TryGetValue(itemNo, out var recipes))
-            itemDirectConvertRecipeCache[itemNo] = recipes = [.. (GlobalResources.instance.itemConvertRecipeData.Find(itemNo)?.recipeNos ?? [])
+            itemDirectConvertRecipeCache[itemNo] = recipes = [.. (tables.itemConvertRecipeData.Find(itemNo)?.recipeNos ?? [])
                 .Select(no => Find(RecipeType.Npc, no)).OfType<ClientRecipesElement>()];
         return recipes;
     }

@@ -9,9 +9,9 @@ public partial class ClientRecipesElement
     /// <summary>Quests of which one must be done first.</summary>
     public IReadOnlyList<int> triggerQuestIds => _triggerQuestIds;
     public IReadOnlyList<int> triggerAchieveIds => _triggerAchieveIds;
-    public QuestElement?[] triggerQuestElements => _triggerQuestElements ??= Array.ConvertAll(_triggerQuestIds, GlobalResources.instance.questData.Find);
+    public QuestElement?[] triggerQuestElements => _triggerQuestElements ??= Array.ConvertAll(_triggerQuestIds, tables.questData.Find);
     public AchievementElement?[] triggerAchieveElements =>
-        _triggerAchieveElements ??= Array.ConvertAll(_triggerAchieveIds, GlobalResources.instance.achievementData.Find);
+        _triggerAchieveElements ??= Array.ConvertAll(_triggerAchieveIds, tables.achievementData.Find);
 
     public bool needCheckTrigerQuests => _triggerQuestIds.Length > 0;
     public bool needCheckTrigerAchieves => _triggerAchieveIds.Length > 0;
@@ -22,7 +22,7 @@ public partial class ClientRecipesElement
     public IEnumerable<CreateMaterialInfo> usedMaterials => createMaterialInfos.TakeWhile(material => material.isUsed);
 
     /// <summary>Whether the player has to choose which of his things become a material.</summary>
-    public bool isMaterialSelectRecipe => usedMaterials.Any(material => GlobalResources.instance.itemData.Find(material.item_no)
+    public bool isMaterialSelectRecipe => usedMaterials.Any(material => tables.itemData.Find(material.item_no)
         is { isWeapon: true } or { isArmor: true } or { randomstatus_id: not 0 } or { isGrowSoulOrb: true });
 
     public bool isPeriod(DateTime time) => activeSchedule.CheckEnable(time);

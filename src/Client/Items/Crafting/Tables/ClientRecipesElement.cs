@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>What can be made, of what, and by whom.</summary>
-public sealed partial class ClientRecipesElement : ITableRecord
+public sealed partial class ClientRecipesElement : TableSetMember, ITableRecord
 {
     public enum RecipeType : byte
     {

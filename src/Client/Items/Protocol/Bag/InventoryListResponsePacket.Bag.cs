@@ -5,6 +5,9 @@ public partial class InventoryListResponsePacket
     {
         ItemElement? _originItemElement;
 
+        /// <summary>The tables in which the item stands: the client's, unless its maker says otherwise.</summary>
+        public GlobalResources tables { readonly get => field ?? GlobalResources.instance; init; }
+
         /// <summary>Made on the client, only to be shown.</summary>
         public bool isDummy;
         public int dummySortId;
@@ -58,13 +61,13 @@ public partial class InventoryListResponsePacket
             }
         }
 
-        public ItemElement? originItemElement => _originItemElement ??= GlobalResources.instance.itemData.Find(itemNo) ?? dummyItemElement;
+        public ItemElement? originItemElement => _originItemElement ??= tables.itemData.Find(itemNo) ?? dummyItemElement;
 
         /// <summary>What the item is.</summary>
         public ItemElement? itemElement => dummyItemElement ?? originItemElement;
 
         /// <summary>The item number of the element that was put on; 0 for none.</summary>
         public readonly int element =>
-            _originElement >= 1 && GlobalResources.instance.itemData.IsExist(_originElement) ? _originElement : 0;
+            _originElement >= 1 && tables.itemData.IsExist(_originElement) ? _originElement : 0;
     }
 }

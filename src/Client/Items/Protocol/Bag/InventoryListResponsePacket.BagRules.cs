@@ -11,7 +11,7 @@ public partial class InventoryListResponsePacket
 
         /// <summary>Whether it belongs to one character for good.</summary>
         public bool isReleasedCharacter => _released_character_no >= 1 && itemElement is { } item
-            && (isLimitOver || arousalCount > 0 || CommonUtilBase.GetElementLevelByBuff(element) > 10 || item.fixing_owner_flg);
+            && (isLimitOver || arousalCount > 0 || CommonUtilBase.GetElementLevelByBuffItem(tables.itemData.Find(element)) > 10 || item.fixing_owner_flg);
 
         public int released_character_no => isReleasedCharacter ? _released_character_no : 0;
 
@@ -21,7 +21,7 @@ public partial class InventoryListResponsePacket
         public string itemRankText => IsRaised(out var rank) ? rank.ToString("#0.00") : ((int)itemRank).ToString();
 
         public string fullName => itemElement is not { } item ? ""
-            : IsRaised(out var rank) || GlobalResources.instance.constData.enableSoulOrbRank && IsGrown(out rank)
+            : IsRaised(out var rank) || tables.constData.enableSoulOrbRank && IsGrown(out rank)
                 ? StringTable.GetStringTable(StringTable.TableData.Common_ItemFullNameFormat, item.jpName, rank.ToString("#0.##"))
                 : item.fullName;
 

@@ -12,7 +12,7 @@ public sealed class WordNGChatData : DataAbstract<WordNGChatElement>
     public string ChangeString(string text)
     {
         var masked = new StringBuilder(text);
-        var allowed = TakeOut(masked, GlobalResources.instance.wordOKData);
+        var allowed = TakeOut(masked, tables.wordOKData);
         foreach (var row in elements)
         {
             if (row.NGWord.Length > 0)

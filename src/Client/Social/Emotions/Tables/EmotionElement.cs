@@ -1,5 +1,5 @@
 /// <summary>A gesture: one motion, or a beginning, a loop and an end.</summary>
-public sealed class EmotionElement : ITableRecord
+public sealed class EmotionElement : TableSetMember, ITableRecord
 {
     public enum ReleaseType : byte { Free, Paid, Quest }
 
@@ -29,7 +29,7 @@ public sealed class EmotionElement : ITableRecord
     public ReleaseType releaseType => clear_quest > 0 ? ReleaseType.Quest : itemNumber > 0 ? ReleaseType.Paid : ReleaseType.Free;
 
     /// <summary>The effect with which it begins, picked by a value that all players are sent.</summary>
-    public EmotionEffectElement? GetRandomStartEffect(int random_value) => GlobalResources.instance.emotionEffectData.GetRandomEffect(effect, random_value);
+    public EmotionEffectElement? GetRandomStartEffect(int random_value) => tables.emotionEffectData.GetRandomEffect(effect, random_value);
 
     public void Fields(RecordCodec c)
     {
