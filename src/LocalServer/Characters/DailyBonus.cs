@@ -19,6 +19,11 @@ static class DailyBonus
         return rest > 0 ? new() { expup_val = Percent, expup_rest_sec = rest, dropup_val = Percent, dropup_rest_sec = rest } : default;
     }
 
-    /// <summary>What is added to a gain, or to the chance of one.</summary>
-    public static float Share(Character character, Server server) => character.BonusEnd > server.Now ? Percent / 100f : 0;
+    public static void AddTo(BuffAffectInfo sum, Character character, Server server)
+    {
+        var share = character.BonusEnd > server.Now ? Percent / 100f : 0;
+        sum.addExpRate += share;
+        sum.addJobExpRate += share;
+        sum.addItemDropRate += share;
+    }
 }

@@ -24,6 +24,7 @@ public sealed class Equipping : Feature
             Show(player);
         });
         OnPlayer<InspectionNotifyRequestPacket>((player, _) => player.TellPower());
+        server.Get<Bonuses>().Add((character, sum) => Wardrobe.AddTo(sum, character, server));
     }
 
     // Some clients name the set that is in use, counted from 0, and others none: all of them mean what is worn now.

@@ -14,7 +14,7 @@ public sealed class Growth : Feature
             var grown = Record.Read<Character>(Record.Write(player.Character));
             grown.No = player.Character.No;
             var reply = new ChrStatCalcResponsePacket { result = Spend(grown, request.points) };
-            reply.status = Numbers.Of(grown, server);
+            reply.status = Numbers.Of(grown, server.Get<Bonuses>().Of(grown), server);
             player.Session.Send(reply);
         });
         OnCommand("BeginnerStatusReset", (session, _) => [(int)(session.Player is { } player ? Reset(player) : ServerApiResult.GAMEAPIRESULT_FAIL)]);
@@ -33,8 +33,7 @@ public sealed class Growth : Feature
     public static void Gain(Player player, Monster? monster, long exp, int jobExp)
     {
         var (character, server) = (player.Character, player.Session.Server);
-        var bonus = monster is null ? 0 : DailyBonus.Share(character, server);
-        var (expPlus, jobExpPlus) = ((long)(exp * bonus), (int)(jobExp * bonus));
+        var (expPlus, jobExpPlus) = monster is null ? (0, 0) : ((long)(exp * player.Bonuses.addExpRate), (int)(jobExp * player.Bonuses.addJobExpRate));
         character.Exp += exp + expPlus;
         character.JobExp += jobExp + jobExpPlus;
         for (; Needed(character, server) is > 0 and var needed && character.Exp >= needed; character.Exp -= needed)

@@ -5,14 +5,13 @@ static class Numbers
 {
     const int WeightLimit = 1000;
 
-    public static ChrStatResponsePacket Of(Character character, Server server)
+    /// <param name="character">The character.</param>
+    /// <param name="gains">All that comes on top of what it is by itself.</param>
+    /// <param name="server">The server.</param>
+    public static ChrStatResponsePacket Of(Character character, BuffAffectInfo gains, Server server)
     {
         var job = server.Tables.jobData.FindByJobID(character.Job);
         var next = server.Tables.levelData.Find(character.Level, server.Now.DateTime);
-        var worn = character.Worn.Values.Select(uid => server.Items.Find(character, uid)).OfType<Item>().ToArray();
-        var gains = new BuffAffectInfo();
-        foreach (var item in worn)
-            ItemWorth.Add(item, gains, server);
 
         var str = character.Str + gains.addStr;
         var @int = character.Int + gains.addInt;
@@ -23,11 +22,10 @@ static class Numbers
         var maxSp = (int)((100 + 5 * character.Level + 5 * men) * Factor(job?.sp_coefficient)) + (int)gains.addMSP;
         var attack = 10 + 2 * (character.Level + str);
         var magic = 10 + 2 * (character.Level + @int);
-        var rank = worn.Length == 0 ? 0 : (float)worn.Average(item => server.Tables.itemData.Find(item.No)?.itemLv ?? 0);
         var status = new ChrStatResponsePacket
         {
-            equipRank = rank,
-            equipItemRankAverage = (int)rank,
+            equipRank = gains.allEquipItemRank,
+            equipItemRankAverage = (int)gains.allEquipItemRank,
             inHP = Math.Clamp(character.Hp ?? maxHp, 0, maxHp),
             inMaxHP = maxHp,
             inSP = Math.Clamp(character.Sp ?? maxSp, 0, maxSp),

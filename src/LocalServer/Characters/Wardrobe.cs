@@ -36,6 +36,22 @@ static class Wardrobe
         return parts.Contains(asked) ? asked : null;
     }
 
+    /// <summary>Adds up what a character wears, and how good that is on average.</summary>
+    public static void AddTo(BuffAffectInfo sum, Character character, Server server)
+    {
+        var worn = character.Worn.Values.Select(uid => server.Items.Find(character, uid)).OfType<Item>().ToArray();
+        foreach (var item in worn)
+            ItemWorth.Add(item, sum, server);
+        var kinds = worn.Select(item => server.Tables.itemData.Find(item.No)).OfType<ItemElement>().ToArray();
+        sum.allEquipItemRank = Rank(_ => true);
+        sum.equipRankWeapon = Rank(kind => kind.isWeapon);
+        sum.equipRankArmor = Rank(kind => kind is { isWeapon: false, isAccessory: false });
+        sum.equipRankAccessory = Rank(kind => kind is { isAccessory: true, itemsubKind: ItemElement.NewItemSubKind.ACCESSORY });
+        sum.equipRankExcAccessory = Rank(kind => kind is { isAccessory: true, itemsubKind: not ItemElement.NewItemSubKind.ACCESSORY });
+
+        float Rank(Func<ItemElement, bool> isIt) => kinds.Where(isIt).Select(kind => (float)kind.itemLv).DefaultIfEmpty().Average();
+    }
+
     public static EquipParts[] PartsFor(ItemElement kind) => kind switch
     {
         { isWeapon: true } => kind.dualEquip ? [EquipParts.Right, EquipParts.Left] : [EquipParts.Right],

@@ -40,7 +40,10 @@ public sealed class CommonCase : Feature
     public static List<Item> In(Player player) => player.Session.Server.Items.In((int)InventoryType.COMMON_CASE, player.Character);
 
     /// <summary>The items that count in one of the cases, by their slots.</summary>
-    public static List<Item> In(Player player, InventoryType view) => [.. In(player).Where(item => item.Marks.ContainsKey(view)).OrderBy(item => item.Marks[view])];
+    public static List<Item> In(Player player, InventoryType view) => In(player.Character, view, player.Session.Server);
+
+    public static List<Item> In(Character character, InventoryType view, Server server) =>
+        [.. server.Items.In((int)InventoryType.COMMON_CASE, character).Where(item => item.Marks.ContainsKey(view)).OrderBy(item => item.Marks[view])];
 
     /// <summary>What lies in each slot of a case; 0 in an empty one.</summary>
     public static List<long> Uids(Player player, InventoryType view)

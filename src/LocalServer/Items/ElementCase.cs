@@ -10,6 +10,11 @@ public sealed class ElementCase : Feature
 
     public ElementCase(Server server) : base(server)
     {
+        server.Get<Bonuses>().Add((character, sum) =>
+        {
+            sum.highElementUpStatusS = Sums(character, HiElementType.Attack);
+            sum.highElementResistStatusS = Sums(character, HiElementType.Defense);
+        });
         OnPlayer<ElementCaseInRequest>((player, request) => player.Session.Send(new ElementCaseInResponse
         {
             result = request.amount == 1 ? CommonCase.Mark(player, request.item_uid, View, request.targetIndex, Fits) : GAMEAPIRESULT_INVAILD_PARAMETER,
@@ -24,12 +29,12 @@ public sealed class ElementCase : Feature
         }));
         OnPlayer<HighElementCaseGetStatusRequest>((player, _) => player.Session.Send(new HighElementCaseGetStatusResponsePacket
         {
-            up_statusS = Sums(player, HiElementType.Attack),
-            resist_statusS = Sums(player, HiElementType.Defense),
+            up_statusS = Sums(player.Character, HiElementType.Attack),
+            resist_statusS = Sums(player.Character, HiElementType.Defense),
         }));
         OnPlayer<ElementCaseGetAddStatusRequest>((player, _) =>
         {
-            var sums = Sums(player, HiElementType.Defense).ToDictionary(sum => (ElementType)sum.attribute, sum => sum.value);
+            var sums = Sums(player.Character, HiElementType.Defense).ToDictionary(sum => (ElementType)sum.attribute, sum => sum.value);
             player.Session.Send(new ElementCaseGetAddStatusResponse
             {
                 regist_normal = sums.GetValueOrDefault(ElementType.Unattributed1),
@@ -53,8 +58,8 @@ public sealed class ElementCase : Feature
         _ => GAMEAPIRESULT_INVAILD_PARAMETER,
     };
 
-    HighElementCaseStatus[] Sums(Player player, HiElementType side) =>
-        [.. CommonCase.In(player, View).Select(item => Server.Tables.itemData.Find(item.No)?.script ?? "")
+    HighElementCaseStatus[] Sums(Character character, HiElementType side) =>
+        [.. CommonCase.In(character, View, Server).Select(item => Server.Tables.itemData.Find(item.No)?.script ?? "")
             .Where(script => CommonUtilBase.CheckResistHightElement(script) == side)
             .Select(CommonUtilBase.GetElementType).GroupBy(CommonUtilBase.GetElementLevel1).OrderBy(same => same.Key)
             .Select(same => (same.Key, Level: same.Sum(CommonUtilBase.GetElementLevel)))

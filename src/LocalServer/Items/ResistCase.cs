@@ -11,6 +11,15 @@ public sealed class ResistCase : Feature
 
     static readonly Dictionary<string, FieldInfo> rates = typeof(BadStatusResistCaseGetAddStatusResponse).GetFields().ToDictionary(field => field.Name);
 
+    /// <summary>The same in the sum of all bonuses: "resist_sleep" is "addSleepResistRate" there.</summary>
+    static readonly (FieldInfo from, FieldInfo to)[] bonuses =
+    [
+        .. from rate in rates.Values
+            let bonus = typeof(BuffAffectInfo).GetField(rate.Name.Replace("resist_", "add") + "ResistRate", BindingFlags.IgnoreCase | BindingFlags.Public | BindingFlags.Instance)
+            where bonus is not null
+            select (rate, bonus),
+    ];
+
     public ResistCase(Server server) : base(server)
     {
         OnPlayer<BadStatusResistCaseMarkingRequest>((player, request) => player.Session.Send(new BadStatusResistCaseMarkingResponse
@@ -23,13 +32,21 @@ public sealed class ResistCase : Feature
         }));
         OnPlayer<BadStatusResistCaseByPageRequest>((player, request) => player.Session.Send(
             ItemRecords.Page<BadStatusResistCaseByPageResponsePacket>(request, CommonCase.In(player, View), CommonCase.SlotsOfACase, server)));
-        OnPlayer<BadStatusResistCaseGetAddStatusRequest>((player, _) =>
+        OnPlayer<BadStatusResistCaseGetAddStatusRequest>((player, _) => player.Session.Send(Sums(player.Character)));
+        server.Get<Bonuses>().Add((character, sum) =>
         {
-            var reply = new BadStatusResistCaseGetAddStatusResponse();
-            foreach (var item in CommonCase.In(player, View))
-                Add(server.Tables.itemData.Find(item.No)?.script ?? "", reply);
-            player.Session.Send(reply);
+            var sums = Sums(character);
+            foreach (var (from, to) in bonuses)
+                to.SetValue(sum, (float)to.GetValue(sum)! + (float)from.GetValue(sums)!);
         });
+    }
+
+    BadStatusResistCaseGetAddStatusResponse Sums(Character character)
+    {
+        var sums = new BadStatusResistCaseGetAddStatusResponse();
+        foreach (var item in CommonCase.In(character, View, Server))
+            Add(Server.Tables.itemData.Find(item.No)?.script ?? "", sums);
+        return sums;
     }
 
     static void Add(string script, BadStatusResistCaseGetAddStatusResponse sums)

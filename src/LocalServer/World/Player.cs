@@ -23,7 +23,7 @@ public sealed partial class Player : Actor
     public Player(Field field, SeatNo seat, Session session, Character character) : base(field, seat)
     {
         (Session, Character, Position, Rotation, moved) = (session, character, character.Position, character.Rotation, session.Server.Time);
-        Status = Numbers.Of(character, session.Server);
+        Reckon();
         toldPower = (Status.inspection, Status.equipRank);
         Bag = new(this);
         session.Ended += Leave;

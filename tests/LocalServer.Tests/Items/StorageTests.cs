@@ -57,6 +57,7 @@ public sealed class StorageTests : TownTest
         Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING], new[] { charm, charm }.Select(Mark));
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ElementCaseInResponse>(new ElementCaseInRequest(ring, 1, 3)).result);
         Assert.Equal(0.05f, Peer.Ask<BadStatusResistCaseGetAddStatusResponse>(new BadStatusResistCaseGetAddStatusRequest()).resist_sleep);
+        Assert.Equal(0.05f, Peer.Ask<CharacterBuffAffectInfoResponsePacket>(new CharacterBuffAffectInfoRequestPacket()).total.addSleepResistRate);
         var fire = Assert.Single(Peer.Ask<HighElementCaseGetStatusResponsePacket>(new HighElementCaseGetStatusRequest()).resist_statusS!);
         Assert.Equal((1, 2f, 0.02f), (fire.attribute, fire.level, fire.value));
         Assert.Equal([0, 0, 0, ring, 0, 0, 0, 0, 0, 0], Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).elementCaseAffectList!);

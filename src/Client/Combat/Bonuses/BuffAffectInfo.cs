@@ -17,8 +17,9 @@ public sealed partial class BuffAffectInfo
     public float equipRankFeatureRing, equipRankResistCase;
     public float addPhyBaseDamagedUpRate, addMagBaseDamagedUpRate, addPhyBaseDamagedResistRate, addMagBaseDamagedResistRate;
 
-    /// <summary>The server keeps it to itself.</summary>
+    /// <summary>These the server keeps to itself.</summary>
     public int addHit;
+    public float addDefRate, addMagDefRate;
 
     /// <summary>What achievements gave; the message does not hold it.</summary>
     public int achieveSkillPoint, achieveStatusPoint;

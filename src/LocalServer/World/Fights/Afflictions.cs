@@ -17,6 +17,17 @@ public sealed partial class Afflictions(Actor owner)
     /// <summary>How much of the defence is left.</summary>
     public float Defence(string word) => Math.Max(1 + Share(word) - Share(BrokenArmour), 0);
 
+    /// <summary>What it does to the sum of a player's bonuses.</summary>
+    public void AddTo(BuffAffectInfo sum)
+    {
+        sum.addPhyDamageUpRate += Share("upAtkRate");
+        sum.addMagDamageUpRate += Share("upMagAtkRate");
+        sum.addDefRate += Share("upDefRate") - Share(BrokenArmour);
+        sum.addMagDefRate += Share("upMagDefRate") - Share(BrokenArmour);
+        sum.addMoveSpeedRate += Share(Speed);
+        sum.addAttackSpeedRate += Share(AttackSpeed);
+    }
+
     /// <summary>Takes over what a command of a script brings, unless the owner is lucky. The strength says how much harm each second does.</summary>
     public void Take(ScriptCommand command, Actor by, long strength, double now)
     {
@@ -83,7 +94,10 @@ public sealed partial class Afflictions(Actor owner)
     void Show(string word, double now, bool isOver)
     {
         owner.Field.Show(owner, owner, Conditions.ContainsKey(word) ? ConditionNews(now) : ValueNews(now));
-        if (owner is Player player && Values.TryGetValue(word, out var icon))
+        if (owner is not Player player)
+            return;
+        player.Reckon();
+        if (Values.TryGetValue(word, out var icon))
             player.Session.Send(new CommandPacket(isOver ? "resetBuff" : Share(word) < 0 ? "setDebuff" : "setBuff", (int)player.Seat, (int)icon));
     }
 

@@ -9,8 +9,8 @@ static class Damage
     {
         var (status, kind, random) = (by.Status, monster.Kind, by.Field.Server.Random);
         var (attack, defence) = IsMagic(area)
-            ? (status.inMatkToMob * (1 + by.Afflictions.Share("upMagAtkRate")), kind.protector_magdef * monster.Afflictions.Defence("upMagDefRate"))
-            : (status.inAtkToMob * (1 + by.Afflictions.Share("upAtkRate")), kind.protector_phydef * monster.Afflictions.Defence("upDefRate"));
+            ? (status.inMatkToMob * (1 + by.Bonuses.addMagDamageUpRate), kind.protector_magdef * monster.Afflictions.Defence("upMagDefRate"))
+            : (status.inAtkToMob * (1 + by.Bonuses.addPhyDamageUpRate), kind.protector_phydef * monster.Afflictions.Defence("upDefRate"));
         var isCritical = 100 * random.NextDouble() < 4 + (status.inBaseDEX + status.inRevisionDEX) / 4.0;
         return (Amount(attack * area.damage_monster_coefficient * (isCritical ? CriticalFactor : 1), area, rate, defence, random), isCritical);
     }
@@ -19,8 +19,8 @@ static class Damage
     {
         var (status, kind, random) = (player.Status, by.Kind, player.Field.Server.Random);
         var (least, most, defence) = IsMagic(area)
-            ? (kind.weapon_min_magatk, kind.weapon_max_magatk, status.inAddMdefToMob * player.Afflictions.Defence("upMagDefRate"))
-            : (kind.weapon_min_atk, kind.weapon_max_atk, status.inAddDefToMob * player.Afflictions.Defence("upDefRate"));
+            ? (kind.weapon_min_magatk, kind.weapon_max_magatk, status.inAddMdefToMob * Math.Max(1 + player.Bonuses.addMagDefRate, 0))
+            : (kind.weapon_min_atk, kind.weapon_max_atk, status.inAddDefToMob * Math.Max(1 + player.Bonuses.addDefRate, 0));
         return Amount((least + (most - least) * random.NextDouble()) * area.damage_player_coefficient, area, rate, defence, random);
     }
 

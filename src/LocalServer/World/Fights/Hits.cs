@@ -16,6 +16,7 @@ public sealed class Hits : Feature
     {
         OnPlayer<HitAttackRequestPacket>((player, hit) => Judge(player, player.Field.Find(hit.out_defenderSeatNumber), hit));
         OnPlayer<HitDefenseRequestPacket>((player, hit) => Judge(player.Field.Find(hit.out_defenderSeatNumber), player, hit));
+        server.Get<Bonuses>().Add((character, sum) => server.World.Find(character.No)?.Afflictions.AddTo(sum));
     }
 
     void Judge(Actor? attacker, Actor? target, HitReportRequestPacket hit)

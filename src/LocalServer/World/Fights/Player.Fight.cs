@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace LocalServer;
 
 // What it can bear, what its skills cost, and how it recovers.
@@ -19,6 +21,9 @@ public sealed partial class Player
     /// <summary>Its numbers, as its client knows them.</summary>
     public ChrStatResponsePacket Status { get; private set; }
 
+    /// <summary>All that it gets from elsewhere.</summary>
+    public BuffAffectInfo Bonuses { get; private set; }
+
     public override long Hp => Math.Min(Character.Hp ?? Status.inMaxHP, Status.inMaxHP);
     public override long MaxHp => Status.inMaxHP;
     public int Sp => Math.Min(Character.Sp ?? Status.inMaxSP, Status.inMaxSP);
@@ -26,8 +31,16 @@ public sealed partial class Player
     /// <summary>Works its numbers out anew and shows them to the client.</summary>
     public void ShowStatus()
     {
-        Status = Numbers.Of(Character, Session.Server);
+        Reckon();
         Session.Send(Status);
+    }
+
+    /// <summary>Works out anew what it gets from elsewhere, and what comes of that.</summary>
+    [MemberNotNull(nameof(Bonuses), nameof(Status))]
+    public void Reckon()
+    {
+        Bonuses = Session.Server.Get<Bonuses>().Of(Character);
+        Status = Numbers.Of(Character, Bonuses, Session.Server);
     }
 
     /// <summary>Tells the player how much stronger or weaker it became since it was told last.</summary>
@@ -53,7 +66,7 @@ public sealed partial class Player
         var skill = facts.Skill;
         if (!IsAlive || Afflictions.IsHelpless || now < busyUntil && !Answers(skill) || now < ready.GetValueOrDefault(skill.skill_no) || Sp < skill.consume_skill_point)
             return false;
-        var speed = 1 + Afflictions.Share("upAttackSpeedRate") + Boost(facts, BuffExElement.BuffExEffectType.Skill_AtkSpeedUp) / 100;
+        var speed = 1 + Bonuses.addAttackSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_AtkSpeedUp) / 100;
         last = skill;
         busyUntil = now + skill.invoke_time / speed * Haste;
         ready[skill.skill_no] = now + Math.Max(skill.cool_time - Boost(facts, BuffExElement.BuffExEffectType.Skill_CooltimeCutDown), 0) * Haste;
@@ -82,6 +95,7 @@ public sealed partial class Player
         if (now - recovered < RecoveryInterval)
             return;
         recovered = now;
+        Reckon();
         if (!IsAlive || Character.Hp is null && Character.Sp is null)
             return;
         if (now - struck > Peace)

@@ -12,6 +12,7 @@ static class Loot
         {
             foreach (var (player, damage) in slayers)
             {
+                player.Reckon();
                 Quests.CountKill(player, monster.Kind.monster_no);
                 var share = (double)damage / total;
                 player.Character.AddMoney(Part(Worth(monster.Status?.money, monster.Kind.status_money), share), server);
@@ -34,7 +35,7 @@ static class Loot
     static void Drop(Monster monster, Player player)
     {
         var server = monster.Field.Server;
-        var luck = 1 + DailyBonus.Share(player.Character, server);
+        var luck = 1 + player.Bonuses.addItemDropRate;
         foreach (var drop in server.Tables.monsterDropData.Find((byte)(monster.Field.Rules?.field_type ?? 0), monster.Kind.monster_no,
             monster.Home.mobstatus_no, monster.Level, MonsterDropElement.DropType.Normal))
         {
