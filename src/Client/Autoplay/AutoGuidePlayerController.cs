@@ -13,8 +13,11 @@ public partial class AutoGuidePlayerController : AutoGuideController
 
     /// <summary>The graph of the way that was begun. It begins anew whenever it has come to its end.</summary>
     IActionNode? savedFirstNode;
-    AutoPlayConfigControl? autoPlayConfigControl;
+    Component? autoPlayConfigControl;
     AutoType _shownType;
+
+    /// <summary>Opens the settings that a player looks at before a hunt.</summary>
+    public static Func<Component>? openSettings { get; set; }
 
     /// <summary>The way that was begun last, also when it has ended since.</summary>
     public AutoType CurrentAutoType { get; private set; }
@@ -99,9 +102,9 @@ public partial class AutoGuidePlayerController : AutoGuideController
 
     IEnumerator BeginTask(AutoType autoType)
     {
-        if (!IsRunning && autoType == AutoType.Hunt && !SceneManager.inst.autoPlayConfig.isSkipViewConfig)
+        if (!IsRunning && autoType == AutoType.Hunt && !SceneManager.inst.autoPlayConfig.isSkipViewConfig && openSettings is not null)
         {
-            autoPlayConfigControl = AutoPlayConfigControl.Create(null);
+            autoPlayConfigControl = openSettings();
             yield return new Until(() => !autoPlayConfigControl.Exists());
         }
         if (!Owner.isDead)

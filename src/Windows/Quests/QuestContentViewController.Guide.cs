@@ -52,7 +52,7 @@ public sealed partial class QuestContentViewController
     /// <summary>The own room, or else one in which others fight already; none to make one.</summary>
     PvpRoomDetailInfo? ChooseRoom(QuestInfo quest)
     {
-        var rooms = spDefeatGroupedInfoList.Where(info => info.room.any_master_id == quest.element.questId).Select(info => info.room).ToArray();
+        var rooms = spDefeatGroupedInfoList.Where(info => info.questInfo == quest).Select(info => info.roomDetailInfo).ToArray();
         return rooms.Length == 0 ? null
             : rooms.OrderByDescending(room => (room.room_uid == questData.reserveRoomUid, room.alivePlayerNum > 0, room.createPlayerNo == PlayerController.inst.playerNo)).First();
     }

@@ -85,7 +85,7 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
             yield return QuickAcceptReport(isAny => isDone = isAny);
             if (isDone)
             {
-                window.Close();
+                frameWindowController.Close();
                 yield break;
             }
         }
