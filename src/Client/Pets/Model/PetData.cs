@@ -26,6 +26,9 @@ public struct PetData
 
     public PetsElement? petsElement => _petsElement ??= GlobalResources.instance.petsData.Find(pet_no);
 
+    /// <summary>Whether a character is named that has it out.</summary>
+    public readonly bool IsOutWithSomebody => taking_character_name is [{ Length: > 0 }, ..];
+
     /// <summary>Whether this character has it out.</summary>
     public readonly bool IsTakenBy(int characterNo) => taking_mode != 0 && taking_character_no == characterNo;
 }

@@ -13,7 +13,7 @@ public sealed class PetsData : DataParseRecordDicAbstract<int, PetsElement>
         if (ignoreConvert)
             return null;
         // Numbers that lead back to each other lead nowhere.
-        for (var visited = new HashSet<int>(); visited.Add(petNo) && GlobalResources.instance.petConvertData.Find(petNo) is { } change; petNo = change.convertPetNo)
+        for (var visited = new HashSet<int>(); visited.Add(petNo) && tables.petConvertData.Find(petNo) is { } change; petNo = change.convertPetNo)
         {
             if (FindInternal(change.convertPetNo) is { } successor)
                 return successor;

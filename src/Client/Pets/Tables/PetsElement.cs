@@ -1,5 +1,5 @@
 /// <summary>A kind of pet, in one of the forms of its line.</summary>
-public sealed class PetsElement : ITableRecord
+public sealed partial class PetsElement : TableSetMember, ITableRecord
 {
     const int CapacityVersion = 6, CrystalVersion = 7, AvatarVersion = 8;
 
