@@ -24,7 +24,7 @@ public sealed class PetTests : TownTest
         other.Enter(other.Create("Suli"), channel: 1);
         var (owl, cat) = (Own(Bobbin), Own(Dozekit));
         var hp = Player.Status.inMaxHP;
-        Running.Wait(() => Running.Server.World.Players.FirstOrDefault(player => player.Character.Name == "Suli" && player.Sees(Player)), "its place");
+        Meet("Suli");
 
         Assert.Equal(GAMEAPIRESULT_OK, Take(owl, 1));
         Assert.True(Player.Status.inMaxHP > hp);
@@ -38,6 +38,7 @@ public sealed class PetTests : TownTest
         Assert.Equal(hp, Player.Status.inMaxHP);
         // Who puts a pet away is met anew, without it.
         other.Wait<MobfieldOutResponse>(gone => gone.seatId == Peer.Entry.inSeatNumber);
+        Meet("Suli");
         other.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(Peer.Entry.inSeatNumber), info => info.inSeatNumber == Peer.Entry.inSeatNumber);
         other.Ask("GetPetLimit");
         Assert.Null(other.Take<PetEquippingStateResponse>());
@@ -144,6 +145,9 @@ public sealed class PetTests : TownTest
 
     ServerApiResult Feed(long uid, params (long uid, int count)[] food) =>
         Peer.Ask<PetFeedResponse>(new PetFeedRequest(uid, [.. food.Select(part => new MinimumItemInfo(part.uid, 0, part.count))])).result;
+
+    void Meet(string name) =>
+        Running.Wait(() => Running.Server.World.Players.FirstOrDefault(player => player.Character.Name == name && player.Sees(Player)), "where somebody is");
 
     int Seen(Peer by) => by.Wait<PetEquippingStateResponse>(news => news.seatNo == Peer.Entry.inSeatNumber).pet_no;
 }
