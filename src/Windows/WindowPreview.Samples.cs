@@ -63,12 +63,16 @@ public sealed partial class WindowPreview
         equipRank = 1.5f, inspection = 89, inspectionRank = 3, inspectionDisplay = true,
     };
 
+    static GetCharacterProfileRespons.CharacterProfileInfo Mirel => new()
+    {
+        character_no = 1204, character_name = "Mirel", level = 42, job_no = 1, inspection_index = 1311, equipRank = 12.5f, release_enabled = true, create_date = 1790000000,
+        message = "I mend kites and old quarrels. Two more for the harbour run?",
+    };
+
     static void FillIn(SceneObject window)
     {
         foreach (var viewer in window.GetAllBelow<AvatarViewer>())
             viewer.PreviewStart(AvatarUtilBase.GetDefaultAvatar(1));
-        foreach (var viewer in window.GetAllBelow<PetViewer>())
-            viewer.PreviewStart(int.TryParse(viewer.Object.Tag, out var petNo) ? petNo : GlobalResources.instance.petCollectsData.elements[0].pet_no);
         window.Get<PagedMessageWindow>()?.SetMessageInfo(
             "<model=npc/m_smt_0001/m_smt_0001;anchor=left>The wind tore our watch banner in the night, and every ball of wool on this island "
             + "has grown legs. Bring me twelve, and I will put a new edge on that crook of yours.", "Bram, loom smith", null);
@@ -83,6 +87,12 @@ public sealed partial class WindowPreview
             [new() { number = 1204, name = "Mirel", level = 42, feature_no = 4 }, new() { number = 311, name = "Torvan the Patient", level = 27, feature_no = 2 }]);
         if (window.GetBelow<StatusContentView>() is { } numbers)
             numbers.Object.Add<StatusContentViewController>().SetContent(Juniper);
+        window.GetBelow<ProfileContentView>()?.Object.Add<ProfileContentViewController>().SetContent(Mirel, isOwn: true);
+        window.GetBelow<ProfileAvatarContentView>()?.Object.Add<ProfileAvatarContentViewController>().SetContent(AvatarUtilBase.GetDefaultAvatar(1)!);
+        window.GetBelow<ProfileFunctionContentView>()?.Object.Add<ProfileFunctionContentViewController>().ShowAll();
+        window.Get<ProfileReportDialogController>()?.UpdateContent(Mirel);
+        window.GetBelow<NameHistoryContentView>()?.SetContent(
+            [new() { old_name = "Mira", new_name = "Mirabel", timestamp = 1790000000 }, new() { old_name = "Mirabel", new_name = "Mirel", timestamp = 1798000000 }]);
         if (window.GetBelow<StatusUpContent>() is { } growth)
         {
             var plan = new StatusUpData();

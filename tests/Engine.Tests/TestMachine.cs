@@ -10,8 +10,13 @@ public sealed class TestMachine : Device
 
     public List<string> Opened { get; } = [];
 
+    /// <summary>The file that the player chooses whenever he is asked for one.</summary>
+    public string? Chosen { get; set; }
+
     public override bool HasNetwork => IsOnline;
     public override long FreeStorage => Storage;
+
+    public override void ChooseFile(string kind, string patterns, Action<string?> chosen) => chosen(Chosen);
 
     protected override bool Launch(string address)
     {

@@ -13,7 +13,8 @@ public sealed class Guest
         var account = server.Accounts.Create(server.Now);
         socket.setupSocket("127.0.0.1", port ?? server.GamePort);
         wait(() => socket.Connected, "connection of a guest");
-        Ask<AuthResponse>(new AuthRequest { _unique_id = account.Id, _token = server.Secrets.Give(account, SecretKind.Token), _app_version = "99.0.0" });
+        Account = (account.Id, server.Secrets.Give(account, SecretKind.Token));
+        Ask<AuthResponse>(new AuthRequest { _unique_id = Account.id, _token = Account.token, _app_version = "99.0.0" });
         No = Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 1, 2, 3, 4, 1, 5, 0)).characterNo;
         if (beside is not null)
         {
@@ -27,9 +28,14 @@ public sealed class Guest
     }
 
     public int No { get; }
+
+    /// <summary>The account that plays it.</summary>
+    public (string id, string token) Account { get; }
     public MobfieldInResponse Entry { get; }
 
     public void Send(RequestPacket request) => socket.sendPacket(request, true);
+
+    public void Say(string text, ChatType to = ChatType.SAY) => Send(new ChatRequestPacket(0, " ", text, to));
 
     public void Leave() => socket.closeSocket();
 
@@ -45,7 +51,8 @@ public sealed class Guest
         return heard;
     }
 
-    T Ask<T>(RequestPacket request) where T : ResponsePacket
+    /// <summary>Sends something and waits for the answer.</summary>
+    public T Ask<T>(RequestPacket request) where T : ResponsePacket
     {
         T? answer = null;
         Send(request);

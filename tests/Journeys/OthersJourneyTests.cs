@@ -2,24 +2,14 @@ public sealed class OthersJourneyTests : FieldJourney
 {
     const int Town = 10001, Meadow = 10101, Cloudram = 1;
 
-    // A guest whom nobody holds any more is collected, and its connection ends.
-    readonly List<Guest> guests = [];
-
     public OthersJourneyTests() => EnterField();
 
-    static List<FieldPlayerController> Others => SceneManager.opcManager.opcList;
     static List<FieldPlayerController> Monsters => SceneManager.mobManager.spownMonsterList;
-
-    Guest Visit(string name, Player? beside = null)
-    {
-        guests.Add(new(Server, name, (condition, what) => Until(condition, what), beside: beside));
-        return guests[^1];
-    }
 
     [Fact]
     public void AnotherPlayerComesWalksAndGoes()
     {
-        var guest = Visit("Suli");
+        var guest = Invite("Suli", inTown: true);
         Until(() => Others.Count == 1 && Others[0].avatarObject.Exists(), "other player");
         var other = Others[0];
         Assert.Equal(("Suli", guest.No, 5), (other.playerName, other.playerNo, other.avatarDisplay.face_id_org));
@@ -37,7 +27,7 @@ public sealed class OthersJourneyTests : FieldJourney
     public void WhoeverArrivesSeesWhoRidesAndWhoGoesAboutAsAMonster()
     {
         GoTo(Meadow);
-        var (rider, mage) = (Visit("Suli", OnServer), Visit("Vero", OnServer));
+        var (rider, mage) = (Invite("Suli"), Invite("Vero"));
         InField(rider).Mount(Cloudram);
         InField(mage).TakeShape(1, Server.Time + 600);
         GoTo(Town);
@@ -63,7 +53,7 @@ public sealed class OthersJourneyTests : FieldJourney
     [Fact]
     public void ACrowdIsDrawnAsTheSettingsWant()
     {
-        var guests = Enumerable.Range(0, 5).Select(n => Visit($"Guest{n}")).ToList();
+        var guests = Enumerable.Range(0, 5).Select(n => Invite($"Guest{n}", inTown: true)).ToList();
         Until(() => Others.Count == guests.Count && Others.TrueForAll(other => other.isRendering), "everybody");
         SceneManager.inst.graphicConfig.drawNum = Config.GraphicConfig.DrawNumType.Low;
         Until(() => !Others.Exists(other => other.isRendering || other.IsModelRender), "an empty place", seconds: 3);

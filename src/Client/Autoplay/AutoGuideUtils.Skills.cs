@@ -1,21 +1,11 @@
-using Condition;
-using static SkillElement;
+using static SkillItemElement;
 
 namespace Morvik.AutoGuide;
 
-// Which skills may be used by themselves now.
+// Whether a skill may be used by itself now.
 public static partial class AutoGuideUtils
 {
-    /// <summary>Below this share of their health people want to be healed.</summary>
-    const int Wounded = 70;
-
     /// <summary>The skills that everybody has: to strike, to jump, to step aside.</summary>
     public static bool CheckCanUseSpecialSkill(SkillTouchButtonController? button, SkillInstance? skill) =>
         button is { kind: ShortcutKind.Attack or ShortcutKind.Jump or ShortcutKind.Step, notUseButton: false } && skill is { IsReadyInput: true };
-
-    /// <summary>The same for a skill that lies on some page of the bar.</summary>
-    public static bool CheckCanUseSkillInstance(PlayerController owner, SkillInstance skill) =>
-        skill is { IsReadyInput: true, normalSkill: { autoSkillTarget: not AutoSkillTarget.None } row } && owner.CanUse(skill)
-        && (row.autoSkillType != AutoSkillType.Heal || GlobalParameter.Get(ParameterType.PlayerHPRate, 100) < Wounded)
-        && !owner.IsRestrictActionCondition(ConditionRestrictType.Skill) && !owner.IsRestrictSkill(skill.SkillItemNo);
 }

@@ -1,4 +1,3 @@
-using ContentTool.Autoplay;
 using ContentTool.Bundles;
 using ContentTool.Effects;
 using ContentTool.Maps;
@@ -26,7 +25,6 @@ public static class ContentSteps
         new MapsStep(),
         new SoundsStep(),
         new EffectsStep(),
-        new GraphsStep(),
         new BundlesStep(),
         new RevisionStep(),
     ];

@@ -65,6 +65,7 @@ public sealed class CharacterDesk : Feature
         {
             Account = account.No,
             Name = name,
+            Created = Server.Now,
             Sex = request.outGender,
             Face = request.faceNo,
             Hair = request.outHairStyle,

@@ -54,6 +54,7 @@ public static class SettingFiles
             <MorvikSetting>
               <ServerInfoList>{servers}
               </ServerInfoList>
+              <UploadedImageCdnUrl>{address}{Pictures.Path}</UploadedImageCdnUrl>
               <ForWindows>
             {switches}
               </ForWindows>

@@ -12,6 +12,7 @@ public sealed class WebCalls
     readonly Dictionary<string, Func<WebRequest, WebAnswer>> calls = [];
     readonly HashSet<string> unknown = [];
 
+    /// <summary>Says who answers a path. One that ends with a star stands for all below it.</summary>
     public void Add(string path, Func<WebRequest, WebAnswer> answer) => calls.Add(path, answer);
 
     /// <summary>Answers a path in another way from now on; gives back the way it was.</summary>
@@ -45,9 +46,9 @@ public sealed class WebCalls
         }
     }
 
-    WebAnswer Answer(WebRequest request)
+    public WebAnswer Answer(WebRequest request)
     {
-        if (calls.TryGetValue(request.Path, out var answer))
+        if (calls.TryGetValue(request.Path, out var answer) || calls.TryGetValue(request.Path.Split('/')[0] + "/*", out answer))
             return answer(request);
         if (unknown.Count < 1000 && unknown.Add(request.Path))
             Log.Warning("web", $"There is nothing at '{request.Path}'.");

@@ -6,7 +6,7 @@ public abstract partial class MoveBaseActionNode
     const float SamePlace = 1;
 
     /// <summary>A portal that does not open after so many tries is closed to this character.</summary>
-    const int MostTouches = 3;
+    const int MostAttempts = 3;
 
     bool isStopingAtPortal, _isStepingAside;
     double _touchedAt;
@@ -36,13 +36,13 @@ public abstract partial class MoveBaseActionNode
         else if (!_hasArrived)
             (isBlocked, isFinish) = (true, true);
         else if (Clock.Now > _touchedAt + Constants.portalTouchInterval)
-            StepAside(place);
+            TryAgain(place);
     }
 
     /// <summary>Steps out of the portal, to touch it anew.</summary>
-    void StepAside(Vector3 place)
+    void TryAgain(Vector3 place)
     {
-        if (++_attempts == MostTouches)
+        if (++_attempts == MostAttempts)
         {
             (isBlocked, isFinish) = (true, true);
             return;

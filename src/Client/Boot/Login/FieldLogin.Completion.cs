@@ -29,7 +29,7 @@ partial class FieldLogin
         var fetches = new List<TaskHandle> { net.StartTask(game.officialPvRankingDatas.Update()), game.siegeFortDatas.Update(character.alli_no) };
         if (asked.isTitleLogin && game.friendDatas.Update(forceUpdate: true) is { } friends)
             fetches.Add(friends);
-        if (!game.blackListDatas.IsAlreadyGet)
+        if (asked.isTitleLogin || !game.blackListDatas.IsAlreadyGet)
             fetches.Add(net.StartTask(game.blackListDatas.GetBlackListInfo()));
         if (!VoiceSoundManager.isAlreadyGet)
             fetches.Add(VoiceSoundManager.SettingReleaseVoiceList());
@@ -140,7 +140,7 @@ partial class FieldLogin
         GuildManager.m_inst?.GetGuildPermmision();
         NetManager.moveSendInterval = PvController.isLeagueMode ? GameConstants.MOVE_SEND_INTERVAL_LEAGUE : GameConstants.MOVE_SEND_INTERVAL;
         CommonApi.SetObjRecieveRadius(SceneManager.fieldPlayerManager.GetDrawDist());
-        net.SendAutoState((int)player.autoGuideController.RunningType);
+        net.SendAutoState(PlayerController.isAutoPlaying ? 1 : 0);
         SceneManager.invalidGamePlay = false;
         net.SpecifiedSecondDamageAnnul(SceneManager.inst.invincibleFieldInTime, false);
         ShowRestrictions();

@@ -6,7 +6,7 @@ public partial class PlayerController
 
     static readonly int tapMask = Layers.Mask("Ground", "MoveFloor");
 
-    /// <summary>Goes where the screen was tapped; to somebody, to talk with him.</summary>
+    /// <summary>Goes where the screen was tapped; to somebody, to talk with him. Of other players it shows who they are.</summary>
     public void TapPanel(Vector2 screenPosition)
     {
         if (SceneManager.invalidGamePlay || isDead || skillContoroler.isAttacking() || Camera.Main is not { } camera)
@@ -20,6 +20,11 @@ public partial class PlayerController
         if (tapped is { } person)
         {
             _way.Go(Transform.Position, person.Transform.Position, talkReach, () => Talk(person));
+            return;
+        }
+        if (SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, 0, _ => false, other => other.isRendering) is { } player)
+        {
+            PlayerProfile.open(player.playerNo);
             return;
         }
         var (origin, direction) = camera.ScreenToRay(screenPosition);

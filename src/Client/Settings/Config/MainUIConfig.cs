@@ -34,7 +34,8 @@ public class MainUIConfig : ConfigBase
         rows.Flag(ref minimapDisable, "OptionMiniMapIsDisp", false);
         rows.Choice(ref chatLogAlphaType, "OptionChatAlpha", ChatLogAlphaType.Alpha60);
         rows.Choice(ref chatLogCharaSizeType, "OptionChatLogCharaSize", ChatLogCharaSizeType.Medium);
-        rows.Flag(ref isLogClickEnable, "OptionChatLogType", false);
+        // A finger hits lines by accident, a mouse does not.
+        rows.Flag(ref isLogClickEnable, "OptionChatLogType", !Input.TouchSupported);
         rows.Flag(ref isTimeStamp, "OptionChatLogTimeStamp", true);
         rows.Flag(ref isChatCheck, "OptionChatChatCheck", false);
         rows.Flag(ref questProgressPanelEnable, "OptionControlQuestInfoDispEnbale", true);

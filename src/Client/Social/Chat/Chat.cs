@@ -20,7 +20,7 @@ public static class Chat
     {
         if (PlayerController.inst is { isDead: false } own && SceneManager.inst.mainUIConfig.isLogClickEnable
             && line.character_id != 0 && line.character_id != own.playerNo && !line.is_gm)
-            NotOpenYet.Tell($"the profile of {line.name}");
+            PlayerProfile.open(line.character_id);
     }
 
     /// <summary>Lets a line be read while a window covers the log.</summary>

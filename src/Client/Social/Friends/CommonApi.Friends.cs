@@ -12,7 +12,4 @@ public partial class CommonApi
 
     public static TaskHandle ListingFriend(Action<FriendInfo[]> dst, bool request_login) =>
         NetManager.inst.ExchangePacket<FriendInfoResponsePacket>(reply => dst(reply.infoS!), new FriendInfoRequestPacket(request_login));
-
-    public static TaskHandle BlackListGetStart(Action<BlackListElement[]> dst) =>
-        NetManager.inst.ExchangePacket<BlackListGetResponsePacket>(reply => dst(reply.infoS!), new BlackListGetRequest());
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 using static StringTable;
 
@@ -24,25 +23,11 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
 
     static GlobalResources Tables => GlobalResources.instance;
 
-    [ModuleInitializer]
-    internal static void AddToMenu() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.STATUS, () => Open().Object);
-
     /// <summary>Makes the page. Whoever puts it into a window calls <see cref="UpddateContent"/> each time it is opened.</summary>
     public static StatusContentViewController Create()
     {
         var view = UIUtil.CreateUI<StatusContentView>(StatusContentView.templatePath);
         return view.Get<StatusContentViewController>() ?? view.Object.Add<StatusContentViewController>();
-    }
-
-    /// <summary>Opens the page in a window of its own.</summary>
-    public static FrameWindowSingleView Open()
-    {
-        var page = Create();
-        var window = FrameWindowSingleView.Create(GetStringTable(RenewalMainUI4), page.contentView, helpBookElement: null);
-        page.frameWindowController = window;
-        window.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
-        page.UpddateContent();
-        return window;
     }
 
     /// <summary>Asks the server anew and shows the answer.</summary>

@@ -87,7 +87,8 @@ public class StatusWindowTests : FieldTest
 
     static StatusContentViewController Open()
     {
-        StatusContentViewController.Open();
+        PlayerController.inst.playerNo = 7;
+        ProfileWindowController.Create(new GetCharacterProfileRespons { info = new() { character_no = 7, character_name = "Rowan" } });
         Settle();
         return Scenes.FindComponent<StatusContentViewController>()!;
     }

@@ -55,7 +55,7 @@ public sealed class OwnPictureTests : WindowTest
         // Left half blue, right half red; the right half is pulled into the middle.
         Picture.Save(Path.Combine(folder, "photo.png"), [.. Enumerable.Range(0, 400 * 200).Select(i => i % 400 < 200 ? 0xFFFF0000 : 0xFF0000FF)], 400, 200);
         File.WriteAllText(Path.Combine(folder, "notes.txt"), "no picture");
-        Device.Main = new Chooser(file is null ? null : Path.Combine(folder, file));
+        Device.Main = new TestMachine { Chosen = file is null ? null : Path.Combine(folder, file) };
         var (isAnswered, icon) = (false, default(Texture));
         NetManager.inst.StartTask(ImageUtil.GalleryImageCrop(32, 32, texture => (isAnswered, icon) = (true, texture)));
         Settle();
@@ -69,10 +69,5 @@ public sealed class OwnPictureTests : WindowTest
         Assert.Equal((true, middle), (isAnswered, icon?.Pixels![16 * 32 + 8]));
         Assert.Equal(isTaken ? 0u : null, icon?.Pixels![0] >> 24);
         Assert.Equal(["180", "0"], server.Received.OfType<CommandRequestPacket>().Select(request => request.all_args));
-    }
-
-    sealed class Chooser(string? path) : Device
-    {
-        public override void ChooseFile(string kind, string patterns, Action<string?> chosen) => chosen(path);
     }
 }

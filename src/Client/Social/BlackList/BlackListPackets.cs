@@ -1,0 +1,59 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>Puts a player on the black list, or takes him off it.</summary>
+public sealed class BlackListChangeRequest(int target_character_no, bool enable) : RequestPacket
+{
+    public int target_character_no = target_character_no;
+    public bool enable = enable;
+
+    public BlackListChangeRequest() : this(0, false)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_BLACKLIST_CHANGE;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref target_character_no);
+        c.Bool(ref enable);
+    }
+}
+
+public sealed class BlackListChangeResponsePacket : ResultResponsePacket;
+
+/// <summary>Tells those who keep order what a player has done.</summary>
+public sealed class BlackReportRequest(int target_character_no, string comment, string? chat_text, int type) : RequestPacket
+{
+    public int target_character_no = target_character_no;
+    public string? comment = comment;
+    public string? chat_text = chat_text;
+    public int type = type;
+
+    public BlackReportRequest() : this(0, "", "", 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_BLACKREPORT;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref target_character_no);
+        c.Str16(ref comment);
+        c.Str16(ref chat_text);
+        c.I32(ref type);
+    }
+}
+
+public sealed class BlackReportResponsePacket : ResultResponsePacket;
+
+static class BlackListPackets
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_BLACKLIST_LOAD, () => new BlackListGetRequest(), () => new BlackListGetResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_BLACKLIST_CHANGE, () => new BlackListChangeRequest(), () => new BlackListChangeResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_BLACKREPORT, () => new BlackReportRequest(), () => new BlackReportResponsePacket());
+    }
+}

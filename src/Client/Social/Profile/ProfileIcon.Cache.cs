@@ -1,0 +1,32 @@
+using System.Collections;
+
+// All pictures that were seen, until the next field.
+public partial class ProfileIcon
+{
+    const double Timeout = 30;
+    const int Tries = 2;
+
+    static readonly KeptFetch<int, string> playerFolders = new((no, keep) => CommonApi.GetCharacterProfileStart(reply => keep(reply.info.cdn_dir ?? ""), no));
+
+    static readonly KeptFetch<int, string> guildFolders = new((no, keep) => CommonApi.GetGuildCdnPathStartWithTrap(reply =>
+        keep(reply.result == ServerApiResult.GAMEAPIRESULT_OK ? reply.path ?? "" : ""), no));
+
+    static readonly KeptFetch<string, Texture> pictures = new(Download, picture => picture.Destroy());
+
+    public static void ClearGuildSmallIconCache(string cdnDir) => pictures.Forget(cdnDir + smallGuildFile);
+    public static void ClearGuildIconCache(string cdnDir) => pictures.Forget(cdnDir + guildFile);
+
+    /// <summary>Frees all pictures, and forgets where they lay.</summary>
+    public static void ClearCache()
+    {
+        pictures.ForgetAll();
+        playerFolders.ForgetAll();
+        guildFolders.ForgetAll();
+    }
+
+    static IEnumerator Download(string path, Action<Texture> keep) => WWWUtil.LoadWWW((string? _, byte[]? data) =>
+    {
+        if (UIUtil.ReadPNG(data) is { } picture)
+            keep(picture);
+    }, MorvikSetting.Instance.UploadedImageCdnUrl + path, null, null, Timeout, Tries);
+}

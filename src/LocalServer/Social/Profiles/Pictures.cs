@@ -1,0 +1,86 @@
+using System.Security.Cryptography;
+using SkiaSharp;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>
+/// Keeps the pictures that players give their characters, and serves them to everybody. Clients keep what they loaded by its
+/// address, so that each new picture lies in a new folder.
+/// </summary>
+public sealed class Pictures : Feature
+{
+    public const string Path = "pictures/";
+
+    const string OfCharacters = "profile.png";
+    const int Side = 128;
+    const int MostBytes = 1 << 20;
+    const int LargestSide = 2048;
+
+    public Pictures(Server server) : base(server)
+    {
+        server.Database.Run("CREATE TABLE IF NOT EXISTS pictures (path TEXT PRIMARY KEY, picture BLOB NOT NULL)");
+        OnWeb(Path + "*", request => Find(request.Path[Path.Length..]));
+        OnAccountWeb("ImageUpload/post", (account, form) => WebAnswer.Json(new { result = Take(account, form) }));
+        OnPlayer<WorldTagStringRequest>((player, _) => player.Session.Send(new WorldTagStringRespons { result = GAMEAPIRESULT_OK, tag = "local" }));
+        OnPlayer<CharacterProfileImageUploadedRequest>((player, _) => player.Session.Send(new CharacterProfileImageUploadedRespons
+        {
+            result = player.Character.PictureFolder == "" ? GAMEAPIRESULT_INVAILD_STATE : GAMEAPIRESULT_OK,
+        }));
+        OnPlayer<CharacterProfileImageCancelUploadedRequest>((player, _) =>
+        {
+            Change(player.Character, null);
+            player.Session.Send(new CharacterProfileImageCancelUploadedRespons { result = GAMEAPIRESULT_OK });
+        });
+        OnPlayer<CharacterProfileCdnPathRequest>((player, request) => player.Session.Send(new CharacterProfileCdnPathRespons
+        {
+            result = GAMEAPIRESULT_OK,
+            character_no = request.character_no,
+            cdn_path = server.Characters.Find(request.character_no)?.PictureFolder,
+        }));
+    }
+
+    /// <summary>Keeps a picture under a new address and forgets the one before.</summary>
+    /// <returns>Its folder; empty without a picture.</returns>
+    public string Replace(string folder, string name, byte[]? png)
+    {
+        Server.Database.Run("DELETE FROM pictures WHERE path = $1", $"{folder}/{name}");
+        if (png is null)
+            return "";
+        folder = RandomNumberGenerator.GetHexString(16, lowercase: true);
+        Server.Database.Run("INSERT INTO pictures (path, picture) VALUES ($1, $2)", $"{folder}/{name}", png);
+        return folder;
+    }
+
+    /// <summary>Makes what a player has sent a square picture of the usual size; none when it is no picture.</summary>
+    public static byte[]? Read(string base64)
+    {
+        var file = new byte[MostBytes];
+        if (!Convert.TryFromBase64String(base64, file, out var length))
+            return null;
+        using var codec = SKCodec.Create(new SKMemoryStream(file[..length]));
+        if (codec is not { Info: { Width: <= LargestSide, Height: <= LargestSide } })
+            return null;
+        using var picture = SKBitmap.Decode(codec);
+        using var small = picture?.Resize(new SKImageInfo(Side, Side), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return small?.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    WebAnswer Find(string path) =>
+        Server.Database.Find<byte[]>("SELECT picture FROM pictures WHERE path = $1", path) is { } picture ? new(200, "image/png", picture) : WebAnswer.NotFound;
+
+    bool Take(Account account, WebRequest form)
+    {
+        if (!int.TryParse(form["character_no"], out var no) || Server.Characters.Find(account, no) is not { } character
+            || form["image_name"] != OfCharacters || Read(form["attachment"]) is not { } picture)
+            return false;
+        Change(character, picture);
+        return true;
+    }
+
+    void Change(Character character, byte[]? picture) => Server.Database.Together(() =>
+    {
+        character.PictureFolder = Replace(character.PictureFolder, OfCharacters, picture);
+        Server.Characters.Save(character);
+    });
+}

@@ -1,0 +1,64 @@
+using static GetCharacterProfileRespons;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Tells who any character is, whether it is there or not, and how it looks.</summary>
+public sealed class Profiles : Feature
+{
+    const int MostLetters = 200;
+
+    public Profiles(Server server) : base(server)
+    {
+        OnPlayer<GetCharacterProfileRequest>((player, request) => player.Session.Send(new GetCharacterProfileRespons
+        {
+            info = server.Characters.Find(request.character_no) is { } character ? Of(character, player) : new() { character_no = request.character_no },
+        }));
+        OnPlayer<SetCharacterProfileRequest>((player, request) =>
+            player.Session.Send(new SetCharacterProfileRespons { result = Introduce(player.Character, request.message ?? "") }));
+        OnPlayer<InspectionDisplayFlagRequestPacket>((player, _) =>
+            player.Session.Send(new InspectionDisplayFlagResponsePacket { isRelease = !player.Character.HidesPower }));
+        OnPlayer<InspectionDisplayRequestPacket>((player, request) =>
+        {
+            player.Character.HidesPower = !request.display;
+            server.Characters.Save(player.Character);
+            player.Session.Send(new InspectionDisplayResponsePacket { result = GAMEAPIRESULT_OK });
+        });
+        OnPlayer<CharacterLooksInfoRequestPacket>((player, request) =>
+            player.Session.Send(Looks.Told(server.Characters.Find(request.character_no), server)));
+    }
+
+    /// <summary>What somebody may know about a character.</summary>
+    public CharacterProfileInfo Of(Character character, Player asker)
+    {
+        var player = Server.World.Find(character.No);
+        var status = player?.Status ?? Numbers.Of(character, Server.Get<Bonuses>().Of(character), Server);
+        var isShown = !character.HidesPower || player == asker;
+        return new()
+        {
+            character_no = character.No,
+            character_name = character.Name,
+            level = character.Level,
+            job_no = character.Job,
+            job_level = character.JobLevel,
+            message = character.Words,
+            release_enabled = !character.HidesPower,
+            inspection_index = isShown ? status.inspection : 0,
+            equipRank = isShown ? status.equipRank : 0,
+            create_date = character.Created.ToUnixTimeSeconds(),
+            cdn_dir = character.PictureFolder,
+            is_login = Server.Presence.IsThere(character.No),
+            chanel_no = character.Channel,
+            login_date = character.LastVisit.LocalDateTime,
+        };
+    }
+
+    ServerApiResult Introduce(Character character, string words)
+    {
+        if (words.Length > MostLetters)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        character.Words = words;
+        Server.Characters.Save(character);
+        return GAMEAPIRESULT_OK;
+    }
+}

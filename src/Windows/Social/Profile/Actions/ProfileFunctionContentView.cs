@@ -1,0 +1,35 @@
+namespace GELM;
+
+/// <summary>The page that lists what can be done with a player.</summary>
+public sealed class ProfileFunctionContentView : FrameContentViewAbstract
+{
+    [Bound] SceneObject _functionCellRoot = null!;
+    [Bound] ProfileFunctionCell _functionCellTemplate = null!;
+
+    public ProfileFunctionCell AddCell()
+    {
+        var cell = _functionCellTemplate.Object.Clone(_functionCellRoot).Get<ProfileFunctionCell>()!;
+        cell.Object.Active = true;
+        return cell;
+    }
+
+    public void ClearCells()
+    {
+        foreach (var cell in _functionCellRoot.Children)
+        {
+            if (cell != _functionCellTemplate.Object)
+                cell.Destroy();
+        }
+    }
+}
+
+public sealed class ProfileFunctionCell : Component
+{
+    [Bound] Text _desc = null!;
+    [Bound] Button _button = null!;
+    [Bound] Text _buttonText = null!;
+
+    public Text desc => _desc;
+    public Button button => _button;
+    public Text buttonText => _buttonText;
+}

@@ -1,0 +1,27 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static GELM.ProfileFunctionContentViewController.FunctionType;
+using static StringTable.TableData;
+
+namespace GELM;
+
+// Not meeting somebody any more, and telling on him.
+public sealed partial class ProfileFunctionContentViewController
+{
+    [ModuleInitializer]
+    internal static void RegisterBlackList()
+    {
+        AddFacts(_ => GameSystem.inst.blackListDatas.GetBlackListInfo());
+        AddFunction(AddBlackList, BlackListDetailUI3, page => page is { isMyProfile: false, isBlackList: false },
+            page => BlackListDatas.RegistTask(page.playerNo, page.profileInfo.character_name ?? ""));
+        AddFunction(RemoveBlackList, BlackListMainUI8, page => page is { isMyProfile: false, isBlackList: true }, page => BlackListDatas.RemoveTask(page.playerNo));
+        AddFunction(Report, BlackListReportUI1, page => !page.isMyProfile, page => page.ReportPlayer());
+    }
+
+    IEnumerator ReportPlayer()
+    {
+        var dialog = ProfileReportDialogController.Create();
+        dialog.UpdateContent(profileInfo);
+        yield return dialog;
+    }
+}

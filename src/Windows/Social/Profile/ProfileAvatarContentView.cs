@@ -1,0 +1,12 @@
+using GELM.Preview;
+
+namespace GELM;
+
+/// <summary>The page that shows how another player looks.</summary>
+public sealed class ProfileAvatarContentView : FrameContentViewAbstract
+{
+    [Bound] public AvatarViewer avatarViewer = null!;
+    [Bound] public ScrollView scrollRect = null!;
+    [Bound] public Text playerNameText = null!;
+    [Bound] public Text avatarListTitleLabel = null!;
+}

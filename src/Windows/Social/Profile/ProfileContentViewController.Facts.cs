@@ -1,0 +1,88 @@
+using System.Collections;
+using static SystemExtension.GameNumber.Extension;
+using static GetCharacterProfileRespons;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+// What it tells.
+public sealed partial class ProfileContentViewController
+{
+    public void ClearInfoText()
+    {
+        foreach (var row in contentView.infoAreaRoot.Children)
+        {
+            if (row != contentView.infoTextTemplate.Object)
+                row.Destroy();
+        }
+    }
+
+    public void AddInfoText(string labelStr, string textStr)
+    {
+        var row = contentView.infoTextTemplate.Object.Clone(contentView.infoAreaRoot);
+        row.Get<LabelTextPair>()!.SetText(labelStr, textStr);
+        row.Active = true;
+    }
+
+    /// <summary>Shows what is known of a player, without asking for more.</summary>
+    public void SetContent(CharacterProfileInfo info, bool isOwn)
+    {
+        (playerNo, guildNo) = (info.character_no, info.guild_no);
+        ClearInfoText();
+        ShowOwn(isOwn);
+        AddInfoText(GetStringTable(ProfileUI2), Markup.Escape(info.character_name ?? ""));
+        AddInfoText(GetStringTable(ProfileUI9), info.character_no.DigitText());
+        AddInfoText(GetStringTable(ProfileUI10), isOwn || info.release_enabled ? info.inspection_index.CpText() : GetStringTable(FriendProfileUI16));
+        if (info.equipRank > 0)
+            AddInfoText(GetStringTable(StatusMainUI44), info.equipRank.EquipRankText());
+        AddInfoText(GetStringTable(ProfileUI14), info.level.LvText());
+        AddInfoText(GetStringTable(ProfileUI3), GlobalResources.instance.jobData.GetFullName(info.job_no));
+        AddInfoText(GetStringTable(ProfileUI4), info.guild_name is { Length: > 0 } guild ? Markup.Escape(guild) : GetStringTable(ProfileUI5));
+        if (isOwn)
+        {
+            AddInfoText(GetStringTable(ProfileUI13), DateTimeOffset.FromUnixTimeSeconds(info.create_date).LocalDateTime.ToString("yyyy.MM.dd", System.Globalization.CultureInfo.InvariantCulture));
+            AddInfoText(GetStringTable(ProfileUI11), PlayerController.inst.playerStatus.money.MoneyText().MoneyPrefixed());
+        }
+        contentView.introductionInput.SetText(GlobalResources.instance.wordNGChatData.ChangeString(info.message ?? ""));
+    }
+
+    IEnumerator UpdateContentInternal(int targetPlayerNo, bool useGuildInfoButton)
+    {
+        ClearInfoText();
+        CommonUtilBase.CreateConnectDialog();
+        try
+        {
+            GetCharacterProfileRespons? profile = null;
+            yield return CommonApi.GetCharacterProfileStart(reply => profile = reply, targetPlayerNo);
+            if (profile is not { info: var info })
+                yield break;
+            var isOwn = info.character_no == PlayerController.inst.playerNo;
+            SetContent(info, isOwn);
+            if (isOwn)
+                yield return AddAdventurePoints();
+            StartTask(contentView.profileIcon.LoadPlayerIconImage(info.cdn_dir, isForce: false));
+            yield return ShowFigure();
+        }
+        finally
+        {
+            CommonUtilBase.DeleteConnectDialog();
+        }
+    }
+
+    IEnumerator AddAdventurePoints()
+    {
+        ChrStatResponsePacket? status = null;
+        yield return CommonApi.GetCharaStatusStart(reply => status = reply);
+        if (status is { inAdventureMaxPoint: > 0 })
+            AddInfoText(GetStringTable(ProfileUI12), $"{status.inAdventurePoint.DpText()}/{status.inAdventureMaxPoint.DpText()}");
+    }
+
+    IEnumerator ShowFigure()
+    {
+        CharacterLooksInfoResponsePacket? looks = null;
+        yield return Morvik.ServerAPI.CharacterLooksInfoRequest(reply => looks = reply, playerNo);
+        if (looks is { result: ServerApiResult.GAMEAPIRESULT_OK })
+            contentView.avatarViewer.PreviewStart(new AvatarDisplay(looks, AvatarUtil.GetEquipId));
+    }
+}

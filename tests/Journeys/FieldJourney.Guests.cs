@@ -1,0 +1,23 @@
+// Other players.
+public abstract partial class FieldJourney
+{
+    // A guest whom nobody holds any more is collected, and its connection ends.
+    readonly List<Guest> guests = [];
+
+    /// <summary>The other players whom the own one sees.</summary>
+    protected static List<FieldPlayerController> Others => SceneManager.opcManager.opcList;
+
+    /// <summary>Lets another player come and stand beside the own one, or where everybody arrives in town.</summary>
+    protected Guest Invite(string name, bool inTown = false)
+    {
+        guests.Add(new(Server, name, (condition, what) => Until(condition, what), beside: inTown ? null : OnServer));
+        return guests[^1];
+    }
+
+    /// <summary>Another player as the own one sees him.</summary>
+    protected FieldPlayerController Seen(Guest guest)
+    {
+        Until(() => Others.Exists(other => other.playerNo == guest.No && other.avatarObject.Exists()), "a guest", seconds: 10);
+        return Others.Single(other => other.playerNo == guest.No);
+    }
+}

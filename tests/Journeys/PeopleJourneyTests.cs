@@ -1,0 +1,111 @@
+using GELM;
+using GELM.Preview;
+
+/// <summary>Who the others are, and what they learn of the own player.</summary>
+public sealed class PeopleJourneyTests : FieldJourney
+{
+    public PeopleJourneyTests() => EnterField();
+
+    static ProfileWindowController? Profile => Scenes.FindComponent<ProfileWindowController>();
+
+    static bool Hears(string line) => GameSystem.inst.chatDatas.displayDatas.Any(shown => shown.message == line);
+
+    [Fact]
+    public void ASpeakerHasAProfileAlsoWhenHeHasLeft()
+    {
+        var suli = Invite("Suli");
+        var seen = Seen(suli);
+        suli.Ask<SetCharacterProfileRespons>(new SetCharacterProfileRequest(0, "I mend <b>kites</b>."));
+        suli.Say("Who comes along?");
+        Until(() => Hears("Who comes along?"), "a line", seconds: 5);
+        Press(seen);
+        Read("Online");
+
+        suli.Leave();
+        Until(() => Others.Count == 0, "farewell", seconds: 5);
+        Until(() => Scenes.FindComponents<ChatLogCell>().Exists(IsHis), "his line", seconds: 5);
+        Click(Scenes.FindComponents<ChatLogCell>().Find(IsHis)!);
+        Read("gone");
+
+        bool IsHis(ChatLogCell line) => line.Object.ActiveInHierarchy && line.chatElement?.character_id == suli.No;
+
+        void Read(string when)
+        {
+            Until(() => Window<ProfileContentView>().avatarViewer is { PreviewPlayer: not null, ModelLoadEnd: true }, $"the figure of somebody ({when})", seconds: 10);
+            var page = Window<ProfileContentView>();
+            Assert.Contains("Suli", page.infoAreaRoot.GetAllBelow<Text>().Select(text => text.Value));
+            Assert.Equal("I mend <b>kites</b>.", page.introductionInput.inputField.Text);
+            Assert.False(page.iconChangeButton.Object.Active);
+            Leave();
+            Until(() => IsFree, "the field", seconds: 5);
+        }
+    }
+
+    [Fact]
+    public void WordsAndPictureReachTheOthers()
+    {
+        var suli = Invite("Suli");
+        Machine.Chosen = Path.Combine(UserFolders.Data, "photo.png");
+        Picture.Save(Machine.Chosen, [.. Enumerable.Repeat(0xFF0000FFu, 300 * 200)], 300, 200);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PROFILE);
+        Window<StatusContentView>();
+        Choose<Button>("Profile");
+        var page = Window<ProfileContentView>();
+        page.introductionInput.inputField.Text = "Two more for the harbour run?";
+        page.introductionInput.inputField.OnEndEdit.Raise(page.introductionInput.inputField.Text);
+
+        Click(page.iconChangeButton);
+        Click(Dialog<YesNoCancelDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        Click(Dialog<ImageCropDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        Until(() => page.profileIcon.iconImage is { Enabled: true, Texture: not null }, "the own picture", seconds: 10);
+
+        var profile = suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(Own.playerNo)).info;
+        Assert.Equal("Two more for the harbour run?", profile.message);
+        var seen = Picture.Read(Server.WebCalls.Answer(new($"pictures/{profile.cdn_dir}/profile.png", new Dictionary<string, string>())).Body)!;
+        Assert.Equal((128, 0xFF0000FF), (seen.Width, seen.Pixels![64 * 128 + 64]));
+        Assert.Empty(Messages);
+    }
+
+    [Fact]
+    public void WhoeverIsBlockedIsNeitherSeenNorHeard()
+    {
+        var suli = Invite("Suli");
+        Press(Seen(suli));
+        Window<ProfileContentView>();
+        Choose<Button>("Actions");
+        Act("Block this player");
+        AnswerYes();
+        Until(() => Others.Count == 0, "peace", seconds: 5);
+        Until(() => Window<ProfileFunctionContentView>().Object.GetAllBelow<Text>().Exists(text => text.Value == "Unblock this player"), "a way back", seconds: 5);
+
+        suli.Say("Hello?");
+        Settle();
+        Assert.False(Hears("Hello?"));
+
+        // The next character has a list of its own, and this one keeps his.
+        Leave();
+        LogOut();
+        EnterField();
+        suli.Say("Are you there?");
+        Settle();
+        Assert.False(Hears("Are you there?"));
+        Assert.Empty(Others);
+    }
+
+    void Act(string what)
+    {
+        ProfileFunctionCell? row = null;
+        Until(() => (row = Scenes.FindComponents<ProfileFunctionCell>().Find(cell => cell.Object.ActiveInHierarchy && cell.desc.Value == what)) is not null, what, seconds: 10);
+        Settle();
+        Click(row!.button);
+    }
+
+    void Press(FieldPlayerController player)
+    {
+        Own.playerCamera.Reposition(Angles.ToRotation(new(20, 0, 0)));
+        Settle();
+        var point = Camera.Main!.WorldToScreen(player.GetCenter());
+        Input.MoveMouse(new(point.X, point.Y));
+        Press(KeyCode.Mouse0, 0.03);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Text.Json;
+
+namespace LocalServer;
+
+public sealed class ProfileTests : IDisposable
+{
+    readonly RunningServer running = new();
+    readonly Peer rowan, suli;
+    readonly int rowanNo, suliNo;
+
+    public ProfileTests()
+    {
+        (rowan, suli) = (Peer.SignedIn(running), Peer.SignedIn(running));
+        (rowanNo, suliNo) = (rowan.Create("Rowan"), suli.Create("Suli"));
+        rowan.Enter(rowanNo);
+        suli.Enter(suliNo);
+    }
+
+    public void Dispose()
+    {
+        rowan.Dispose();
+        suli.Dispose();
+        running.Dispose();
+    }
+
+    [Fact]
+    public void OnlyTheOwnerGivesACharacterAPictureAndOnlyAPicture()
+    {
+        var picture = Convert.ToBase64String(Picture.Write(new Texture(300, 200)));
+        Assert.False(Upload(suli, rowanNo, picture));
+        Assert.False(Upload(rowan, rowanNo, picture, "../world.db"));
+        Assert.False(Upload(rowan, rowanNo, Convert.ToBase64String("<svg/>"u8)));
+        Assert.False(Upload(rowan, rowanNo, Convert.ToBase64String(Picture.Write(new Texture(3000, 1)))));
+        Assert.Equal("", Folder());
+
+        Assert.True(Upload(rowan, rowanNo, picture));
+        var first = Folder();
+        Assert.Equal(128, Picture.Read(running.Fetch($"pictures/{first}/profile.png"))!.Width);
+        Assert.True(Upload(rowan, rowanNo, picture));
+        Assert.NotEqual(first, Folder());
+        Assert.Equal(404, running.Ask($"pictures/{first}/profile.png").status);
+
+        rowan.Ask<CharacterProfileImageCancelUploadedRespons>(new CharacterProfileImageCancelUploadedRequest());
+        Assert.Equal("", Folder());
+
+        string Folder() => suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(rowanNo)).info.cdn_dir!;
+    }
+
+    [Fact]
+    public void WhoKeepsHisPowerSecretKeepsItAlsoWhenHeIsAway()
+    {
+        rowan.Ask<InspectionDisplayResponsePacket>(new InspectionDisplayRequestPacket(false));
+        rowan.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        var seen = suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(rowanNo)).info;
+        Assert.Equal(("Rowan", false, false, 0, 0f), (seen.character_name, seen.is_login, seen.release_enabled, seen.inspection_index, seen.equipRank));
+    }
+
+    [Fact]
+    public void BlackListsHoldRealOthersUpToALimit()
+    {
+        Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Block(rowanNo));
+        Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Block(999));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Block(suliNo));
+        var character = running.Server.Characters.Find(rowanNo)!;
+        for (var n = 0; character.BlackList.Count < 50; n++)
+        {
+            var other = new Character { Name = $"Other{n}" };
+            running.Server.Characters.Add(other);
+            character.BlackList.Add(other.No);
+        }
+        var last = new Character { Name = "Last" };
+        running.Server.Characters.Add(last);
+        Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Block(last.No));
+        running.Server.Characters.Delete(running.Server.Characters.Find(suliNo)!);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Block(last.No));
+
+        ServerApiResult Block(int no) => rowan.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(no, true)).result;
+    }
+
+    bool Upload(Peer peer, int character, string picture, string name = "profile.png")
+    {
+        var (status, text) = running.Ask("ImageUpload/post/", ("dravono_id", peer.Account.id), ("dravono_token", peer.Account.token),
+            ("character_no", $"{character}"), ("image_name", name), ("attachment", picture));
+        Assert.Equal(200, status);
+        return JsonDocument.Parse(text).RootElement.GetProperty("result").GetBoolean();
+    }
+}
