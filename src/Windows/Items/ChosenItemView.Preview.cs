@@ -8,13 +8,12 @@ public partial class ChosenItemView
 
     [Bound] Button _avaterInfomation = null!;
     [Bound] SceneObject _description = null!, _avaterPreview = null!, _petPreview = null!;
-    [Bound] AvatarViewer _modelViewer = null!;
     [Bound] PetViewer _petViewer = null!;
 
     bool _previewEnable;
     PreviewMode _previewMode;
 
-    public AvatarViewer ModelViewer => _modelViewer;
+    [field: Bound] public AvatarViewer ModelViewer { get; } = null!;
 
     public bool previewEnable
     {
@@ -55,15 +54,15 @@ public partial class ChosenItemView
         if (element.isPet)
             _petViewer.PreviewStart(element.generalValue1);
         else if (isValid || element.isEmotion || element.isMountKeyItem)
-            _modelViewer.ShowItem(element);
+            ModelViewer.ShowItem(element);
         else
-            _modelViewer.PreviewStart();
+            ModelViewer.PreviewStart();
     }
 
     void UpdatePreviewState()
     {
         var (isAvatar, isPet) = (_previewEnable && _previewMode == PreviewMode.Avatar, _previewEnable && _previewMode == PreviewMode.Pet);
-        _avaterPreview.Active = _modelViewer.enablePreview = isAvatar;
+        _avaterPreview.Active = ModelViewer.enablePreview = isAvatar;
         _petPreview.Active = _petViewer.enablePreview = isPet;
         _description.Active = !_previewEnable;
         _avaterInfomation.Object.GetBelow<Text>()!.Value = StringTable.GetStringTable(_previewEnable ? GuildRoomUI35 : GuildRoomUI36);

@@ -7,9 +7,7 @@ using Bag = InventoryListResponsePacket.Bag;
 public sealed partial class ChosenItemView : Component
 {
     [Bound] ItemCell _chosenCell = null!;
-    [Bound] EmojiText _descriptionText = null!;
     [Bound] ScrollBar _descScrollBar = null!;
-    [Bound] SceneObject _buttonArea = null!;
     [Bound] Button _buttonTemplate = null!;
     [Bound] Button? _mainButtonTemplate;
     [Bound] SceneObject? _blankCommandTemplate;
@@ -19,8 +17,8 @@ public sealed partial class ChosenItemView : Component
     Action<string>? showTime;
     TaskHandle? descriptionTask;
 
-    public EmojiText DescriptionText => _descriptionText;
-    public SceneObject ButtonArea => _buttonArea;
+    [field: Bound] public EmojiText DescriptionText { get; } = null!;
+    [field: Bound] public SceneObject ButtonArea { get; } = null!;
 
     /// <summary>Tells at once what is known here, and all the rest when the server has answered.</summary>
     /// <param name="item">The item.</param>
@@ -54,14 +52,14 @@ public sealed partial class ChosenItemView : Component
 
     public void ResetButtonList()
     {
-        foreach (var child in _buttonArea.Children.ToArray())
+        foreach (var child in ButtonArea.Children.ToArray())
             child.Destroy();
     }
 
     /// <summary>Adds something to do with an item. Where it cannot be done now, the button is grey; what the player most likely came for stands out.</summary>
     public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive, bool isMain)
     {
-        var button = (isMain ? _mainButtonTemplate ?? _buttonTemplate : _buttonTemplate).Object.Clone(_buttonArea).Get<Button>()!;
+        var button = (isMain ? _mainButtonTemplate ?? _buttonTemplate : _buttonTemplate).Object.Clone(ButtonArea).Get<Button>()!;
         button.Object.Active = true;
         button.Interactable = isActive;
         button.Object.GetBelow<Text>()!.Value = isActive ? name : UIUtil.StripSymbols(name);
@@ -72,18 +70,18 @@ public sealed partial class ChosenItemView : Component
     /// <summary>A gap between buttons.</summary>
     public SceneObject? AddCommandBlank()
     {
-        var blank = _blankCommandTemplate?.Clone(_buttonArea);
+        var blank = _blankCommandTemplate?.Clone(ButtonArea);
         blank?.Active = true;
         return blank;
     }
 
     protected override void OnCreate() => _avaterInfomation.OnClick.Add(() => previewEnable = !previewEnable);
 
-    protected override void OnUpdate() => ItemTimeUpdate(ref itemDescInfo, ref attDeltaTime, showTime ??= text => _descriptionText.Value = text);
+    protected override void OnUpdate() => ItemTimeUpdate(ref itemDescInfo, ref attDeltaTime, showTime ??= text => DescriptionText.Value = text);
 
     void Tell(ItemDescInfo info)
     {
         (itemDescInfo, attDeltaTime) = (info, 0);
-        _descriptionText.Value = info.desc;
+        DescriptionText.Value = info.desc;
     }
 }

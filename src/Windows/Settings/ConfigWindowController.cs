@@ -48,9 +48,7 @@ public sealed class ConfigWindowController : FrameWindowControllerAbstract
 
 public sealed class ConfigWindowContentView : FrameContentViewAbstract
 {
-    [Bound] ScrollView _scrollRect = null!;
-
     public static string resourcePath => "GELM/Config/ConfigWindowContentView";
 
-    public ScrollView scrollRect => _scrollRect;
+    [field: Bound] public ScrollView scrollRect { get; } = null!;
 }

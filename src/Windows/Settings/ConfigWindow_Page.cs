@@ -3,10 +3,9 @@ namespace Config.Window;
 /// <summary>A page of settings inside a dialog or another window.</summary>
 public sealed class ConfigWindow_Page : Component
 {
-    [Bound] ScrollView _scrollRect = null!;
     ConfigComponent[]? components;
 
-    public ScrollView scrollRect => _scrollRect;
+    [field: Bound] public ScrollView scrollRect { get; } = null!;
     public ConfigPage? pageData { get; private set; }
     public bool initialized => components is not null;
 
@@ -15,7 +14,7 @@ public sealed class ConfigWindow_Page : Component
     public void ActivePage()
     {
         if (pageData is not null)
-            components ??= ConfigComponent.Create(_scrollRect.Content!.Object, pageData.elements);
+            components ??= ConfigComponent.Create(scrollRect.Content!.Object, pageData.elements);
     }
 
     public void DeletePage()

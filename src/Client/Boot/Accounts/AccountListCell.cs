@@ -2,12 +2,11 @@ namespace GELM;
 
 public sealed class AccountListCell : Component
 {
-    [Bound] Toggle _toggle = null!;
     [Bound] Text _accountNameText = null!;
 
     public int accountNo { get; private set; }
 
-    public Toggle toggle => _toggle;
+    [field: Bound] public Toggle toggle { get; } = null!;
 
     public void Show(int accountNo, string name)
     {

@@ -7,11 +7,10 @@ public sealed class GameLaunchAccountWindow : UIPanel
     [Bound] ScrollView _accountListRect = null!, _charaListRect = null!;
     [Bound] AccountListCell _accountListCellPrefab = null!;
     [Bound] CharaListCell _charaListCellPrefab = null!;
-    [Bound] Button _connectButton = null!;
 
-    public Button connectButton => _connectButton;
+    [field: Bound] public Button connectButton { get; } = null!;
 
-    public override void SelectFirstObject() => _connectButton.Select();
+    public override void SelectFirstObject() => connectButton.Select();
 
     public AccountListCell AddAccount(int accountNo, string name)
     {

@@ -1,39 +1,34 @@
 /// <summary>The frame of a console for the log. Its corners are pulled to resize it; it never leaves its parent.</summary>
 public sealed class DebugConsoleWindow : UIPanel
 {
-    [Bound] SceneObject _cornerUpperLeft = null!, _cornerUpperRight = null!, _cornerBottomLeft = null!, _cornerBottomRight = null!;
-    [Bound] Button _copyButton = null!, _clearButton = null!, _closeButton = null!;
     [Bound] Toggle[] _typeToggles = [], _typeStackTraceToggles = [];
-    [Bound] Toggle _autoOpenToggle = null!;
-    [Bound] ScrollView _scroll = null!;
-    [Bound] SceneObject _logPrefab = null!;
 
-    public SceneObject cornerUpperLeft => _cornerUpperLeft;
-    public SceneObject cornerUpperRight => _cornerUpperRight;
-    public SceneObject cornerBottomLeft => _cornerBottomLeft;
-    public SceneObject cornerBottomRight => _cornerBottomRight;
-    public Button copyButton => _copyButton;
-    public Button clearButton => _clearButton;
-    public Button closeButton => _closeButton;
+    [field: Bound] public SceneObject cornerUpperLeft { get; } = null!;
+    [field: Bound] public SceneObject cornerUpperRight { get; } = null!;
+    [field: Bound] public SceneObject cornerBottomLeft { get; } = null!;
+    [field: Bound] public SceneObject cornerBottomRight { get; } = null!;
+    [field: Bound] public Button copyButton { get; } = null!;
+    [field: Bound] public Button clearButton { get; } = null!;
+    [field: Bound] public Button closeButton { get; } = null!;
 
     /// <summary>One for each kind of line.</summary>
     public Toggle[] typeToggles => _typeToggles;
     public Toggle[] typeStackTraceToggles => _typeStackTraceToggles;
-    public Toggle autoOpenToggle => _autoOpenToggle;
-    public ScrollView scroll => _scroll;
-    public SceneObject logPrefab => _logPrefab;
+    [field: Bound] public Toggle autoOpenToggle { get; } = null!;
+    [field: Bound] public ScrollView scroll { get; } = null!;
+    [field: Bound] public SceneObject logPrefab { get; } = null!;
 
-    public override void SelectFirstObject() => _closeButton.Select();
+    public override void SelectFirstObject() => closeButton.Select();
 
     /// <summary>The lines that are shown.</summary>
     public List<Text> cellInstanceList { get; } = [];
 
     protected override void OnStart()
     {
-        Resize(_cornerUpperLeft, isLeft: true, isUpper: true);
-        Resize(_cornerUpperRight, isLeft: false, isUpper: true);
-        Resize(_cornerBottomLeft, isLeft: true, isUpper: false);
-        Resize(_cornerBottomRight, isLeft: false, isUpper: false);
+        Resize(cornerUpperLeft, isLeft: true, isUpper: true);
+        Resize(cornerUpperRight, isLeft: false, isUpper: true);
+        Resize(cornerBottomLeft, isLeft: true, isUpper: false);
+        Resize(cornerBottomRight, isLeft: false, isUpper: false);
     }
 
     void Resize(SceneObject handle, bool isLeft, bool isUpper)
@@ -41,8 +36,8 @@ public sealed class DebugConsoleWindow : UIPanel
         var window = Object.Children[0].Rect;
         var corner = handle.Add<Corner>();
         // Long logs are not laid out anew with each step.
-        corner.onBeginDrag.Add(_ => _scroll.Content!.Object.Active = false);
-        corner.onEndDrag.Add(_ => _scroll.Content!.Object.Active = true);
+        corner.onBeginDrag.Add(_ => scroll.Content!.Object.Active = false);
+        corner.onEndDrag.Add(_ => scroll.Content!.Object.Active = true);
         corner.onDrag.Add(movement =>
         {
             var step = movement * CanvasManager.instance.screenToCanvasScale;

@@ -7,16 +7,13 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
 {
     const float fadeTime = 0.2f;
 
-    [Bound] OverheadLifebar _lifebar = null!;
-    [Bound] OverheadIconCtrl _iconCtrl = null!;
-
     [Bound] GroupState _labels = null!;
 
     FieldPlayerController controller = null!;
     bool displayLifebar, displayNameLabel;
 
-    public OverheadLifebar lifebar => _lifebar;
-    public OverheadIconCtrl iconCtrl => _iconCtrl;
+    [field: Bound] public OverheadLifebar lifebar { get; } = null!;
+    [field: Bound] public OverheadIconCtrl iconCtrl { get; } = null!;
     public bool isCovered { get; private set; }
 
     /// <summary>Nothing covers the names of the player itself and of whom it fights.</summary>
@@ -56,7 +53,7 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
 
     public void InitAll()
     {
-        _lifebar.parentCtrl = controller;
+        lifebar.parentCtrl = controller;
         InitLifebar();
         InitIcon();
     }
@@ -64,53 +61,53 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
     public void InitLifebar()
     {
         CheckDisplay();
-        _lifebar.InitDisplay(displayLifebar, displayNameLabel);
+        lifebar.InitDisplay(displayLifebar, displayNameLabel);
     }
 
     public void InitIcon()
     {
         if (controller.IsMob)
         {
-            _iconCtrl.AddElementIcon(controller, isForceUpdate: false);
-            _iconCtrl.AddTypeIcon(controller);
+            iconCtrl.AddElementIcon(controller, isForceUpdate: false);
+            iconCtrl.AddTypeIcon(controller);
         }
         else if (NetManager.inst is { isLogin: true })
         {
-            _iconCtrl.PvPRankingIconUpdate(controller);
-            _iconCtrl.SiegeIconUpdate(controller);
-            _iconCtrl.TeamDeathMatchIconUpdate(controller);
-            _iconCtrl.PvpLeaderIconUpdate(controller);
-            _iconCtrl.AvatarRankerIconUpdate(controller);
-            _iconCtrl.GuildIconUpdate(controller, isForce: false);
-            _iconCtrl.AddElementIcon(controller, isForceUpdate: true);
+            iconCtrl.PvPRankingIconUpdate(controller);
+            iconCtrl.SiegeIconUpdate(controller);
+            iconCtrl.TeamDeathMatchIconUpdate(controller);
+            iconCtrl.PvpLeaderIconUpdate(controller);
+            iconCtrl.AvatarRankerIconUpdate(controller);
+            iconCtrl.GuildIconUpdate(controller, isForce: false);
+            iconCtrl.AddElementIcon(controller, isForceUpdate: true);
         }
         FilterIcons();
-        _iconCtrl.initialized = true;
+        iconCtrl.initialized = true;
     }
 
     public void UpdateDisplay()
     {
         CheckDisplay();
-        _lifebar.UpdateDisplay(displayLifebar, displayNameLabel);
+        lifebar.UpdateDisplay(displayLifebar, displayNameLabel);
         if (controller.IsOPC)
         {
-            _iconCtrl.UpdateGuildIcon(controller);
+            iconCtrl.UpdateGuildIcon(controller);
             SetAutoEnable(controller.autoEnabled);
         }
         FilterIcons();
     }
 
-    public void UpdateElementIcon() => _iconCtrl.AddElementIcon(controller, isForceUpdate: true);
+    public void UpdateElementIcon() => iconCtrl.AddElementIcon(controller, isForceUpdate: true);
 
     /// <summary>Marks a player who lets the game play.</summary>
-    public void SetAutoEnable(bool enable) => _lifebar.SetNameAlpha(enable ? 0.5f : 1);
+    public void SetAutoEnable(bool enable) => lifebar.SetNameAlpha(enable ? 0.5f : 1);
 
     /// <summary>Forgets whose panel it is.</summary>
     public void ResetPanel()
     {
         controller = null!;
-        _iconCtrl.ClearIcon();
-        _lifebar.ResetDisplay();
+        iconCtrl.ClearIcon();
+        lifebar.ResetDisplay();
     }
 
     /// <summary>Lets the names fade where others stand before them, and come back.</summary>
@@ -138,6 +135,6 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
         var shown = controller.IsOwnPC
             ? SceneManager.inst.uiConfig.dispOwnIcon ? (IconType)(-1) : IconType.WVW | IconType.TEAMDEATHMATCH | IconType.LUMO_EVENT
             : displayNameLabel ? (IconType)(-1) : IconType.TEAMDEATHMATCH | IconType.LUMO_EVENT;
-        _iconCtrl.SetAllEnable(shown);
+        iconCtrl.SetAllEnable(shown);
     }
 }

@@ -1,11 +1,9 @@
 /// <summary>How far things throw shadows in a map. How fine they are is the player's own choice.</summary>
 public sealed class ShadowSetting : Component
 {
-    [Bound] int _distance;
+    [field: Bound] public int distance { get; }
 
-    public int distance => _distance;
-
-    public void ApplySetting() => SceneSettings.ShadowDistance = _distance;
+    public void ApplySetting() => SceneSettings.ShadowDistance = distance;
 
     protected override void OnCreate() => ApplySetting();
 }

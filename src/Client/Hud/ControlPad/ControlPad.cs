@@ -4,23 +4,20 @@ using static PadInput;
 /// <summary>Stick, camera area, skill buttons and page button. Keys and pad move the same controls, so that all devices take one way.</summary>
 public sealed class ControlPad : Component
 {
-    [Bound] TouchStick _touchStick = null!;
-    [Bound] ChangeTouchButton _pageChangeButton = null!;
     [Bound] SkillTouchButton[] _skillButtons = [];
-    [Bound] SceneObject _skillRoot = null!;
 
     public TouchScreen touchScreen { get; set; } = null!;
-    public TouchStick touchStick => _touchStick;
-    public ChangeTouchButton pageChangeButton => _pageChangeButton;
+    [field: Bound] public TouchStick touchStick { get; } = null!;
+    [field: Bound] public ChangeTouchButton pageChangeButton { get; } = null!;
     public SkillTouchButton[] skillButtons => _skillButtons;
-    public SceneObject skillRoot => _skillRoot;
+    [field: Bound] public SceneObject skillRoot { get; } = null!;
 
     public bool inputEnable
     {
-        get => Enabled || touchScreen.Enabled || _touchStick.Enabled || _pageChangeButton.Enabled || Array.TrueForAll(_skillButtons, button => button.Enabled);
+        get => Enabled || touchScreen.Enabled || touchStick.Enabled || pageChangeButton.Enabled || Array.TrueForAll(_skillButtons, button => button.Enabled);
         set
         {
-            Enabled = touchScreen.Enabled = _touchStick.Enabled = _pageChangeButton.Enabled = value;
+            Enabled = touchScreen.Enabled = touchStick.Enabled = pageChangeButton.Enabled = value;
             foreach (var button in _skillButtons)
                 button.Enabled = value;
             if (!value)
@@ -44,13 +41,13 @@ public sealed class ControlPad : Component
 
     protected override void OnStart()
     {
-        _touchStick.stickInputEvent += () => Upright(GetValue(ActionStickType.Move) + CursorKeys());
+        touchStick.stickInputEvent += () => Upright(GetValue(ActionStickType.Move) + CursorKeys());
         touchScreen.stickInputEvent += () => Upright(GetValue(ActionStickType.Camera));
         touchScreen.zoomInputEvent += () => -GetValue(ActionAxisType.CameraZoom);
         touchScreen.resetInputEvent += () => GetButtonDown(ActionType.CameraMoveForward);
         for (var i = 0; i < _skillButtons.Length; i++)
             Bind(_skillButtons[i], ActionType.Fire1 + i, new(KeyCode.Alpha1 + i));
-        Bind(_pageChangeButton, ActionType.ShortCutChange, null);
+        Bind(pageChangeButton, ActionType.ShortCutChange, null);
     }
 
     // It lies on a layer of its own.

@@ -7,7 +7,6 @@ public abstract class AutoButton : Component
 {
     static readonly Color Usable = Color.White, Greyed = new(0.5f, 0.5f, 0.5f);
 
-    [Bound] Button _button = null!;
     [Bound] Tween _tweenAutoButton = null!;
     [Bound] Text _autoButtonLabel = null!;
 
@@ -15,7 +14,7 @@ public abstract class AutoButton : Component
     bool? savedAutoRunningState;
     OkDialog? conditoinDialog;
 
-    public Button button => _button;
+    [field: Bound] public Button button { get; } = null!;
 
     /// <summary>The key that does the same.</summary>
     protected virtual PadInput.ActionType? inputTrigger => null;
@@ -54,15 +53,15 @@ public abstract class AutoButton : Component
         }
     }
 
-    public void SetEnableButton(bool isEnable) => _button.TargetGraphic!.Color = _autoButtonLabel.Color = isEnable ? Usable : Greyed;
+    public void SetEnableButton(bool isEnable) => button.TargetGraphic!.Color = _autoButtonLabel.Color = isEnable ? Usable : Greyed;
 
     public void SetAutoGuideFocus(object? parameter = null)
     {
         ResetAutoGuideForcus();
         if (!isEnableAuto)
             return;
-        autoGuideForcus = UIGuideFinger.Create(_button.Transform);
-        autoGuideForcus.SetFocus(_button, null, UIUtil.DockType.Center);
+        autoGuideForcus = UIGuideFinger.Create(button.Transform);
+        autoGuideForcus.SetFocus(button, null, UIUtil.DockType.Center);
     }
 
     public void ResetAutoGuideForcus()
@@ -74,7 +73,7 @@ public abstract class AutoButton : Component
 
     protected override void OnCreate()
     {
-        _button.OnClick.Add(OnClick);
+        button.OnClick.Add(OnClick);
         SetTexts();
         // A hidden button has to notice when it may be seen again.
         CommonUtilBase.StartCoroutine(Watch());
@@ -105,7 +104,7 @@ public abstract class AutoButton : Component
     {
         Object.Active = showButton;
         SetEnableButton(enableButton);
-        _button.TargetGraphic!.Alpha = isRunning ? 1 : 0.5f;
+        button.TargetGraphic!.Alpha = isRunning ? 1 : 0.5f;
         if (savedAutoRunningState is null || showButton && savedAutoRunningState != isRunning)
         {
             savedAutoRunningState = isRunning;

@@ -4,11 +4,7 @@ using static MenuIconDatas;
 [HookOrder(Late = 10)]
 public sealed partial class MenuIconPanel : Component
 {
-    [Bound] IconDrawerControl _iconDrawer = null!;
     [Bound] MenuIcon _menuIconTemplate = null!;
-    [Bound] AutoHuntButton _autoHuntButton = null!;
-    [Bound] AutoGuideButton _autoGuideButton = null!;
-    [Bound] JobChangeGuideButton _jobChangeGuideButton = null!;
     [Bound] SceneObject _normalNotify = null!, _loginBonusNotify = null!;
     [Bound] GridGroup _iconGrid = null!;
 
@@ -22,10 +18,10 @@ public sealed partial class MenuIconPanel : Component
     bool isDirty = true;
     float iconWidth;
 
-    public IconDrawerControl iconDrawer => _iconDrawer;
-    public AutoHuntButton autoHuntButton => _autoHuntButton;
-    public AutoGuideButton autoGuideButton => _autoGuideButton;
-    public JobChangeGuideButton jobChangeGuideButton => _jobChangeGuideButton;
+    [field: Bound] public IconDrawerControl iconDrawer { get; } = null!;
+    [field: Bound] public AutoHuntButton autoHuntButton { get; } = null!;
+    [field: Bound] public AutoGuideButton autoGuideButton { get; } = null!;
+    [field: Bound] public JobChangeGuideButton jobChangeGuideButton { get; } = null!;
 
     /// <summary>The icons that are shown, in their order.</summary>
     public List<MenuIcon> iconList { get; } = [];
@@ -92,10 +88,10 @@ public sealed partial class MenuIconPanel : Component
         var width = iconWidth * Math.Min(iconList.Count, _iconGrid.ConstraintCount) + _inGridExternalIconList.Sum(other => other.Width);
         _tweenLayout.To = width;
         _tweenPos.From = new(-width, 0, 0);
-        if (_iconDrawer.isOpen && !_iconDrawer.animationing)
+        if (iconDrawer.isOpen && !iconDrawer.animationing)
             _tweenLayout.Value = width;
         // Without icons there is nothing to fold away.
-        _iconDrawer.button!.Object.Active = iconList.Count > 0;
+        iconDrawer.button!.Object.Active = iconList.Count > 0;
     }
 
     protected override void OnCreate()

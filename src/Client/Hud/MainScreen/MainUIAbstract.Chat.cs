@@ -26,15 +26,15 @@ public partial class MainUIAbstract
 
     void FollowChat()
     {
-        _chatLog.OnLogChanged(Lines.displayDatas);
-        Follow(_chatLog.onClickLog, Chat.OpenDetail);
-        Follow(Lines.onLogAdded, _chatLog.OnAddLog);
+        chatLog.OnLogChanged(Lines.displayDatas);
+        Follow(chatLog.onClickLog, Chat.OpenDetail);
+        Follow(Lines.onLogAdded, chatLog.OnAddLog);
         Follow(Lines.onLogAdded, Chat.PopUpChatLog);
-        Follow(Lines.onLogRemoved, _chatLog.OnRemoveLog);
-        Follow(Lines.onDispLogChanged, _chatLog.OnLogChanged);
-        Follow(Lines.onLogTranslation, _chatLog.UpdateMessage);
-        _chatLog.detailLogButton.Object.Active = MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.CHAT_LOG);
-        Follow(_chatLog.detailLogButton.OnClick, () => MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.CHAT_LOG));
+        Follow(Lines.onLogRemoved, chatLog.OnRemoveLog);
+        Follow(Lines.onDispLogChanged, chatLog.OnLogChanged);
+        Follow(Lines.onLogTranslation, chatLog.UpdateMessage);
+        chatLog.detailLogButton.Object.Active = MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.CHAT_LOG);
+        Follow(chatLog.detailLogButton.OnClick, () => MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.CHAT_LOG));
 
         _chatFilter.OnFliterSetted(Lines.displayBitMask);
         Follow(Lines.onChatDispTypeChanged, _chatFilter.OnFilterChanged);

@@ -27,7 +27,7 @@ public partial class MainUIAbstract
         foreach (var end in _ends)
             end();
         _ends.Clear();
-        _mainMenuPanel.menuEnableCheckFunc = _shortcutMenuPanel.menuEnableCheckFunc = null;
+        mainMenuPanel.menuEnableCheckFunc = shortcutMenuPanel.menuEnableCheckFunc = null;
         _chatMenuPanel.remarkEnableCheckFunc = null;
     }
 
@@ -40,23 +40,23 @@ public partial class MainUIAbstract
         status.onStatusUpdate += ShowStatus;
         _ends.Add(() => status.onStatusUpdate -= ShowStatus);
 
-        _statusEffect.SetIcons(Game.statusEffectData.infos);
-        Follow(Game.statusEffectData.onAddStatusEffect, _statusEffect.OnAddIcon);
-        Follow(Game.statusEffectData.onRemoveStatusEffect, _statusEffect.OnDeleteIcon);
+        statusEffect.SetIcons(Game.statusEffectData.infos);
+        Follow(Game.statusEffectData.onAddStatusEffect, statusEffect.OnAddIcon);
+        Follow(Game.statusEffectData.onRemoveStatusEffect, statusEffect.OnDeleteIcon);
     }
 
     void FollowMenus()
     {
         var icons = Game.menuIconDatas;
-        _menuIconPanel.SetIconList(icons.iconExistDataList);
-        Follow(icons.onIconAdd, _menuIconPanel.OnAddIcon);
-        Follow(icons.onIconDelete, _menuIconPanel.OnDeleteIcon);
-        Follow(icons.onAllIconDelete, _menuIconPanel.OnDeleteAll);
-        Follow(icons.onIconImageSwitch, _menuIconPanel.OnIconImageSwitch);
+        menuIconPanel.SetIconList(icons.iconExistDataList);
+        Follow(icons.onIconAdd, menuIconPanel.OnAddIcon);
+        Follow(icons.onIconDelete, menuIconPanel.OnDeleteIcon);
+        Follow(icons.onAllIconDelete, menuIconPanel.OnDeleteAll);
+        Follow(icons.onIconImageSwitch, menuIconPanel.OnIconImageSwitch);
 
-        Follow(_mainMenuPanel.onMenuSelect, MainMenuExec.CreateUIManager);
-        Follow(_shortcutMenuPanel.onMenuSelect, MainMenuExec.CreateUIManager);
-        _mainMenuPanel.menuEnableCheckFunc = _shortcutMenuPanel.menuEnableCheckFunc = MainMenuExec.GetEnable;
+        Follow(mainMenuPanel.onMenuSelect, MainMenuExec.CreateUIManager);
+        Follow(shortcutMenuPanel.onMenuSelect, MainMenuExec.CreateUIManager);
+        mainMenuPanel.menuEnableCheckFunc = shortcutMenuPanel.menuEnableCheckFunc = MainMenuExec.GetEnable;
 
         OnBagFullStateChanged(Game.isBagFull);
         Follow(Game.onBagFullStateChanged, OnBagFullStateChanged);
@@ -64,17 +64,17 @@ public partial class MainUIAbstract
 
     void FollowField()
     {
-        Follow(Game.guideLineManager.onMissionUpdate, _progressPanel.SetMission);
-        Follow(Game.questData.onChangeTrackingQuest, _progressPanel.OnChangeTrackingQuest);
-        Follow(Game.questData.onUpdateTrackingQuest, _progressPanel.OnUpdateTrackingQuest);
-        Follow(_progressPanel.onClickPanel, () => Game.nowWindowManager = createTrackingQuest());
+        Follow(Game.guideLineManager.onMissionUpdate, progressPanel.SetMission);
+        Follow(Game.questData.onChangeTrackingQuest, progressPanel.OnChangeTrackingQuest);
+        Follow(Game.questData.onUpdateTrackingQuest, progressPanel.OnUpdateTrackingQuest);
+        Follow(progressPanel.onClickPanel, () => Game.nowWindowManager = createTrackingQuest());
 
-        Follow(SceneManager.opcManager.onAdd, _minimap.OnAddOPC);
-        Follow(SceneManager.npcManager.onAdd, _minimap.OnAddNPC);
-        Follow(SceneManager.portalManager.onAdd, _minimap.OnAddPortal);
-        Follow(SceneManager.fieldObjectManager.onAdd, _minimap.OnAddFieldObject);
-        SceneManager.mobManager.onAddMonsterEvent += _minimap.OnAddMob;
-        _ends.Add(() => SceneManager.mobManager.onAddMonsterEvent -= _minimap.OnAddMob);
+        Follow(SceneManager.opcManager.onAdd, minimap.OnAddOPC);
+        Follow(SceneManager.npcManager.onAdd, minimap.OnAddNPC);
+        Follow(SceneManager.portalManager.onAdd, minimap.OnAddPortal);
+        Follow(SceneManager.fieldObjectManager.onAdd, minimap.OnAddFieldObject);
+        SceneManager.mobManager.onAddMonsterEvent += minimap.OnAddMob;
+        _ends.Add(() => SceneManager.mobManager.onAddMonsterEvent -= minimap.OnAddMob);
     }
 
     void ShowStatus(PlayerStatus status, bool isNewSet)

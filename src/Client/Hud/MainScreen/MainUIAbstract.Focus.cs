@@ -16,21 +16,21 @@ public partial class MainUIAbstract
             category.OnClickCancelPanel();
             return true;
         }
-        if (_minimap.isOpen)
+        if (minimap.isOpen)
         {
-            _minimap.CloseStart();
+            minimap.CloseStart();
             return true;
         }
         var closed = false;
-        foreach (var drawer in (DrawerControl[])[_menuIconPanel.iconDrawer, _shortcutMenuPanel.drawerControl, _progressPanel.drawerControl, category])
+        foreach (var drawer in (DrawerControl[])[menuIconPanel.iconDrawer, shortcutMenuPanel.drawerControl, progressPanel.drawerControl, category])
         {
             if (!drawer.isOpen || !drawer.Object.ActiveInHierarchy)
                 continue;
             drawer.CloseStart();
             closed = true;
         }
-        if (_chatLog.logDrawerControl.isOpen)
-            _chatLog.logDrawerControl.CloseStart();
+        if (chatLog.logDrawerControl.isOpen)
+            chatLog.logDrawerControl.CloseStart();
         else if (!closed)
             onBackMainUi.Raise();
         return true;
@@ -46,17 +46,17 @@ public partial class MainUIAbstract
 
     public SceneObject? GetFirstFocusObject()
     {
-        if (_shortcutMenuPanel.Object.ActiveInHierarchy)
-            return FirstControl(_shortcutMenuPanel);
+        if (shortcutMenuPanel.Object.ActiveInHierarchy)
+            return FirstControl(shortcutMenuPanel);
         if (exitButtonExist)
             return _exitButton.Object;
-        return FirstControl(_ignorePVPRoot.ActiveInHierarchy ? _menuIconPanel : category);
+        return FirstControl(_ignorePVPRoot.ActiveInHierarchy ? menuIconPanel : category);
     }
 
     public void SetGuideFocus(object parameter)
     {
         if (parameter is ShortcutMenuPanel.Category place)
-            _shortcutMenuPanel.SetAutoGuideFocus(place);
+            shortcutMenuPanel.SetAutoGuideFocus(place);
         else
             category.SetAutoGuideFocus(parameter);
     }
@@ -64,7 +64,7 @@ public partial class MainUIAbstract
     public void DestroyGuideFocus()
     {
         category.DestroyTutorialGuideFocus();
-        _shortcutMenuPanel.DestroyTutorialGuideFocus();
+        shortcutMenuPanel.DestroyTutorialGuideFocus();
     }
 
     public void AddCategoryNotifyIcon(object categoryType, MainMenuExec.UIManagerKind menuType) =>
@@ -72,12 +72,12 @@ public partial class MainUIAbstract
 
     public void DeleteCategoryNotifyIcon(MainMenuExec.UIManagerKind menuType) => category.DeleteCategoryNotifyIcon(menuType);
     public void SetMainMenuVisible(byte mask) => category.SetMenuVisible((MainMenuCategoryAbstract.MenuType)mask);
-    public void SetSubMenuVisible(int pageIndex, int mask) => _mainMenuPanel.SetMenuVisible(pageIndex, mask);
+    public void SetSubMenuVisible(int pageIndex, int mask) => mainMenuPanel.SetMenuVisible(pageIndex, mask);
 
     public void SetShopMenuVisible(int mask)
     {
-        _shortcutMenuPanel.SetMenuVisible(0, mask);
-        _shortcutMenuPanel.CheckMenuButtonEnable();
+        shortcutMenuPanel.SetMenuVisible(0, mask);
+        shortcutMenuPanel.CheckMenuButtonEnable();
     }
 
     static SceneObject? FirstControl(Component part) => part.Object.GetBelow<Selectable>(withInactive: false)?.Object;

@@ -46,7 +46,7 @@ public partial class MainUIAbstract
 
     public Vector2? GetMenuIconScreenPosition(MenuIconDatas.IconKind type)
     {
-        if (_menuIconPanel.iconList.Find(icon => icon.type == type) is not { } icon || !icon.Object.ActiveInHierarchy)
+        if (menuIconPanel.iconList.Find(icon => icon.type == type) is not { } icon || !icon.Object.ActiveInHierarchy)
             return null;
         var at = ScreenSpace.FromWorld(icon.Transform.Position, CanvasManager.instance.uiCamera);
         return at.X >= 0 && at.Y >= 0 && at.X <= Screen.Main.Width && at.Y <= Screen.Main.Height ? at : null;
@@ -54,8 +54,8 @@ public partial class MainUIAbstract
 
     SceneObject? RootOf(EventIconGridType gridType) => gridType switch
     {
-        EventIconGridType.Sale => _shortcutMenuPanel.noticeSaleButtonRoot.Object,
-        EventIconGridType.Convenience => _shortcutMenuPanel.convenienceButtonRoot.Object,
+        EventIconGridType.Sale => shortcutMenuPanel.noticeSaleButtonRoot.Object,
+        EventIconGridType.Convenience => shortcutMenuPanel.convenienceButtonRoot.Object,
         EventIconGridType.Room => _myRoomIconRoot,
         _ => null,
     };

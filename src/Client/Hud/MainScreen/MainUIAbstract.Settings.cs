@@ -8,10 +8,10 @@ public partial class MainUIAbstract
     {
         ScaleParts(setting);
         UpdateMinimap(setting);
-        _progressPanel.UpdateDisp();
+        progressPanel.UpdateDisp();
         foreach (var background in _chatAlphaGraphics)
             background.Alpha = (int)setting.chatLogAlphaType * AlphaStep;
-        _chatLog.SetCharacterSize(setting.chatLogCharaSizeType switch
+        chatLog.SetCharacterSize(setting.chatLogCharaSizeType switch
         {
             MainUIConfig.ChatLogCharaSizeType.Small => 26,
             MainUIConfig.ChatLogCharaSizeType.Large => 40,
@@ -34,9 +34,9 @@ public partial class MainUIAbstract
     {
         var field = SceneManager.inst.currentField;
         var isShown = !setting.minimapDisable && field is { is_hide_minimap: false };
-        _minimap.Object.Active = isShown;
-        _minimap.SetAlpha(setting.minimapAlpha);
-        _minimap.SetScale(setting.minimapScale);
-        _minimap.enableLargeMap = isShown && !field!.ignore_expand_minimap;
+        minimap.Object.Active = isShown;
+        minimap.SetAlpha(setting.minimapAlpha);
+        minimap.SetScale(setting.minimapScale);
+        minimap.enableLargeMap = isShown && !field!.ignore_expand_minimap;
     }
 }

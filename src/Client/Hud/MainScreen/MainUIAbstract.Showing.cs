@@ -36,28 +36,28 @@ public partial class MainUIAbstract
         set
         {
             _pvControllerRoot.Active = value;
-            _ignorePVPRoot.Active = _shortcutMenuPanel.ignorePvPRoot.Active = !value;
+            _ignorePVPRoot.Active = shortcutMenuPanel.ignorePvPRoot.Active = !value;
         }
     }
 
     public bool menuActive
     {
-        get => _mainMenuPanel.Object.Active;
-        set => _mainMenuPanel.Object.Active = value;
+        get => mainMenuPanel.Object.Active;
+        set => mainMenuPanel.Object.Active = value;
     }
 
     public bool mainMenuActive
     {
         get => _mainMenuActive;
-        set => _mainMenuActive = _shortcutMenuPanel.Object.Active = _mainMenuPanel.Object.Active = value;
+        set => _mainMenuActive = shortcutMenuPanel.Object.Active = mainMenuPanel.Object.Active = value;
     }
 
     public bool chatActive
     {
-        get => _chatLog.Object.Parent!.Active;
+        get => chatLog.Object.Parent!.Active;
         set
         {
-            _chatLog.Object.Parent!.Active = value;
+            chatLog.Object.Parent!.Active = value;
             ShowChatMenu(value);
         }
     }

@@ -1,13 +1,9 @@
 /// <summary>A button that opens an entry of the main menu.</summary>
 public sealed partial class MainMenuButton : ButtonControlBase<MainMenuButton>
 {
-    [Bound] MainMenuExec.UIManagerKind _menuType;
-    [Bound] Image _buttonImage = null!;
-    [Bound] Text? _nameText;
-
-    public MainMenuExec.UIManagerKind menuType => _menuType;
-    public Image buttonImage => _buttonImage;
-    public Text? nameText => _nameText;
+    [field: Bound] public MainMenuExec.UIManagerKind menuType { get; }
+    [field: Bound] public Image buttonImage { get; } = null!;
+    [field: Bound] public Text? nameText { get; }
 
     /// <summary>Says whether an entry can be opened now.</summary>
     public Func<MainMenuExec.UIManagerKind, bool>? menuEnableCheckFunc { get; set; }
@@ -22,16 +18,16 @@ public sealed partial class MainMenuButton : ButtonControlBase<MainMenuButton>
         set
         {
             field = value;
-            button.Shade(value, _nameText);
+            button.Shade(value, nameText);
         }
     } = true;
 
-    public void SetText() => _nameText?.Value = GetButtonName(_menuType);
+    public void SetText() => nameText?.Value = GetButtonName(menuType);
 
     public void CheckEnable()
     {
         if (menuEnableCheckFunc is { } canOpen)
-            buttonEnable = tutorialMenuEnable && canOpen(_menuType);
+            buttonEnable = tutorialMenuEnable && canOpen(menuType);
     }
 
     protected override void OnCreate()

@@ -12,31 +12,28 @@ public sealed class MainMenuCategory : MainMenuCategoryAbstract
         [Bound] public MainMenuCategoryButton mainMenuButton;
     }
 
-    [Bound] Page _chatPage;
-    [Bound] Page _menuPage;
-
-    public Page chatPage => _chatPage;
-    public Page menuPage => _menuPage;
+    [field: Bound] public Page chatPage { get; }
+    [field: Bound] public Page menuPage { get; }
     public Page lastOpenPage { get; private set; }
 
     protected override DrawerControl shownPage => lastOpenPage.drawerControl;
-    protected override Button? wayToMenu => shownPage == _menuPage.drawerControl ? null : _chatPage.mainMenuButton.button;
+    protected override Button? wayToMenu => shownPage == menuPage.drawerControl ? null : chatPage.mainMenuButton.button;
 
     public override void SetTexts()
     {
-        _chatPage.mainMenuButton.SetTexts();
-        _menuPage.mainMenuButton.SetTexts();
+        chatPage.mainMenuButton.SetTexts();
+        menuPage.mainMenuButton.SetTexts();
         base.SetTexts();
     }
 
     public void OnClickChangeToMenu(MainMenuCategoryButton button) => ChangeToMemu(immediate: false);
     public void OnClickChangeToChat(MainMenuCategoryButton button) => ChangeToChat(immediate: false);
-    public void ChangeToMemu(bool immediate) => ChangeTo(_menuPage, immediate);
-    public void ChangeToChat(bool immediate) => ChangeTo(_chatPage, immediate);
+    public void ChangeToMemu(bool immediate) => ChangeTo(menuPage, immediate);
+    public void ChangeToChat(bool immediate) => ChangeTo(chatPage, immediate);
 
     public override void SetMenuVisible(MenuType mask)
     {
-        _menuPage.mainMenuButton.Object.Active = mask.HasFlag(MenuType.ChangeToChat);
+        menuPage.mainMenuButton.Object.Active = mask.HasFlag(MenuType.ChangeToChat);
         foreach (var category in menuCategories)
         {
             if (NeededFor(category.type) is { } needed)
@@ -54,10 +51,10 @@ public sealed class MainMenuCategory : MainMenuCategoryAbstract
 
     protected override void OnCreate()
     {
-        lastOpenPage = _chatPage;
+        lastOpenPage = chatPage;
         base.OnCreate();
-        _chatPage.mainMenuButton.onClick.Add(OnClickChangeToMenu);
-        _menuPage.mainMenuButton.onClick.Add(OnClickChangeToChat);
+        chatPage.mainMenuButton.onClick.Add(OnClickChangeToMenu);
+        menuPage.mainMenuButton.onClick.Add(OnClickChangeToChat);
     }
 
     void ChangeTo(Page page, bool immediate)

@@ -20,10 +20,9 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
     public enum MenuType : byte { None = 0, Character = 1, Comunity = 2, Option = 4, ChangeToChat = 8, All = 255 }
 
     [Bound] Categoty[] _menuCategories = [];
-    [Bound] Image _openButtonImage = null!;
 
     public Categoty[] menuCategories => _menuCategories;
-    public Image openButtonImage => _openButtonImage;
+    [field: Bound] public Image openButtonImage { get; } = null!;
 
     /// <summary>A touch of this area closes the open category.</summary>
     public TouchScreen? cancelPanel { get; private set; }
@@ -169,5 +168,5 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
         }
     }
 
-    void ShowArrow(bool isUp) => _openButtonImage.Rect.LocalScale = new(1, isUp ? 1 : -1, 1);
+    void ShowArrow(bool isUp) => openButtonImage.Rect.LocalScale = new(1, isUp ? 1 : -1, 1);
 }

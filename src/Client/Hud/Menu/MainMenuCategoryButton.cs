@@ -6,14 +6,11 @@ public sealed class MainMenuCategoryButton : ButtonControlBase<MainMenuCategoryB
     public enum CategoryKind { Character, Community, Option, Remark, ChatType, FixedChat, ChangeToMenu, ChangeToChat }
 
     [Bound] CategoryKind _type;
-    [Bound] Image? _selectImage;
-    [Bound] Image _buttonImage = null!;
-    [Bound] Text? _nameText;
 
     public CategoryKind type => _type;
-    public Image? selectImage => _selectImage;
-    public Image buttonImage => _buttonImage;
-    public Text? nameText => _nameText;
+    [field: Bound] public Image? selectImage { get; }
+    [field: Bound] public Image buttonImage { get; } = null!;
+    [field: Bound] public Text? nameText { get; }
 
     public bool buttonSelected
     {
@@ -21,7 +18,7 @@ public sealed class MainMenuCategoryButton : ButtonControlBase<MainMenuCategoryB
         set
         {
             field = value;
-            _selectImage?.Object.Active = value;
+            selectImage?.Object.Active = value;
         }
     }
 
@@ -37,7 +34,7 @@ public sealed class MainMenuCategoryButton : ButtonControlBase<MainMenuCategoryB
         _ => "",
     };
 
-    public void SetTexts() => _nameText?.Value = GetButtonName(_type);
+    public void SetTexts() => nameText?.Value = GetButtonName(_type);
 
     protected override void OnCreate()
     {

@@ -9,14 +9,12 @@ public sealed class MainMenuCategory_Windows : MainMenuCategoryAbstract
         [Bound] public DrawerControl drawerControl;
     }
 
-    [Bound] Page _commonPage;
-
-    public Page commonPage => _commonPage;
+    [field: Bound] public Page commonPage { get; }
 
     /// <summary>The chat can be used here.</summary>
     public bool chatButtonsEnable { get; set; } = true;
 
-    protected override DrawerControl shownPage => _commonPage.drawerControl;
+    protected override DrawerControl shownPage => commonPage.drawerControl;
 
     public override void SetMenuVisible(MenuType mask)
     {

@@ -12,14 +12,13 @@ public class MainMenuPanel : Component
         public MainMenuButton[] menuButtons => field ??= [.. _panel.GetAllBelow<MainMenuButton>()];
     }
 
-    [Bound] MainMenuCategoryAbstract _categoryMenu = null!;
     [Bound] Page[] _pages = [];
 
     /// <summary>Entries that the game's constants close or that have no window yet, and whether they leave a gap.</summary>
     public static IReadOnlyList<(MainMenuExec.UIManagerKind kind, bool keepsPlace)> disableMenuButtons =>
         [.. Enum.GetValues<MainMenuExec.UIManagerKind>().Where(IsLeftOut).Select(kind => (kind, false))];
 
-    public MainMenuCategoryAbstract categoryMenu => _categoryMenu;
+    [field: Bound] public MainMenuCategoryAbstract categoryMenu { get; } = null!;
     public Page[] pages => _pages;
     public GameEvent<MainMenuExec.UIManagerKind> onMenuSelect { get; } = new();
 
@@ -40,7 +39,7 @@ public class MainMenuPanel : Component
     {
         foreach (var button in buttons)
             button.SetText();
-        _categoryMenu.SetTexts();
+        categoryMenu.SetTexts();
     }
 
     public void OnClickMenuButton(MainMenuButton icon)
@@ -74,7 +73,7 @@ public class MainMenuPanel : Component
                     Hide(button.Object, keepsPlace);
             }
         }
-        foreach (var category in _categoryMenu.menuCategories)
+        foreach (var category in categoryMenu.menuCategories)
         {
             if (MainMenuCategory.NeededFor(category.type) is not null && !category.contentPanel.GetAllBelow<MainMenuButton>().Exists(button => button.Object.Active))
                 category.drawerControl.Object.Active = false;

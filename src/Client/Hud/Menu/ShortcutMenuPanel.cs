@@ -5,20 +5,17 @@ public sealed class ShortcutMenuPanel : Component
 
     [Bound] SceneObject _informMarkObj = null!;
     [Bound] MainMenuButton[] _menuButtonList = [];
-    [Bound] LayoutRect _noticeSaleButtonRoot = null!, _convenienceButtonRoot = null!;
 
     /// <summary>Hidden while players fight each other.</summary>
-    [Bound] SceneObject _ignorePvPRoot = null!;
-    [Bound] LayoutRect _viewportTrans = null!, _iconGridTrans = null!;
-    [Bound] IconDrawerControl _drawerControl = null!;
+    [Bound] LayoutRect _iconGridTrans = null!;
     [Bound] LayoutSizeTween _tweenLayout = null!;
     [Bound] PositionTween _tweenPos = null!;
 
-    public LayoutRect noticeSaleButtonRoot => _noticeSaleButtonRoot;
-    public LayoutRect convenienceButtonRoot => _convenienceButtonRoot;
-    public SceneObject ignorePvPRoot => _ignorePvPRoot;
-    public LayoutRect viewportTrans => _viewportTrans;
-    public IconDrawerControl drawerControl => _drawerControl;
+    [field: Bound] public LayoutRect noticeSaleButtonRoot { get; } = null!;
+    [field: Bound] public LayoutRect convenienceButtonRoot { get; } = null!;
+    [field: Bound] public SceneObject ignorePvPRoot { get; } = null!;
+    [field: Bound] public LayoutRect viewportTrans { get; } = null!;
+    [field: Bound] public IconDrawerControl drawerControl { get; } = null!;
     public GameEvent<MainMenuExec.UIManagerKind> onMenuSelect { get; } = new();
 
     public Func<MainMenuExec.UIManagerKind, bool>? menuEnableCheckFunc
@@ -69,8 +66,8 @@ public sealed class ShortcutMenuPanel : Component
             button.onClick.Add(OnClickMenuButton);
             button.Object.Active = MainMenuExec.HasWindow(button.menuType);
         });
-        _drawerControl.onOpenStarted.Add(FitTweens);
-        _drawerControl.onCloseStarted.Add(FitTweens);
+        drawerControl.onOpenStarted.Add(FitTweens);
+        drawerControl.onCloseStarted.Add(FitTweens);
         SetInformMarkDisplay(false);
     }
 

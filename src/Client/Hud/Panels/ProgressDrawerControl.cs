@@ -5,15 +5,11 @@ public sealed class ProgressDrawerControl : DrawerControl
 {
     const float GrowthOfCanvas = 0.3f;
 
-    [Bound] ChatLogExtensionButton _extensionButton = null!;
-    [Bound] Image _buttonImage = null!;
-    [Bound] PositionTween _tweenPosition = null!;
-
     Vector2 windowSizeMin, windowSizeMax;
 
-    public ChatLogExtensionButton extensionButton => _extensionButton;
-    public Image buttonImage => _buttonImage;
-    public PositionTween tweenPosition => _tweenPosition;
+    [field: Bound] public ChatLogExtensionButton extensionButton { get; } = null!;
+    [field: Bound] public Image buttonImage { get; } = null!;
+    [field: Bound] public PositionTween tweenPosition { get; } = null!;
 
     /// <summary>The way along which it grows.</summary>
     public Vector2 scaleVector => new(isAtRightEdge ? -MathF.Sqrt(0.5f) : MathF.Sqrt(0.5f), -MathF.Sqrt(0.5f));
@@ -24,7 +20,7 @@ public sealed class ProgressDrawerControl : DrawerControl
     {
         var size = Vector2.Clamp(new(size_x, size_y), windowSizeMin, windowSizeMax);
         contentRectTra.SizeDelta = size;
-        _tweenPosition.From = new(isAtRightEdge ? size.X : -size.X, 0, 0);
+        tweenPosition.From = new(isAtRightEdge ? size.X : -size.X, 0, 0);
         ApplicationConfig.progressWindowSize = size.Y;
     }
 
@@ -40,20 +36,20 @@ public sealed class ProgressDrawerControl : DrawerControl
         base.OnCreate();
         windowSizeMin = contentRectTra.SizeDelta;
         windowSizeMax = windowSizeMin + Vector2.Abs(scaleVector) * CanvasManager.instance.canvasSize.Y * GrowthOfCanvas;
-        _extensionButton.onClick.Add(OnClickButton);
-        _extensionButton.onDrag.Add(OnDrag);
+        extensionButton.onClick.Add(OnClickButton);
+        extensionButton.onDrag.Add(OnDrag);
         SetDeltaSize(0, ApplicationConfig.progressWindowSize);
     }
 
     protected override void OnOpenFinish()
     {
         base.OnOpenFinish();
-        _buttonImage.Mirror(true);
+        buttonImage.Mirror(true);
     }
 
     protected override void OnCloseFinish()
     {
         base.OnCloseFinish();
-        _buttonImage.Mirror(false);
+        buttonImage.Mirror(false);
     }
 }

@@ -26,15 +26,13 @@ public sealed class ProgressPanel : Component
 
     [Bound] string cleatTaskColor = "lime", noClearTaskColor = "white";
     [Bound] Button _button = null!;
-    [Bound] Page _missionPage, _questPage;
-    [Bound] DrawerControl _drawerControl = null!;
 
     bool questDisp_Element, missionDisp_Element;
 
     public GameEvent onClickPanel => _button.OnClick;
-    public Page missionPage => _missionPage;
-    public Page questPage => _questPage;
-    public DrawerControl drawerControl => _drawerControl;
+    [field: Bound] public Page missionPage { get; }
+    [field: Bound] public Page questPage { get; }
+    [field: Bound] public DrawerControl drawerControl { get; } = null!;
 
     public bool questDisp_Setting => Setting.questProgressPanelEnable && !IsFurnishing;
     public bool missionDisp_Setting => Setting.missionPanelEnable && !IsFurnishing;
@@ -47,8 +45,8 @@ public sealed class ProgressPanel : Component
 
     public void UpdateDisp()
     {
-        _missionPage.rootObject.Active = missionDisp;
-        _questPage.rootObject.Active = questDisp;
+        missionPage.rootObject.Active = missionDisp;
+        questPage.rootObject.Active = questDisp;
         Object.Active = dispDrawer;
     }
 
@@ -59,9 +57,9 @@ public sealed class ProgressPanel : Component
     {
         questDisp_Element = questInfo is not null;
         if (questInfo is null)
-            _questPage.Delete();
+            questPage.Delete();
         else
-            _questPage.Set(StringTable.GetStringTable(QuestProgressUI8, META.FlatName(questInfo.element)),
+            questPage.Set(StringTable.GetStringTable(QuestProgressUI8, META.FlatName(questInfo.element)),
                 questInfo.isWaitReport ? StringTable.GetStringTable(QuestProgressUI6, META.FindListener(questInfo.element)?.name) : string.Join('\n', Targets(questInfo)));
         UpdateDisp();
     }
@@ -70,9 +68,9 @@ public sealed class ProgressPanel : Component
     {
         missionDisp_Element = !string.IsNullOrEmpty(element?.missionDescText);
         if (missionDisp_Element)
-            _missionPage.Set(StringTable.GetStringTable(TutorialUI3), element!.missionDescText + LevelFor(element));
+            missionPage.Set(StringTable.GetStringTable(TutorialUI3), element!.missionDescText + LevelFor(element));
         else
-            _missionPage.Delete();
+            missionPage.Delete();
         UpdateDisp();
     }
 

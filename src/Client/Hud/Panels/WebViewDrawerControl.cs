@@ -3,30 +3,25 @@ public sealed class WebViewDrawerControl : DrawerControl
 {
     const float LogWindowHeightMin = 110, LogWindowWidthMin = 110, Margin = 30;
 
-    [Bound] ChatLogExtensionButton _extensionButton = null!;
-    [Bound] LayoutRect _frameTransform = null!;
-    [Bound] WebViewWindow _webViewWindow = null!;
-    [Bound] Image _backgroundImage = null!;
-
     float LogWindowHeightMax = 540, LogWindowWidthMax = 540;
 
-    public ChatLogExtensionButton extensionButton => _extensionButton;
-    public LayoutRect frameTransform => _frameTransform;
-    public WebViewWindow webViewWindow => _webViewWindow;
-    public Image backgroundImage => _backgroundImage;
+    [field: Bound] public ChatLogExtensionButton extensionButton { get; } = null!;
+    [field: Bound] public LayoutRect frameTransform { get; } = null!;
+    [field: Bound] public WebViewWindow webViewWindow { get; } = null!;
+    [field: Bound] public Image backgroundImage { get; } = null!;
 
     public bool isEnableSetting => Stream.url.Length > 0 && SceneManager.serverTimeManager.Exists()
         && SceneManager.serverTimeManager.EmulationTime is var now && Stream.startDate <= now && now < Stream.endDate;
 
     public bool isWebViewShow
     {
-        get => _webViewWindow.IsShow;
+        get => webViewWindow.IsShow;
         set
         {
             if (value && isEnableSetting)
-                _webViewWindow.OpenWebView(Stream.url);
+                webViewWindow.OpenWebView(Stream.url);
             else
-                _webViewWindow.CloseWebView();
+                webViewWindow.CloseWebView();
         }
     }
 
@@ -38,7 +33,7 @@ public sealed class WebViewDrawerControl : DrawerControl
             if (active == value)
                 return;
             CloseImmediate();
-            button!.Object.Active = _webViewWindow.Object.Active = value;
+            button!.Object.Active = webViewWindow.Object.Active = value;
         }
     }
 
@@ -55,11 +50,11 @@ public sealed class WebViewDrawerControl : DrawerControl
     public void SetWebViewSize()
     {
         Span<Vector3> corners = stackalloc Vector3[4];
-        _frameTransform.GetWorldCorners(corners);
+        frameTransform.GetWorldCorners(corners);
         var (topLeft, bottomRight) = (ToScreen(corners[1]), ToScreen(corners[3]));
         var (width, height) = (bottomRight.X - topLeft.X, topLeft.Y - bottomRight.Y);
-        _webViewWindow.SetSize(width, height);
-        _webViewWindow.SetPos(width + topLeft.X * 2 - Screen.Main.Width, height + bottomRight.Y * 2 - Screen.Main.Height);
+        webViewWindow.SetSize(width, height);
+        webViewWindow.SetPos(width + topLeft.X * 2 - Screen.Main.Width, height + bottomRight.Y * 2 - Screen.Main.Height);
 
         static Vector2 ToScreen(Vector3 corner) => ScreenSpace.FromWorld(corner, CanvasManager.instance.uiCamera);
     }
@@ -83,9 +78,9 @@ public sealed class WebViewDrawerControl : DrawerControl
         base.OnCreate();
         var canvas = CanvasManager.instance.canvasSize;
         (LogWindowHeightMax, LogWindowWidthMax) = (canvas.Y - Margin, canvas.X - Margin);
-        _extensionButton.onClick.Add(OnClickButton);
-        _extensionButton.onDrag.Add(OnDrag);
-        _webViewWindow.onPageStarted += OnPageStarted;
+        extensionButton.onClick.Add(OnClickButton);
+        extensionButton.onDrag.Add(OnDrag);
+        webViewWindow.onPageStarted += OnPageStarted;
         active = isEnableSetting;
     }
 

@@ -5,7 +5,6 @@ public sealed class StatusBar : Component
 {
     const float ExpAnimationSpeed = 3, AlmostFull = 0.99f, Near = 0.01f, TrailSpeed = 0.6f;
 
-    [Bound] Button _iconButton = null!;
     [Bound] ProfileIcon _profileIcon = null!;
     [Bound] Image _hpImage = null!, _spImage = null!, _expImage = null!;
     [Bound] Text _hpText = null!, _maxHpText = null!, _spText = null!, _maxSpText = null!, _lvText = null!;
@@ -14,7 +13,7 @@ public sealed class StatusBar : Component
     /// <summary>Stays behind where HP were lost, and follows.</summary>
     [Bound] Image? _hpTrail;
 
-    public Button iconButton => _iconButton;
+    [field: Bound] public Button iconButton { get; } = null!;
 
     /// <summary>What the character has. The gauge may still be on its way there.</summary>
     public short reserveLevel { get; private set; }
@@ -53,7 +52,7 @@ public sealed class StatusBar : Component
 
     public void OnClickIconButton() => onIconSelect.Raise(MainMenuExec.UIManagerKind.PROFILE);
 
-    protected override void OnCreate() => _iconButton.OnClick.Add(OnClickIconButton);
+    protected override void OnCreate() => iconButton.OnClick.Add(OnClickIconButton);
 
     protected override void OnUpdate()
     {

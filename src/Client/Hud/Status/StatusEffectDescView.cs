@@ -7,20 +7,16 @@ public sealed class StatusEffectDescView : Component
     const int SkillBoostId = 999;
     const string ShareForm = "{0}:{1:#0.00%;-#0.00%;0.00%}", NumberForm = "{0}:{1:#0.00;-#0.00;0.00}";
 
-    [Bound] LayoutRect _descriptionTextArea = null!;
-    [Bound] Text _descriptionText = null!;
-    [Bound] Text _closeLabel = null!;
-
-    public LayoutRect descriptionTextArea => _descriptionTextArea;
-    public Text descriptionText => _descriptionText;
-    public Text closeLabel => _closeLabel;
+    [field: Bound] public LayoutRect descriptionTextArea { get; } = null!;
+    [field: Bound] public Text descriptionText { get; } = null!;
+    [field: Bound] public Text closeLabel { get; } = null!;
 
     public void UpdateContent(IStatusEffectInfo? info, LayoutRect originRect)
     {
         Object.Active = info is not null;
         if (info is not null)
-            _descriptionText.Value = Describe(info);
-        UIUtil.PositionConvertToTarget(originRect, _descriptionTextArea, UIUtil.DockType.TopRight);
+            descriptionText.Value = Describe(info);
+        UIUtil.PositionConvertToTarget(originRect, descriptionTextArea, UIUtil.DockType.TopRight);
     }
 
     protected override void OnCreate()
@@ -28,12 +24,12 @@ public sealed class StatusEffectDescView : Component
         // A smaller row of icons does not make the text smaller.
         if (Object.Parent is { } parent)
             Transform.LocalScale /= parent.Transform.LocalScale;
-        _closeLabel.Value = StringTable.GetStringTable(BuffIconUI3);
+        closeLabel.Value = StringTable.GetStringTable(BuffIconUI3);
     }
 
     protected override void OnUpdate()
     {
-        if (UIManager.GetTouchBegan(out var at) && !ScreenSpace.IsOn(_descriptionTextArea, at, CanvasManager.instance.uiCamera))
+        if (UIManager.GetTouchBegan(out var at) && !ScreenSpace.IsOn(descriptionTextArea, at, CanvasManager.instance.uiCamera))
             Object.Active = false;
     }
 

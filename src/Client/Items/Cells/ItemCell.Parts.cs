@@ -6,13 +6,13 @@ public partial class ItemCell
 
     public virtual void ResetAttachmentIconList()
     {
-        for (var i = 0; i < _attachmentIconArea.Children.Count; i++)
-            _attachmentIconArea.Children[i].Active = false;
+        for (var i = 0; i < AttachmentIconArea.Children.Count; i++)
+            AttachmentIconArea.Children[i].Active = false;
     }
 
     public virtual void SetAmountText(ItemCellDispData data, InfoType infoType)
     {
-        _amountText.Value = !string.IsNullOrEmpty(data.overrideAmountText) ? data.overrideAmountText : infoType switch
+        AmountText.Value = !string.IsNullOrEmpty(data.overrideAmountText) ? data.overrideAmountText : infoType switch
         {
             InfoType.buy => data.buyAmount.MoneyText().MoneyPrefixed(),
             InfoType.sell => data.sellAmount.MoneyText().MoneyPrefixed(),
@@ -25,45 +25,45 @@ public partial class ItemCell
             _ => "",
         };
         // Without it the rest moves up.
-        _amountText.Object.Active = _amountText.Value.Length > 0;
+        AmountText.Object.Active = AmountText.Value.Length > 0;
     }
 
     // Lines that were made once stay for the next item.
     void ShowValues(List<string> values)
     {
-        while (_valueTexts.Count < values.Count)
-            _valueTexts.Add(_valueTexts[0].Object.Clone(_valueTexts[0].Object.Parent).Get<Text>()!);
-        for (var i = 0; i < _valueTexts.Count; i++)
+        while (ValueTexts.Count < values.Count)
+            ValueTexts.Add(ValueTexts[0].Object.Clone(ValueTexts[0].Object.Parent).Get<Text>()!);
+        for (var i = 0; i < ValueTexts.Count; i++)
         {
-            _valueTexts[i].Value = i < values.Count ? values[i] : "";
-            _valueTexts[i].Object.Active = i < values.Count;
+            ValueTexts[i].Value = i < values.Count ? values[i] : "";
+            ValueTexts[i].Object.Active = i < values.Count;
         }
     }
 
     void ShowRefineLevel(int level)
     {
         var isShown = level > 0 && !GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade;
-        _refineLvText?.Object.Active = isShown;
+        refineLvText?.Object.Active = isShown;
         if (isShown)
-            _refineLvText?.Value = $"{level}";
+            refineLvText?.Value = $"{level}";
     }
 
     void ShowEquipInfo(ItemCellDispData data)
     {
         // What has no rank needs no star for it.
         var hasRank = data.rarity != "0";
-        _equipInfo.Active = data.isDispEquipInfo && (hasRank || data.attachmentIconPath.Count > 0);
-        if (!_equipInfo.Active)
+        EquipInfo.Active = data.isDispEquipInfo && (hasRank || data.attachmentIconPath.Count > 0);
+        if (!EquipInfo.Active)
             return;
-        SpritePackManager.instance.GetSprite(_rarityIcon, SpritePackManager.AtlasType.Icon, data.rarityIconPath);
-        _rarityText.Value = data.rarity;
-        _rarityIcon.Object.Active = _rarityText.Object.Active = hasRank;
+        SpritePackManager.instance.GetSprite(RarityIcon, SpritePackManager.AtlasType.Icon, data.rarityIconPath);
+        RarityText.Value = data.rarity;
+        RarityIcon.Object.Active = RarityText.Object.Active = hasRank;
         ResetAttachmentIconList();
         if (data.attachmentIconPath.Count > 0)
-            _attachmentIconArea.Active = true;
+            AttachmentIconArea.Active = true;
         for (var i = 0; i < data.attachmentIconPath.Count; i++)
         {
-            var icon = i < _attachmentIconArea.Children.Count ? _attachmentIconArea.Children[i] : _attachmentInfoIcon.Object.Clone(_attachmentIconArea);
+            var icon = i < AttachmentIconArea.Children.Count ? AttachmentIconArea.Children[i] : AttachmentInfoIcon.Object.Clone(AttachmentIconArea);
             icon.Active = true;
             SpritePackManager.instance.GetSprite(icon.Get<AtlasImage>()!, SpritePackManager.AtlasType.Icon, data.attachmentIconPath[i]);
         }
@@ -76,7 +76,7 @@ public partial class ItemCell
         if (isRaised)
         {
             Color color = SkillBoostIcon.ElementColors[(int)element % 10];
-            boostIcon ??= SkillBoostIcon.Create(_icon.Object, color, fitParent: true);
+            boostIcon ??= SkillBoostIcon.Create(Icon.Object, color, fitParent: true);
             boostIcon.SetColor(color);
         }
         boostIcon?.Object.Active = isRaised;
@@ -89,8 +89,8 @@ public partial class ItemCell
             return;
         if (buttonAction is null)
         {
-            _button.OnClick.Clear();
-            _button.OnClick.Add(() => buttonAction!(this));
+            Button.OnClick.Clear();
+            Button.OnClick.Add(() => buttonAction!(this));
         }
         buttonAction = action;
     }

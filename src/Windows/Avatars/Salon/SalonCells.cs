@@ -6,10 +6,9 @@ namespace GELM;
 /// <summary>A hair style or a face, with a picture of how it would look.</summary>
 public sealed class SalonStyleCell : TextToggleBar
 {
-    [Bound] RawImage _picture = null!;
     [Bound] Text _priceText = null!;
 
-    public RawImage picture => _picture;
+    [field: Bound] public RawImage picture { get; } = null!;
     public Text priceText => _priceText;
 }
 

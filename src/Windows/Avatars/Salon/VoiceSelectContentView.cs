@@ -5,23 +5,16 @@ public sealed class VoiceSelectContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/Salon/VoiceSelectContentView";
 
-    [Bound] SmartScrollController _voicePackListController = null!, _voiceTypeListController = null!;
-    [Bound] ToggleGroup _voicePackToggleGroup = null!, _voiceTypeToggleGroup = null!;
-
-    public SmartScrollController voicePackListController => _voicePackListController;
-    public SmartScrollController voiceTypeListController => _voiceTypeListController;
-    public ToggleGroup voicePackToggleGroup => _voicePackToggleGroup;
-    public ToggleGroup voiceTypeToggleGroup => _voiceTypeToggleGroup;
+    [field: Bound] public SmartScrollController voicePackListController { get; } = null!;
+    [field: Bound] public SmartScrollController voiceTypeListController { get; } = null!;
+    [field: Bound] public ToggleGroup voicePackToggleGroup { get; } = null!;
+    [field: Bound] public ToggleGroup voiceTypeToggleGroup { get; } = null!;
 }
 
 /// <summary>An occasion on which a voice speaks.</summary>
 public sealed class VoiceCellView : Component
 {
-    [Bound] Image _playIcon = null!;
-    [Bound] Toggle _toggle = null!;
-    [Bound] Text _mainText = null!;
-
-    public Image playIcon => _playIcon;
-    public Toggle toggle => _toggle;
-    public Text mainText => _mainText;
+    [field: Bound] public Image playIcon { get; } = null!;
+    [field: Bound] public Toggle toggle { get; } = null!;
+    [field: Bound] public Text mainText { get; } = null!;
 }

@@ -8,14 +8,13 @@ public sealed class RestoreCharacterContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/RestoreCharacter/RestoreCharacterContentView";
 
-    [Bound] Button _okButton = null!;
     [Bound] RestoreCharacterBar _barTemplate = null!;
     [Bound] Text _noneText = null!;
     [Bound] AvatarViewer _preview = null!;
 
     readonly List<RestoreCharacterBar> barInstanceList = [];
 
-    public Button okButton => _okButton;
+    [field: Bound] public Button okButton { get; } = null!;
     public GameEvent<DeleteCharacterInfo> onClickBar { get; } = new();
 
     /// <summary>Lists characters and begins with the first.</summary>

@@ -3,30 +3,26 @@ using SystemExtension.GameNumber;
 /// <summary>One value of a character, with what belongs to it.</summary>
 public sealed class StatusCell : Component
 {
-    [Bound] Image _statusImage = null!;
-    [Bound] Text _statusLabel = null!;
-    [Bound] Text? _status1Text, _prefixText, _status2Text, _separatorLabel, _status3Text, _noteText;
-
-    public Image statusImage => _statusImage;
-    public Text statusLabel => _statusLabel;
-    public Text? status1Text => _status1Text;
-    public Text? prefixText => _prefixText;
-    public Text? status2Text => _status2Text;
-    public Text? separatorLabel => _separatorLabel;
-    public Text? status3Text => _status3Text;
+    [field: Bound] public Image statusImage { get; } = null!;
+    [field: Bound] public Text statusLabel { get; } = null!;
+    [field: Bound] public Text? status1Text { get; }
+    [field: Bound] public Text? prefixText { get; }
+    [field: Bound] public Text? status2Text { get; }
+    [field: Bound] public Text? separatorLabel { get; }
+    [field: Bound] public Text? status3Text { get; }
 
     /// <summary>What the value is good for.</summary>
-    public Text? noteText => _noteText;
+    [field: Bound] public Text? noteText { get; }
 
     /// <summary>Shows two values. What lasts only for a while stands below each, in a colour of its own.</summary>
     public void UpdateCell(string imageName, string statusName, string prefix,
         string value1, string addValue1, string value2, string addValue2, Color color1, Color addColor1, Color color2, Color addColor2)
     {
-        SpritePackManager.instance.GetSprite(_statusImage, SpritePackManager.AtlasType.Icon, imageName);
-        _statusLabel.Value = statusName;
-        _prefixText?.Value = prefix;
-        Show(_status1Text, value1, addValue1, color1, addColor1);
-        Show(_status2Text, value2, addValue2, color2, addColor2);
+        SpritePackManager.instance.GetSprite(statusImage, SpritePackManager.AtlasType.Icon, imageName);
+        statusLabel.Value = statusName;
+        prefixText?.Value = prefix;
+        Show(status1Text, value1, addValue1, color1, addColor1);
+        Show(status2Text, value2, addValue2, color2, addColor2);
     }
 
     /// <summary>Shows three values. A line leaves out those for which it has no text.</summary>
@@ -35,7 +31,7 @@ public sealed class StatusCell : Component
         string value3, Color color3, string addValue3, Color addColor3)
     {
         UpdateCell(imageName, statusName, prefix, value1, addValue1, value2, addValue2, color1, addColor1, color2, addColor2);
-        Show(_status3Text, value3, addValue3, color3, addColor3);
+        Show(status3Text, value3, addValue3, color3, addColor3);
     }
 
     static void Show(Text? text, string value, string added, Color color, Color addedColor)

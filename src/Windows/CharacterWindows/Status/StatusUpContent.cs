@@ -3,26 +3,19 @@ public sealed class StatusUpContent : FrameContentViewAbstract
 {
     public const string templatePath = "GELM/Status/StatusUpContentView";
 
-    [Bound] Text _messageText = null!;
-    [Bound] Button _descriptionButton = null!, _okButton = null!, _canselButton = null!;
-    [Bound] Text _descriptionButtonText = null!, _okButtonText = null!, _canselButtonText = null!;
-    [Bound] SceneObject _statusUpBarTemplate = null!, _statusBarRoot = null!, _statusBarRootObj = null!;
-    [Bound] Text _statusPointLabelText = null!, _statusPointValueText = null!;
-    [Bound] Text _statusLimitText = null!;
-
-    public Text messageText => _messageText;
-    public Button descriptionButton => _descriptionButton;
-    public Text descriptionButtonText => _descriptionButtonText;
-    public Button okButton => _okButton;
-    public Text okButtonText => _okButtonText;
-    public Button canselButton => _canselButton;
-    public Text canselButtonText => _canselButtonText;
-    public SceneObject statusUpBarTemplate => _statusUpBarTemplate;
-    public SceneObject statusBarRoot => _statusBarRoot;
+    [field: Bound] public Text messageText { get; } = null!;
+    [field: Bound] public Button descriptionButton { get; } = null!;
+    [field: Bound] public Text descriptionButtonText { get; } = null!;
+    [field: Bound] public Button okButton { get; } = null!;
+    [field: Bound] public Text okButtonText { get; } = null!;
+    [field: Bound] public Button canselButton { get; } = null!;
+    [field: Bound] public Text canselButtonText { get; } = null!;
+    [field: Bound] public SceneObject statusUpBarTemplate { get; } = null!;
+    [field: Bound] public SceneObject statusBarRoot { get; } = null!;
 
     /// <summary>What makes sense only beside the numbers.</summary>
-    public SceneObject statusBarRootObj => _statusBarRootObj;
-    public Text statusPointLabelText => _statusPointLabelText;
-    public Text statusPointValueText => _statusPointValueText;
-    public Text statusLimitText => _statusLimitText;
+    [field: Bound] public SceneObject statusBarRootObj { get; } = null!;
+    [field: Bound] public Text statusPointLabelText { get; } = null!;
+    [field: Bound] public Text statusPointValueText { get; } = null!;
+    [field: Bound] public Text statusLimitText { get; } = null!;
 }

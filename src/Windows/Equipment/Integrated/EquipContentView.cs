@@ -5,32 +5,20 @@ namespace GELM.IntegrateEquip;
 /// <summary>The page on which the player sees and changes what the own character wears.</summary>
 public sealed class EquipContentView : FrameContentViewAbstract
 {
-    [Bound] ScrollView _categoryScrollRect = null!;
     [Bound] EquipCategoryCell _categoryCell = null!;
     [Bound] SceneObject _categoryBlank = null!;
-    [Bound] Text _playerRankText = null!;
-    [Bound] SceneObject _equipEditView = null!;
-    [Bound] EquipSetViewController _equipSetViewController = null!;
     [Bound] EquipItemCell _equipItemCellLT = null!, _equipItemCellCT = null!, _equipItemCellRT = null!, _equipItemCellLC = null!,
         _equipItemCellRC = null!, _equipItemCellLB = null!, _equipItemCellCB = null!, _equipItemCellRB = null!;
-    [Bound] Button _allStripButton = null!;
-    [Bound] Text _allStripButtonText = null!;
-    [Bound] AvatarViewer _avatarViewer = null!;
     [Bound] SceneObject _capacityArea = null!;
     [Bound] Text _capacityCurrent = null!, _capacityMax = null!;
     [Bound] Color _fullColor, _roomColor;
-    [Bound] ScrollView _descriptionScrollView = null!;
-    [Bound] Text _nameText = null!, _descriptionText = null!;
-    [Bound] EquipValueView _valueView = null!;
-    [Bound] Button _equipButton = null!, _unEquipButton = null!;
-    [Bound] Text _equipButtonText = null!, _unEquipButtonText = null!;
 
     EquipItemCell[]? _equipItemCells;
 
-    public ScrollView categoryScrollRect => _categoryScrollRect;
-    public Text playerRankText => _playerRankText;
-    public SceneObject equipEditView => _equipEditView;
-    public EquipSetViewController equipSetViewController => _equipSetViewController;
+    [field: Bound] public ScrollView categoryScrollRect { get; } = null!;
+    [field: Bound] public Text playerRankText { get; } = null!;
+    [field: Bound] public SceneObject equipEditView { get; } = null!;
+    [field: Bound] public EquipSetViewController equipSetViewController { get; } = null!;
 
     /// <summary>By their places.</summary>
     public EquipItemCell[] equipItemCells => _equipItemCells ??=
@@ -38,17 +26,17 @@ public sealed class EquipContentView : FrameContentViewAbstract
         _equipItemCellLT, _equipItemCellCT, _equipItemCellRT, _equipItemCellLC, _equipItemCellRC, _equipItemCellLB, _equipItemCellCB, _equipItemCellRB,
     ];
 
-    public Button allStripButton => _allStripButton;
-    public Text allStripButtonText => _allStripButtonText;
-    public AvatarViewer avatarViewer => _avatarViewer;
-    public ScrollView descriptionScrollView => _descriptionScrollView;
-    public Text nameText => _nameText;
-    public Text descriptionText => _descriptionText;
-    public EquipValueView valueView => _valueView;
-    public Button equipButton => _equipButton;
-    public Text equipButtonText => _equipButtonText;
-    public Button unEquipButton => _unEquipButton;
-    public Text unEquipButtonText => _unEquipButtonText;
+    [field: Bound] public Button allStripButton { get; } = null!;
+    [field: Bound] public Text allStripButtonText { get; } = null!;
+    [field: Bound] public AvatarViewer avatarViewer { get; } = null!;
+    [field: Bound] public ScrollView descriptionScrollView { get; } = null!;
+    [field: Bound] public Text nameText { get; } = null!;
+    [field: Bound] public Text descriptionText { get; } = null!;
+    [field: Bound] public EquipValueView valueView { get; } = null!;
+    [field: Bound] public Button equipButton { get; } = null!;
+    [field: Bound] public Text equipButtonText { get; } = null!;
+    [field: Bound] public Button unEquipButton { get; } = null!;
+    [field: Bound] public Text unEquipButtonText { get; } = null!;
 
     public List<EquipCategoryCell> categoryCells { get; } = [];
 

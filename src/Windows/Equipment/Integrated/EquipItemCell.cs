@@ -6,22 +6,19 @@ namespace GELM.IntegrateEquip;
 /// <summary>A part of the equipment screen: what is worn there, an empty place, or a closed one.</summary>
 public sealed class EquipItemCell : Component
 {
-    [Bound] Button _button = null!;
     [Bound] Graphic _emptyImage = null!, _lockImage = null!;
     [Bound] SceneObject _iconArea = null!;
-    [Bound] Image _cellFrame = null!;
     [Bound] Graphic _selectImage = null!;
     [Bound] AtlasImage _itemIcon = null!, _iconFrame = null!, _elementBG = null!, _rarityIcon = null!;
     [Bound] Text _rarityText = null!, _refineLvText = null!;
     [Bound] SceneObject _attachmentIconArea = null!;
     [Bound] AtlasImage _attachmentInfoIcon = null!;
-    [Bound] Text _title = null!;
 
     SkillBoostIcon? boostIcon;
 
-    public Button button => _button;
-    public Image cellFrame => _cellFrame;
-    public Text title => _title;
+    [field: Bound] public Button button { get; } = null!;
+    [field: Bound] public Image cellFrame { get; } = null!;
+    [field: Bound] public Text title { get; } = null!;
 
     public EquipPart equipPart { get; set; }
 

@@ -3,9 +3,8 @@ namespace GELM.IntegrateEquip;
 public sealed class EquipSetView : Component
 {
     [Bound] EquipSetSaveLoadCell _setCell = null!;
-    [Bound] Text _descText = null!;
 
-    public Text descText => _descText;
+    [field: Bound] public Text descText { get; } = null!;
 
     public EquipSetSaveLoadCell AddCell()
     {

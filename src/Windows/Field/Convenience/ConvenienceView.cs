@@ -3,17 +3,15 @@ namespace GELM;
 /// <summary>A title, things to press, and the way back.</summary>
 public sealed class ConvenienceView : UIPanel
 {
-    [Bound] Text _titleText = null!, _closeButtonText = null!;
+    [Bound] Text _titleText = null!;
     [Bound] ConvenienceWindowCell _cellTemplate = null!;
-    [Bound] Button _closeButton = null!;
-    [Bound] ScrollView _scrollRect = null!;
 
     readonly List<ConvenienceWindowCell> _cells = [];
 
     public Text titleText => _titleText;
-    public Text closeButtonText => _closeButtonText;
-    public Button closeButton => _closeButton;
-    public ScrollView scrollRect => _scrollRect;
+    [field: Bound] public Text closeButtonText { get; } = null!;
+    [field: Bound] public Button closeButton { get; } = null!;
+    [field: Bound] public ScrollView scrollRect { get; } = null!;
 
     public static ConvenienceView Create() => UIUtil.CreatePanelUI<ConvenienceView>("ui/ConvenienceWindow/ConvenienceView", CanvasManager.Layer.SceneUI);
 
@@ -29,12 +27,12 @@ public sealed class ConvenienceView : UIPanel
 
     public override bool OnBackKey()
     {
-        _closeButton.OnClick.Raise();
+        closeButton.OnClick.Raise();
         return true;
     }
 
-    public override void SelectFirstObject() => (_cells.Count > 0 ? _cells[0].button : _closeButton).Select();
-    public override void SelectCancelObject() => _closeButton.Select();
+    public override void SelectFirstObject() => (_cells.Count > 0 ? _cells[0].button : closeButton).Select();
+    public override void SelectCancelObject() => closeButton.Select();
 
     protected override void OnCreate() => _cellTemplate.Object.Active = false;
 }
@@ -42,9 +40,8 @@ public sealed class ConvenienceView : UIPanel
 /// <summary>One thing to press.</summary>
 public sealed class ConvenienceWindowCell : Component
 {
-    [Bound] Button _button = null!;
     [Bound] Text _titleText = null!;
 
-    public Button button => _button;
+    [field: Bound] public Button button { get; } = null!;
     public Text titleText => _titleText;
 }

@@ -8,11 +8,10 @@ public sealed class TransportListCell : Component
 {
     static readonly Color Met = Color.Rgb(0x20284A), Missing = Color.Rgb(0xAD2C24), Here = Color.Rgb(0x12625D), Closed = Color.Rgb(0x8A8DA0), Easy = Color.Rgb(0x7A6A3C);
 
-    [Bound] Button _button = null!;
     [Bound] Text _destinationText = null!, _playerRankText = null!, _combatPowerText = null!, _goldCostText = null!;
     [Bound] Text _dpCostText = null!, _appropriateLevelText = null!, _limitLevelText = null!;
 
-    public Button button => _button;
+    [field: Bound] public Button button { get; } = null!;
     public MainTowerTransportElement transportElement { get; private set; } = null!;
     public FieldElement fieldElement { get; private set; } = null!;
     public bool isClearCondition { get; private set; }

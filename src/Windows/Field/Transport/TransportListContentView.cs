@@ -5,14 +5,12 @@ namespace GELM.Transport;
 /// <summary>The page with the destinations of a transporter, and with what the player has to offer.</summary>
 public sealed class TransportListContentView : FrameContentViewAbstract
 {
-    [Bound] TransportListCell _cellTemplate = null!;
-    [Bound] ScrollView _scrollRect = null!;
-    [Bound] SceneObject _listRoot = null!, _attentionArea = null!;
+    [Bound] SceneObject _attentionArea = null!;
     [Bound] Text _levelText = null!, _combatPowerText = null!, _playerRankText = null!, _goldText = null!, _dpText = null!, _attentionText = null!;
 
-    public TransportListCell cellTemplate => _cellTemplate;
-    public ScrollView scrollRect => _scrollRect;
-    public SceneObject listRoot => _listRoot;
+    [field: Bound] public TransportListCell cellTemplate { get; } = null!;
+    [field: Bound] public ScrollView scrollRect { get; } = null!;
+    [field: Bound] public SceneObject listRoot { get; } = null!;
 
     public void ShowPlayer(PlayerStatus? status)
     {
@@ -25,7 +23,7 @@ public sealed class TransportListContentView : FrameContentViewAbstract
 
     protected override void OnCreate()
     {
-        _cellTemplate.Object.Active = false;
+        cellTemplate.Object.Active = false;
         ShowPlayer(null);
         _attentionText.Value = StringTable.GetStringTable(StringTable.TableData.TransporterUI15);
         _attentionArea.Active = _attentionText.Value.Length > 0;

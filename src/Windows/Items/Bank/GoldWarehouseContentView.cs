@@ -3,30 +3,24 @@ public sealed class GoldWarehouseContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/GoldWarehouse/GoldWarehouseContentView";
 
-    [Bound] Text _inputTitleText = null!, _placeholderText = null!, _cautionText = null!;
-    [Bound] InputField _inputField = null!;
-    [Bound] Text _balanceTitleText = null!, _balanceText = null!;
-    [Bound] Text _haveMoneyTitleText = null!, _haveMoneyText = null!;
-    [Bound] Button _okButton = null!;
-    [Bound] Text _okButtonText = null!;
     [Bound] Color _usualColor, _lackingColor;
 
-    public Text inputTitleText => _inputTitleText;
-    public Text placeholderText => _placeholderText;
-    public Text cautionText => _cautionText;
-    public InputField inputField => _inputField;
-    public Text balanceTitleText => _balanceTitleText;
-    public Text balanceText => _balanceText;
-    public Text haveMoneyTitleText => _haveMoneyTitleText;
-    public Text haveMoneyText => _haveMoneyText;
-    public Button okButton => _okButton;
-    public Text okButtonText => _okButtonText;
+    [field: Bound] public Text inputTitleText { get; } = null!;
+    [field: Bound] public Text placeholderText { get; } = null!;
+    [field: Bound] public Text cautionText { get; } = null!;
+    [field: Bound] public InputField inputField { get; } = null!;
+    [field: Bound] public Text balanceTitleText { get; } = null!;
+    [field: Bound] public Text balanceText { get; } = null!;
+    [field: Bound] public Text haveMoneyTitleText { get; } = null!;
+    [field: Bound] public Text haveMoneyText { get; } = null!;
+    [field: Bound] public Button okButton { get; } = null!;
+    [field: Bound] public Text okButtonText { get; } = null!;
 
     /// <summary>Shows the amount as it was understood; an empty text when it was not.</summary>
     public void ShowAmount(string amount, bool isPossible)
     {
-        _inputField.Text = amount;
-        _inputField.TextDisplay!.Color = isPossible ? _usualColor : _lackingColor;
-        _okButton.Interactable = isPossible && amount.Length > 0;
+        inputField.Text = amount;
+        inputField.TextDisplay!.Color = isPossible ? _usualColor : _lackingColor;
+        okButton.Interactable = isPossible && amount.Length > 0;
     }
 }

@@ -3,12 +3,11 @@ public sealed class ClientRecipeCell : Component
 {
     const float Dim = 0.4f;
 
-    [Bound] Toggle _toggle = null!;
     [Bound] ItemIcon _icon = null!;
     [Bound] Text _mainText = null!;
     [Bound] Color _usualColor, _dimColor;
 
-    public Toggle toggle => _toggle;
+    [field: Bound] public Toggle toggle { get; } = null!;
 
     public static ClientRecipeCell Create(SceneObject parent) => UIUtil.CreateUI<ClientRecipeCell>("GELM/CreateItem/ClientRecipeCell", parent);
 

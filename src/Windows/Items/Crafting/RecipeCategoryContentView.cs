@@ -8,19 +8,17 @@ public sealed partial class RecipeCategoryContentView : FrameContentViewAbstract
     [Bound] SceneObject _centerArea = null!, _rightArea = null!;
     [Bound] Text _resultHeaderText = null!, _materialHeaderText = null!;
     [Bound] RecipeLine _productLine = null!, _materialLine = null!;
-    [Bound] CountInput _countInput = null!;
     [Bound] SceneObject _moneyArea = null!;
     [Bound] Text _costLabel = null!, _costText = null!, _haveMoneyLabel = null!, _haveMoneyText = null!;
-    [Bound] Button _createButton = null!, _detailButton = null!;
     [Bound] Text _createButtonText = null!, _detailButtonText = null!;
     [Bound] Color _usualColor, _lackingColor, _doneColor;
 
     readonly PartPool<ClientRecipeCell> recipeCells;
     readonly PartPool<RecipeLine> productLines, materialLines;
 
-    public CountInput countInput => _countInput;
-    public Button createButton => _createButton;
-    public Button detailButton => _detailButton;
+    [field: Bound] public CountInput countInput { get; } = null!;
+    [field: Bound] public Button createButton { get; } = null!;
+    [field: Bound] public Button detailButton { get; } = null!;
 
     public RecipeCategoryContentView()
     {
@@ -55,7 +53,7 @@ public sealed partial class RecipeCategoryContentView : FrameContentViewAbstract
         var cell = recipeCells.Next();
         cell.SetInfo(recipe, isEnoughMaterial);
         cell.toggle.MakeChoice(_recipeScrollView, onClick);
-        cell.toggle.Navigation.Right = _detailButton;
+        cell.toggle.Navigation.Right = detailButton;
         return cell;
     }
 

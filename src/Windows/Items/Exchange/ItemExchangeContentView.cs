@@ -4,16 +4,13 @@ public sealed partial class ItemExchangeContentView : FrameContentViewAbstract
     public const string path = "GELM/ItemExchange/ItemExchangeContentView";
 
     [Bound] ScrollView _categoryScrollView = null!, _productScrollView = null!;
-    [Bound] CountInput _countInput = null!;
-    [Bound] Button _button = null!;
-    [Bound] Text _buttonText = null!;
 
     readonly List<TextToggleBar> categoryCells = [];
     readonly List<ExchangeProductCell> productCells = [];
 
-    public CountInput countInput => _countInput;
-    public Button button => _button;
-    public Text buttonText => _buttonText;
+    [field: Bound] public CountInput countInput { get; } = null!;
+    [field: Bound] public Button button { get; } = null!;
+    [field: Bound] public Text buttonText { get; } = null!;
 
     public TextToggleBar? FirstCategoryCell() => categoryCells.FirstOrDefault();
     public ExchangeProductCell? FirstProductCell() => productCells.FirstOrDefault();
@@ -31,7 +28,7 @@ public sealed partial class ItemExchangeContentView : FrameContentViewAbstract
         var cell = ExchangeProductCell.Create(_productScrollView.Content!.Object);
         cell.SetInfo(product, stockNum);
         cell.toggle.MakeChoice(_productScrollView, onClick);
-        cell.toggle.Navigation.Right = _button;
+        cell.toggle.Navigation.Right = button;
         productCells.Add(cell);
         return cell;
     }
@@ -44,10 +41,10 @@ public sealed partial class ItemExchangeContentView : FrameContentViewAbstract
 
     public void SetCountInput(int max, int min, bool enable)
     {
-        _countInput.minCount = 0;
-        _countInput.maxCount = max;
-        _countInput.minCount = _countInput.nowCount = min;
-        UIUtil.Valid(_countInput.Object, enable);
-        _button.Interactable = enable;
+        countInput.minCount = 0;
+        countInput.maxCount = max;
+        countInput.minCount = countInput.nowCount = min;
+        UIUtil.Valid(countInput.Object, enable);
+        button.Interactable = enable;
     }
 }

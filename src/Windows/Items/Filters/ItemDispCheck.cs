@@ -3,15 +3,13 @@ using static ItemElement;
 /// <summary>A check beside a list of items: while it is on, the items for which it stands are shown.</summary>
 public partial class ItemDispCheck : Component
 {
-    [Bound] Text _buttonName = null!;
-    [Bound] Image? _backGround;
     List<NewItemKind>? _kind;
 
     public List<NewItemKind>? Kinds => _kind;
     public List<NewItemSubKind> SubKindList { get; } = [];
     public List<SpecialKind> SpecialKindList { get; } = [];
-    public Text ButtonName => _buttonName;
-    public Image? BackGround => _backGround;
+    [field: Bound] public Text ButtonName { get; } = null!;
+    [field: Bound] public Image? BackGround { get; }
     public Button ButtonObject { get; private set; } = null!;
     public bool isDisp { get; private set; }
 
@@ -25,7 +23,7 @@ public partial class ItemDispCheck : Component
     public void ChengeDisplay(bool value)
     {
         isDisp = value;
-        _backGround?.Object.Active = value;
+        BackGround?.Object.Active = value;
     }
 
     public bool HasKind(NewItemKind kind) => _kind?.Contains(kind) ?? false;

@@ -46,7 +46,7 @@ public partial class ItemList
         if (smartScrollController.cellViewCount != Math.Min(count, maxCellViewCount))
             smartScrollController.cellViewCount = Math.Min(count, maxCellViewCount);
         smartScrollController.Reload();
-        _noneText?.Object.Active = count == 0;
+        noneText?.Object.Active = count == 0;
     }
 
     /// <summary>Scrolls to an item.</summary>

@@ -10,7 +10,6 @@ public partial class ItemList : Component
 
     public sealed class OnSelectItemEvent : GameEvent<Bag?>;
 
-    [Bound] Text? _noneText;
     ScrollView? _scrollRect;
     ConsumableEquipChecker? _equipChecker;
 
@@ -25,7 +24,7 @@ public partial class ItemList : Component
     }
 
     /// <summary>Said when no row is shown.</summary>
-    public Text? noneText => _noneText;
+    [field: Bound] public Text? noneText { get; }
 
     /// <summary>Raised before the choice changes.</summary>
     public OnClickCellEvent onClickCell { get; } = new();

@@ -7,6 +7,6 @@ public partial class ItemListContentView
     public ItemDispCheck AddFilteringButton(DetailFilteringElement filteringElement, Action<ItemDispCheck> action)
     {
         _filteringCategory[(int)filteringElement.category].Active = true;
-        return itemDispButtons.Add(filteringElement, _filteringButtonTemplate, _filteringArea[(int)filteringElement.area], action);
+        return itemDispButtons.Add(filteringElement, FilteringButtonTemplate, _filteringArea[(int)filteringElement.area], action);
     }
 }

@@ -3,14 +3,14 @@ public partial class ItemListContentView
 {
     public void ResetContentList()
     {
-        foreach (var child in _contentArea.Children.ToArray())
+        foreach (var child in ContentArea.Children.ToArray())
             child.Destroy();
     }
 
     /// <summary>Shows an item that is not in the list.</summary>
     public ItemCell AddBar(ItemCellDispData data, Action<ItemCell>? buttonAction = null)
     {
-        var cell = _contentBarTemplate.Object.Clone(_contentArea).Get<ItemCell>()!;
+        var cell = ContentBarTemplate.Object.Clone(ContentArea).Get<ItemCell>()!;
         cell.Object.Active = true;
         cell.SetInfo(data, buttonAction);
         return cell;

@@ -1,64 +1,39 @@
 /// <summary>The page with a list of items, what narrows it down, and what there is to know and to do about the chosen one.</summary>
 public partial class ItemListContentView : FrameContentViewAbstract
 {
-    [Bound] DropDown _filterDownMenu = null!;
-    [Bound] DropDown _sortDropDown = null!;
-    [Bound] DropDown _extraDropDown = null!;
-    [Bound] InputField _searchInputField = null!;
-    [Bound] SceneObject _weightRoot = null!;
-    [Bound] Text _weightLabelText = null!;
-    [Bound] Text _weightCountText = null!;
-    [Bound] Button _weightButton = null!;
-    [Bound] SceneObject _frameRoot = null!;
-    [Bound] Text _frameLabelText = null!;
-    [Bound] Text _frameCountText = null!;
-    [Bound] Button _frameButton = null!;
-    [Bound] Text _selectCountText = null!;
-    [Bound] Text _searchPlaceholderlText = null!;
-    [Bound] SceneObject _contentArea = null!;
-    [Bound] ItemCell _contentBarTemplate = null!;
-    [Bound] ChosenItemView _chosen = null!;
-    [Bound] ScrollBar _itemScrollBar = null!;
-    [Bound] SmartScrollController _smartScrollController = null!;
     [Bound] Button _optionButton = null!;
-    [Bound] SceneObject _desc = null!;
-    [Bound] SceneObject _command = null!;
-    [Bound] SceneObject _optionView = null!;
-    [Bound] SceneObject _optionScrollBar = null!;
-    [Bound] ItemDispCheck _filteringButtonTemplate = null!;
-    [Bound] ItemList _itemList = null!;
     [Bound] SceneObject[] _filteringArea = new SceneObject[(int)ItemDispCheck.FilteringArea.max];
     [Bound] SceneObject[] _filteringCategory = new SceneObject[(int)ItemDispCheck.Category.max];
 
-    public DropDown FilterDownMenu => _filterDownMenu;
-    public DropDown SortDropDown => _sortDropDown;
-    public DropDown ExtraDropDown => _extraDropDown;
-    public InputField SearchInputField => _searchInputField;
-    public SceneObject weightRoot => _weightRoot;
-    public Text WeightLabelText => _weightLabelText;
-    public Text WeightCountText => _weightCountText;
-    public Button WeightButton => _weightButton;
-    public SceneObject frameRoot => _frameRoot;
-    public Text FrameLabelText => _frameLabelText;
-    public Text FrameCountText => _frameCountText;
-    public Button FrameButton => _frameButton;
-    public Text SelectCountText => _selectCountText;
-    public Text SearchPlaceholderlText => _searchPlaceholderlText;
-    public SceneObject ContentArea => _contentArea;
-    public ItemCell ContentBarTemplate => _contentBarTemplate;
+    [field: Bound] public DropDown FilterDownMenu { get; } = null!;
+    [field: Bound] public DropDown SortDropDown { get; } = null!;
+    [field: Bound] public DropDown ExtraDropDown { get; } = null!;
+    [field: Bound] public InputField SearchInputField { get; } = null!;
+    [field: Bound] public SceneObject weightRoot { get; } = null!;
+    [field: Bound] public Text WeightLabelText { get; } = null!;
+    [field: Bound] public Text WeightCountText { get; } = null!;
+    [field: Bound] public Button WeightButton { get; } = null!;
+    [field: Bound] public SceneObject frameRoot { get; } = null!;
+    [field: Bound] public Text FrameLabelText { get; } = null!;
+    [field: Bound] public Text FrameCountText { get; } = null!;
+    [field: Bound] public Button FrameButton { get; } = null!;
+    [field: Bound] public Text SelectCountText { get; } = null!;
+    [field: Bound] public Text SearchPlaceholderlText { get; } = null!;
+    [field: Bound] public SceneObject ContentArea { get; } = null!;
+    [field: Bound] public ItemCell ContentBarTemplate { get; } = null!;
 
-    public ChosenItemView chosen => _chosen;
-    public ScrollBar ItemScrollBar => _itemScrollBar;
-    public SmartScrollController SmartScrollController => _smartScrollController;
+    [field: Bound] public ChosenItemView chosen { get; } = null!;
+    [field: Bound] public ScrollBar ItemScrollBar { get; } = null!;
+    [field: Bound] public SmartScrollController SmartScrollController { get; } = null!;
     public Button DisplayOptionButton => _optionButton;
-    public SceneObject Desc => _desc;
-    public SceneObject Command => _command;
-    public SceneObject OptionView => _optionView;
-    public SceneObject OptionScrollBar => _optionScrollBar;
-    public ItemDispCheck FilteringButtonTemplate => _filteringButtonTemplate;
-    public ItemList itemList => _itemList;
+    [field: Bound] public SceneObject Desc { get; } = null!;
+    [field: Bound] public SceneObject Command { get; } = null!;
+    [field: Bound] public SceneObject OptionView { get; } = null!;
+    [field: Bound] public SceneObject OptionScrollBar { get; } = null!;
+    [field: Bound] public ItemDispCheck FilteringButtonTemplate { get; } = null!;
+    [field: Bound] public ItemList itemList { get; } = null!;
 
-    public ScrollView SmartScrollRect => _smartScrollController.scrollRect;
+    public ScrollView SmartScrollRect => SmartScrollController.scrollRect;
 
     /// <summary>Opens the filters in place of what is told about the item.</summary>
     public void EnableOption() => ShowOption(true);
@@ -67,7 +42,7 @@ public partial class ItemListContentView : FrameContentViewAbstract
 
     void ShowOption(bool isShown)
     {
-        _optionView.Active = _optionScrollBar.Active = isShown;
-        _desc.Active = _command.Active = !isShown;
+        OptionView.Active = OptionScrollBar.Active = isShown;
+        Desc.Active = Command.Active = !isShown;
     }
 }

@@ -5,16 +5,14 @@ public sealed class ItemSellContentView : ItemTradeListContentView
 {
     public const string path = "GELM/ItemList/ItemSellContentView";
 
-    [Bound] Button _buyButton = null!;
-    [Bound] Text _buyButtonText = null!;
-    [Bound] Text _amountLabel = null!, _amount = null!;
-    [Bound] Text _haveMoneyLabel = null!, _haveMoney = null!;
+    [Bound] Text _amount = null!;
+    [Bound] Text _haveMoney = null!;
 
-    public Button buyButton => _buyButton;
-    public Text buyButtonText => _buyButtonText;
-    public Text amountLabel => _amountLabel;
+    [field: Bound] public Button buyButton { get; } = null!;
+    [field: Bound] public Text buyButtonText { get; } = null!;
+    [field: Bound] public Text amountLabel { get; } = null!;
     public Text amount => _amount;
-    public Text haveMoneyLabel => _haveMoneyLabel;
+    [field: Bound] public Text haveMoneyLabel { get; } = null!;
     public Text haveMoney => _haveMoney;
 
     /// <summary>Shows what the right list is worth. Without anything in it there is nothing to do.</summary>
@@ -23,6 +21,6 @@ public sealed class ItemSellContentView : ItemTradeListContentView
         var money = haveMoney.MoneyText().MoneyPrefixed();
         _amount.Value = amount.MoneyText().MoneyPrefixed();
         _haveMoney.Value = isTooMuch ? $"<color=red>{money}</color>" : money;
-        _buyButton.Interactable = right.itemList.frameCount > 0;
+        buyButton.Interactable = right.itemList.frameCount > 0;
     }
 }

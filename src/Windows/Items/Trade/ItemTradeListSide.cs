@@ -4,27 +4,23 @@ using SortKind = SortFilterUtil.SortKind;
 /// <summary>One of the two lists of a trade window, with what sorts it and narrows it down.</summary>
 public sealed class ItemTradeListSide : Component
 {
-    [Bound] ItemList _itemList = null!;
-    [Bound] DropDown _filterDownMenu = null!, _sortDropDown = null!, _extraDropDown = null!;
-    [Bound] InputField _searchInputField = null!;
+    [Bound] DropDown _filterDownMenu = null!;
     [Bound] Text _searchPlaceholderlText = null!;
-    [Bound] Text _weightCountText = null!, _frameCountText = null!;
-    [Bound] Button _displayOptionButton = null!;
     [Bound] SceneObject _optionView = null!;
     [Bound] SceneObject[] _filteringArea = new SceneObject[(int)FilteringArea.max];
     [Bound] SceneObject[] _itemDispCategorys = new SceneObject[(int)Category.max];
 
-    public ItemList itemList => _itemList;
+    [field: Bound] public ItemList itemList { get; } = null!;
     public DropDown filterDropDown => _filterDownMenu;
-    public DropDown sortDropDown => _sortDropDown;
+    [field: Bound] public DropDown sortDropDown { get; } = null!;
 
     /// <summary>For one more choice of a window's own; hidden until it is wanted.</summary>
-    public DropDown extraDropDown => _extraDropDown;
-    public InputField searchInputField => _searchInputField;
+    [field: Bound] public DropDown extraDropDown { get; } = null!;
+    [field: Bound] public InputField searchInputField { get; } = null!;
     public Text searchPlaceholderText => _searchPlaceholderlText;
-    public Text frameCountText => _frameCountText;
-    public Text weightCountText => _weightCountText;
-    public Button displayOptionButton => _displayOptionButton;
+    [field: Bound] public Text frameCountText { get; } = null!;
+    [field: Bound] public Text weightCountText { get; } = null!;
+    [field: Bound] public Button displayOptionButton { get; } = null!;
     public ItemDispChecks itemDispButtons { get; } = [];
 
     public SortKind sortKind { get; set; } = SortKind.CATEGORY;
@@ -40,7 +36,7 @@ public sealed class ItemTradeListSide : Component
         set
         {
             _optionView.Active = value;
-            UIUtil.Visible(_itemList, !value);
+            UIUtil.Visible(itemList, !value);
         }
     }
 
@@ -54,12 +50,12 @@ public sealed class ItemTradeListSide : Component
 
     /// <summary>Shows what matches its word and its checks.</summary>
     public void Filter(bool isUpdateScrollValue) =>
-        _itemList.Filtering(_searchInputField.Text, itemDispButtons, itemDispButtons.IsAllDisableCheck, isUpdateScrollValue);
+        itemList.Filtering(searchInputField.Text, itemDispButtons, itemDispButtons.IsAllDisableCheck, isUpdateScrollValue);
 
     public void UpdateBagInfo()
     {
-        _weightCountText.Value = CurrentMaxText(_itemList.weight, maxWeight);
-        _frameCountText.Value = CurrentMaxText(_itemList.frameCount, maxFrameCount);
+        weightCountText.Value = CurrentMaxText(itemList.weight, maxWeight);
+        frameCountText.Value = CurrentMaxText(itemList.frameCount, maxFrameCount);
     }
 
     static string CurrentMaxText(int current, int max) => max < 1 ? "" : current < max ? $"{current}/{max}" : $"<color=#FF0000>{current}/{max}</color>";

@@ -12,13 +12,12 @@ public sealed class GuideLineDetailView : Component
     [Bound] Text _descLabel = null!, _descText = null!;
     [Bound] SceneObject _beginConditionArea = null!;
     [Bound] Text _beginConditionLabel = null!, _beginConditionText = null!;
-    [Bound] Button _changeButton = null!;
     [Bound] Text _changeButtonText = null!;
 
     GuideLineGroup? guideLineGroup;
     Action<GuideLineGroup>? onSelectChange;
 
-    public Button changeButton => _changeButton;
+    [field: Bound] public Button changeButton { get; } = null!;
 
     public void UpdateContent(GuideLineGroup guideLineGroup, Action<GuideLineGroup> onSelectChange)
     {
@@ -31,8 +30,8 @@ public sealed class GuideLineDetailView : Component
         _beginConditionText.Value = trigger is null ? "" : trigger.name.ToFlatText(nonBreak: true);
         _beginConditionText.Color = canBegin ? Color.White : _beginConditionLabel.Color;
         // There is always one that leads, so that it cannot be let go of.
-        _changeButton.Object.Active = guideLineGroup != GameSystem.inst.guideLineManager.activeGroup && !META.CheckClearedGuideLine(element);
-        _changeButton.Interactable = canBegin;
+        changeButton.Object.Active = guideLineGroup != GameSystem.inst.guideLineManager.activeGroup && !META.CheckClearedGuideLine(element);
+        changeButton.Interactable = canBegin;
     }
 
     protected override void OnCreate()
@@ -40,6 +39,6 @@ public sealed class GuideLineDetailView : Component
         _descLabel.Value = StringTable.GetStringTable(IntegrateGuideLineDescLabel1);
         _beginConditionLabel.Value = StringTable.GetStringTable(IntegrateGuideLineDescLabel2);
         _changeButtonText.Value = StringTable.GetStringTable(IntegrateQuestButtonText8);
-        _changeButton.OnClick.Add(() => onSelectChange?.Invoke(guideLineGroup!));
+        changeButton.OnClick.Add(() => onSelectChange?.Invoke(guideLineGroup!));
     }
 }

@@ -3,11 +3,7 @@ namespace GELM.Quest;
 /// <summary>A column of the quest window.</summary>
 public sealed class QuestListView : Component
 {
-    [Bound] Text _titleLabel = null!;
-    [Bound] ScrollView _scrollRect = null!;
-    [Bound] SmartScrollController _smartScrollController = null!;
-
-    public Text titleLabel => _titleLabel;
-    public ScrollView scrollRect => _scrollRect;
-    public SmartScrollController smartScrollController => _smartScrollController;
+    [field: Bound] public Text titleLabel { get; } = null!;
+    [field: Bound] public ScrollView scrollRect { get; } = null!;
+    [field: Bound] public SmartScrollController smartScrollController { get; } = null!;
 }

@@ -6,10 +6,9 @@ public sealed class QuestQuotaCell : Component
     [Bound] Image _nonReceiveMarkGraphic = null!, _receiveMarkGraphic = null!, _nonClearGraphic = null!, _clearGraphic = null!;
     [Bound] Tween _nonReceiveMarkTween = null!;
     [Bound] Text _countText = null!;
-    [Bound] Button _button = null!;
 
     public AchieveQuotaElement quotaElement { get; private set; } = null!;
-    public Button button => _button;
+    [field: Bound] public Button button { get; } = null!;
 
     public void UpdateContent(AchieveQuotaElement quotaElement, bool isClear, bool isGained)
     {

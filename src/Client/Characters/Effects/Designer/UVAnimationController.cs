@@ -4,13 +4,11 @@ namespace Designer;
 [Bound]
 public sealed class UVAnimationClip
 {
-    [Bound] Curve? _fadeCurve_U, _fadeCurve_V;
-    [Bound] Material? _material;
     [Bound] string _textureProperty = "_MainTex";
 
-    public Curve? FadeCurve_U => _fadeCurve_U;
-    public Curve? FadeCurve_V => _fadeCurve_V;
-    public Material? material => _material;
+    [field: Bound] public Curve? FadeCurve_U { get; }
+    [field: Bound] public Curve? FadeCurve_V { get; }
+    [field: Bound] public Material? material { get; }
     public string TextureProperty => _textureProperty;
 }
 

@@ -1,10 +1,8 @@
 /// <summary>The last lines of the chat on the main screen.</summary>
 public sealed class ChatLog : Component
 {
-    [Bound] ChatLogDrawerControl _logDrawerControl = null!;
     [Bound] ChatLogCell _templateCell = null!;
     [Bound] ScrollView _scrollView = null!;
-    [Bound] Button _detailLogButton = null!;
 
     readonly Queue<ChatLogCell> _cellList = [];
     readonly Stack<ChatLogCell> _poolList = [];
@@ -12,8 +10,8 @@ public sealed class ChatLog : Component
     int LogCountMax, removed;
     bool halfUpdateFlg;
 
-    public ChatLogDrawerControl logDrawerControl => _logDrawerControl;
-    public Button detailLogButton => _detailLogButton;
+    [field: Bound] public ChatLogDrawerControl logDrawerControl { get; } = null!;
+    [field: Bound] public Button detailLogButton { get; } = null!;
     public GameEvent<ChatElement> onClickLog { get; } = new();
 
     public void OnAddLog(ChatElement line)

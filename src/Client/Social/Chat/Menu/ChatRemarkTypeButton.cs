@@ -5,12 +5,10 @@ public sealed class ChatRemarkTypeButton : ButtonControlBase<ChatRemarkTypeButto
 {
     [Bound] ChatType _type;
     [Bound] Image? _selectImage;
-    [Bound] Image _buttonImage = null!;
-    [Bound] Text? _nameText;
 
     public ChatType type => _type;
-    public Image buttonImage => _buttonImage;
-    public Text? nameText => _nameText;
+    [field: Bound] public Image buttonImage { get; } = null!;
+    [field: Bound] public Text? nameText { get; }
     public Func<ChatType, bool>? remarkEnableCheckFunc { get; set; }
 
     public bool buttonEnable
@@ -19,7 +17,7 @@ public sealed class ChatRemarkTypeButton : ButtonControlBase<ChatRemarkTypeButto
         set
         {
             field = value;
-            button.Shade(value, _nameText);
+            button.Shade(value, nameText);
         }
     } = true;
 
@@ -46,7 +44,7 @@ public sealed class ChatRemarkTypeButton : ButtonControlBase<ChatRemarkTypeButto
         _ => "",
     };
 
-    public void SetText() => _nameText?.Value = GetButtonName(_type);
+    public void SetText() => nameText?.Value = GetButtonName(_type);
 
     protected override void OnCreate()
     {

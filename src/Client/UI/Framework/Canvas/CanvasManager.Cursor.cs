@@ -62,11 +62,11 @@ public sealed partial class CanvasManager
                 _cursor.SetTarget(null);
             return;
         }
-        var selected = _eventSystem.Selected;
+        var selected = eventSystem.Selected;
         if (focusedUIPanel.Exists() && selected is not { ActiveInHierarchy: true } && PadInput.inst.anyAssignedPadInput)
         {
             SelectCursorHistory(focusedUIPanel);
-            selected = _eventSystem.Selected;
+            selected = eventSystem.Selected;
         }
         if (cursor.selectObject == selected)
             return;

@@ -63,7 +63,7 @@ public sealed partial class CanvasManager
         }
     }
 
-    MorvikPadInputModule? padModule => _eventSystem.Get<MorvikPadInputModule>();
+    MorvikPadInputModule? padModule => eventSystem.Get<MorvikPadInputModule>();
 
     void UpdateBackKey()
     {

@@ -60,7 +60,7 @@ public sealed partial class CanvasManager
             return known;
         if (!settingDict.TryGetValue(layer, out var setting))
             return null;
-        var parent = (setting.canvas == CanvasType.CameraCanvas ? _canvas : _overlayCanvas).Object;
+        var parent = (setting.canvas == CanvasType.CameraCanvas ? canvas : overlayCanvas).Object;
         var root = new SceneObject($"{layer}", parent, isUi: true);
         root.Rect.Fill();
         root.Add<SafeRect>();

@@ -4,19 +4,14 @@ public sealed partial class CanvasManager : Component
 {
     static CanvasManager? _instance;
 
-    [Bound] Canvas _canvas = null!;
-    [Bound] Canvas _overlayCanvas = null!;
-    [Bound] Camera _uiCamera = null!;
-    [Bound] EventSystem _eventSystem = null!;
-
     public static CanvasManager instance => _instance.Exists() ? _instance : Create();
 
-    public Canvas canvas => _canvas;
-    public Canvas overlayCanvas => _overlayCanvas;
-    public Camera uiCamera => _uiCamera;
-    public EventSystem eventSystem => _eventSystem;
+    [field: Bound] public Canvas canvas { get; } = null!;
+    [field: Bound] public Canvas overlayCanvas { get; } = null!;
+    [field: Bound] public Camera uiCamera { get; } = null!;
+    [field: Bound] public EventSystem eventSystem { get; } = null!;
 
-    public Vector2 canvasSize => _canvas.Size;
+    public Vector2 canvasSize => canvas.Size;
     public float canvasToScreenScale => Screen.Main.Width / canvasSize.X;
     public float screenToCanvasScale => canvasSize.X / Screen.Main.Width;
     public float canvasToDeviceScreenScale => canvasToScreenScale;

@@ -3,12 +3,10 @@ public sealed class ConnectingDialog : Component
     const int DOT_MAX = 3;
     const string DOT_CHAR = "・";
 
-    [Bound] SceneObject _imageArea = null!;
-    [Bound] Text _messageText = null!;
     int dotCnt;
 
-    public SceneObject imageArea => _imageArea;
-    public Text messageText => _messageText;
+    [field: Bound] public SceneObject imageArea { get; } = null!;
+    [field: Bound] public Text messageText { get; } = null!;
 
     protected override void OnCreate()
     {
@@ -18,7 +16,7 @@ public sealed class ConnectingDialog : Component
 
     public void UpdateText()
     {
-        _messageText.Value = StringTable.SystemUI42 + string.Concat(Enumerable.Repeat(DOT_CHAR, dotCnt));
+        messageText.Value = StringTable.SystemUI42 + string.Concat(Enumerable.Repeat(DOT_CHAR, dotCnt));
         dotCnt = dotCnt < DOT_MAX ? dotCnt + 1 : 0;
     }
 
@@ -28,5 +26,5 @@ public sealed class ConnectingDialog : Component
         UpdateText();
     }
 
-    public void SetImageEnable(bool state) => _imageArea.Active = state;
+    public void SetImageEnable(bool state) => imageArea.Active = state;
 }

@@ -1,10 +1,9 @@
 /// <summary>Long texts as a column of blocks, so that no single element has to lay out all of it.</summary>
 public abstract class MultiBlockDialogBase : DialogBase<bool>
 {
-    [Bound] Text _titleText = null!;
     [Bound] Text _textBlockTemplate = null!;
 
-    public Text titleText => _titleText;
+    [field: Bound] public Text titleText { get; } = null!;
 
     /// <summary>Replaces the blocks of an earlier text.</summary>
     public void CreateTextBlock(string text)

@@ -3,16 +3,15 @@ public abstract class OkDialogBase : TextDialogBase<bool>
 {
     public const bool DefaultResult = true;
 
-    [Bound] Button _button = null!;
     [Bound] Text _buttonText = null!;
 
-    protected Button button => _button;
+    [field: Bound] protected Button button { get; } = null!;
 
     protected static string defaultButtonText => StringTable.GetStringTable(StringTable.TableData.CloseUI1);
 
     public virtual void SetMessage(string[] messages) => SetMessageBlocks(messages);
 
-    public override void SelectFirstObject() => _button.Select();
+    public override void SelectFirstObject() => button.Select();
 
     protected static T Create<T>(string path, CanvasManager.Layer layer, Action<bool>? resultAction, string title, string buttonText, BackgroundType bgType)
         where T : OkDialogBase
@@ -27,7 +26,7 @@ public abstract class OkDialogBase : TextDialogBase<bool>
 
     protected override void RegistEvent()
     {
-        Wire(_button, OnClick);
+        Wire(button, OnClick);
         Wire(backgroundButton, OnClick);
     }
 

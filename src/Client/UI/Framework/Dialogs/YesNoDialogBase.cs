@@ -1,22 +1,20 @@
 /// <summary>What dialogs share that offer to do something or to leave it: the background and the back key mean no.</summary>
 public abstract class YesNoDialogBase<T> : TextDialogBase<T>
 {
-    [Bound] Button _yesButton = null!;
     [Bound] Text _yesText = null!;
-    [Bound] Button _noButton = null!;
     [Bound] Text _noText = null!;
 
-    public Button yesButton => _yesButton;
-    public Button noButton => _noButton;
+    [field: Bound] public Button yesButton { get; } = null!;
+    [field: Bound] public Button noButton { get; } = null!;
 
     protected static string defaultYesText => StringTable.GetStringTable(StringTable.TableData.YesNoUI1);
     protected static string defaultNoText => StringTable.GetStringTable(StringTable.TableData.YesNoUI2);
     protected static string defaultEnterText => StringTable.GetStringTable(StringTable.TableData.EnterUI1);
     protected static string defaultCancelText => StringTable.GetStringTable(StringTable.TableData.CancelUI1);
 
-    public override void SelectFirstObject() => _yesButton.Select();
+    public override void SelectFirstObject() => yesButton.Select();
 
-    public override void SelectCancelObject() => _noButton.Select();
+    public override void SelectCancelObject() => noButton.Select();
 
     protected static TDialog Create<TDialog>(string path, CanvasManager.Layer layer, Action<T>? resultAction, string title, string message,
         string yesText, string noText, BackgroundType bgType) where TDialog : YesNoDialogBase<T>
@@ -33,8 +31,8 @@ public abstract class YesNoDialogBase<T> : TextDialogBase<T>
 
     protected override void RegistEvent()
     {
-        Wire(_yesButton, OnClickYes);
-        Wire(_noButton, OnClickNo);
+        Wire(yesButton, OnClickYes);
+        Wire(noButton, OnClickNo);
         Wire(backgroundButton, OnClickNo);
     }
 

@@ -1,21 +1,17 @@
 /// <summary>A panel that slides open and shut by the tweens on it.</summary>
 public partial class DrawerControl : Component
 {
-    [Bound] SceneObject _contentPanel = null!;
-    [Bound] Button? _button;
-    [Bound] bool _defaultOpen;
-    [Bound] bool _forceDrawer;
     Tween[]? _drawerTweens;
 
-    public SceneObject contentPanel => _contentPanel;
-    public Button? button => _button;
+    [field: Bound] public SceneObject contentPanel { get; } = null!;
+    [field: Bound] public Button? button { get; }
     public Tween[] drawerTweens => _drawerTweens ??= GetDrawerTweens();
     public LayoutRect contentRectTra => contentPanel.LayoutRect;
     public GroupState contentGroupState => contentPanel.GroupState;
-    public bool defaultOpen => _defaultOpen;
+    [field: Bound] public bool defaultOpen { get; }
 
     /// <summary>The button works while the panel still moves.</summary>
-    public bool forceDrawer => _forceDrawer;
+    [field: Bound] public bool forceDrawer { get; }
 
     /// <summary>Where the panel is, or is going.</summary>
     public bool isOpen { get; set; }

@@ -1,9 +1,8 @@
 public class PullDownToggleBar : Component
 {
     [Bound] Text text = null!;
-    [Bound] Toggle _toggle = null!;
 
-    public Toggle toggle => _toggle;
+    [field: Bound] public Toggle toggle { get; } = null!;
 
     public void SetMessage(string message) => text.Value = message;
 }

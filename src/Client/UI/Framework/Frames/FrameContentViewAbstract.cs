@@ -2,7 +2,6 @@
 public abstract class FrameContentViewAbstract : Component
 {
     // A page with panes of its own stands on the window's cloth instead of on linen.
-    [Bound] bool _isOnCloth;
 
-    public bool isOnCloth => _isOnCloth;
+    [field: Bound] public bool isOnCloth { get; }
 }

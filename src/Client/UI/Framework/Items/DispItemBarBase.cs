@@ -4,7 +4,6 @@ using static StringTable;
 /// <summary>A row that tells of one item: picture, name, number, rank, slots, element and what it is worth.</summary>
 public class DispItemBarBase : Component
 {
-    [Bound] Text _nameText = null!;
     [Bound] Text _itemCountText = null!;
     [Bound] SceneObject? _rankRoot;
     [Bound] Text? _rankUnitLabel;
@@ -12,14 +11,12 @@ public class DispItemBarBase : Component
     [Bound] SceneObject _paramLayoutObj = null!;
     [Bound] Text _paramText = null!;
     [Bound] Text? _slashText;
-    [Bound] AtlasImage? _elementIcon;
-    [Bound] ItemIcon _itemIcon = null!;
     readonly ItemBarCommonParts commonParts = new();
 
-    public Text NameText => _nameText;
+    [field: Bound] public Text NameText { get; } = null!;
     public SceneObject? RankIconRoot => _rankRoot;
-    public AtlasImage? ElementIcon => _elementIcon;
-    public ItemIcon ItemIcon => _itemIcon;
+    [field: Bound] public AtlasImage? ElementIcon { get; }
+    [field: Bound] public ItemIcon ItemIcon { get; } = null!;
 
     public string ParamText
     {
@@ -33,9 +30,9 @@ public class DispItemBarBase : Component
 
     public string ElementIconPath
     {
-        get => _elementIcon?.spriteName ?? "";
-        set => _elementIcon?.Object.Active =
-            value.Length > 0 && SpritePackManager.instance.GetSprite(_elementIcon, SpritePackManager.AtlasType.Icon, value);
+        get => ElementIcon?.spriteName ?? "";
+        set => ElementIcon?.Object.Active =
+            value.Length > 0 && SpritePackManager.instance.GetSprite(ElementIcon, SpritePackManager.AtlasType.Icon, value);
     }
 
     public void SetItemInfo(Bag item)
@@ -52,21 +49,21 @@ public class DispItemBarBase : Component
     public void SetItemInfo(ItemElement ele, Bag? item = null, bool enable_pet_special = false)
     {
         Reset();
-        _nameText.Value = ele.jpName;
+        NameText.Value = ele.jpName;
         if (item is { } bag)
         {
-            _itemIcon.SetItemInfo(bag);
+            ItemIcon.SetItemInfo(bag);
             commonParts.SetInfoEx(bag);
         }
         else
         {
-            _itemIcon.SetItemInfo(ele);
+            ItemIcon.SetItemInfo(ele);
             commonParts.SetInfo(ele, ele.slot_cap, 0, enable_pet_special);
         }
         ParamText = ele.isWeapon ? CommonUtil.GetWeaponParamText(null, ele) : ele.isArmor ? CommonUtil.GetClothParamText(null, ele) : "";
     }
 
-    public void SetUniqueInfo(string itemName, string paramText, string iconPath) => (_nameText.Value, ParamText, ElementIconPath) = (itemName, paramText, iconPath);
+    public void SetUniqueInfo(string itemName, string paramText, string iconPath) => (NameText.Value, ParamText, ElementIconPath) = (itemName, paramText, iconPath);
 
     public void SetItemDescInfo(ItemDescription.ItemDescInfo info, ItemElement? ele)
     {
@@ -80,38 +77,38 @@ public class DispItemBarBase : Component
     public void SetShopCoinInfo(int num)
     {
         SetNamed(TableData.QuestFinishUI13, $"{num}");
-        _itemIcon.SetMagicStone();
+        ItemIcon.SetMagicStone();
     }
 
     public void SetGachaTicketInfo(int num)
     {
         SetNamed(TableData.QuestFinishUI14, $"{num}");
-        _itemIcon.SetGachaTicket();
+        ItemIcon.SetGachaTicket();
     }
 
     public void ItemNone() => SetNamed(TableData.EquipUogradeItemSelectUI5, "");
 
     public void Reset()
     {
-        ParamText = _nameText.Value = _itemCountText.Value = ElementIconPath = "";
+        ParamText = NameText.Value = _itemCountText.Value = ElementIconPath = "";
         commonParts.Reset();
-        _itemIcon.SetNonItemIcon();
+        ItemIcon.SetNonItemIcon();
     }
 
-    public void SetItemIcon(ItemElement ele) => _itemIcon.SetItemInfo(ele);
+    public void SetItemIcon(ItemElement ele) => ItemIcon.SetItemInfo(ele);
 
-    public void SetItemIconEnable(bool isEnable) => _itemIcon.SetIconEnable(isEnable);
+    public void SetItemIconEnable(bool isEnable) => ItemIcon.SetIconEnable(isEnable);
 
     protected override void OnCreate()
     {
         commonParts.GetRankIcon(_rankRoot, _slashText, _rankLabel, _rankUnitLabel);
-        _elementIcon?.Object.Active = false;
+        ElementIcon?.Object.Active = false;
     }
 
     void SetNamed(TableData name, string count)
     {
         Reset();
-        _nameText.Value = GetStringTable(name);
+        NameText.Value = GetStringTable(name);
         _itemCountText.Value = count;
     }
 }

@@ -4,20 +4,20 @@ public partial class ItemIcon
 
     public void SetAstraElementColor(ItemElement item) => astraBGSprite.Color = astraColor = CommonUtilBase.GetAstraElementColor(item);
 
-    public void NormalState() => _itemSprite.Enabled = _frameSprite.Enabled = astraBGSprite.Enabled = true;
+    public void NormalState() => itemSprite.Enabled = frameSprite.Enabled = astraBGSprite.Enabled = true;
 
     public void NonItemState()
     {
         SetNonItemIcon();
-        _itemSprite.Enabled = _frameSprite.Enabled = false;
+        itemSprite.Enabled = frameSprite.Enabled = false;
     }
 
     public void SetIconEnable(bool isEnable) => Object.Active = isEnable;
 
     public void SetColor(Color color)
     {
-        _itemSprite.Color = _frameSprite.Color = color;
-        _frameSprite.Enabled = true;
+        itemSprite.Color = frameSprite.Color = color;
+        frameSprite.Enabled = true;
     }
 
     public void SetNormalColor()

@@ -5,16 +5,14 @@ public partial class ItemIcon : Component
 {
     const string NoItemSprite = "skill";
 
-    [Bound] AtlasImage _itemSprite = null!;
-    [Bound] AtlasImage _frameSprite = null!;
     [Bound] AtlasImage astraBGSprite = null!;
 
     // Kept, because the background is dimmed and lit again without its item.
     Color astraColor = Color.White;
 
-    public AtlasImage itemSprite => _itemSprite;
-    public AtlasImage frameSprite => _frameSprite;
-    public SceneObject itemSpriteObj => _itemSprite.Object;
+    [field: Bound] public AtlasImage itemSprite { get; } = null!;
+    [field: Bound] public AtlasImage frameSprite { get; } = null!;
+    public SceneObject itemSpriteObj => itemSprite.Object;
 
     public static ItemIcon Create(SceneObject parent) => UIUtil.CreateUI<ItemIcon>("GELM/Common/ItemIcon", parent);
 
@@ -49,7 +47,7 @@ public partial class ItemIcon : Component
     public void SetEmotionIcon(EmotionElement emotion)
     {
         NormalState();
-        AtlasResources.inst.SetEmotionSpriteAtlas(_itemSprite, emotion.iconPath);
+        AtlasResources.inst.SetEmotionSpriteAtlas(itemSprite, emotion.iconPath);
         SetAstra(null);
         SetFrame(isAvatar: false);
     }
@@ -57,17 +55,17 @@ public partial class ItemIcon : Component
     public void SetSkillIcon(SkillItemElement skill)
     {
         NormalState();
-        AtlasResources.inst.SetSkillSpriteAtlas(_itemSprite, skill.icon_texture_name);
+        AtlasResources.inst.SetSkillSpriteAtlas(itemSprite, skill.icon_texture_name);
         SetAstra(null);
         SetFrameSprite(skill.FrameNameNullOrEmpty);
     }
 
-    public void SetIcon(string iconPath) => AtlasResources.inst.SetItemSpriteAtlas(_itemSprite, iconPath);
+    public void SetIcon(string iconPath) => AtlasResources.inst.SetItemSpriteAtlas(itemSprite, iconPath);
 
-    public void SetIcon(SpriteAtlas atlas, string iconPath) => (_itemSprite.atlas, _itemSprite.spriteName) = (atlas, iconPath);
+    public void SetIcon(SpriteAtlas atlas, string iconPath) => (itemSprite.atlas, itemSprite.spriteName) = (atlas, iconPath);
 
     public void SetFrame(bool isAvatar) =>
-        AtlasResources.inst.SetItemSpriteAtlas(_frameSprite, isAvatar ? GameConstants.ICON_FRAME_AVATAR : GameConstants.ICON_FRAME_ITEM);
+        AtlasResources.inst.SetItemSpriteAtlas(frameSprite, isAvatar ? GameConstants.ICON_FRAME_AVATAR : GameConstants.ICON_FRAME_ITEM);
 
     public void SetFrame(ElementType elementType) =>
         SetFrameSprite(GameConstants.ICON_FRAME_ELEMENTS.ElementAtOrDefault(CommonUtilBase.GetElementLevel1(elementType)) ?? GameConstants.ICON_FRAME_ITEM);
@@ -88,7 +86,7 @@ public partial class ItemIcon : Component
     }
 
     void SetFrameSprite(string spriteName) =>
-        SpritePackManager.instance.GetSprite(_frameSprite, SpritePackManager.AtlasType.Common, spriteName);
+        SpritePackManager.instance.GetSprite(frameSprite, SpritePackManager.AtlasType.Common, spriteName);
 
     void SetAstra(ItemElement? item)
     {

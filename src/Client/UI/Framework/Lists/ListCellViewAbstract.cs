@@ -4,13 +4,12 @@ public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey :
     const int MostCells = 15;
 
     [Bound] SmartScrollController _smartScroll = null!;
-    [Bound] Text _noneText = null!;
 
     protected readonly Dictionary<TKey, TItem> allItems = [];
     protected readonly List<TKey> orderOfAddKeys = [];
     protected TKey[] displayIndexes = [];
 
-    public Text noneText => _noneText;
+    [field: Bound] public Text noneText { get; } = null!;
     public IReadOnlyCollection<TKey> Keys => allItems.Keys;
     public IReadOnlyCollection<TItem> Items => allItems.Values;
     public int Count => allItems.Count;
@@ -64,7 +63,7 @@ public abstract class ListCellViewAbstract<TKey, TItem> : Component where TKey :
         _smartScroll.contentCount = displayIndexes.Length;
         _smartScroll.cellViewCount = Math.Min(displayIndexes.Length, MostCells);
         _smartScroll.Reload();
-        _noneText.Object.Active = displayIndexes.Length == 0;
+        noneText.Object.Active = displayIndexes.Length == 0;
     }
 
     public void Filter() => displayIndexes = [.. orderOfAddKeys.Where(key => !IsFiltering(allItems[key]))];

@@ -8,7 +8,6 @@ public class MenuWindowBase : UIPanel
     [Bound] Button _helpButton = null!;
     [Bound] Button _optionButtonTemplate = null!;
     [Bound] SceneObject _contentRoot = null!;
-    [Bound] GridGroup _layout = null!;
     [Bound] int _maxButtonPerRow = 4;
     [Bound] int _maxRowCount = 3;
     readonly List<Button> _buttonList = [];
@@ -17,7 +16,7 @@ public class MenuWindowBase : UIPanel
 
     public List<Button> buttonList => _buttonList;
     public List<SceneObject> blankList => _blankList;
-    public GridGroup layout => _layout;
+    [field: Bound] public GridGroup layout { get; } = null!;
 
     public int maxButtonPerRow
     {
@@ -111,5 +110,5 @@ public class MenuWindowBase : UIPanel
     }
 
     void UpdateConstraint() =>
-        _layout.ConstraintCount = Math.Min((_buttonList.Count + _blankList.Count) / (_maxButtonPerRow + 1) + 1, _maxRowCount);
+        layout.ConstraintCount = Math.Min((_buttonList.Count + _blankList.Count) / (_maxButtonPerRow + 1) + 1, _maxRowCount);
 }

@@ -10,12 +10,11 @@ public sealed class PagedMessageModelSpace : Component
         [Bound] public SceneObject root = null!;
     }
 
-    [Bound] Camera _modelCamera = null!;
     [Bound] Pair[] _modelRoots = [];
 
-    public Camera modelCamera => _modelCamera;
+    [field: Bound] public Camera modelCamera { get; } = null!;
     public Pair[] modelRoots => _modelRoots;
 
     /// <summary>Nobody draws here before there is a picture to draw on.</summary>
-    public void SetRenderTexture(RenderTexture? texture) => (_modelCamera.Target, _modelCamera.Enabled) = (texture, texture.Exists());
+    public void SetRenderTexture(RenderTexture? texture) => (modelCamera.Target, modelCamera.Enabled) = (texture, texture.Exists());
 }

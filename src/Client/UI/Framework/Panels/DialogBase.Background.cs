@@ -11,24 +11,24 @@ public abstract partial class DialogBase
 
     public virtual void SetBackgroundType(BackgroundType type)
     {
-        var image = _backgroundButton.Get<Image>()!;
+        var image = backgroundButton.Get<Image>()!;
         switch (type)
         {
             case BackgroundType.Tint or BackgroundType.TintButton:
                 image.Color = UIUtil.DefaultTintColor;
-                _backgroundButton.Enabled = type == BackgroundType.TintButton;
+                backgroundButton.Enabled = type == BackgroundType.TintButton;
                 break;
             case BackgroundType.Invisible:
                 image.Color = Color.Clear;
-                _backgroundButton.Enabled = false;
+                backgroundButton.Enabled = false;
                 break;
             case BackgroundType.InvisibleButton:
                 image.Color = Color.Clear;
-                _backgroundButton.Object.Active = true;
-                _backgroundButton.Enabled = true;
+                backgroundButton.Object.Active = true;
+                backgroundButton.Enabled = true;
                 break;
             default:
-                _backgroundButton.Object.Active = false;
+                backgroundButton.Object.Active = false;
                 break;
         }
     }

@@ -3,16 +3,13 @@ using System.Collections;
 /// <summary>A task that yields a dialog goes on when the dialog is gone.</summary>
 public abstract partial class DialogBase : UIPanel, IWait
 {
-    [Bound] Button _backgroundButton = null!;
-    [Bound] LayoutRect _windowFrame = null!;
-    [Bound] ScrollView? _scrollRect;
     readonly List<(Button button, Action onClick)> _wired = [];
     bool _isClosing;
 
-    public Button backgroundButton => _backgroundButton;
-    public LayoutRect windowFrame => _windowFrame;
+    [field: Bound] public Button backgroundButton { get; } = null!;
+    [field: Bound] public LayoutRect windowFrame { get; } = null!;
 
-    protected ScrollView? scrollRect => _scrollRect;
+    [field: Bound] protected ScrollView? scrollRect { get; }
     protected bool isAnswered { get; private set; }
 
     bool IWait.IsDone => !this.Exists();
@@ -31,7 +28,7 @@ public abstract partial class DialogBase : UIPanel, IWait
     protected virtual void Open()
     {
         StartTask(UIUtil.Display(Object));
-        ScaleTween.Begin(_windowFrame.Object, new(0.96f, 0.96f, 1), Vector3.One, UIUtil.DefaultFadeSec).Curve = Curve.EaseOut;
+        ScaleTween.Begin(windowFrame.Object, new(0.96f, 0.96f, 1), Vector3.One, UIUtil.DefaultFadeSec).Curve = Curve.EaseOut;
     }
 
     public virtual void Close()
@@ -87,8 +84,8 @@ public abstract partial class DialogBase : UIPanel, IWait
 
     protected void ScrollToTop()
     {
-        if (_scrollRect.Exists())
-            _scrollRect.VerticalNormalizedPosition = 1;
+        if (scrollRect.Exists())
+            scrollRect.VerticalNormalizedPosition = 1;
     }
 
     /// <summary>Reports first and closes second. The first answer counts, whatever else is pressed while the dialog fades.</summary>

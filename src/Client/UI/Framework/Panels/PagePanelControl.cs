@@ -3,27 +3,21 @@ public partial class PagePanelControl : Component
 {
     public sealed class Event : GameEvent<int>;
 
-    [Bound] Button? _minusButton;
-    [Bound] Button? _plusButton;
-    [Bound] int _defaultIndex;
     [Bound] Page[] _pages = [];
-    [Bound] bool _closeFlipX;
-    [Bound] bool _closeFlipY;
-    [Bound] bool _forceOpen;
     [Bound] bool _alwaysOpen = true;
     int _currentIndex;
 
-    public Button? minusButton => _minusButton;
-    public Button? plusButton => _plusButton;
-    public int defaultIndex => _defaultIndex;
+    [field: Bound] public Button? minusButton { get; }
+    [field: Bound] public Button? plusButton { get; }
+    [field: Bound] public int defaultIndex { get; }
     public Page[] pages => _pages;
 
     // A page leaves towards the mirrored place of the one from which it came.
-    public bool closeFlipX => _closeFlipX;
-    public bool closeFlipY => _closeFlipY;
+    [field: Bound] public bool closeFlipX { get; }
+    [field: Bound] public bool closeFlipY { get; }
 
     /// <summary>Pages change also while one still moves.</summary>
-    public bool forceOpen => _forceOpen;
+    [field: Bound] public bool forceOpen { get; }
 
     /// <summary>Otherwise -1, no page at all, is one of the states through which the buttons go.</summary>
     public bool alwaysOpen => _alwaysOpen;

@@ -3,22 +3,13 @@ namespace GELM;
 /// <summary>A page with cards of players, which may be sorted and counted.</summary>
 public class PlayerListContentView : FrameContentViewAbstract
 {
-    [Bound] ScrollView _scrollRect = null!;
-    [Bound] SceneObject _sortArea = null!;
-    [Bound] Text _sortLabel = null!;
-    [Bound] DropDown _sortSelect = null!;
-    [Bound] SceneObject _memberCountArea = null!;
-    [Bound] Text _memberCountLabel = null!;
-    [Bound] Text _currentMemberCountText = null!;
-    [Bound] Text _maxMemberCountText = null!;
-
-    public virtual ScrollView scrollRect => _scrollRect;
-    public virtual SceneObject sortArea => _sortArea;
-    public virtual Text sortLabel => _sortLabel;
-    public virtual DropDown sortSelect => _sortSelect;
-    public virtual SceneObject memberCountArea => _memberCountArea;
-    public virtual Text memberCountLabel => _memberCountLabel;
-    public virtual Text currentMemberCountText => _currentMemberCountText;
-    public virtual Text maxMemberCountText => _maxMemberCountText;
-    public LayoutRect contentArea => _scrollRect.Content!;
+    [field: Bound] public virtual ScrollView scrollRect { get; } = null!;
+    [field: Bound] public virtual SceneObject sortArea { get; } = null!;
+    [field: Bound] public virtual Text sortLabel { get; } = null!;
+    [field: Bound] public virtual DropDown sortSelect { get; } = null!;
+    [field: Bound] public virtual SceneObject memberCountArea { get; } = null!;
+    [field: Bound] public virtual Text memberCountLabel { get; } = null!;
+    [field: Bound] public virtual Text currentMemberCountText { get; } = null!;
+    [field: Bound] public virtual Text maxMemberCountText { get; } = null!;
+    public LayoutRect contentArea => scrollRect.Content!;
 }

@@ -6,11 +6,10 @@ public partial class PreviewPanel : Component, IDrag
     const float SameSize = 1e-10f;
 
     [Bound] RawImage? _renderImage;
-    [Bound] Button? _resetButton;
     float moveDelta, zoomDelta, rotateDelta;
 
     public RawImage renderImage => _renderImage.Exists() ? _renderImage : _renderImage = Get<RawImage>()!;
-    public Button? resetButton => _resetButton;
+    [field: Bound] public Button? resetButton { get; }
     public Engine.LayoutRect layoutRect => renderImage.Rect;
 
     public RenderTexture? renderTexture { get; private set; }
@@ -24,7 +23,7 @@ public partial class PreviewPanel : Component, IDrag
 
     protected override void OnCreate()
     {
-        _resetButton?.OnClick.Add(OnClickResetButton);
+        resetButton?.OnClick.Add(OnClickResetButton);
         renderImage.Enabled = false;
     }
 
@@ -59,7 +58,7 @@ public partial class PreviewPanel : Component, IDrag
         Raise(onMove, ref moveDelta);
         Raise(onZoom, ref zoomDelta);
         Raise(onRotate, ref rotateDelta);
-        if (_resetButton.Exists() && _resetButton.IsActive && GetResetValueKeyMouse())
+        if (resetButton.Exists() && resetButton.IsActive && GetResetValueKeyMouse())
             onClickReset.Raise();
     }
 

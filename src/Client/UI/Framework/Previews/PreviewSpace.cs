@@ -8,10 +8,6 @@ public partial class PreviewSpace : Component
     static readonly Vector3 ViewerStartPos = new(-3000), ViewerOffset = new(1000, 0, 0);
     static readonly List<PreviewSpace?> allViewerList = [];
 
-    [Bound] Camera _previewCamera = null!;
-    [Bound] Transform _cameraPivot = null!;
-    [Bound] Transform _modelRoot = null!;
-    [Bound] SceneObject _previewLights = null!;
     PreviewSetting _previewSetting = new();
     float zoomValue, moveValue, defaultDistance;
     bool _enablePreview;
@@ -19,15 +15,15 @@ public partial class PreviewSpace : Component
     /// <summary>Only fields have nights. The scenes before them are lit for what they show.</summary>
     public static bool needsDaylight => SceneManager.inst is { currentField: not null };
 
-    public Camera previewCamera => _previewCamera;
-    public Transform cameraPivot => _cameraPivot;
-    public Transform modelRoot => _modelRoot;
-    public SceneObject previewLights => _previewLights;
+    [field: Bound] public Camera previewCamera { get; } = null!;
+    [field: Bound] public Transform cameraPivot { get; } = null!;
+    [field: Bound] public Transform modelRoot { get; } = null!;
+    [field: Bound] public SceneObject previewLights { get; } = null!;
 
     public virtual bool enablePreview
     {
         get => _enablePreview;
-        set => _previewCamera.Object.Active = _enablePreview = value;
+        set => previewCamera.Object.Active = _enablePreview = value;
     }
 
     public static PreviewSpace Create(string viewerPath, PreviewSetting setting)
@@ -59,32 +55,32 @@ public partial class PreviewSpace : Component
     public void SetPreviewSetting(PreviewSetting setting)
     {
         _previewSetting = setting;
-        _previewLights.Active = setting.enableLight;
-        _previewCamera.IsOrthographic = setting.orthographic;
+        previewLights.Active = setting.enableLight;
+        previewCamera.IsOrthographic = setting.orthographic;
         if (!setting.orthographic)
-            _previewCamera.FieldOfView = setting.defaultZoomValue;
-        defaultDistance = Vector3.Distance(setting.defaultCameraPos, _modelRoot.LocalPosition);
+            previewCamera.FieldOfView = setting.defaultZoomValue;
+        defaultDistance = Vector3.Distance(setting.defaultCameraPos, modelRoot.LocalPosition);
     }
 
     /// <summary>Without a texture nothing is drawn.</summary>
     public void SetRenderTexture(RenderTexture? texture)
     {
-        _previewCamera.Target = texture;
-        _previewCamera.Enabled = texture.Exists();
-        if (_previewCamera.Enabled)
-            _previewCamera.Render();
+        previewCamera.Target = texture;
+        previewCamera.Enabled = texture.Exists();
+        if (previewCamera.Enabled)
+            previewCamera.Render();
     }
 
     public virtual void ResetPreviewSpace()
     {
         moveValue = 0;
-        _previewCamera.Transform.LocalAngles = _previewSetting.defaultCameraAngle;
+        previewCamera.Transform.LocalAngles = _previewSetting.defaultCameraAngle;
         zoomValue = _previewSetting.orthographic ? _previewSetting.defaultZoomValue : 0;
         if (_previewSetting.orthographic)
-            _previewCamera.OrthographicSize = zoomValue;
-        _previewCamera.Transform.LocalPosition = _previewSetting.defaultCameraPos;
+            previewCamera.OrthographicSize = zoomValue;
+        previewCamera.Transform.LocalPosition = _previewSetting.defaultCameraPos;
         UpdateCameraPivotPosition();
-        _modelRoot.LocalAngles = _previewSetting.defaultModelAngle;
+        modelRoot.LocalAngles = _previewSetting.defaultModelAngle;
     }
 
     /// <summary>A positive speed brings the model nearer.</summary>
@@ -94,26 +90,26 @@ public partial class PreviewSpace : Component
             return;
         var (near, far) = (_previewSetting.cameraZoomInMax, _previewSetting.cameraZoomOutMax);
         if (_previewSetting.orthographic)
-            _previewCamera.OrthographicSize = GetPinchZoomOrthoSize(speed, near, far);
+            previewCamera.OrthographicSize = GetPinchZoomOrthoSize(speed, near, far);
         else
-            _previewCamera.Transform.LocalPosition = GetPinchZoomPosition(speed, near, far);
+            previewCamera.Transform.LocalPosition = GetPinchZoomPosition(speed, near, far);
         UpdateCameraPivotPosition();
     }
 
     public void Rotate(float delta)
     {
         if (enablePreview && _previewSetting.enableRotate)
-            _modelRoot.LocalRotation *= Angles.ToRotation(new(0, delta * 360 * -RotateSpeed * (float)Clock.Delta, 0));
+            modelRoot.LocalRotation *= Angles.ToRotation(new(0, delta * 360 * -RotateSpeed * (float)Clock.Delta, 0));
     }
 
     public void Move(float delta)
     {
         if (enablePreview && _previewSetting.enableMove)
-            _previewCamera.Transform.LocalPosition = GetMovePosition(delta, _previewSetting.cameraMoveUpMax, _previewSetting.cameraMoveDownMax);
+            previewCamera.Transform.LocalPosition = GetMovePosition(delta, _previewSetting.cameraMoveUpMax, _previewSetting.cameraMoveDownMax);
     }
 
     public Vector3 CalcCameraPosition(float moveVal, float zoomVal) =>
-        _previewSetting.defaultCameraPos + _previewCamera.Transform.Forward * zoomVal + _previewCamera.Transform.Up * moveVal;
+        _previewSetting.defaultCameraPos + previewCamera.Transform.Forward * zoomVal + previewCamera.Transform.Up * moveVal;
 
     /// <summary>A perspective camera moves along its line of sight: near is the upper bound here.</summary>
     public Vector3 GetPinchZoomPosition(float speed, float inLimit, float outLimit)
@@ -138,8 +134,8 @@ public partial class PreviewSpace : Component
         if (_previewSetting.orthographic)
             scale = zoomValue / _previewSetting.defaultZoomValue;
         else if (defaultDistance > 0)
-            scale = Vector3.Distance(CalcCameraPosition(0, zoomValue), _modelRoot.LocalPosition) / defaultDistance;
-        _cameraPivot.LocalScale = _cameraPivot.LocalScale with { X = scale };
+            scale = Vector3.Distance(CalcCameraPosition(0, zoomValue), modelRoot.LocalPosition) / defaultDistance;
+        cameraPivot.LocalScale = cameraPivot.LocalScale with { X = scale };
     }
 
     // Stored settings may have their bounds the wrong way round.

@@ -1,26 +1,23 @@
 /// <summary>Covers the game while it is paused.</summary>
 public sealed class PauseFilter : UIPanel
 {
-    [Bound] Button _closeButton = null!;
-    [Bound] Text _titleLabel = null!;
-
-    public Button closeButton => _closeButton;
-    public Text titleLabel => _titleLabel;
+    [field: Bound] public Button closeButton { get; } = null!;
+    [field: Bound] public Text titleLabel { get; } = null!;
 
     public static PauseFilter Create(Action onClick)
     {
         var filter = UIUtil.CreatePanelUI<PauseFilter>("GELM/Common/PauseFilter", CanvasManager.Layer.PauseFilter);
-        filter._closeButton.OnClick.Add(onClick);
+        filter.closeButton.OnClick.Add(onClick);
         return filter;
     }
 
     public override bool OnBackKey()
     {
-        _closeButton.OnClick.Raise();
+        closeButton.OnClick.Raise();
         return true;
     }
 
-    public override void SelectFirstObject() => _closeButton.Select();
+    public override void SelectFirstObject() => closeButton.Select();
 
-    protected override void OnCreate() => _titleLabel.Value = StringTable.PauseUI1;
+    protected override void OnCreate() => titleLabel.Value = StringTable.PauseUI1;
 }

@@ -7,13 +7,12 @@ public class IndexScrollRect : NestedScrollRect
 
     const float Near = 1;
 
-    [Bound] Axis _axis;
     [Bound] float _smoothness = 10;
     [Bound] float _scrollWeight = 0.1f;
     Vector2? targetPosition;
     bool dragging;
 
-    public Axis axis => _axis;
+    [field: Bound] public Axis axis { get; }
 
     public List<LayoutRect> children { get; set; } = [];
 

@@ -1,9 +1,7 @@
 /// <summary>Inside another scroll view it leaves drags across its own axis to those around it.</summary>
 public class NestedScrollRect : ScrollRect_Fixed
 {
-    [Bound] bool _isNested;
-
-    public bool isNested => _isNested;
+    [field: Bound] public bool isNested { get; }
 
     /// <summary>The current drag goes to the views around this one.</summary>
     public bool routeToParent { get; set; }

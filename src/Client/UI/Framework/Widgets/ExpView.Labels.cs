@@ -42,7 +42,7 @@ public partial class ExpView
 
     void CreateLabel(DispLabel entry)
     {
-        var made = _labelTemplate.Object.Clone(Object);
+        var made = labelTemplate.Object.Clone(Object);
         made.Active = false;
         entry.label = made.Get<Text>()!;
         entry.label.Value = GetDispString(entry.packet);

@@ -6,13 +6,12 @@ public partial class ExpView : Component
 {
     static ExpView? instance;
 
-    [Bound] Text _labelTemplate = null!;
     readonly List<DispLabel> dispLabelList = [];
     bool createdThisFrame;
 
     public static ExpView Instance => instance.Exists() ? instance : instance = Create();
 
-    public Text labelTemplate => _labelTemplate;
+    [field: Bound] public Text labelTemplate { get; } = null!;
 
     static string DispFormat_Exp => $"<color=#FFA040>{{0:#,0}}{GameConstants.expPrefix}</color>";
     static string DispFormat_Jexp => $"<color=#40D0FF>{{0:#,0}}{GameConstants.jexpPrefix}</color>";

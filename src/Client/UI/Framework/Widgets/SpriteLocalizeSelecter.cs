@@ -8,10 +8,9 @@ public class SpriteLocalizeSelecter : Component
         [Bound] public Sprite sprite = null!;
     }
 
-    [Bound] Image _targetImage = null!;
     [Bound] LocalizeSet[] _localizeSets = [];
 
-    public virtual Image targetImage => _targetImage;
+    [field: Bound] public virtual Image targetImage { get; } = null!;
     public virtual LocalizeSet[] localizeSets => _localizeSets;
 
     protected override void OnCreate() => targetImage.Enabled = !MorvikSetting.Instance.IgnoreAcShopShowFreeIcon;

@@ -8,21 +8,19 @@ public sealed class TapEffect : Component
         TOUCH_EFF_SIZE_FROM = 0.55f, TOUCH_EFF_SIZE_TO = 1.75f,
         TOUCH_EFF_ALP_FROM = 1, TOUCH_EFF_ALP_TO = 0.15f;
 
-    [Bound] Image _tapImage = null!;
-
-    public Image tapImage => _tapImage;
+    [field: Bound] public Image tapImage { get; } = null!;
 
     public float remainTime { get; set; }
 
-    public bool effectActive => _tapImage.Enabled;
+    public bool effectActive => tapImage.Enabled;
 
     public static TapEffect Create() => UIUtil.CreateUI<TapEffect>(TEMPLATE_PATH, CanvasManager.Layer.TapEffect);
 
     public void Emit(Vector2 pos)
     {
-        if (!ScreenSpace.TryGetLocal(_tapImage.Rect.Parent!, pos, null, out var local))
+        if (!ScreenSpace.TryGetLocal(tapImage.Rect.Parent!, pos, null, out var local))
             return;
-        _tapImage.Rect.LocalPosition = new(local, 0);
+        tapImage.Rect.LocalPosition = new(local, 0);
         Emit();
     }
 
@@ -30,7 +28,7 @@ public sealed class TapEffect : Component
     {
         remainTime = TOUCH_EFF_TIME;
         Show(TOUCH_EFF_SIZE_FROM, TOUCH_EFF_ALP_FROM);
-        _tapImage.Enabled = true;
+        tapImage.Enabled = true;
     }
 
     protected override void OnUpdate()
@@ -40,18 +38,18 @@ public sealed class TapEffect : Component
         remainTime -= (float)Clock.Delta;
         if (remainTime <= 0)
         {
-            _tapImage.Enabled = false;
+            tapImage.Enabled = false;
             return;
         }
         var part = EaseCurve.ExpInOut(1 - remainTime / TOUCH_EFF_TIME);
         Show(float.Lerp(TOUCH_EFF_SIZE_FROM, TOUCH_EFF_SIZE_TO, part), float.Lerp(TOUCH_EFF_ALP_FROM, TOUCH_EFF_ALP_TO, part));
     }
 
-    protected override void OnDisable() => _tapImage.Enabled = false;
+    protected override void OnDisable() => tapImage.Enabled = false;
 
     void Show(float scale, float alpha)
     {
-        _tapImage.Rect.LocalScale = new(scale, scale, 1);
-        _tapImage.Color = Color.White.WithAlpha(alpha);
+        tapImage.Rect.LocalScale = new(scale, scale, 1);
+        tapImage.Color = Color.White.WithAlpha(alpha);
     }
 }

@@ -7,14 +7,10 @@ public sealed class SkillLevelUpContentView : FrameContentViewAbstract
 {
     public static readonly string resourcePath = "GELM/SkillMenu/SkillLevelUpContentView";
 
-    [Bound] Text _cautionLabel = null!;
-    [Bound] ScrollView _skillScroll = null!;
-    [Bound] SceneObject _listRoot = null!, _detail = null!;
-
-    public Text cautionLabel => _cautionLabel;
-    public ScrollView skillScroll => _skillScroll;
-    public SceneObject listRoot => _listRoot;
-    public SceneObject detail => _detail;
+    [field: Bound] public Text cautionLabel { get; } = null!;
+    [field: Bound] public ScrollView skillScroll { get; } = null!;
+    [field: Bound] public SceneObject listRoot { get; } = null!;
+    [field: Bound] public SceneObject detail { get; } = null!;
 }
 
 public sealed class SkillLevelUpContentViewController : FrameContentViewControllerAbstract

@@ -7,15 +7,13 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
 {
     public static readonly string resourcePath = "GELM/SkillMenu/SkillMenuBar";
 
-    [Bound] LayoutRect _iconRoot = null!, _skillBoostIconRoot = null!;
-    [Bound] Text _titleLabel = null!;
     [Bound] Color _learnedColor = UIUtil.DefaultAvailableColor, _unlearnedColor = UIUtil.DefaultUnavailableColor, _unlearnedIconColor = UIUtil.DefaultUnavailableColor;
 
-    public LayoutRect iconRoot => _iconRoot;
-    public LayoutRect skillBoostIconRoot => _skillBoostIconRoot;
-    public Text titleLabel => _titleLabel;
+    [field: Bound] public LayoutRect iconRoot { get; } = null!;
+    [field: Bound] public LayoutRect skillBoostIconRoot { get; } = null!;
+    [field: Bound] public Text titleLabel { get; } = null!;
 
-    public ItemIcon icon => field ??= _iconRoot.Object.GetBelow<ItemIcon>() ?? ItemIcon.Create(_iconRoot.Object);
+    public ItemIcon icon => field ??= iconRoot.Object.GetBelow<ItemIcon>() ?? ItemIcon.Create(iconRoot.Object);
     public SkillItemElement? element { get; set; }
     public SkillBoostIcon? boostIcon { get; set; }
 
@@ -35,8 +33,8 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
     {
         element = itemElement;
         ShowIcon();
-        _titleLabel.Value = itemElement is null ? "" : Compose(() => itemElement.fullName + (isSimulate ? GetStringTable(SkillDetailUI70) : ""));
-        _titleLabel.Color = isLearn ? _learnedColor : _unlearnedColor;
+        titleLabel.Value = itemElement is null ? "" : Compose(() => itemElement.fullName + (isSimulate ? GetStringTable(SkillDetailUI70) : ""));
+        titleLabel.Color = isLearn ? _learnedColor : _unlearnedColor;
         icon.SetColor(isLearn ? UIUtil.DefaultAvailableColor : _unlearnedIconColor);
         ShowBoost(isLearn && itemElement is { trigger: SkillTrigger.SKILL_BOOST } && PlayerController.inst.skillBoostState == SKILLBOOST_STATE.VALID);
     }
@@ -45,7 +43,7 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
     {
         element = itemElement;
         ShowIcon();
-        _titleLabel.Value = itemElement is null ? "" : Compose(() => itemElement.fullName + CostOfUse(itemElement));
+        titleLabel.Value = itemElement is null ? "" : Compose(() => itemElement.fullName + CostOfUse(itemElement));
     }
 
     /// <summary>Adds what the next level costs, or the first one, and from which level on it can be learned.</summary>
@@ -56,11 +54,11 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
         var next = isLearn ? GlobalResources.instance.skillItemData.FindNextLevelSkill(skill).MinBy(level => level.costPoint) : skill;
         if (next is null)
         {
-            _titleLabel.Value += GetStringTable(SkillDetailUI22);
+            titleLabel.Value += GetStringTable(SkillDetailUI22);
             return;
         }
         var level = next.limitLv < 1 ? "" : playerLv < next.limitLv ? $"Lv<color=red>{next.limitLv}</color>" : $"Lv{next.limitLv}";
-        _titleLabel.Value += $"{GetStringTable(isLearn ? SkillDetailUI23 : SkillLevelUpUI2)}: "
+        titleLabel.Value += $"{GetStringTable(isLearn ? SkillDetailUI23 : SkillLevelUpUI2)}: "
             + (possessionJExp < next.costPoint ? $"<color=red>{next.costPoint:#,0}</color>" : $"{next.costPoint:#,0}") + $"Jexp {level}";
     }
 
@@ -75,7 +73,7 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
     void ShowBoost(bool isOn)
     {
         if (isOn && !boostIcon.Exists())
-            boostIcon = SkillBoostIcon.Create(_skillBoostIconRoot.Object, SkillBoostIcon.ElementType.SkillBoost, fitParent: true);
+            boostIcon = SkillBoostIcon.Create(skillBoostIconRoot.Object, SkillBoostIcon.ElementType.SkillBoost, fitParent: true);
         else if (!isOn && boostIcon.Exists())
         {
             boostIcon.Object.Destroy();

@@ -12,7 +12,7 @@ public sealed partial class ShortcutEditWindow : UIPanel
     public sealed class ShortcutMoveEvent : GameEvent<int, int>;
 
     [Bound] Text _titleLabel = null!, _typeChangeButtonLabel = null!, _cautionLabel = null!;
-    [Bound] Button _typeChangeButton = null!, _closeButton = null!;
+    [Bound] Button _typeChangeButton = null!;
     [Bound] ScrollView _tabScrollRect = null!, _skillScrollRect = null!;
     [Bound] ShortcutEditTabBar _tabTemplate = null!;
     [Bound] ShortcutEditBar _barTemplate = null!;
@@ -34,8 +34,8 @@ public sealed partial class ShortcutEditWindow : UIPanel
     public ShortcutClickEvent _onDropShortcut { get; } = new();
     public ShortcutMoveEvent _onMoveShortcut { get; } = new();
 
-    public Button closeButton => _closeButton;
-    public GameEvent onClickClose => _closeButton.OnClick;
+    [field: Bound] public Button closeButton { get; } = null!;
+    public GameEvent onClickClose => closeButton.OnClick;
     public GameEvent onClickTypeChange => _typeChangeButton.OnClick;
 
     public static ShortcutEditWindow Create() =>
@@ -63,13 +63,13 @@ public sealed partial class ShortcutEditWindow : UIPanel
 
     public override bool OnBackKey()
     {
-        _closeButton.OnClick.Raise();
+        closeButton.OnClick.Raise();
         return true;
     }
 
     public override void SelectFirstObject() => _typeChangeButton.Select();
 
-    public override void SelectCancelObject() => _closeButton.Select();
+    public override void SelectCancelObject() => closeButton.Select();
 
     public void SetShortcutMode(ShortcutMode mode)
     {

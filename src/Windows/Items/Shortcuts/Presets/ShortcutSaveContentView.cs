@@ -16,10 +16,7 @@ public sealed class ShortcutSaveContentView : FrameContentViewAbstract
 
 public sealed class ShortcutSaveBar : Component
 {
-    [Bound] InputField _nameInput = null!;
-    [Bound] Button _saveButton = null!, _loadButton = null!;
-
-    public InputField nameInput => _nameInput;
-    public Button saveButton => _saveButton;
-    public Button loadButton => _loadButton;
+    [field: Bound] public InputField nameInput { get; } = null!;
+    [field: Bound] public Button saveButton { get; } = null!;
+    [field: Bound] public Button loadButton { get; } = null!;
 }

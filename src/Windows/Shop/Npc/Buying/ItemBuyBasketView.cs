@@ -1,21 +1,13 @@
 /// <summary>What the player is about to buy, and what it costs.</summary>
 public sealed class ItemBuyBasketView : Component
 {
-    [Bound] ScrollView _scrollView = null!;
-    [Bound] SmartScrollController _scrollController = null!;
-    [Bound] Text _frameCountText = null!;
-    [Bound] Button _buyButton = null!;
-    [Bound] Text _buyButtonText = null!;
-    [Bound] Text _amountTitleText = null!, _amountValueText = null!;
-    [Bound] Text _haveMoneyTitleText = null!, _haveMoneyValueText = null!;
-
-    public ScrollView scrollView => _scrollView;
-    public SmartScrollController scrollController => _scrollController;
-    public Text frameCountText => _frameCountText;
-    public Button buyButton => _buyButton;
-    public Text buyButtonText => _buyButtonText;
-    public Text amountTitleText => _amountTitleText;
-    public Text amountValueText => _amountValueText;
-    public Text haveMoneyTitleText => _haveMoneyTitleText;
-    public Text haveMoneyValueText => _haveMoneyValueText;
+    [field: Bound] public ScrollView scrollView { get; } = null!;
+    [field: Bound] public SmartScrollController scrollController { get; } = null!;
+    [field: Bound] public Text frameCountText { get; } = null!;
+    [field: Bound] public Button buyButton { get; } = null!;
+    [field: Bound] public Text buyButtonText { get; } = null!;
+    [field: Bound] public Text amountTitleText { get; } = null!;
+    [field: Bound] public Text amountValueText { get; } = null!;
+    [field: Bound] public Text haveMoneyTitleText { get; } = null!;
+    [field: Bound] public Text haveMoneyValueText { get; } = null!;
 }

@@ -1,15 +1,9 @@
 /// <summary>The kinds of goods, and below them the goods of the chosen kind.</summary>
 public sealed class ItemBuyCategoryRecipeView : Component
 {
-    [Bound] ScrollView _categoryIconScrollView = null!;
-    [Bound] ToggleGroup _categoryIconToggleGroup = null!;
-    [Bound] Text _categoryNameText = null!;
-    [Bound] ScrollView _recipeScrollView = null!;
-    [Bound] SmartScrollController _recipeScrollController = null!;
-
-    public ScrollView categoryIconScrollView => _categoryIconScrollView;
-    public ToggleGroup categoryIconToggleGroup => _categoryIconToggleGroup;
-    public Text categoryNameText => _categoryNameText;
-    public ScrollView recipeScrollView => _recipeScrollView;
-    public SmartScrollController recipeScrollController => _recipeScrollController;
+    [field: Bound] public ScrollView categoryIconScrollView { get; } = null!;
+    [field: Bound] public ToggleGroup categoryIconToggleGroup { get; } = null!;
+    [field: Bound] public Text categoryNameText { get; } = null!;
+    [field: Bound] public ScrollView recipeScrollView { get; } = null!;
+    [field: Bound] public SmartScrollController recipeScrollController { get; } = null!;
 }

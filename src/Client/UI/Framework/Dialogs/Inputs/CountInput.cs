@@ -5,14 +5,11 @@ public class CountInput : Component
 {
     public sealed class OnValueChangedEvent : GameEvent<int>;
 
-    [Bound] RepeatButton _downButton = null!;
-    [Bound] RepeatButton _upButton = null!;
-    [Bound] InputField? _inputField;
     int _nowCount, _maxCount = 99999, _minCount;
 
-    public RepeatButton downButton => _downButton;
-    public RepeatButton upButton => _upButton;
-    public InputField? inputField => _inputField;
+    [field: Bound] public RepeatButton downButton { get; } = null!;
+    [field: Bound] public RepeatButton upButton { get; } = null!;
+    [field: Bound] public InputField? inputField { get; }
 
     public OnValueChangedEvent onValueChangedEvent { get; } = new();
 
@@ -35,8 +32,8 @@ public class CountInput : Component
                 _nowCount = value;
                 onValueChangedEvent.Raise(value);
             }
-            if (_inputField.Exists())
-                inputFieldUpdate?.Invoke(_inputField, _nowCount);
+            if (inputField.Exists())
+                inputFieldUpdate?.Invoke(inputField, _nowCount);
         }
     }
 
@@ -68,9 +65,9 @@ public class CountInput : Component
     {
         inputFieldUpdate += ChangeInputFieldText;
         nowCount = _nowCount;
-        _inputField?.OnEndEdit.Add(OnEndEdit);
-        _downButton.onClick.Add(() => Step(onCheckDownButton, -1));
-        _upButton.onClick.Add(() => Step(onCheckUpButton, 1));
+        inputField?.OnEndEdit.Add(OnEndEdit);
+        downButton.onClick.Add(() => Step(onCheckDownButton, -1));
+        upButton.onClick.Add(() => Step(onCheckUpButton, 1));
     }
 
     void OnEndEdit(string text) =>

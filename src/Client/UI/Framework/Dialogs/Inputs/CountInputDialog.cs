@@ -2,9 +2,7 @@ public class CountInputDialog : YesNoDialogBase<CountInputDialog.Result>
 {
     public sealed record Result(bool result, int inputCount);
 
-    [Bound] CountInput _countInput = null!;
-
-    public CountInput countInput => _countInput;
+    [field: Bound] public CountInput countInput { get; } = null!;
 
     public static CountInputDialog Create(Action<Result>? resultAction, int maxCount, int minCount, int nowCount, string title, string message,
         BackgroundType bgType = BackgroundType.Tint) =>
@@ -17,13 +15,13 @@ public class CountInputDialog : YesNoDialogBase<CountInputDialog.Result>
 
     protected T SetRange<T>(int maxCount, int minCount, int nowCount) where T : CountInputDialog
     {
-        _countInput.minCount = minCount;
-        _countInput.maxCount = maxCount;
-        _countInput.nowCount = nowCount;
+        countInput.minCount = minCount;
+        countInput.maxCount = maxCount;
+        countInput.nowCount = nowCount;
         return (T)this;
     }
 
-    protected override void OnClickYes() => Answer(new Result(true, _countInput.nowCount));
+    protected override void OnClickYes() => Answer(new Result(true, countInput.nowCount));
 
     protected override void OnClickNo() => Answer(new Result(false, 0));
 }

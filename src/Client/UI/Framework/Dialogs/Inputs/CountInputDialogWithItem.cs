@@ -1,9 +1,7 @@
 /// <summary>The caller shows the item in the cell.</summary>
 public class CountInputDialogWithItem : CountInputDialog
 {
-    [Bound] ItemCell _itemCell = null!;
-
-    public ItemCell itemCell => _itemCell;
+    [field: Bound] public ItemCell itemCell { get; } = null!;
 
     public static new CountInputDialogWithItem Create(Action<Result>? resultAction, int maxCount, int minCount, int nowCount, string title, string message,
         BackgroundType bgType = BackgroundType.Tint) =>

@@ -3,9 +3,7 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
     /// <summary>The text is told on a refusal too.</summary>
     public sealed record Result(string input, bool result);
 
-    [Bound] InputField _inputField = null!;
-
-    protected InputField inputField => _inputField;
+    [field: Bound] protected InputField inputField { get; } = null!;
 
     public static TextInputDialog Create(Action<Result>? resultAction, string title, string message, string placeholderText, int charLimit = 0) =>
         Create(resultAction, title, message, placeholderText, "", defaultEnterText, defaultCancelText, charLimit);
@@ -15,8 +13,8 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
         BackgroundType bgType = BackgroundType.Invisible, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)
     {
         var dialog = Create<TextInputDialog>("GELM/Dialog/TextInputDialog", layer, resultAction, title, message, okButtonText, cancelButtonText, bgType);
-        dialog._inputField.CharacterLimit = charLimit;
-        dialog._inputField.ContentType = contentType;
+        dialog.inputField.CharacterLimit = charLimit;
+        dialog.inputField.ContentType = contentType;
         dialog.Fill(placeholderText, preInputText);
         return dialog;
     }
@@ -27,38 +25,38 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
         if (CommonUtilBase.IsTouchDevice)
             base.SelectFirstObject();
         else
-            _inputField.Select();
+            inputField.Select();
     }
 
     // Whoever has a keyboard can type at once.
     protected override void OnStart()
     {
         if (!CommonUtilBase.IsTouchDevice && !PadInput.inst.isPadUsed)
-            _inputField.Activate();
+            inputField.Activate();
     }
 
     protected override void RegistEvent()
     {
         base.RegistEvent();
-        _inputField.OnEndEdit.Add(OfferYes);
+        inputField.OnEndEdit.Add(OfferYes);
     }
 
     protected override void UnregistEvent()
     {
         base.UnregistEvent();
-        _inputField.OnEndEdit.Remove(OfferYes);
+        inputField.OnEndEdit.Remove(OfferYes);
     }
 
     protected void Fill(string placeholderText, string preInputText)
     {
-        if (_inputField.Placeholder is Text placeholder)
+        if (inputField.Placeholder is Text placeholder)
             placeholder.Value = placeholderText;
-        _inputField.Text = preInputText;
+        inputField.Text = preInputText;
     }
 
-    protected override void OnClickYes() => Answer(new Result(_inputField.Text, true));
+    protected override void OnClickYes() => Answer(new Result(inputField.Text, true));
 
-    protected override void OnClickNo() => Answer(new Result(_inputField.Text, false));
+    protected override void OnClickNo() => Answer(new Result(inputField.Text, false));
 
     // Return ends the typing, and once more it says yes.
     void OfferYes(string text)

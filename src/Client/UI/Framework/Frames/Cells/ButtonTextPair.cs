@@ -1,8 +1,5 @@
 public class ButtonTextPair : Component
 {
-    [Bound] Button _button = null!;
-    [Bound] Text _text = null!;
-
-    public Button button => _button;
-    public Text text => _text;
+    [field: Bound] public Button button { get; } = null!;
+    [field: Bound] public Text text { get; } = null!;
 }

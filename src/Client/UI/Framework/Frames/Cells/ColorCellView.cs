@@ -1,12 +1,7 @@
 public class ColorCellView : Component
 {
-    [Bound] Toggle _toggle = null!;
-    [Bound] Image _checkImage = null!;
-    [Bound] Image _colorImage = null!;
-    [Bound] Text _mainText = null!;
-
-    public Toggle toggle => _toggle;
-    public Image checkImage => _checkImage;
-    public Image colorImage => _colorImage;
-    public Text mainText => _mainText;
+    [field: Bound] public Toggle toggle { get; } = null!;
+    [field: Bound] public Image checkImage { get; } = null!;
+    [field: Bound] public Image colorImage { get; } = null!;
+    [field: Bound] public Text mainText { get; } = null!;
 }

@@ -1,14 +1,11 @@
 public class LabelTextPair : Component
 {
-    [Bound] Text? _label;
-    [Bound] Text? _text;
-
-    public Text? label => _label;
-    public Text? text => _text;
+    [field: Bound] public Text? label { get; }
+    [field: Bound] public Text? text { get; }
 
     public void SetText(string labelStr, string textStr)
     {
-        _label?.Value = labelStr;
-        _text?.Value = textStr;
+        label?.Value = labelStr;
+        text?.Value = textStr;
     }
 }

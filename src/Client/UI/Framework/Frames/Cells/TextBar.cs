@@ -2,11 +2,8 @@ public class TextBar : Component
 {
     public const string templatePath = "GELM/FrameWindow/Common/TextBar";
 
-    [Bound] Button _button = null!;
-    [Bound] Text _text = null!;
-
-    public Button button => _button;
-    public Text text => _text;
+    [field: Bound] public Button button { get; } = null!;
+    [field: Bound] public Text text { get; } = null!;
 
     public static TextBar Create(SceneObject parent) => UIUtil.CreateUI<TextBar>(templatePath, parent);
 }

@@ -2,11 +2,7 @@ public class TextToggleBar : Component
 {
     public const string templatePath = "GELM/FrameWindow/Common/TextToggleBar";
 
-    [Bound] Toggle _toggle = null!;
-    [Bound] Image _checkImage = null!;
-    [Bound] Text _text = null!;
-
-    public Toggle toggle => _toggle;
-    public Image checkImage => _checkImage;
-    public Text text => _text;
+    [field: Bound] public Toggle toggle { get; } = null!;
+    [field: Bound] public Image checkImage { get; } = null!;
+    [field: Bound] public Text text { get; } = null!;
 }

@@ -3,38 +3,29 @@ public class ParameterListCell : Component
 {
     public static readonly Color barGray = new(64 / 255f, 64 / 255f, 64 / 255f, 0.6f), barClear = new(32 / 255f, 32 / 255f, 32 / 255f, 0.6f);
 
-    [Bound] Image _backgroundImage = null!;
-    [Bound] SceneObject _labelArea = null!;
-    [Bound] Text _labelText = null!;
-    [Bound] Image _labelImage = null!;
-    [Bound] SceneObject _paramArea = null!;
-    [Bound] Text _separatorText = null!;
-    [Bound] Text _currentText = null!;
-    [Bound] Text _thresholdText = null!;
+    [field: Bound] public Image backgroundImage { get; } = null!;
+    [field: Bound] public SceneObject labelArea { get; } = null!;
+    [field: Bound] public Text labelText { get; } = null!;
+    [field: Bound] public Image labelImage { get; } = null!;
+    [field: Bound] public SceneObject paramArea { get; } = null!;
+    [field: Bound] public Text separatorText { get; } = null!;
+    [field: Bound] public Text currentText { get; } = null!;
+    [field: Bound] public Text thresholdText { get; } = null!;
 
-    public Image backgroundImage => _backgroundImage;
-    public SceneObject labelArea => _labelArea;
-    public Text labelText => _labelText;
-    public Image labelImage => _labelImage;
-    public SceneObject paramArea => _paramArea;
-    public Text separatorText => _separatorText;
-    public Text currentText => _currentText;
-    public Text thresholdText => _thresholdText;
+    public void SetBackgroundColor(bool isGray) => backgroundImage.Color = isGray ? barGray : barClear;
 
-    public void SetBackgroundColor(bool isGray) => _backgroundImage.Color = isGray ? barGray : barClear;
-
-    public void SetBlank() => _labelImage.Object.Active = _labelArea.Active = _paramArea.Active = false;
+    public void SetBlank() => labelImage.Object.Active = labelArea.Active = paramArea.Active = false;
 
     /// <summary>An empty icon name leaves its room free, none gives it to the text.</summary>
     public void SetLabelText(string title, string? iconImg)
     {
         SetBlank();
-        _labelArea.Active = true;
-        _labelText.Value = title;
-        _labelImage.Object.Active = iconImg is not null;
-        _labelImage.Enabled = !string.IsNullOrEmpty(iconImg);
+        labelArea.Active = true;
+        labelText.Value = title;
+        labelImage.Object.Active = iconImg is not null;
+        labelImage.Enabled = !string.IsNullOrEmpty(iconImg);
         if (!string.IsNullOrEmpty(iconImg))
-            SpritePackManager.instance.GetSprite(_labelImage, SpritePackManager.AtlasType.Icon, iconImg);
+            SpritePackManager.instance.GetSprite(labelImage, SpritePackManager.AtlasType.Icon, iconImg);
     }
 
     public void SetLabelText(string text) => SetLabelText(text, "");
@@ -44,16 +35,16 @@ public class ParameterListCell : Component
     public void SetHeaderLabelText(string title)
     {
         SetLabelText(title, null);
-        _labelText.Alignment = Alignment.MiddleCenter;
+        labelText.Alignment = Alignment.MiddleCenter;
     }
 
     public void SetValueText(string current, string threshold = "")
     {
         SetBlank();
-        _paramArea.Active = true;
-        _currentText.Value = current;
-        _thresholdText.Value = threshold;
-        _separatorText.Object.Active = _thresholdText.Object.Active = threshold.Length > 0;
+        paramArea.Active = true;
+        currentText.Value = current;
+        thresholdText.Value = threshold;
+        separatorText.Object.Active = thresholdText.Object.Active = threshold.Length > 0;
     }
 
     public void SetValueText(IReadOnlyList<string> texts) => SetValueText(EntryOf(texts, 0), EntryOf(texts, 1));

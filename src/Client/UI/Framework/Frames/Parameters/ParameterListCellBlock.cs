@@ -1,9 +1,7 @@
 public class ParameterListCellBlock : Component
 {
-    [Bound] ParameterListCellPage _cellPageTemplate = null!;
+    [field: Bound] public ParameterListCellPage cellPageTemplate { get; } = null!;
+    public SceneObject scrollContent => cellPageTemplate.Object.Parent!;
 
-    public ParameterListCellPage cellPageTemplate => _cellPageTemplate;
-    public SceneObject scrollContent => _cellPageTemplate.Object.Parent!;
-
-    public ParameterListCellPage GetPage() => ParameterListView.AddCopy(_cellPageTemplate);
+    public ParameterListCellPage GetPage() => ParameterListView.AddCopy(cellPageTemplate);
 }

@@ -1,21 +1,17 @@
 public class ParameterListCellGroup : Component
 {
-    [Bound] Text _headerText = null!;
-    [Bound] ParameterListCellBlock _cellBlockTemplate = null!;
-    [Bound] SceneObject _blankTemplate = null!;
+    [field: Bound] public Text headerText { get; } = null!;
+    [field: Bound] public ParameterListCellBlock cellBlockTemplate { get; } = null!;
+    [field: Bound] public SceneObject blankTemplate { get; } = null!;
+    public SceneObject scrollContent => cellBlockTemplate.Object.Parent!;
 
-    public Text headerText => _headerText;
-    public ParameterListCellBlock cellBlockTemplate => _cellBlockTemplate;
-    public SceneObject blankTemplate => _blankTemplate;
-    public SceneObject scrollContent => _cellBlockTemplate.Object.Parent!;
-
-    public ParameterListCellBlock GetBlock() => ParameterListView.AddCopy(_cellBlockTemplate);
+    public ParameterListCellBlock GetBlock() => ParameterListView.AddCopy(cellBlockTemplate);
 
     public void SetHeaderText(string text)
     {
-        _headerText.Value = text;
-        _headerText.Object.Active = true;
+        headerText.Value = text;
+        headerText.Object.Active = true;
     }
 
-    public void SetBlank() => _blankTemplate.Clone(scrollContent).Active = true;
+    public void SetBlank() => blankTemplate.Clone(scrollContent).Active = true;
 }

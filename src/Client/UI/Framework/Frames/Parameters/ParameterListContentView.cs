@@ -1,10 +1,7 @@
 public class ParameterListContentView : FrameContentViewAbstract
 {
-    [Bound] ParameterListView _parameterListView = null!;
-    [Bound] Text _attentionText = null!;
-
-    public ParameterListView parameterListView => _parameterListView;
-    public Text attentionText => _attentionText;
+    [field: Bound] public ParameterListView parameterListView { get; } = null!;
+    [field: Bound] public Text attentionText { get; } = null!;
 
     public static ParameterListContentView Create() => UIUtil.CreateUI<ParameterListContentView>("GELM/Common/ParameterListContentView");
 }

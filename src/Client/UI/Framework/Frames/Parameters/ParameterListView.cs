@@ -1,12 +1,10 @@
 /// <summary>A table of names and values: groups hold blocks, blocks hold columns, and a row is one cell in each column.</summary>
 public partial class ParameterListView : Component
 {
-    [Bound] ParameterListCellGroup _cellGroupTemplate = null!;
+    [field: Bound] public ParameterListCellGroup cellGroupTemplate { get; } = null!;
+    public SceneObject scrollContent => cellGroupTemplate.Object.Parent!;
 
-    public ParameterListCellGroup cellGroupTemplate => _cellGroupTemplate;
-    public SceneObject scrollContent => _cellGroupTemplate.Object.Parent!;
-
-    public ParameterListCellGroup GetGroup() => AddCopy(_cellGroupTemplate);
+    public ParameterListCellGroup GetGroup() => AddCopy(cellGroupTemplate);
 
     internal static T AddCopy<T>(T template) where T : Component
     {
