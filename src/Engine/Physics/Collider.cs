@@ -8,6 +8,9 @@ public abstract class Collider : Component
 {
     internal static readonly List<Collider> Live = [];
 
+    /// <summary>How often something came or went, by layer.</summary>
+    internal static readonly int[] Changes = new int[32];
+
     Matrix4x4 _toLocal;
     int _version = -1;
 
@@ -21,9 +24,17 @@ public abstract class Collider : Component
     /// <summary>The nearest of its points within a distance, for each face that is near.</summary>
     protected internal abstract void FindNear(Vector3 middle, float distance, List<Contact> found);
 
-    protected override void OnEnable() => Live.Add(this);
+    protected override void OnEnable()
+    {
+        Live.Add(this);
+        Changes[Object.Layer]++;
+    }
 
-    protected override void OnDisable() => Live.Remove(this);
+    protected override void OnDisable()
+    {
+        Live.Remove(this);
+        Changes[Object.Layer]++;
+    }
 
     private protected ref readonly Matrix4x4 ToLocal
     {

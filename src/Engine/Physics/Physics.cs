@@ -8,6 +8,15 @@ public static class Physics
 {
     static readonly List<Contact> Near = [];
 
+    /// <summary>Another number than before whenever something on one of the layers came or went.</summary>
+    public static int Changes(int mask)
+    {
+        var sum = 0;
+        for (; mask != 0; mask &= mask - 1)
+            sum += Collider.Changes[BitOperations.TrailingZeroCount(mask)];
+        return sum;
+    }
+
     /// <summary>The first thing that a ray meets, or none.</summary>
     public static RayHit? Ray(Vector3 origin, Vector3 direction, float length, int mask) => Ray(origin, direction, length, mask, null);
 

@@ -40,6 +40,7 @@ public partial class PlayerController
         FollowWithModel();
         ReportWalking();
         (walkLastFrame, walkThisFrame) = (walkThisFrame, false);
+        WalkMap.Now.Explore(Transform.Position);
     }
 
     /// <summary>Fades when the camera comes so near that the back of the head would fill the picture.</summary>

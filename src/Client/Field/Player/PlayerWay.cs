@@ -24,6 +24,9 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
     /// <summary>Where it leads; none when the player goes nowhere by itself.</summary>
     public Vector3? goal { get; private set; }
 
+    /// <summary>Whether the way so far leads to the goal. Otherwise it ends as near to it as one gets, or there another piece begins.</summary>
+    public bool isComplete => _routes.IsComplete;
+
     /// <summary>Where a jump has to end, if the way goes on with one.</summary>
     public Vector3? landing => _corners.TryPeek(out var next) && _routes.IsLanding(next) ? next : null;
 

@@ -9,11 +9,16 @@ public sealed class NavMeshLink : Component
     /// <summary>It also leads back.</summary>
     [Bound] public bool bidirectional = true;
 
-    /// <summary>Where the way ends for somebody who stands at its other end, or none.</summary>
-    internal Vector3? EndFrom(Vector3 place, float reach)
+    /// <summary>Where one can jump off, and where he lands.</summary>
+    internal IEnumerable<(Vector3 From, Vector3 To)> Ways
     {
-        var (start, end) = (ToWorld(startPoint), ToWorld(endPoint));
-        return Vector3.Distance(place, start) < reach ? end : bidirectional && Vector3.Distance(place, end) < reach ? start : null;
+        get
+        {
+            var (start, end) = (ToWorld(startPoint), ToWorld(endPoint));
+            yield return (start, end);
+            if (bidirectional)
+                yield return (end, start);
+        }
     }
 
     protected override void OnEnable() => Live.Add(this);

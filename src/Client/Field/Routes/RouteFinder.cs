@@ -1,25 +1,30 @@
-/// <summary>Finds ways on foot around whatever stands in a field, on a grid that lies over its ground.</summary>
-public sealed class RouteFinder
+/// <summary>Finds ways on foot around whatever stands in a field.</summary>
+public sealed partial class RouteFinder
 {
-    const float Step = 0.5f, BodyRadius = 0.5f, KneeHeight = 0.35f, SteepestStep = 0.7f;
-    const int MostCells = 3000;
+    const float Step = WalkMap.Step;
+
+    /// <summary>A search ends after so many places, and after so many that nobody has looked at before: less than a millisecond.</summary>
+    const int MostPlaces = 8000, MostLooks = 500;
+
+    /// <summary>Ways that lead on count as shorter than they are, so that few others are looked at.</summary>
+    const float Greed = 1.2f;
 
     /// <summary>A jump takes as long as so many metres on foot.</summary>
     const float JumpLength = 5;
 
-    static readonly int WallMask = Layers.Mask("Ground", "MoveFloor", "Background");
+    static int _search;
 
-    static readonly (int X, int Z, float Length)[] Neighbours =
-        [(1, 0, 1), (-1, 0, 1), (0, 1, 1), (0, -1, 1), (1, 1, 1.414f), (1, -1, 1.414f), (-1, 1, 1.414f), (-1, -1, 1.414f)];
-
-    sealed record Cell(int X, int Z, Vector3 Place, Cell? Before, float Way, bool IsLanding = false);
-
-    readonly PriorityQueue<Cell, float> _open = new();
-    readonly Dictionary<(int, int), float> _ways = [];
-    readonly Dictionary<(int, int), float?> _heights = [];
+    readonly PriorityQueue<WalkPlace, float> _open = new();
     readonly List<(Vector3 Center, float Reach)> _bodies = [];
     readonly HashSet<Vector3> _landings = [];
-    Vector3 _from, _to;
+    WalkMap _map = null!;
+    Vector3 _aim;
+
+    /// <summary>How far from its goal the last way ends.</summary>
+    public float Gap { get; private set; }
+
+    /// <summary>Whether the last way leads to its goal.</summary>
+    public bool IsComplete => Gap < Step;
 
     /// <summary>The corners of the way to a place; where that cannot be reached, to the nearest place that can.</summary>
     /// <param name="bodies">Where others stand, and how near one may come to each of them.</param>
@@ -33,104 +38,91 @@ public sealed class RouteFinder
             if (Distance(center, to) > reach)
                 _bodies.Add((center, Math.Min(reach, Distance(center, from))));
         }
-        if (IsFree(from, to))
+        (_map, Gap) = (WalkMap.Now, 0);
+        _search++;
+        var height = from.Y;
+        if (IsStraight(from, to, ref height) && IsRoom(to, height))
             return [to];
-        _open.Clear();
-        _ways.Clear();
-        _heights.Clear();
-        (_from, _to) = (from, to);
-        var corners = new List<Vector3>();
-        for (var cell = Search(); cell.Before is not null; cell = cell.Before)
+        if (_map.Near(from) is not { } start)
         {
-            corners.Insert(0, cell.Place);
-            if (cell.IsLanding)
-                _landings.Add(cell.Place);
+            Gap = Distance(from, to);
+            return [];
         }
-        if (corners.Count > 0 && IsFree(corners[^1], to))
+        var places = new List<WalkPlace>();
+        for (var place = Search(start, to); place is not null; place = place.Before)
+            places.Add(place);
+        places.Reverse();
+        Gap = places[^1].DistanceTo(to);
+        var corners = Straighten(from, places);
+        if (IsComplete && IsRoom(to, places[^1].Position.Y))
             corners.Add(to);
-        return Straighten(from, corners);
-    }
-
-    Cell Search()
-    {
-        var nearest = new Cell(0, 0, _from, null, 0);
-        var least = Distance(_from, _to);
-        _open.Enqueue(nearest, least);
-        for (var cells = 0; cells < MostCells && _open.TryDequeue(out var cell, out _); cells++)
-        {
-            if (Distance(cell.Place, _to) is var rest && rest < least)
-                (nearest, least) = (cell, rest);
-            if (least < Step)
-                return nearest;
-            foreach (var (x, z, length) in Neighbours)
-                Visit(cell, cell.X + x, cell.Z + z, cell.Place.Y, cell.Way + length * Step);
-            foreach (var link in NavMeshLink.Live)
-            {
-                if (link.EndFrom(cell.Place, Step) is { } end)
-                    Visit(cell, (int)MathF.Round((end.X - _from.X) / Step), (int)MathF.Round((end.Z - _from.Z) / Step), end.Y, cell.Way + JumpLength, isLanding: true);
-            }
-        }
-        return nearest;
-    }
-
-    /// <summary>Goes on to a cell if one can stand there at about that height.</summary>
-    void Visit(Cell before, int x, int z, float height, float way, bool isLanding = false)
-    {
-        if (_ways.TryGetValue((x, z), out var known) && known <= way)
-            return;
-        var place = new Vector3(_from.X + x * Step, height, _from.Z + z * Step);
-        if (!_heights.TryGetValue((x, z), out var stand))
-            _heights[(x, z)] = stand = Stand(place);
-        if (stand is not { } ground || MathF.Abs(ground - height) > SteepestStep)
-            return;
-        place.Y = ground;
-        _ways[(x, z)] = way;
-        _open.Enqueue(new(x, z, place, before, way, isLanding), way + Distance(place, _to));
+        return corners;
     }
 
     /// <summary>Whether one only gets to a corner of the last way by a link.</summary>
     public bool IsLanding(Vector3 corner) => _landings.Contains(corner);
 
-    List<Vector3> Straighten(Vector3 from, List<Vector3> corners)
+    WalkPlace Search(WalkPlace start, Vector3 to)
+    {
+        // Where it is known what can be reached, nobody has to try.
+        _aim = _map.IsKnown && start.Region > 0 && _map.Nearest(to, start.Region) is { } end ? end.Position : to;
+        var (nearest, least) = (start, start.DistanceTo(_aim));
+        var looks = _map.Looks + MostLooks;
+        var jumps = _map.Jumps();
+        _open.Clear();
+        Visit(null, start, 0);
+        for (var places = 0; places < MostPlaces && _map.Looks < looks && least >= Step && _open.TryDequeue(out var place, out _);)
+        {
+            if (place.IsDone)
+                continue;
+            place.IsDone = true;
+            places++;
+            if (place.DistanceTo(_aim) is var rest && rest < least)
+                (nearest, least) = (place, rest);
+            var around = _map.Around(place);
+            for (var i = 0; i < around.Length; i++)
+            {
+                if (around[i] is { } next)
+                    Visit(place, next, place.Way + (i % 2 == 0 ? Step : Step * 1.4142f));
+            }
+            foreach (var (from, landing) in jumps)
+            {
+                if (from == place)
+                    Visit(place, landing, place.Way + JumpLength, isLanding: true);
+            }
+        }
+        return nearest;
+    }
+
+    void Visit(WalkPlace? before, WalkPlace place, float way, bool isLanding = false)
+    {
+        Meet(place);
+        if (place.Way <= way || place.IsDone || place.IsTaken && before is not null)
+            return;
+        (place.Before, place.Way, place.IsLanding) = (before, way, isLanding);
+        _open.Enqueue(place, way + place.DistanceTo(_aim) * Greed);
+    }
+
+    /// <summary>Forgets what an older search has noted at a place.</summary>
+    void Meet(WalkPlace place)
+    {
+        if (place.Search == _search)
+            return;
+        (place.Search, place.Before, place.Way, place.IsDone, place.IsLanding) = (_search, null, float.MaxValue, false, false);
+        place.IsTaken = IsTaken(place.Position);
+    }
+
+    List<Vector3> Straighten(Vector3 from, List<WalkPlace> places)
     {
         var straight = new List<Vector3>();
-        for (var i = 0; i < corners.Count; i++)
+        for (var i = 0; i < places.Count; i++)
         {
-            while (i + 1 < corners.Count && IsFree(from, corners[i + 1]))
+            for (var height = from.Y; i + 1 < places.Count && !places[i + 1].IsLanding && IsStraight(from, places[i + 1].Position, ref height); height = from.Y)
                 i++;
-            straight.Add(from = corners[i]);
+            straight.Add(from = places[i].Position);
+            if (places[i].IsLanding)
+                _landings.Add(from);
         }
         return straight;
     }
-
-    bool IsFree(Vector3 from, Vector3 to)
-    {
-        var way = (to - from) with { Y = 0 };
-        var steps = (int)MathF.Ceiling(way.Length() / Step);
-        var height = from.Y;
-        for (var i = 1; i <= steps; i++)
-        {
-            if (Stand((from + way * i / steps) with { Y = height }) is not { } ground || MathF.Abs(ground - height) > SteepestStep)
-                return false;
-            height = ground;
-        }
-        return true;
-    }
-
-    /// <summary>The height on which somebody can stand at a place; none where there is no ground or no room.</summary>
-    float? Stand(Vector3 place) =>
-        !IsTaken(place) && CommonUtilBase.GetGroundHeight(place, SteepestStep) is { } ground
-        && !Physics.Touches(place with { Y = ground + KneeHeight + BodyRadius }, BodyRadius, WallMask) ? ground : null;
-
-    bool IsTaken(Vector3 place)
-    {
-        foreach (var (center, reach) in _bodies)
-        {
-            if (Distance(center, place) < reach)
-                return true;
-        }
-        return false;
-    }
-
-    static float Distance(Vector3 from, Vector3 to) => new Vector2(to.X - from.X, to.Z - from.Z).Length();
 }

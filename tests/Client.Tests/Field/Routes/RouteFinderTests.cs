@@ -2,8 +2,21 @@ public sealed class RouteFinderTests : FieldTest
 {
     readonly RouteFinder _routes = new();
 
-    static void Wall(float x, float z, float width, float depth) =>
-        new SceneObject("wall") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(x, 1, z), Size = new(width, 2, depth) });
+    static SceneObject Wall(float x, float z, float width, float depth)
+    {
+        var wall = new SceneObject("wall") { Layer = Layers.Find("Ground") };
+        wall.Add(new BoxCollider { Center = new(x, 1, z), Size = new(width, 2, depth) });
+        return wall;
+    }
+
+    static void Court(float x, float z, float size)
+    {
+        foreach (var side in (float[])[-1, 1])
+        {
+            Wall(x + side * size / 2, z, 0.2f, size);
+            Wall(x, z + side * size / 2, size, 0.2f);
+        }
+    }
 
     [Fact]
     public void GoesStraightWhereNothingStands() => Assert.Equal([new(9, 0, 4)], _routes.Find(new(0, 0.1f, 0), new(9, 0, 4)));
@@ -21,13 +34,48 @@ public sealed class RouteFinderTests : FieldTest
     }
 
     [Fact]
-    public void ComesAsNearAsPossible()
+    public void ComesAsNearAsPossibleAndSaysSo()
     {
-        Wall(8, 0, 0.2f, 8);
-        Wall(16, 0, 0.2f, 8);
-        Wall(12, 4, 8, 0.2f);
-        Wall(12, -4, 8, 0.2f);
+        Court(12, 0, 8);
         Assert.InRange(_routes.Find(new(0, 0.1f, 0), new(12, 0, 0))[^1].X, 6.5f, 17.5f);
+        Assert.False(_routes.IsComplete);
+        Assert.InRange(_routes.Gap, 4, 5.5f);
+        _routes.Find(new(0, 0.1f, 0), new(20, 0, 0));
+        Assert.True(_routes.IsComplete);
+    }
+
+    [Fact]
+    public void WhatOpensIsAWayFromThenOn()
+    {
+        var gate = Wall(0, 5, 12, 0.2f);
+        Assert.InRange(_routes.Find(new(0, 0.1f, 0), new(0, 0, 10)).Count, 2, 6);
+        gate.Active = false;
+        Assert.Equal([new(0, 0, 10)], _routes.Find(new(0, 0.1f, 0), new(0, 0, 10)));
+    }
+
+    [Fact]
+    public void ALookAroundIsSpreadOverFramesAndThenAnswersWhatCannotBeReached()
+    {
+        Court(0, 0, 40);
+        Court(8, 8, 6);
+        var map = WalkMap.Now;
+        Assert.Same(map, WalkMap.Now);
+        do
+        {
+            var before = map.Looks;
+            map.Explore(Vector3.Zero);
+            Assert.InRange(map.Looks - before, 1, 300);
+        }
+        while (!map.IsKnown);
+
+        var known = map.Looks;
+        foreach (var goal in (Vector3[])[new(8, 0, 8), new(15, 0, 15), new(60, 50, 0)])
+        {
+            _routes.Find(new(-10, 0.1f, -10), goal);
+            Assert.Equal(goal.X == 15, _routes.IsComplete);
+        }
+        // Only the lines straight to the goals still have to be looked at.
+        Assert.InRange(map.Looks - known, 0, 100);
     }
 
     [Fact]

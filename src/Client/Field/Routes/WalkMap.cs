@@ -1,0 +1,146 @@
+/// <summary>
+/// The places of a field on which somebody can stand, half a metre apart, and how they hang together. It grows with
+/// whoever looks around, and begins anew when walls or floors come or go.
+/// </summary>
+public sealed class WalkMap
+{
+    public const float Step = 0.5f, SteepestStep = 0.7f;
+    const float BodyRadius = 0.5f, KneeHeight = 0.35f;
+
+    /// <summary>So many places are looked at in a frame while nobody waits for a way: a small part of a millisecond.</summary>
+    const int LooksAFrame = 200;
+    const int MostPlaces = 60_000, MostRings = 80;
+
+    static readonly int WallMask = Layers.Mask("Ground", "MoveFloor", "Background");
+
+    /// <summary>The eight ways on from a place, one after the other around it.</summary>
+    public static readonly (int X, int Z)[] Directions = [(1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1), (0, -1), (1, -1)];
+
+    static WalkMap? _now;
+
+    readonly int _version = Physics.Changes(WallMask);
+    readonly Dictionary<(int, int), WalkPlace> _places = [];
+    readonly Queue<WalkPlace> _unexplored = [];
+    int _region;
+
+    /// <summary>That of the field in which the player is.</summary>
+    public static WalkMap Now => _now?._version == Physics.Changes(WallMask) ? _now : _now = new();
+
+    /// <summary>Whether all is known that belongs to the regions met so far.</summary>
+    public bool IsKnown => _unexplored.Count == 0;
+
+    /// <summary>How many places were looked at so far: what costs time.</summary>
+    public int Looks { get; private set; }
+
+    /// <summary>The height on which somebody can stand at a place; none where there is no ground or no room.</summary>
+    public static float? Stand(Vector3 place) =>
+        CommonUtilBase.GetGroundHeight(place, SteepestStep) is { } ground && MathF.Abs(ground - place.Y) <= SteepestStep
+        && !Physics.Touches(place with { Y = ground + KneeHeight + BodyRadius }, BodyRadius, WallMask) ? ground : null;
+
+    /// <summary>Goes on looking around from somewhere, so that ways are found at once later on.</summary>
+    public void Explore(Vector3 from)
+    {
+        if (_unexplored.Count == 0)
+        {
+            if (Near(from) is not { Region: 0 } start)
+                return;
+            _region++;
+            Meet(start);
+        }
+        for (var end = Looks + LooksAFrame; Looks < end && _places.Count < MostPlaces && _unexplored.TryDequeue(out var place);)
+        {
+            foreach (var next in Around(place))
+                Meet(next);
+        }
+        if (_unexplored.Count > 0)
+            return;
+        foreach (var (begin, landing) in Jumps())
+            Meet(begin.Region == _region ? landing : null);
+
+        void Meet(WalkPlace? place)
+        {
+            if (place is not { Region: 0 })
+                return;
+            place.Region = _region;
+            _unexplored.Enqueue(place);
+        }
+    }
+
+    /// <summary>The places from which one jumps, and on which he lands.</summary>
+    public List<(WalkPlace From, WalkPlace To)> Jumps()
+    {
+        var jumps = new List<(WalkPlace, WalkPlace)>();
+        foreach (var (from, to) in NavMeshLink.Live.SelectMany(link => link.Ways))
+        {
+            if (Near(from) is { } begin && Near(to) is { } landing)
+                jumps.Add((begin, landing));
+        }
+        return jumps;
+    }
+
+    /// <summary>Where one can stand around a place, by <see cref="Directions"/>.</summary>
+    public WalkPlace?[] Around(WalkPlace place) =>
+        place.Next ??= [.. Directions.Select(way => At(place.X + way.X, place.Z + way.Z, place.Position.Y))];
+
+    /// <summary>The nearest place on which one can stand beside a position; none if nothing is free there.</summary>
+    public WalkPlace? Near(Vector3 position)
+    {
+        WalkPlace? nearest = null;
+        for (var ring = 0; ring <= 3 && nearest is null; ring++)
+        {
+            foreach (var (x, z) in Ring(position, ring))
+            {
+                if (At(x, z, position.Y) is { } place && !(place.DistanceTo(position) >= nearest?.DistanceTo(position)))
+                    nearest = place;
+            }
+        }
+        return nearest;
+    }
+
+    /// <summary>Among the places of a region, the nearest to a position of any height.</summary>
+    public WalkPlace? Nearest(Vector3 position, int region)
+    {
+        WalkPlace? nearest = null;
+        for (var ring = 0; ring < MostRings && !(nearest?.DistanceTo(position) < (ring - 1) * Step); ring++)
+        {
+            foreach (var (x, z) in Ring(position, ring))
+            {
+                for (var place = _places.GetValueOrDefault((x, z)); place is not null; place = place.Other)
+                {
+                    if (place.Region == region && !(Farness(place) >= (nearest is null ? null : Farness(nearest))))
+                        nearest = place;
+                }
+            }
+        }
+        return nearest;
+
+        // Of two floors above each other the nearer one.
+        float? Farness(WalkPlace place) => place.DistanceTo(position) + MathF.Abs(place.Position.Y - position.Y) * 0.001f;
+    }
+
+    /// <summary>The place at about that height; none where nobody can stand.</summary>
+    public WalkPlace? At(int x, int z, float height)
+    {
+        _places.TryGetValue((x, z), out var lowest);
+        for (var place = lowest; place is not null; place = place.Other)
+        {
+            if (MathF.Abs(place.Position.Y - height) <= (place.IsFree ? SteepestStep : SteepestStep / 2))
+                return place.IsFree ? place : null;
+        }
+        Looks++;
+        var position = new Vector3(x * Step, height, z * Step);
+        var ground = Stand(position);
+        var found = _places[(x, z)] = new(x, z, position with { Y = ground ?? height }, ground is not null, lowest);
+        return found.IsFree ? found : null;
+    }
+
+    static IEnumerable<(int X, int Z)> Ring(Vector3 middle, int ring)
+    {
+        var (x, z) = ((int)MathF.Round(middle.X / Step), (int)MathF.Round(middle.Z / Step));
+        for (var i = -ring; i <= ring; i++)
+        {
+            for (var j = -ring; j <= ring; j += Math.Abs(i) == ring ? 1 : 2 * ring)
+                yield return (x + i, z + j);
+        }
+    }
+}
