@@ -73,6 +73,8 @@ public sealed partial class WindowPreview
     {
         foreach (var viewer in window.GetAllBelow<AvatarViewer>())
             viewer.PreviewStart(AvatarUtilBase.GetDefaultAvatar(1));
+        foreach (var viewer in window.GetAllBelow<PetViewer>())
+            viewer.PreviewStart(int.TryParse(viewer.Object.Tag, out var petNo) ? petNo : GlobalResources.instance.petCollectsData.elements[0].pet_no);
         window.Get<PagedMessageWindow>()?.SetMessageInfo(
             "<model=npc/m_smt_0001/m_smt_0001;anchor=left>The wind tore our watch banner in the night, and every ball of wool on this island "
             + "has grown legs. Bring me twelve, and I will put a new edge on that crook of yours.", "Bram, loom smith", null);

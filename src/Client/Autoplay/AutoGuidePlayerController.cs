@@ -1,35 +1,133 @@
+using System.Collections;
+using Morvik.AutoGuide.ActionNode;
+using static DungeonControllerSuperClass;
+using static Morvik.AutoGuide.AutoGuideNodePresets;
+using static StringTable.TableData;
+
 namespace Morvik.AutoGuide;
 
+/// <summary>Plays the own character in one of two ways, until the player wants it back or there is nothing left to do.</summary>
 public partial class AutoGuidePlayerController : AutoGuideController
 {
     public enum AutoType { None, GuideAndQuest, Hunt }
 
-    /// <summary>Whether it can lead the character yet. Until then nobody is offered a guide.</summary>
-    public static bool KnowsTheWay => false;
+    /// <summary>The graph of the way that was begun. It begins anew whenever it has come to its end.</summary>
+    IActionNode? savedFirstNode;
+    Component? autoPlayConfigControl;
+    AutoType _shownType;
 
+    /// <summary>Opens the settings that a player looks at before a hunt.</summary>
+    public static Func<Component>? openSettings { get; set; }
+
+    /// <summary>The way that was begun last, also when it has ended since.</summary>
     public AutoType CurrentAutoType { get; private set; }
 
-    /// <summary>It ran when the character died, and may go on after a revival.</summary>
+    /// <summary>How it plays now. Others see it, too.</summary>
+    public AutoType RunningType => IsRunning ? CurrentAutoType : AutoType.None;
+
+    /// <summary>It ran when the character died, and goes on after a revival.</summary>
     public bool withKillStop { get; set; }
-
-    public void BeginWithSetting(AutoType autoType) => Begin(autoType);
-
-    public void Begin(AutoType autoType)
-    {
-        CurrentAutoType = autoType;
-        NotOpenYet.Tell("auto-play");
-    }
-
-    /// <summary>Lets the player do something by hand; a negative time is the usual one.</summary>
-    public virtual void PauseAndRestart(float duration)
-    {
-    }
 
     public bool CheckIsRunning(AutoType type) => IsRunning && CurrentAutoType == type;
 
+    /// <summary>Lets the player look at the settings before a hunt.</summary>
+    public void BeginWithSetting(AutoType autoType)
+    {
+        if (!autoPlayConfigControl.Exists())
+            StartTask(BeginTask(autoType));
+    }
+
+    public void Begin(AutoType autoType)
+    {
+        if (!IsPossible(autoType))
+        {
+            StopNodeForced(autoType);
+            return;
+        }
+        if (savedFirstNode is null || CurrentAutoType != autoType)
+        {
+            RefreshGlobalParameters();
+            GlobalParameter.Set(ParameterType.AutoOriginPosition, Owner.Transform.Position);
+            savedFirstNode = GetPreset(GetPresetFromAutoType(autoType));
+        }
+        CurrentAutoType = autoType;
+        StartNode(savedFirstNode);
+        ShowState();
+    }
+
+    /// <summary>Begins anew with other settings.</summary>
+    public void ReStart()
+    {
+        if (!IsRunning)
+            return;
+        savedFirstNode = null;
+        Begin(CurrentAutoType);
+    }
+
     public override void StopNode(bool isKill)
     {
-        withKillStop = isKill && IsRunning;
-        base.StopNode(isKill);
+        if (IsRunning)
+            withKillStop = isKill;
+        savedFirstNode = null;
+        _givenUp.Clear();
+        ResetActionNode();
+        ShowState();
     }
+
+    public void StopNodeForced() => StopNodeForced(CurrentAutoType);
+
+    /// <summary>Ends because it cannot go on, and says so.</summary>
+    public void StopNodeForced(AutoType autoType)
+    {
+        if (autoType == AutoType.None)
+            StopNode(false);
+        else
+            StopNodeOnError(StringTable.GetStringTable(autoType == AutoType.Hunt ? AutoGuideUI7 : AutoGuideUI2));
+    }
+
+    public override void CallOnUpdate()
+    {
+        base.CallOnUpdate();
+        if (MainNode is { IsRunning: false } && savedFirstNode is not null)
+            Begin(CurrentAutoType);
+    }
+
+    public static PresetType GetPresetFromAutoType(AutoType autoType) => (autoType, GameSystem.inst.dungeonRoomType) switch
+    {
+        (AutoType.Hunt, RoomType.Challenge) => PresetType.AutoChallengeDungeon,
+        (AutoType.Hunt, RoomType.Defense) when GlobalResources.instance.constData.enableDefenseAuto => PresetType.AutoDefenseDungeon,
+        (AutoType.Hunt, _) => PresetType.AutoHunt,
+        _ => PresetType.AutoGuideAndQuest,
+    };
+
+    IEnumerator BeginTask(AutoType autoType)
+    {
+        if (!IsRunning && autoType == AutoType.Hunt && !SceneManager.inst.autoPlayConfig.isSkipViewConfig && openSettings is not null)
+        {
+            autoPlayConfigControl = openSettings();
+            yield return new Until(() => !autoPlayConfigControl.Exists());
+        }
+        if (!Owner.isDead)
+            Begin(autoType);
+    }
+
+    // A graph may begin anew ten times a second, and stop itself at once: nobody needs to hear of that.
+    void ShowState()
+    {
+        if (_shownType == RunningType)
+            return;
+        _shownType = RunningType;
+        Owner.ShowAutoIcon(_shownType != AutoType.None);
+        NetManager.inst.SendAutoState((int)_shownType);
+        SafeButteryButton.inst?.Object.Active = _shownType == AutoType.Hunt;
+        if (_shownType != AutoType.Hunt)
+            UIManager.inst.mainUI?.EndButterySafe();
+    }
+
+    static bool IsPossible(AutoType autoType) => autoType switch
+    {
+        AutoType.Hunt => SceneManager.inst.showAutoHuntButton,
+        AutoType.GuideAndQuest => SceneManager.inst.showAutoGuideButton,
+        _ => false,
+    };
 }

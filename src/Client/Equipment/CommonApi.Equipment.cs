@@ -1,5 +1,3 @@
-using System.Collections;
-
 public partial class CommonApi
 {
     /// <summary>What the own character wears.</summary>
@@ -35,17 +33,7 @@ public partial class CommonApi
     public static TaskHandle GetBuffAffectInfoStart(Action<CharacterBuffAffectInfoResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new CharacterBuffAffectInfoRequestPacket());
 
-    /// <summary>What belongs to a set. One after another: the answers do not say to which set they belong.</summary>
-    public static TaskHandle EquipSetLoadStart(Action<EquipSetLoadResponse> dst, int setNo)
-    {
-        return NetManager.inst.StartTask(Load());
-
-        IEnumerator Load()
-        {
-            const string key = "EquipSetLoadStart";
-            yield return new Until(() => !taskBlockGroup.CheckBlock(key));
-            using var block = taskBlockGroup.Block(key);
-            yield return NetManager.inst.ExchangePacket(dst, new EquipSetLoadRequest(setNo));
-        }
-    }
+    /// <summary>What belongs to a set.</summary>
+    public static TaskHandle EquipSetLoadStart(Action<EquipSetLoadResponse> dst, int setNo) =>
+        InTurn("EquipSetLoadStart", () => NetManager.inst.ExchangePacket(dst, new EquipSetLoadRequest(setNo)));
 }

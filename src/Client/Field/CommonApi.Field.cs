@@ -1,7 +1,7 @@
 public partial class CommonApi
 {
     /// <summary>Others vanish only some way beyond what the player sees.</summary>
-    const float ReceiveMargin = 20;
+    internal const float ReceiveMargin = 20;
 
     /// <summary>The channels of a field.</summary>
     public static TaskHandle GetMobfieldInfoStart(Action<MobfieldInfo[]> dst, int field_no) =>

@@ -1,3 +1,4 @@
+using ContentTool.Autoplay;
 using ContentTool.Bundles;
 using ContentTool.Effects;
 using ContentTool.Maps;
@@ -25,6 +26,7 @@ public static class ContentSteps
         new MapsStep(),
         new SoundsStep(),
         new EffectsStep(),
+        new GraphsStep(),
         new BundlesStep(),
         new RevisionStep(),
     ];

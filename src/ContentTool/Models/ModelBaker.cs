@@ -13,7 +13,7 @@ public static class ModelBaker
 
     public static Model Bake(ModelPlan plan, MotionClip[] motions)
     {
-        var skeleton = plan.Bones.All.Count > 0 ? plan.Bones.ToSkeleton() : null;
+        var skeleton = plan.Bones.All.Count > 0 ? plan.Bones.ToSkeleton(plan.Size) : null;
         var levels = Draw(plan);
         var meshes = new List<Mesh>();
         if (plan.Split is { } split)
@@ -43,7 +43,7 @@ public static class ModelBaker
         var lengths = levels[0].Sketch.Vertices.Select(v => v.Position.Length()).DefaultIfEmpty(1).Order().ToArray();
         var size = lengths[lengths.Length * 9 / 10];
         for (var i = 0; i < levels.Count; i++)
-            levels[i] = levels[i] with { Distance = levels[i].Distance * MathF.Max(1, size / 2) };
+            levels[i] = levels[i] with { Distance = levels[i].Distance * MathF.Max(MathF.Min(plan.Size, 1), size / 2) };
         return levels;
     }
 
@@ -79,6 +79,8 @@ public static class ModelBaker
             whole.Change(0, (ref vertex) => Hang(ref vertex, skirt));
         if (plan.Turn != Quaternion.Identity)
             whole.Change(0, (ref vertex) => (vertex.Position, vertex.Normal) = (Vector3.Transform(vertex.Position, plan.Turn), Vector3.Transform(vertex.Normal, plan.Turn)));
+        if (plan.Size != 1)
+            whole.Change(0, (ref vertex) => vertex.Position *= plan.Size);
         return whole;
     }
 

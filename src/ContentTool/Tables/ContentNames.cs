@@ -16,7 +16,8 @@ public static class ContentNames
     {
         var models = context.Paths("models", ModelReader.Ending);
         yield return ("models", models);
-        yield return ("monsters", models.Where(path => path.StartsWith("monster/", StringComparison.Ordinal)).Select(path => path.Split('/')[1]));
+        foreach (var kind in (string[])["monster", "pet"])
+            yield return (kind + "s", models.Where(path => path.StartsWith(kind + "/", StringComparison.Ordinal)).Select(path => path.Split('/')[1]));
         yield return ("motions", Motions(context));
         yield return ("maps", context.Paths("maps", ".map"));
         yield return ("sounds", context.Paths("sounds", ScoreReader.Ending));

@@ -27,7 +27,7 @@ public sealed class Belongings : Feature
         }));
         OnPlayer<EquipListRequestPacket>((player, _) =>
         {
-            var reply = new EquipListResponsePacket();
+            var reply = new EquipListResponsePacket { takingPetUid = server.Get<Pets>().Store.With(player.Character.No)?.Uid ?? 0 };
             foreach (var (part, uid) in player.Character.Worn)
                 reply.inEquipItemList[(int)part] = uid;
             reply.equipAccessoryCapacity = Wardrobe.Accessories;

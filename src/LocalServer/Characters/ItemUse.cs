@@ -25,6 +25,8 @@ public sealed class ItemUse : Feature
             return Result.NG_NON;
         if (kind.itemsubKind is NewItemSubKind.RANDOM_BOX or NewItemSubKind.SETS_BOX)
             return Open(player, item, kind, request.force_use, reply);
+        if (kind.isPet)
+            return item.IsLocked ? Result.NG : Server.Get<PetGifts>().Unpack(player, item, kind) ? Result.OK : Result.NG_MAX_PETBOX;
         var key = (player.Character.No, item.No);
         if (Server.Time < ready.GetValueOrDefault(key) || !TakesEffect(player, kind))
             return Result.NG;

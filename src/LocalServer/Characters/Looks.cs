@@ -23,6 +23,7 @@ static class Looks
             hp_rate_100 = player.HpPercent,
             mount_id = character.Mount,
             summoner_transform_id = player.Shape,
+            autorun_status = player.AutoState,
         };
     }
 

@@ -10,7 +10,7 @@ public sealed class Commands : Dictionary<string, Func<Session, string[], object
         ["HealAdventurePoint"] = [Success], ["GetPrelifeBonus"] = [Success], ["GuildLevelUp"] = [Success],
         ["GuildStyleCancel"] = [Success], ["LiberationJob_stone"] = [Success], ["RenameSelf"] = [Success],
         ["ReleaseItemLv"] = [Success], ["ChangeUnevenType"] = [Success], ["RepareFortObj"] = [Success], ["GetRecentChatLog"] = [Success],
-        ["GetPvpScore"] = [0], ["GetGuildPvpScore"] = [0], ["GetPetLimit"] = [0], ["GetPetAmount"] = [0, 0], ["GetJuelRestTime"] = [0],
+        ["GetPvpScore"] = [0], ["GetGuildPvpScore"] = [0], ["GetJuelRestTime"] = [0],
         ["GetJuel2RestTime"] = [0], ["GetRecentAppendedSendMail"] = [0], ["GetCreationBonus"] = [0, 0], ["GetCreationBonusL"] = [0],
         ["GuildStyleUseCheck"] = [0, 0, 0, 0], ["BeginnerJobChange"] = [Success, 0], ["GetRoomTeamName"] = [0, "-"],
         ["GainFortReward"] = [Success, 0, 0], ["GainFortRewardList"] = [Success, ""], ["GuildRoomOpenCheck"] = [0],

@@ -142,7 +142,10 @@ public sealed partial class Player : Actor
     {
         session.Send(Looks.Info(this));
         if (session != Session)
+        {
             session.Send(Looks.Worn(this));
+            Session.Server.Get<Pets>().Introduce(this, session);
+        }
         if (Character.Mount != 0)
             session.Send(Pace);
         Afflictions.Introduce(session, Session.Server.Time);

@@ -79,7 +79,16 @@ public sealed partial class QuestContentViewController : FrameContentViewControl
             UIUtil.Visible(window, false);
         yield return CommonUtilBase.WhileConnecting(Load(isForce), isFirstUpdate ? 0 : 0.5f);
         if (isFirstUpdate && npcElement is not null)
+        {
             yield return AutoAbortQuest();
+            var isDone = false;
+            yield return QuickAcceptReport(isAny => isDone = isAny);
+            if (isDone)
+            {
+                frameWindowController.Close();
+                yield break;
+            }
+        }
         ShowAll();
         UIUtil.Visible(window, true);
         isFirstUpdate = false;

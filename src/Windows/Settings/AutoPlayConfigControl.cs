@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using Config.Window;
+using Morvik.AutoGuide;
 
 namespace GELM;
 
@@ -8,6 +10,9 @@ public sealed class AutoPlayConfigControl : Component
     public static AutoPlayConfigControl Create(Action<bool>? resultAction) => ConfigDialog
         .Create(resultAction, ConfigSetting.GetAutoPlayPage(SceneManager.inst.autoPlayConfig), StringTable.GetStringTable(StringTable.TableData.Common_Confirm_Title))
         .Object.Add<AutoPlayConfigControl>();
+
+    [ModuleInitializer]
+    internal static void Register() => AutoGuidePlayerController.openSettings = () => Create(null);
 
     protected override void OnDestroy() => SceneManager.inst.autoPlayConfig.Save();
 }

@@ -61,5 +61,6 @@ public sealed partial class ConfigEditManager
         PlayerController.inst.LifeBarUpdate(nameUpdate: false, iconUpdate: true);
         CommonApi.SetReceptionModePushNotifications(null, (short)live.notifyConfig.userPushNotify);
         CommonApi.SetObjRecieveRadius(SceneManager.fieldPlayerManager.GetDrawDist());
+        PlayerController.inst.autoGuideController.ReStart();
     }
 }

@@ -26,6 +26,7 @@ public sealed class EconomyTests : IDisposable
             .. Tables.charaCreateEquips.elements.Select(no => new Way(no, [])),
             .. Tables.fieldMonsterData.values.SelectMany(home => Tables.monsterDropData.Find(home.monster_no)).Select(drop => new Way(drop.itemNo, [])),
             .. Tables.achievementData.FindAll(_ => true).SelectMany(deed => deed.rewardItems).Select(reward => new Way(reward.item_no, [])),
+            new Way(Tables.constData.petCrystalItemNo, []),
             .. Tables.itemData.values.SelectMany(box => Boxes.Contents(running.Server, box.itemNo).Select(item => new Way(item.kind.itemNo, [(box.itemNo, 1)]))),
         ];
     }
@@ -48,6 +49,8 @@ public sealed class EconomyTests : IDisposable
     public void SomebodyWantsWhateverMonstersLeave()
     {
         var wanted = trades.SelectMany(way => way.Given).Select(part => part.no).ToHashSet();
+        wanted.UnionWith(Tables.petFoodItemData.elements.Select(food => food.item_id));
+        wanted.UnionWith(Tables.petsData.values.SelectMany(pet => pet.evo_items).Select(need => need.evo_item_no));
         Assert.Empty(Tables.itemData.values.Where(item => item.itemKind == NewItemKind.COLLECTION && !wanted.Contains(item.itemNo)).Select(item => item.jpName));
     }
 

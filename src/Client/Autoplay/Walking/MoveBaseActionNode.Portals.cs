@@ -6,7 +6,7 @@ public abstract partial class MoveBaseActionNode
     const float SamePlace = 1;
 
     /// <summary>A portal that does not open after so many tries is closed to this character.</summary>
-    const int MostAttempts = 3;
+    const int MostTouches = 3;
 
     bool isStopingAtPortal, _isStepingAside;
     double _touchedAt;
@@ -36,13 +36,13 @@ public abstract partial class MoveBaseActionNode
         else if (!_hasArrived)
             (isBlocked, isFinish) = (true, true);
         else if (Clock.Now > _touchedAt + Constants.portalTouchInterval)
-            TryAgain(place);
+            StepAside(place);
     }
 
     /// <summary>Steps out of the portal, to touch it anew.</summary>
-    void TryAgain(Vector3 place)
+    void StepAside(Vector3 place)
     {
-        if (++_attempts == MostAttempts)
+        if (++_attempts == MostTouches)
         {
             (isBlocked, isFinish) = (true, true);
             return;

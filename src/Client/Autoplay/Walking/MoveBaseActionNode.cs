@@ -11,13 +11,20 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
     /// <summary>Nobody walks so far between two ticks: he was carried.</summary>
     const float Carried = 5;
 
+    /// <summary>Whoever comes nowhere so often stays where he is.</summary>
+    const int MostFailures = 3;
+
     /// <summary>The arrival distance at the end.</summary>
     public float stopDistance;
+
+    /// <summary>Nothing else makes sense without it: it tries again where it is stopped, and in the end stops auto-play.</summary>
+    public bool MustArrive;
     public int moveToFieldNo;
 
     readonly Stack<TargetFieldPosition> fieldRootNodeStack = [];
     readonly PlayerWay _way = new(() => Owner.BodiesInTheWay());
     Vector3 _place;
+    int _failures;
     bool isChangeTarget, _isWalking, _hasArrived;
 
     public bool isFinish { get; protected set; }
@@ -51,7 +58,7 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
     public virtual void OnStart()
     {
         ResetNode();
-        (isFinish, isBlocked) = (false, false);
+        (isFinish, isBlocked, _failures) = (false, false, 0);
     }
 
     public virtual void OnUpdate()
@@ -67,9 +74,20 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
         if (isChangeTarget || Vector3.Distance(place, _place) > Carried)
             ResetNode();
         _place = place;
+        Walk(SceneManager.inst.currentField!.field_no);
+        if (isBlocked && MustArrive)
+            TryAgain();
+    }
+
+    public virtual void OnFinish() => ResetNode();
+
+    void Walk(int here)
+    {
         if (fieldRootNodeStack.Count == 0)
             UpdateFieldRoot(moveToFieldNo, moveToPosition);
-        if (!fieldRootNodeStack.TryPeek(out var leg) || leg.TargetFieldNo != SceneManager.inst.currentField!.field_no || leg.TargetPosition is not { } end)
+        if (!fieldRootNodeStack.TryPeek(out var leg))
+            (isFinish, isBlocked) = (true, true);
+        else if (leg.TargetFieldNo != here || leg.TargetPosition is not { } end)
             isFinish = true;
         else if (fieldRootNodeStack.Count > 1)
             GoThrough(end);
@@ -80,7 +98,13 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
         }
     }
 
-    public virtual void OnFinish() => ResetNode();
+    void TryAgain()
+    {
+        if (++_failures == MostFailures)
+            (AutoGuideStatus.Current!.Controller as AutoGuidePlayerController)?.StopNodeForced();
+        else
+            (isFinish, isBlocked, isChangeTarget) = (false, false, true);
+    }
 
     /// <summary>Plans the way from here, portal by portal. It stays empty where none leads there.</summary>
     public void UpdateFieldRoot(int targetFieldNo, Vector3? targetPosition)

@@ -140,7 +140,7 @@ partial class FieldLogin
         GuildManager.m_inst?.GetGuildPermmision();
         NetManager.moveSendInterval = PvController.isLeagueMode ? GameConstants.MOVE_SEND_INTERVAL_LEAGUE : GameConstants.MOVE_SEND_INTERVAL;
         CommonApi.SetObjRecieveRadius(SceneManager.fieldPlayerManager.GetDrawDist());
-        net.SendAutoState(PlayerController.isAutoPlaying ? 1 : 0);
+        net.SendAutoState((int)player.autoGuideController.RunningType);
         SceneManager.invalidGamePlay = false;
         net.SpecifiedSecondDamageAnnul(SceneManager.inst.invincibleFieldInTime, false);
         ShowRestrictions();

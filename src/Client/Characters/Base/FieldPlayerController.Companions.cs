@@ -8,7 +8,7 @@ public partial class FieldPlayerController
     /// <summary>The shadow below it.</summary>
     public SceneObject? ShadowObj { get; protected set; }
 
-    public PetController? PetCtrl { get; set; }
+    public PetController? PetCtrl { get; private set; }
 
     /// <summary>The pet that follows; 0 for none.</summary>
     public int TakePetNo
@@ -43,16 +43,20 @@ public partial class FieldPlayerController
 
     public void UpdatePetInfo() => UpdatePetInfo(TakePetNo is not 0 and var no ? GlobalResources.instance.petsData.Find(no) : null);
 
+    /// <summary>One pet at most follows: another kind, or another quality, takes the place of the one before.</summary>
     public void UpdatePetInfo(PetsElement? row)
     {
         var quality = SceneManager.inst.graphicConfig.GetPetQuality(this);
-        if (quality != Config.GraphicConfig.QualityType.None && row is not null)
-            PetCtrl = PetController.Create(this, row, quality);
-        else if (PetCtrl.Exists())
+        if (quality == Config.GraphicConfig.QualityType.None || row is null)
         {
-            PetCtrl.Object.Destroy();
+            if (PetCtrl.Exists())
+                PetCtrl.Object.Destroy();
             PetCtrl = null;
         }
+        else if (!PetCtrl.Exists())
+            PetCtrl = PetController.Create(this, row, quality);
+        else if (PetCtrl.petElement != row || PetCtrl.modelQuality != quality)
+            PetCtrl.Init(this, row, quality);
     }
 
     public void GuildInfoUpdate() => StartTask(UpdateGuildInfo());

@@ -38,15 +38,17 @@ public partial class NetManager
         {
             yield return null;
             StartReturnHomePointDialog();
+            yield break;
         }
-        else if (choice != ReturnType.Return && autoPlay.withKillStop)
-        {
-            // The server gets the player up in its own time, or takes it elsewhere.
-            var field = SceneManager.inst.currentField;
-            yield return new Until(() => !PlayerController.inst.isDead || SceneManager.inst.currentField != field);
-            if (SceneManager.inst.currentField == field)
-                autoPlay.Begin(autoPlay.CurrentAutoType);
-        }
+        var goesOn = choice != ReturnType.Return && autoPlay.withKillStop;
+        autoPlay.withKillStop = false;
+        if (!goesOn)
+            yield break;
+        // The server gets the player up in its own time, or takes it elsewhere.
+        var field = SceneManager.inst.currentField;
+        yield return new Until(() => !PlayerController.inst.isDead || SceneManager.inst.currentField != field);
+        if (SceneManager.inst.currentField == field)
+            autoPlay.Begin(autoPlay.CurrentAutoType);
     }
 
     public IEnumerator ShowReturnHomeOrRevivalDialog(Action<ReturnType?> dest)

@@ -49,6 +49,7 @@ public partial class PlayerController
         effect?.Destroy(seconds);
         if (sound is { } heard)
             UISoundManager.PlaySound(heard);
+        PetCtrl?.Rejoice();
         if (type != EffectType.LvUp)
             return;
         // The points of the new level wait in the status window.

@@ -96,6 +96,10 @@ public partial class PlayerController
     public override bool HasSkillCost(SkillElement skill) =>
         playerStatus.sp >= CalcSkillCost(skill.consume_skill_point) && playerStatus.jobExperience >= skill.consume_jobexp;
 
+    /// <summary>Whether the player knows a skill, can pay for it and holds the weapon for it. Nobody fights while riding.</summary>
+    public bool CanUse(SkillInstance skill) => !isMounted && skill is { isLearned: true, normalSkill: { } row, skillitem: { } item } && HasSkillCost(row)
+        && (skill.isIgnoreWeaponCheck || item.IsUsedSkill(rightEquipWeaponType, dualEquipWeaponType, leftEquipWeaponType));
+
     public override bool ConsumeSkillCost(SkillElement skill)
     {
         if (!HasSkillCost(skill))

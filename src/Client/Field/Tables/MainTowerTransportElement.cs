@@ -1,5 +1,5 @@
 /// <summary>A destination, with its price and what opens it.</summary>
-public sealed class MainTowerTransportElement : ITableRecord
+public sealed partial class MainTowerTransportElement : ITableRecord
 {
     public int transportId;
     public int mapId;

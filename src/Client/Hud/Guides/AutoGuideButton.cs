@@ -6,7 +6,7 @@ public sealed class AutoGuideButton : AutoButton
     protected override PadInput.ActionType? inputTrigger => PadInput.ActionType.AutoGuideSwitch;
     protected override AutoGuidePlayerController.AutoType targetAutoType => AutoGuidePlayerController.AutoType.GuideAndQuest;
     protected override string buttonTitle => StringTable.GetStringTable(StringTable.TableData.ShortcutIconUI17);
-    protected override bool showButton => SceneManager.inst.showAutoGuideButton && AutoGuidePlayerController.KnowsTheWay;
+    protected override bool showButton => SceneManager.inst.showAutoGuideButton;
     protected override int enableConditionAchieveNo => GlobalResources.instance.constData.GetValue("AutoGuideEnableAchieveNo", 1020);
 
     protected override bool showAutoGuidForcus =>

@@ -37,8 +37,20 @@ public static partial class MenuIconExec
         var seconds = waitSec ?? UsualWait;
         var isLeaving = true;
         if (seconds > 0)
-            yield return CountDownOkDialog.Create(left => isLeaving = left is null, "", messsage,
+        {
+            var dialog = CountDownOkDialog.Create(left => isLeaving = left is null, "", messsage,
                 StringTable.GetStringTable(QuestDetailUI27), seconds, DialogBase.BackgroundType.None);
+            try
+            {
+                yield return dialog;
+            }
+            finally
+            {
+                // Whoever is stopped meanwhile stays.
+                if (dialog.Exists())
+                    dialog.Object.Destroy();
+            }
+        }
         onFinish?.Invoke(isLeaving);
     }
 

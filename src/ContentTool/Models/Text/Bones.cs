@@ -41,5 +41,5 @@ public sealed class Bones
         }
     }
 
-    public Skeleton ToSkeleton() => new([.. _bones.Select(b => new Bone(b.Name, b.Parent, Sketch.Mirror(b.Place)))]);
+    public Skeleton ToSkeleton(float size) => new([.. _bones.Select(b => new Bone(b.Name, b.Parent, Sketch.Mirror(b.Place) * size))]);
 }

@@ -44,6 +44,9 @@ public sealed class ModelPlan(string path)
     public Skirt? Skirt { get; set; }
     public Split? Split { get; set; }
 
+    /// <summary>How large the model is in the game for each metre of its text.</summary>
+    public float Size { get; set; } = 1;
+
     /// <summary>Turns the whole model: weapons are written as they hang in the hand.</summary>
     public Quaternion Turn { get; set; } = Quaternion.Identity;
 

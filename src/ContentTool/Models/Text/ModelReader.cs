@@ -87,6 +87,12 @@ public sealed partial class ModelReader
             case "hold":
                 ReadHold(line);
                 break;
+            case "size":
+                var size = line.Positive("The size");
+                // Whoever uses another model says himself how large all of it is.
+                if (_depth == 0)
+                    _plan.Size = size;
+                break;
             case "part":
                 ReadPart(line);
                 break;

@@ -11,7 +11,7 @@ public static partial class Meta
     public static string? FindObstacle(MainTowerTransportElement destination, FieldElement field)
     {
         var status = PlayerController.inst.playerStatus;
-        if (!CheckClearCondition(destination))
+        if (!destination.CheckClearCondition())
             return $"{StringTable.GetStringTable(TransportUI5)}\n\n{CreateClearConditionText(destination)}";
         if (status.playerRank < SearchPlayerRankCondition(destination))
             return StringTable.GetStringTable(Error_NotEnoughPlayerRank);

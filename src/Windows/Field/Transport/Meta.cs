@@ -10,25 +10,6 @@ public static partial class Meta
 
     public static string GetViewPath(string name) => $"GELM/Transport/{name}";
 
-    public static bool CheckClearCondition(MainTowerTransportElement transportElement)
-    {
-        var first = CheckClearCondition(transportElement.unlock_condition_id1, transportElement.condition1Type);
-        var second = CheckClearCondition(transportElement.unlock_condition_id2, transportElement.condition2Type);
-        return transportElement.conditionComparison switch
-        {
-            ConditionComparison.AND => first && second,
-            ConditionComparison.OR => first || second,
-            _ => false,
-        };
-    }
-
-    public static bool CheckClearCondition(int conditionId, ConditionType conditionType) => conditionId == 0 || conditionType switch
-    {
-        ConditionType.Quest => GameSystem.inst.questData.CheckQuestClear(conditionId),
-        ConditionType.Achievement => GameSystem.inst.achieveData.CheckAchieveClear(conditionId),
-        _ => true,
-    };
-
     /// <summary>The conditions of a destination, and which of them are met.</summary>
     public static string CreateClearConditionText(MainTowerTransportElement transportElement)
     {

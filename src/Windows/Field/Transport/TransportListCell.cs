@@ -19,7 +19,7 @@ public sealed class TransportListCell : Component
     public void UpdateContent(MainTowerTransportElement transportElement, FieldElement fieldElement)
     {
         (this.transportElement, this.fieldElement) = (transportElement, fieldElement);
-        isClearCondition = Meta.CheckClearCondition(transportElement);
+        isClearCondition = transportElement.CheckClearCondition();
         var status = PlayerController.inst.playerStatus;
         Show(_destinationText, true, fieldElement.field_jname, fieldElement.field_no == TransportData.currentFieldNo ? Here : Met);
 

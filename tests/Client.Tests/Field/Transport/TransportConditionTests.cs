@@ -18,11 +18,11 @@ public sealed class TransportConditionTests : FieldTest
     [InlineData(Open, Open, ConditionComparison.OR, false)]
     [InlineData(0, 0, (ConditionComparison)2, false)]
     public void ADestinationOpensByItsConditions(int first, int second, ConditionComparison comparison, bool isOpen) =>
-        Assert.Equal(isOpen, Meta.CheckClearCondition(new()
+        Assert.Equal(isOpen, new MainTowerTransportElement
         {
             condition1Type = ConditionType.Achievement, unlock_condition_id1 = first, condition2Type = ConditionType.Achievement, unlock_condition_id2 = second,
             conditionComparison = comparison,
-        }));
+        }.CheckClearCondition());
 
     [Fact]
     public void WhatIsMissingIsToldOneByOne()

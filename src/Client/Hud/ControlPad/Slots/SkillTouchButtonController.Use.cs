@@ -56,8 +56,8 @@ public partial class SkillTouchButtonController
 
     bool UseButtonCheck_None() => false;
 
-    bool UseButtonCheck_Skill() => !forbidGMSkill && !forceNotUseSkill && !sealedSkill && !Bar.IsPvpWatching && !Player.isMounted
-        && skillInstance is { isLearned: true } && SkillUseCostCheck() && (skillInstance.isIgnoreWeaponCheck || SkillUsedWeaponCheck()) && !is_not_exec_lobby;
+    bool UseButtonCheck_Skill() => !forbidGMSkill && !forceNotUseSkill && !sealedSkill && !Bar.IsPvpWatching
+        && skillInstance is not null && Player.CanUse(skillInstance) && !is_not_exec_lobby;
 
     bool UseButtonCheck_Dash() => UseButtonCheck_Skill();
     bool UseButtonCheck_Attack() => !Bar.IsPvpWatching && !sealedSkill && !Player.isMounted;
@@ -67,11 +67,6 @@ public partial class SkillTouchButtonController
     bool UseButtonCheck_Mount() => !sealedSkill;
     bool UseButtonCheck_Step() => !sealedSkill && !Player.isMounted;
     bool UseButtonCheck_SkillBoost() => !sealedSkill && !Player.isMounted;
-
-    bool SkillUseCostCheck() => skillInstance?.normalSkill is { } skill && Player.HasSkillCost(skill);
-
-    bool SkillUsedWeaponCheck() => skillItemElement is { } skill
-        && skill.IsUsedSkill(Player.rightEquipWeaponType, Player.dualEquipWeaponType, Player.leftEquipWeaponType);
 
     bool SealedCheck_None() => false;
     bool SealedCheck_Skill() => IsSealed(Condition.ConditionRestrictType.Skill);

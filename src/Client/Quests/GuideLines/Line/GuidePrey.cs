@@ -13,13 +13,14 @@ public sealed class GuidePrey
     GuidePrey(int fieldNo, int[] kinds, Vector3[] homes) => (this.fieldNo, _kinds, _homes) = (fieldNo, kinds, homes);
 
     public int fieldNo { get; }
+    public IReadOnlyList<int> Kinds => _kinds;
 
     static GlobalResources Tables => GlobalResources.instance;
 
     /// <summary>Looks first where the quest says, then here, then anywhere. None when nobody has what it wants.</summary>
     public static GuidePrey? Find(QuestInfo quest, int currentFieldNo)
     {
-        var kinds = Wanted(quest).ToHashSet();
+        var kinds = ToDefeat(quest).Concat(ToCollectFrom(quest)).ToHashSet();
         return kinds.SelectMany(Tables.fieldMonsterData.GetFieldListInMobNo).Prepend(currentFieldNo).Prepend(quest.element.defeatFieldNo)
             .Select(fieldNo => In(fieldNo, kinds)).FirstOrDefault(prey => prey is not null);
     }
@@ -56,20 +57,12 @@ public sealed class GuidePrey
             : new(fieldNo, [.. placements.Select(placement => placement.monster_no)], [.. placements.Select(placement => (placement.respawn_begin + placement.respawn_end) / 2)]);
     }
 
-    static IEnumerable<int> Wanted(QuestInfo quest)
-    {
-        var element = quest.element;
-        foreach (var (mob, done) in element.targetMobs.Zip(quest.defeatProgresses))
-        {
-            if (element.isTargetDefeat && mob.isValid && done < mob.count)
-                yield return mob.monsterNo;
-        }
-        foreach (var (item, done) in element.targetItems.Zip(quest.collectProgresses))
-        {
-            if (!element.isTargetCollect || !item.isValid || done >= item.count)
-                continue;
-            foreach (var drop in Tables.monsterDropData.FindByItemNo(item.itemNo))
-                yield return drop.monsterNo;
-        }
-    }
+    /// <summary>Monsters that a quest wants to be defeated, as long as it does.</summary>
+    public static IEnumerable<int> ToDefeat(QuestInfo quest) => !quest.element.isTargetDefeat ? [] : quest.element.targetMobs.Zip(quest.defeatProgresses)
+        .Where(target => target.First.isValid && target.Second < target.First.count).Select(target => target.First.monsterNo);
+
+    /// <summary>Monsters that leave behind what a quest still wants.</summary>
+    public static IEnumerable<int> ToCollectFrom(QuestInfo quest) => !quest.element.isTargetCollect ? [] : quest.element.targetItems.Zip(quest.collectProgresses)
+        .Where(target => target.First.isValid && target.Second < target.First.count)
+        .SelectMany(target => Tables.monsterDropData.FindByItemNo(target.First.itemNo)).Select(drop => drop.monsterNo);
 }

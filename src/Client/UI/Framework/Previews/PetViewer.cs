@@ -5,7 +5,7 @@ namespace GELM.Preview;
 /// <summary>Shows a pet, as large as its row says.</summary>
 public class PetViewer() : BaseViewer(new()
 {
-    enableLight = false, enableMove = false, defaultCameraPos = new(0, 1.3f, -3), defaultModelAngle = new(0, 20, 0),
+    enableLight = false, enableMove = false, defaultCameraPos = new(0, 1.3f, -3), defaultModelAngle = new(0, 200, 0),
     defaultZoomValue = 1, cameraZoomInMax = 0.5f, cameraZoomOutMax = 2,
 })
 {

@@ -1,0 +1,16 @@
+using GELM.Quest;
+
+namespace Morvik.AutoGuide;
+
+// What it cannot do is left to the player, until something has changed. Otherwise it would follow and give up the same quest for ever.
+public partial class AutoGuidePlayerController
+{
+    /// <summary>Quests, and how far each was.</summary>
+    readonly Dictionary<int, int> _givenUp = [];
+
+    public bool HasGivenUp => _givenUp.Count > 0;
+
+    public void GiveUp(QuestInfo quest) => _givenUp[quest.element.questId] = quest.progressTotalCount;
+
+    public bool HasGivenUpOn(QuestInfo quest) => _givenUp.TryGetValue(quest.element.questId, out var progress) && progress == quest.progressTotalCount;
+}

@@ -1,0 +1,30 @@
+using Morvik.AutoGuide.ActionNode;
+
+namespace Morvik.AutoGuide;
+
+// The player takes over for a moment.
+public partial class AutoGuidePlayerController
+{
+    /// <summary>Lets the player do something by hand, and begins anew after that; a negative time is the usual one.</summary>
+    public virtual void PauseAndRestart(float duration)
+    {
+        // What a node changes by itself is no reason to begin anew.
+        if (savedFirstNode is null || AutoGuideStatus.Current is not null)
+            return;
+        GlobalParameter.Set(ParameterType.AutoOriginPosition, Owner.Transform.Position);
+        if (MainNode?.CurrentActionNode is PauseActionNode pause)
+        {
+            pause.Duration = duration;
+            pause.OnStart();
+        }
+        else
+            StartNode(new PauseActionNode(duration) { nextNode = new CustomFunctionActionNode(GoOn) });
+    }
+
+    IActionNode? GoOn(ref IActionNode? lastNode)
+    {
+        savedFirstNode = null;
+        Begin(CurrentAutoType);
+        return null;
+    }
+}

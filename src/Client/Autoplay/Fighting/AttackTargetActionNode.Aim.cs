@@ -1,0 +1,58 @@
+using static SkillElement;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+// Whether a skill would reach its target from here.
+public sealed partial class AttackTargetActionNode
+{
+    [Flags]
+    public enum CanUsableSkillState { None, Faile = 1, OutOfHeight = 2, OutOfRange = 4, OutOfAngle = 8 }
+
+    static readonly int wallMask = Layers.Mask("Ground", "Background");
+
+    /// <param name="current">Who uses it.</param>
+    /// <param name="target">On whom.</param>
+    /// <param name="skill">The skill.</param>
+    /// <param name="range">From where to where it reaches, as far as the target's body lets it.</param>
+    public static CanUsableSkillState CanUsableSkill(FieldPlayerController current, FieldPlayerController? target, SkillElement skill, out (float Min, float Max) range)
+    {
+        range = default;
+        if (!target.Exists() || target.isDead)
+            return CanUsableSkillState.Faile;
+        var (own, other, result) = (current.Transform.Position, target.Transform.Position, CanUsableSkillState.None);
+        if (MathF.Abs(other.Y - own.Y) >= Constants.GetValue("ClientConst_AutoPlayIgnoreTargetHeight", 2f))
+            result |= CanUsableSkillState.OutOfHeight;
+
+        var (min, max) = GetSkillRange(skill);
+        var radius = target.IsMob ? target.damage_areaS.Select(part => part.Radius).DefaultIfEmpty().Max() : target.colisionRadius;
+        range = (min <= 0 ? 0 : min + radius, max + radius);
+        var distance = ((other - own) with { Y = 0 }).Length();
+        if (distance < range.Min || distance > range.Max || IsHidden(current, target))
+            return result | CanUsableSkillState.OutOfRange;
+
+        if (Constants.GetValue("AutoPlayConsumeSkillAngle", 90f) is not 0 and var cone && AngleTo(current, other) > cone / 2)
+            result |= CanUsableSkillState.OutOfAngle;
+        return result;
+    }
+
+    static (float Min, float Max) GetSkillRange(SkillElement skill) => skill switch
+    {
+        { min_range: not 0 } or { max_range: not 0 } => (skill.min_range, skill.max_range),
+        { autoSkillRange: AutoSkillRange.Range } => (Constants.GetValue("AutoPlayRangedTypeMinDistance", 0f), Constants.GetValue("AutoPlayRangedTypeMaxDistance", 5f)),
+        _ => (Constants.GetValue("AutoPlayMeleeTypeMinDistance", 0f), Constants.GetValue("AutoPlayMeleeTypeMaxDistance", 1f)),
+    };
+
+    /// <summary>Something stands between them.</summary>
+    static bool IsHidden(FieldPlayerController current, FieldPlayerController target)
+    {
+        var (from, way) = (current.GetCenter(), target.GetCenter() - current.GetCenter());
+        return way != Vector3.Zero && Physics.Ray(from, Vector3.Normalize(way), way.Length(), wallMask) is not null;
+    }
+
+    static float AngleTo(FieldPlayerController current, Vector3 place)
+    {
+        var forward = current.Transform.Forward;
+        var way = place + forward * Constants.GetValue("AutoPlayConsumeSkillAngleOffset", 1.5f) - current.Transform.Position;
+        return float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(forward, way.Normalised()), -1, 1)));
+    }
+}

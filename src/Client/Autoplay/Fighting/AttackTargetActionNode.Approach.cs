@@ -1,0 +1,75 @@
+namespace Morvik.AutoGuide.ActionNode;
+
+// Goes where a skill reaches its target.
+public sealed partial class AttackTargetActionNode
+{
+    /// <summary>Whoever has moved by so much needs another way to him.</summary>
+    const float Drift = 1;
+
+    readonly MoveActionNode _approach = new();
+    bool _isApproaching;
+    double _nextPlan;
+
+    /// <summary>Turns to somebody who is much nearer.</summary>
+    public bool isSwapTargetMonter = true;
+
+    public bool usePortal => _isApproaching && _approach.usePortal;
+
+    public Vector3 simulateInputDirection
+    {
+        get => _isApproaching ? _approach.simulateInputDirection : Vector3.Zero;
+        set { }
+    }
+
+    /// <summary>Goes nearer, or back where that is too near. False when there is no way.</summary>
+    bool Approach(CanUsableSkillState state, (float Min, float Max) range)
+    {
+        if (Clock.Now >= _nextPlan)
+        {
+            _nextPlan = Clock.Now + Constants.GetValue("AutoPlayUpdateAttackMoveInteval", 0.25f);
+            SwapSkillTarget();
+            Plan(state.HasFlag(CanUsableSkillState.OutOfRange) ? range : default);
+        }
+        _approach.OnUpdate();
+        if (!_approach.isFinish)
+            return true;
+        StopApproach();
+        if (!_approach.isBlocked)
+            return true;
+        Owner.autoGuideController.LeaveAlone(simulateInputSkillTarget!);
+        return false;
+    }
+
+    void Plan((float Min, float Max) range)
+    {
+        if (!_isApproaching)
+            _approach.OnStart();
+        _isApproaching = true;
+        var (own, other, middle) = (Owner.Transform.Position, simulateInputSkillTarget!.Transform.Position, (range.Min + range.Max) / 2);
+        var isTooNear = Vector3.Distance(own, other) < range.Min;
+        var place = isTooNear ? other + ((own - other) with { Y = 0 }).Normalised() * middle : other;
+        _approach.stopDistance = isTooNear ? 0 : middle;
+        if (_approach.moveToPosition is not { } planned || Vector3.Distance(planned, place) > Drift)
+            _approach.UpdateMoveTo(0, place);
+    }
+
+    void SwapSkillTarget()
+    {
+        if (!Constants.GetValue("AutoPlaySkillSwapTargetMonster", isSwapTargetMonter) || simulateInputSkillTarget is not { IsMob: true } target
+            || GlobalParameter.Get(ParameterType.EnableAllyCoopType, AllyCoopType.Party) == AllyCoopType.RoomMember)
+            return;
+        var distance = DistanceTo(target);
+        if (distance >= Constants.GetValue("AutoPlaySwapTargetRange", 1f) && FindInPartyRangeMonsterActionNode.Get() is { } nearer
+            && distance - DistanceTo(nearer) >= Constants.GetValue("AutoPlaySwapTargetDistanceDiff", 10f))
+            simulateInputSkillTarget = nearer;
+
+        float DistanceTo(FieldPlayerController other) => Vector3.Distance(other.Transform.Position, Owner.Transform.Position);
+    }
+
+    void StopApproach()
+    {
+        if (_isApproaching)
+            _approach.OnFinish();
+        (_isApproaching, _nextPlan) = (false, 0);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Morvik.AutoGuide.ActionNode;
+
+// Which skill comes next.
+public sealed partial class AttackTargetActionNode
+{
+    readonly List<(SkillInstance Skill, int Page)> firstSkillList = [], secondarySkillList = [];
+
+    /// <summary>Some skill of the bar that is ready, those first that have to rest after it. Without any, the usual blow.</summary>
+    SkillInstance? GetCandidateSkill()
+    {
+        if (ShortCutManager.m_inst is not { currentShortcuts: { } group } bar || UIManager.inst.isShortcutRegist)
+            return null;
+        firstSkillList.Clear();
+        secondarySkillList.Clear();
+        var isTurning = GlobalParameter.Get(ParameterType.EnableShortcutAutoChange, false);
+        for (var page = 0; page < bar.ShortcutPageMax; page++)
+        {
+            if (page != bar.shortCutPageIndex && !isTurning)
+                continue;
+            for (var slot = 0; slot < bar.slotNum; slot++)
+            {
+                if (group.shortcutData[page, slot] is SkillShortcutData { skill: var skill } && AutoGuideUtils.CheckCanUseSkillInstance(Owner, skill))
+                    Add(skill.normalSkill!.cool_time > 0 ? firstSkillList : secondarySkillList, skill, page);
+            }
+        }
+        if ((firstSkillList.Count > 0 ? firstSkillList : secondarySkillList) is not { Count: > 0 } ready)
+            return AutoGuideUtils.CheckCanUseSpecialSkill(Owner.hidenAttackSkillButton, Owner.DefaultAttackSkill) ? Owner.DefaultAttackSkill : null;
+        var (chosen, at) = ready[GameRandom.Range(0, ready.Count)];
+        bar.ShortCutChange(at);
+        bar.SkillCoolingAdd(chosen);
+        return chosen;
+    }
+
+    static void Add(List<(SkillInstance Skill, int)> list, SkillInstance skill, int page)
+    {
+        if (!list.Exists(known => known.Skill.SkillItemNo == skill.SkillItemNo))
+            list.Add((skill, page));
+    }
+}

@@ -1,0 +1,26 @@
+using System.Runtime.CompilerServices;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Uses one of some items: from the bar, or out of the bag if the player allows it.</summary>
+public sealed class ConsumeItemActionNode : IActionNode
+{
+    public int[] TargetItemIdList = [];
+
+    /// <summary>Goes on also when there is none.</summary>
+    public bool skipWhenNoItems = true;
+
+    public bool isFinish { get; private set; }
+    public IActionNode? nextNode { get; set; }
+
+    public void OnStart() => isFinish = false;
+
+    public void OnUpdate() => isFinish = TryUse(AutoGuideStatus.Current!.Owner) || skipWhenNoItems;
+
+    bool TryUse(PlayerController owner) => !owner.isDead && ShortCutManager.m_inst is { isItemUsing: false } bar
+        && (AutoGuideUtils.UseItem(owner, bar, owner.shortcutButtonS, TargetItemIdList.Contains)
+            || GlobalParameter.Get(ParameterType.IsUsePotion, false) && AutoGuideUtils.UseItem(owner, bar, owner.hiddenShortcutButtonS, TargetItemIdList.Contains));
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("ConsumeItem", () => new ConsumeItemActionNode());
+}

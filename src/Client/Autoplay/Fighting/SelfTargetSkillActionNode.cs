@@ -1,0 +1,37 @@
+using System.Runtime.CompilerServices;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Uses a skill of the bar that does the own side good.</summary>
+public sealed class SelfTargetSkillActionNode : IActionNode, ISkillUsableAction
+{
+    double lastConsumeSkillTime = double.NegativeInfinity;
+
+    public bool isFinish { get; private set; }
+    public IActionNode? nextNode { get; set; }
+    public SkillInstance? simulateInputSkill { get; private set; }
+    public FieldPlayerController? simulateInputSkillTarget => null;
+
+    public void OnStart() => (isFinish, simulateInputSkill) = (false, null);
+
+    public void OnUpdate()
+    {
+        var owner = AutoGuideStatus.Current!.Owner;
+        if (simulateInputSkill is not null)
+        {
+            (simulateInputSkill, isFinish) = (null, true);
+            return;
+        }
+        if (owner.isAnyAction || Clock.Now - lastConsumeSkillTime <= GlobalResources.instance.constData.GetValue("AutoGuideConsumeSkillInterval", 5f))
+            return;
+        lastConsumeSkillTime = Clock.Now;
+        SkillInstance[] own = [.. owner.shortcutButtonS.Where(button => button is { kind: ShortcutKind.Skill or ShortcutKind.SkillBoost, notUseButton: false })
+            .Select(button => button.skillInstance).OfType<SkillInstance>().Where(skill => skill.normalSkill is { isAutoSkillAllyTarget: true })];
+        simulateInputSkill = own.Where(skill => skill.IsReadyInput).OrderBy(_ => GameRandom.Value).FirstOrDefault();
+        // What cools down is waited for.
+        isFinish = own.Length == 0;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("SelfTargetSkill", () => new SelfTargetSkillActionNode());
+}

@@ -1,0 +1,49 @@
+using System.Runtime.CompilerServices;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Runs another graph: beside this one, or in its place.</summary>
+public sealed class PresetActionNode : IActionNode
+{
+    public AutoGuideNodePresets.PresetType Preset;
+
+    /// <summary>Runs the same nodes again each time, with what they remember.</summary>
+    public bool ReuseNode;
+
+    /// <summary>The other graph takes the place of this one, and goes on with what follows here.</summary>
+    public bool StartAsMain;
+
+    /// <summary>Goes on only when the other graph has ended.</summary>
+    public bool WaitUntilFinish;
+
+    AutoGuideStatus? targetNodeStatus;
+    IActionNode? TargetActionNode;
+
+    public bool isFinish { get; private set; }
+    public IActionNode? nextNode { get; set; }
+
+    public void OnStart()
+    {
+        isFinish = false;
+        var runner = AutoGuideStatus.Current!.Controller;
+        if (!ReuseNode || TargetActionNode is null)
+        {
+            IActionNode? last = null;
+            TargetActionNode = AutoGuideNodePresets.GetPreset(Preset, ref last);
+            if (StartAsMain && nextNode is not null)
+                last!.nextNode = nextNode;
+        }
+        if (StartAsMain)
+            runner.StartNode(TargetActionNode);
+        else
+            targetNodeStatus = runner.StartSubNode(TargetActionNode);
+        isFinish = StartAsMain || !WaitUntilFinish;
+    }
+
+    public void OnUpdate() => isFinish = targetNodeStatus is not { IsRunning: true };
+
+    public void OnFinally() => targetNodeStatus = null;
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("Preset", () => new PresetActionNode());
+}

@@ -1,0 +1,21 @@
+using System.Runtime.CompilerServices;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Whether it is far to a field, and there is a free way to it by way of home.</summary>
+public sealed class CanUsePortalConditionActionNode() : ConditionBaseActionNode(Check)
+{
+    public int TargetFieldNo;
+
+    static bool Check(IActionNode sender)
+    {
+        var (field, home) = (((CanUsePortalConditionActionNode)sender).TargetFieldNo, NetManager.inst.homeFieldNo);
+        return GlobalParameter.Get(ParameterType.UsePortal, 0) != 0 && !GuidelineUtils.isWalkableDistance(field)
+            && (SceneManager.inst.currentField?.field_no == home || MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.HomeReturn))
+            // Whoever went home without that would have to walk all the way again.
+            && (field == home || FieldTransportActionNode.FindFree(field) is not null);
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("Condition (Can Use Portal)", () => new CanUsePortalConditionActionNode());
+}

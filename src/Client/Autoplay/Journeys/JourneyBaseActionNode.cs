@@ -1,0 +1,49 @@
+using System.Collections;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Has the character carried to another field after a count-down. The result says whether it got there.</summary>
+public abstract class JourneyBaseActionNode : ResultForkBaseActionNode
+{
+    /// <summary>The server may refuse, and says nothing then.</summary>
+    const double Patience = 10;
+
+    TaskHandle? _journey;
+
+    protected static int WaitSeconds => GlobalResources.instance.constData.GetValue("AutoGuideHomeReturnWaitSec", 5);
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        _journey = AutoGuideStatus.Current!.Controller.StartTask(Run());
+    }
+
+    public override void OnFinally() => _journey?.Stop();
+
+    protected abstract IEnumerator Travel();
+
+    /// <summary>Waits until the character has arrived.</summary>
+    protected IEnumerator Arrive(int fieldNo)
+    {
+        var end = Clock.Now + Patience;
+        yield return new Until(() => IsIn(fieldNo) && !SceneManager.invalidGamePlay || Clock.Now > end && !NetManager.inst.isLoginWorking);
+        conditionResult = IsIn(fieldNo);
+    }
+
+    protected static bool IsIn(int fieldNo) => SceneManager.inst.currentField?.field_no == fieldNo;
+
+    IEnumerator Run()
+    {
+        UIManager.MainUIVisible = false;
+        try
+        {
+            yield return Travel();
+        }
+        finally
+        {
+            if (!NetManager.inst.isLoginWorking)
+                UIManager.MainUIVisible = true;
+        }
+        isFinish = true;
+    }
+}

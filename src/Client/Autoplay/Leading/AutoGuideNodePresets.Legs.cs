@@ -1,0 +1,107 @@
+using GELM.Quest;
+using Morvik.AutoGuide.ActionNode;
+using static GuideLineElement;
+
+namespace Morvik.AutoGuide;
+
+// Legs of a journey, built of the graphs above. Where nothing leads there, there is none.
+public static partial class AutoGuideNodePresets
+{
+    static GlobalResources Tables => GlobalResources.instance;
+
+    static int FieldNo => SceneManager.inst.currentField?.field_no ?? 0;
+
+    /// <summary>To where a step of the guide line leads, or to what its quest asks for.</summary>
+    public static IActionNode? CreateFromGuideline(GuideLineElement step)
+    {
+        // What would be refused needs a stronger character first.
+        if (GuidelineManager.FindTooEarly(step) is { } later)
+            return CreateTraining(later);
+        var (target, quest) = (step.targetInfo, FindQuest(step));
+        return target.type switch
+        {
+            TargetType.None => quest is null ? null : CreateFromQuest(quest),
+            TargetType.Npc => CreateNPCActionPreset(Tables.npcData.Find(target.id), quest, step.forceNpcTalk),
+            TargetType.NpcShopNo => CreateNPCActionPreset(GuidelineUtils.GetNearestNPCByShopNo(target.id, target.npcType, currentFieldOnly: false), quest, step.forceNpcTalk),
+            TargetType.Portal => CreatePortalActionPreset(Tables.fieldPortalData.FindFromPortalId(target.id)),
+            TargetType.PortalTrans => CreateMoveFieldActionPreset(target.id),
+            TargetType.Position => new MoveActionNode(target.id > 0 ? target.id : step.showFieldsNo.FirstOrDefault(), target.position),
+            _ => null,
+        };
+    }
+
+    /// <summary>To whoever has a quest or hears of it, or to its monsters.</summary>
+    public static IActionNode? CreateFromQuest(QuestInfo quest) => quest switch
+    {
+        { isWaitReport: true } => CreateNPCActionPreset(Tables.npcData.FindListener(quest.element.shopNo, quest.element.acceptNpc), quest),
+        { acceptStatus: AcceptStatus.Accept, element: { isTargetDefeat: true } or { isTargetCollect: true } } => CreateDefeatAndCollectQuest(quest),
+        // The same person lets one into the quest's own map.
+        { acceptStatus: AcceptStatus.NoAccept } or { element.isTargetSpDefeat: true } => CreateNPCActionPreset(Tables.npcData.Find(quest.element.acceptNpc), quest),
+        _ => null,
+    };
+
+    /// <summary>Whoever stands in the map of a quest fights there.</summary>
+    public static IActionNode? CreateForQuestMap() =>
+        GameSystem.inst.dungeonRoomType == DungeonControllerSuperClass.RoomType.QuestMap ? GetPreset(PresetType.SpecialDefeat) : null;
+
+    /// <summary>To somebody, to talk with him, perhaps about a quest.</summary>
+    static IActionNode? CreateNPCActionPreset(NPCElement? person, QuestInfo? quest, bool isForceTalk = false)
+    {
+        if (person is null)
+            return null;
+        GlobalParameter.Set(ParameterType.DestinationNPCNo, person.npcNo);
+        GlobalParameter.Set(ParameterType.ForceNpcTalk, isForceTalk);
+        GlobalParameter.Set(ParameterType.QuestId, quest?.element.questId ?? 0);
+        IActionNode? last = null;
+        var first = GetPreset(PresetType.MoveAndTapToNPC, person.fieldNo, ref last);
+        if (quest is not null)
+            GetPreset(quest.acceptStatus == AcceptStatus.NoAccept ? PresetType.CheckQuestAccept : PresetType.CheckQuestNotAccept, ref last);
+        return first;
+    }
+
+    /// <summary>The quest because of which a step is there.</summary>
+    static QuestInfo? FindQuest(GuideLineElement step) => !step.isQuestTarget ? null
+        : GameSystem.inst.questData.questInfoList.Find(quest => step.CheckConditionId(quest.element.questId) && !quest.isClear);
+
+    static IActionNode? CreatePortalActionPreset(FieldPortalElement? portal)
+    {
+        if (portal is null)
+            return null;
+        GlobalParameter.Set(ParameterType.DestinationPortalId, portal.portal_id);
+        return GetPreset(PresetType.MoveToPortal, portal.to_field_no);
+    }
+
+    static IActionNode CreateMoveFieldActionPreset(int fieldNo) => GetPreset(PresetType.MoveToField, fieldNo);
+
+    static IActionNode? CreateDefeatAndCollectQuest(QuestInfo quest)
+    {
+        var fieldNo = quest.element.autoTargetFieldNo > 0 ? quest.element.autoTargetFieldNo : GuidePrey.Find(quest, FieldNo)?.fieldNo ?? 0;
+        return fieldNo == 0 ? null : GetPreset(PresetType.DefeatAndCollectQuest, fieldNo);
+    }
+
+    /// <summary>One fight with the monsters of a quest that the character cannot take on yet.</summary>
+    static IActionNode? CreateTraining(QuestInfo quest)
+    {
+        if (GuidePrey.Find(quest, FieldNo) is not { } prey)
+            return null;
+        if (prey.fieldNo != FieldNo)
+            return CreateMoveFieldActionPreset(prey.fieldNo);
+        var (fight, walk) = (new AttackTargetActionNode(), new DeliverableMoveActionNode());
+        var search = new RandomPositionInFieldMonsterActionNode { DeliverTargetNodes = [walk], nextNode = walk };
+        search.SendParameter(Tables.fieldMonsterData.Find(FieldNo, prey.Kinds[GameRandom.Range(0, prey.Kinds.Count)]));
+        return new FindNearestMonsterActionNode { DeliverTargetNodes = [fight], TrueNode = fight, FalseNode = search };
+    }
+
+    static IActionNode GetPreset(PresetType preset, int fieldNo)
+    {
+        IActionNode? last = null;
+        return GetPreset(preset, fieldNo, ref last);
+    }
+
+    static IActionNode GetPreset(PresetType preset, int fieldNo, ref IActionNode? lastNode)
+    {
+        GlobalParameter.Set(ParameterType.DestinationFieldNo, fieldNo);
+        GlobalParameter.Set(ParameterType.UsePortal, Tables.constData.GetValue("AutoGuideDefaultViaTransport", 1));
+        return GetPreset(preset, ref lastNode);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Asks the player something.</summary>
+public sealed class CreateDialogActionNode : ResultForkBaseActionNode
+{
+    public enum DialogTypeEnum { YesNo, OKOnly }
+
+    public DialogTypeEnum DialogType;
+
+    /// <summary>Keys of texts.</summary>
+    public string DialogTitleTextId = "", DialogMessageTextId = "", DialogYesTextId = "YesNoUI1", DialogNoTextId = "YesNoUI2";
+    public DialogBase.BackgroundType DialogBackgroundType = DialogBase.BackgroundType.Invisible;
+
+    TaskHandle? _question;
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        _question = AutoGuideStatus.Current!.Controller.StartTask(Ask());
+    }
+
+    public override void OnFinally() => _question?.Stop();
+
+    IEnumerator Ask()
+    {
+        yield return new Until(() => AutoGuideUtils.isMainScreenQuiet);
+        var (title, message, yes) = (Text(DialogTitleTextId), Text(DialogMessageTextId), Text(DialogYesTextId));
+        DialogBase dialog = DialogType == DialogTypeEnum.OKOnly
+            ? OkDialog.Create(answer => conditionResult = answer, title, message, yes, DialogBackgroundType)
+            : YesNoDialog.Create(answer => conditionResult = answer, title, message, yes, Text(DialogNoTextId), DialogBackgroundType);
+        try
+        {
+            yield return dialog;
+        }
+        finally
+        {
+            if (dialog.Exists())
+                dialog.Object.Destroy();
+        }
+        isFinish = true;
+    }
+
+    static string Text(string key) => key.Length == 0 ? "" : StringTable.GetStringTable(key);
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("CreateDialog", () => new CreateDialogActionNode());
+}

@@ -1,0 +1,25 @@
+using System.Runtime.CompilerServices;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Whether the companion whom the character follows is near, or there is none.</summary>
+public sealed class CheckPartyInRangeActionNode() : ConditionBaseActionNode(Check)
+{
+    public int comparisonValue;
+
+    static bool Check(IActionNode sender)
+    {
+        var (own, ally, reach) = (PlayerController.inst, AutoGuideUtils.FindAllyTarget(), ((CheckPartyInRangeActionNode)sender).comparisonValue);
+        return Vector3.DistanceSquared(own.Transform.Position, ally.Transform.Position) < reach * reach;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("CheckPartyInRange", () => new CheckPartyInRangeActionNode());
+}
+
+/// <summary>Whether the character goes its own way.</summary>
+public sealed class CheckAllyLeaderActionNode() : ConditionBaseActionNode(_ => AutoGuideUtils.FindAllyTarget() == PlayerController.inst)
+{
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("CheckAllyLeader", () => new CheckAllyLeaderActionNode());
+}

@@ -1,0 +1,51 @@
+using System.Runtime.CompilerServices;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Chooses a place and tells it to other nodes.</summary>
+public abstract class PlaceBaseActionNode : IActionNode
+{
+    public IDeliverablesAction<Vector3>[] DeliverTargetNodes = [];
+
+    public bool isFinish => true;
+    public IActionNode? nextNode { get; set; }
+
+    protected abstract Vector3 Place { get; }
+
+    public void OnFinish()
+    {
+        var place = Place;
+        foreach (var receiver in DeliverTargetNodes)
+            receiver.SendParameter(place);
+    }
+}
+
+/// <summary>Where the character stands.</summary>
+public sealed class SetToNowPotisionActionNode : PlaceBaseActionNode
+{
+    protected override Vector3 Place => PlayerController.inst.Transform.Position;
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("SetToNowPotision", () => new SetToNowPotisionActionNode());
+}
+
+/// <summary>Where the companion is whom it follows.</summary>
+public sealed class PartyMemberPositionActionNode : PlaceBaseActionNode
+{
+    protected override Vector3 Place => AutoGuideUtils.FindAllyTarget().Transform.Position;
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("PartyMemberPosition", () => new PartyMemberPositionActionNode());
+}
+
+/// <summary>Somewhere around it.</summary>
+public sealed class RandomPositionActionNode : PlaceBaseActionNode
+{
+    public float minRange = 10, maxRange = 20;
+
+    protected override Vector3 Place => PlayerController.inst.Transform.Position
+        + Vector3.Transform(Vector3.UnitZ, Angles.Yaw(GameRandom.Range(0f, 360f))) * GameRandom.Range(minRange, maxRange);
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("RandomPosition", () => new RandomPositionActionNode());
+}

@@ -1,0 +1,34 @@
+using System.Runtime.CompilerServices;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Chooses a place where monsters of this field live, out of sight and not the last one again, and tells it to other nodes.</summary>
+public sealed class RandomMonsterSpownPositionActionNode() : ConditionBaseActionNode(Find)
+{
+    public IDeliverablesAction<Vector3>[] DeliverTargetNodes = [];
+
+    FieldMonsterElement? lastSelectFieldMonsterElement;
+
+    static bool Find(IActionNode sender)
+    {
+        var node = (RandomMonsterSpownPositionActionNode)sender;
+        var (own, sight) = (PlayerController.inst.Transform.Position, CommonApi.ReceiveMargin + SceneManager.fieldPlayerManager.GetDrawDist());
+        foreach (var area in GlobalResources.instance.fieldMonsterData.Find(SceneManager.inst.currentMobSpownFieldNo)
+            .OrderBy(area => area == node.lastSelectFieldMonsterElement ? 1 : GameRandom.Value))
+        {
+            // Whoever lived in view would be seen.
+            if (IsInView(area.respawn_begin) && IsInView(area.respawn_end) || AutoGuideUtils.AnywhereIn(area) is not { } place)
+                continue;
+            node.lastSelectFieldMonsterElement = area;
+            foreach (var receiver in node.DeliverTargetNodes)
+                receiver.SendParameter(place);
+            return true;
+        }
+        return false;
+
+        bool IsInView(Vector3 corner) => Vector3.Distance(own, corner) < sight;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("RandomMonsterSpownPosition", () => new RandomMonsterSpownPositionActionNode());
+}

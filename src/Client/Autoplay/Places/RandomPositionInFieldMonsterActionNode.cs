@@ -1,0 +1,37 @@
+using System.Runtime.CompilerServices;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Chooses a place where a kind of monster lives, and tells it to other nodes.</summary>
+public sealed class RandomPositionInFieldMonsterActionNode : IActionNode, IDeliverablesAction<FieldMonsterElement?>
+{
+    /// <summary>Where nobody can stand, one goes on without a place.</summary>
+    const double Patience = 3;
+
+    public IDeliverablesAction<Vector3>[] DeliverTargetNodes = [];
+
+    FieldMonsterElement? TargetFieldMonster;
+    Vector3? targetRandomPosition;
+    double _end;
+
+    public bool isFinish => targetRandomPosition is not null || Clock.Now > _end;
+    public IActionNode? nextNode { get; set; }
+
+    public void SendParameter(FieldMonsterElement? parameter) => TargetFieldMonster = parameter ?? TargetFieldMonster;
+    public FieldMonsterElement? GetParameter() => TargetFieldMonster;
+
+    public void OnStart() => (targetRandomPosition, _end) = (null, Clock.Now + Patience);
+
+    public void OnUpdate() => targetRandomPosition = TargetFieldMonster is { } area ? AutoGuideUtils.AnywhereIn(area) : null;
+
+    public void OnFinish()
+    {
+        if (targetRandomPosition is not { } place)
+            return;
+        foreach (var receiver in DeliverTargetNodes)
+            receiver.SendParameter(place);
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("RandomPositionInFieldMonster", () => new RandomPositionInFieldMonsterActionNode());
+}

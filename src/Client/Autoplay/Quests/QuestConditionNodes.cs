@@ -1,0 +1,28 @@
+using System.Runtime.CompilerServices;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Whether the player is on a quest.</summary>
+public sealed class AcceptQuestConditionActionNode() : ConditionBaseActionNode(sender => GameSystem.inst.questData.CheckQuestAccept(((AcceptQuestConditionActionNode)sender).TargetQuestId))
+{
+    public int TargetQuestId;
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("Condition (Accept Quest)", () => new AcceptQuestConditionActionNode());
+}
+
+/// <summary>Whether the player has reported a quest.</summary>
+public sealed class ClearQuestConditionActionNode() : ConditionBaseActionNode(sender => GameSystem.inst.questData.CheckQuestClear(((ClearQuestConditionActionNode)sender).TargetQuestId))
+{
+    public int TargetQuestId;
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("Condition (Clear Quest)", () => new ClearQuestConditionActionNode());
+}
+
+/// <summary>Whether progress has to be fetched first. It is always there.</summary>
+public sealed class LoadQuestProgressConditionActionNode() : ConditionBaseActionNode(_ => false)
+{
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("Condition (Load Quest Progress)", () => new LoadQuestProgressConditionActionNode());
+}

@@ -1,0 +1,43 @@
+using System.Runtime.CompilerServices;
+using static DungeonControllerSuperClass;
+using static PvController;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Compares how far a kind of room has come. Outside of it that is not at all.</summary>
+public sealed class RoomStateConditionActionNode(RoomType room) : ConditionBaseActionNode(Check)
+{
+    public ComparisonType comparisonType;
+    public PvState comparisonValue;
+
+    readonly RoomType _room = room;
+
+    static bool Check(IActionNode sender)
+    {
+        var node = (RoomStateConditionActionNode)sender;
+        var state = GameSystem.inst.dungeonController is { } controller && controller.roomType == node._room ? controller.GetState() : PvState.Non;
+        return node.comparisonType.Holds((int)state, (int)node.comparisonValue);
+    }
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        ActionNodeType.Add("Condition (ChallengeDungeon State)", () => new RoomStateConditionActionNode(RoomType.Challenge));
+        ActionNodeType.Add("Condition (DefenseDungeon State)", () => new RoomStateConditionActionNode(RoomType.Defense));
+        ActionNodeType.Add("Condition (Quest Map State)", () => new RoomStateConditionActionNode(RoomType.QuestMap));
+    }
+}
+
+/// <summary>Whether the character is out of a kind of room.</summary>
+public sealed class DungeonEndCheckActionNode() : ConditionBaseActionNode(Check)
+{
+    public enum DungeonType { Challenge, Technical }
+
+    public DungeonType dungeonType;
+
+    static bool Check(IActionNode sender) =>
+        GameSystem.inst.dungeonRoomType != (((DungeonEndCheckActionNode)sender).dungeonType == DungeonType.Challenge ? RoomType.Challenge : RoomType.TechBattle);
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("Condition (Dungeon End)", () => new DungeonEndCheckActionNode());
+}

@@ -1,0 +1,49 @@
+using System.Runtime.CompilerServices;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Walks to a field, wherever it arrives there.</summary>
+public sealed class MoveToLocationActionNode : MoveBaseActionNode
+{
+    public int? TargetFieldNo;
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        UpdateMoveTo(TargetFieldNo ?? 0);
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("MoveToLocation", () => new MoveToLocationActionNode());
+}
+
+/// <summary>Walks through a portal, to where it leads.</summary>
+public sealed class MoveToPortalActionNode : MoveBaseActionNode
+{
+    public int TargetPortalId;
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        if (GlobalResources.instance.fieldPortalData.FindFromPortalId(TargetPortalId) is { } portal)
+            UpdateMoveTo(portal.to_field_no, GuidelineUtils.GetArrival(portal));
+        else
+            UpdateMoveTo(0);
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("MoveToPortal", () => new MoveToPortalActionNode());
+}
+
+/// <summary>Walks back to where the player let go of the stick.</summary>
+public sealed class MoveToOriginActionNode : MoveBaseActionNode
+{
+    public override void OnStart()
+    {
+        base.OnStart();
+        UpdateMoveTo(0, GlobalParameter.Get(ParameterType.AutoOriginPosition, Owner.Transform.Position));
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("MoveToOrigin", () => new MoveToOriginActionNode());
+}

@@ -1,6 +1,0 @@
-public sealed class PetCollectsData : DataAbstract<PetCollectsElement>
-{
-    public override bool Create(byte[]? bytes) => false;
-}
-
-public sealed class PetCollectsElement;

@@ -1,6 +1,0 @@
-public sealed class PetConvertData : DataParseRecordDicAbstract<int, PetConvertElement>
-{
-    public override bool Create(byte[]? bytes) => false;
-}
-
-public sealed class PetConvertElement;

@@ -1,0 +1,24 @@
+// What a pet does while there is nothing to do.
+public partial class PetController
+{
+    const string ANIM_LOOK = "look", ANIM_SLEEP = "sleep", ANIM_JOY = "joy";
+
+    /// <summary>Every so often it looks around for a while; when nothing happens for long, it falls asleep.</summary>
+    const double LookEvery = 11, LookFor = 3, SleepAfter = 40, JoyFor = 3;
+
+    double restingSince, joyUntil;
+
+    /// <summary>Lets it be glad with its owner.</summary>
+    public void Rejoice() => (joyUntil, restingSince) = (Clock.Now + JoyFor, Clock.Now);
+
+    void Rest()
+    {
+        if (ownerPlayerCtrler is { isEmotioning: true, isMounted: false, isLoopEmotioning: false })
+            Rejoice();
+        var resting = Clock.Now - restingSince;
+        PlayAnimation(Clock.Now < joyUntil ? ANIM_JOY
+            : resting > SleepAfter ? ANIM_SLEEP
+            : resting % LookEvery > LookEvery - LookFor ? ANIM_LOOK
+            : ANIM_STANDBY);
+    }
+}

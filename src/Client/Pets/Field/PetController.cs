@@ -1,0 +1,102 @@
+using System.Collections;
+
+/// <summary>The pet that follows a character.</summary>
+public sealed partial class PetController : Component
+{
+    const string ANIM_STANDBY = "standby", ANIM_MOVE = "move";
+
+    static readonly Vector3 normalPosOffset = new(-0.4f, 1.4f, -0.3f), mountPosOffset = new(-0.4f, 0.7f, -0.3f);
+
+    static SceneObject? _spownPetRoot;
+
+    Animator? petAnimation;
+    SceneObject? petModel;
+
+    /// <summary>The character that it follows.</summary>
+    public FieldPlayerController? ownerPlayerCtrler { get; private set; }
+
+    /// <summary>The quality in which its model was asked for.</summary>
+    public GraphicConfig.QualityType modelQuality { get; private set; }
+
+    public PetsElement? petElement { get; private set; }
+
+    /// <summary>Where it goes beside its owner.</summary>
+    public Vector3 posOffset => ownerPlayerCtrler is { isMounted: true } ? mountPosOffset : normalPosOffset;
+
+    /// <summary>Whoever appears stands at its place already.</summary>
+    public bool isVisible
+    {
+        get;
+        set
+        {
+            field = value;
+            petModel?.Active = value;
+            if (value)
+                UpdateState(isForce: true);
+        }
+    }
+
+    /// <summary>Those of other players go with the field.</summary>
+    static SceneObject spownPetRoot => _spownPetRoot.Exists() ? _spownPetRoot : _spownPetRoot = new("SpownPetRoot");
+
+    /// <summary>Lets a pet follow somebody. Its model comes later.</summary>
+    public static PetController? Create(FieldPlayerController? owner, PetsElement? pet, GraphicConfig.QualityType quality)
+    {
+        if (!owner.Exists() || pet is null)
+            return null;
+        var follower = new SceneObject(nameof(PetController)).Add<PetController>();
+        follower.Init(owner, pet, quality);
+        return follower;
+    }
+
+    /// <summary>Makes another pet of it, or the same one in another quality.</summary>
+    public void Init(FieldPlayerController owner, PetsElement pet, GraphicConfig.QualityType quality)
+    {
+        (ownerPlayerCtrler, petElement, modelQuality) = (owner, pet, quality);
+        if (owner.IsOwnPC)
+            Object.KeepAcrossScenes();
+        else
+            Object.SetParent(spownPetRoot, keepWorld: false);
+        StartTask(LoadModel(pet, quality));
+    }
+
+    public void PlayAnimation(string animName)
+    {
+        if (petAnimation.Exists() && petAnimation.Current?.Name != animName && petAnimation.Has(animName))
+            petAnimation.CrossFade(animName);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!ownerPlayerCtrler.Exists())
+            Object.Destroy();
+        else if (isVisible)
+            UpdateState(isForce: false);
+    }
+
+    protected override void OnDestroy() => DropModel();
+
+    IEnumerator LoadModel(PetsElement pet, GraphicConfig.QualityType quality)
+    {
+        SceneObject? loaded = null;
+        yield return AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => loaded = asset as SceneObject,
+            pet.FullModelPath + SceneManager.inst.graphicConfig.LowPetSuffix, AssetBundleManager.LoadPriority.Normal, AssetBundleManager.CacheLifeTime.Scene);
+        // Meanwhile the owner may have gone, or taken out another one.
+        if (loaded is null || !ownerPlayerCtrler.Exists() || petElement != pet || modelQuality != quality)
+            yield break;
+        DropModel();
+        petModel = loaded.Clone(Object);
+        petAnimation = petModel.GetBelow<Animator>();
+        isVisible = ownerPlayerCtrler.isRendering;
+    }
+
+    void DropModel()
+    {
+        if (petModel.Exists())
+        {
+            AvatarUtil.UnloadAvatar(petModel);
+            petModel.Destroy();
+        }
+        (petModel, petAnimation) = (null, null);
+    }
+}

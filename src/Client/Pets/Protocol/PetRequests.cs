@@ -1,0 +1,179 @@
+using static PacketType;
+
+public sealed class PetListingRequest() : EmptyRequestPacket(PACKET_TYPE_PET_LISTING);
+
+/// <summary>Locks a pet, takes it out, or the opposite; what is none stays as it is.</summary>
+public sealed class PetChangeStateRequest(long pet_uid, bool? lock_flg, int? taking_mode) : RequestPacket
+{
+    const int Unchanged = byte.MaxValue;
+
+    public long pet_uid = pet_uid;
+    public bool? lock_flg = lock_flg;
+    public int? taking_mode = taking_mode;
+
+    public PetChangeStateRequest() : this(0, null, null)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_PET_CHANGE_STATE;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref pet_uid);
+        var locking = lock_flg is { } isLocked ? isLocked ? 1 : 0 : Unchanged;
+        var taking = taking_mode ?? Unchanged;
+        c.U8(ref locking);
+        c.U8(ref taking);
+        (lock_flg, taking_mode) = (locking == Unchanged ? null : locking != 0, taking == Unchanged ? null : taking & byte.MaxValue);
+    }
+}
+
+/// <summary>What a pet gives: an own one by its number, any other by its kind and level.</summary>
+public sealed class PetGetStatusEffectRequest(long pet_uid, int pet_no, int pet_lv) : RequestPacket
+{
+    public long pet_uid = pet_uid;
+    public int pet_no = pet_no, pet_lv = pet_lv;
+
+    public PetGetStatusEffectRequest() : this(0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_PET_GET_EFFECT;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref pet_uid);
+        c.I32(ref pet_no);
+        c.I16(ref pet_lv);
+    }
+}
+
+public sealed class PetMixRequest(long pet_uid, long[] cost_pet_uidS, bool calc_only) : RequestPacket
+{
+    public long pet_uid = pet_uid;
+    public long[]? cost_pet_uidS = cost_pet_uidS;
+
+    /// <summary>Only asks what would come of it.</summary>
+    public bool calc_only = calc_only;
+
+    public PetMixRequest() : this(0, [], false)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_PET_MIX;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref pet_uid);
+        c.List8(ref cost_pet_uidS, static (Codec c, ref long uid) => c.I64(ref uid));
+        c.Bool(ref calc_only);
+    }
+}
+
+public sealed class PetSellRequest(long[] pet_uidS) : RequestPacket
+{
+    public long[]? pet_uidS = pet_uidS;
+
+    public PetSellRequest() : this([])
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_PET_SELL;
+    public override void Body(Codec c) => c.List8(ref pet_uidS, static (Codec c, ref long uid) => c.I64(ref uid));
+}
+
+public sealed class PetDrawAllFromShopRequest() : EmptyRequestPacket(PACKET_TYPE_PET_DRAW_FROM_SHOP);
+
+public sealed class PetCollectionListingRequest() : EmptyRequestPacket(PACKET_TYPE_PET_COLLECTION_LISTING);
+
+/// <summary>Asks for the pet that is given to newcomers.</summary>
+public sealed class PetDrawSpecialEventRequest(int pet_no) : RequestPacket
+{
+    public int pet_no = pet_no;
+
+    public PetDrawSpecialEventRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_PET_DRAW_SPQCIAL_EVENT;
+    public override void Body(Codec c) => c.I32(ref pet_no);
+}
+
+public sealed class PetFeedRequest(long pet_uid, MinimumItemInfo[] cost_itemS) : RequestPacket
+{
+    public long pet_uid = pet_uid;
+    public MinimumItemInfo[]? cost_itemS = cost_itemS;
+
+    public PetFeedRequest() : this(0, [])
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_PET_FEED_ITEM_UNIQUE;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref pet_uid);
+        c.List16(ref cost_itemS, static (Codec c, ref MinimumItemInfo item) =>
+        {
+            c.I64(ref item.item_uid);
+            c.I16(ref item.item_amount);
+        });
+    }
+}
+
+public sealed class PetCaseCrystallizeRequest(long pet_uid, int targetIndex = -1) : RequestPacket
+{
+    public long pet_uid = pet_uid;
+    public int targetIndex = targetIndex;
+
+    public PetCaseCrystallizeRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_PET_CRYSTALLIZE;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref pet_uid);
+        c.I32(ref targetIndex);
+    }
+}
+
+public sealed class PetCaseListRequest() : EmptyRequestPacket(PACKET_TYPE_PETCASE_LIST);
+
+public sealed class PetCaseGetStatusEffectRequest() : EmptyRequestPacket(PACKET_TYPE_PETCASE_GET_EFFECT);
+
+/// <summary>Asks for something that needs no more than the number of a pet.</summary>
+public abstract class PetRequest(long pet_uid) : RequestPacket
+{
+    public long pet_uid = pet_uid;
+    public sealed override void Body(Codec c) => c.I64(ref pet_uid);
+}
+
+public sealed class PetEvolveRequest(long pet_uid) : PetRequest(pet_uid)
+{
+    public PetEvolveRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_PET_EVOLVE;
+}
+
+public sealed class PetCaseRestoreRequest(long pet_uid) : PetRequest(pet_uid)
+{
+    public PetCaseRestoreRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_PET_RESTORE;
+}
+
+/// <summary>Turns a pet into crystals.</summary>
+public sealed class PetConvertItemPacket(long pet_uid) : PetRequest(pet_uid)
+{
+    public PetConvertItemPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_PET_CONVERT_ITEM;
+}

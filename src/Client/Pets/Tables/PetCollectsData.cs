@@ -1,0 +1,12 @@
+/// <summary>The pets of the picture book, in its order.</summary>
+public sealed class PetCollectsData : DataAbstract<PetCollectsElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
+}
+
+public sealed class PetCollectsElement : ITableRecord
+{
+    public int pet_no;
+
+    public void Fields(RecordCodec c) => c.I32(ref pet_no, "Pets");
+}

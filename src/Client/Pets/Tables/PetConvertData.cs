@@ -1,0 +1,18 @@
+/// <summary>Which pets took the place of kinds that are gone.</summary>
+public sealed class PetConvertData : DataParseRecordDicAbstract<int, PetConvertElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, change => change.targetPetNo);
+
+    public PetConvertElement? Find(int targetPetNo) => FindInternal(targetPetNo);
+}
+
+public sealed class PetConvertElement : ITableRecord
+{
+    public int targetPetNo, convertPetNo;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref targetPetNo);
+        c.I32(ref convertPetNo);
+    }
+}

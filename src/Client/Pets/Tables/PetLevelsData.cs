@@ -1,0 +1,33 @@
+/// <summary>How much experience pets need. Several curves share the table.</summary>
+public sealed class PetLevelsData : DataParseRecordListAbstract<int, PetLevelsElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShort(), ReadElement, level => level.level);
+
+    /// <summary>A level of a curve; none past its end.</summary>
+    public PetLevelsElement? Find(int table_no, int lv)
+    {
+        foreach (var level in FindInternal(lv))
+        {
+            if (level.table_no == table_no)
+                return level;
+        }
+        return null;
+    }
+}
+
+public sealed class PetLevelsElement : ITableRecord
+{
+    public int table_no, level;
+
+    /// <summary>The experience from the first level on with which this one is reached.</summary>
+    public int total_exp;
+    public int point;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I16(ref level);
+        c.I32(ref total_exp);
+        c.I32(ref point);
+        c.I32(ref table_no);
+    }
+}

@@ -1,0 +1,94 @@
+/// <summary>A kind of pet, in one of the forms of its line.</summary>
+public sealed partial class PetsElement : TableSetMember, ITableRecord
+{
+    const int CapacityVersion = 6, CrystalVersion = 7, AvatarVersion = 8;
+
+    public enum PetRarity { ASTERISK, N, R, SR, SSR }
+
+    public struct PetEvoItemInfo
+    {
+        public int evo_item_no;
+        public short need_cnt;
+    }
+
+    public int pet_no;
+    public string pet_name = "", pet_desc = "";
+    public int base_pet_no;
+    public byte rare, rank;
+    public short max_lv;
+    public int exp_table_no, material_exp, sell_price;
+    public string script = "", model_path = "", icon_path = "";
+    public int evo_cost, preview_setting;
+
+    /// <summary>The room that it takes in the case for pets.</summary>
+    public int caseCapacitySize = 1;
+
+    public int base_hp, base_sp, base_str, base_int, base_vit, base_men, base_dex;
+    public float up_rate_hp, up_rate_sp, up_rate_str, up_rate_int, up_rate_vit, up_rate_men, up_rate_dex;
+
+    /// <summary>Whether it can be turned into crystals.</summary>
+    public bool canConvertCrystal;
+
+    /// <summary>Whether it is there to be looked at only.</summary>
+    public bool isAvatar;
+
+    /// <summary>What it takes to become the next form.</summary>
+    public readonly PetEvoItemInfo[] evo_items = new PetEvoItemInfo[5];
+
+    public string FullModelPath => $"{GameConstants.RESOURCE_PATH_PET}{model_path}/{model_path}";
+
+    /// <summary>Orders by rank, then by rarity; the rarest are those without a letter.</summary>
+    public static int CompareRarity(PetsElement item1, PetsElement item2) =>
+        item1.rank != item2.rank ? item1.rank - item2.rank : Rarity(item1) - Rarity(item2);
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref pet_no);
+        c.Str8(ref pet_name, pet_no, column: 1);
+        c.Str8(ref pet_desc, pet_no, column: 2);
+        c.I32(ref base_pet_no, "Pets");
+        c.U8(ref rare);
+        c.U8(ref rank);
+        c.I16(ref max_lv);
+        c.I32(ref exp_table_no);
+        c.I32(ref material_exp);
+        c.I32(ref sell_price);
+        c.Str8(ref script);
+        c.Str8(ref model_path, "pets");
+        c.Each(evo_items, static (RecordCodec c, ref PetEvoItemInfo item) =>
+        {
+            c.I32(ref item.evo_item_no, "Items");
+            c.I16(ref item.need_cnt);
+        });
+        c.Str8(ref icon_path, "item icons");
+        c.I32(ref evo_cost);
+        c.I32(ref preview_setting, "PreviewSettings");
+        c.SkipStr16();
+        c.SkipStr16();
+        c.I32(ref base_hp);
+        c.I32(ref base_sp);
+        c.I32(ref base_str);
+        c.I32(ref base_int);
+        c.I32(ref base_vit);
+        c.I32(ref base_men);
+        c.I32(ref base_dex);
+        c.F32(ref up_rate_hp);
+        c.F32(ref up_rate_sp);
+        c.F32(ref up_rate_str);
+        c.F32(ref up_rate_int);
+        c.F32(ref up_rate_vit);
+        c.F32(ref up_rate_men);
+        c.F32(ref up_rate_dex);
+        if (c.buildVersion >= CapacityVersion)
+        {
+            c.I32(ref caseCapacitySize);
+            caseCapacitySize = Math.Max(caseCapacitySize, 1);
+        }
+        if (c.buildVersion >= CrystalVersion)
+            c.Bool(ref canConvertCrystal);
+        if (c.buildVersion >= AvatarVersion)
+            c.Bool(ref isAvatar);
+    }
+
+    static int Rarity(PetsElement pet) => pet.rare == 0 ? (int)PetRarity.SSR + 1 : pet.rare;
+}

@@ -1,0 +1,36 @@
+using ContentTool.Build;
+using ContentTool.Texts;
+using Engine;
+using Morvik.AutoGuide;
+using static Morvik.AutoGuide.AutoGuideNodePresets;
+
+namespace ContentTool.Autoplay;
+
+/// <summary>Checks the graphs of auto-play by building each of them, and writes them as the game reads them.</summary>
+public sealed class GraphsStep : IContentStep
+{
+    const string Source = "autoplay";
+
+    public string Name => Source;
+    public IReadOnlyList<string> Inputs => [Source];
+    public IReadOnlyList<string> Outputs => [.. Enum.GetNames<PresetType>().Append(KeyName).Select(FileOf)];
+
+    public void Run(StepContext context)
+    {
+        var key = File.ReadAllText(Path.Combine(context.Content, Source, "key.txt")).Trim();
+        EncryptUtil.SetKey(key);
+        Write(context, KeyName, key);
+        // What a graph asks of the game is answered while it plays; here any answer does.
+        foreach (var parameter in Enum.GetValues<ParameterType>())
+            GlobalParameter.Set(parameter, 0);
+        foreach (var preset in Enum.GetNames<PresetType>())
+        {
+            if (new GraphCompiler(context, $"{Source}/{preset}.json").Compile() is { } graph)
+                Write(context, preset, ActionNodeConverter.Encrypt(graph));
+        }
+    }
+
+    static string FileOf(string name) => $"{TextStep.ProgramFolder}/{Folder}{name}.bytes";
+
+    static void Write(StepContext context, string name, string text) => File.WriteAllText(context.OutputPath(FileOf(name)), text);
+}

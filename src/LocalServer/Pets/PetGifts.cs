@@ -1,0 +1,34 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Gives every newcomer one of a few pets, and all others out of baskets.</summary>
+public sealed class PetGifts : Feature
+{
+    public PetGifts(Server server) : base(server) =>
+        OnPlayer<PetDrawSpecialEventRequest>((player, request) => player.Session.Send(new PetDrawSpecialEventResponse { result = Give(player, request.pet_no) }));
+
+    /// <summary>Lets a pet out of its basket; it stays inside while its owner has no room for it.</summary>
+    public bool Unpack(Player player, Item basket, ItemElement kind) => Server.Database.Try(() =>
+    {
+        player.Bag.Take(basket, 1);
+        return Server.Get<Pets>().Give(player.Character, kind.generalValue1);
+    });
+
+    ServerApiResult Give(Player player, int no)
+    {
+        var (consts, character) = (Server.Tables.constData, player.Character);
+        if (!consts.firstGiftPets.Contains(no))
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (character.Achievements.Contains(consts.firstPetAchieveNo))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        // Clients go by the deed alone: without it, every visit would bring a gift.
+        return Server.Database.Try(() =>
+        {
+            if (!Server.Get<Pets>().Give(character, no))
+                return false;
+            Deeds.Note(player, AchieveType.SystemFlag, consts.firstPetAchieveNo);
+            return character.Achievements.Contains(consts.firstPetAchieveNo);
+        }) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_MANY_PET_AMOUNT;
+    }
+}

@@ -1,0 +1,70 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Buys pets, and lets those that have learned all leave something behind.</summary>
+public sealed class PetPartings : Feature
+{
+    public PetPartings(Server server) : base(server)
+    {
+        OnPlayer<PetSellRequest>((player, request) =>
+        {
+            var reply = new PetSellResponse();
+            reply.result = Sell(player, request.pet_uidS ?? [], ref reply.sum_price);
+            player.Session.Send(reply);
+        });
+        OnPlayer<PetConvertItemPacket>((player, request) => player.Session.Send(new PetConvertItemResponsePacket { result = Convert(player, request.pet_uid) }));
+        // There is neither a mixer nor a shop nor a case for pets here.
+        OnPlayer<PetMixRequest>((player, _) => player.Session.Send(new PetMixResponse { result = GAMEAPIRESULT_FAIL }));
+        OnPlayer<PetDrawAllFromShopRequest>((player, _) => player.Session.Send(new PetDrawAllFromShopResponse { result = GAMEAPIRESULT_FAIL }));
+        OnPlayer<PetCaseCrystallizeRequest>((player, _) => player.Session.Send(new PetCaseCrystallizeResponse { result = GAMEAPIRESULT_FAIL }));
+        OnPlayer<PetCaseRestoreRequest>((player, _) => player.Session.Send(new PetCaseRestoreResponse { result = GAMEAPIRESULT_FAIL }));
+    }
+
+    Pets Pets => Server.Get<Pets>();
+
+    ServerApiResult Sell(Player player, long[] uids, ref int sum)
+    {
+        var pets = new List<Pet>();
+        var price = 0L;
+        foreach (var uid in uids)
+        {
+            if (Pets.Find(player, uid) is not var (pet, kind) || pets.Exists(other => other.Uid == uid))
+                return GAMEAPIRESULT_INVAILD_PARAMETER;
+            if (!IsFree(pet))
+                return GAMEAPIRESULT_INVAILD_STATE;
+            pets.Add(pet);
+            price += kind.PriceWith(0);
+        }
+        if (pets.Count == 0)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        var character = player.Character;
+        if (character.Money + price > Character.MostMoney(Server))
+            return GAMEAPIRESULT_TOO_MANY_MONEY;
+        Server.Database.Together(() =>
+        {
+            pets.ForEach(Pets.Store.Remove);
+            character.Money += price;
+            Server.Characters.Save(character);
+        });
+        sum = (int)Math.Min(price, int.MaxValue);
+        player.ShowStatus();
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Convert(Player player, long uid)
+    {
+        var consts = Server.Tables.constData;
+        if (Pets.Find(player, uid) is not var (pet, kind) || Server.Tables.itemData.Find(consts.petCrystalItemNo) is not { } keepsake)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (!IsFree(pet) || !kind.canConvertCrystal || pet.Level < kind.max_lv)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        return Server.Database.Try(() =>
+        {
+            Pets.Store.Remove(pet);
+            return player.Bag.Trade([], [(keepsake, (int)MathF.Ceiling(consts.petCrystalRate * kind.rank))]) is not null;
+        }) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+    }
+
+    static bool IsFree(Pet pet) => pet is { IsLocked: false, Taker: 0 };
+}

@@ -1,0 +1,50 @@
+using Microsoft.Data.Sqlite;
+
+namespace LocalServer;
+
+public sealed class PetStore
+{
+    // Lists mix pets with things, whose numbers stay below.
+    const long FirstNumber = 1_000_000_000;
+
+    // Who is gone holds nobody back.
+    const string Select = """
+        SELECT uid, pets.account, pets.record, CASE WHEN characters.deleted = 0 THEN taker ELSE 0 END FROM pets LEFT JOIN characters ON characters.no = taker WHERE
+        """ + " ";
+
+    readonly Database database;
+
+    public PetStore(Database database)
+    {
+        this.database = database;
+        database.Run("""
+            CREATE TABLE IF NOT EXISTS pets
+                (uid INTEGER PRIMARY KEY AUTOINCREMENT, account INTEGER NOT NULL, taker INTEGER NOT NULL DEFAULT 0, record TEXT NOT NULL)
+            """);
+        database.Run("CREATE INDEX IF NOT EXISTS pet_accounts ON pets (account)");
+        database.Run("CREATE UNIQUE INDEX IF NOT EXISTS pet_takers ON pets (taker) WHERE taker > 0");
+        database.Run("INSERT INTO sqlite_sequence (name, seq) SELECT 'pets', $1 WHERE NOT EXISTS (SELECT 1 FROM sqlite_sequence WHERE name = 'pets')", FirstNumber - 1);
+    }
+
+    public void Add(Pet pet) =>
+        pet.Uid = database.Find<long>("INSERT INTO pets (account, record) VALUES ($1, $2) RETURNING uid", pet.Account, Record.Write(pet));
+
+    public void Save(Pet pet) => database.Run("UPDATE pets SET taker = $2, record = $3 WHERE uid = $1", pet.Uid, pet.Taker, Record.Write(pet));
+
+    public void Remove(Pet pet) => database.Run("DELETE FROM pets WHERE uid = $1", pet.Uid);
+
+    public List<Pet> Of(long account) => database.List(Select + "pets.account = $1 ORDER BY uid", Row, account);
+
+    /// <summary>A pet of this account; none when it belongs to another.</summary>
+    public Pet? Find(long account, long uid) => database.List(Select + "uid = $1 AND pets.account = $2", Row, uid, account).FirstOrDefault();
+
+    /// <summary>The pet that a character has out.</summary>
+    public Pet? With(int character) => database.List(Select + "taker = $1", Row, character).FirstOrDefault();
+
+    static Pet Row(SqliteDataReader row)
+    {
+        var pet = Record.Read<Pet>(row.GetString(2));
+        (pet.Uid, pet.Account, pet.Taker) = (row.GetInt64(0), row.GetInt64(1), row.GetInt32(3));
+        return pet;
+    }
+}

@@ -1,0 +1,118 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Tells players what pets they have, and lets one of them go with each character.</summary>
+public sealed class Pets : Feature
+{
+    public Pets(Server server) : base(server)
+    {
+        Store = new(server.Database);
+        OnPlayer<PetListingRequest>((player, _) => player.Session.Send(new PetListingResponse { pets = [.. Store.Of(player.Character.Account).Select(Told)] }));
+        OnPlayer<PetChangeStateRequest>((player, request) => player.Session.Send(new PetChangeStateResponse { result = Change(player, request) }));
+        OnPlayer<PetGetStatusEffectRequest>((player, request) => player.Session.Send(new PetGetStatusEffectResponse { info = Effect(player, request) }));
+        OnPlayer<PetCollectionListingRequest>((player, _) => player.Session.Send(new PetCollectionListingResponse
+        {
+            pets = [.. Store.Of(player.Character.Account).Select(pet => pet.No).Distinct().Select(no => new PetCollectionData { pet_no = no })],
+        }));
+        OnCommand("GetPetLimit", (_, _) => [Limit]);
+        OnCommand("GetPetAmount", (session, _) => [Store.Of(session.Account!.No).Count, Limit]);
+        server.Get<Bonuses>().Add(AddGain);
+        server.Presence.Arrived += player => Introduce(player, player.Session);
+    }
+
+    public PetStore Store { get; }
+
+    int Limit => Server.Tables.constData.GetValue("PetBoxLimit", 0);
+
+    /// <summary>One of a player's pets, with its kind.</summary>
+    public (Pet, PetsElement)? Find(Player player, long uid) =>
+        Store.Find(player.Character.Account, uid) is { } pet && KindOf(pet) is { } kind ? (pet, kind) : null;
+
+    /// <summary>Lets a client see whom a character has with it.</summary>
+    public void Introduce(Player player, Session session)
+    {
+        if (Store.With(player.Character.No) is { } pet)
+            session.Send(Following(player, pet));
+    }
+
+    /// <summary>Shows all around what has become of the pet that somebody has out, and him what he gains.</summary>
+    public void Show(Player player)
+    {
+        if (Store.With(player.Character.No) is { } pet)
+            player.Field.Show(player, player, Following(player, pet));
+        else
+            // No message says "none": whoever saw it meets its owner anew.
+            player.Field.Forget(player);
+        player.ShowStatus();
+    }
+
+    /// <summary>Gives a new pet to an account; false when it has no room for another one.</summary>
+    public bool Give(Character character, int no)
+    {
+        if (Server.Tables.petsData.Find(no) is null || Store.Of(character.Account).Count >= Limit)
+            return false;
+        Store.Add(new() { Account = character.Account, No = no });
+        return true;
+    }
+
+    PetsElement? KindOf(Pet pet) => Server.Tables.petsData.Find(pet.No);
+
+    void AddGain(Character character, BuffAffectInfo sum)
+    {
+        if (Store.With(character.No) is not { } pet || KindOf(pet) is not { } kind)
+            return;
+        var gain = kind.StatusAt(pet.Level);
+        (sum.addMHP, sum.addMSP) = (sum.addMHP + gain.add_hp, sum.addMSP + gain.add_sp);
+        (sum.addStr, sum.addInt, sum.addVit) = (sum.addStr + gain.add_str, sum.addInt + gain.add_int, sum.addVit + gain.add_vit);
+        (sum.addMen, sum.addDex) = (sum.addMen + gain.add_men, sum.addDex + gain.add_dex);
+    }
+
+    static PetEquippingStateResponse Following(Player player, Pet pet) => new() { seatNo = player.Seat, pet_no = pet.No };
+
+    PetData Told(Pet pet) => new()
+    {
+        pet_uid = pet.Uid,
+        pet_no = pet.No,
+        lock_flg = pet.IsLocked,
+        st_lv = pet.Level,
+        st_exp = (int)pet.Exp,
+        taking_mode = pet.Taker > 0 ? 1 : 0,
+        taking_character_no = pet.Taker,
+        taking_character_name = Server.Characters.Find(pet.Taker) is { } taker ? [taker.Name] : [],
+    };
+
+    ServerApiResult Change(Player player, PetChangeStateRequest request)
+    {
+        var own = player.Character.No;
+        if (Store.Find(player.Character.Account, request.pet_uid) is not { } pet || request.taking_mode is not (null or 0 or 1))
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (request.taking_mode is not null && pet.Taker != 0 && pet.Taker != own)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var taker = request.taking_mode switch { null => pet.Taker, 0 => 0, _ => own };
+        var isMoved = taker != pet.Taker;
+        Server.Database.Together(() =>
+        {
+            if (isMoved && taker == own && Store.With(own) is { } other)
+            {
+                other.Taker = 0;
+                Store.Save(other);
+            }
+            (pet.Taker, pet.IsLocked) = (taker, request.lock_flg ?? pet.IsLocked);
+            Store.Save(pet);
+        });
+        if (!isMoved)
+            return GAMEAPIRESULT_OK;
+        Show(player);
+        Deeds.Note(player, AchieveType.ChangeTakePet, pet.No);
+        return GAMEAPIRESULT_OK;
+    }
+
+    PetGetStatusEffectResponse.Info? Effect(Player player, PetGetStatusEffectRequest request)
+    {
+        var (no, level) = request.pet_uid == 0 ? (request.pet_no, request.pet_lv)
+            : Store.Find(player.Character.Account, request.pet_uid) is { } pet ? (pet.No, pet.Level)
+            : default;
+        return Server.Tables.petsData.Find(no) is { } kind && level >= 1 && level <= kind.max_lv ? kind.StatusAt(level) : null;
+    }
+}

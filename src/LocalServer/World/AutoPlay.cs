@@ -1,0 +1,23 @@
+using static Morvik.AutoGuide.AutoGuidePlayerController;
+
+namespace LocalServer;
+
+/// <summary>Shows who lets the character play by itself. That ends with the field.</summary>
+public sealed class AutoPlay : Feature
+{
+    public AutoPlay(Server server) : base(server) => OnPlayer<AutoHuntChangeStatusRequest>((player, request) =>
+    {
+        var isKnown = Enum.IsDefined((AutoType)request.autorun_status);
+        player.Session.Send(new AutoHuntChageStatusResponse { result = isKnown ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL });
+        if (!isKnown || player.AutoState == request.autorun_status)
+            return;
+        player.AutoState = request.autorun_status;
+        player.Field.Tell(player, new AutoHuntStatusNotice { target_seat_no = player.Seat, autohunt_status = player.AutoState });
+    });
+}
+
+public partial class Player
+{
+    /// <summary>How it plays by itself; 0 for not at all.</summary>
+    public byte AutoState { get; set; }
+}

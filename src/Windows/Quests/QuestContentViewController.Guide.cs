@@ -1,0 +1,59 @@
+using System.Collections;
+using static GuideLineElement;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM.Quest;
+
+// While the character follows its quests by itself, it takes and reports them without a question.
+public sealed partial class QuestContentViewController
+{
+    static GuideLineElement? Step => GameSystem.inst.guideLineManager.leadingGuideLine;
+
+    /// <summary>Goes through the steps of the guide line as far as this person can help. Calls back with whether that was any.</summary>
+    IEnumerator QuickAcceptReport(Action<bool> dest)
+    {
+        if (!PlayerController.isAutoGuideing || !GlobalResources.instance.constData.GetValue("EnableAutoPlayQuest", false))
+            yield break;
+        List<QuestInfo> accepted = [], reported = [];
+        for (var done = -1; done < accepted.Count + reported.Count;)
+        {
+            done = accepted.Count + reported.Count;
+            yield return WhileItWorks(reported, ConditionType.QuestReport, quest => META.CanReport(quest, npcElement), Report);
+            yield return WhileItWorks(accepted, ConditionType.QuestAccept, quest => META.CheckCanAcceptCondition(quest, npcElement) == META.QuestCondition.None, Accept);
+        }
+        foreach (var quest in accepted.Except(reported))
+            Tell(IntegrateQuestUI2, quest);
+        foreach (var quest in reported)
+            Tell(accepted.Contains(quest) ? IntegrateQuestUI15 : IntegrateQuestUI6, quest);
+        if (showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.Accept, element.isTargetSpDefeat: true }) is { } battle)
+            yield return InstanceRoomJoin(battle, ChooseRoom(battle));
+        dest(accepted.Count + reported.Count > 0);
+
+        static IEnumerator Accept(QuestInfo quest, Action<ServerApiResult> answer) => questData.QuestAccept(answer, quest.element.questId, isServerCashUpdate: true);
+        static IEnumerator Report(QuestInfo quest, Action<ServerApiResult> answer) =>
+            questData.QuestReport(reply => answer(reply.result), quest.element.questId, isUseForceItem: false, quest.element.campaignId);
+    }
+
+    /// <summary>Does the same for each step that asks for it, until one does not or the server refuses.</summary>
+    IEnumerator WhileItWorks(List<QuestInfo> done, ConditionType kind, Predicate<QuestInfo> isPossible, Func<QuestInfo, Action<ServerApiResult>, IEnumerator> ask)
+    {
+        while (Step is { } step && step.conditionType == kind
+            && showQuestInfoList.Find(quest => step.CheckConditionId(quest.element.questId) && isPossible(quest)) is { } next)
+        {
+            var result = GAMEAPIRESULT_FAIL;
+            yield return CommonUtilBase.WhileConnecting(ask(next, answer => result = answer));
+            if (result != GAMEAPIRESULT_OK)
+                yield break;
+            done.Add(next);
+        }
+    }
+
+    /// <summary>The own room, or else one in which others fight already; none to make one.</summary>
+    PvpRoomDetailInfo? ChooseRoom(QuestInfo quest)
+    {
+        var rooms = spDefeatGroupedInfoList.Where(info => info.questInfo == quest).Select(info => info.roomDetailInfo).ToArray();
+        return rooms.Length == 0 ? null
+            : rooms.OrderByDescending(room => (room.room_uid == questData.reserveRoomUid, room.alivePlayerNum > 0, room.createPlayerNo == PlayerController.inst.playerNo)).First();
+    }
+}

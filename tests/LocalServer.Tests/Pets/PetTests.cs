@@ -1,0 +1,153 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class PetTests : TownTest
+{
+    const int Bobbin = 11, Bobbinhoot = 12, Dozekit = 41, Humbee = 21, Biscuit = 4020011, CloudBun = 1010032, Ribbon = 4020041, LampDust = 4010031, Basket = 101010402;
+
+    [Fact]
+    public void ANewcomerGetsOneOfThreeAndOnlyOnce()
+    {
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Draw(Humbee));
+        Assert.Equal(GAMEAPIRESULT_OK, Draw(Bobbin));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Draw(Dozekit));
+        Crash();
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Draw(Dozekit));
+        Assert.Equal([Bobbin], Listed().Select(pet => pet.pet_no));
+    }
+
+    [Fact]
+    public void OneAtATimeFollowsAndAllNearBySeeWhich()
+    {
+        using var other = Peer.SignedIn(Running);
+        other.Enter(other.Create("Suli"), channel: 1);
+        var (owl, cat) = (Own(Bobbin), Own(Dozekit));
+        var hp = Player.Status.inMaxHP;
+        Meet("Suli");
+
+        Assert.Equal(GAMEAPIRESULT_OK, Take(owl, 1));
+        Assert.True(Player.Status.inMaxHP > hp);
+        Assert.Equal(Bobbin, Seen(other));
+        Assert.Equal(GAMEAPIRESULT_OK, Take(cat, 1));
+        Assert.Equal(Dozekit, Seen(other));
+        Assert.Equal([cat], Listed().Where(pet => pet.taking_mode != 0).Select(pet => pet.pet_uid));
+
+        other.TakeAll();
+        Assert.Equal(GAMEAPIRESULT_OK, Take(cat, 0));
+        Assert.Equal(hp, Player.Status.inMaxHP);
+        // Who puts a pet away is met anew, without it.
+        other.Wait<MobfieldOutResponse>(gone => gone.seatId == Peer.Entry.inSeatNumber);
+        Meet("Suli");
+        other.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(Peer.Entry.inSeatNumber), info => info.inSeatNumber == Peer.Entry.inSeatNumber);
+        other.Ask("GetPetLimit");
+        Assert.Null(other.Take<PetEquippingStateResponse>());
+    }
+
+    [Fact]
+    public void AnotherCharacterCannotTakeWhatIsOut()
+    {
+        var owl = Own(Bobbin);
+        Take(owl, 1);
+        var second = Peer.Create("Mirel");
+        Peer.Enter(second, channel: 1);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Take(owl, 1));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Take(owl, 0));
+        Assert.Equal(["Rowan"], Listed().Single().taking_character_name);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<PetSellResponse>(new PetSellRequest([owl])).result);
+    }
+
+    [Fact]
+    public void FoodGoesIntoLevelsAndWhatIsTooMuchIsLost()
+    {
+        var owl = Own(Bobbin);
+        var (biscuits, buns) = (Give(Biscuit, 60), Give(CloudBun, 2));
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Feed(owl, (biscuits, 61)));
+        Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, Feed(owl, (Give(Blade, 1), 1)));
+        Assert.Equal(GAMEAPIRESULT_OK, Feed(owl, (biscuits, 1), (buns, 2)));
+        var fed = Listed().Single();
+        Assert.Equal(20 + 2 * 60, Kind(Bobbin).TotalExpOf(fed.st_lv) + fed.st_exp);
+
+        Assert.Equal(GAMEAPIRESULT_OK, Feed(owl, (biscuits, 59)));
+        Assert.Equal((Kind(Bobbin).max_lv, 0), (Listed().Single().st_lv, Listed().Single().st_exp));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Feed(owl, (Give(Biscuit, 1), 1)));
+        Assert.Equal(1, Count(Biscuit));
+    }
+
+    [Fact]
+    public void WhoHasLearnedAllGrowsUpForMoneyAndThings()
+    {
+        var owl = Own(Bobbin, level: 10);
+        Take(owl, 1);
+        var before = Player.Status;
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Evolve(owl));
+        Give(Ribbon, 2);
+        Give(LampDust, 5);
+        Player.Character.Money = 1;
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_MONEY, Evolve(owl));
+        Player.Character.Money = 1000;
+        Assert.Equal(GAMEAPIRESULT_OK, Evolve(owl));
+        Assert.Equal((Bobbinhoot, 1), (Listed().Single().pet_no, Listed().Single().st_lv));
+        Assert.Equal((0, 0, 1000 - Kind(Bobbin).evo_cost), (Count(Ribbon), Count(LampDust), Player.Character.Money));
+        Assert.True(Player.Status.inMaxHP >= before.inMaxHP && Player.Status.inMaxSP >= before.inMaxSP);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Evolve(owl));
+    }
+
+    [Fact]
+    public void LockedPetsStayAndOthersBringMoneyOrAKeepsake()
+    {
+        var (locked, sold, old) = (Own(Bobbin), Own(Dozekit), Own(Humbee, level: 10));
+        Peer.Ask<PetChangeStateResponse>(new PetChangeStateRequest(locked, true, null));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<PetSellResponse>(new PetSellRequest([sold, locked])).result);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Peer.Ask<PetSellResponse>(new PetSellRequest([sold, sold])).result);
+        Assert.Equal(3, Listed().Length);
+
+        var reply = Peer.Ask<PetSellResponse>(new PetSellRequest([sold]));
+        Assert.Equal((GAMEAPIRESULT_OK, 1000 + Kind(Dozekit).sell_price), (reply.result, Player.Character.Money));
+
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Convert(locked));
+        FillBag();
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Convert(old));
+        Running.EmptyBag(Player);
+        Assert.Equal(GAMEAPIRESULT_OK, Convert(old));
+        Assert.Equal((1, 1), (Count(Running.Server.Tables.constData.petCrystalItemNo), Listed().Length));
+    }
+
+    [Fact]
+    public void ABasketStaysClosedWhileThereIsNoRoom()
+    {
+        var basket = Give(Basket, 2);
+        Assert.Equal(InventoryUseResponsePacket.Result.OK, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(basket, false, 0)).inResult);
+        Assert.Equal(Humbee, Listed().Single().pet_no);
+        while (Running.Server.Get<Pets>().Give(Player.Character, Bobbin))
+        {
+        }
+        Assert.Equal(InventoryUseResponsePacket.Result.NG_MAX_PETBOX, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(basket, false, 0)).inResult);
+        Assert.Equal(1, Count(Basket));
+    }
+
+    long Own(int no, int level = 1)
+    {
+        var pets = Running.Server.Get<Pets>();
+        Assert.True(pets.Give(Player.Character, no));
+        var pet = pets.Store.Of(Player.Character.Account)[^1];
+        pet.Level = level;
+        pets.Store.Save(pet);
+        return pet.Uid;
+    }
+
+    PetsElement Kind(int no) => Running.Server.Tables.petsData.Find(no)!;
+    PetData[] Listed() => Peer.Ask<PetListingResponse>(new PetListingRequest()).pets!;
+    ServerApiResult Draw(int no) => Peer.Ask<PetDrawSpecialEventResponse>(new PetDrawSpecialEventRequest(no)).result;
+    ServerApiResult Take(long uid, int mode) => Peer.Ask<PetChangeStateResponse>(new PetChangeStateRequest(uid, null, mode)).result;
+    ServerApiResult Evolve(long uid) => Peer.Ask<PetEvolveResponse>(new PetEvolveRequest(uid)).result;
+    ServerApiResult Convert(long uid) => Peer.Ask<PetConvertItemResponsePacket>(new PetConvertItemPacket(uid)).result;
+
+    ServerApiResult Feed(long uid, params (long uid, int count)[] food) =>
+        Peer.Ask<PetFeedResponse>(new PetFeedRequest(uid, [.. food.Select(part => new MinimumItemInfo(part.uid, 0, part.count))])).result;
+
+    void Meet(string name) =>
+        Running.Wait(() => Running.Server.World.Players.FirstOrDefault(player => player.Character.Name == name && player.Sees(Player)), "where somebody is");
+
+    int Seen(Peer by) => by.Wait<PetEquippingStateResponse>(news => news.seatNo == Peer.Entry.inSeatNumber).pet_no;
+}
