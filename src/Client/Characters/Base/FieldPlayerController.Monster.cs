@@ -9,7 +9,7 @@ public partial class FieldPlayerController
 
     public MonsterElement? monster { get; set; }
     public FieldMonsterStatusElement? monsterStatus { get; private set; }
-    public byte mobActionType { get; private set; }
+    public byte mobActionType { get; set; }
 
     /// <summary>Whether it has motions of its own for turning.</summary>
     public bool hasTurnAnim { get; private set; }

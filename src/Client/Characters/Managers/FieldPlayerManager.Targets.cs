@@ -58,6 +58,19 @@ public partial class FieldPlayerManager
         }
     }
 
+    /// <summary>The nearest living enemy among the monsters at a point of the screen.</summary>
+    public FieldPlayerController? GetMonsterByScreenPosition(Vector2 point, float maxDistance, float extraRadius)
+    {
+        var (nearest, found) = (float.MaxValue, default(FieldPlayerController));
+        foreach (var monster in mobManager.spownMonsterList)
+        {
+            if (monster.Exists() && monster is { isDead: false, isHiding: false } && monster.teamType != PlayerController.inst.teamType
+                && monster.IsHitScreenPosition(point, out var depth, maxDistance, extraRadius) && depth < nearest)
+                (nearest, found) = (depth, monster);
+        }
+        return found;
+    }
+
     static bool IsOfParty(FieldPlayerController? owner) => PartyManager.inst is { } members && owner is not null
         && (members.IsPartyMember(owner.playerNo) || owner.summonMobInfo is { isSummonMob: true, ownerFPC: not null } summon && members.IsPartyMember(summon.ownerCharaNo));
 }

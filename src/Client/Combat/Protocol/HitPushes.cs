@@ -21,6 +21,8 @@ static class HitPushes
         target.stHpRate = hit.inHitHpPercent;
         if (target is PlayerController own)
         {
+            if (attacker is { IsMob: true })
+                own.foes.NoteAttack(attacker);
             // The server rounds down to whole percents, and whoever has some left is alive.
             own.playerStatus.hp = Math.Max(own.playerStatus.hp - hit.inDamage, hit.inHitHpPercent > 0 ? 1 : 0);
             if (hit.inDamage > 0 && SceneManager.inst.graphicConfig.dispDamageEffect)

@@ -20,7 +20,13 @@ static class SkillPushes
         AddSystemPacket<AdjustMoveResponsePacket>(PACKET_TYPE_ADJUSTMOVE,
             way => Actor(way)?.SetAdjustMove(way.inPos, way.inTarget, way.inSkillID, way.targetPostSelected));
         AddSystemPacket<CastSpellResponsePacket>(PACKET_TYPE_CASTSPELL,
-            cast => Actor(cast)?.SetCastSpell(cast.inPos, cast.inTarget, cast.inSkillID, cast.targetPostSelected));
+            cast =>
+            {
+                if (Actor(cast) is not { } actor)
+                    return;
+                actor.SetCastSpell(cast.inPos, cast.inTarget, cast.inSkillID, cast.targetPostSelected);
+                PlayerController.inst.foes.NoteAim(actor, cast.inTarget);
+            });
         AddSystemPacket<InvokeSkillResponsePacket>(PACKET_TYPE_INVOKESKILL,
             skill => Invoke(skill, skill.force_prefer, skill.ignore_range, targetPostSelected: false, direction: default));
         AddSystemPacket<InvokeSkillWithDirectionResponsePacket>(PACKET_TYPE_INVOKESKILL_WITH_DIRECTION,

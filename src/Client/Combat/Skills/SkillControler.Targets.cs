@@ -24,11 +24,7 @@ public partial class SkillControler
             posTarget = Vector3.Zero;
             return;
         }
-        var locked = _ownPlayer!.TargetCameraWork?.target;
-        var found = locked.Exists()
-            ? Search(skill, [locked]) ?? (locked, new Cylinder(locked.Transform.Position, locked.hitRadius, 0, 0))
-            : Search(skill, FieldPlayerManager.inst.GetTargets(playerController, skill.adjustment_target));
-        if (found is var (target, part))
+        if (Find(skill) is var (target, part))
         {
             var way = part.Center - transform.Position;
             posTarget = transform.Position + way.Normalised() * Math.Max(way.Length() - part.Radius, 0);
@@ -38,6 +34,20 @@ public partial class SkillControler
         (targetPlayer, posTargetRange) = (null, 0);
         validPosTarget = skill.adjustment_type == SkillElement.ADJUSTMENT_TYPE_MELEE;
         posTarget = validPosTarget ? transform.Position + transform.Forward * skill.adjustment_length * straightAheadShare : Vector3.Zero;
+    }
+
+    (FieldPlayerController, Cylinder)? Find(SkillElement skill)
+    {
+        var (foes, marks) = (_ownPlayer!.foes, _ownPlayer.TargetCameraWork);
+        var strikesEnemies = (skill.adjustment_target & SkillElement.ADJUSTMENT_TARGET_ENEMY) != 0;
+        if ((strikesEnemies ? foes.Next(skill.adjustment_length) : marks.target) is { } known)
+        {
+            if (marks.target != known)
+                marks.SetTarget(known);
+            return Search(skill, [known]) ?? (known, new Cylinder(known.Transform.Position, known.hitRadius, 0, 0));
+        }
+        var strangers = FieldPlayerManager.inst.GetTargets(playerController, skill.adjustment_target).FindAll(foes.IsFair);
+        return Search(skill, strangers.FindAll(GuidePrey.IsWanted)) ?? Search(skill, strangers);
     }
 
     (FieldPlayerController, Cylinder)? Search(SkillElement skill, List<FieldPlayerController> candidates)

@@ -11,7 +11,7 @@ public partial class PlayerController
 
     readonly PlayerWay _way;
 
-    public PlayerController() => _way = new(BodiesInTheWay);
+    public PlayerController() => (_way, foes) = (new(BodiesInTheWay), new(this));
 
     bool CanAct => !isDead && !SceneManager.invalidGamePlay && !UIManager.inst.isShortcutRegist;
 
@@ -63,6 +63,7 @@ public partial class PlayerController
     void StopGoingByItself()
     {
         _way.Stop();
+        _quarry = null;
         if (isAutoPlaying)
             autoGuideController.PauseAndRestart(usualPause);
     }
@@ -71,6 +72,7 @@ public partial class PlayerController
     {
         if (isAutoPlaying)
             return autoGuideController.SimulateInputDirection;
+        FollowQuarry(ref bar);
         var direction = _way.Next(Transform.Position);
         bar.jump |= _way.landing is { } landing && hidenJumpSkillButton is not { notUseButton: true }
             && NavMeshJumpArea.Current is { } area && area.CanJump(Transform.Position, landing);

@@ -6,17 +6,32 @@ public partial class PlayerController
 
     static readonly int tapMask = Layers.Mask("Ground", "MoveFloor");
 
-    /// <summary>Goes where the screen was tapped; to somebody, to talk with him. Of other players it shows who they are.</summary>
+    /// <summary>Goes where the screen was tapped; to somebody, to talk with him, and to a monster, to fight it. Of other players it shows who they are.</summary>
     public void TapPanel(Vector2 screenPosition)
     {
-        if (SceneManager.invalidGamePlay || isDead || skillContoroler.isAttacking() || Camera.Main is not { } camera)
+        if (SceneManager.invalidGamePlay || isDead || Camera.Main is not { } camera)
             return;
+        var wasFighting = _quarry is not null;
+        _quarry = null;
+        // Whoever fights by clicks leaves by one, too.
+        if (skillContoroler.isAttacking() && !wasFighting)
+        {
+            if (SceneManager.fieldPlayerManager.GetMonsterByScreenPosition(screenPosition, tapDistance, adjustRadius) is { } next)
+                Pursue(next);
+            return;
+        }
         if (autoGuideController.IsRunning)
             autoGuideController.StopNodeOnError(StringTable.GetStringTable(StringTable.TableData.AutoGuideUI1));
         var tapped = UIManager.inst.overheadRoot?.GetNpcByName(screenPosition)
             // A signpost in front of somebody is not what the player means.
             ?? Tapped(character => EnableTouchNPCPredicate(character) && character is NPCController { isObjNPC: false })
+            ?? SceneManager.fieldPlayerManager.GetMonsterByScreenPosition(screenPosition, tapDistance, adjustRadius)
             ?? Tapped(EnableTouchNPCPredicate);
+        if (tapped is { IsMob: true })
+        {
+            Pursue(tapped);
+            return;
+        }
         if (tapped is { } person)
         {
             _way.Go(Transform.Position, person.Transform.Position, talkReach, () => Talk(person));
@@ -34,11 +49,11 @@ public partial class PlayerController
             SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, adjustRadius, isNpcMeant, EnableTouchOPCPredicate);
     }
 
-    /// <summary>One key both talks and does what lies on the bar: whoever stands ahead comes first, unless a monster is nearer.</summary>
+    /// <summary>One key both talks and does what lies on the bar: whoever stands ahead comes first, unless a monster is nearer or there is a fight.</summary>
     bool TalkAhead()
     {
         if (!PadInput.GetButtonDown(PadInput.ActionType.Fire4) || isEmotioning || IsPuttingAway || is_taking_screenshot
-            || EventSystem.Current?.Selected is not null || GetTalkNPC() is not { } npc || IsMonsterNearer(npc))
+            || EventSystem.Current?.Selected is not null || foes.AreNear || GetTalkNPC() is not { } npc || IsMonsterNearer(npc))
             return false;
         Talk(npc);
         return true;

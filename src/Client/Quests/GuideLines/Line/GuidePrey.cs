@@ -25,6 +25,10 @@ public sealed class GuidePrey
             .Select(fieldNo => In(fieldNo, kinds)).FirstOrDefault(prey => prey is not null);
     }
 
+    /// <summary>Whether a quest that the player has taken on wants a monster.</summary>
+    public static bool IsWanted(FieldPlayerController character) => character.monster is { } kind
+        && GameSystem.inst.questData?.questInfoList.Exists(quest => quest.acceptStatus == AcceptStatus.Accept && Wanted(quest).Contains(kind.monster_no)) == true;
+
     /// <summary>The nearest one that is to be seen, or else the nearest place where they live.</summary>
     public Vector3 Nearest(Vector3 from)
     {

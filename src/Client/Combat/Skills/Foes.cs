@@ -1,0 +1,79 @@
+/// <summary>Who is after the own player, and who is fair game for an attack that was meant for nobody by name.</summary>
+public sealed class Foes(PlayerController player)
+{
+    /// <summary>Seconds after which somebody who let go of the player is a stranger again.</summary>
+    const double Memory = 8;
+
+    /// <summary>So far one runs to whoever attacks, also backwards.</summary>
+    const float Reach = 8;
+
+    /// <summary>Nobody rushes by mistake at somebody who is so many levels above.</summary>
+    const int FarAbove = 10;
+
+    /// <summary>Two others who would join in make a pack. Whoever stands among them already may fight.</summary>
+    const int Pack = 2;
+    const float PackRadius = 5, AmongThem = 2.5f;
+
+    const float AimedAt = 1.5f;
+    const byte Hunts = 4;
+    const float eyeHeight = 0.8f;
+
+    static readonly int wallMask = Layers.Mask("Ground");
+
+    readonly Dictionary<FieldPlayerController, double> _attacks = [];
+
+    /// <summary>Whether somebody near wants a fight, or has one.</summary>
+    public bool AreNear => player.TargetCameraWork.target.Exists() || Nearest(Reach) is not null;
+
+    /// <summary>Notes that somebody strikes, or is about to.</summary>
+    public void NoteAttack(FieldPlayerController foe) => _attacks[foe] = Clock.Now;
+
+    /// <summary>A blow that is meant for the place where the player stands is meant for the player.</summary>
+    public void NoteAim(FieldPlayerController foe, Vector3 at)
+    {
+        if (foe.IsMob && foe.teamType != player.teamType && Vector3.Distance(at, player.Transform.Position) < AimedAt)
+            NoteAttack(foe);
+    }
+
+    /// <summary>Whom the next blow is meant for before all others: who is marked, unless that one is far and another strikes from near by.</summary>
+    public FieldPlayerController? Next(float reach)
+    {
+        var marked = player.TargetCameraWork.target;
+        if (marked.Exists() && DistanceTo(marked) <= reach)
+            return marked;
+        return Nearest(reach) ?? (marked.Exists() ? marked : Nearest(Reach));
+    }
+
+    /// <summary>Whether a stranger may be attacked without being named.</summary>
+    public bool IsFair(FieldPlayerController stranger) => !stranger.IsMob || IsAttacker(stranger)
+        || stranger.stBaseLevel < player.playerStatus.level + FarAbove && !IsBehindWall(stranger) && (DistanceTo(stranger) < AmongThem || !IsInPack(stranger));
+
+    FieldPlayerController? Nearest(float reach)
+    {
+        FieldPlayerController? nearest = null;
+        foreach (var foe in _attacks.Keys)
+        {
+            if (!IsAttacker(foe))
+                _attacks.Remove(foe);
+            else if (DistanceTo(foe) <= reach)
+                (nearest, reach) = (foe, DistanceTo(foe));
+        }
+        return nearest;
+    }
+
+    bool IsAttacker(FieldPlayerController foe) =>
+        _attacks.TryGetValue(foe, out var time) && Clock.Now < time + Memory && foe.Exists() && foe is { isDead: false, isHiding: false };
+
+    // A trunk or a stone between both would only be run against.
+    public bool IsBehindWall(FieldPlayerController stranger)
+    {
+        var (from, to) = (player.Transform.Position + new Vector3(0, eyeHeight, 0), stranger.GetCenter());
+        return Physics.Ray(from, (to - from).Normalised(), Math.Max(Vector3.Distance(from, to) - stranger.hitRadius, 0), wallMask) is not null;
+    }
+
+    bool IsInPack(FieldPlayerController stranger) => SceneManager.mobManager.spownMonsterList.Count(other => other != stranger && other.Exists()
+        && other is { isDead: false, mobActionType: Hunts } && other.stBaseLevel >= player.playerStatus.level
+        && Vector3.DistanceSquared(other.Transform.Position, stranger.Transform.Position) < PackRadius * PackRadius) >= Pack;
+
+    float DistanceTo(FieldPlayerController foe) => Vector3.Distance(foe.Transform.Position, player.Transform.Position);
+}
