@@ -8,7 +8,7 @@ public sealed unsafe partial class GlDevice
 
     /// <summary>What a program has to reckon with. Where the processor draws, a step that is skipped costs as much as one that is done.</summary>
     [Flags]
-    enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Hole = 256, Faded = 512 }
+    enum Needs { None, Skin = 1, Picture = 2, Lit = 4, Shadows = 8, Lamps = 16, Fog = 32, Stars = 64, Soft = 128, Faded = 256 }
 
     /// <summary>Where the processor draws, its other cores begin to paint when so many triangles are prepared.</summary>
     const int TrianglesAtOnce = 20_000;
@@ -143,8 +143,6 @@ public sealed unsafe partial class GlDevice
             return needs | (pass == Pass.Shadow && batch.IsFaded ? Needs.Faded : 0);
         if (pass == Pass.Outline || batch.Shader.Program != "world")
             return needs | _needs & Needs.Fog;
-        if (batch.HasHole)
-            needs |= Needs.Hole;
         if (batch.Material.GetTexture() is not null)
             needs |= Needs.Picture;
         if (batch.Material.Values.ContainsKey("_LightDirection"))
@@ -160,11 +158,14 @@ public sealed unsafe partial class GlDevice
         return _passes[(shader, pass, needs)] = pass switch
         {
             Pass.Outline => _programs.Get("outline", "OUTLINE " + features),
-            Pass.Shadow => _programs.Get("shadow", (shader.Features.Contains("SWAY") ? "SHADOW SWAY " : "SHADOW ") + features),
-            Pass.Depth => _programs.Get("shadow", features),
+            Pass.Shadow => _programs.Get("shadow", $"SHADOW {Sway(shader)} {features}"),
+            Pass.Depth => _programs.Get("shadow", $"{Sway(shader)} {features}"),
             _ => _programs.Get(shader.Program, $"{shader.Features} {features}"),
         };
     }
+
+    // Whatever else a pass draws, it has to draw it where the surface will be.
+    static string Sway(Shader shader) => shader.Features.Contains("SWAY") ? "SWAY" : "";
 
     static string Features(Needs needs) => needs == Needs.None ? "" : needs.ToString().ToUpperInvariant().Replace(",", "");
 

@@ -16,10 +16,10 @@ public sealed record Shader(string Program, string Features = "", int Queue = 20
     public bool HasOutline { get; init; }
     public bool CastsShadow { get; init; } = true;
 
-    /// <summary>It opens where it hides whom a camera keeps in view.</summary>
+    /// <summary>It fades where it hides whom a camera keeps in view.</summary>
     public bool GivesWay { get; init; }
 
-    /// <summary>It fades as a whole where it hides whom a camera keeps in view.</summary>
+    /// <summary>Leaves all around: a camera within it sees nothing else.</summary>
     public bool IsCrown { get; init; }
 
     /// <summary>It moves about, so that the light of its surroundings is not drawn into it.</summary>
@@ -56,7 +56,7 @@ public static class Shaders
         ["Cloth"] = new("world", "SOLID SWAY CLOTH") { IsTwoSided = true, GivesWay = true },
         ["Backdrop"] = new("world", "SOLID FAR", Queue: 2450) { CastsShadow = false },
         ["Ground"] = new("world", "GROUND", Queue: 2400) { CastsShadow = false },
-        ["Foliage"] = new("world", "FOLIAGE SWAY") { IsTwoSided = true, IsCrown = true },
+        ["Foliage"] = new("world", "FOLIAGE SWAY") { IsTwoSided = true, GivesWay = true, IsCrown = true },
         ["Water"] = new("water", Queue: 2950) { Blend = Blend.Alpha, WritesDepth = false, CastsShadow = false },
         ["Effect"] = Effect,
         ["Effect Add"] = Effect with { Blend = Blend.Add, Queue = 3050 },

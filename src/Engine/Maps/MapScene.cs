@@ -44,13 +44,15 @@ public sealed class MapScene : EngineObject
         // Who lights bodies by hand looks for the turn of this object.
         new SceneObject("main light", root).Transform.LocalRotation = Angles.Look(-Daylight.Direction);
         var materials = new Dictionary<string, Material>();
+        // What a model is made of lies at one place.
+        var covers = new Dictionary<Vector3, Cover>();
         foreach (var thing in Things)
         {
             var place = new SceneObject(Meshes[thing.Mesh].Name, root);
             place.Transform.LocalPosition = thing.Position;
             place.Transform.LocalRotation = Angles.Yaw(thing.Yaw);
             place.Transform.LocalScale = new(thing.Scale);
-            place.Add(new MeshRenderer { Mesh = Meshes[thing.Mesh], SharedMaterial = Of(thing.Shader), DrawDistance = thing.DrawDistance, CastsShadow = thing.CastsShadow });
+            place.Add(new MeshRenderer { Mesh = Meshes[thing.Mesh], SharedMaterial = Of(thing.Shader), DrawDistance = thing.DrawDistance, CastsShadow = thing.CastsShadow, Cover = CoverAt(thing.Position) });
             if (thing.Spin != default)
                 place.Add(new Spinning { Speed = thing.Spin });
         }
@@ -70,6 +72,7 @@ public sealed class MapScene : EngineObject
         root.Active = true;
         return root;
 
+        Cover CoverAt(Vector3 place) => covers.TryGetValue(place, out var known) ? known : covers[place] = new();
         Material Of(string shader) => materials.TryGetValue(shader, out var known) ? known : materials[shader] = new(shader);
     }
 

@@ -136,39 +136,35 @@ public class WorldTests : EngineTest
 
     [Theory]
     [InlineData("Cloth", 2, true)]
-    // Posts hide nobody for long, and characters do not open.
+    [InlineData("Foliage", 2, true)]
+    // Posts hide nobody for long, and characters do not fade.
     [InlineData("Solid", 0.1f, false)]
     [InlineData("Character", 2, false)]
-    public void WhatHidesTheBodyInSightGetsAHole(string shader, float width, bool hasHole)
+    public void WhatHidesTheBodyInSightFadesSoftlyAndWithAllThatBelongsToIt(string shader, float width, bool fades)
     {
         _camera.Sight = new(0, 0, 10);
         var thing = Put("thing", new(0, 0, 5), new(shader));
         thing.Transform.LocalScale = new(width, 4, 0.1f);
+        var part = Put("part", new(3, 0, 5));
+        part.Cover = thing.Cover;
         Put("behind", new(0, 0, 20)).Transform.LocalScale = new(4);
+        var last = 1f;
         for (var i = 0; i < 30; i++)
+        {
             GameLoop.Step(0.02);
-        Assert.Equal(hasHole ? ["thing"] : [], _device.Batches.Where(b => b.HasHole).Select(b => b.Mesh.Name));
-        Assert.Equal(hasHole ? 1 : 0, _device.Light.Sight.W);
+            Assert.InRange(last - Left("thing"), 0, 0.15f);
+            last = Left("thing");
+        }
+        Assert.Equal(fades, last < 0.2f);
+        Assert.Equal(shader == "Character" ? 1 : last, Left("part"));
+        Assert.Equal(1, Left("behind"));
+        Assert.All(_device.Shadows, shadow => Assert.Equal(1, _device.Data[shadow.FirstRecord].W));
 
-        thing.Transform.Position = new(20, 0, 5);
-        for (var i = 0; i < 30; i++)
+        thing.Transform.Position = new(4, 0, 5);
+        for (var i = 0; i < 60; i++)
             GameLoop.Step(0.02);
-        Assert.Equal(0, _device.Light.Sight.W);
-    }
+        Assert.Equal(1, Left("thing"));
 
-    [Theory]
-    [InlineData(0, 5, 0)]
-    [InlineData(0, 0, 0)]
-    // Beside the line it comes back, and behind the body it hides nothing.
-    [InlineData(1.5f, 5, 0.5f)]
-    [InlineData(3, 5, 1)]
-    [InlineData(0, 14, 1)]
-    public void CrownsFadeBetweenLensAndBodyButTheirShadowStays(float x, float z, float left)
-    {
-        _camera.Sight = new(0, 0, 10);
-        Put("crown", new(x, 0, z), new("Foliage"));
-        GameLoop.Step();
-        Assert.Equal(left, _device.Batches.Sum(b => _device.Data[b.FirstRecord].W), 0.01f);
-        Assert.Equal(1, _device.Data[Assert.Single(_device.Shadows).FirstRecord].W);
+        float Left(string name) => _device.Data[_device.Batches.Find(batch => batch.Mesh.Name == name).FirstRecord].W;
     }
 }

@@ -2,10 +2,15 @@
 public partial class PlayerCamera
 {
     const float behindSpeed = 8, arrivedBehind = 1;
-    const float arrivedAtSkill = 0.983f, leastSkillStep = 1;
+    const float arrivedAtSkill = 0.983f;
+
+    /// <summary>Whoever stands between the camera and the player is seen without a turn. The number is the cosine of the angle.</summary>
+    const float isBehind = -0.4f;
 
     /// <summary>Degrees a second.</summary>
-    const float mostSkillTurn = 220;
+    const float leastSkillTurn = 30, mostSkillTurn = 130;
+
+    const float skillTurnsASecond = 12, besideDistance = 2.5f;
 
     Vector3 targetForward;
     bool movePlayerForward;
@@ -44,13 +49,16 @@ public partial class PlayerCamera
     {
         var (wanted, seen) = (Flat(skillModeTargetPos - skillModeSourcePos), Flat(target.Position - camLookAt + camera.Forward * distance));
         var likeness = Vector3.Dot(wanted, seen);
-        inSkillMode = likeness <= arrivedAtSkill;
+        inSkillMode = likeness is <= arrivedAtSkill and > isBehind;
         if (!inSkillMode)
             return 0;
+        var way = ((skillModeTargetPos - skillModeSourcePos) with { Y = 0 }).Length();
+        // Whoever stands at the player's side is seen anyway, and is soon at the other.
+        if (way < besideDistance)
+            return 0;
         var missing = (1 - (likeness + 1) / 2) * 180;
-        var way = (skillModeTargetPos - skillModeSourcePos) with { Y = 0 };
-        // Who runs through an enemy turns round with it: so fast nobody could follow that with the eyes.
-        var step = Math.Min(Math.Min(missing, Math.Max(missing * way.Length() / skillModeMaxVelocity, leastSkillStep)), mostSkillTurn * (float)Clock.Delta);
+        var speed = Math.Clamp(missing * way / skillModeMaxVelocity * skillTurnsASecond, leastSkillTurn, mostSkillTurn);
+        var step = Math.Min(missing, speed * (float)Clock.Delta);
         return wanted.X * seen.Z - wanted.Z * seen.X < 0 ? -step : step;
     }
 

@@ -1,5 +1,5 @@
-// Walls and ground do not come between the player and its camera. Before the ground it comes nearer at once; all else may stand between for a moment,
-// since things open where they hide the player, and changes the distance softly.
+// Ground does not come between the player and its camera. Before walls it comes nearer, softly and not too near: what then still hides the player
+// fades, and rock is not seen from within.
 public partial class PlayerCamera
 {
     const float wallGap = 0.25f, lensRadius = 0.15f;
@@ -7,10 +7,12 @@ public partial class PlayerCamera
     const float feelerGap = 0.3f, feelerReach = feelerGap * (feelers / 2 + 1);
     const float glideSpeed = 12;
 
-    /// <summary>So near a camera sees too little. It rather looks through what stands there, if that is thin and far enough from it.</summary>
-    const float tooNear = 3, thickest = 2.8f;
+    /// <summary>So near a camera sees too little. It rather looks through what stands there.</summary>
+    const float tooNear = 5, thickest = 2.8f;
     const float bodyMiddle = 1.1f;
-    const float closeDistance = 2.5f, liftShare = 2;
+
+    /// <summary>Whatever rises more steeply is a wall. The number is the height of its normal.</summary>
+    const float steepest = 0.7f;
 
     static readonly int wallMask = Layers.Mask("Ground", "MoveFloor");
 
@@ -29,9 +31,6 @@ public partial class PlayerCamera
         if (isAtOnce || SeenDistance == hidden)
             _glide = 0;
         camera.Position = camLookAt + direction * SeenDistance;
-        if (SeenDistance < closeDistance && !isViewerCameraMode)
-            LookFromAbove(camera);
-        // What no body meets, such as roofs and treetops, gives way.
         Camera.Main.Sight = isViewerCameraMode ? null : target.Position + new Vector3(0, bodyMiddle, 0);
         Get<PlayerController>()?.SeenFrom(Vector3.Distance(camera.Position, camLookAt));
     }
@@ -45,32 +44,13 @@ public partial class PlayerCamera
         return to + (way + push) * decay;
     }
 
-    // With its back to a wall the player is seen from above, and not from within its head.
-    void LookFromAbove(Transform camera)
-    {
-        if (!isUpdatedPrevEffect)
-            (savedPosition, savedRotation, isUpdatedPrevEffect) = (camera.Position, camera.Rotation, true);
-        var lift = (closeDistance - SeenDistance) * liftShare;
-        if (Physics.Ray(camera.Position, Vector3.UnitY, lift + wallGap, wallMask) is { } ceiling)
-            lift = Math.Max(ceiling.Distance - wallGap, 0);
-        camera.Position += new Vector3(0, lift, 0);
-        var way = camLookAt - camera.Position;
-        var pitch = float.RadiansToDegrees(MathF.Atan2(-way.Y, new Vector2(way.X, way.Z).Length()));
-        camera.Rotation = Angles.ToRotation(new(pitch, camera.WorldAngles.Y, 0));
-    }
-
     /// <summary>From where on the ground would hide the player, and how far away the camera should be. What stands beside its way counts
     /// the more the closer it is, so that the camera has come nearer before it must.</summary>
     (float hidden, float wanted) FreeWay(Transform camera, Vector3 direction, float length)
     {
         Span<float> ways = stackalloc float[feelers];
-        var hidden = length;
         for (var i = 0; i < feelers; i++)
-        {
-            ways[i] = Reach(camLookAt + camera.Right * Offset(i) - camera.Up * lensRadius, direction, length, out var isGround);
-            if (isGround && i == feelers / 2)
-                hidden = ways[i];
-        }
+            ways[i] = Reach(camLookAt + camera.Right * Offset(i) - camera.Up * lensRadius, direction, length);
         LookPastPosts(ways);
         var wanted = length;
         for (var i = 0; i < feelers; i++)
@@ -78,17 +58,29 @@ public partial class PlayerCamera
             if (ways[i] < length)
                 wanted = Math.Min(wanted, ways[i] + (length - ways[i]) * MathF.Abs(Offset(i)) / feelerReach);
         }
-        return (hidden, wanted);
+        var hidden = WayToGround(camLookAt - camera.Up * lensRadius, direction, length);
+        return (hidden, Math.Min(Math.Max(wanted, tooNear), hidden));
     }
 
-    static float Reach(Vector3 from, Vector3 direction, float length, out bool isGround)
+    // Whatever else stands before it.
+    static float WayToGround(Vector3 from, Vector3 direction, float length)
     {
-        isGround = false;
+        const float skin = 0.02f;
+        for (var way = 0f; Physics.Ray(from + direction * way, direction, length + wallGap - way, wallMask) is { } met;)
+        {
+            way += met.Distance + skin;
+            if (met.Collider is GroundCollider && met.Normal.Y > steepest)
+                return Math.Max(way - wallGap, 0);
+        }
+        return length;
+    }
+
+    static float Reach(Vector3 from, Vector3 direction, float length)
+    {
         if (Physics.Ray(from, direction, length + wallGap, wallMask) is not { } wall)
             return length;
-        isGround = wall.Collider is GroundCollider;
-        if (!isGround && wall.Distance < tooNear && BackOf(from, direction, wall.Distance) is { } back && back < length - tooNear)
-            return back + Reach(from + direction * back, direction, length - back, out isGround);
+        if (wall.Collider is not GroundCollider && wall.Distance < tooNear && BackOf(from, direction, wall.Distance) is { } back && back < length - tooNear)
+            return back + Reach(from + direction * back, direction, length - back);
         return Math.Max(wall.Distance - wallGap, 0);
     }
 

@@ -28,24 +28,8 @@ float lightThroughShadows()
 }
 #endif
 
-#ifdef HOLE
-// A round hole with a frayed edge, and another around the lens. What does not reach the waist hides nobody.
-bool isInHole()
-{
-    vec3 line = sight.xyz - eye.xyz, way = vPlace - eye.xyz;
-    float full = length(line), along = dot(way, line) / full;
-    float beside = length(way - line * (along / full)) * full / max(along, 0.01);
-    float grain = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
-    return length(way) < 1.0 + 0.7 * grain || along < full - 0.4 && vPlace.y > sight.y - 0.4 && beside < (1.0 + 0.5 * grain) * sight.w;
-}
-#endif
-
 void main()
 {
-#ifdef HOLE
-    if (isInHole())
-        discard;
-#endif
     vec3 normal = normalize(vNormal), toEye = normalize(eye.xyz - vPlace);
     vec3 toSun = sunDirection.xyz, sunLight = sun.rgb, skyLight = sky.rgb, groundLight = ground.rgb;
 #ifdef STUDIO

@@ -38,13 +38,13 @@ public sealed class Camera : Component
     [Bound] public float Near = 0.15f;
     [Bound] public float Far = 400;
 
-    /// <summary>The middle of a body that stays in view: what hides it gets a hole.</summary>
+    /// <summary>The middle of a body that stays in view: what hides it fades.</summary>
     public Vector3? Sight;
 
     /// <summary>It draws nothing for now, because something covers all that it would show.</summary>
     public bool IsCovered;
 
-    internal readonly SightHole Hole = new();
+    internal readonly SightLine SightLine = new();
 
     /// <summary>Draws on this texture instead of the screen.</summary>
     [Bound] public RenderTexture? Target;

@@ -9,6 +9,9 @@ public sealed class MeshRenderer : Renderer
     [Bound] public Mesh? Mesh;
     Rig? _rig;
 
+    /// <summary>With what else it fades where it is in the way.</summary>
+    public Cover Cover { get; set; } = new();
+
     /// <summary>The middle and the radius of a ball around it in the world.</summary>
     public (Vector3 Middle, float Radius) Bounds
     {
@@ -49,7 +52,6 @@ public sealed class MeshRenderer : Renderer
         var coarsest = Mesh.LevelAt(float.MaxValue);
         if (isSeen)
             Saw();
-        var isInTheWay = isSeen && seen.Hole.Touches(middle, radius);
         foreach (var material in SharedMaterials)
         {
             if (material.Kind is not { } shader || shader.ReplacesShadow && seen.HasShadows)
@@ -63,14 +65,17 @@ public sealed class MeshRenderer : Renderer
                 record.Place(Transform.WorldReference);
             else
                 record.RowX = new(firstBone, 0, 0, 0);
-            if (isInTheWay && shader.GivesWay)
-                seen.Hole.Look(Mesh, coarsest.First, coarsest.Count, Transform.WorldReference);
             if (isShadowed && shader.CastsShadow)
                 seen.View.ShadowQueue.Add(Mesh, material, shader, 0, record.Color.W, coarsest.Level, coarsest.First, coarsest.Count)[0] = record;
-            if (isSeen && shader.IsCrown)
-                record.Color.W *= seen.Hole.LeftOf(Mesh, Transform.WorldReference, middle, radius);
-            if (isSeen && record.Color.W > 0)
-                seen.View.Queue.Add(Mesh, material, shader, distance, record.Color.W, level, first, count, hasHole: shader.GivesWay && seen.Hole.Opens(Mesh, Transform.WorldReference, middle, radius))[0] = record;
+            if (!isSeen)
+                continue;
+            if (shader.GivesWay && seen.Camera.Sight is not null)
+            {
+                seen.Sight.Test(Cover, Mesh, coarsest.First, coarsest.Count, Transform.WorldReference, middle, radius, shader.IsCrown);
+                record.Color.W *= Cover.Left;
+            }
+            if (record.Color.W > 0)
+                seen.View.Queue.Add(Mesh, material, shader, distance, record.Color.W, level, first, count)[0] = record;
         }
     }
 }

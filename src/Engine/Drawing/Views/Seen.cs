@@ -8,7 +8,7 @@ sealed class Seen
     public DrawQuality Quality = null!;
     public Frustum Picture, Shadow;
     public bool HasShadows;
-    public SightHole Hole = null!;
+    public SightLine Sight = null!;
 
     /// <summary>None in pictures within windows, whose bodies stand nowhere on the map.</summary>
     public LightProbes? Probes;

@@ -27,14 +27,13 @@ static class ViewBuilder
         Seen.Reach = MathF.Sqrt(quality.Detail);
         Seen.DistanceFactor = camera.IsOrthographic ? 0 : Projections.Slope(camera.FieldOfView) / UsualSlope / quality.Detail;
         Seen.Probes = camera.Target is null ? SceneSettings.LightProbes : null;
-        Seen.Hole = camera.Hole;
-        view.Light.Sight = camera.Hole.Begin(camera);
+        Seen.Sight = camera.SightLine;
+        camera.SightLine.Begin(camera);
         foreach (var renderer in Renderer.Live)
         {
             if ((camera.Mask & 1 << renderer.Object.Layer) != 0)
                 renderer.Draw(Seen);
         }
-        camera.Hole.Finish();
         view.Finish();
     }
 

@@ -31,9 +31,6 @@ public struct ViewLight
     /// <summary>Size of one shadow pixel, or 0 without a shadow map; whether their edges are soft.</summary>
     public Vector4 Shadow;
 
-    /// <summary>The middle of the body that stays in view, and how wide the holes before it are, 0 to 1.</summary>
-    public Vector4 Sight;
-
     /// <summary>Place and reach of each lamp, then their colours.</summary>
     public Lamps LampPlaces, LampColors;
 

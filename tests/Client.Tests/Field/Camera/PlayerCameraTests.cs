@@ -66,30 +66,34 @@ public sealed class PlayerCameraTests : CameraTest
         Assert.Equal(turned, Look.yaw, 0.01);
     }
 
-    [Fact]
-    public void NoWallComesBetween()
+    [Theory]
+    // It comes nearer before a wall, but neither into the player's back nor above its head: what is left between fades.
+    [InlineData(-7, 1, 6, 7.5f)]
+    [InlineData(-1.5f, 4, 4.9f, 5.1f)]
+    // Whoever has just walked around a pillar is seen through it.
+    [InlineData(-1, 2, 12, 13)]
+    public void ComesNearerBeforeWallsAndNotTooNear(float front, float depth, float nearest, float farthest)
     {
-        Wall(new(0, 2, -5), new(20, 20, 1));
-        Play(0.8);
-        Assert.InRange(eye.Position.Z, -4.5f, -3.5f);
-        Assert.Equal(13, follower.Distance);
+        Wall(new(0, 2, front - depth / 2), new(20, 20, depth));
+        Play(1);
+        Assert.InRange(follower.SeenDistance, nearest, farthest);
+        Assert.Equal((13f, 23f), (follower.Distance, MathF.Round(Look.pitch)));
 
         Scenes.Find("wall")!.DestroyNow();
         Play(0.1);
-        Assert.InRange(eye.Position.Z, -8, -4.5f);
+        Assert.InRange(follower.SeenDistance, nearest, 13);
         Play(1);
-        Assert.InRange(eye.Position.Z, -12.1f, -11.8f);
+        Assert.Equal(13, follower.SeenDistance, 0.1f);
     }
 
-    [Theory]
-    // Whoever has just walked around a pillar is seen through it. A house is too deep for that.
-    [InlineData(2, 12, 13)]
-    [InlineData(4, 0, 2)]
-    public void ThinThingsCloseToThePlayerDoNotDrawTheCameraIntoItsBack(float depth, float nearest, float farthest)
+    [Fact]
+    public void DoesNotTurnToWhomItSeesInFrontOfThePlayer()
     {
-        Wall(new(0, 2, -1 - depth / 2), new(20, 20, depth));
-        Play(0.8);
-        Assert.InRange(follower.SeenDistance, nearest, farthest);
+        var enemy = Enemy(0);
+        enemy.SetPositionImmediate(new(0.5f, 0, -3), default);
+        own.attackCollisionManager.onHitEvent.Raise(enemy);
+        Play(1);
+        Assert.Equal(0, Look.yaw, 0.1f);
     }
 
     [Fact]

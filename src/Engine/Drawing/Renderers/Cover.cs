@@ -1,0 +1,34 @@
+namespace Engine;
+
+/// <summary>What stands as one and fades as one where it hides whom a camera keeps in view: a trunk with its crown, an arch with its cloth.</summary>
+public sealed class Cover
+{
+    const double Seconds = 0.3;
+
+    /// <summary>Who walks past a row of things, or stands at the edge of one, does not see them come and go.</summary>
+    const double Lasting = 0.6;
+
+    /// <summary>What hides a body is still to be guessed; what fills the picture is not.</summary>
+    const float Hint = 0.12f;
+
+    double _hidesUntil = double.NegativeInfinity, _closeUntil = double.NegativeInfinity, _last;
+    float _fading, _leaving;
+
+    /// <summary>How much of it is seen, up to 1.</summary>
+    internal float Left
+    {
+        get
+        {
+            var step = (float)((Clock.Now - _last) / Seconds);
+            _last = Clock.Now;
+            _fading = Math.Clamp(_fading + (Clock.Now < _hidesUntil ? step : -step), 0, 1);
+            _leaving = Math.Clamp(_leaving + (Clock.Now < _closeUntil ? step : -step), 0, 1);
+            return float.Lerp(1, Hint, Soft(_fading)) * (1 - Soft(_leaving));
+        }
+    }
+
+    internal void Hides() => _hidesUntil = Clock.Now + Lasting;
+    internal void FillsPicture() => _closeUntil = Clock.Now + Lasting;
+
+    static float Soft(float share) => share * share * (3 - 2 * share);
+}
