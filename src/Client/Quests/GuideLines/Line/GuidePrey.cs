@@ -61,6 +61,8 @@ public sealed class GuidePrey
             : new(fieldNo, [.. placements.Select(placement => placement.monster_no)], [.. placements.Select(placement => (placement.respawn_begin + placement.respawn_end) / 2)]);
     }
 
+    static IEnumerable<int> Wanted(QuestInfo quest) => ToDefeat(quest).Concat(ToCollectFrom(quest));
+
     /// <summary>Monsters that a quest wants to be defeated, as long as it does.</summary>
     public static IEnumerable<int> ToDefeat(QuestInfo quest) => !quest.element.isTargetDefeat ? [] : quest.element.targetMobs.Zip(quest.defeatProgresses)
         .Where(target => target.First.isValid && target.Second < target.First.count).Select(target => target.First.monsterNo);
