@@ -29,6 +29,9 @@ public partial class CommonApi
     public static TaskHandle PenaltyItemGetInfo(Action<PenaltyItemGetInfoResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new PenaltyItemGetInfoRequestPacket());
 
+    public static TaskHandle PenaltyItemPay(Action<ServerApiResult> dst, AmountStackInfo[] costs, PenaltyItemGetInfoResponsePacket.PenaltyType penaltyType) =>
+        NetManager.inst.ExchangePacket<PenaltyItemPayResponsePacket>(reply => dst(reply.result), new PenaltyItemPayRequestPacket(costs, penaltyType));
+
     /// <summary>All bonuses of the own character.</summary>
     public static TaskHandle GetBuffAffectInfoStart(Action<CharacterBuffAffectInfoResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new CharacterBuffAffectInfoRequestPacket());

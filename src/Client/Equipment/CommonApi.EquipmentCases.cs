@@ -1,6 +1,16 @@
+using static InventoryListResponsePacket;
+
 // Cases whose items make worn ones better.
 public partial class CommonApi
 {
+    static readonly SharedFetch<(Bag[] items, int capacity)> crystalCaseFetch =
+        AllPages<CrystalCaseByPageResponsePacket>(page => new CrystalCaseByPageRequest(page), PagedList.Halves);
+
+    public static TaskHandle ListupCrystalCaseStart(Action<Bag[], int> dst) => Fetch(crystalCaseFetch, dst);
+
+    public static TaskHandle CrystalCaseGetAddStatusStart(Action<CrystalCaseGetAddStatusResponse> dst) =>
+        NetManager.inst.ExchangePacket(dst, new CrystalCaseGetAddStatusRequest());
+
     /// <param name="dst">Takes the result.</param>
     /// <param name="item_uid">The item.</param>
     /// <param name="amount">How many of it.</param>

@@ -9,7 +9,7 @@ namespace LocalServer;
 /// </summary>
 public sealed class GeneralAnswers
 {
-    const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK;
+    const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK, Failure = (int)ServerApiResult.GAMEAPIRESULT_FAIL;
 
     /// <summary>Their replies are news about somebody else, or there are none.</summary>
     public static readonly IReadOnlySet<PacketType> WithoutReply = new HashSet<PacketType>
@@ -35,6 +35,17 @@ public sealed class GeneralAnswers
         [PACKET_TYPE_SHORTCUT_GROUP_INFO] = (int)ServerApiResult.GAMEAPIRESULT_FAIL,
     };
 
+    /// <summary>Nothing may seem to have grown that did not.</summary>
+    static readonly HashSet<PacketType> Refused =
+    [
+        PACKET_TYPE_AROSAL, PACKET_TYPE_ITEM_LIMIT_OVER_BUILDUP, PACKET_TYPE_ITEM_REFINE_UP, PACKET_TYPE_ITEM_TYPE_ENHANCES, PACKET_TYPE_MATERIA_OPTION_INHERIT,
+        PACKET_TYPE_GROW_SOULORB_BUILDUP, PACKET_TYPE_WEAPON_SLOT_INSTALLING, PACKET_TYPE_WEAPON_SLOT_LOCK_RELEASE,
+        PACKET_TYPE_WEAPON_ELEMENT_ADD, PACKET_TYPE_WEAPON_ELEMENT_STR, PACKET_TYPE_WEAPON_ELEMENT_REMOVE,
+        PACKET_TYPE_AROUSAL_REMOVE, PACKET_TYPE_LIMIT_OVER_REMOVE, PACKET_TYPE_REFINE_REMOVE,
+        PACKET_TYPE_AROUSAL_REMOVE_GAIN_CASE_ITEM, PACKET_TYPE_LIMIT_OVER_REMOVE_GAIN_CASE_ITEM, PACKET_TYPE_REFINE_REMOVE_GAIN_CASE_ITEM,
+        PACKET_TYPE_CRYSTALCASE_CRYSTALLIZE, PACKET_TYPE_CRYSTALCASE_RESTORE, PACKET_TYPE_PENALTY_ITEM_PAY,
+    ];
+
     readonly HashSet<PacketType> named = [];
 
     public void Answer(Session session, RequestPacket request)
@@ -53,7 +64,7 @@ public sealed class GeneralAnswers
         if (isFirst)
             Log.Warning("server", $"{type} ({(int)type}) has no real answer yet, only a general one.");
         var reply = make();
-        Fill(reply, request, Results.GetValueOrDefault(type, Success));
+        Fill(reply, request, Results.GetValueOrDefault(type, Refused.Contains(type) ? Failure : Success));
         session.Send(replyId, reply);
     }
 

@@ -45,13 +45,14 @@ public sealed class EconomyTests : IDisposable
         Assert.Empty(Tables.itemData.values.Where(item => !had.Contains(item.itemNo)).Select(item => item.jpName));
     }
 
+    /// <summary>What makes equipment better wants nobody else.</summary>
     [Fact]
     public void SomebodyWantsWhateverMonstersLeave()
     {
         var wanted = trades.SelectMany(way => way.Given).Select(part => part.no).ToHashSet();
         wanted.UnionWith(Tables.petFoodItemData.elements.Select(food => food.item_id));
         wanted.UnionWith(Tables.petsData.values.SelectMany(pet => pet.evo_items).Select(need => need.evo_item_no));
-        Assert.Empty(Tables.itemData.values.Where(item => item.itemKind == NewItemKind.COLLECTION && !wanted.Contains(item.itemNo)).Select(item => item.jpName));
+        Assert.Empty(Tables.itemData.values.Where(item => item is { itemKind: NewItemKind.COLLECTION, upgExp: 0 } && !wanted.Contains(item.itemNo)).Select(item => item.jpName));
     }
 
     /// <summary>Whatever can be bought, or made of what can be bought, costs more than anybody gives for it.</summary>

@@ -2,33 +2,84 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>The rules of upgrades, as the server applies them.</summary>
+/// <summary>The rules of upgrades. The server applies the same ones, with its own tables.</summary>
 public static partial class EquipUpgradeUtil
 {
-    /// <summary>What one piece of a material gives. It gives more to an item of its own kind, most to its equal.</summary>
-    public static long CalculateUpgradeExp(Bag material, ItemElement? target = null)
+    /// <summary>How much more experience each level needs after an item was awakened.</summary>
+    public static double GetRateOfRequiredExp(int arousalCount) => GetRateOfRequiredExp(arousalCount, GlobalResources.instance);
+
+    public static double GetRateOfRequiredExp(int arousalCount, GlobalResources tables) => arousalCount < 1 ? 1
+        : 1 + tables.constData.GetValue("EquipUpgradeArousalRate", 0.1) * Math.Min(arousalCount, tables.constData.GetValue("EquipUpgradeArousalCount", 90));
+
+    /// <summary>The level that so much experience reaches, counted from the first level on.</summary>
+    /// <param name="item">The item.</param>
+    /// <param name="points">The experience.</param>
+    /// <param name="limitLevel">Where it ends.</param>
+    /// <param name="firstLevel">The level that it has already.</param>
+    /// <param name="arousalRate">How much more each level needs.</param>
+    public static ItemLevelElement? GetCurrentItemLevelElement(ItemElement item, long points, int limitLevel, int firstLevel, double arousalRate)
     {
-        if (material.itemElement is not { } item)
-            return 0;
-        var exp = item.upgExp;
-        if (target?.itemNo == item.itemNo)
-            exp = (long)MathF.Floor(exp * 1.5f);
-        else if (target is not null && (target.itemKind, target.itemsubKind) == (item.itemKind, item.itemsubKind))
-            exp = (long)MathF.Floor(exp * 1.25f);
-        if (!item.isWeapon && !item.isArmor || material.upgrade_count < 1)
-            return exp;
-        return exp + ((LevelsOf(item).Find(material.upgrade_count)?.exp ?? 0) + material.exp) / 3;
+        ItemLevelElement? reached = null;
+        for (var level = firstLevel; level <= limitLevel && LevelsOf(item).Find(level) is { } row; level++)
+        {
+            if (points < row.exp * arousalRate)
+                return reached ?? row;
+            reached = row;
+        }
+        return reached;
     }
 
-    /// <summary>How much more experience each level needs after an item was awakened.</summary>
-    public static double GetRateOfRequiredExp(int arousalCount)
+    /// <summary>Calls back with the level that an item reaches by so much experience, with what is missing then to the next one, and with all that leads there.</summary>
+    public static void GetLevelInfoForAdditionAfter(Action<int, long, long> result, Bag item, long addExp)
     {
-        var constants = GlobalResources.instance.constData;
-        return arousalCount < 1 ? 1 : 1 + constants.GetValue("EquipUpgradeArousalRate", 0.1f) * Math.Min(arousalCount, constants.GetValue("EquipUpgradeArousalCount", 90));
+        var (row, gathered, need) = After(item, addExp);
+        result(row?.level ?? item.upgrade_count, need - gathered, need);
+    }
+
+    /// <summary>Lets an item grow by so much experience, with the values that belong to the level that it reaches.</summary>
+    public static void AddExp(ref Bag item, long addExp)
+    {
+        var (row, gathered, _) = After(item, addExp);
+        if (row is not null && row.level != item.upgrade_count)
+            CommonUtil.UpdateEquipParam(ref item, row.level);
+        item.exp = gathered;
+    }
+
+    /// <summary>How much of its level an item has gathered, in percent.</summary>
+    public static int GetExpRatio(Bag item)
+    {
+        var (_, gathered, need) = After(item, 0);
+        return need == 0 ? 0 : (int)(100 * gathered / need);
+    }
+
+    /// <summary>What leads from a level, and what was gathered on it, to another level.</summary>
+    public static long GetItemLevelExp(ItemElement item, int targetLevel, int currentLevel, long currentExp, double arousalRate)
+    {
+        var levels = LevelsOf(item);
+        return levels.Find(currentLevel) is { } current && levels.Find(Math.Min(levels.maxLv, targetLevel)) is { } target
+            ? (long)((target.exp - current.exp) * arousalRate) - currentExp
+            : 0;
+    }
+
+    /// <summary>What an item can still take in before it is on its last level.</summary>
+    public static long GetExpForMax(Bag item) => item.itemElement is { upgMaxLv: > 0 } element
+        ? GetItemLevelExp(element, element.upgMaxLv, item.upgrade_count, item.exp, GetRateOfRequiredExp(item.arousalCount, item.tables))
+        : 0;
+
+    // The experience of an item counts from the beginning of its level. On the last one there is nothing left to gather.
+    static (ItemLevelElement? row, long gathered, long need) After(Bag item, long addExp)
+    {
+        if (item.itemElement is not { } element || LevelsOf(element).Find(item.upgrade_count) is not { } now)
+            return default;
+        var rate = GetRateOfRequiredExp(item.arousalCount, item.tables);
+        var points = addExp + item.exp + (long)(now.exp * rate);
+        var row = GetCurrentItemLevelElement(element, points, element.upgMaxLv, now.level, rate) ?? now;
+        var need = row.level < element.upgMaxLv ? (long)(LevelsOf(element).GetNeedExp(row) * rate) : 0;
+        return (row, Math.Clamp(points - (long)(row.exp * rate), 0, need), need);
     }
 
     internal static ItemLevelData LevelsOf(ItemElement item) =>
-        item.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING && GlobalResources.instance.constData.GetValue("EnableSplitItemLevelData", false)
-            ? GlobalResources.instance.itemLevelFeatureRingData
-            : GlobalResources.instance.itemLevelData;
+        item.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING && item.tables.constData.GetValue("EnableSplitItemLevelData", false)
+            ? item.tables.itemLevelFeatureRingData
+            : item.tables.itemLevelData;
 }

@@ -34,6 +34,7 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
             InventoryType.BAG => CommonApi.ListupBagStart(Take),
             InventoryType.GARAGE => CommonApi.ListupGarageStart(Take),
             InventoryType.COMMON_CASE => NetManager.inst.StartTask(LoadCommonCase()),
+            InventoryType.COMMON_CASE_CRY => CommonApi.ListupCrystalCaseStart(Take),
             InventoryType.COMMON_CASE_ELE => CommonApi.ListupElementCaseStart(Take),
             InventoryType.COMMON_CASE_BADST_RES => CommonApi.ListupBadStatusResistCaseStart(reply => Take(reply.dataS, reply.capacity)),
             _ => null,

@@ -48,3 +48,23 @@ public sealed class CrystalCaseRestoreRequest(long item_uid, int amount, Invento
 }
 
 public sealed class CrystalCaseRestoreResponse : ResultResponsePacket;
+
+public sealed class CrystalCaseListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_CRYSTALCASE_LIST);
+
+public sealed class CrystalCaseListResponse : ResponsePacket
+{
+    public int capacity;
+    public InventoryListResponsePacket.Bag[] dataS = [];
+
+    public override void Body(Codec c) => InventoryListResponsePacket.ShortList(c, ref capacity, ref dataS);
+}
+
+public sealed class CrystalCaseByPageRequest(int page)
+    : InventoryPageRequestAbstract(PacketType.PACKET_TYPE_CRYSTALCASE_LIST_BY_PAGE, InventoryType.COMMON_CASE_CRY, page, version: 17)
+{
+    public CrystalCaseByPageRequest() : this(0)
+    {
+    }
+}
+
+public sealed class CrystalCaseByPageResponsePacket : ItemPageResponsePacket;

@@ -11,13 +11,14 @@ static class EquipmentPackets
         PacketRegistry.Add(PACKET_TYPE_EQUIPTAKEOFF, () => new EquipTakeOffRequestPacket(), () => new EquipTakeOffResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EQUIP_BUFF_LIST, () => new EquipBuffListRequestPacket(), () => new EquipBuffListResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_EQUIP_SET_LOAD, () => new EquipSetLoadRequest(), () => new EquipSetLoadResponse());
-        PacketRegistry.Add(PACKET_TYPE_ITEM_BUILDUP, () => new ItemBuildupRequest(), () => new ItemBuildupRespons());
-        PacketRegistry.Add(PACKET_TYPE_ITEM_BUILDUP2, () => new ItemBuildup2Request(), () => new ItemBuildup2Respons());
         PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_GET_STATUS, () => new CrystalCaseGetAddStatusRequest(), () => new CrystalCaseGetAddStatusResponse());
         PacketRegistry.Add(PACKET_TYPE_EQUIP_SET_SAVE, () => new EquipSetSaveRequest(), () => new EquipSetSaveResponse());
         PacketRegistry.Add(PACKET_TYPE_EQUIP_SET_EQUIP, () => new EquipSetEquipRequest(), () => new EquipSetEquipResponse());
         PacketRegistry.Add(PACKET_TYPE_PENALTY_ITEM_GET_INFO, () => new PenaltyItemGetInfoRequestPacket(), () => new PenaltyItemGetInfoResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_CRYSTALLIZE, () => new CrystalCaseCrystallizeRequest(), () => new CrystalCaseCrystallizeResponse());
+        PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_LIST, () => new CrystalCaseListRequest(), () => new CrystalCaseListResponse());
+        PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_LIST_BY_PAGE, () => new CrystalCaseByPageRequest(), () => new CrystalCaseByPageResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_PENALTY_ITEM_PAY, () => new PenaltyItemPayRequestPacket(), () => new PenaltyItemPayResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_CRYSTALCASE_RESTORE, () => new CrystalCaseRestoreRequest(), () => new CrystalCaseRestoreResponse());
         PacketRegistry.Add(PACKET_TYPE_AROUSAL_CASE_MARKING, () => new ArousalCaseMarkingRequestPacket(), () => new ArousalCaseMarkingResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_AROUSAL_CASE_UNMARKING, () => new ArousalCaseUnMarkingRequestPacket(), () => new ArousalCaseUnMarkingResponsePacket());

@@ -1,3 +1,16 @@
+/// <summary>How much an item grew by what was done to it.</summary>
+public abstract class ItemGrowthResponse : ResponsePacket
+{
+    public ServerApiResult result;
+    public int buildup_value;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I32(ref buildup_value);
+    }
+}
+
 /// <summary>Upgrades an item with one other.</summary>
 public sealed class ItemBuildupRequest(long item_uid, long cost_item_uid, long bonus_item_uid) : RequestPacket
 {
@@ -17,17 +30,7 @@ public sealed class ItemBuildupRequest(long item_uid, long cost_item_uid, long b
     }
 }
 
-public sealed class ItemBuildupRespons : ResponsePacket
-{
-    public ServerApiResult result;
-    public int buildup_value;
-
-    public override void Body(Codec c)
-    {
-        c.I32(ref result);
-        c.I32(ref buildup_value);
-    }
-}
+public sealed class ItemBuildupRespons : ItemGrowthResponse;
 
 /// <summary>Upgrades an item with so many of several others.</summary>
 public sealed class ItemBuildup2Request(long item_uid, AmountStackInfo[] costs) : RequestPacket
@@ -45,20 +48,14 @@ public sealed class ItemBuildup2Request(long item_uid, AmountStackInfo[] costs) 
     {
         c.I64(ref item_uid);
         c.List32(ref costs, (c, ref cost) => c.I64(ref cost.item_uid));
-        c.Each(costs, (c, ref cost) =>
-        {
-            cost.item_amount = Math.Min(cost.item_amount, short.MaxValue);
-            c.I16(ref cost.item_amount);
-        });
+        c.Each(costs, (c, ref cost) => ItemGrowthRequest.Amount(c, ref cost));
     }
 }
 
-public sealed class ItemBuildup2Respons : ResponsePacket
+public sealed class ItemBuildup2Respons : ItemGrowthResponse
 {
     public enum SUCCESS_CODE : byte { SUCCESS_CODE_NOMAL, SUCCESS_CODE_GREAT, SUCCESS_CODE_TOTAL_FAILUR }
 
-    public ServerApiResult result;
-    public int buildup_value;
     public SUCCESS_CODE success_code;
 
     /// <summary>What was left over.</summary>
@@ -66,8 +63,7 @@ public sealed class ItemBuildup2Respons : ResponsePacket
 
     public override void Body(Codec c)
     {
-        c.I32(ref result);
-        c.I32(ref buildup_value);
+        base.Body(c);
         if (c.More())
             c.U8(ref success_code);
         if (c.More())

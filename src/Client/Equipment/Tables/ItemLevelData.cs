@@ -1,9 +1,14 @@
 /// <summary>How much experience equipment needs for each level of upgrade.</summary>
 public class ItemLevelData : DataParseAllDicAbstract<int, ItemLevelElement>
 {
+    public int maxLv => field > 0 ? field : field = FindAllInternal(_ => true).Select(row => row.level).DefaultIfEmpty().Max();
+
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShort(), ReadElement, level => level.level);
 
     public ItemLevelElement? Find(int level) => FindInternal(level);
+
+    /// <summary>What leads from a level to the next; nothing on the last one.</summary>
+    public long GetNeedExp(ItemLevelElement element) => element.GetNeedExp(this);
 }
 
 /// <summary>The same for the rings of jobs, whose file has fewer columns.</summary>
@@ -19,10 +24,14 @@ public sealed class ItemLevelFeatureRingData : ItemLevelData
 
 public sealed class ItemLevelElement : ITableRecord
 {
+    long? _needExp;
+
     public int level;
 
     /// <summary>All that is needed from the first level on.</summary>
     public long exp;
+
+    public long GetNeedExp(ItemLevelData table) => _needExp ??= (table.Find(Math.Min(level + 1, table.maxLv))?.exp ?? exp) - exp;
 
     public void Fields(RecordCodec c) => Fields(c, unused: 8);
 

@@ -48,10 +48,4 @@ public partial class CommonApi
             })],
         });
     }
-
-    public static TaskHandle BuildupItemStart(Action<ServerApiResult, int> dst, long item_uid, long cost_item_uid = 0, long bonus_item_uid = 0) =>
-        NetManager.inst.ExchangePacket<ItemBuildupRespons>(reply => dst(reply.result, reply.buildup_value), new ItemBuildupRequest(item_uid, cost_item_uid, bonus_item_uid));
-
-    public static TaskHandle BuildupItem2Start(Action<ItemBuildup2Respons> dst, long item_uid, long[] cost_item_uidS, int[] cost_amountS) =>
-        NetManager.inst.ExchangePacket(dst, new ItemBuildup2Request(item_uid, [.. cost_item_uidS.Zip(cost_amountS, (uid, amount) => new AmountStackInfo(uid, amount))]));
 }

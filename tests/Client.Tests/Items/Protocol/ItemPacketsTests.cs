@@ -24,6 +24,13 @@ public class ItemPacketsTests
         { TwoCrafts(), "00000002 00000007 01 01 0000000000000005 00 00 00000000 01 0000000000000006 00 00 00000000" },
         { new CreationListForSkillRequest(3, 7, [5]), "00000003 00000007 01 0000000000000005 00" },
         { new ItemBuildup2Request(5, [new(6, 1), new(7, 2)]), "0000000000000005 00000002 0000000000000006 0000000000000007 0001 0002" },
+        { new ItemRefineUpRequestPacket(5, [new(6, 1), new(7, 2)]), "0000000000000005 00000002 0000000000000006 0001 0000000000000007 0002" },
+        { new GrowSoulOrbBuildUpRequestPacket(5, InventoryType.GARAGE, 8, [new(6, 40000)]), "0000000000000005 02 0000000000000008 00000001 0000000000000006 7FFF" },
+        { new BuildArosalRequest(5, 6, [], [new(7, 1)], []), "0000000000000005 0000000000000006 00 01 0000000000000007 0001 00" },
+        { new WeaponSlotInstallingRequest(5, 1, 0, 0, 6, 0), "0000000000000005 00000001 00000000 00000000 0000000000000006 0000000000000000" },
+        { new WeaponSlotInstallingRequest(5, 0, 2, 3, 0, 7), "0000000000000005 00000000 00000002 00000003 0000000000000000 0000000000000007" },
+        { new CrystalCaseByPageRequest(1), "10 00000001 0011" },
+        { new PenaltyItemPayRequestPacket([new(6, 1)], PenaltyItemGetInfoResponsePacket.PenaltyType.Upgrade), "00000001 0000000000000006 0001 00000001" },
     };
 
     [Theory]

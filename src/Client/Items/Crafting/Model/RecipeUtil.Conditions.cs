@@ -5,6 +5,11 @@ public static partial class RecipeUtil
     public static bool CheckActiveRecipe(ClientRecipesElement recipe, DateTime time) =>
         !recipe.taking && recipe.isPermitLocale && recipe.hide >= 2 && recipe.isPeriod(time) && recipe.CanOpenRecipeByTriggerQuest(PlayerController.inst?.jobNo ?? 0);
 
+    /// <summary>What an item can become now.</summary>
+    public static List<ClientRecipesElement> CheckActiveRecipeAll(int keyItemNo) =>
+        GlobalResources.instance.clientRecipesData.evolutionRecipes.FindAll(recipe =>
+            recipe.createMaterialInfos[0].item_no == keyItemNo && CheckActiveRecipe(recipe, SceneManager.serverTimeManager.SeverTime));
+
     /// <summary>Whether the own character has come far enough for it.</summary>
     public static bool CheckConditionClearRecipe(ClientRecipesElement recipe) => IsLevelRight(recipe) && CheckOpenByQuestRecipe(recipe) && CheckOpenByAchieveRecipe(recipe);
 

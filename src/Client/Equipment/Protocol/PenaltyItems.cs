@@ -25,3 +25,24 @@ public sealed class PenaltyItemGetInfoResponsePacket : ResponsePacket
             c.Each(penalty_item_infoS, (c, ref info) => c.I32(ref info.penaltyType));
     }
 }
+
+/// <summary>Hands things in.</summary>
+public sealed class PenaltyItemPayRequestPacket(AmountStackInfo[] costs, PenaltyItemGetInfoResponsePacket.PenaltyType penaltyType) : RequestPacket
+{
+    public AmountStackInfo[]? costs = costs;
+    public PenaltyItemGetInfoResponsePacket.PenaltyType penaltyType = penaltyType;
+
+    public PenaltyItemPayRequestPacket() : this([], default)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_PENALTY_ITEM_PAY;
+
+    public override void Body(Codec c)
+    {
+        c.List32(ref costs, ItemGrowthRequest.Cost);
+        c.I32(ref penaltyType);
+    }
+}
+
+public sealed class PenaltyItemPayResponsePacket : ResultResponsePacket;

@@ -1,0 +1,51 @@
+// What makes an item better, or takes that back.
+public partial class CommonApi
+{
+    public static TaskHandle BuildupItemStart(Action<ServerApiResult, int> dst, long item_uid, long cost_item_uid = 0, long bonus_item_uid = 0) =>
+        NetManager.inst.ExchangePacket<ItemBuildupRespons>(reply => dst(reply.result, reply.buildup_value), new ItemBuildupRequest(item_uid, cost_item_uid, bonus_item_uid));
+
+    public static TaskHandle BuildupItem2Start(Action<ItemBuildup2Respons> dst, long item_uid, long[] cost_item_uidS, int[] cost_amountS) =>
+        NetManager.inst.ExchangePacket(dst, new ItemBuildup2Request(item_uid, [.. cost_item_uidS.Zip(cost_amountS, (uid, amount) => new AmountStackInfo(uid, amount))]));
+
+    public static TaskHandle LimitOverBuildupItemStart(Action<ItemLimitOverBuildUpResponsePacket> dst, long item_uid, AmountStackInfo[] costs) =>
+        NetManager.inst.ExchangePacket(dst, new ItemLimitOverBuildUpRequest(item_uid, costs));
+
+    public static TaskHandle RefineUpItemStart(Action<ItemRefineUpResponsePacket> dst, long item_uid, AmountStackInfo[] costs) =>
+        NetManager.inst.ExchangePacket(dst, new ItemRefineUpRequestPacket(item_uid, costs));
+
+    /// <param name="dst">Takes the reply.</param>
+    /// <param name="item_uid">The orb.</param>
+    /// <param name="targetInv">Where it lies.</param>
+    /// <param name="slotParentItemUID">The item in whose slot it is set, or 0.</param>
+    /// <param name="costs">What it is fed.</param>
+    public static TaskHandle GrowSoulOrbBuildupItemStart(
+        Action<GrowSoulOrbBuildUpResponsePacket> dst, long item_uid, InventoryType targetInv, long slotParentItemUID, AmountStackInfo[] costs) =>
+        NetManager.inst.ExchangePacket(dst, new GrowSoulOrbBuildUpRequestPacket(item_uid, targetInv, slotParentItemUID, costs));
+
+    /// <summary>Awakens an item; the second value says whether that succeeded.</summary>
+    public static TaskHandle BuildArosalStart(
+        Action<ServerApiResult, bool> dst, long tgt_item_uid, long cost_item_uid, AmountStackInfo[] oab_itemS, AmountStackInfo[] stone_itemS, AmountStackInfo[] spc_itemS) =>
+        NetManager.inst.ExchangePacket<BuildArosalResponse>(
+            reply => dst(reply.result, reply.sucess), new BuildArosalRequest(tgt_item_uid, cost_item_uid, oab_itemS, stone_itemS, spc_itemS));
+
+    public static TaskHandle ItemTypeEnhances(Action<ServerApiResult> dst, long targetItemUniqueID, int enhanceTypeID) =>
+        NetManager.inst.ExchangePacket<ItemTypeEnhancesResponse>(reply => dst(reply.result), new ItemTypeEnhancesRequest(targetItemUniqueID, enhanceTypeID));
+
+    public static TaskHandle MateriaOptionInheritStart(Action<ServerApiResult> dst, long targetItemUid, long materiaItemUid) =>
+        NetManager.inst.ExchangePacket<MateriaOptionInheritResponse>(reply => dst(reply.result), new MateriaOptionInheritRequest(targetItemUid, materiaItemUid));
+
+    /// <summary>What an item got by being awakened.</summary>
+    public static TaskHandle GetItemStatusStart(Action<GetItemStatusResponse> dst, long item_uid) =>
+        NetManager.inst.ExchangePacketWithTrap(dst, new GetItemStatusRequest(item_uid), reply => reply.item_uid == item_uid);
+
+    /// <summary>Lets the own character wear an item below its level. The cost may be left to the server.</summary>
+    public static TaskHandle ReleaseEquipingLevelStart(Action<ServerApiResult> dst, long item_uid, int? cost_item_no = null) =>
+        GameCommandApi.CallCommand(args => dst(args.Result()), "ReleaseItemLv", cost_item_no is { } cost ? [item_uid, cost] : [item_uid]);
+
+    public static TaskHandle ChangeUnevenTypeStart(Action<ServerApiResult> dst, long item_uid, int type) =>
+        GameCommandApi.CallCommand(args => dst(args.Result()), "ChangeUnevenType", item_uid, type);
+
+    /// <summary>Takes a way to grow off an item again, as the request says.</summary>
+    public static TaskHandle GrowthRemoveStart<T>(Action<ServerApiResult> dst, GrowthRemoveRequest request) where T : ResultResponsePacket =>
+        NetManager.inst.ExchangePacket<T>(reply => dst(reply.result), request);
+}

@@ -1,0 +1,77 @@
+using static PacketType;
+
+/// <summary>Awakens an item with its equals, stones and other things.</summary>
+public sealed class BuildArosalRequest(long tgt_item_uid, long cost_item_uid, AmountStackInfo[] oab_itemS, AmountStackInfo[] stone_itemS, AmountStackInfo[] spc_itemS)
+    : RequestPacket
+{
+    public long tgt_item_uid = tgt_item_uid, cost_item_uid = cost_item_uid;
+    public AmountStackInfo[]? oab_itemS = oab_itemS, stone_itemS = stone_itemS, spc_itemS = spc_itemS;
+
+    public BuildArosalRequest() : this(0, 0, [], [], [])
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_AROSAL;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref tgt_item_uid);
+        c.I64(ref cost_item_uid);
+        c.List8(ref oab_itemS, ItemGrowthRequest.Cost);
+        c.List8(ref stone_itemS, ItemGrowthRequest.Cost);
+        c.List8(ref spc_itemS, ItemGrowthRequest.Cost);
+    }
+}
+
+public sealed class BuildArosalResponse : ResponsePacket
+{
+    public ServerApiResult result;
+    public bool sucess;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.Bool(ref sucess);
+    }
+}
+
+/// <summary>Makes an item strong against a race of monsters.</summary>
+public sealed class ItemTypeEnhancesRequest(long targetItemUniqueID, int enhanceTypeID) : RequestPacket
+{
+    public long targetItemUniqueID = targetItemUniqueID;
+    public int enhanceTypeID = enhanceTypeID;
+
+    public ItemTypeEnhancesRequest() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_ITEM_TYPE_ENHANCES;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref targetItemUniqueID);
+        c.I32(ref enhanceTypeID);
+    }
+}
+
+public sealed class ItemTypeEnhancesResponse : ResultResponsePacket;
+
+/// <summary>Gives an item what a materia has, which is used up.</summary>
+public sealed class MateriaOptionInheritRequest(long targetItemUid, long materiaItemUid) : RequestPacket
+{
+    public long targetItemUid = targetItemUid, materiaItemUid = materiaItemUid;
+
+    public MateriaOptionInheritRequest() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_MATERIA_OPTION_INHERIT;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref targetItemUid);
+        c.I64(ref materiaItemUid);
+    }
+}
+
+public sealed class MateriaOptionInheritResponse : ResultResponsePacket;

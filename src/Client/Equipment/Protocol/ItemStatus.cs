@@ -1,0 +1,60 @@
+using static PacketType;
+
+/// <summary>What an item got by being awakened: how often that was, and each value that it raised.</summary>
+public struct ItemStatusInfo
+{
+    public long item_uid;
+    public int statusup_no, amount;
+
+    internal void Gain(Codec c)
+    {
+        c.U16(ref statusup_no);
+        c.I16(ref amount);
+    }
+}
+
+public sealed class GetItemStatusRequest(long item_uid) : RequestPacket
+{
+    public long item_uid = item_uid;
+
+    public GetItemStatusRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_ITEM_STATUSUP_INFO;
+
+    public override void Body(Codec c) => c.I64(ref item_uid);
+}
+
+public sealed class GetItemStatusResponse : ResponsePacket
+{
+    public long item_uid;
+    public int owner_player_no, arosal_count;
+    public ItemStatusInfo[]? statusup_infoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref item_uid);
+        c.I32(ref owner_player_no);
+        c.U16(ref arosal_count);
+        c.List16(ref statusup_infoS, (c, ref info) =>
+        {
+            info.item_uid = item_uid;
+            info.Gain(c);
+        });
+    }
+}
+
+/// <summary>The same for all items of a character. Nobody asks for it any more, but it may come.</summary>
+public sealed class GetItemStatusListRequest() : EmptyRequestPacket(PACKET_TYPE_ITEM_STATUSUP_INFO_LIST);
+
+public sealed class GetItemStatusInfoListResponse : ResponsePacket
+{
+    public ItemStatusInfo[]? infoS = [];
+
+    public override void Body(Codec c) => c.List16(ref infoS, (c, ref info) =>
+    {
+        c.I64(ref info.item_uid);
+        info.Gain(c);
+    });
+}

@@ -1,0 +1,55 @@
+using static PacketType;
+
+/// <summary>Sets something into a free slot of an item, or takes it out again.</summary>
+public sealed class WeaponSlotInstallingRequest(long wepon_uid, int insitem_no, int removeitem_no, int remove_slotitem_no, long institem_uid, long remove_slotitem_uid)
+    : RequestPacket
+{
+    public long wepon_uid = wepon_uid;
+
+    /// <summary>What goes in; its own number only when it has grown.</summary>
+    public int insitem_no = insitem_no;
+    public long institem_uid = institem_uid;
+
+    /// <summary>What comes out, and the number of the thing that takes it out.</summary>
+    public int removeitem_no = removeitem_no, remove_slotitem_no = remove_slotitem_no;
+    public long remove_slotitem_uid = remove_slotitem_uid;
+
+    public WeaponSlotInstallingRequest() : this(0, 0, 0, 0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_WEAPON_SLOT_INSTALLING;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref wepon_uid);
+        c.I32(ref insitem_no);
+        c.I32(ref removeitem_no);
+        c.I32(ref remove_slotitem_no);
+        c.I64(ref institem_uid);
+        c.I64(ref remove_slotitem_uid);
+    }
+}
+
+public sealed class WeaponSlotInstallingResponse : ResultResponsePacket;
+
+/// <summary>Opens the next slot of an item for others of a kind.</summary>
+public sealed class WeaponSlotLockReleaseRequest(long wepon_uid, int slot_unlock_item_no) : RequestPacket
+{
+    public long wepon_uid = wepon_uid;
+    public int slot_unlock_item_no = slot_unlock_item_no;
+
+    public WeaponSlotLockReleaseRequest() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_WEAPON_SLOT_LOCK_RELEASE;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref wepon_uid);
+        c.I32(ref slot_unlock_item_no);
+    }
+}
+
+public sealed class WeaponSlotLockReleaseResponse : ResultResponsePacket;

@@ -1,0 +1,116 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>
+/// Something that a player does to one of his things, for others and for money. Every request of this kind goes through
+/// <see cref="Run"/>, which finds the thing and what was named to pay for it, asks the rule of the request, and then lets
+/// all of it happen, or nothing.
+/// </summary>
+public sealed class Improvement
+{
+    readonly Player player;
+
+    Improvement(Player player, Item item, ItemElement kind) => (this.player, Item, Kind) = (player, item, kind);
+
+    /// <summary>The thing. What a rule changes of it is kept when all goes well.</summary>
+    public Item Item { get; }
+    public ItemElement Kind { get; }
+
+    /// <summary>What is used up: the piles that the player named, until the rule says otherwise.</summary>
+    public List<(Item pile, int count)> Materials { get; } = [];
+
+    public long Price { get; set; }
+
+    /// <summary>What the player gets for it.</summary>
+    public List<(ItemElement kind, int count)> Gains { get; } = [];
+
+    /// <summary>Whether others see something else from now on.</summary>
+    public bool ChangesLooks { get; set; }
+
+    /// <param name="player">Who does it.</param>
+    /// <param name="uid">The thing, which may lie in bag, garage or common case.</param>
+    /// <param name="costs">The piles that he names for it. They are his own and free to be used up, or nothing happens.</param>
+    /// <param name="rule">Changes the thing, and says what that costs or why it cannot be.</param>
+    /// <param name="reply">Makes the answer. The player's new numbers follow on it.</param>
+    public static void Run(Player player, long uid, AmountStackInfo[]? costs, Func<Improvement, ServerApiResult> rule, Func<ServerApiResult, ResponsePacket> reply)
+    {
+        var result = Begin(player, uid, out var improvement);
+        if (result == GAMEAPIRESULT_OK)
+            result = improvement!.Take(costs ?? []);
+        if (result == GAMEAPIRESULT_OK)
+            result = rule(improvement!);
+        if (result == GAMEAPIRESULT_OK)
+            result = improvement!.Finish();
+        player.Session.Send(reply(result));
+        if (result == GAMEAPIRESULT_OK)
+            improvement!.Tell();
+    }
+
+    /// <summary>Uses up so many of an item, from wherever they lie; false when there are too few that nobody would miss.</summary>
+    public bool Use(int itemNo, int count)
+    {
+        var piles = player.Bag.Free(itemNo).FindAll(pile => pile.Uid != Item.Uid && !Materials.Exists(material => material.pile.Uid == pile.Uid));
+        if (piles.Sum(pile => pile.Count) < count)
+            return false;
+        Materials.AddRange(Bag.Part(piles, count));
+        return true;
+    }
+
+    static ServerApiResult Begin(Player player, long uid, out Improvement? improvement)
+    {
+        improvement = null;
+        var server = player.Session.Server;
+        if (server.Items.Find(player.Character, uid) is not { Count: 1 } item || server.Tables.itemData.Find(item.No) is not { } kind
+            || (InventoryType)item.Place is not (InventoryType.BAG or InventoryType.GARAGE or InventoryType.COMMON_CASE))
+            return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+        if (item.Place == (int)InventoryType.COMMON_CASE && !player.HasCaseOpen)
+            return GAMEAPIRESULT_COMMON_CASE_NOT_LOAD;
+        if (item.BoundTo != 0 && item.BoundTo != player.Character.No)
+            return GAMEAPIRESULT_INVALID_CHARACTER_TO_EQUIP;
+        improvement = new(player, item, kind);
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Take(AmountStackInfo[] costs)
+    {
+        foreach (var cost in costs)
+        {
+            if (cost.item_uid == Item.Uid || Materials.Exists(material => material.pile.Uid == cost.item_uid))
+                return GAMEAPIRESULT_INVAILD_COSTITEM;
+            if (player.Session.Server.Items.Find(player.Character, cost.item_uid) is not { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE } pile)
+                return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+            if (pile.IsLocked)
+                return GAMEAPIRESULT_ITEM_LOCKED;
+            if (player.Bag.IsInUse(pile))
+                return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
+            if (cost.item_amount < 1 || cost.item_amount > pile.Count)
+                return GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW;
+            Materials.Add((pile, cost.item_amount));
+        }
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Finish()
+    {
+        if (player.Character.Money < Price)
+            return GAMEAPIRESULT_TOO_LOW_MONEY;
+        var server = player.Session.Server;
+        return server.Database.Try(() =>
+        {
+            server.Items.Save(Item);
+            return player.Bag.Trade(Materials, Gains, Price) is not null;
+        }) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+    }
+
+    void Tell()
+    {
+        if (ChangesLooks && player.Bag.IsWorn(Item))
+            Equipping.Show(player);
+        else
+            player.ShowStatus();
+        foreach (var no in Materials.Select(material => material.pile.No).Distinct())
+            Quests.CountItem(player, no);
+        Deeds.Note(player, AchieveType.EquipUpgrade, Item.No);
+    }
+}

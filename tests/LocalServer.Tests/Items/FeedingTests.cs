@@ -1,0 +1,64 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class FeedingTests : TownTest
+{
+    const int Thread = 4030011, Spool = 4030013, Cap = 3010011;
+
+    [Fact]
+    public void ABladeGrowsByWhatItIsFed()
+    {
+        var (blade, thread) = (ItemOf(Blade), Give(Thread, 5));
+        var (attack, money) = (Player.Status.inAtkToMob, Player.Character.Money);
+        var reply = Feed(blade, (thread, 3));
+        Assert.Equal((GAMEAPIRESULT_OK, 60, 0), (reply.result, reply.buildup_value, reply.not_use_cost_items!.Length));
+        Assert.Equal((3, 15L), (Item(blade).Level, Item(blade).Exp));
+        Assert.Equal((attack + 2, money - 30, 2), (Peer.Wait<ChrStatResponsePacket>(status => status.inAtkToMob > attack).inAtkToMob, Player.Character.Money, Count(Thread)));
+        Crash();
+        Assert.Equal((3, attack + 2), (Item(blade).Level, Player.Status.inAtkToMob));
+    }
+
+    [Fact]
+    public void WhatIsTooMuchComesBack()
+    {
+        var (blade, spool, thread) = (ItemOf(Blade), Give(Spool, 4), Give(Thread, 9));
+        var (money, reply) = (Player.Character.Money, Feed(blade, (spool, 4), (thread, 9)));
+        Assert.Equal([(spool, 2), (thread, 9)], reply.not_use_cost_items!.Select(left => (left.item_uid, left.item_amount)));
+        Assert.Equal((10, 0L, 2, 9, money - 500), (Item(blade).Level, Item(blade).Exp, Count(Spool), Count(Thread), Player.Character.Money));
+        Assert.Equal(GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT, Feed(blade, (thread, 1)).result);
+    }
+
+    [Fact]
+    public void NothingIsFedThatIsNotFree()
+    {
+        var (blade, thread, cap, wool) = (ItemOf(Blade), Give(Thread, 5), Give(Cap, 1), Give(Wool, 1));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Feed(blade, (blade, 1)).result);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Feed(blade, (thread, 1), (thread, 1)).result);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Feed(blade, (wool, 1)).result);
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Feed(blade, (thread, 6)).result);
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Feed(blade, (thread, -1)).result);
+        Become(cap, item => item.IsLocked = true);
+        Assert.Equal(GAMEAPIRESULT_ITEM_LOCKED, Feed(blade, (cap, 1)).result);
+        Become(cap, item => item.IsLocked = false);
+        Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(cap, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
+        Assert.Equal(GAMEAPIRESULT_MOVE_EQUIP_ITEM, Feed(blade, (cap, 1)).result);
+        Player.Character.Money = 9;
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_MONEY, Feed(blade, (thread, 1)).result);
+        Assert.Equal((1, 5, 9), (Item(blade).Level, Count(Thread), Player.Character.Money));
+    }
+
+    // What has no rule of its own yet must not look as if it had worked.
+    [Fact]
+    public void NothingSeemsToGrowThatDoesNot()
+    {
+        var blade = ItemOf(Blade);
+        Assert.NotEqual("16", Peer.Ask("ReleaseItemLv", blade));
+        Assert.NotEqual(GAMEAPIRESULT_OK, Peer.Ask<BuildArosalResponse>(new BuildArosalRequest(blade, 0, [], [], [])).result);
+    }
+
+    Item Item(long uid) => Running.Server.Items.Find(Player.Character, uid)!;
+
+    ItemBuildup2Respons Feed(long uid, params (long uid, int count)[] costs) =>
+        Peer.Ask<ItemBuildup2Respons>(new ItemBuildup2Request(uid, [.. costs.Select(cost => new AmountStackInfo(cost.uid, cost.count))]));
+}
