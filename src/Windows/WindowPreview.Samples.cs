@@ -1,3 +1,4 @@
+using GELM;
 using GELM.Achievement;
 using GELM.Preview;
 using GELM.Quest;
@@ -6,6 +7,7 @@ using static InventoryListResponsePacket;
 // What windows show that are empty without a game around them.
 public sealed partial class WindowPreview
 {
+    const int Thread = 4030011, Skein = 4030012, Spool = 4030013;
     const int LeafBlade = 2010011, StrawHat = 3010021, Spark = 4, DeepBreath = 111;
 
     /// <summary>Windows that take what they show when they are opened.</summary>
@@ -104,6 +106,8 @@ public sealed partial class WindowPreview
         }
         if (window.GetBelow<RecipeCategoryContentView>() is { } workshop)
             FillIn(workshop);
+        if (window.GetBelow<ItemTradeListContentView>() is { } trade)
+            FillIn(trade);
         if (window.GetBelow<ItemExchangeContentView>() is { } exchange)
             FillIn(exchange);
         if (window.GetBelow<ParameterListView>() is { } values)
@@ -126,6 +130,22 @@ public sealed partial class WindowPreview
         workshop.AddConditionInfo("Level:12～99", isMet: false);
         workshop.AddMaterialCell(Item(LeafBlade), "Leaf blade +5", 2, isEnough: true);
         workshop.AddMaterialCell(Item(StrawHat), "Straw hat x3", 1, isEnough: false);
+    }
+
+    static void FillIn(ItemTradeListContentView trade)
+    {
+        int[] things = [Thread, Skein, Spool, StrawHat, LeafBlade];
+        var (left, right) = (trade.left.itemList, trade.right.itemList);
+        (left.equipChecker, right.equipChecker) = (new(), new());
+        left.AddRangeItem(things.Select((no, at) => new Bag { itemNo = no, itemUniqueNo = at + 1, itemCount = Item(no).maxStack > 1 ? 40 - 13 * at : 1, upgrade_count = 1 }));
+        right.AddRangeItem([new() { itemNo = Thread, itemUniqueNo = 1, itemCount = 5 }, new() { itemNo = Skein, itemUniqueNo = 2, itemCount = 2 }]);
+        trade.chosen.Show(left.GetItem(1), left, (_, _) => Array.Empty<object>().GetEnumerator());
+        if (trade is not ItemUpgradeContentView feeding)
+            return;
+        var cell = UIUtil.CreateUI<ItemCell>(ItemCell.path, feeding.targetCellContainer);
+        cell.Object.Rect.Fill();
+        cell.SetInfo(new(new Bag { itemNo = LeafBlade, upgrade_count = 4, atkToPlayer = 9, atkToMob = 9 }, null, 0, false));
+        feeding.currentLevelText.Value = "Lv <color=#00ff00>4</color>/10 (40%)";
     }
 
     static void FillIn(ItemExchangeContentView exchange)

@@ -47,7 +47,9 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
     /// <summary>Adds the buttons for an item to the window.</summary>
     internal void Show(ItemBagController window, Bag item)
     {
-        Kind[] shown = [.. order.Where(kind => IsGap(kind) || commands.TryGetValue(kind, out var command) && (command.IsShown?.Invoke(window, item) ?? true))];
+        var growth = window.GrowthOf(item);
+        Kind[] shown = [.. order.Where(kind => IsGap(kind) || growth.Contains(kind)
+            || commands.TryGetValue(kind, out var command) && (command.IsShown?.Invoke(window, item) ?? true))];
         for (var i = 0; i < shown.Length; i++)
         {
             if (IsGap(shown[i]))
@@ -55,6 +57,12 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
                 // The element alone makes no group.
                 if (shown.Skip(i + 1).TakeWhile(kind => !IsGap(kind)).Any(kind => kind != Kind.ElementStrengthening))
                     window.AddCommandBlank();
+                continue;
+            }
+            if (growth[shown[i]].ToArray() is { Length: > 0 } ways)
+            {
+                var text = shown[i] == Kind.Other ? StringTable.TableData.BagBlacksmithUI1 : ways[0].Text;
+                window.AddButton(StringTable.GetStringTable(text), item, chosen => Start(window, window.ExecuteUpgradeCommand(ways, chosen)));
                 continue;
             }
             var command = commands[shown[i]];

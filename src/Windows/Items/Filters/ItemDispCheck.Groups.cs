@@ -29,10 +29,13 @@ public partial class ItemDispCheck
     [
         UseGroup, RecoveryGroup, ExpandGroup, BullingBuffGroup, BoxGroup, ResetGroup, SlotUnlockGroup, SlotDetachGroup, ElementStrengtheningGroup, OtherUseGroup,
         SoulGroup, WeaponSoulGroup, ShieldSoulGroup, AccessorySoulGroup, HeadSoulGroup, TopBodySoulGroup, UnderBodySoulGroup, ArmorSoulGroup,
-        WeaponGroup, NormalWeaponGroup, RuneWeaponGroup, AstraWeaponGroup, ArmorGroup, NormalArmorGroup, RuneArmorGroup, AstraArmorGroup, RegistArmorGroup,
+        .. EquipmentGroups,
         AvatarGroup, AvatarWeaponGroup, AvatarHeadGroup, AvatarTopGroup, AvatarUnderGroup, AvatarShieldGroup, AvatarAccessoryGroup, AvatarOtherGroup,
         CollectionGroup, UpgradeGroup, GpExchangeGroup, OtherCollectionGroup,
     ];
+
+    public static DetailFilteringElement[] EquipmentGroups =>
+        [WeaponGroup, NormalWeaponGroup, RuneWeaponGroup, AstraWeaponGroup, ArmorGroup, NormalArmorGroup, RuneArmorGroup, AstraArmorGroup, RegistArmorGroup];
 
     static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
 }

@@ -12,7 +12,8 @@ public abstract partial class ItemTradeListController : FrameWindowController
 
     /// <summary>None until it has begun.</summary>
     protected ItemTradeListContentView? currentContent;
-    protected readonly ConsumableEquipChecker equipChecker = new();
+    /// <summary>Whoever has one already sets it before the page begins.</summary>
+    protected ConsumableEquipChecker equipChecker = new();
 
     /// <summary>The side on which the player did something last.</summary>
     protected ItemTradeListSide selectingSide = null!;

@@ -1,0 +1,85 @@
+using System.Collections;
+using static ServerApiResult;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+/// <summary>What can be upgraded, what with, and the upgrade itself.</summary>
+public class EquipUpgradeDataController : IDisposable
+{
+    readonly InventoryDataController inventoryController;
+
+    public EquipUpgradeDataController() => inventoryController = new(InventoryTypes);
+
+    public InventoryDataController InventoryController => inventoryController;
+    public ConsumableEquipChecker EquipChecker => inventoryController.EquipChecker;
+
+    /// <summary>Where the things may lie that are upgraded.</summary>
+    public InventoryType[] InventoryTypes =>
+    [
+        InventoryType.BAG, InventoryType.GARAGE, InventoryType.COMMON_CASE,
+        InventoryType.COMMON_CASE_CRY, InventoryType.COMMON_CASE_ELE, InventoryType.COMMON_CASE_BADST_RES,
+    ];
+
+    /// <summary>Where the things may lie that are used up for it.</summary>
+    public InventoryType[] MaterialInventoryTypes => [InventoryType.BAG, InventoryType.GARAGE];
+
+    public IEnumerator Initialize() => inventoryController.Initialize();
+
+    public void Dispose() => inventoryController.Dispose();
+
+    public virtual List<Bag> GetTargetItemList(InventoryType type) =>
+        Search(type, item => EquipUpgradeUtil.CheckUpgradeTarget(item) && item.itemElement!.itemsubKind != ItemElement.NewItemSubKind.FEATURE_RING);
+
+    public virtual List<Bag> GetMaterialItemList(InventoryType type) =>
+        Search(type, item => EquipUpgradeUtil.CheckUpgradeMaterial(item, EquipChecker) && !item.itemElement!.isFeatureRingUpgradeMaterial);
+
+    /// <summary>Upgrades an item with so many of several piles. Calls back with the answer, or none, and with what became of the item, which stays empty when nothing did.</summary>
+    public IEnumerator StartUpgrade(Action<ItemBuildup2Respons?, Bag>? result, Bag target, List<long> materialUids, List<int> materialCounts)
+    {
+        ItemBuildup2Respons? reply = null;
+        Bag grown = default;
+        yield return CommonApi.BuildupItem2Start(answer => reply = answer, target.itemUniqueNo, [.. materialUids], [.. materialCounts]);
+        if (reply?.result == GAMEAPIRESULT_OK)
+        {
+            yield return inventoryController.Load([InventoryType.BAG, InventoryType.GARAGE]);
+            var bag = inventoryController.ItemList(InventoryType.BAG)!;
+            yield return ShortCutManager.m_inst?.ShortCutButtonUpdate(EquipChecker.EquipList, [.. bag]);
+            GameSystem.inst.questData.UpdateCollectCount(bag);
+            yield return CommonUtil.UpdateItemInfo(item => grown = item, target);
+            inventoryController.UpdateItemInfo(grown);
+        }
+        result?.Invoke(reply, grown);
+    }
+
+    /// <summary>What of the bag nobody would miss, until it leads to the last level.</summary>
+    public List<Bag> GetMaterialListForBulkUpgrade(Bag target)
+    {
+        var (rest, most) = (EquipUpgradeUtil.GetExpForMax(target), GlobalResources.instance.constData.GetValue("BuildupMaxSendItem", 99));
+        var materials = new List<Bag>();
+        foreach (var item in GetMaterialItemList(InventoryType.BAG).Where(item => item.itemUniqueNo != target.itemUniqueNo && IsPlain(item)))
+        {
+            if (rest < 1 || materials.Count == most)
+                break;
+            materials.Add(item);
+            rest -= EquipUpgradeUtil.CalculateUpgradeExp(item, target.itemElement);
+        }
+        return materials;
+    }
+
+    protected List<Bag> Search(InventoryType type, Predicate<Bag> match) => inventoryController.Search(item => item.itemElement is not null && match(item), type) ?? [];
+
+    static bool IsPlain(Bag item) => item.itemElement is { isSale: not 0 } element && (element.isWeapon || element.isArmor)
+        && (element.rare < 3 || element.isEnhanceStoneItem)
+        && item is { upgrade_count: <= 1, exp: <= 0, arousalCount: 0, monster_type: <= 0, element: <= 0 };
+}
+
+/// <summary>The same for the rings of jobs, which only take their like.</summary>
+public sealed class FeatureRingUpgradeDataController : EquipUpgradeDataController
+{
+    public override List<Bag> GetTargetItemList(InventoryType type) =>
+        Search(type, item => EquipUpgradeUtil.CheckUpgradeTarget(item) && item.itemElement!.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING);
+
+    public override List<Bag> GetMaterialItemList(InventoryType type) =>
+        Search(type, item => EquipUpgradeUtil.CheckUpgradeMaterial(item, EquipChecker) && item.itemElement!.isFeatureRingUpgradeMaterial);
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using GELM;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+/// <summary>The ways from a single item into the windows that feed it.</summary>
+public static class EquipUpgradeFlows
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        GrowthCommands.Add(EquipUpgradeCommand.Upgrade, UpgradeUISelectUI2, EquipUpgradeUtil.EquipUpgrade, BagCommandMenu.Kind.Upgrade);
+        GrowthCommands.Add(EquipUpgradeCommand.JobRingUpgrade, UpgradeUISelectUI2, EquipUpgradeUtil.EquipUpgradeFeatureRing, BagCommandMenu.Kind.Upgrade);
+    }
+
+    extension(EquipUpgradeUtil)
+    {
+        /// <summary>Lets the player feed an item. Calls back with whether it grew, unless it may not.</summary>
+        public static IEnumerator EquipUpgrade(Action<bool> result, Bag target, FrameWindowNavigation? navigation) => Feed(result, target, navigation, new());
+
+        public static IEnumerator EquipUpgradeFeatureRing(Action<bool> result, Bag target, FrameWindowNavigation? navigation) =>
+            Feed(result, target, navigation, new FeatureRingUpgradeDataController());
+    }
+
+    /// <summary>Says why the own character may upgrade nothing now; none when it may.</summary>
+    public static string? GetUpgradeRefusal()
+    {
+        var level = GlobalResources.instance.constData.GetValue("EquipUpgradeReleaseLevel", 0);
+        return PlayerController.inst.playerStatus.level < level ? StringTable.GetStringTable(BlacksmithFunctionLimitUI1, level)
+            : SceneManager.inst.hasUpgradePenaltyItem ? StringTable.GetStringTable(PenaltyUpgradeUI9)
+            : null;
+    }
+
+    static IEnumerator Feed(Action<bool> result, Bag target, FrameWindowNavigation? navigation, EquipUpgradeDataController data)
+    {
+        var refusal = GetUpgradeRefusal()
+            ?? (target.upgrade_count >= target.itemElement?.upgMaxLv ? StringTable.GetStringTable(EquipUogradeSelectUI10)
+            : CommonUtil.CheckItemOwner(target) ? StringTable.GetStringTable(BagBlacksmithError1)
+            : null);
+        if (refusal is not null)
+        {
+            yield return OkDialog.Create(null, "", refusal);
+            yield break;
+        }
+        using (data)
+        {
+            yield return CommonUtilBase.WhileConnecting(data.Initialize());
+            var isUpgraded = false;
+            var window = EquipUpgradeWindowController.Create(data, target, navigation);
+            window.onClose += changed => isUpgraded = changed;
+            yield return new Until(() => !window.Exists());
+            result(isUpgraded);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+using Equip;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Lists the equipment that can still gain levels. The rings of jobs have a list of their own.</summary>
+public sealed class EquipUpgradeTargetSelectWindowController : GrowthTargetSelectController
+{
+    const int RingsFromRank = 7;
+
+    bool isFeatureRingMode;
+    EquipUpgradeDataController? dataController;
+
+    public override string frameTitle => StringTable.GetStringTable(EquipUogradeSelectUI1);
+
+    protected override StringTable.TableData commandText => EquipUogradeItemSelectUI1;
+
+    protected override InventoryType[] inventories => dataController!.InventoryTypes;
+
+    public static EquipUpgradeTargetSelectWindowController Create(bool isFeatureRingMode, FrameWindowNavigation? navi)
+    {
+        var window = Create<EquipUpgradeTargetSelectWindowController>(navi);
+        window.isFeatureRingMode = isFeatureRingMode;
+        return window;
+    }
+
+    protected override string? GetRefusal() => isFeatureRingMode && PlayerController.inst.jobElement?.jobRank is not >= RingsFromRank
+        ? StringTable.GetStringTable(BlacksmithFunctionLimitUI10)
+        : EquipUpgradeFlows.GetUpgradeRefusal();
+
+    protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
+    {
+        dataController = isFeatureRingMode ? new FeatureRingUpgradeDataController() : new();
+        checker(dataController.EquipChecker);
+        yield return dataController.Initialize();
+    }
+
+    protected override List<Bag> GetTargets(InventoryType type) => dataController!.GetTargetItemList(type);
+
+    protected override IEnumerator Improve(Action<bool> result, Bag item)
+    {
+        var window = EquipUpgradeWindowController.Create(dataController!, item, frameWindowNavigation);
+        window.onClose += result;
+        yield return new Until(() => !window.Exists());
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        dataController?.Dispose();
+    }
+}

@@ -1,0 +1,47 @@
+namespace GELM;
+
+/// <summary>Lets a bar run to what a level has gathered; a higher level fills it once and begins anew.</summary>
+public sealed class ExpBarController
+{
+    Curve? animation;
+    float playTime;
+    double startTime;
+    int currentLv;
+    float currentRate;
+
+    public void Initialize(int lv, float rate, LayoutRect transform)
+    {
+        (animation, currentLv) = (null, lv);
+        Show(rate, transform);
+    }
+
+    /// <param name="lv">The level.</param>
+    /// <param name="rate">How much of it is gathered, from 0 to 1.</param>
+    /// <param name="animationSpeed">The seconds that a whole bar takes.</param>
+    public void Set(int lv, float rate, float animationSpeed)
+    {
+        var (way, end) = lv < currentLv ? (1 - rate + currentRate, rate - 1)
+            : lv > currentLv ? (1 - currentRate + rate, rate + 1)
+            : (Math.Abs(currentRate - rate), rate);
+        (playTime, startTime, currentLv) = (way * animationSpeed, Clock.Now, lv);
+        animation = Curve.Lines((0, currentRate), (playTime, end));
+    }
+
+    /// <summary>Moves the bar on. Its owner calls this in each frame.</summary>
+    public void Update(LayoutRect transform)
+    {
+        if (animation is null)
+            return;
+        var time = (float)(Clock.Now - startTime);
+        var rate = animation.At(Math.Min(time, playTime)) % 1;
+        Show(rate < 0 ? rate + 1 : rate, transform);
+        if (time >= playTime)
+            animation = null;
+    }
+
+    void Show(float rate, LayoutRect transform)
+    {
+        currentRate = rate;
+        (transform.AnchorMax, transform.OffsetMax) = (new(rate, 1), Vector2.Zero);
+    }
+}

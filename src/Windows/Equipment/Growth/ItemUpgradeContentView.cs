@@ -1,0 +1,24 @@
+namespace GELM;
+
+/// <summary>A trade page on which an item is fed: above the lists it stands as it will be.</summary>
+public sealed class ItemUpgradeContentView : ItemTradeListContentView
+{
+    public const string Path = "GELM/ItemList/ItemUpgradeContentView";
+
+    [Bound] Button _upgradeButton = null!;
+    [Bound] Text _upgradeButtonText = null!;
+    [Bound] Text _amountLabel = null!, _haveMoneyLabel = null!, _amount = null!, _haveMoney = null!;
+    [Bound] Text _untilNextLevelText = null!, _currentLevelText = null!;
+    [Bound] SceneObject _targetCellContainer = null!, _expBarTransform = null!;
+
+    public Button UpgradeButton => _upgradeButton;
+    public Text UpgradeButtonText => _upgradeButtonText;
+    public Text AmountLabel => _amountLabel;
+    public Text HaveMoneyLabel => _haveMoneyLabel;
+    public Text Amount => _amount;
+    public Text HaveMoney => _haveMoney;
+    public Text untilNextLevelText => _untilNextLevelText;
+    public Text currentLevelText => _currentLevelText;
+    public SceneObject targetCellContainer => _targetCellContainer;
+    public LayoutRect expBarTransform => _expBarTransform.Rect;
+}

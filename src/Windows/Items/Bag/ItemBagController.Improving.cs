@@ -1,0 +1,26 @@
+using System.Collections;
+using GELM;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+// Makes things better without a smith.
+public partial class ItemBagController
+{
+    /// <summary>The ways to make an item better that fit it now, by the places of their buttons.</summary>
+    public ILookup<BagCommandMenu.Kind, GrowthCommands.Entry> GrowthOf(Bag item) => GrowthCommands.For(item, equipChecker).ToLookup(way => way.Place);
+
+    /// <summary>Does one of several things with an item; the player says which, unless there is only one.</summary>
+    public IEnumerator ExecuteUpgradeCommand(GrowthCommands.Entry[] ways, Bag item)
+    {
+        var chosen = 0;
+        if (ways.Length > 1)
+            yield return SelectValueDialog.Create((index, isMeant) => chosen = isMeant ? index : -1, StringTable.GetStringTable(BagBlacksmithUI2),
+                ways.Select(way => StringTable.GetStringTable(way.Text)));
+        if (chosen < 0)
+            yield break;
+        var isChanged = false;
+        yield return ways[chosen].Run(changed => isChanged = changed, item, frameWindowNavigation);
+        if (isChanged)
+            yield return Init();
+    }
+}
