@@ -7,8 +7,6 @@ public sealed class BagJourneyTests : FieldJourney
 
     static Button Command(string text) => Commands().Single(button => button.Object.GetBelow<Text>()!.Value == text);
 
-    static bool HasCommand(string text) => Commands().Exists(button => button.Object.GetBelow<Text>()!.Value == text);
-
     static List<Button> Commands() => Page.chosen.ButtonArea.GetAllBelow<Button>(withInactive: false).FindAll(button => button.Exists());
 
     LocalServer.Item? Wools() => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Find(item => item.No == Wool);
@@ -44,21 +42,21 @@ public sealed class BagJourneyTests : FieldJourney
 
         Choose("Lost wool");
         Click(Command("Lock"));
-        Until(() => Wools() is { IsLocked: true } && !HasCommand("Throw away"), "a lock", seconds: 5);
+        Until(() => Wools() is { IsLocked: true } && !Command("Sell").Interactable, "a lock", seconds: 5);
         Click(Command("Unlock"));
-        Until(() => HasCommand("Throw away"), "no lock", seconds: 5);
-        Click(Command("Throw away"));
+        Until(() => Command("Sell").Interactable, "no lock", seconds: 5);
+        Click(Command("Sell"));
         Answer(2);
-        AnswerYes();
-        Until(() => Wools() is { Count: 3 } && Page.itemList.GetItems(Wool) is [{ itemCount: 3 }], "two to be gone", seconds: 5);
+        Until(() => Wools() is { Count: 3 } && Page.itemList.GetItems(Wool) is [{ itemCount: 3 }], "the sale", seconds: 5);
+        Assert.True(OnServer.Character.Money > money);
         Settle();
 
-        // Where the bag is also a shop.
+        // Where the bag is no shop.
         var bag = Scenes.FindComponent<ItemBagController>()!;
-        bag.StartTask(bag.SellCommand(Wools()!.Uid));
+        bag.StartTask(bag.DestroyCommand(Wools()!.Uid));
         Answer(3);
-        Until(() => Wools() is null && Page.itemList.displayItemUniqueNoCount == 0, "the sale", seconds: 5);
-        Assert.True(OnServer.Character.Money > money);
+        AnswerYes();
+        Until(() => Wools() is null && Page.itemList.displayItemUniqueNoCount == 0, "the rest to be gone", seconds: 5);
         Settle();
 
         Press(KeyCode.Escape, 0.1);

@@ -22,7 +22,7 @@ public static partial class EquipUpgradeUtil
         ItemLevelElement? reached = null;
         for (var level = firstLevel; level <= limitLevel && LevelsOf(item).Find(level) is { } row; level++)
         {
-            if (points < row.exp * arousalRate)
+            if (points < Needed(row, arousalRate))
                 return reached ?? row;
             reached = row;
         }
@@ -57,7 +57,7 @@ public static partial class EquipUpgradeUtil
     {
         var levels = LevelsOf(item);
         return levels.Find(currentLevel) is { } current && levels.Find(Math.Min(levels.maxLv, targetLevel)) is { } target
-            ? (long)((target.exp - current.exp) * arousalRate) - currentExp
+            ? Needed(target, arousalRate) - Needed(current, arousalRate) - currentExp
             : 0;
     }
 
@@ -72,11 +72,14 @@ public static partial class EquipUpgradeUtil
         if (item.itemElement is not { } element || LevelsOf(element).Find(item.upgrade_count) is not { } now)
             return default;
         var rate = GetRateOfRequiredExp(item.arousalCount, item.tables);
-        var points = addExp + item.exp + (long)(now.exp * rate);
+        var points = addExp + item.exp + Needed(now, rate);
         var row = GetCurrentItemLevelElement(element, points, element.upgMaxLv, now.level, rate) ?? now;
-        var need = row.level < element.upgMaxLv ? (long)(LevelsOf(element).GetNeedExp(row) * rate) : 0;
-        return (row, Math.Clamp(points - (long)(row.exp * rate), 0, need), need);
+        var need = row.level < element.upgMaxLv && LevelsOf(element).Find(row.level + 1) is { } next ? Needed(next, rate) - Needed(row, rate) : 0;
+        return (row, Math.Clamp(points - Needed(row, rate), 0, need), need);
     }
+
+    // Whole numbers from here on: else the last point of a level would be missing, or be there too soon.
+    static long Needed(ItemLevelElement row, double rate) => (long)(row.exp * rate);
 
     internal static ItemLevelData LevelsOf(ItemElement item) =>
         item.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING && item.tables.constData.GetValue("EnableSplitItemLevelData", false)
