@@ -4,8 +4,6 @@ using GELM;
 /// <summary>A journey of a player who has a character and may enter a field with it.</summary>
 public abstract partial class FieldJourney : Journey
 {
-    const string OwnName = "Juniper";
-
     readonly HashSet<OkDialog> seen = [];
     TaskHandle? login;
 
@@ -15,7 +13,7 @@ public abstract partial class FieldJourney : Journey
         Scenes.Define("SceneTitle", () => { });
         Scenes.Define("SceneCharaSelect", () => { });
         Until(() => Scenes.Active.Name == "SceneTitle", "the title");
-        Run(MakeCharacter(OwnName));
+        Chosen = Make("Juniper");
     }
 
     protected static NetManager Net => NetManager.inst;
@@ -27,12 +25,13 @@ public abstract partial class FieldJourney : Journey
         && Scenes.Active.Name is "SceneCharaSelect" or "SceneTitle";
 
     /// <summary>The own character as the server has it.</summary>
-    protected Player? OnServer => Server.World.Players.SingleOrDefault(player => player.Character.Name == OwnName);
+    protected Player? OnServer => Server.World.Players.SingleOrDefault(player => player.Character.Name == Chosen.CharaName);
 
     /// <summary>What the player was told, in order.</summary>
     protected List<string> Messages { get; } = [];
 
-    PlayerInfo Chosen { get; set; }
+    /// <summary>Who is played, once it logs in.</summary>
+    protected PlayerInfo Chosen { get; set; }
 
     /// <summary>Chooses the character as the title does.</summary>
     protected void LogIn() => login = Net.StartLogin(Chosen, isLogin: true, isTitleLogin: true, channel: 0, mapNo: 0);
@@ -98,14 +97,17 @@ public abstract partial class FieldJourney : Journey
         }
     }
 
-    void Run(IEnumerator steps)
+    /// <summary>Gives the account another character, with the looks of all others.</summary>
+    protected PlayerInfo Make(string name)
     {
-        var task = CoroutineManager.Shared.StartTask(steps);
-        Until(() => task.IsDone, "the end of a task");
+        var made = default(PlayerInfo);
+        var task = CoroutineManager.Shared.StartTask(Make(name, character => made = character));
+        Until(() => task.IsDone, "another character");
         Assert.Null(task.Error);
+        return made;
     }
 
-    IEnumerator MakeCharacter(string name)
+    IEnumerator Make(string name, Action<PlayerInfo> dst)
     {
         yield return Net.StartAuth();
         yield return Net.ExchangePacket<ChrAddResponsePacket>(reply => Assert.Equal(ChrAddResponsePacket.ChrAddResult.SUCCESS, reply.inResult),
@@ -116,13 +118,14 @@ public abstract partial class FieldJourney : Journey
         yield return Net.ExchangePacket<ChrListResponsePacket>(null, new ChrListRequestPacket());
         Net.packetRecieveEvent -= take;
         Net.EndAuth();
-        Chosen = new()
+        var made = new PlayerInfo
         {
             PlayerNo = look.inCharactorNumber, CharaName = name, SexNo = look.inSex_no, Face = look.inFace_no, HairStyle = look.inHair_no,
             BodyColor = look.inBody_color_no, HairColor = look.inHair_color_no, EquipTop = look.inTops_no, EquipBottom = look.inBottoms_no,
         };
+        dst(made);
         // It knows everything already, so that no lesson stops it.
-        if (Server.Characters.Find(Chosen.PlayerNo) is not { } character)
+        if (Server.Characters.Find(made.PlayerNo) is not { } character)
             yield break;
         character.Lessons = [0, .. Server.Tables.tutorialActionData.elements.Select(lesson => lesson.id)];
         Server.Characters.Save(character);

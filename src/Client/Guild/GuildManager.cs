@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>What the player may do in its guild. There are no guilds yet.</summary>
 public sealed class GuildManager : Component
 {
@@ -7,6 +9,9 @@ public sealed class GuildManager : Component
     public static bool permmisionFlag { get; set; }
 
     protected override void OnCreate() => m_inst = this;
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => permmisionFlag = false);
 
     /// <summary>Tells the player what became of its application.</summary>
     public void GuildApplyCheck()

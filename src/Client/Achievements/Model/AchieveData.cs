@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace GELM.Achievement;
 
@@ -30,6 +31,9 @@ public sealed partial class AchieveData : Component
     }
 
     public static AchieveData Create(SceneObject? owner) => (owner ?? new(nameof(AchieveData))).Add<AchieveData>();
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => GameSystem.inst.achieveData.lastInitPlayerNo = 0);
 
     /// <summary>Stops what is being fetched.</summary>
     public void Reset()

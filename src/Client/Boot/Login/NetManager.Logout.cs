@@ -29,7 +29,13 @@ public partial class NetManager
         last_connect_port = 0;
         yield return fade;
 
-        ForgetCharacter();
+        SpecifiedSecondDamageAnnulStop();
+        ClearAsycnOrderProcess();
+        SceneManager.Reset();
+        PlayerController.inst.TakePetNo = 0;
+        CharacterLeft.Raise();
+        CommonUtilBase.DeleteConnectDialog();
+        UIManager.MainUIVisible = false;
         CreateLoadingWindow(false);
         (progress_max, progress_current) = (1, 0);
         yield return CommonUtil.CheckMorvikSettingTask();
@@ -43,32 +49,5 @@ public partial class NetManager
         SetCharacterPosition(ParkingPlace, true);
         PlayerController.inst.playerCamera.Enabled = false;
         Array.Clear(reloginLastTimes);
-    }
-
-    void ForgetCharacter()
-    {
-        var game = GameSystem.inst;
-        FriendManager.m_inst?.ApplyListReset();
-        game.loginBonusReceive.ClearLoginBonusInfo();
-        MailNotifyWindow.InitNotifyFlag();
-        SpecifiedSecondDamageAnnulStop();
-        ClearAsycnOrderProcess();
-        SceneManager.fieldObjectManager.ClearQuestCache();
-        game.tutorialFlowManager.Reset();
-        SceneManager.Reset();
-        game.chatDatas.LogClear();
-        game.remark_window.Reset();
-        game.chatDatas.RemarkTypeClear();
-
-        var player = PlayerController.inst;
-        player.ResetMount();
-        ShortCutManager.m_inst?.ResetShortcutButton();
-        player.TakePetNo = 0;
-
-        CommonUtilBase.DeleteConnectDialog();
-        UIManager.MainUIVisible = false;
-        UIManager.inst.mainUI?.DestroyGuideFocus();
-        GELM.DamageView.Instance.DestroyAll();
-        MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.All);
     }
 }

@@ -23,5 +23,5 @@ public sealed class StashAvatar
         Clear();
     }
 
-    public void Clear() => prev_avatar = null;
+    public void Clear() => (prev_avatar, prev_weaponR_type, prev_weaponL_type, prev_dual_type) = (null, 0, 0, 0);
 }

@@ -6,6 +6,7 @@ static class MountPackets
     [ModuleInitializer]
     internal static void Register()
     {
+        NetManager.CharacterLeft.Add(() => PlayerController.inst.ResetMount());
         PacketRegistry.Add(PACKET_TYPE_MOUNT_START, () => new MountStartRequestPacket(), () => new MountStartResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_MOUNT_END, () => new MountEndRequestPacket(), () => new MountEndResponsePacket());
         NetManager.AddSystemPacket<MountStartResponsePacket>(PACKET_TYPE_MOUNT_START, start =>

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace GELM;
 
 /// <summary>Lets the number of a hit rise from whoever was hit.</summary>
@@ -29,6 +31,9 @@ public sealed partial class DamageView : Component
         var type = packet.inDamage < 0 ? DamageType.Heal : targetFieldPlayer.IsOwnPC ? DamageType.ToOwnDamage : DamageType.ToEnemyDamage;
         reserveList.Add(new(ownerFieldPlayer, targetFieldPlayer, packet, Clock.Now + patience, type));
     }
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => Instance.DestroyAll());
 
     /// <summary>Takes all numbers away that are seen.</summary>
     public void DestroyAll()

@@ -18,6 +18,8 @@ public sealed partial class GameSystem : GameSystemBase
 
     public bool isInTutorial => !achieveData.CheckAchieveClear(GlobalResources.instance.constData.GetValue("TuttorialClear_AchieveNo", 1017));
 
+    internal void ForgetCharacter() => (isBagFull, freeGachaNo, _isExtendAuto) = (false, null, false);
+
     protected override void OnCreate()
     {
         Object.KeepAcrossScenes();

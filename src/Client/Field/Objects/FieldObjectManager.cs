@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using static AssetBundleManager;
 
 /// <summary>The things that stand in a field for some time, or after some quest.</summary>
@@ -11,6 +12,9 @@ public sealed class FieldObjectManager
     public GameEvent<FieldObjectController> onAdd { get; } = new();
 
     static DateTime Now => SceneManager.serverTimeManager.SeverTime;
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => SceneManager.fieldObjectManager.ClearQuestCache());
 
     /// <summary>Puts the things of a field in the place of those before.</summary>
     public IEnumerator ResetFieldObjects(int map_no)

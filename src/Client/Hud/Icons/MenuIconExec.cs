@@ -1,7 +1,12 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>Adds and removes the notices of the main screen.</summary>
 public static partial class MenuIconExec
 {
     public static MenuIconDatas? menuIconDatas => GameSystem.inst.Exists() ? GameSystem.inst.menuIconDatas : null;
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => DeleteIcon(MenuIconDatas.IconKind.All));
 
     public static void AddIcon(MenuIconDatas.IconKind kind)
     {

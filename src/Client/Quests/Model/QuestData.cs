@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace GELM.Quest;
 
@@ -43,6 +44,9 @@ public sealed partial class QuestData : Component
     /// <summary>Whether the player's guide line asks for a quest now.</summary>
     public static bool CheckCurrentGuideLineTarget(int questId) =>
         GameSystem.inst.guideLineManager.processingGuideLine is { isQuestTarget: true } step && step.CheckConditionId(questId);
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => GameSystem.inst.questData.lastInitPlayerNo = 0);
 
     /// <summary>Stops what is being fetched.</summary>
     public void Reset()

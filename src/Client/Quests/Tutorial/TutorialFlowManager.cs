@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 
@@ -22,6 +23,13 @@ public sealed partial class TutorialFlowManager : Component
     public T? CurrentTutorialTask<T>() where T : TutorialTaskAbstract => currentTutorialTask as T;
 
     static GlobalResources Tables => GlobalResources.instance;
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() =>
+    {
+        GameSystem.inst.tutorialFlowManager.Reset();
+        UIManager.inst.mainUI?.DestroyGuideFocus();
+    });
 
     protected override void OnCreate()
     {

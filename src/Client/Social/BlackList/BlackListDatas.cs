@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using static DungeonControllerSuperClass;
 
 public sealed partial class BlackListDatas
@@ -21,4 +22,7 @@ public sealed partial class BlackListDatas
 
     /// <summary>False as long as nobody knows: the list was never fetched.</summary>
     public bool NotContains(int charactor_no) => BlackList is not null && !Contains(charactor_no);
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => GameSystem.inst.blackListDatas.BlackList = null);
 }

@@ -9,6 +9,12 @@ static class ChatPushes
     {
         NetManager.AddSystemPacket<ChatResponsePacket>(PACKET_TYPE_CHAT, Hear);
         NetManager.AddSystemPacket<SysMsgResponsePacket>(PACKET_TYPE_SYSMSG, line => Chat.AddSystemMessage(line.inMessage));
+        NetManager.CharacterLeft.Add(() =>
+        {
+            GameSystem.inst.chatDatas.LogClear();
+            GameSystem.inst.chatDatas.RemarkTypeClear();
+            GameSystem.inst.remark_window.Reset();
+        });
     }
 
     static void Hear(ChatResponsePacket line)

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>The friend list, kept between two looks at it.</summary>
 public sealed class FriendDatas
 {
@@ -30,5 +32,14 @@ public sealed class FriendDatas
 
     public bool IsFriend(int playerNo) => friendInfoList.Exists(friend => friend.inCharaNo == playerNo);
     public void DeleteFriend(int playerNo) => friendInfoList.RemoveAll(friend => friend.inCharaNo == playerNo);
-    public void ClearFriendList() => friendInfoList.Clear();
+
+    /// <summary>Forgets the list; the next look at it fetches it.</summary>
+    public void ClearFriendList()
+    {
+        friendInfoList.Clear();
+        lastUpdatedTime = double.NegativeInfinity;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => GameSystem.inst.friendDatas.ClearFriendList());
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>What other players have asked of the player, until it answers. Nobody can ask anything yet.</summary>
 public sealed class FriendManager : Component
 {
@@ -6,6 +8,9 @@ public sealed class FriendManager : Component
     public static int FRIEND_MEMBER_MAX => GlobalResources.instance.constData.GetValue("FriendMaxMember", 100);
 
     protected override void OnCreate() => m_inst = this;
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => m_inst?.ApplyListReset());
 
     /// <summary>Forgets all that was asked.</summary>
     public void ApplyListReset()

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>Remembers of which kinds there is new mail.</summary>
 public static class MailNotifyWindow
 {
@@ -13,4 +15,7 @@ public static class MailNotifyWindow
 
     public static void InitNotifyFlag() => Array.Clear(NotifyFlags);
     public static int GetNotifyTrueCount() => NotifyFlags.Count(flag => flag);
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(InitNotifyFlag);
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 /// <summary>The own party as the server last told it.</summary>
 public sealed class PartyManager : Component
@@ -20,6 +21,9 @@ public sealed class PartyManager : Component
     public bool partyInfoInitialized { get; set; }
 
     protected override void OnCreate() => inst = this;
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => inst?.PartyReset());
 
     /// <summary>Every character of the field asks in every frame.</summary>
     public bool IsPartyMember(int playerNo)

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>The shortcut bar: what lies on it, what of that is seen now, and what happens when it is used.</summary>
 [HookOrder(Update = -5)]
 public sealed partial class ShortCutManager : Component
@@ -92,6 +94,9 @@ public sealed partial class ShortCutManager : Component
         if (m_EqListUpdateInterval <= 0)
             StartTask(FetchEquipList());
     }
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => m_inst?.ResetShortcutButton());
 
     /// <summary>Empties the bar, as at the end of a visit.</summary>
     public void ResetShortcutButton()

@@ -1,0 +1,74 @@
+using System.Collections;
+using System.Globalization;
+using System.Reflection;
+using GELM;
+
+/// <summary>All that the game knows at a moment, beside tables, times, places and what is drawn: each value by the way that leads to it.</summary>
+public static class GameMemory
+{
+    const BindingFlags Own = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    static readonly Assembly[] Game = [typeof(GlobalResources).Assembly, typeof(GameWindows).Assembly];
+
+    /// <summary>What is kept for speed, whoever plays.</summary>
+    static readonly string[] Caches =
+    [
+        "ConnectingDialogControl._inst", "FieldPlayerController.lastFrameCount", "GameConstants.KeptValues", "PlayerController.inst._damageBones", "PlayerController.inst._idleFrame", "RouteFinder._search",
+        "SceneManager.effectManager._templates", "SceneManager.mobManager._monsterModels", "SceneManager.uiSoundManager.loadedList",
+    ];
+
+    public static Dictionary<string, string> Read()
+    {
+        var (found, seen, queue) = (new Dictionary<string, string>(), new HashSet<object>(ReferenceEqualityComparer.Instance), new Queue<(object Thing, string Path)>());
+        foreach (var type in Game.SelectMany(part => part.GetTypes()).Where(type => !type.ContainsGenericParameters && !type.Name.StartsWith('<')))
+        {
+            foreach (var field in type.GetFields(Own).Where(field => field is { IsStatic: true, IsLiteral: false }))
+                Add(field.GetValue(null), $"{type.Name}.{NameOf(field)}");
+        }
+        while (queue.TryDequeue(out var entry))
+        {
+            for (var type = entry.Thing.GetType(); type is not null && Game.Contains(type.Assembly); type = type.BaseType)
+            {
+                foreach (var field in type.GetFields(Own).Where(field => !field.IsStatic))
+                    Add(field.GetValue(entry.Thing), $"{entry.Path}.{NameOf(field)}");
+            }
+        }
+        return found;
+
+        void Add(object? thing, string path)
+        {
+            if (Caches.Contains(path))
+                return;
+            switch (thing)
+            {
+                case float or double or Vector3 or Quaternion:
+                    break;
+                case null or Delegate or Type or MemberInfo or DataAbstract or IEnumerator or UIPanel:
+                    break;
+                case string or IFormattable:
+                    found[path] = Convert.ToString(thing, CultureInfo.InvariantCulture)!;
+                    break;
+                case bool is_true:
+                    found[path] = $"{is_true}";
+                    break;
+                case IDictionary pairs:
+                    found[path + ".Count"] = $"{pairs.Count}";
+                    foreach (DictionaryEntry pair in pairs)
+                        Add(pair.Value, $"{path}[{pair.Key}]");
+                    break;
+                case IEnumerable items when !Game.Contains(thing.GetType().Assembly):
+                    var count = 0;
+                    foreach (var item in items)
+                        Add(item, $"{path}[{count++}]");
+                    found[path + ".Count"] = $"{count}";
+                    break;
+                default:
+                    if (Game.Contains(thing.GetType().Assembly) && (thing.GetType().IsValueType || seen.Add(thing)))
+                        queue.Enqueue((thing, path));
+                    break;
+            }
+        }
+    }
+
+    static string NameOf(FieldInfo field) => field.Name.Trim('<').Replace(">k__BackingField", "");
+}

@@ -1,0 +1,76 @@
+/// <summary>Whoever plays after another character finds the game as if nobody had been there.</summary>
+public sealed class NextCharacterTests : FieldJourney
+{
+    const int Meadow = 10101, Bell = 3050011;
+
+    [Fact]
+    public void ACharacterInheritsNothing()
+    {
+        var (next, before) = (Chosen, Make("Torvan"));
+        var first = Visit(next);
+        var again = Visit(next);
+        Enrich(before);
+        Visit(before, LeaveTraces);
+        var after = Visit(next);
+
+        // What differs between two visits of the same character means nothing.
+        Assert.Empty(after.Keys.Union(again.Keys).Where(path => Differ(after, again, path) && !Differ(first, again, path))
+            .Select(path => $"{path}: {again.GetValueOrDefault(path)} -> {after.GetValueOrDefault(path)}").Order());
+
+        static bool Differ(Dictionary<string, string> one, Dictionary<string, string> other, string path) => one.GetValueOrDefault(path) != other.GetValueOrDefault(path);
+    }
+
+    Dictionary<string, string> Visit(PlayerInfo character, Action? play = null)
+    {
+        Chosen = character;
+        EnterField();
+        Settle();
+        Settle();
+        play?.Invoke();
+        var memory = GameMemory.Read();
+        LogOut();
+        return memory;
+    }
+
+    void Enrich(PlayerInfo who)
+    {
+        var character = Server.Characters.Find(who.PlayerNo)!;
+        (character.Level, character.Money, character.StatusPoints, character.JobLevel) = (40, 12345, 7, 12);
+        character.BlackList = [Chosen.PlayerNo];
+        character.Achievements = [.. Server.Tables.achievementData.elements.Keys.Take(50)];
+        character.Unclaimed = [.. character.Achievements.Take(10)];
+        character.Quests = Server.Tables.questData.elements.Keys.Take(5).ToDictionary(no => no, _ => new int[3]);
+        character.DoneQuests = Server.Tables.questData.elements.Keys.Skip(5).Take(20).ToDictionary(no => no, _ => new DateOnly(2020, 1, 1));
+        character.Skills = [.. Server.Tables.skillItemData.elements.Keys.Take(40)];
+        Server.Characters.Save(character);
+    }
+
+    void LeaveTraces()
+    {
+        var own = OnServer!;
+        var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what), beside: own);
+        guest.Say("Hello");
+        Do(CoroutineManager.Shared.StartTask(GameSystem.inst.blackListDatas.GetBlackListInfo()));
+        GameSystem.inst.remark_window.lastSendCharaNo = guest.No;
+        GameSystem.inst.chatDatas.remarkType = ChatType.WORLD;
+        GameSystem.inst.freeGachaNo = 1;
+        Do(GameSystem.inst.friendDatas.Update(forceUpdate: true)!);
+        GameSystem.inst.friendDatas.AddFriend(new() { inCharaNo = guest.No });
+        MailNotifyWindow.SetNotifyFlag(0, true);
+        MenuIconExec.AddIcon(MenuIconDatas.IconKind.QuestReport);
+        own.Bag.Add(Server.Tables.itemData.Find(Bell)!, 1);
+        var uid = Server.Items.In((int)InventoryType.BAG, own.Character).Single(item => item.No == Bell).Uid;
+        Do(Net.ExchangePacket<EquipPutOnResponsePacket>(null, new EquipPutOnRequestPacket(uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)));
+        CommonApi.MapChange(Meadow);
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        Do(MountExec.MountStart(null));
+        OnServer!.TakeShape(1, Server.Time + 600);
+        var item = Server.Tables.itemData.elements.Values.First(item => item.maxStack == 1 && item.itemKind != ItemElement.NewItemKind.USE);
+        while (OnServer!.Bag.Add(item, 1)) { }
+        Settle();
+        Settle();
+        guest.Leave();
+    }
+
+    void Do(TaskHandle task) => Until(() => task.IsDone, "the end of a task");
+}
