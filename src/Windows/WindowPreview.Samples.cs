@@ -75,8 +75,14 @@ public sealed partial class WindowPreview
     {
         foreach (var viewer in window.GetAllBelow<AvatarViewer>())
             viewer.PreviewStart(AvatarUtilBase.GetDefaultAvatar(1));
+        if (window.GetBelow<PetListContentView>() is { } pets)
+            FillIn(pets.ContentArea);
+        if (window.GetBelow<SortListContentView>() is { } evolving)
+            FillIn(evolving.ContentArea);
         foreach (var viewer in window.GetAllBelow<PetViewer>())
             viewer.PreviewStart(int.TryParse(viewer.Object.Tag, out var petNo) ? petNo : GlobalResources.instance.petCollectsData.elements[0].pet_no);
+        if (window.GetBelow<PetFirstSelectContentView>() is { } gifts)
+            gifts.SetList([.. GlobalResources.instance.constData.firstGiftPets.Select(no => GlobalResources.instance.petsData.Find(no)!)]);
         window.Get<PagedMessageWindow>()?.SetMessageInfo(
             "<model=npc/m_smt_0001/m_smt_0001;anchor=left>The wind tore our watch banner in the night, and every ball of wool on this island "
             + "has grown legs. Bring me twelve, and I will put a new edge on that crook of yours.", "Bram, loom smith", null);
@@ -198,4 +204,10 @@ public sealed partial class WindowPreview
     static ItemElement Item(int no) => GlobalResources.instance.itemData.Find(no)!;
 
     static Bag Owned(int no) => new() { itemCount = 1, dummyItemElement = Item(no), isDummy = true };
+
+    static void FillIn(LayoutRect pets)
+    {
+        foreach (var kind in GlobalResources.instance.petCollectsData.elements.Take(9))
+            PetContentCellViewController.Create(new() { pet_no = kind.pet_no, st_lv = 4, lock_flg = kind.pet_no % 3 == 0 }, _ => { }).Object.SetParent(pets.Object, keepWorld: false);
+    }
 }

@@ -96,7 +96,6 @@ public static partial class PetUtil
     /// <summary>The same for the case in which pets lie as crystals.</summary>
     public static Bag? CreateFakePetItemForCase(PetData pet) => pet.petsElement is not { } kind ? null : AsItem(pet, kind) with
     {
-        itemCount = 1,
         exp = pet.st_exp,
         dummyItemElement = new()
         {
@@ -107,7 +106,7 @@ public static partial class PetUtil
 
     static Bag AsItem(PetData pet, PetsElement kind) => new()
     {
-        itemUniqueNo = pet.pet_uid, itemNo = pet.pet_no, upgrade_count = pet.st_lv, locked = pet.lock_flg,
+        itemUniqueNo = pet.pet_uid, itemNo = pet.pet_no, itemCount = 1, upgrade_count = pet.st_lv, locked = pet.lock_flg,
         additional_status_array = ConvertPetStatusToRandomStatus(kind, pet.st_lv),
     };
 

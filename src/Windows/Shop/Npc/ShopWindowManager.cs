@@ -39,7 +39,7 @@ public sealed partial class ShopWindowManager : Component
         AddChoice(ShopBuyCountInputUI3, StartBuyWindow);
         AddChoice(ShopSellCountInputUI8, callBack => StartTask(StartSellWindow(callBack)));
         if (GlobalResources.instance.constData.enableIntegratePetBox)
-            menu.AddButton(StringTable.GetStringTable(PetManageUI4), () => NotOpenYet.Tell("the sale of pets"));
+            AddChoice(PetManageUI4, callBack => GoOnAfter(PetSellController.Create(), callBack));
     }
 
     public void StartBuyWindow(Action callBack)

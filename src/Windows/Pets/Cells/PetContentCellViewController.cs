@@ -1,0 +1,74 @@
+using Morvik.Util;
+
+/// <summary>A row with one of the own pets.</summary>
+public sealed class PetContentCellViewController : Component
+{
+    const string path = "GELM/Pet/PetContentCellView";
+
+    PetData petData = new();
+
+    /// <summary>A click reaches the list first, and then whoever made the row.</summary>
+    public event Action<PetContentCellViewController>? OnClickBefore, OnClick;
+
+    public PetContentCellView View { get; set; } = null!;
+    public bool IsSelected { get; private set; }
+
+    public PetData PetData
+    {
+        get => petData;
+        set
+        {
+            petData = value;
+            UpdatePetData(value);
+        }
+    }
+
+    public static PetContentCellViewController Create(PetData petData, Action<PetContentCellViewController> onClick)
+    {
+        var view = UIUtil.CreateUI<PetContentCellView>(path);
+        var cell = view.Object.Add<PetContentCellViewController>();
+        (cell.View, cell.PetData) = (view, petData);
+        cell.OnClick += onClick;
+        view.MainButton.OnClick.Add(() =>
+        {
+            cell.OnClickBefore?.Invoke(cell);
+            cell.OnClick?.Invoke(cell);
+        });
+        return cell;
+    }
+
+    /// <summary>Shows a pet without keeping it.</summary>
+    public void UpdatePetData(PetData pet)
+    {
+        View.LockIcon.Object.Active = pet.lock_flg;
+        View.SetText.Object.Active = PlayerController.inst.Exists() && pet.IsTakenBy(PlayerController.inst.playerNo);
+        View.CheckImage?.Object.Active = IsSelected;
+        View.Icon.Object.Active = View.ReralityIcon.Object.Active = pet.petsElement is not null;
+        if (pet.petsElement is not { } kind)
+        {
+            (View.MainText.Value, View.LevelText.Value, View.ReralityText.Value) = ($"{pet.pet_no} Lv{pet.st_lv}", "", "");
+            return;
+        }
+        View.MainText.Value = $"{kind.pet_name} Lv{pet.st_lv}";
+        View.LevelText.Value = StatusLine(kind, pet.st_lv);
+        View.ReralityText.Value = $"{kind.rank}";
+        SpritePackManager.instance.GetSprite(View.ReralityIcon, SpritePackManager.AtlasType.Icon, ItemData.GetRankIconPath(kind.rank));
+        View.Icon.SetPetIcon(kind);
+    }
+
+    public void OnSelect() => Select(true);
+    public void UnSelect() => Select(false);
+
+    void Select(bool isSelected)
+    {
+        IsSelected = isSelected;
+        View.CheckImage?.Object.Active = isSelected;
+    }
+
+    // Life and spirit come first here.
+    static string StatusLine(PetsElement kind, int level)
+    {
+        var (labels, values) = (PetUtil.GetStatusTexts(), PetUtil.GetStatusValues(kind.StatusAt(level)));
+        return string.Join(' ', ((int[])[5, 6, 0, 1, 2, 3, 4]).Where(i => values[i] != 0).Select(i => $"<color=yellow>{labels[i]}:{values[i]}</color>"));
+    }
+}

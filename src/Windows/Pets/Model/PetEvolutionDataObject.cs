@@ -1,0 +1,72 @@
+using System.Collections;
+using static ServerApiResult;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Morvik.Pet;
+
+/// <summary>What a pet needs to become the next one of its line, and what the player has of that.</summary>
+public sealed class PetEvolutionDataObject
+{
+    public sealed record MaterialData(string name, int need_count, int possession_count)
+    {
+        public bool IsMaterialEnough() => possession_count >= need_count;
+    }
+
+    Bag[] bag = [], garage = [];
+
+    public List<MaterialData> NeedMaterial { get; } = [];
+    public PetData PetData { get; private set; } = new();
+    public bool IsLvEnough { get; private set; }
+    public bool IsMaterialEnough => NeedMaterial.TrueForAll(need => need.IsMaterialEnough());
+    public long TotalCostMoney { get; private set; }
+    public long PossessionMoney { get; private set; }
+
+    public IEnumerator Update_Info(PetData target)
+    {
+        yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
+        yield return CommonApi.ListupGarageStart((items, _) => garage = items);
+        yield return CommonApi.GetCharaMoneyStart(reply => PossessionMoney = reply.inAccountMoney);
+        PetData = target;
+        NeedMaterial.Clear();
+        if (target.petsElement is not { } kind)
+            yield break;
+        (TotalCostMoney, IsLvEnough) = (kind.evo_cost, target.st_lv >= kind.max_lv);
+        foreach (var need in kind.evo_items)
+        {
+            if (need is { evo_item_no: > 0, need_cnt: > 0 } && GlobalResources.instance.itemData.Find(need.evo_item_no) is { } item)
+                NeedMaterial.Add(new(item.jpName, need.need_cnt, GetPossessionNum(need.evo_item_no)));
+        }
+    }
+
+    public IEnumerator EvolutionTask(Action<ServerApiResult>? callback)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonApi.PetEvolveStart(answer => result = answer, PetData.pet_uid);
+        if (result == GAMEAPIRESULT_OK)
+            yield return Update_TakePetInfo();
+        callback?.Invoke(result);
+    }
+
+    /// <summary>Reads the pet anew after it has changed. The one that follows changes, too.</summary>
+    public IEnumerator Update_TakePetInfo()
+    {
+        PetData? evolved = null;
+        yield return CommonApi.GetPetInfoStart(pet => evolved = pet, PetData.pet_uid);
+        if (evolved is not { } now)
+            yield break;
+        if (PetData.IsTakenBy(PlayerController.inst.playerNo))
+        {
+            PlayerController.inst.TakePetNo = now.pet_no;
+            yield return CommonApi.PetChangeTakingStart(_ => { }, PetData.pet_uid, 1);
+        }
+        PetData = now;
+    }
+
+    /// <summary>Only the first free pile of each place counts.</summary>
+    public int GetPossessionNum(int item_no)
+    {
+        return First(bag) + First(garage);
+
+        int First(Bag[] items) => Array.Find(items, item => item.itemNo == item_no && !item.locked).itemCount;
+    }
+}

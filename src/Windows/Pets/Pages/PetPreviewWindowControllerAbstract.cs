@@ -1,0 +1,40 @@
+using System.Collections;
+using Morvik.Util;
+using static StringTable.TableData;
+
+/// <summary>A window that shows one of the own pets. While the server is asked about one, only the latest choice waits.</summary>
+public abstract class PetPreviewWindowControllerAbstract : FrameWindowController
+{
+    readonly LatestTask previews;
+
+    protected PetPreviewWindowControllerAbstract() => previews = new(this);
+
+    public virtual void PreviewStart(PreviewAndDetailContentView view, PetData? petData) => previews.Start(() => Preview(view, petData));
+
+    /// <summary>There is no pet to be shown.</summary>
+    protected virtual void OnPreviewFailure(PreviewAndDetailContentView view) => view.SetDetailInfo(StringTable.GetStringTable(PetManageUI32));
+
+    IEnumerator Preview(PreviewAndDetailContentView view, PetData? petData)
+    {
+        if (!view.Exists())
+            yield break;
+        if (petData is not { } pet)
+        {
+            view.PreviewStop();
+            OnPreviewFailure(view);
+            yield break;
+        }
+        if (pet.petsElement is not { } kind)
+        {
+            view.PreviewStop();
+            view.SetDetailInfo($"{pet.pet_no}");
+            yield break;
+        }
+        view.PreviewStart(kind);
+        yield return PetUtil.GetPetStatusEffectTask(info =>
+        {
+            if (view.Exists())
+                view.SetDetailInfo(PetUtil.GetPetStatusFullWording(pet, info));
+        }, pet);
+    }
+}

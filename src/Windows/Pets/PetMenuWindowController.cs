@@ -1,0 +1,74 @@
+using System.Collections;
+using Morvik.Pet;
+using static StringTable.TableData;
+
+/// <summary>The pet that is with the player, and the ways to everything else about pets.</summary>
+public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
+{
+    public enum CategoryType { Main, Box, BulkUpgrade, Evolution, Sell, Copper, Case }
+
+    /// <summary>The windows behind the other tabs, each added beside its class.</summary>
+    static readonly SortedList<CategoryType, (StringTable.TableData name, string icon, Action<PetContentDataObject, FrameWindowNavigation> open)> others = [];
+
+    PetContentDataObject? data;
+    PetMenuContentView view = null!;
+
+    public override string frameTitle => StringTable.GetStringTable(PetManageUI1);
+
+    PetContentDataObject pets => data!;
+
+    public static PetMenuWindowController Create(PetContentDataObject? petContentData = null, FrameWindowNavigation? navigation = null)
+    {
+        var window = Create<PetMenuWindowController>(navigation);
+        window.data = petContentData;
+        return window;
+    }
+
+    public static void AddWindow(CategoryType category, StringTable.TableData name, string icon, Action<PetContentDataObject, FrameWindowNavigation> open) =>
+        others.Add(category, (name, icon, open));
+
+    protected override IEnumerator StartWindow()
+    {
+        if (data is null)
+            yield return CommonUtilBase.WhileConnecting(PetContentDataObject.Load(loaded => data = loaded));
+        AddCategory(CategoryType.Main, StringTable.GetStringTable(PetBoxUI7), PetMenuContentView.path, UiWindowNameEnum.PetManageWindow).categoryView.SetIcon(Sprites.Get("icons", "menu-pets"));
+        foreach (var (category, (name, icon, open)) in others)
+            AddCategory(() => open(pets, frameWindowNavigation), category, StringTable.GetStringTable(name)).categoryView.SetIcon(Sprites.Get("icons", icon));
+        SelectCategoryById(CategoryType.Main);
+        frameWindowNavigation.PushFrameWindow(this, false);
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        view = (PetMenuContentView)info.contentView!;
+        view.GenericButton1Text.Value = StringTable.GetStringTable(PetStrollUI2);
+        view.GenericButton1.OnClick.Add(() => StartTask(OpenPetFoodWindow()));
+        view.GenericButton2Text.Value = StringTable.GetStringTable(PetManageUI29);
+        view.GenericButton2.OnClick.Add(() => PetSelectWindowController.Create(pets, frameWindowNavigation));
+        view.GenericButton2.Object.Active = !GlobalResources.instance.constData.enableIntegratePet;
+        ShowTakenPet();
+    }
+
+    public override void OnBackController()
+    {
+        base.OnBackController();
+        ShowTakenPet();
+    }
+
+    protected override void OnPreviewFailure(PreviewAndDetailContentView view) => view.SetDetailInfo(StringTable.GetStringTable(PetManageUI10));
+
+    void ShowTakenPet()
+    {
+        PreviewStart(view, pets.TakePet);
+        view.GenericButton1.Interactable = pets.TakePet is not null;
+    }
+
+    IEnumerator OpenPetFoodWindow()
+    {
+        if (pets.TakePet is not { } pet)
+            yield break;
+        yield return PetUpgradeUiContext.StartContext(pet, frameWindowNavigation);
+        yield return CommonUtilBase.WhileConnecting(pets.Update_PetInfo());
+        ShowTakenPet();
+    }
+}

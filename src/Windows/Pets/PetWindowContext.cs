@@ -1,0 +1,68 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using GELM;
+using Morvik.Pet;
+using static StringTable.TableData;
+
+/// <summary>The way to the pets. Whoever has not had one yet chooses the first.</summary>
+public sealed class PetWindowContext : UiContext
+{
+    /// <summary>The window that is open now. It goes with the context.</summary>
+    SceneObject? window;
+
+    public static TaskHandle StartContext() => StartContext<PetWindowContext>();
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.Add(NPCType.PetCustodian, (_, _) => Visit(), isRestricted: true);
+
+    protected override IEnumerator ExecuteContext()
+    {
+        var (consts, hasPet) = (GlobalResources.instance.constData, default(bool?));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.AchieveGetClearInfoListStart(cleared =>
+            hasPet = Array.Exists(cleared, deed => deed.achive_no == consts.firstPetAchieveNo)));
+        if (hasPet is not { } isKnown)
+            yield break;
+        if (!isKnown)
+        {
+            yield return OkDialog.Create(null, StringTable.GetStringTable(PetManageUI14), StringTable.GetStringTable(PetManageUI15));
+            PetsElement? chosen = null;
+            yield return Open(PetFirstSelectController.Create(pet => chosen = pet));
+            if (chosen is null)
+                yield break;
+        }
+        if (!consts.enableIntegratePetBox)
+        {
+            yield return Open(PetMenuWindowController.Create());
+            yield break;
+        }
+        PetContentDataObject? pets = null;
+        yield return CommonUtilBase.WhileConnecting(PetContentDataObject.Load(loaded => pets = loaded));
+        yield return Open(PetBoxWindowController.Create(pets, null));
+    }
+
+    protected override void OnDestroy()
+    {
+        if (window.Exists())
+            window.Destroy();
+    }
+
+    IEnumerator Open(FrameWindowController opened)
+    {
+        window = opened.Object;
+        yield return new Until(() => !window.Exists());
+    }
+
+    // Death or a way to another field ends the visit, and with it whatever is open.
+    static IEnumerator Visit()
+    {
+        var context = StartContext();
+        try
+        {
+            yield return context;
+        }
+        finally
+        {
+            context.Stop();
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+using Equip;
+using Morvik.Pet;
+using Morvik.Util;
+using SystemExtension.GameNumber;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+/// <summary>Shows what a pet needs to become the next one of its line, and lets it.</summary>
+public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbstract
+{
+    readonly PetEvolutionDataObject needs = new();
+    PetEvolutionContentView view = null!;
+    PetContentCellViewController? cell;
+    PetData pet = new();
+
+    /// <summary>Whether it has grown up here.</summary>
+    public bool isUpgrade { get; private set; }
+
+    public override string frameTitle => StringTable.GetStringTable(PetSynEvoMenuUI2);
+
+    public static PetEvolutionWindowController Create(Action<bool>? dest, PetData petData, FrameWindowNavigation? navigation)
+    {
+        var window = Create<PetEvolutionWindowController>(navigation);
+        window.pet = petData;
+        window.onCloseWindowEvent.Add(() => dest?.Invoke(window.isUpgrade));
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return CommonUtilBase.WhileConnecting(needs.Update_Info(pet));
+        AddCategory(0, "", PetEvolutionContentView.path, UiWindowNameEnum.PetManageWindow);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        view = (PetEvolutionContentView)info.contentView!;
+        view.HeaderText.Value = StringTable.GetStringTable(PetSynEvoMenuUI9);
+        view.ListHeaderText.Value = StringTable.GetStringTable(PetSynEvoMenuUI10);
+        view.GenericButton1Text.Value = StringTable.GetStringTable(PetSynEvoMenuUI2);
+        view.GenericButton1.OnClick.Add(() =>
+        {
+            if (!taskBlockGroup.isBlocking)
+                StartTask(Evolve());
+        });
+        cell = view.PetContentCellView.Object.Add<PetContentCellViewController>();
+        cell.View = view.PetContentCellView;
+        ShowNeeds();
+    }
+
+    void ShowNeeds()
+    {
+        pet = needs.PetData;
+        var (canEvolve, isRich) = (PetUtil.CheckEvolution(pet), needs.PossessionMoney >= needs.TotalCostMoney);
+        view.TotalMoneyText.Value = $"{StringTable.GetStringTable(PetSynEvoMenuUI11)}:{needs.TotalCostMoney:#,0} G";
+        view.PossessionMoneyText.Value = $"{StringTable.GetStringTable(PetSynEvoMenuUI12)}:{(isRich ? $"{needs.PossessionMoney:#,0} G" : $"<color=red>{needs.PossessionMoney:#,0} G</color>")}";
+        view.WarningText.Value = StringTable.GetStringTable(!canEvolve ? PetSynEvoMenuUI35 : !needs.IsLvEnough ? PetSynEvoMenuUI15
+            : !needs.IsMaterialEnough ? PetSynEvoMenuUI17 : !isRich ? ChallengeDungeonRewardUI16 : PetSynEvoMenuUI14);
+        view.GenericButton1.Interactable = canEvolve && needs.IsLvEnough && needs.IsMaterialEnough && isRich;
+        view.MaterialItemText.Value = Lines(need => $"{need.name} x {need.need_count}");
+        view.MaterialCountText.Value = Lines(need => $"{need.possession_count}");
+        cell!.UpdatePetData(pet);
+        PreviewStart(view, pet);
+    }
+
+    // What is missing is red.
+    string Lines(Func<PetEvolutionDataObject.MaterialData, string> text) =>
+        string.Concat(needs.NeedMaterial.Select(need => need.IsMaterialEnough() ? $"{text(need)}\n" : $"<color=#FF0000>{text(need)}</color>\n"));
+
+    IEnumerator Evolve()
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        using (taskBlockGroup.Block())
+        {
+            yield return CommonUtilBase.WhileConnecting(needs.EvolutionTask(answer => result = answer));
+            if (result != GAMEAPIRESULT_OK)
+            {
+                yield return OkDialog.Create(null, StringTable.GetStringTable(EquipEvolutionResultFailUI1),
+                    StringTable.GetStringTable(result == GAMEAPIRESULT_TOO_LOW_MONEY ? ChallengeDungeonRewardUI16 : EquipEvolutionResultFailUI2));
+                yield break;
+            }
+            isUpgrade = true;
+            EffectManager.StartEvolvedEffect();
+            PreviewStart(view, needs.PetData);
+            PlayerController.inst.PetCtrl?.Rejoice();
+            yield return OkDialog.Create(null, StringTable.GetStringTable(EquipEvolutionResultSuccessUI1), StringTable.GetStringTable(PetSynEvoMenuUI16));
+        }
+        Close();
+    }
+}
+
+/// <summary>The way to it from wherever things are made better.</summary>
+public static class PetGrowth
+{
+    extension(EquipUpgradeUtil)
+    {
+        /// <summary>Says why a pet cannot grow up, or lets the player see to it. Calls back only then.</summary>
+        public static IEnumerator PetEvolution(Action<bool> resultAction, PetData pet, FrameWindowNavigation navigation)
+        {
+            if (pet.petsElement is not { } kind || GlobalResources.instance.petsData.FindNextRankPet(kind) is null || pet.st_lv < kind.max_lv)
+            {
+                yield return OkDialog.Create(null, StringTable.GetStringTable(PetSynEvoMenuUI2),
+                    StringTable.GetStringTable(pet.petsElement is { } own && pet.st_lv < own.max_lv ? PetSynEvoMenuUI15 : PetSynEvoMenuUI35));
+                yield break;
+            }
+            var window = PetEvolutionWindowController.Create(resultAction, pet, navigation);
+            yield return new Until(() => !window.Exists());
+        }
+    }
+}

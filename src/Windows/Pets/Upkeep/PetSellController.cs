@@ -1,0 +1,169 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Morvik.Pet;
+using Morvik.Util;
+using static DialogBase;
+using static InventoryListResponsePacket;
+using static ServerApiResult;
+using static StringTable.TableData;
+using SortKind = SortFilterUtil.SortKind;
+
+/// <summary>Lets the player pick pets and sell them together.</summary>
+public sealed class PetSellController : ItemTradeListController
+{
+    const string moving = "MoveItemInternal";
+
+    readonly Dictionary<long, PetGetStatusEffectResponse.Info> petStatusInfoDic = [];
+    PetContentDataObject? data;
+    ItemSellContentView view = null!;
+    float styleBonusRate;
+    long accountMoney, totalPrice;
+
+    public override string frameTitle => StringTable.GetStringTable(PetManageUI4);
+
+    protected override SortKind[] sortKinds =>
+    [
+        SortKind.ALPHABET_ASC, SortKind.Level_Asc, SortKind.Level_Desc, SortKind.Rank_Asc, SortKind.Rank_Desc,
+        SortKind.HP, SortKind.SP, SortKind.Str, SortKind.Int, SortKind.Vit, SortKind.Men, SortKind.Dex,
+    ];
+
+    PetContentDataObject pets => data!;
+
+    public static PetSellController Create(PetContentDataObject? petContentData = null, FrameWindowNavigation? navigation = null)
+    {
+        var window = Create<PetSellController>(navigation);
+        window.data = petContentData;
+        return window;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() =>
+        PetMenuWindowController.AddWindow(PetMenuWindowController.CategoryType.Sell, PetManageUI4, "item-coin", (pets, navigation) => Create(pets, navigation));
+
+    protected override IEnumerator StartWindow()
+    {
+        if (data is null)
+            yield return CommonUtilBase.WhileConnecting(PetContentDataObject.Load(loaded => data = loaded));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(status => accountMoney = status.inAccountMoney));
+        yield return CommonUtilBase.WhileConnecting(GuildSkillUtil.GetSellUpSkillStatus(rate => styleBonusRate = rate));
+        AddCategory(0, "", ItemSellContentView.path, UiWindowNameEnum.PetManageWindow);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+    }
+
+    protected override IEnumerator StartContent(ItemTradeListContentView contentView)
+    {
+        yield return base.StartContent(contentView);
+        view = (ItemSellContentView)contentView;
+        (view.amountLabel.Value, view.haveMoneyLabel.Value) = (StringTable.GetStringTable(PetSellUI4), StringTable.GetStringTable(PetSellUI5));
+        view.buyButtonText.Value = StringTable.GetStringTable(PetSellUI11);
+        view.buyButton.OnClick.Add(() =>
+        {
+            if (!taskBlockGroup.isBlocking)
+                StartTask(SellTask());
+        });
+        foreach (var side in sides)
+        {
+            side.filterDropDown.Object.Active = side.displayOptionButton.Object.Active = false;
+            (side.itemList.styleBonusRate, side.itemList.infoType, side.itemList.onLoadCell) = (styleBonusRate, ItemCell.InfoType.sell, OnLoadCell);
+        }
+        foreach (var pet in pets.PossessionPets.Where(PetUtil.CheckIfCanConsamed))
+        {
+            if (PetUtil.CreateFakePetItem(pet) is { } item)
+                leftList.AddItem(item);
+        }
+        SortAndFiltering(sortKinds[0], true);
+        UpdateBagInfo();
+        ShowMoney();
+    }
+
+    protected override void SetDescription(Bag item)
+    {
+        if (!IsDispDesc)
+            return;
+        CreateCommand(item);
+        currentContent!.chosen.Show(item, selectingItemList, Describe);
+    }
+
+    protected override void CreateCommand(Bag item)
+    {
+        base.CreateCommand(item);
+        AddButton(StringTable.GetStringTable(PetSellUI10), item, chosen => MoveItem(chosen, 1));
+    }
+
+    protected override void MoveItem(Bag item, int count)
+    {
+        if (!taskBlockGroup.isBlocking)
+            StartTask(taskBlockGroup.Blocking(moving, () => MoveItemInternal(item, count)));
+    }
+
+    protected override void OnMoveToRight(Bag item, int count)
+    {
+        totalPrice += GetAmount(item);
+        base.OnMoveToRight(item, count);
+    }
+
+    protected override void OnMoveToLeft(Bag item, int count)
+    {
+        totalPrice -= GetAmount(item);
+        base.OnMoveToLeft(item, count);
+    }
+
+    protected override void MoveListAfterProcess() => ShowMoney();
+
+    void ShowMoney() => view.ShowMoney(totalPrice, accountMoney, isTooMuch: false);
+
+    long GetAmount(Bag item) => PetUtil.GetPetsElement(item.itemNo)?.PriceWith(styleBonusRate) ?? 0;
+
+    void OnLoadCell(ItemCellDispData cell, Bag item)
+    {
+        if (pets.GetPetDataWithUniqueID(item.itemUniqueNo) is not { petsElement: { } kind } pet)
+            return;
+        (cell.iconPath, cell.name, cell.isDispEquipInfo) = (kind.icon_path, $"{kind.pet_name} Lv{pet.st_lv}", true);
+        (cell.rarityIconPath, cell.rarity) = (ItemData.GetRankIconPath(kind.rank), $"{kind.rank}");
+    }
+
+    IEnumerator MoveItemInternal(Bag item, int count)
+    {
+        var isMeant = true;
+        if (isSelectingLeft && pets.GetPetDataWithUniqueID(item.itemUniqueNo).crystal_flg)
+            yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetSellUI7), StringTable.GetStringTable(PetBoxUI26), BackgroundType.Tint);
+        if (isMeant)
+            base.MoveItem(item, count);
+    }
+
+    IEnumerator Describe(Action<ItemDescription.ItemDescInfo> tell, Bag item)
+    {
+        var pet = pets.GetPetDataWithUniqueID(item.itemUniqueNo);
+        if (!petStatusInfoDic.ContainsKey(pet.pet_uid))
+            yield return PetUtil.GetPetStatusEffectTask(info => petStatusInfoDic[pet.pet_uid] = info, pet);
+        if (petStatusInfoDic.TryGetValue(pet.pet_uid, out var gain))
+            tell(new() { desc = PetUtil.GetPetStatusFullWording(pet, gain) });
+    }
+
+    IEnumerator SellTask()
+    {
+        using var block = taskBlockGroup.Block();
+        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetSellUI7), StringTable.GetStringTable(PetSellUI9), BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.PetSellStart((answer, _) => result = answer, [.. rightList.GetAllItems().Select(item => item.itemUniqueNo)]));
+        if (result == GAMEAPIRESULT_OK)
+        {
+            rightList.ClearAllItem();
+            rightList.UpdateDisplay();
+            SelectionLeft();
+            (accountMoney, totalPrice) = (accountMoney + totalPrice, 0);
+            ShowMoney();
+            yield return CommonUtilBase.WhileConnecting(pets.Update_PetInfo());
+        }
+        var (title, message) = result switch
+        {
+            GAMEAPIRESULT_OK => (PetSellUI12, PetSellUI13),
+            GAMEAPIRESULT_TOO_MANY_MONEY => (PetSellUI19, PetSellUI18),
+            _ => (PetSellUI19, PvRoomDetailUI20),
+        };
+        yield return OkDialog.Create(null, StringTable.GetStringTable(title), StringTable.GetStringTable(message));
+    }
+}

@@ -1,0 +1,27 @@
+using System.Collections;
+using GELM;
+using static StringTable.TableData;
+
+/// <summary>Lets the player feed one of his pets.</summary>
+public sealed class PetUpgradeUiContext : UiContext
+{
+    PetData pet;
+    FrameWindowNavigation? navigation;
+
+    public static TaskHandle StartContext(PetData petData, FrameWindowNavigation? navi)
+    {
+        var context = uiContextObject.Add<PetUpgradeUiContext>();
+        (context.pet, context.navigation) = (petData, navi);
+        return context.StartTask(context.Internal_ExecuteContext());
+    }
+
+    protected override IEnumerator ExecuteContext()
+    {
+        if (pet.petsElement is not { } kind || pet.st_lv >= kind.max_lv)
+        {
+            yield return OkDialog.Create(null, StringTable.GetStringTable(PetStrollUI2), StringTable.GetStringTable(PetStrollUI14));
+            yield break;
+        }
+        NotOpenYet.Tell("feeding pets");
+    }
+}
