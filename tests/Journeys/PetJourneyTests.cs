@@ -1,0 +1,103 @@
+/// <summary>A pet from the first meeting to the day on which it has grown up, seen by its owner and by others.</summary>
+public sealed class PetJourneyTests : FieldJourney
+{
+    const int Dozekit = 41, Driftcat = 42, Humbee = 21;
+
+    readonly List<Guest> guests = [];
+
+    public PetJourneyTests() => EnterField();
+
+    static PetController? OwnPet => Own.PetCtrl;
+    static List<PetController> Followers => Scenes.FindComponents<PetController>().FindAll(pet => pet.Exists() && pet.ownerPlayerCtrler is { IsNPC: false });
+
+    LocalServer.Pets Pets => Server.Get<LocalServer.Pets>();
+    List<Pet> Owned => Pets.Store.Of(OnServer!.Character.Account);
+
+    void Press<T>(string button) where T : FrameWindowController => Click(Window<T>().frameWindow.Object.FindDeep(button)!.Get<Button>()!);
+
+    [Fact]
+    public void ANewcomerChoosesAPetOnceAndTakesItAlong()
+    {
+        var hp = OnServer!.Status.inMaxHP;
+        Tap(Approach("Linnet"));
+        ReadOn(() => Scenes.FindComponent<PetFirstSelectController>() is not null);
+        Settle();
+        Click(Scenes.FindComponents<PetFirstSelectBar>().Single(bar => bar.data?.pet_no == Dozekit));
+        AnswerYes();
+        Window<PetMenuWindowController>();
+        Assert.Equal([Dozekit], Owned.Select(pet => pet.No));
+
+        Press<PetMenuWindowController>("genericButton2");
+        Press<PetSelectWindowController>("genericButton1");
+        Until(() => OwnPet is { petElement.pet_no: Dozekit }, "a follower", seconds: 5);
+        Assert.True(OnServer.Status.inMaxHP > hp);
+        Settle();
+        Leave();
+        Leave();
+        Until(() => IsFree, "the field");
+
+        // The next visit begins with the pet that there is.
+        Tap(Approach("Linnet"));
+        ReadOn(() => Scenes.FindComponent<FrameWindowController>() is not null);
+        Assert.NotNull(Scenes.FindComponent<PetMenuWindowController>());
+        Leave();
+        Until(() => IsFree, "the field");
+
+        GoThroughPortal(10101);
+        Until(() => OwnPet.Exists() && Vector3.Distance(OwnPet.Transform.Position, Own.Transform.Position) < 3, "the pet on the other side", seconds: 5);
+        Assert.Single(Followers);
+    }
+
+    [Fact]
+    public void OthersSeeWhoComesChangesAndGoes()
+    {
+        var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what));
+        guests.Add(guest);
+        Until(() => SceneManager.opcManager.opcList is [{ avatarObject: not null }], "another player");
+        var other = SceneManager.opcManager.opcList[0];
+        var character = Server.Characters.Find("Suli")!;
+        foreach (var kind in (int[])[Dozekit, Humbee])
+        {
+            Assert.True(Pets.Give(character, kind));
+            guest.Send(new PetChangeStateRequest(Pets.Store.Of(character.Account)[^1].Uid, null, 1));
+            Until(() => other.PetCtrl is { petElement.pet_no: var no } && no == kind, "its pet", seconds: 5);
+            Settle();
+            Assert.Single(Followers);
+        }
+
+        SceneManager.inst.graphicConfig.drawScope_Pet = Config.GraphicConfig.DrawScopeType.Nobody;
+        SceneManager.opcManager.UpdatePetInfo();
+        Settle();
+        Assert.Empty(Followers);
+        SceneManager.inst.graphicConfig.drawScope_Pet = Config.GraphicConfig.DrawScopeType.All;
+        SceneManager.opcManager.UpdatePetInfo();
+        Until(() => Followers.Count == 1, "the pet again", seconds: 5);
+
+        guest.Send(new PetChangeStateRequest(Pets.Store.With(character.No)!.Uid, null, 0));
+        Until(() => SceneManager.opcManager.opcList is [{ PetCtrl: null }] && Followers.Count == 0, "a player alone", seconds: 10);
+    }
+
+    [Fact]
+    public void WhoHasLearnedAllGrowsUpBeforeEverybodysEyes()
+    {
+        var character = OnServer!.Character;
+        Assert.True(Pets.Give(character, Dozekit));
+        var pet = Owned[0];
+        (pet.Level, pet.Taker) = (10, character.No);
+        Pets.Store.Save(pet);
+        Pets.Show(OnServer);
+        Until(() => OwnPet is { petElement.pet_no: Dozekit }, "the pet", seconds: 5);
+        foreach (var need in Server.Tables.petsData.Find(Dozekit)!.evo_items.Where(need => need.evo_item_no > 0))
+            OnServer.Bag.Add(Server.Tables.itemData.Find(need.evo_item_no)!, need.need_cnt);
+        character.Money = 5000;
+
+        PetBoxWindowController.Create(null, null);
+        Press<PetBoxWindowController>("genericButton4");
+        Press<PetEvolutionWindowController>("genericButton1");
+        Until(() => OwnPet is { petElement.pet_no: Driftcat } && Scenes.FindComponent<PetEvolutionWindowController>() is null, "a grown pet", seconds: 15);
+        Settle();
+        Assert.Equal((Driftcat, 1), (Owned[0].No, Owned[0].Level));
+        Assert.Contains("Driftcat", Scenes.FindComponent<PetContentCellViewController>()!.View.MainText.Value, StringComparison.Ordinal);
+        Assert.Single(Followers);
+    }
+}
