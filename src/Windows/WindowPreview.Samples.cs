@@ -100,6 +100,8 @@ public sealed partial class WindowPreview
         window.GetBelow<ProfileContentView>()?.Object.Add<ProfileContentViewController>().SetContent(Mirel, isOwn: true);
         window.GetBelow<ProfileAvatarContentView>()?.Object.Add<ProfileAvatarContentViewController>().SetContent(AvatarUtilBase.GetDefaultAvatar(1)!);
         window.GetBelow<ProfileFunctionContentView>()?.Object.Add<ProfileFunctionContentViewController>().ShowAll();
+        if (window.GetBelow<PlayerSelectContentView>() is { } friends)
+            FillIn(friends);
         window.Get<ProfileReportDialogController>()?.UpdateContent(Mirel);
         window.GetBelow<NameHistoryContentView>()?.SetContent(
             [new() { old_name = "Mira", new_name = "Mirabel", timestamp = 1790000000 }, new() { old_name = "Mirabel", new_name = "Mirel", timestamp = 1798000000 }]);
@@ -123,6 +125,16 @@ public sealed partial class WindowPreview
         if (window.GetBelow<AchievementContentView>() is { } deeds)
             FillIn(deeds);
         window.GetBelow<MobBookDetailContentView>()?.SetInfo(GlobalResources.instance.monsterData.FindAll(_ => true));
+    }
+
+    static void FillIn(PlayerSelectContentView friends)
+    {
+        friends.targetList.Initialize();
+        friends.selectedList.Initialize();
+        friends.targetList.AddRangeItem([new() { inCharaNo = 1204, inCharaName = "Mirel", inLevel = 42, inJobNo = 1, inLogined = true },
+            new() { inCharaNo = 311, inCharaName = "Torvan the Patient", inLevel = 27, inJobNo = 3, login_date = Clock.LocalTime.DateTime.AddDays(-3) }]);
+        friends.targetList.UpdateContent();
+        friends.selectedList.UpdateContent();
     }
 
     static void FillIn(RecipeCategoryContentView workshop)

@@ -27,6 +27,18 @@ public sealed class PeopleJourneyTests : FieldJourney
         Click(Scenes.FindComponents<ChatLogCell>().Find(IsHis)!);
         Read("gone");
 
+        // A line can be reported, too.
+        Click(Scenes.FindComponents<ChatLogCell>().Find(IsHis)!);
+        Window<ProfileContentView>();
+        Choose<Button>("Actions");
+        Act("Report this player");
+        var report = Window<FriendApplyContentView>();
+        report.InputField.Text = "He never comes.";
+        Click(report.ApplyButton);
+        Assert.Equal(0, Server.Database.Find<long>("SELECT COUNT(*) FROM reports"));
+        Click(report.ApplyButton);
+        Until(() => Server.Database.Find<string>("SELECT comment || line FROM reports") == "He never comes.Who comes along?", "a report", seconds: 5);
+
         bool IsHis(ChatLogCell line) => line.Object.ActiveInHierarchy && line.chatElement?.character_id == suli.No;
 
         void Read(string when)

@@ -13,9 +13,9 @@ public static class GuildUtil
     {
         if (loginDate is null || loginDate == default(DateTime))
             return "-----";
-        var now = SceneManager.serverTimeManager.Exists() ? SceneManager.serverTimeManager.EmulationTime : Clock.LocalTime.LocalDateTime;
-        var away = now - loginDate.Value;
-        return away.TotalDays > DaysOfWeek ? StringTable.GetStringTable(GuildMemberInfoUI10)
+        // Both are times of this device.
+        var away = Clock.LocalTime.DateTime - loginDate.Value;
+        return (int)away.TotalDays > DaysOfWeek ? StringTable.GetStringTable(GuildMemberInfoUI10)
             : away.TotalDays < 1 ? StringTable.GetStringTable(GuildMemberInfoUI12, Math.Clamp((int)away.TotalHours, 1, 24))
             : StringTable.GetStringTable(GuildMemberInfoUI11, (int)away.TotalDays);
     }

@@ -15,6 +15,9 @@ public static class Markup
     /// <summary>Keeps the brackets of a foreign text from being read as tags; nothing visible changes.</summary>
     public static string Escape(string text) => text.Replace("<", "<\u2060");
 
+    /// <summary>The text as it was before <see cref="Escape"/>.</summary>
+    public static string Unescape(string text) => text.Replace("<\u2060", "<");
+
     /// <summary>Takes the tags out: letters go into the buffer with their places in the source and their looks.</summary>
     internal static void Parse(string source, TextStyle style, bool hasMarkup, TextBuffer into)
     {

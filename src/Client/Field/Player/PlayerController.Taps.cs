@@ -39,7 +39,7 @@ public partial class PlayerController
         }
         if (SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, 0, _ => false, other => other.isRendering) is { } player)
         {
-            PlayerProfile.open(player.playerNo);
+            PlayerProfile.open(player.playerNo, null);
             return;
         }
         var (origin, direction) = camera.ScreenToRay(screenPosition);

@@ -20,7 +20,7 @@ public static class Chat
     {
         if (PlayerController.inst is { isDead: false } own && SceneManager.inst.mainUIConfig.isLogClickEnable
             && line.character_id != 0 && line.character_id != own.playerNo && !line.is_gm)
-            PlayerProfile.open(line.character_id);
+            PlayerProfile.open(line.character_id, line.message);
     }
 
     /// <summary>Lets a line be read while a window covers the log.</summary>

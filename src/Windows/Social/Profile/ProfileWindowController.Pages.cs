@@ -45,10 +45,13 @@ public sealed partial class ProfileWindowController
 
         MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.STATUS, () => Create(PlayerController.inst.playerNo, Status).Object);
         MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.PROFILE, () => Create(PlayerController.inst.playerNo).Object);
-        PlayerProfile.open = playerNo =>
+        PlayerProfile.open = (playerNo, line) =>
         {
-            if (!GameSystem.inst.nowWindowManager.Exists())
-                GameSystem.inst.nowWindowManager = Create(playerNo).Object;
+            if (GameSystem.inst.nowWindowManager.Exists())
+                return;
+            var window = Create(playerNo);
+            window.spokenLine = line;
+            GameSystem.inst.nowWindowManager = window.Object;
         };
     }
 

@@ -16,6 +16,9 @@ public sealed partial class ProfileWindowController : FrameWindowController
     /// <summary>Who the player is. None before the server has told it.</summary>
     public GetCharacterProfileRespons? characterProfileRespons { get; private set; }
 
+    /// <summary>The line of the chat that led here, if one did.</summary>
+    public string? spokenLine { get; private set; }
+
     public bool isMyProfile => playerNo != 0 && playerNo == PlayerController.inst.playerNo;
 
     public override string frameTitle => StringTable.GetStringTable(ProfileUI1);

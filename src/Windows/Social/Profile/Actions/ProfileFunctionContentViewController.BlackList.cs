@@ -18,8 +18,16 @@ public sealed partial class ProfileFunctionContentViewController
         AddFunction(Report, BlackListReportUI1, page => !page.isMyProfile, page => page.ReportPlayer());
     }
 
+    // Whoever came here by a line reports that line.
     IEnumerator ReportPlayer()
     {
+        if (frameWindowController is ProfileWindowController { spokenLine: { } line })
+        {
+            var isOpen = true;
+            ReportWindowController.Create(_ => isOpen = false, playerNo, profileInfo.character_name ?? "", line, Navigation);
+            yield return new Until(() => !isOpen);
+            yield break;
+        }
         var dialog = ProfileReportDialogController.Create();
         dialog.UpdateContent(profileInfo);
         yield return dialog;

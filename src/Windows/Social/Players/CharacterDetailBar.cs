@@ -1,0 +1,71 @@
+using static SystemExtension.GameNumber.Extension;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>A row that shows a player.</summary>
+public class CharacterDetailBarBase : Component
+{
+    [Bound] Text m_userNameText = null!, m_userIdText = null!, m_levelText = null!, m_jobText = null!, m_loginInfoText = null!, m_userMessageText = null!;
+    [Bound] ProfileIcon m_profileIcon = null!;
+    [Bound] Button m_barButton = null!;
+    TaskHandle? _iconTask;
+
+    /// <summary>Told by the row's events: which entry it shows.</summary>
+    public int ContentID { get; set; }
+
+    public GameEvent<int> OnClickBar { get; } = new();
+
+    public static CharacterDetailBarBase Create(SceneObject parent) => UIUtil.CreateUI<CharacterDetailBarBase>("GELM/Friend/CharacterDetailInfoBar", parent);
+
+    /// <summary>Shows all that is known of a player.</summary>
+    public void SetInfo(PlayerListData player)
+    {
+        m_userNameText.Value = Markup.Escape(player.inCharaName);
+        m_userIdText.Value = player.inCharaNo.DigitText();
+        m_levelText.Value = StringTable.GetStringTable(CharacterBarUI1, player.inLevel);
+        m_jobText.Value = GlobalResources.instance.jobData.GetFullName(player.inJobNo);
+        m_userMessageText.Value = Markup.Escape(player.message.ReplaceLineEndings(" "));
+        SetLoginInfo(player.inLogined, player.autohunt_flag, player.login_date, player.login_channel);
+        LoadIcon(player.cdn_dir);
+    }
+
+    public void SetLoginInfo(bool logined, byte autoType, DateTime loginDate, int channel) =>
+        m_loginInfoText.Value = logined && autoType != 1 && channel > 0
+            ? StringTable.GetStringTable(CharacterBarUI2, channel) : GuildUtil.GetLoginStatus(logined, autoType, loginDate);
+
+    /// <summary>The last picture that is asked for counts.</summary>
+    public void LoadIcon(string? cdn)
+    {
+        _iconTask?.Stop();
+        m_profileIcon.SetProfileIconDefault();
+        _iconTask = StartTask(m_profileIcon.LoadPlayerIconImage(cdn, isForce: false));
+    }
+
+    public void Select(bool selected) => SelectBar.Select(this, selected);
+
+    protected override void OnCreate() => m_barButton.OnClick.Add(() => OnClickBar.Raise(ContentID));
+}
+
+/// <summary>The same with a button for what can be done with the player.</summary>
+public class CharacterDetailBarWithButton : CharacterDetailBarBase
+{
+    [Bound] Button m_genericButton = null!;
+    [Bound] Text m_genericButtonText = null!;
+
+    public GameEvent<int> OnClickGenericButton { get; } = new();
+
+    public string GenericButtonText
+    {
+        set => m_genericButtonText.Value = value;
+    }
+
+    public static new CharacterDetailBarWithButton Create(SceneObject parent) =>
+        UIUtil.CreateUI<CharacterDetailBarWithButton>("GELM/Friend/CharacterDetailInfoBarWithButton", parent);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_genericButton.OnClick.Add(() => OnClickGenericButton.Raise(ContentID));
+    }
+}
