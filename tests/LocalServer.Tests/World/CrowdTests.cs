@@ -55,11 +55,31 @@ public sealed class CrowdTests : IDisposable
         for (var tick = 0; tick < 300; tick++)
         {
             running.Server.Step(0.1);
+            if (tick % 50 == 0)
+                Array.ForEach(pack, monster => monster.Hurt(fighter.OnServer, 0));
             if (tick >= 100 && pack.Any(monster => pack.Any(other => other != monster && Vector3.Distance(monster.Position, other.Position) < 0.8f)))
                 crowded++;
         }
         Assert.All(pack, monster => Assert.InRange(Vector3.Distance(monster.Position, fighter.Position), 0, 4));
         // A rush may end in another one, which then makes room: what counts is how long they stand so.
         Assert.InRange(crowded, 0, 50);
+    }
+
+    // Clients do not report what happens to players who talk with somebody.
+    [Fact]
+    public void WhomNoBlowHurtsIsLeftAlone()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var monster = fighter.OnServer.Field.Monsters.Where(monster => monster.CanWalk).MinBy(monster => Vector3.Distance(monster.Position, fighter.Position))!;
+        monster.Hurt(fighter.OnServer, 1);
+        for (var tick = 0; tick < 300; tick++)
+            running.Server.Step(0.1);
+        fighter.Peer.Ask("GetSrvTime");
+        fighter.Peer.TakeAll();
+        for (var tick = 0; tick < 60; tick++)
+            running.Server.Step(0.1);
+        fighter.Peer.Ask("GetSrvTime");
+        Assert.DoesNotContain(fighter.Peer.TakeAll(), packet => packet is CastSpellResponsePacket cast && cast.inSeatNumber == monster.Seat);
+        Assert.Equal(100, monster.HpPercent);
     }
 }

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Reddens the edge of the screen for a moment when the own player is hurt.</summary>
+/// <summary>Reddens the edge of the screen for a moment when the own player is hurt, points to who did it, and goes on warning while little life is left.</summary>
 public sealed class HurtEdge : Component
 {
     const float least = 0.5f;
@@ -8,18 +8,49 @@ public sealed class HurtEdge : Component
     /// <summary>The share of all hit points that hurts as much as anything can.</summary>
     const float worst = 0.25f;
 
+    /// <summary>Below this share the edge beats like a heart, the harder the less is left.</summary>
+    const float inDanger = 0.35f;
+    const float beatsASecond = 1.2f, softestBeat = 0.25f, hardestBeat = 0.8f;
+
     static HurtEdge? _instance;
 
-    [Bound] AlphaTween _fade = null!;
+    [Bound] AlphaTween _edge = null!;
+    [Bound] GroupState _low = null!;
+    [Bound] AlphaTween _from = null!;
+
+    FieldPlayerController? _attacker;
 
     public static HurtEdge Instance => _instance.Exists() ? _instance
         : _instance = UIUtil.CreateUI<HurtEdge>("GELM/DamageView/HurtEdge", CanvasManager.Layer.ConditionEffect);
 
     /// <summary>The more of the hit points a hit takes, the redder it gets.</summary>
-    public void Show(float lost)
+    public void Show(float lost, FieldPlayerController? attacker)
     {
-        _fade.From = float.Lerp(least, 1, Math.Min(lost / worst, 1));
-        _fade.Reset();
-        _fade.PlayForward();
+        _edge.From = float.Lerp(least, 1, Math.Min(lost / worst, 1));
+        Play(_edge);
+        _attacker = attacker;
+        if (attacker.Exists())
+            Play(_from);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (PlayerController.inst is not { } own || !own.Exists())
+            return;
+        var left = (float)own.playerStatus.hp / Math.Max(own.playerStatus.maxHp, 1);
+        var beat = MathF.Pow(0.5f + 0.5f * MathF.Cos((float)(Clock.Now * beatsASecond % 1) * MathF.Tau), 2);
+        _low.Alpha = own.isDead || left >= inDanger || SceneManager.invalidGamePlay ? 0 : float.Lerp(hardestBeat, softestBeat, left / inDanger) * (0.4f + 0.6f * beat);
+        if (!_attacker.Exists() || !Camera.Main.Exists())
+            return;
+        // Ahead of the camera is up.
+        var way = _attacker.Transform.Position - own.Transform.Position;
+        var angle = Angles.Difference(Camera.Main.Transform.WorldAngles.Y, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)));
+        _from.Transform.LocalAngles = new(0, 0, -angle);
+    }
+
+    static void Play(AlphaTween tween)
+    {
+        tween.Reset();
+        tween.PlayForward();
     }
 }

@@ -3,8 +3,11 @@ namespace Engine;
 /// <summary>What one camera sees, ready for the drawing device. Used again for every camera.</summary>
 public sealed class DrawView
 {
-    /// <summary>Times the rows of pixels, by the slope of sight: the distance from which on a dark edge is thinner than a third of a pixel.</summary>
-    const float OutlineReach = 0.024f;
+    /// <summary>Times the rows of pixels, by the slope of sight: the distance from which on a dark edge is thinner than half a pixel, and falls into dots.</summary>
+    const float OutlineReach = 0.0125f;
+
+    /// <summary>Up to here edges look equally wide. Pictures too coarse for that have none.</summary>
+    const float EvenOutlines = 18.75f;
 
     /// <summary>Nor is an edge drawn farther off, however fine the picture.</summary>
     const float LongestOutlineReach = 45;
@@ -49,7 +52,8 @@ public sealed class DrawView
         var (left, bottom) = ((int)MathF.Round(part.X * width), (int)MathF.Round(part.Y * height));
         Pixels = (left, bottom, (int)MathF.Round((part.X + part.Width) * width) - left, (int)MathF.Round((part.Y + part.Height) * height) - bottom);
         (Clear, Background, HasOutlines) = (camera.Clear, camera.Background, quality.Outlines && !camera.IsOrthographic);
-        Queue.OutlineReach = MathF.Min(LongestOutlineReach, Pixels.Height * OutlineReach / Projections.Slope(camera.FieldOfView));
+        var reach = Pixels.Height * OutlineReach / Projections.Slope(camera.FieldOfView);
+        Queue.OutlineReach = reach < EvenOutlines ? 0 : MathF.Min(LongestOutlineReach, reach);
         Canvases.Clear();
     }
 

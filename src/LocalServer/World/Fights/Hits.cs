@@ -37,6 +37,7 @@ public sealed class Hits : Feature
         var (damage, isCritical) = attacker is Player player ? Damage.OnMonster(player, (Monster)target, area, rate)
             : (Damage.OnPlayer((Monster)attacker, (Player)target, area, rate), false);
         Wounds.Strike(attacker, target, damage, area.hit_area_no, isCritical);
+        (attacker as Monster)?.HasHurt();
         if (!target.IsAlive)
             return;
         if (skill.ThrowsBack > 0)

@@ -9,6 +9,10 @@ public sealed partial class Monster
     readonly Dictionary<int, double> cooling = [];
     SkillFacts? begun;
     Vector3 aim;
+    int inVain;
+
+    /// <summary>Hears that a blow has hurt somebody.</summary>
+    public void HasHurt() => inVain = 0;
 
     void Hunt(Player player, double now)
     {
@@ -55,6 +59,7 @@ public sealed partial class Monster
     {
         var skill = begun!;
         begun = null;
+        inVain++;
         Use(skill, now);
         busyUntil = now + skill.Skill.invoke_time + skill.Skill.stiffen_time;
         ready = busyUntil + Pause + MorePause * Field.Server.Random.NextDouble();

@@ -17,6 +17,10 @@ public sealed partial class Monster
     /// <summary>How far from its area it follows, and whoever sees far by so much more.</summary>
     const float Leash = 12, LeashOfSight = 1.5f;
 
+    /// <summary>After so many blows in vain it lets go of whom it cannot hurt, such as who talks with somebody, and looks around again some seconds later.</summary>
+    const int Patience = 4;
+    const double Calm = 12;
+
     readonly SkillFacts[] skills;
     readonly float closeRange, sight;
     Player? prey;
@@ -69,6 +73,8 @@ public sealed partial class Monster
     {
         if (prey is not null && !IsWorthIt(prey))
             (prey, isReturning) = (null, true);
+        if (prey is not null && inVain >= Patience)
+            (prey, isReturning, inVain, nextLook) = (null, true, 0, now + Calm);
         if (prey is not null || Kind.monsteraction_no != Hunts || now < nextLook)
             return prey;
         nextLook = now + 0.5;

@@ -45,6 +45,7 @@ public sealed partial class Monster : Actor
         damage = Math.Min(damage, hp);
         hp -= damage;
         wounds[by] = wounds.GetValueOrDefault(by) + damage;
+        inVain = 0;
         Defy(by);
     }
 
