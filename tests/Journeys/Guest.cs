@@ -1,20 +1,19 @@
 /// <summary>Another player, made of nothing but messages. It stands in the field once it has entered.</summary>
 public sealed class Guest
 {
-    readonly TcpSocketWrapper socket = new();
     readonly Action<Func<bool>, string> wait;
+    readonly int port;
+    TcpSocketWrapper socket = new();
 
     /// <param name="wait">Steps until something is there.</param>
     /// <param name="port">Where it connects, if not to the server itself.</param>
     /// <param name="beside">Whom it joins, if not everybody in town.</param>
     public Guest(LocalServer.Server server, string name, Action<Func<bool>, string> wait, int? port = null, Player? beside = null)
     {
-        this.wait = wait;
+        (this.wait, this.port) = (wait, port ?? server.GamePort);
         var account = server.Accounts.Create(server.Now);
-        socket.setupSocket("127.0.0.1", port ?? server.GamePort);
-        wait(() => socket.Connected, "connection of a guest");
         Account = (account.Id, server.Secrets.Give(account, SecretKind.Token));
-        Ask<AuthResponse>(new AuthRequest { _unique_id = Account.id, _token = Account.token, _app_version = "99.0.0" });
+        Connect();
         No = Ask<ChrAddResponsePacket>(new ChrAddRequestPacket(name, 1, 2, 3, 4, 1, 5, 0)).characterNo;
         if (beside is not null)
         {
@@ -23,6 +22,28 @@ public sealed class Guest
             server.Characters.Save(character);
         }
         Send(new CharaChangeRequest(No));
+        Enter();
+    }
+
+    /// <summary>Comes in anew: after it was sent to another field, or when it lost its connection.</summary>
+    public void ComeBack()
+    {
+        socket.closeSocket();
+        socket = new();
+        Connect();
+        Enter();
+    }
+
+    void Connect()
+    {
+        socket.setupSocket("127.0.0.1", port);
+        wait(() => socket.Connected, "connection of a guest");
+        Ask<AuthResponse>(new AuthRequest { _unique_id = Account.id, _token = Account.token, _app_version = "99.0.0" });
+    }
+
+    [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(Entry))]
+    void Enter()
+    {
         Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, true, 1, No, 0));
         Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest());
     }
@@ -31,7 +52,7 @@ public sealed class Guest
 
     /// <summary>The account that plays it.</summary>
     public (string id, string token) Account { get; }
-    public MobfieldInResponse Entry { get; }
+    public MobfieldInResponse Entry { get; private set; }
 
     public void Send(RequestPacket request) => socket.sendPacket(request, true);
 

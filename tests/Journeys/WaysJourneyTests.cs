@@ -92,7 +92,7 @@ public sealed class WaysJourneyTests : FieldJourney
         Click(Scenes.FindComponents<TransportListCell>().Single(cell => cell.fieldElement.field_no == Meadow));
         AnswerYes();
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
-        Assert.Equal(10, OnServer!.Character.Money);
+        Assert.Equal(30, OnServer!.Character.Money);
 
         var channel = Net.channelNo;
         ChannelSelectControl.ExecInGame(Own.playerNo, Net.channelFieldNo, channel);

@@ -107,7 +107,10 @@ public sealed partial class MapReader
         else if (line.Has("soil"))
             _land.Soil = Rgbs(line, "The soil");
         else if (line.Has("square"))
-            _land.Square = (At(line), line.Positive("Where it ends"), line.Positive("Where the hills begin"));
+        {
+            var (middle, inner, outer) = (At(line), line.Positive("Where it ends"), line.Positive("Where the hills begin"));
+            _land.Square = inner < outer ? (middle, inner, outer) : throw line.Fault("The hills have to begin farther away than the square ends.");
+        }
         else if (line.Has("pond"))
             _land.Pond = (At(line), line.Positive("The size"));
         else if (line.Has("road"))

@@ -65,6 +65,8 @@ static class Numbers
             inAddMdefToMob = men + gains.addMdefToMob,
             inHIT = character.Level + dex + gains.addHit,
         };
+        (status.inAdventurePoint, status.inAdventureHealTime) = AdventurePoints.Of(character, server);
+        status.inAdventureMaxPoint = server.Tables.constData.maxDp;
         status.inspection = Math.Max(status.inAtkToMob, status.inMatkToMob) + status.inAddDefToMob + status.inAddMdefToMob + maxHp / 10;
         status.inspectionRank = 1 + server.World.Players.Count(other => other.Character.No != character.No && other.Status.inspection > status.inspection);
         status.inspectionDisplay = !character.HidesPower;

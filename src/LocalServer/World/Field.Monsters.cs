@@ -20,7 +20,7 @@ public sealed partial class Field
         actors.Remove(monster.Seat);
         monsters.Remove(monster);
         bodies.Enqueue((now + BodyTime, monster));
-        if (monster.Leader is null)
+        if (monster.Leader is null && Channel != Private)
             awaited.Enqueue((now + TimeToNext, monster.Home));
     }
 
@@ -40,10 +40,14 @@ public sealed partial class Field
             Spawn(awaited.Dequeue().home);
     }
 
-    void Populate(FieldMonsterElement home)
+    /// <summary>Brings all monsters to life that live here.</summary>
+    public void Populate()
     {
-        for (var left = Math.Max(home.dungeonSpownCount, 1); left > 0 && Spawn(home); left--)
+        foreach (var home in Server.Tables.fieldMonsterData.Find(No))
         {
+            for (var left = Math.Max(home.dungeonSpownCount, 1); left > 0 && Spawn(home); left--)
+            {
+            }
         }
     }
 

@@ -3,6 +3,9 @@ namespace LocalServer;
 /// <summary>One channel of a field, with everybody in it.</summary>
 public sealed partial class Field
 {
+    /// <summary>The channel of private copies. Monsters only come there when they are called, and only once.</summary>
+    public const int Private = 0;
+
     const int UsualCapacity = 50;
 
     readonly Dictionary<int, Actor> actors = [];
@@ -18,8 +21,8 @@ public sealed partial class Field
         ground = Rules is null ? null : server.World.Grounds.Of(Rules.landscape);
         openGround = ground is null ? null : new(ground, server.Tables.fieldEntranceData.FindMapNoList(no).Select(entrance => entrance.position));
         lastMonster = FirstMonster - 1;
-        foreach (var home in server.Tables.fieldMonsterData.Find(no))
-            Populate(home);
+        if (channel != Private)
+            Populate();
     }
 
     public Server Server { get; }

@@ -9,8 +9,7 @@ public sealed class Transport : Feature
         var result = destination is null ? ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER
             : !IsUnlocked(player, destination) ? ServerApiResult.GAMEAPIRESULT_INVAILD_STATE
             : !Travel.IsOpen(player, destination.mapId) ? ServerApiResult.GAMEAPIRESULT_TOO_LOW_LV
-            : request.item_uid != MainTowerTransportRequest.NoItem ? TakeItem(player, request.item_uid)
-            : TakeMoney(player.Character, destination);
+            : Charge(player, destination, request.item_uid);
         player.Session.Send(new MainTowerTransportResponsePacket { result = result });
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
             Travel.Send(player, Places.At(server, destination!.mapId, 0));
@@ -35,13 +34,23 @@ public sealed class Transport : Feature
         return ServerApiResult.GAMEAPIRESULT_OK;
     }
 
-    // The journey itself saves the character.
-    static ServerApiResult TakeMoney(Character character, MainTowerTransportElement destination)
+    // All of the price is paid, or nothing.
+    ServerApiResult Charge(Player player, MainTowerTransportElement destination, long item)
     {
-        var price = Math.Max(destination.price, 0);
-        if (character.Money < price)
-            return ServerApiResult.GAMEAPIRESULT_TOO_LOW_MONEY;
-        character.Money -= price;
-        return ServerApiResult.GAMEAPIRESULT_OK;
+        var (character, result) = (player.Character, ServerApiResult.GAMEAPIRESULT_OK);
+        Server.Database.Try(() =>
+        {
+            var price = item == MainTowerTransportRequest.NoItem ? Math.Max(destination.price, 0) : 0;
+            if (character.Money < price)
+                result = ServerApiResult.GAMEAPIRESULT_TOO_LOW_MONEY;
+            else if (!AdventurePoints.Take(character, destination.cost_dp, Server))
+                result = ServerApiResult.GAMEAPIRESULT_TOO_LOW_AMOUNT;
+            else if (item != MainTowerTransportRequest.NoItem)
+                result = TakeItem(player, item);
+            character.Money -= result == ServerApiResult.GAMEAPIRESULT_OK ? price : 0;
+            Server.Characters.Save(character);
+            return result == ServerApiResult.GAMEAPIRESULT_OK;
+        });
+        return result;
     }
 }

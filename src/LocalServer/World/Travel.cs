@@ -52,7 +52,7 @@ public sealed class Travel : Feature
     public static bool Send(Player player, Copy copy, int entrance = 0)
     {
         var (server, character) = (player.Session.Server, player.Character);
-        if (!copy.Admits(character))
+        if (!copy.Admits(character) || !copy.Charge(player))
             return false;
         player.Leave();
         if (character.Copy is null)

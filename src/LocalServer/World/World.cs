@@ -46,8 +46,8 @@ public sealed class World(Server server, string content)
             rest -= Tick;
             foreach (var field in Fields.ToArray())
                 Step(field);
+            Copies.Tick();
         }
-        Copies.CloseOld();
         if (server.Time - saved < SaveInterval)
             return;
         saved = server.Time;

@@ -1,13 +1,99 @@
 using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Gives the player its DP back for items. The window is still to come.</summary>
-public static class DpRecoverWindowController
+/// <summary>Gives the player its DP back for items: it chooses them, and is told what was used.</summary>
+public sealed class DpRecoverWindowController : UIPanelControl
 {
-    /// <summary>Calls back with whether any DP came back.</summary>
-    public static IEnumerator StartWindow(List<InventoryListResponsePacket.Bag> itemList, bool isFailInDP, Action<bool> onClose)
+    /// <summary>What the player has; the window asks for it if nobody has given it.</summary>
+    public List<Bag>? itemList;
+
+    /// <summary>Told at the end whether anything was used.</summary>
+    public Action<bool>? onClose;
+
+    public static DpRecoverWindowController Create() => new SceneObject(nameof(DpRecoverWindowController)).Add<DpRecoverWindowController>();
+
+    /// <summary>The whole flow, from its window to its end.</summary>
+    public static IEnumerator Run(Action<bool> onClose, bool isFailInDP)
     {
-        NotOpenYet.Tell($"restoring DP with {itemList.Count} items (too few: {isFailInDP})");
-        onClose(false);
-        yield break;
+        var window = Create();
+        window.onClose = onClose;
+        try
+        {
+            yield return window.StartWindow(isFailInDP);
+        }
+        finally
+        {
+            if (window.Exists())
+                window.Object.Destroy();
+        }
+    }
+
+    /// <param name="isFailInDP">Whether something has just failed for want of DP.</param>
+    public IEnumerator StartWindow(bool isFailInDP)
+    {
+        if (itemList is null)
+            yield return CommonUtilBase.WhileConnecting(GetItem());
+        Dictionary<Bag, int>? chosen = null;
+        if (HaveRecoveryItem() is { Length: > 0 } items)
+        {
+            if (isFailInDP)
+                yield return OkDialog.Create(null, StringTable.GetStringTable(EvoDungeonTryFailMenu1), StringTable.GetStringTable(EvoDungeonTryFailMenu2));
+            yield return DpRecoverMultiSelectController.Create(selection => chosen = selection, items, StringTable.GetStringTable(ItemBagMenuUI1), null);
+            UIManager.MainUIVisible = false;
+        }
+        else
+            yield return Buy(bought => chosen = bought is [var first, ..] ? new() { [first] = 1 } : null);
+        if (chosen is { Count: > 0 })
+            yield return UseItem(chosen);
+        onClose?.Invoke(chosen is { Count: > 0 });
+    }
+
+    /// <summary>What restores DP, as one pile for each kind.</summary>
+    public Bag[] HaveRecoveryItem() =>
+        [.. itemList!.Where(item => !item.locked && GlobalResources.instance.constData.ContainDpRepairItemNo(item.itemNo))
+            .GroupBy(item => item.itemNo).Select(piles => piles.First() with { itemCount = piles.Sum(pile => pile.itemCount) })];
+
+    public static IEnumerator UseItem(Dictionary<Bag, int> selection)
+    {
+        var used = new Dictionary<int, int>();
+        yield return CommonUtilBase.WhileConnecting(Use(selection, used));
+        if (used.Count == 0)
+            yield return OkDialog.Create(null, StringTable.GetStringTable(EvoDungeonMainMenu11), StringTable.GetStringTable(BlackListReportUI9));
+        else
+            yield return OkDialog.Create(null, StringTable.GetStringTable(EvoDungeonTryFailMenu4), string.Join('\n',
+                used.Select(item => $"{GlobalResources.instance.itemData.Find(item.Key)?.fullName} x {item.Value}").Prepend("").Prepend(StringTable.GetStringTable(Common_ItemUse))));
+    }
+
+    IEnumerator GetItem()
+    {
+        var items = itemList = [];
+        var bag = CommonApi.GetInventoryItemListStart(reply => items.AddRange(reply.inBag));
+        yield return CommonApi.ListupGarageStart((garage, _) => items.AddRange(garage));
+        yield return bag;
+    }
+
+    // One after the other: who is refused one keeps the rest of that kind.
+    static IEnumerator Use(Dictionary<Bag, int> selection, Dictionary<int, int> used)
+    {
+        foreach (var (item, count) in selection)
+        {
+            var result = GAMEAPIRESULT_OK;
+            for (var left = count; left > 0 && result == GAMEAPIRESULT_OK; left--)
+            {
+                result = GAMEAPIRESULT_FAIL;
+                yield return Morvik.ServerAPI.DpRecover(answer => result = answer, item.itemNo, 1, ignoreLock: true);
+                if (result == GAMEAPIRESULT_OK)
+                    used[item.itemNo] = used.GetValueOrDefault(item.itemNo) + 1;
+            }
+        }
+    }
+
+    static IEnumerator Buy(Action<Bag[]> dest)
+    {
+        yield return OkDialog.Create(null, StringTable.GetStringTable(EvoDungeonMainMenu11), StringTable.GetStringTable(EvoDungeonMainMenu13));
+        if (MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreACShop: false } settings && GlobalResources.instance.itemData.Find(settings.ACShopItemIdDungeonPoint) is { } item)
+            yield return WebItemBuyAndReceiveControl.Create(dest, ProductSituationCodeType.dp_repair, item, StringTable.GetStringTable(EvoDungeonMainMenu11), false);
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class QuestContentViewController
         if (!isDone)
             yield break;
         if (questInfo is { acceptStatus: AcceptStatus.Accept, element.isTargetSpDefeat: true })
-            yield return InstanceRoomJoin(questInfo, null);
+            yield return InstanceRoomJoin(null, questInfo, null);
         GoOn();
     }
 

@@ -27,7 +27,7 @@ public sealed partial class QuestContentViewController
         foreach (var quest in reported)
             Tell(accepted.Contains(quest) ? IntegrateQuestUI15 : IntegrateQuestUI6, quest);
         if (showQuestInfoList.Find(quest => quest is { acceptStatus: AcceptStatus.Accept, element.isTargetSpDefeat: true }) is { } battle)
-            yield return InstanceRoomJoin(battle, ChooseRoom(battle));
+            yield return InstanceRoomJoin(null, battle, ChooseRoom(battle));
         dest(accepted.Count + reported.Count > 0);
 
         static IEnumerator Accept(QuestInfo quest, Action<ServerApiResult> answer) => questData.QuestAccept(answer, quest.element.questId, isServerCashUpdate: true);

@@ -41,13 +41,4 @@ public sealed partial class QuestContentViewController
         targetQuestElement = questInfo.element;
         UpdateContent(isForce: false);
     }
-
-    void OnSelectRoomJoin(QuestInfo questInfo, PvpRoomDetailInfo? room) => StartTask(Guarded(InstanceRoomJoin(questInfo, room)));
-
-    /// <summary>Enters a room, or makes one for the quest.</summary>
-    static IEnumerator InstanceRoomJoin(QuestInfo questInfo, PvpRoomDetailInfo? room)
-    {
-        NotOpenYet.Tell($"the field of the quest '{questInfo.element.name}'");
-        yield break;
-    }
 }

@@ -105,7 +105,7 @@ public sealed class QuestTests : TownTest
             var (there, mobs, items) = (lives[quest.defeatFieldNo].ToArray(), quest.targetMobs.Where(mob => mob.count > 0), quest.targetItems.Where(item => item.count > 0));
             Assert.All(mobs, mob => Assert.Contains(mob.monsterNo, there));
             Assert.All(items, item => Assert.Contains(there, monster => tables.monsterDropData.Find(monster).Exists(drop => drop.itemNo == item.itemNo)));
-            Assert.True(mobs.Any() || items.Any() || quest.targetAchieves.Any(deed => tables.achievementData.Find(deed.achieveNo) is not null), quest.name);
+            Assert.True(mobs.Any() || items.Any() || quest.isTargetSpDefeat && lives[quest.specialDefeatFieldNo].Any() || quest.targetAchieves.Any(deed => tables.achievementData.Find(deed.achieveNo) is not null), quest.name);
         }
     }
 

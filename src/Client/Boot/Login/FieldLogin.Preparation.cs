@@ -44,6 +44,7 @@ partial class FieldLogin
         if (asked.info is { } info)
             (player.playerNo, player.playerName) = (info.PlayerNo, info.CharaName ?? "");
         net.fieldChangePacket = null;
+        net.ForgetRoom();
         net.isLogined = false;
         net.reloginState = NetManager.ReloginState.Observe;
         net.isMapStackHomeReturnReqesting = false;

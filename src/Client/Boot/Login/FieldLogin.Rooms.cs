@@ -32,7 +32,8 @@ partial class FieldLogin
             yield break;
         var task = net.StartTask(creation);
         if (details.roomMode is not (PvpRoomMode.Defense or PvpRoomMode.TotalPointRanking or PvpRoomMode.PvPvENormal))
-            yield return task;
+            yield return Answer(task);
+        net.DeliverRoomNews();
     }
 
     static void ShowExit()

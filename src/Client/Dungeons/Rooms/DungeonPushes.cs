@@ -35,11 +35,7 @@ static class DungeonPushes
         foreach (var type in (PacketType[])[PACKET_TYPE_DUNGEON_START_ENEMY_COUNT_NOTIFY, PACKET_TYPE_DUNGEON_MOVE_ENEMY_COUNT_NOTIFY, PACKET_TYPE_DUNGEON_DEFEAT_ENEMY_COUNT_NOTIFY])
         {
             PacketRegistry.Add(type, null, () => new DungeonEnemyRest());
-            NetManager.AddSystemPacket<DungeonEnemyRest>(type, rest =>
-            {
-                if (GameSystem.inst.dungeonController is var room && room.Exists())
-                    room.ReceiveEnemyCountNotify(rest.remainingCount, rest.maxCount);
-            });
+            NetManager.AddSystemPacket<DungeonEnemyRest>(type, rest => NetManager.inst.TellRoom(rest));
         }
     }
 }

@@ -38,5 +38,9 @@ public partial struct PvpRoomDetailInfo
     /// <summary>Who made the room: the first one in it, unless the server says otherwise.</summary>
     public int createPlayerNo => _createPlayerNo ??= playerInfoS is { Length: > 0 } ? playerInfoS[0].character_no : 0;
 
+    /// <summary>Which costs a player has paid already.</summary>
+    public readonly PvpRoomPaidInfo FindPaidInfo(int playerNo) =>
+        Array.Find(paidInfoS ?? [], paid => paid.character_no == playerNo) with { character_no = playerNo };
+
     public readonly bool isMaxMember => playerInfoS is not null && playerInfoS.Length >= maximum_join;
 }

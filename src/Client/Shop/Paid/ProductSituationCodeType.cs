@@ -5,5 +5,6 @@ public enum ProductSituationCodeType
     character_select = 3,
     hair_salon = 8,
     quest_open = 9,
+    dp_repair = 10,
     inventory_expand = 11,
 }

@@ -16,11 +16,11 @@ public sealed class Copies(Server server)
     public IEnumerable<Field> Fields => open.Values.Select(copy => copy.Field);
 
     /// <summary>The owner's copy of a field. It comes to be when it is first asked for.</summary>
-    public Copy Open(Owner owner, int field, Predicate<Character> admits)
+    public Copy Open(Owner owner, int field, Predicate<Character> admits, Predicate<Player>? charge = null)
     {
         if (Find(owner, field) is { } copy)
             return copy;
-        copy = new(++last, owner, new(server, field, channel: 0)) { Admits = admits };
+        copy = new(++last, owner, new(server, field, Field.Private)) { Admits = admits, Charge = charge ?? (_ => true) };
         return open[copy.No] = copy;
     }
 
@@ -49,9 +49,13 @@ public sealed class Copies(Server server)
         open.Remove(copy.No);
     }
 
-    public void CloseOld()
+    public void Tick()
     {
-        foreach (var copy in open.Values.Where(copy => copy.End <= server.Time).ToArray())
-            Close(copy);
+        foreach (var copy in open.Values.ToArray())
+        {
+            copy.Tick();
+            if (copy.End <= server.Time)
+                Close(copy);
+        }
     }
 }

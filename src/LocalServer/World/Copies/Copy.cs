@@ -17,6 +17,14 @@ public sealed class Copy(int no, Owner owner, Field place)
     /// <summary>Asked whenever somebody comes in, also after a lost connection.</summary>
     public required Predicate<Character> Admits { get; init; }
 
+    /// <summary>Takes the price from whoever goes in; nobody does who cannot pay.</summary>
+    public required Predicate<Player> Charge { get; init; }
+
+    /// <summary>Runs ten times a second, whether somebody is inside or not.</summary>
+    public event Action? Ticked;
+
     /// <summary>When it closes, by the seconds that the server has run.</summary>
     public double End { get; set; } = double.PositiveInfinity;
+
+    public void Tick() => Ticked?.Invoke();
 }

@@ -64,7 +64,7 @@ static class QuestRules
                 return false;
             asked |= mob.count > 0 || item.count > 0 || achievement > 0;
         }
-        return asked;
+        return quest.isTargetSpDefeat ? kills[0] > 0 : asked;
     }
 
     /// <summary>How much a player has of each thing that a quest wants.</summary>

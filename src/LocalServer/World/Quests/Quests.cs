@@ -28,7 +28,12 @@ public sealed class Quests : Feature
         OnQuest("QuestClearCheck", (player, quest) => QuestRules.IsMet(player, quest) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE);
         // Only quests of the whole world have places to be reserved, and there are none.
         OnQuest("QuestOrderAcceptReserve", (_, _) => GAMEAPIRESULT_INVAILD_STATE);
-        OnPlayer<QuestClearReserveRequest>((player, _) => player.Session.Send(new QuestClearReserveResponse { result = GAMEAPIRESULT_INVAILD_STATE }));
+        // What is played in a room is met as soon as its last monster has fallen.
+        OnPlayer<QuestClearReserveRequest>((player, request) => player.Session.Send(new QuestClearReserveResponse
+        {
+            result = server.Tables.questData.Find(request.quest_id) is { isTargetSpDefeat: true } quest && QuestRules.IsMet(player, quest)
+                ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE,
+        }));
         OnPlayer<QuestWorldItemSendRequest>((player, _) => player.Session.Send(new QuestWorldItemSendResponse { result = GAMEAPIRESULT_INVAILD_STATE }));
         OnPlayer<QuestFinishRequest>(Report);
     }
@@ -53,6 +58,15 @@ public sealed class Quests : Feature
             player.Session.Server.Characters.Save(player.Character);
             Tell(player, "notify_que_def", no, kills);
         }
+    }
+
+    /// <summary>Counts a room that was cleared, for whoever came on behalf of its quest.</summary>
+    public static void CountRoom(Character character, QuestElement quest, Server server)
+    {
+        if (!character.Quests.TryGetValue(quest.questId, out var done))
+            return;
+        done[0] = 1;
+        server.Characters.Save(character);
     }
 
     /// <summary>Tells how much there is now of an item that was found.</summary>

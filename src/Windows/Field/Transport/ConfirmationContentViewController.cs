@@ -100,7 +100,7 @@ public sealed class ConfirmationContentViewController : FrameContentViewControll
             {
                 yield return OkDialog.Create(null, StringTable.GetStringTable(TransportUI9), StringTable.GetStringTable(Error_NotEnoughDp));
                 var isRestored = false;
-                yield return Meta.RecoverDp(frameWindowController, transportData, isFailInDP: false, restored => isRestored = restored);
+                yield return Meta.RecoverDp(frameWindowController, isFailInDP: false, restored => isRestored = restored);
                 if (isRestored)
                 {
                     StartTask(Ask());

@@ -26,13 +26,11 @@ public static partial class Meta
     }
 
     /// <summary>Lets the player restore its DP with what it carries.</summary>
-    public static IEnumerator RecoverDp(FrameWindowControllerAbstract window, TransportData data, bool isFailInDP, Action<bool> onClose)
+    public static IEnumerator RecoverDp(FrameWindowControllerAbstract window, bool isFailInDP, Action<bool> onClose)
     {
         var wasShown = UIUtil.IsVisible(window.frameWindow);
         UIUtil.Visible(window.frameWindow, false);
-        List<InventoryListResponsePacket.Bag> items = [];
-        yield return CommonUtilBase.WhileConnecting(data.InventoryItemList(list => items = list, isForceUpdate: true));
-        yield return DpRecoverWindowController.StartWindow(items, isFailInDP, onClose);
+        yield return DpRecoverWindowController.Run(onClose, isFailInDP);
         UIUtil.Visible(window.frameWindow, wasShown);
     }
 }

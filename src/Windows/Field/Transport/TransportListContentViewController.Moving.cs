@@ -43,7 +43,7 @@ public partial class TransportListContentViewController
     {
         using var block = taskBlockGroup.Block(dpRecoverTaskBlockKey);
         var isRestored = false;
-        yield return Meta.RecoverDp(frameWindowController, transportData, showMessage, restored => isRestored = restored);
+        yield return Meta.RecoverDp(frameWindowController, showMessage, restored => isRestored = restored);
         if (isRestored)
             yield return ShowList();
     }

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 public abstract class TargetItemPicker<TResult> : ItemListController, IWait
 {
     string title = "";
-    Bag[] items = [];
+    protected Bag[] items { get; private set; } = [];
     Action<TResult?> resultAction = null!;
     bool wasMainUIVisible;
 

@@ -1,0 +1,160 @@
+using System.Collections;
+using RescueBoard.Ctrl;
+using static PvController;
+using static StringTable.TableData;
+
+/// <summary>Runs the room of a quest: counts its monsters, and lets its leader ask others for help.</summary>
+public sealed class QuestMapController : QuestRoomController
+{
+    const int EntranceOfEvents = 7;
+    const double TimeToCheck = 2;
+
+    public enum ReturnType { Forcing, Own, Participants }
+
+    RescueRequestController? rescueRequestCtrl;
+    int remainingCount, maxCount;
+
+    /// <summary>The room in which the player is, if it is one of these.</summary>
+    public static QuestMapController? instance => GameSystem.inst.dungeonController is QuestMapController room && room.Exists() ? room : null;
+
+    public override RoomType roomType => RoomType.QuestMap;
+
+    public override int returnEntranceNo => m_quest is { type: QuestElement.Type.Event, isTargetSpDefeat: true } ? EntranceOfEvents : UsualEntrance;
+
+    /// <summary>Whether players from everywhere may help.</summary>
+    public bool IsRescueable { get; private set; }
+
+    public int ParticipantNum => participantList.Count;
+
+    public static IEnumerator Create(PvpRoomDetailInfo room)
+    {
+        if (instance is null)
+            new SceneObject(nameof(QuestMapController)).Add<QuestMapController>().Init(room);
+        yield break;
+    }
+
+    public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
+    {
+        base.RoomInfoUpdate(detail);
+        if (participantList.Count >= detail.maximum_join)
+            RemoveRescueButton();
+    }
+
+    public override void ReceiveEnemyCountNotify(int remainingCount, int maxCount)
+    {
+        (this.remainingCount, this.maxCount) = (remainingCount, maxCount);
+        ShowCount();
+    }
+
+    /// <summary>Sends the player out who left its party while others are here.</summary>
+    public IEnumerator CheckReturnEntrance()
+    {
+        if (participantList.Count > 1)
+            yield return ReturnEntrance(ReturnType.Own);
+    }
+
+    /// <summary>Says why the player cannot stay, and takes it back.</summary>
+    public IEnumerator ReturnEntrance(ReturnType type)
+    {
+        UIManager.MainUIVisible = false;
+        yield return OkDialog.Create(null, StringTable.GetStringTable(QuestMapUI2), StringTable.GetStringTable(type switch
+        {
+            ReturnType.Own => QuestMapUI9,
+            ReturnType.Participants => QuestMapUI10,
+            _ => QuestMapUI8,
+        }));
+        ExitStart();
+    }
+
+    protected override void ParticipantListSet(PvpRoomDetailInfo detail)
+    {
+        base.ParticipantListSet(detail);
+        if (NetManager.inst.instRoomAuthorityPlayerNo != 0)
+            (authorityPlayer, NetManager.inst.instRoomAuthorityPlayerNo) = (NetManager.inst.instRoomAuthorityPlayerNo, 0);
+    }
+
+    protected override void Begin()
+    {
+        BattleStartUICreate();
+        ShowCounts();
+    }
+
+    protected override void Finish(PortalController exit)
+    {
+        base.Finish(exit);
+        RemoveRescueButton();
+        BattleFinishUICreate();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        StartTask(CheckEntry());
+    }
+
+    protected override void WaitingStateExec()
+    {
+        base.WaitingStateExec();
+        if (IsRescueable && IsFirst && !myRoomDetailInfo.isMaxMember && !rescueRequestCtrl.Exists())
+            rescueRequestCtrl = RescueRequestController.Create(myRoomDetailInfo.room_uid);
+    }
+
+    protected override void StundbyStateExec()
+    {
+        base.StundbyStateExec();
+        RemoveRescueButton();
+    }
+
+    protected override void PlayingStateExec()
+    {
+        base.PlayingStateExec();
+        RemoveRescueButton();
+        ShowCounts();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        RemoveRescueButton();
+    }
+
+    void Init(PvpRoomDetailInfo detail)
+    {
+        IsRescueable = GlobalResources.instance.rescueableQuestData.Find(detail.any_master_id) is not null;
+        ParticipantListSet(detail);
+        SetCountTime(Clock.Now, detail.waitTime_sec);
+        state = detail.waitTime_sec < 1 ? PvState.Playing : PvState.Create;
+        waitMsg = StringTable.GetStringTable(QuestMapUI6);
+        RoomInfoUpdate(detail);
+    }
+
+    void ShowCounts()
+    {
+        CountUICreate();
+        ShowCountTime();
+        AutoQuestButtonCreate();
+        if (countPanel2nd.Exists())
+            return;
+        Count2ndUICreate();
+        ShowCount();
+    }
+
+    void ShowCount() => countPanel2nd?._countLabel.Value = StringTable.GetStringTable(QuestMapUI11, remainingCount, maxCount);
+
+    // Only companions may be in a room for which no help can be called.
+    IEnumerator CheckEntry()
+    {
+        yield return new RealSeconds(TimeToCheck);
+        if (!IsRescueable && PartyManager.inst is not { partyId: > 0 } && participantList.Count > 1 && authorityPlayer != PlayerController.inst.playerNo)
+            yield return ReturnEntrance(ReturnType.Forcing);
+        else if (myRoomDetailInfo.maximum_join < participantList.Count)
+            yield return ReturnEntrance(ReturnType.Participants);
+    }
+
+    void RemoveRescueButton()
+    {
+        if (rescueRequestCtrl.Exists())
+            rescueRequestCtrl.Object.Destroy();
+        rescueRequestCtrl = null;
+    }
+}

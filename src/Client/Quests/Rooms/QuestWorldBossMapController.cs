@@ -1,0 +1,53 @@
+using System.Collections;
+using static PvController;
+using static StringTable.TableData;
+
+/// <summary>Runs the fight for a boss of the whole world. It begins as soon as somebody is there, and may lead on to the next one.</summary>
+public sealed class QuestWorldBossMapController : QuestRoomController
+{
+    const float LabelHeight = 2.5f;
+
+    public static QuestWorldBossMapController? instance => GameSystem.inst.dungeonController is QuestWorldBossMapController room && room.Exists() ? room : null;
+
+    public override RoomType roomType => RoomType.QuestWorldBoss;
+
+    public static IEnumerator Create(PvpRoomDetailInfo room)
+    {
+        if (instance is null)
+            yield return new SceneObject(nameof(QuestWorldBossMapController)).Add<QuestWorldBossMapController>().Init(room);
+    }
+
+    protected override void Finish(PortalController exit)
+    {
+        if (m_quest is { nextRaidQuestId: > 0 } quest)
+        {
+            if (GlobalResources.instance.questData.Find(quest.nextRaidQuestId) is not null)
+                Label(SceneManager.portalManager.AddNewGraidQuestNextPortal(quest.nextRaidPortalPosition, exit.m_toFieldNo, exit.m_toEntransNo, quest.nextRaidQuestId), QuestMapUI7);
+            Label(exit, QuestMapUI4);
+        }
+        base.Finish(exit);
+    }
+
+    IEnumerator Init(PvpRoomDetailInfo detail)
+    {
+        ParticipantListSet(detail);
+        waitMsg = StringTable.GetStringTable(QuestMapUI6);
+        state = PvState.Playing;
+        if (detail.waitTime_sec >= 1)
+        {
+            // Whoever leads the room need not be asked; all others wait for that.
+            state = PvState.Waiting;
+            yield return PvpForceStart();
+            if (state == PvState.Waiting)
+                state = PvState.Create;
+        }
+        SetCountTime(Clock.Now, detail.waitTime_sec);
+        RoomInfoUpdate(detail);
+    }
+
+    static void Label(PortalController portal, StringTable.TableData name)
+    {
+        portal.SetText(StringTable.GetStringTable(name));
+        portal.m_DispNameTall = LabelHeight;
+    }
+}

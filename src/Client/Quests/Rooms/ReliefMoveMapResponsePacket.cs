@@ -1,0 +1,41 @@
+using System.Runtime.CompilerServices;
+using static PacketType;
+
+/// <summary>Goes to a room in which help is wanted. Where it is comes from the list.</summary>
+public sealed class ReliefMoveMapRequestPacket(int crossFieldNo, int baseFieldNo, int portNo, long room_uid) : RequestPacket
+{
+    public int crossFieldNo = crossFieldNo, baseFieldNo = baseFieldNo;
+    public int portNo = portNo;
+    public long room_uid = room_uid;
+
+    public ReliefMoveMapRequestPacket() : this(0, 0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_REFIEF_MOVE_MAP;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref crossFieldNo);
+        c.I32(ref baseFieldNo);
+        c.I32(ref portNo);
+        c.I64(ref room_uid);
+    }
+}
+
+public sealed class ReliefMoveMapResponsePacket : ResultResponsePacket;
+
+/// <summary>A journey to a room that had begun came to nothing.</summary>
+public sealed class ReliefForcedMoveMapNoticeResponsePacket : ResultResponsePacket;
+
+static class ReliefPushes
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PacketRegistry.Add(PACKET_TYPE_REFIEF_MOVE_MAP, () => new ReliefMoveMapRequestPacket(), () => new ReliefMoveMapResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_REFILE_FORCED_MOVE_MAP_NOTICE, null, () => new ReliefForcedMoveMapNoticeResponsePacket());
+        NetManager.AddSystemPacket<ReliefForcedMoveMapNoticeResponsePacket>(PACKET_TYPE_REFILE_FORCED_MOVE_MAP_NOTICE, _ =>
+            OkDialog.Create(null, StringTable.GetStringTable(StringTable.TableData.ReliefFailureUI1), StringTable.GetStringTable(StringTable.TableData.ReliefFailureUI2)));
+    }
+}

@@ -1,0 +1,63 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>The DP that far journeys and some rooms cost. They come back by themselves, one after the other, or for an item.</summary>
+public sealed class AdventurePoints : Feature
+{
+    static readonly TimeSpan TimeForOne = TimeSpan.FromMinutes(3);
+
+    public AdventurePoints(Server server) : base(server) => OnCommand("HealAdventurePoint", (session, args) =>
+        [(int)(session.Player is { } player ? Heal(player, args.TryInt(0) ?? 0) : GAMEAPIRESULT_INVAILD_STATE)]);
+
+    /// <summary>How many a character has, and when it gets the next one.</summary>
+    public static (int points, TimeSpan next) Of(Character character, Server server)
+    {
+        var most = server.Tables.constData.maxDp;
+        if (character.Dp is not { } points || points >= most)
+            return (character.Dp ?? most, TimeSpan.Zero);
+        var time = server.Now - character.DpTime;
+        var gained = Math.Max(time.Ticks / TimeForOne.Ticks, 0);
+        return points + gained >= most ? (most, TimeSpan.Zero) : (points + (int)gained, TimeForOne * (gained + 1) - time);
+    }
+
+    /// <summary>Takes DP away. Nothing happens to whoever has too few.</summary>
+    public static bool Take(Character character, int price, Server server)
+    {
+        if (price <= 0)
+            return true;
+        var (points, next) = Of(character, server);
+        if (points < price)
+            return false;
+        Set(character, points - price, next, server);
+        return true;
+    }
+
+    ServerApiResult Heal(Player player, int itemNo)
+    {
+        var (points, next) = Of(player.Character, Server);
+        if (!Server.Tables.constData.ContainDpRepairItemNo(itemNo) || Server.Tables.itemData.Find(itemNo) is not { generalValue1: > 0 } kind)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (points >= Server.Tables.constData.maxDp)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (player.Bag.Free(itemNo) is not [var pile, ..])
+            return GAMEAPIRESULT_NO_SUCH_ITEMSTACK;
+        var isDone = Server.Database.Try(() =>
+        {
+            player.Bag.Take(pile, 1);
+            Set(player.Character, points + kind.generalValue1, next, Server);
+            return true;
+        });
+        if (!isDone)
+            return GAMEAPIRESULT_FAIL;
+        player.ShowStatus();
+        return GAMEAPIRESULT_OK;
+    }
+
+    // What was gained of the next one is kept.
+    static void Set(Character character, int points, TimeSpan next, Server server)
+    {
+        (character.Dp, character.DpTime) = (points, server.Now - (next > TimeSpan.Zero ? TimeForOne - next : TimeSpan.Zero));
+        server.Characters.Save(character);
+    }
+}

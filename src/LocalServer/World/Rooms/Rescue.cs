@@ -1,0 +1,40 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Lets those who wait in a room ask everybody for help, and carries helpers to them.</summary>
+public sealed class Rescue : Feature
+{
+    readonly Rooms rooms;
+
+    public Rescue(Server server) : base(server)
+    {
+        rooms = server.Get<Rooms>();
+        OnPlayer<ReliefSetingsRequestPacket>((player, request) => player.Session.Send(new ReliefSetingsResponsePacket { result = Ask(player.Character, request) }));
+        OnPlayer<ReliefListRequestPacket>((player, _) => player.Session.Send(new ReliefListResponsePacket
+        {
+            infoS = [.. rooms.Open.Where(room => room is { WantsHelp: true, IsWaiting: true, IsFull: false } && !room.Has(player.Character)).Select(room => new ReliefListResponsePacket.ReliefInfo
+            {
+                room_uid = room.Copy.No, questNo = room.Quest.questId, createCharacterNo = room.Leader?.No ?? 0,
+                currentJoin = room.Members.Count(), maxJoin = room.Capacity,
+                baseFieldNo = room.Copy.Field.No, crossFieldNo = room.Copy.Field.No, portNo = server.GamePort,
+            })],
+        }));
+        OnPlayer<ReliefMoveMapRequestPacket>((player, request) =>
+        {
+            var room = rooms.Open.FirstOrDefault(room => room.Copy.No == request.room_uid && room.WantsHelp);
+            var result = room is null ? GAMEAPIRESULT_BAD_TIMING : rooms.Reserve(player.Character, request.room_uid);
+            player.Session.Send(new ReliefMoveMapResponsePacket { result = result });
+            if (result == GAMEAPIRESULT_OK)
+                Travel.Send(player, room!.Copy);
+        });
+    }
+
+    ServerApiResult Ask(Character character, ReliefSetingsRequestPacket request)
+    {
+        if (rooms.Of(character) is not { IsWaiting: true } room || room.Copy.No != request.room_uid || room.Leader != character || !rooms.IsRescueable(room.Quest))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        room.WantsHelp = request.relief;
+        return GAMEAPIRESULT_OK;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lists the rooms in which help is wanted, and takes the player there.</summary>
+public sealed class ReliefBoardController : FrameWindowController
+{
+    const string Page = "GELM/ReliefBoard/ReliefBoardListContentView";
+    const double Patience = 10;
+
+    bool isBusy;
+
+    /// <summary>A room with whoever leads it.</summary>
+    public sealed record Param(ReliefListResponsePacket.ReliefInfo reliefInfo, GetCharacterProfileRespons profile, QuestElement quest);
+
+    public override string frameTitle => StringTable.GetStringTable(RescueBoardUI1);
+
+    ReliefBoardListContentView page => (ReliefBoardListContentView)currentCategoryInfo!.contentView!;
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.RescueBoard, _ => Create(null).Object);
+
+    public static ReliefBoardController Create(FrameWindowNavigation? navigation) => Create<ReliefBoardController>(navigation);
+
+    public override void OnStartContent(CategoryInfo categoryInfo)
+    {
+        page.onClickUpdate.Add(OnClickUpdate);
+        page._onClickBar.Add(OnClickBar);
+    }
+
+    public override void OnClickBackButton()
+    {
+        if (!isBusy)
+            base.OnClickBackButton();
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        AddCategory(1, "", Page);
+        SelectCategoryByIndex(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+        yield return Alone(InfoUpdateTask());
+    }
+
+    void OnClickUpdate() => StartTask(Alone(InfoUpdateTask()));
+
+    void OnClickBar(Param param) => StartTask(Alone(RescueTask(param)));
+
+    // Whatever is pressed meanwhile counts for nothing.
+    IEnumerator Alone(IEnumerator task)
+    {
+        if (isBusy)
+            yield break;
+        isBusy = true;
+        try
+        {
+            yield return task;
+        }
+        finally
+        {
+            isBusy = false;
+        }
+    }
+
+    IEnumerator InfoUpdateTask()
+    {
+        var rows = new List<Param>();
+        yield return CommonUtilBase.WhileConnecting(Fetch(rows));
+        page.SetData(rows);
+    }
+
+    static IEnumerator Fetch(List<Param> rows)
+    {
+        ReliefListResponsePacket.ReliefInfo[] rooms = [];
+        yield return CommonApi.ReliefList(reply => rooms = reply.infoS ?? []);
+        foreach (var room in rooms.Where(room => room is { room_uid: > 0, currentJoin: > 0 }))
+        {
+            if (GlobalResources.instance.questData.Find(room.questNo) is { } quest)
+                yield return Morvik.ServerAPI.CharacterProfile(profile => rows.Add(new(room, profile, quest)), room.createCharacterNo);
+        }
+    }
+
+    IEnumerator RescueTask(Param param)
+    {
+        var choice = YesNoCancelDialog.Result.No;
+        yield return YesNoCancelDialog.Create(answer => choice = answer, StringTable.GetStringTable(RescueBoardUI6),
+            StringTable.GetStringTable(RescueBoardUI7, Markup.Escape(param.profile.info.character_name ?? ""), param.quest.name),
+            StringTable.GetStringTable(YesNoUI1), StringTable.GetStringTable(YesNoUI2), StringTable.GetStringTable(RescueBoardUI12), YesNoCancelDialog.Result.No);
+        if (choice == YesNoCancelDialog.Result.Yes)
+            yield return StartRescueProcess(param.reliefInfo);
+        else if (choice == YesNoCancelDialog.Result.Cancel)
+            ProfileWindowController.Create(param.profile, showCategories: [], navi: frameWindowNavigation);
+    }
+
+    IEnumerator StartRescueProcess(ReliefListResponsePacket.ReliefInfo room)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        NetManager.inst.lastEnteredInfo.SaveLastState();
+        var exchange = NetManager.inst.ExchangePacket<ReliefMoveMapResponsePacket>(reply => result = reply.result,
+            new ReliefMoveMapRequestPacket(room.crossFieldNo, room.baseFieldNo, room.portNo, room.room_uid));
+        var deadline = new RealSeconds(Patience);
+        yield return CommonUtilBase.WhileConnecting(new Until(() => exchange.IsDone || deadline.IsDone));
+        if (result == GAMEAPIRESULT_OK)
+            Close();
+        else
+            yield return OkDialog.Create(null, StringTable.GetStringTable(RescueBoardUI8), StringTable.GetStringTable(RescueBoardUI9));
+    }
+}

@@ -1,0 +1,141 @@
+using System.Collections;
+using SystemExtension.GameNumber;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM.Quest;
+
+// Some quests are played in a room of their own: it is made here, or one of another player is joined.
+public sealed partial class QuestContentViewController
+{
+    /// <summary>A server that lets the player into a room sends it there within this time.</summary>
+    const float RoomPatience = 10;
+
+    void OnSelectRoomJoin(QuestInfo questInfo, PvpRoomDetailInfo? room) => StartTask(Guarded(OnSelectRoomJoinInternal(questInfo, room)));
+
+    IEnumerator OnSelectRoomJoinInternal(QuestInfo questInfo, PvpRoomDetailInfo? room)
+    {
+        var obstacle = META.CheckRoomJoinCondition(questInfo, npcElement);
+        var mustAccept = questInfo.acceptStatus == AcceptStatus.NoAccept;
+        // Whoever only helps need not have the quest.
+        if (room is not null)
+            obstacle &= ~(META.QuestCondition.NotMachShopNo | META.QuestCondition.NotClearTriggerQuest);
+        else if (mustAccept)
+            obstacle |= META.CheckCanAcceptCondition(questInfo, npcElement);
+        if (obstacle != META.QuestCondition.None)
+        {
+            yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateQuestError15)}\n\n{META.GetErrorText(obstacle)}");
+            yield break;
+        }
+        var isAccepted = false;
+        if (mustAccept && META.CheckCanAcceptCondition(questInfo, npcElement) == META.QuestCondition.None)
+        {
+            var isWanted = false;
+            yield return ShowAcceptDialog(yes => isWanted = yes, questInfo);
+            if (isWanted)
+                yield return Accept(questInfo, () => isAccepted = true);
+            if (!isAccepted && (isWanted || room is null))
+                yield break;
+        }
+        var isSure = false;
+        yield return YesNoDialog.Create(yes => isSure = yes, RoomQuestion(questInfo, room));
+        if (!isSure)
+            yield break;
+        yield return InstanceRoomJoin(null, questInfo, room);
+        if (isAccepted)
+            UpdateContent(isForce: false);
+    }
+
+    /// <summary>Enters a room, or makes one for the quest. Calls back only with a failure: whoever enters has left this window.</summary>
+    IEnumerator InstanceRoomJoin(Action<bool>? dest, QuestInfo questInfo, PvpRoomDetailInfo? room) =>
+        room is { } other ? InstanceRoomJoinInternal(dest, questInfo, other) : InstanceRoomCreateInternal(dest, questInfo);
+
+    IEnumerator InstanceRoomCreateInternal(Action<bool>? dest, QuestInfo questInfo)
+    {
+        var hasDp = false;
+        yield return CheckDp(enough => hasDp = enough, questInfo, null);
+        if (!hasDp)
+            yield break;
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(Morvik.ServerAPI.QuestSpDefeatRoomCreate(reply => result = reply.result,
+            questInfo.element.questId, questInfo.element.specialDefeatFieldNo, questInfo.campaignElement?.id ?? 0));
+        if (result == GAMEAPIRESULT_OK)
+            yield return CommonUtilBase.WhileConnecting(questData.SpDefeatRoomInfoList(isForce: true));
+        if (result != GAMEAPIRESULT_OK || questData.reserveRoomUid < 1)
+        {
+            yield return RefuseRoom(dest);
+            yield break;
+        }
+        if (PartyManager.inst is { partyId: > 0 })
+            CommonApi.ChatSay(ChatType.PARTY, StringTable.GetStringTable(IntegrateQuestUI16, FlatName(questInfo), META.FindListener(questInfo.element)?.name));
+        yield return EnterRoom(dest, questData.reserveRoomUid);
+    }
+
+    IEnumerator InstanceRoomJoinInternal(Action<bool>? dest, QuestInfo questInfo, PvpRoomDetailInfo room)
+    {
+        var hasDp = false;
+        yield return CheckDp(enough => hasDp = enough, questInfo, room);
+        if (!hasDp)
+            yield break;
+        var result = questData.reserveRoomUid == room.room_uid ? GAMEAPIRESULT_OK : GAMEAPIRESULT_FAIL;
+        if (result != GAMEAPIRESULT_OK)
+            yield return CommonUtilBase.WhileConnecting(CommonApi.PvpReserveStart(answer => result = answer, room.room_uid));
+        yield return result == GAMEAPIRESULT_OK ? EnterRoom(dest, room.room_uid) : RefuseRoom(dest);
+    }
+
+    // The change of field closes this window. A server that refuses says nothing.
+    IEnumerator EnterRoom(Action<bool>? dest, long uid)
+    {
+        UIUtil.Visible(frameWindowController.frameWindow, false);
+        CommonApi.PvpEnterMap(uid);
+        yield return new RealSeconds(RoomPatience);
+        yield return new Until(() => !NetManager.inst.isLoginWorking);
+        UIUtil.Visible(frameWindowController.frameWindow, true);
+        yield return RefuseRoom(dest);
+    }
+
+    static IEnumerator RefuseRoom(Action<bool>? dest)
+    {
+        yield return OkDialog.Create(null, "", StringTable.GetStringTable(IntegrateQuestError7));
+        dest?.Invoke(false);
+    }
+
+    /// <summary>Calls back with whether the player can pay the way in. It may restore what it lacks.</summary>
+    IEnumerator CheckDp(Action<bool> dest, QuestInfo questInfo, PvpRoomDetailInfo? room)
+    {
+        var price = HasPaid(room) ? 0 : questInfo.element.transferDP;
+        for (var isRestored = true; isRestored;)
+        {
+            ChrStatResponsePacket? status = null;
+            yield return CommonUtilBase.WhileConnecting(questData.CharStatus(reply => status = reply, isForce: true));
+            if (status is not null && status.inAdventurePoint >= price)
+            {
+                dest(true);
+                yield break;
+            }
+            isRestored = false;
+            if (status is not null)
+                yield return OnDpRecover(restored => isRestored = restored);
+        }
+        dest(false);
+    }
+
+    IEnumerator OnDpRecover(Action<bool> dest)
+    {
+        UIUtil.Visible(frameWindowController.frameWindow, false);
+        yield return DpRecoverWindowController.Run(dest, isFailInDP: true);
+        UIUtil.Visible(frameWindowController.frameWindow, true);
+    }
+
+    static bool HasPaid(PvpRoomDetailInfo? room) => room?.FindPaidInfo(PlayerController.inst.playerNo).paid_cost_dp ?? false;
+
+    static string RoomQuestion(QuestInfo questInfo, PvpRoomDetailInfo? room)
+    {
+        List<string> lines = [StringTable.GetStringTable(room is null ? IntegrateQuestUI13 : IntegrateQuestUI14, FlatName(questInfo))];
+        if (room is { comment.Length: > 0 } other)
+            lines.Add($"{StringTable.GetStringTable(IntegrateQuestLabel9)}:{Markup.Escape(other.comment)}");
+        if (questInfo.element.transferDP > 0 && !HasPaid(room))
+            lines.AddRange(["", $"{StringTable.GetStringTable(Common_DpCostLabel)}:{questInfo.element.transferDP.DpText()}"]);
+        return string.Join('\n', lines);
+    }
+}

@@ -1,0 +1,116 @@
+using GELM;
+using GELM.Quest;
+
+/// <summary>A quest that several players clear in a room of their own.</summary>
+public sealed class RoomJourneyTests : FieldJourney
+{
+    const int Town = 10001, Steps = 10102, Loom = 30002, Quest = 22, RoomNumbers = 2_100_000_000, Plum = 1010060;
+
+    Room? Room => Server.Get<Rooms>().Open.SingleOrDefault();
+    static string Left => Scenes.FindComponents<CountPanel>().Select(panel => panel._countLabel.Value).LastOrDefault(text => text.Contains("left")) ?? "";
+
+    [Fact]
+    public void FriendsGatherClearARoomAndArePaid()
+    {
+        EnterField();
+        Prepare(OnServer!.Character);
+        Go(Steps);
+        Visit("Cole", hasMenu: false);
+        Choose<QuestCellView>("Weather for four");
+        Choose<Button>("Take it on");
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == Loom && IsPlaying, "the room");
+        Assert.Equal(90, AdventurePoints.Of(OnServer!.Character, Server).points);
+        Assert.Empty(OnServer.Field.Monsters);
+
+        // A friend has the quest, too; a stranger has no place.
+        var (friend, stranger) = (Invite("Suli"), Invite("Bram"));
+        stranger.Send(new CommandRequestPacket("mapchange", RoomNumbers + Room!.Copy.No));
+        stranger.Ask<PortalTouchResposePacket>(new CommandRequestPacket("GetSrvTime"));
+        var listed = Assert.Single(friend.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.MapQuest }).infoS!);
+        Assert.Equal((1, 4, Quest), (listed.current_join, listed.maximum_join, listed.mission_no));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, friend.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(listed.room_uid)).result);
+        friend.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", RoomNumbers + (int)listed.room_uid));
+        friend.ComeBack();
+        Assert.Equal(Loom, friend.Entry.inFieldNumber);
+
+        // A third one comes by the board.
+        Until(() => Scenes.FindComponent<RescueBoard.Ctrl.RescueRequestController>() is not null, "the call for help", seconds: 10);
+        Click(Scenes.FindComponent<RescueBoard.Ctrl.RescueRequestController>()!.button);
+        Until(() => Room.WantsHelp, "a place on the board", seconds: 5);
+        var call = Assert.Single(stranger.Ask<ReliefListResponsePacket>(new ReliefListRequestPacket()).infoS!);
+        stranger.Ask<MobfieldChangeResponsePacket>(new ReliefMoveMapRequestPacket(call.crossFieldNo, call.baseFieldNo, call.portNo, call.room_uid));
+        stranger.ComeBack();
+
+        Choose<Button>("Start");
+        Choose<Button>("Yes");
+        Until(() => Left == "9 of 9 left", "monsters", seconds: 10);
+        Assert.Equal((9, 9), friend.Heard<DungeonEnemyRest>() is [.., var rest] ? (rest.remainingCount, rest.maxCount) : default);
+        Until(() => SceneManager.mobManager.spownMonsterList.Count > 0, "a monster", seconds: 10);
+
+        // Whoever loses the connection in the middle of it comes back in.
+        friend.ComeBack();
+        Assert.Equal(Loom, friend.Entry.inFieldNumber);
+        Defeat();
+        Until(() => Left == "8 of 9 left", "one less", seconds: 3);
+        while (OnServer.Field.Monsters.Count > 0)
+            Defeat();
+        Until(() => SceneManager.portalManager.Portal.Exists(portal => portal.m_portalType == PortalController.PortalType.QUEST_MAP), "the way out", seconds: 10);
+        Assert.Contains(friend.Heard<PvpNotifyResponsePacket>(), notice => notice.type == PvpNotifyType.PvpNotifyType_Finish);
+
+        GoThroughPortal(Steps);
+        var money = Own.playerStatus.money;
+        Visit("Cole", hasMenu: false);
+        Choose<Button>("Report");
+        Choose<Button>("Yes");
+        Choose<Button>("Close");
+        Until(() => Own.playerStatus.money == money + 900, "the reward", seconds: 5);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoIsTooTiredForTheFerryEatsSomethingAndTravels()
+    {
+        EnterField();
+        Prepare(OnServer!.Character);
+        (OnServer.Character.Money, OnServer.Character.Dp, OnServer.Character.DpTime) = (100, 2, Server.Now);
+        OnServer.Bag.Add(Server.Tables.itemData.Find(Plum)!, 3);
+        OnServer.ShowStatus();
+        GELM.Transport.TransportWindowController.Create().UpdateContent(null, null, MainTowerTransportRequest.NoItem, null);
+        Until(() => Scenes.FindComponents<GELM.Transport.TransportListCell>().Count > 1, "the destinations", seconds: 5);
+        Dialog<FrameWindow>();
+        Click(Scenes.FindComponents<GELM.Transport.TransportListCell>().Single(cell => cell.fieldElement.field_no == Steps));
+        Choose<Button>("OK");
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == Steps && IsPlaying, "the Ember Steps");
+        Assert.Equal(17, AdventurePoints.Of(OnServer!.Character, Server).points);
+    }
+
+    Guest Invite(string name)
+    {
+        var guest = new Guest(Server, name, (condition, what) => Until(condition, what));
+        Prepare(Server.Characters.Find(guest.No)!);
+        return guest;
+    }
+
+    void Prepare(Character character)
+    {
+        character.Level = 14;
+        foreach (var quest in Enumerable.Range(1, 12))
+            character.DoneQuests[quest] = new(2026, 1, 1);
+        Server.Characters.Save(character);
+    }
+
+    void Go(int field)
+    {
+        Travel.Send(OnServer!, Places.At(Server, field, 0));
+        Until(() => Net.channelFieldNo == field && IsPlaying, $"field {field}");
+    }
+
+    void Defeat()
+    {
+        var monster = OnServer!.Field.Monsters[0];
+        Wounds.Strike(OnServer, monster, monster.Hp);
+        Step();
+    }
+}

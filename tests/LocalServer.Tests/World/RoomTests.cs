@@ -1,0 +1,133 @@
+namespace LocalServer;
+
+/// <summary>Rooms of the game's own quests: one for a single player, one for several.</summary>
+public sealed class RoomTests : IDisposable
+{
+    const int Alone = 21, Together = 22;
+
+    readonly RunningServer running = new(isGame: true);
+
+    public void Dispose() => running.Dispose();
+
+    Rooms Rooms => running.Server.Get<Rooms>();
+
+    [Fact]
+    public void OnlyWhoHasTheQuestMakesARoomAndOnlyOneForEach()
+    {
+        using var peer = Arrive("Rowan", level: 14);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, Make(peer, Together));
+        Take(peer, Together, Alone);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Make(peer, Together));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Make(peer, Together));
+        var first = Assert.Single(Rooms.Open);
+        Make(peer, Alone);
+        running.Server.Step(1);
+        Assert.Equal(Alone, Assert.Single(Rooms.Open).Quest.questId);
+        Assert.Null(running.Server.World.Copies.Find(first.Copy.Owner, first.Copy.Field.No));
+    }
+
+    [Fact]
+    public void WhoPlaysAloneBeginsAtOnceAndFindsBackAfterAFall()
+    {
+        var peer = Arrive("Rowan", level: 9);
+        Take(peer, Alone);
+        Make(peer, Alone);
+        var room = Rooms.Open.Single();
+        Go(ref peer, room);
+        running.Server.Step(1);
+        Assert.False(room.IsWaiting);
+        Assert.Equal((7, 7), peer.Wait<DungeonEnemyRest>() is var rest ? (rest.remainingCount, rest.maxCount) : default);
+
+        Travel.SendBack(Player(peer));
+        Back(ref peer);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Make(peer, Alone));
+        Go(ref peer, Assert.Single(Rooms.Open));
+        Assert.Equal(7, Player(peer).Field.Monsters.Count);
+
+        // Its time runs out; then nobody may stay.
+        for (var left = room.Duration + 10; left > 0; left--)
+        {
+            running.Server.Step(1);
+            if (left % 30 == 0)
+                peer.Ask("GetSrvTime");
+        }
+        Assert.Equal(PvpNotifyType.PvpNotifyType_Stop, peer.Wait<PvpNotifyResponsePacket>(notice => notice.type != PvpNotifyType.PvpNotifyType_Start).type);
+        Back(ref peer);
+        Assert.Equal(0, Player(peer).Character.Quests[Alone][0]);
+        peer.Dispose();
+    }
+
+    [Fact]
+    public void PlacesAreRefusedToWhoMayNotComeAndGivenBackByWhoLeaves()
+    {
+        var leader = Arrive("Rowan", level: 14);
+        Take(leader, Together);
+        Make(leader, Together);
+        var room = Rooms.Open.Single();
+        Go(ref leader, room);
+        using var weak = Arrive("Linden", level: 5);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, Reserve(weak, room));
+        Assert.Empty(weak.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.MapQuest }).infoS!);
+        var helpers = Enumerable.Range(0, 3).Select(i => Arrive($"Helper{i}", level: 14)).ToArray();
+        Assert.All(helpers, helper => Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(helper, room)));
+        using var late = Arrive("Bram", level: 14);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, Reserve(late, room));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, helpers[0].Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(room.Copy.No)).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, helpers[0].Ask<PvpCancelResponsePacket>(new PvpReserveCancelRequest(room.Copy.No)).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(late, room));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, leader.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0)).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_BAD_TIMING, Reserve(helpers[0], room));
+        leader.Dispose();
+        Array.ForEach(helpers, helper => helper.Dispose());
+    }
+
+    [Fact]
+    public void DpComeBackInTimeAndForPlums()
+    {
+        const int plum = 1010060;
+        using var peer = Arrive("Rowan", level: 9);
+        var character = Player(peer).Character;
+        Assert.True(AdventurePoints.Take(character, 95, running.Server));
+        Assert.False(AdventurePoints.Take(character, 6, running.Server));
+        running.Now = running.Now.AddMinutes(7);
+        Assert.Equal((7, TimeSpan.FromMinutes(2)), AdventurePoints.Of(character, running.Server));
+        Assert.NotEqual("16", peer.Ask("HealAdventurePoint", plum, 1, 1));
+        Player(peer).Bag.Add(running.Server.Tables.itemData.Find(plum)!, 6);
+        for (var i = 0; i < 5; i++)
+            Assert.Equal("16", peer.Ask("HealAdventurePoint", plum, 1, 1));
+        Assert.NotEqual("16", peer.Ask("HealAdventurePoint", plum, 1, 1));
+        Assert.Equal(1, Player(peer).Bag.Free(plum).Sum(pile => pile.Count));
+    }
+
+    Player Player(Peer peer) => running.Server.World.Find(peer.Entry.inCharacterNumber)!;
+
+    Peer Arrive(string name, int level)
+    {
+        var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create(name));
+        Player(peer).Character.Level = level;
+        return peer;
+    }
+
+    void Take(Peer peer, params int[] quests) => Array.ForEach(quests, quest => Player(peer).Character.Quests[quest] = new int[3]);
+
+    static ServerApiResult Make(Peer peer, int quest) =>
+        peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.MapQuest, mission_no = quest }).result;
+
+    static ServerApiResult Reserve(Peer peer, Room room) => peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result;
+
+    void Go(ref Peer peer, Room room)
+    {
+        peer.Send(new CommandRequestPacket("mapchange", 2_100_000_000 + room.Copy.No));
+        Back(ref peer);
+        Assert.Equal(room.Copy.Field.No, peer.Entry.inFieldNumber);
+    }
+
+    void Back(ref Peer peer)
+    {
+        peer.Wait<MobfieldChangeResponsePacket>();
+        peer.Dispose();
+        peer = Peer.SignedIn(running, peer.Account);
+        peer.Enter();
+    }
+}
