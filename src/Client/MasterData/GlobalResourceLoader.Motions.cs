@@ -2,37 +2,38 @@ using System.Collections;
 
 public static partial class GlobalResourceLoader
 {
-    /// <summary>The last motion that could not be had, if there was one.</summary>
+    /// <summary>A motion that could not be had, if there was one. Characters do without it.</summary>
     public static string? pathDownloadFailure { get; private set; }
 
     /// <summary>Fetches the motions that all characters share, one file once; without types, all of them.</summary>
+    /// <param name="useDlFailDialog">Whether to ask before what is missing is tried once more.</param>
     public static IEnumerator LoadSysmotions(string[]? motionTypes, Action<float>? dst, bool useDlFailDialog)
     {
-        pathDownloadFailure = null;
-        var rows = GlobalResources.instance.sysMotionData
+        var missing = GlobalResources.instance.sysMotionData
             .FindAll(row => row.file_path.Length > 0 && row.motion_name.Length > 0 && (motionTypes is not { Length: > 0 } || motionTypes.Contains(row.motion_type)))
             .DistinctBy(row => row.file_path).Where(row => !MotionManager.instance.HasCache(row.file_path)).ToList();
-        var missing = new List<SysmotionElement>();
-        for (var left = rows; left.Count > 0; left = [.. missing])
+        yield return Fetch();
+        if (missing.Count > 0 && useDlFailDialog)
         {
-            missing.Clear();
-            var returned = 0;
-            foreach (var row in left)
+            yield return InitGameSystem.OfficialSiteDialogTask(StringTable.SystemUI12, "50", useRetry: true);
+            yield return Fetch();
+        }
+        pathDownloadFailure = missing.FirstOrDefault()?.file_path;
+        missing.ForEach(row => Log.Warning("tables", $"The motion {row.motion_name} of {row.file_path} cannot be had."));
+        dst?.Invoke(1);
+
+        IEnumerator Fetch()
+        {
+            var (wanted, returned) = (missing, 0);
+            missing = [];
+            foreach (var row in wanted)
                 MotionManager.instance.GetAnimationClip(clip =>
                 {
-                    dst?.Invoke((float)++returned / left.Count);
+                    dst?.Invoke((float)++returned / wanted.Count);
                     if (clip is null)
                         missing.Add(row);
                 }, row);
-            yield return new Until(() => returned == left.Count);
-            if (missing.Count == 0)
-                break;
-            pathDownloadFailure = missing[0].file_path;
-            if (!useDlFailDialog)
-                yield break;
-            yield return InitGameSystem.OfficialSiteDialogTask(StringTable.SystemUI12, "50", useRetry: true);
-            pathDownloadFailure = null;
+            yield return new Until(() => returned == wanted.Count);
         }
-        dst?.Invoke(1);
     }
 }

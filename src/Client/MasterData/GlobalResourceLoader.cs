@@ -42,6 +42,8 @@ public static partial class GlobalResourceLoader
                 }
                 dst?.Invoke((i + 1f) / steps.Length);
             }
+            if (MorvikSetting.Instance.GetDataOnPlatform()?.LoadingBackImageList is { Length: > 0 } pictures)
+                yield return GlobalResources.instance.loadingImageData.Create(pictures);
         }
     }
 
@@ -63,7 +65,7 @@ public static partial class GlobalResourceLoader
         var bytes = new byte[entry.Length];
         using var stream = entry.Open();
         stream.ReadExactly(bytes);
-        return bytes;
+        return ZipChecksum.Of(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("its checksum is wrong");
     }
 
     static string EntryName(string path) => path[(path.LastIndexOf('/') + 1)..] + ".bytes";
@@ -72,10 +74,7 @@ public static partial class GlobalResourceLoader
     {
         try
         {
-            var bytes = BundleResourceLoadBin(zip, path);
-            if (bytes is not null)
-                TableFile.Check(bytes);
-            return bytes;
+            return BundleResourceLoadBin(zip, path);
         }
         catch (Exception e) when (e is InvalidDataException or EndOfStreamException)
         {

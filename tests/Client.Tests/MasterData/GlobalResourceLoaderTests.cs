@@ -35,15 +35,26 @@ public class GlobalResourceLoaderTests
     {
         (string name, byte[] bytes) mappings = ("ServerMappings", TestArchive.Mappings);
         var consts = TableFile.Write([[1, (byte)'A', 0, 0, 0, 0, 0, 0]]);
+        var archive = TestArchive.Of(mappings, ("Consts", consts));
+        archive[archive.AsSpan().IndexOf("Consts.bytes"u8) + "Consts.bytes".Length + consts.Length / 2] ^= 0x40;
         (ZipArchive, string)[] cases =
         [
             (Archive(), "ServerMappings.bytes"),
-            (Archive(mappings, ("Consts", [])), "Consts.bytes"),
-            (Archive(mappings, ("Consts", consts[..^1])), "Consts.bytes"),
-            (Archive(mappings, ("Consts", [0, 0, 0, .. consts[3..10], 0xFF, .. consts[11..]])), "Consts.bytes"),
+            (new(new MemoryStream(archive)), "Consts.bytes"),
+            (Archive(mappings, ("Consts", [.. consts[..10], 0xFF, .. consts[11..]])), "Consts.bytes"),
         ];
         foreach (var (zip, name) in cases)
             Assert.Contains(name, Assert.Throws<InvalidDataException>(() => Load(zip)).Message);
+    }
+
+    [Fact]
+    public void AnEmptyFileIsAnEmptyTableAndItsFirstBytesMeanNothing()
+    {
+        GlobalResources.instance.levelData.Create(TableFile.Write([[1]]));
+        var consts = TableFile.Write([[1, (byte)'A', 0, 1, (byte)'7', 0, 0, 0, 0]]);
+        Load(Archive(("ServerMappings", TestArchive.Mappings), ("Consts", [1, 2, 3, .. consts[3..]]), ("Levels", [])));
+        Assert.Equal(7, GlobalResources.instance.constData.GetValue("A", 0));
+        Assert.Equal(0, GlobalResources.instance.levelData.elementCount);
     }
 
     [Theory]

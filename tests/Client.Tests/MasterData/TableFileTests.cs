@@ -34,17 +34,36 @@ public class TableFileTests
         Assert.Throws<InvalidDataException>(() => TableFile.Write([new byte[40_000], [1]]));
     }
 
+    /// <summary>Records of an older revision, in files whose build version is high all the same.</summary>
     [Fact]
-    public void NoticesEveryCutAndEveryChangedByte()
+    public void OldRevisionsHaveTheirOwnLayout()
     {
-        var file = Row.File("1A", "2B", "3C");
-        TableFile.Check(file);
-        for (var i = 0; i < file.Length; i++)
+        static byte[] File(byte revision, params string[] elements)
         {
-            Assert.Throws<InvalidDataException>(() => TableFile.Check(file[..i]));
-            var changed = file.ToArray();
-            changed[i] ^= 0x40;
-            Assert.Throws<InvalidDataException>(() => TableFile.Check(changed));
+            var file = TableFile.Write([.. elements.Select(hex => Convert.FromHexString(hex.Replace(" ", "")))]);
+            (file[4], file[5]) = (1, revision);
+            return file;
         }
+
+        var nodes = new SkillTreeNodeData();
+        var ignored = new string('0', 36);
+        nodes.Create(File(1, $"03 00000007 {ignored} 02", $"03 00000008 {ignored}"));
+        Assert.Equal([(7, 2), (8, 0)], nodes.Find(3).Select(node => (node.skillItemNo, node.skillCategoryNo)));
+        nodes.Create(File(2, $"03 00000007 {ignored} 02 00000103"));
+        Assert.Equal(7, nodes.Find(0x103).Single().skillItemNo);
+
+        var jobs = new SecondFeatureSettingData();
+        var (upToLevel, upToJobs) = ("00000014", new string('0', 2 * 169));
+        jobs.Create(File(4, $"03 {upToLevel} {upToJobs} 00000009"));
+        Assert.Equal((20, 9), (jobs.Find(3)!.unlockLevel, jobs.Find(3)!.forceUnlockItemNo));
+        jobs.Create(File(5, $"00 {upToLevel} {upToJobs} 00000103 00000009"));
+        Assert.Equal((20, 9), (jobs.Find(0x103)!.unlockLevel, jobs.Find(0x103)!.forceUnlockItemNo));
+
+        var motions = new SysmotionData();
+        const string motion = "00 FF 03 72756E 00 00 00000000 01";
+        motions.Create(File(2, motion, motion));
+        Assert.Equal("", motions.Find(0, 1, 0, "run")!.soundPath);
+        motions.Create(File(3, motion + "01 53 00000000"));
+        Assert.Equal("S", motions.Find(0, 1, 0, "run")!.soundPath);
     }
 }

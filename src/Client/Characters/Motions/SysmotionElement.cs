@@ -1,6 +1,6 @@
 public sealed class SysmotionElement : ITableRecord
 {
-    const int SoundVersion = 3;
+    const int SoundRevision = 3;
 
     /// <summary>0 male, 1 female.</summary>
     public byte sex_no;
@@ -24,7 +24,7 @@ public sealed class SysmotionElement : ITableRecord
         c.Str8(ref voiceType);
         c.F32(ref voiceStartTime);
         c.Bool(ref is_load_first);
-        if (c.buildVersion < SoundVersion)
+        if (c.revision < SoundRevision)
             return;
         c.Str8(ref soundPath, "sounds");
         c.F32(ref soundDelay);

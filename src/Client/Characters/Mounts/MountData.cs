@@ -8,7 +8,7 @@ public sealed class MountData : DataParseAllDicAbstract<int, MountElement>
 
 public sealed class MountElement : ITableRecord
 {
-    const int PreviewVersion = 3;
+    const int PreviewRevision = 3;
 
     public int id, previewId;
     public string modelPath = "";
@@ -22,7 +22,7 @@ public sealed class MountElement : ITableRecord
         c.Str8(ref modelPath, "models");
         c.Skip(3 * sizeof(int));
         c.F32(ref effectScale);
-        if (c.buildVersion >= PreviewVersion)
+        if (c.revision >= PreviewRevision)
             c.I32(ref previewId);
     }
 }

@@ -24,5 +24,5 @@ public sealed class JobExampleAvatarElement : ITableRecord
     }
 
     // The first revision had room for 255 jobs.
-    static bool IsOld(RecordCodec c) => c.buildVersion % 100 == 0;
+    static bool IsOld(RecordCodec c) => c.revision == 0;
 }

@@ -14,7 +14,7 @@ public partial class MonsterElement
         c.U8(ref monstertype_no);
         c.U8(ref monsteraction_no);
         c.I16(ref level_no);
-        if (c.buildVersion % 100 >= 20)
+        if (c.revision >= 20)
             c.I64(ref status_mhp);
         else
             c.I32(ref status_mhp);

@@ -1,5 +1,7 @@
 public sealed class SecondFeatureSettingElement : ITableRecord
 {
+    const int WideJobRevision = 5;
+
     public int jobId;
     public int unlockLevel;
     public ItemCount[] unlockItems = new ItemCount[5];
@@ -29,7 +31,10 @@ public sealed class SecondFeatureSettingElement : ITableRecord
 
     public void Fields(RecordCodec c)
     {
-        c.Skip(1);
+        if (c.revision < WideJobRevision)
+            c.U8(ref jobId, "Features");
+        else
+            c.Skip(1);
         c.I32(ref unlockLevel);
         c.Each(unlockItems, (c, ref needed) =>
         {
@@ -41,7 +46,8 @@ public sealed class SecondFeatureSettingElement : ITableRecord
         c.Bool(ref IsStoneUnlockOk);
         c.Skip(72);
         c.Each(needMasterJobIDs, (c, ref id) => c.I32(ref id, "Features"));
-        c.I32(ref jobId, "Features");
+        if (c.revision >= WideJobRevision)
+            c.I32(ref jobId, "Features");
         c.I32(ref forceUnlockItemNo, "Items");
     }
 }

@@ -36,7 +36,7 @@ public sealed class JobDefaultSkillElement : ITableRecord
         c.U8(ref old, name: "#oldJobId");
         c.I32(ref skillId, "SkillItems");
         jobId = old;
-        if (c.buildVersion % 100 >= 1)
+        if (c.revision >= 1)
             c.I32(ref jobId, "Features");
     }
 }

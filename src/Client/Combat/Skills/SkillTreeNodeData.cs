@@ -9,16 +9,23 @@ public sealed class SkillTreeNodeData : DataParseAllListAbstract<int, SkillTreeN
 
 public sealed class SkillTreeNodeElement : TableSetMember, ITableRecord
 {
+    const int WideJobRevision = 2;
+
     public int jobNo, skillItemNo, skillCategoryNo;
 
     public SkillItemElement? skillItem => field ??= tables.skillItemData.Find(skillItemNo);
 
     public void Fields(RecordCodec c)
     {
-        c.Skip(1);
+        if (c.revision < WideJobRevision)
+            c.U8(ref jobNo, "Features");
+        else
+            c.Skip(1);
         c.I32(ref skillItemNo, "SkillItems");
         c.Skip(18);
-        c.U8(ref skillCategoryNo);
-        c.I32(ref jobNo, "Features");
+        if (c.More)
+            c.U8(ref skillCategoryNo);
+        if (c.revision >= WideJobRevision)
+            c.I32(ref jobNo, "Features");
     }
 }

@@ -37,9 +37,14 @@ public partial class CommonUtil
         var worldTag = "";
         yield return CommonApi.GetWorldTagStringStart(tag => worldTag = tag);
 
+        // Services answer in words of their own; only a plain no means that the picture was not taken.
         var isStored = false;
         yield return WWWUtil.WebAPIRequestTask(
-            (text, error, _) => HttpUtil.ReadJson(error is null ? text : null, json => isStored = json.GetProperty("result").GetBoolean()),
+            (text, error, _) =>
+            {
+                isStored = error is null && text is not null;
+                HttpUtil.ReadJson(error is null ? text : null, json => isStored = !(json.TryGetProperty("result", out var result) && result.ValueKind == JsonValueKind.False));
+            },
             GameConstants.WebAPIHttpHost, path, WWWUtil.GetWebAPIRequestParamBase() + fields(worldTag), timeoutTime: 5);
         dst(isStored ? null : "Err");
     }

@@ -9,8 +9,11 @@ public abstract partial class DataAbstract
         public Version version => new(major, minor, 0, revision);
     }
 
+    /// <summary>What stands in front of the elements. A file that is too short for it has none.</summary>
     public static HeaderInfo ReadHeader(BinaryStreamReader reader)
     {
+        if (reader.length < HeaderSize)
+            return new(0, 0, 0, 0, []);
         reader.Skip(3);
         var (major, minor, revision) = (reader.ReadByte(), reader.ReadByte(), reader.ReadByte());
         var start = reader.ReadInt() + TypeSize.INT_SIZE;
@@ -28,8 +31,8 @@ public abstract partial class DataAbstract
     {
         var start = offsets[index];
         var end = index + 1 < offsets.Length ? offsets[index + 1] : (int)reader.length;
-        if (end < start)
-            throw new InvalidDataException($"Element {index} ends at {end}, before its start at {start}.");
+        if (start < 0 || end < start)
+            throw new InvalidDataException($"Element {index} begins at {start} and ends at {end}.");
         var bytes = new byte[end - start];
         reader.Seek(start, SeekOrigin.Begin);
         reader.Read(bytes, 0, 1, bytes.Length, ignoreByteOrder: true);

@@ -11,7 +11,13 @@ public abstract class RecordCodec(DataAbstract table)
     public DataAbstract Table => table;
 
     /// <summary>The layout of the file: fields that came later are there from some version on.</summary>
-    public virtual int buildVersion => table.buildVersion;
+    protected virtual DataAbstract.HeaderInfo layout => table.headerInfo;
+
+    public Version version => layout.version;
+    public int buildVersion => layout.buildVersion;
+
+    /// <summary>The last part of the version alone: some tables count by it.</summary>
+    public int revision => layout.revision;
 
     /// <summary>Whether the record goes on.</summary>
     public abstract bool More { get; }

@@ -2,9 +2,9 @@
 public class RecordWriter(DataAbstract table, BinaryStreamWriter writer) : RecordCodec(table)
 {
     /// <summary>Newer than any layout, so that no field is left out.</summary>
-    public static readonly Version NewestLayout = new(1, 99, 0, 99);
+    public static readonly DataAbstract.HeaderInfo NewestLayout = new(0, 99, 99, 99, []);
 
-    public override int buildVersion => NewestLayout.Minor * 100 + NewestLayout.Revision;
+    protected override DataAbstract.HeaderInfo layout => NewestLayout;
     public override bool More => true;
 
     public override void Skip(int size) => writer.stream.Write(new byte[size]);

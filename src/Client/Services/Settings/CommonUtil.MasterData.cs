@@ -56,6 +56,7 @@ public partial class CommonUtil
 
         CommonApi.UpdateServerMappingTask();
         GameConstants.ClearConstCache();
+        yield return GlobalResourceLoader.LoadSysmotions(null, null, useDlFailDialog: false);
         foreach (var task in OnMasterDataReloaded)
             yield return task();
     }

@@ -62,9 +62,9 @@ public class WebPageTests : ServicesTest
     [Theory]
     [InlineData(200, """{"result":true}""", null)]
     [InlineData(200, """{"result":false}""", "Err")]
-    [InlineData(200, "busy", "Err")]
+    [InlineData(200, "thanks", null)]
     [InlineData(500, """{"result":true}""", "Err")]
-    public void APictureArrivedWhenTheServiceSaysSo(int status, string reply, string? expected)
+    public void APictureArrivedUnlessTheServiceSaysNo(int status, string reply, string? expected)
     {
         new FakeServer().Answer<WorldTagStringRequest>(_ => new WorldTagStringRespons { tag = "w1" });
         Server.Page("/ImageUpload/post/", _ => (status, System.Text.Encoding.UTF8.GetBytes(reply)));

@@ -75,9 +75,9 @@ public class RecipeTests : ItemTest
     }
 
     /// <summary>A record of some texts, in a layout of its own.</summary>
-    sealed class Texts(int layout, Dictionary<string, string> values) : RecordWriter(Recipes, new())
+    sealed class Texts(int number, Dictionary<string, string> values) : RecordWriter(Recipes, new())
     {
-        public override int buildVersion => layout;
+        protected override DataAbstract.HeaderInfo layout => new(0, 1, number / 100, number % 100, []);
 
         protected override string Text(string? value, bool isLong, string? refersTo, string name) => values.GetValueOrDefault(name, value ?? "");
     }

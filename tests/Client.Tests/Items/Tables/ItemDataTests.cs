@@ -93,9 +93,9 @@ public class ItemDataTests : ItemTest
         Assert.Equal(families, string.Join(' ', asked.Where(family => (bool)typeof(ItemElement).GetProperty(family)!.GetValue(item)!)));
     }
 
-    sealed class OldWriter(DataAbstract table, BinaryStreamWriter writer, int version) : RecordWriter(table, writer)
+    sealed class OldWriter(DataAbstract table, BinaryStreamWriter writer, int number) : RecordWriter(table, writer)
     {
-        public override int buildVersion => version;
+        protected override DataAbstract.HeaderInfo layout => new(0, 1, number / 100, number % 100, []);
 
         protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);
     }

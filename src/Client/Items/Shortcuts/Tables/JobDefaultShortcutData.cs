@@ -40,9 +40,9 @@ public sealed class JobDefaultShortcutElement : ShortcutRow
     {
         byte old = 0;
         c.U8(ref old, name: "#oldJobId");
-        jobId = c.buildVersion % 100 < 1 ? old : jobId;
+        jobId = c.revision < 1 ? old : jobId;
         base.Fields(c);
-        if (c.buildVersion % 100 >= 1)
+        if (c.revision >= 1)
             c.I32(ref jobId);
     }
 }

@@ -21,7 +21,7 @@ public sealed class GuideLineElement : ITableRecord
         public Vector3 position;
     }
 
-    const int versionWithGroups = 4;
+    static readonly Version versionWithGroups = new(2, 0, 0, 4);
 
     public int guideID;
     public int groupdId = 1;
@@ -71,7 +71,7 @@ public sealed class GuideLineElement : ITableRecord
         c.Bool(ref isUseTransportNpc);
         conditionIdList = [.. $"{conditionId}{c.Str8("furtherConditionIds")}".Split('|').Select(way => Numbers(way, '&'))];
         c.Bool(ref forceNpcTalk);
-        if (c.buildVersion >= versionWithGroups)
+        if (c.version >= versionWithGroups)
             c.I32(ref groupdId, "GuideLineGroup");
     }
 

@@ -1,12 +1,12 @@
 public sealed class GuideLineGroupData : DataAbstract<GuideLineGroupElement>
 {
-    const int versionWithOwnName = 2;
+    static readonly Version versionWithOwnName = new(2, 0, 2);
 
     public override bool Create(byte[]? bytes)
     {
         var isRead = Create("GuideLine", bytes, ReadElement);
         // Older languages have the names among the steps.
-        if (isRead && buildVersion >= versionWithOwnName)
+        if (isRead && version >= versionWithOwnName)
             fileName = "GuideLineGroup";
         return isRead;
     }
