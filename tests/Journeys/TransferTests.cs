@@ -1,4 +1,5 @@
 using Morvik.Context;
+using Morvik.Context.PlayerPrefsService;
 
 public sealed class TransferTests : Journey
 {
@@ -21,6 +22,29 @@ public sealed class TransferTests : Journey
         Assert.Equal(other.Id, ZovAuthService.dravonoID);
         Press("button");
         Until(() => GameLoop.IsQuitting, "the end");
+    }
+
+    [Fact]
+    public void WhoeverLostTheKeyOfHisAccountIsToldAndComesBackWithACode()
+    {
+        var former = Server.Accounts.Create(Server.Now);
+        former.HasPlayed = true;
+        Server.Accounts.Save(former);
+        ApplicationConfig.lastAuthZovId = former.Id;
+        File.WriteAllBytes(Path.Combine(UserFolders.Data, "account.secret"), new byte[99]);
+        File.WriteAllBytes(Path.Combine(UserFolders.Keys, "account.key"), [1]);
+        Begin();
+        Until(() => Scenes.FindComponent<OkDialog>() is not null, "the news");
+        Assert.Equal(StringTable.LostAccountUI1, Scenes.FindComponent<OkDialog>()!.messageText.Value);
+        Press("button");
+        Press(StringTable.LoginUI4);
+        Until(() => Scenes.FindComponent<InputField>() is not null, "the page that asks for the code");
+        Scenes.FindComponent<InputField>()!.Text = Server.Secrets.Give(former, SecretKind.TransferCode);
+        Press("Load account");
+        Press("Load it");
+        Until(() => Scenes.FindComponent<TitleControl>() is { isBusy: false }, "the title");
+        Assert.Equal(former.Id, ZovAuthService.dravonoID);
+        Assert.Equal(99, new FileInfo(Path.Combine(UserFolders.Data, "account.secret.damaged")).Length);
     }
 
     /// <summary>Presses the button of a name or a text once it is there and nothing moves any more.</summary>

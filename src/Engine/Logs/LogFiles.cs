@@ -9,7 +9,7 @@ public sealed partial class LogFiles : IDisposable
     const int KeptLines = 200;
     const long LargestFile = 2 << 20;
 
-    readonly string _folder;
+    readonly string? _folder;
     readonly Lock _gate = new();
     readonly Dictionary<string, StreamWriter?> _files = [];
     readonly Queue<string> _last = new();
@@ -17,13 +17,23 @@ public sealed partial class LogFiles : IDisposable
     /// <summary>Writes every line from now on into this folder; warnings and errors on the console too.</summary>
     public LogFiles(string folder)
     {
-        _folder = Directory.CreateDirectory(folder).FullName;
+        try
+        {
+            _folder = Directory.CreateDirectory(folder).FullName;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The game can be played without.
+            Console.Error.WriteLine($"No logs are kept: {e.Message}");
+        }
         Log.Written += Write;
     }
 
     /// <summary>Leaves a report of what ended the program; the answer is its path, or none if not even that worked.</summary>
     public string? WriteCrash(string version, Exception error)
     {
+        if (_folder is null)
+            return null;
         var path = Path.Combine(_folder, $"crash-{DateTime.UtcNow:yyyyMMdd-HHmmss}.txt");
         try
         {
@@ -84,6 +94,8 @@ public sealed partial class LogFiles : IDisposable
 
     StreamWriter? Open(string subject)
     {
+        if (_folder is null)
+            return null;
         var path = Path.Combine(_folder, subject + ".log");
         try
         {

@@ -10,7 +10,7 @@ public sealed class SecretFile(string name)
     string DataPath => Path.Combine(UserFolders.Data, name + ".secret");
     string KeyPath => Path.Combine(UserFolders.Keys, name + ".key");
 
-    /// <summary>The secret, or none when nothing was kept. One that cannot be opened is set aside and named in the log.</summary>
+    /// <summary>The secret, or none when nothing was kept. One that cannot be opened is set aside with its key and named in the log.</summary>
     public byte[]? Read()
     {
         if (!File.Exists(DataPath))
@@ -25,11 +25,21 @@ public sealed class SecretFile(string name)
         }
         catch (Exception e) when (e is CryptographicException or FileNotFoundException or ArgumentException or OverflowException)
         {
-            var aside = DataPath + ".damaged";
-            File.Move(DataPath, aside, overwrite: true);
-            Log.Error("secrets", $"{DataPath} cannot be opened with {KeyPath} ({e.Message}). It was moved to {aside}.");
+            Log.Error("secrets", $"{DataPath} cannot be opened with {KeyPath} ({e.Message}). It was moved to {SetAside(DataPath)}, its key to {SetAside(KeyPath)}.");
             return null;
         }
+    }
+
+    /// <summary>Keeps a file under another name, beside those that were set aside before.</summary>
+    static string SetAside(string path)
+    {
+        var aside = path + ".damaged";
+        for (var count = 2; File.Exists(aside); count++)
+            aside = $"{path}.damaged{count}";
+        if (!File.Exists(path))
+            return "nowhere, since it is missing";
+        File.Move(path, aside);
+        return aside;
     }
 
     /// <summary>Keeps another secret. The key stays: until the new file is whole, the old one must open.</summary>

@@ -108,6 +108,5 @@ public sealed class CharacterDesk : Feature
         name.Length > 0
         && name.Length <= server.Tables.constData.GetValue("MaxPlayerNameChar", 16)
         && name.All(letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter) && letter is not ('<' or '>' or '[' or ']'))
-        && !server.Tables.wordNGChatData.Contains(name.ToLowerInvariant())
-        && !server.Tables.wordNGChatData.Contains(name);
+        && Array.TrueForAll([name, name.ToLowerInvariant()], form => server.Tables.wordNGChatData.ChangeString(form) == form);
 }

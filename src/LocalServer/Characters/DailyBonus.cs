@@ -8,7 +8,7 @@ static class DailyBonus
 
     public static void Greet(Character character, Server server)
     {
-        if (character.LastVisit.UtcDateTime.Date < server.Now.UtcDateTime.Date)
+        if (character.LastVisit.UtcDateTime.Date != server.Now.UtcDateTime.Date)
             character.BonusEnd = server.Now + Length;
         character.LastVisit = server.Now;
     }

@@ -39,7 +39,7 @@ public class GameRuleTests : IDisposable
     public void ColumnsAreAsWideAsTheirLongestEntry()
     {
         Assert.Equal((5, 6), (Rules.MaxNumberDigitCount(0, 5, 12345), Rules.MaxNumberDigitCount(withConnma: true, 0, 5, 12345)));
-        Assert.Equal((4, 1), (Rules.MaxNumberDigitCount(1000), Rules.MaxNumberDigitCount(0)));
+        Assert.Equal((4, 1, 7), (Rules.MaxNumberDigitCount(1000), Rules.MaxNumberDigitCount(0), Rules.MaxNumberDigitCount(9_999_999)));
         Assert.Equal((2, 0), (Rules.MaxStringLength("a", null, "bb"), Rules.MaxStringLength()));
     }
 

@@ -40,6 +40,13 @@ public sealed class QuestDataTests : QuestTest
         server.Answer<QuestAcceptListRequest>(_ => new QuestAcceptListResponse());
         Run(Quests.QuestInfoList());
         Assert.True(Quests.CheckQuestNoAccept(1));
+
+        // Whatever can be done once a day can be done again after midnight.
+        server.Answer<QuestClearListRequest>(_ => new QuestClearListResponse());
+        GameLoop.Step(3600);
+        for (var i = 0; i < 10; i++)
+            GameLoop.Step();
+        Assert.True(Quests.CheckQuestNoAccept(4));
     }
 
     [Fact]

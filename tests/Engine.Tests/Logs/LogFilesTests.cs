@@ -26,6 +26,18 @@ public class LogFilesTests : EngineTest
     }
 
     [Fact]
+    public void WithoutAPlaceForThemThereAreNoLogs()
+    {
+        var file = Path.GetTempFileName();
+        using (var logs = new LogFiles(file))
+        {
+            Log.Info("web", "goes on");
+            Assert.Null(logs.WriteCrash("1.2", new InvalidOperationException()));
+        }
+        File.Delete(file);
+    }
+
+    [Fact]
     public void AFullDiskEndsTheLogAndNotTheGame()
     {
         Assert.SkipUnless(File.Exists("/dev/full"), "Only Linux has a file that is always full.");

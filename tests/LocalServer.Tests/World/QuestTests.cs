@@ -86,6 +86,9 @@ public sealed class QuestTests : TownTest
             Player.Character.DoneQuests[quest] = DateOnly.FromDateTime(Running.Now.DateTime);
         Visit(NPCType.Quest);
         Assert.Equal(GAMEAPIRESULT_ALREADY_CLEAR_QUEST, Accept(SoupOfTheDay));
+        Player.Character.DoneQuests[SoupOfTheDay] = DateOnly.MaxValue;
+        Assert.Equal([Bells, NightDelivery], Peer.Ask<QuestClearListResponse>(new QuestClearListRequest()).infoS!.Select(quest => quest.questId));
+        Player.Character.DoneQuests[SoupOfTheDay] = DateOnly.FromDateTime(Running.Now.DateTime);
         Running.Now = Running.Now.AddDays(1);
         Assert.Equal(GAMEAPIRESULT_OK, Accept(SoupOfTheDay));
         Assert.Equal([Bells, NightDelivery], Peer.Ask<QuestClearListResponse>(new QuestClearListRequest()).infoS!.Select(quest => quest.questId));

@@ -67,8 +67,8 @@ partial class FieldLogin
     {
         yield return Answer(net.ExchangePacket<GetProcessMappingResponse>(reply =>
         {
-            if (reply.infoS is { Length: > 0 } processes)
-                ServerInfo.currentServerInfo!.serverMappingInfoList = new(processes);
+            if (reply.isWhole)
+                ServerInfo.currentServerInfo!.serverMappingInfoList = new(reply.infoS);
         }, new GetProcessMappingRequest(ServerInfo.currentServerInfo!.serverGroupNo)));
         if (asked.info is { } info)
             net.SendPacket(new CharaChangeRequest(info.PlayerNo));

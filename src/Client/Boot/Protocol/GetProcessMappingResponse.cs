@@ -6,6 +6,9 @@ public sealed class GetProcessMappingResponse : ResponsePacket
 
     public ServerMappingInfo[] infoS => [.. first.infoS ?? [], .. second.infoS ?? []];
 
+    /// <summary>Whether every process can be reached: a list that was cut short ends with nothing but zeros.</summary>
+    public bool isWhole => infoS is { Length: > 0 } processes && Array.TrueForAll(processes, process => process is { connect_url.Length: > 0, connection_port: > 0 });
+
     public override void Body(Codec c)
     {
         first.Fields(c);

@@ -35,6 +35,8 @@ public sealed partial class InitGameSystem
 
     static IEnumerator LoginSetting()
     {
+        // Whoever played here before and is somebody new now has lost the key of his account, not the account.
+        var isLost = ApplicationConfig.lastAuthZovId.Length > 0 && ApplicationConfig.lastAuthZovId != ZovAuthService.dravonoID;
         while (true)
         {
             var server = ServerInfo.currentServerInfo!.ProxyGameServerHostPort;
@@ -50,8 +52,11 @@ public sealed partial class InitGameSystem
             var isKnown = false;
             yield return Morvik.ServerAPI.UniqIdExists(reply => isKnown = reply is { inResult: (int)ServerApiResult.GAMEAPIRESULT_OK }, ZovAuthService.dravonoID);
             AccountInfo.inst.accountNo = 0;
-            if (Morvik.Core.Environment.isInheriting && !isKnown && !ApplicationConfig.isInherited)
+            if (Morvik.Core.Environment.isInheriting && !isKnown && (isLost || !ApplicationConfig.isInherited))
             {
+                if (isLost)
+                    yield return CommonApiBase.MessageBoxTask(StringTable.LostAccountUI1);
+                isLost = false;
                 yield return InheritingManager.Execute(isTaken => GameSystemBase.isDoneInherited = isTaken);
                 ApplicationConfig.isInherited = true;
                 yield return LoginAccount();

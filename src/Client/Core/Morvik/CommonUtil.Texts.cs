@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Morvik;
 
 public static partial class CommonUtil
@@ -19,7 +21,7 @@ public static partial class CommonUtil
     /// <summary>How many digits a column of numbers needs; with the signs between thousands if wanted.</summary>
     public static int MaxNumberDigitCount(bool withConnma, params long[] numbers)
     {
-        var digits = numbers.Select(number => number == 0 ? 1 : (int)MathF.Log10(number) + 1).DefaultIfEmpty().Max();
+        var digits = numbers.Select(number => number.ToString(CultureInfo.InvariantCulture).TrimStart('-').Length).DefaultIfEmpty().Max();
         return withConnma ? digits + (digits - 1) / 3 : digits;
     }
 

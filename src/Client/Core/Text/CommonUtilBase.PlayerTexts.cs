@@ -10,9 +10,6 @@ public partial class CommonUtilBase
     [GeneratedRegex(@"[\u0600-\u06FF|\u0750-\u077F|\u08A0-\u08FF|\uFB50-\uFDFF|\uFE70-\uFEFF]")]
     static partial Regex invalidCharRegex { get; }
 
-    /// <summary>Replaces banned words by asterisks. The chat word tables provide it once they are loaded.</summary>
-    public static Func<string, string>? maskBannedWords { get; set; }
-
     /// <summary>Everything that a player types goes through here before it is sent or stored.</summary>
     [return: NotNullIfNotNull(nameof(text))]
     public static string? ReplaceUserInputText(string? text, bool permitNewLine)
@@ -21,8 +18,7 @@ public partial class CommonUtilBase
         if (string.IsNullOrEmpty(cleaned))
             return cleaned;
 
-        cleaned = UIUtil.StripSymbols(cleaned);
-        return maskBannedWords?.Invoke(cleaned) ?? cleaned;
+        return GlobalResources.instance.wordNGChatData.ChangeString(UIUtil.StripSymbols(cleaned));
     }
 
     [return: NotNullIfNotNull(nameof(text))]

@@ -30,12 +30,14 @@ public partial class NetManager
         yield return CommonApi.LoadMapScene(root => map = root, mapPath);
         var resources = new Dictionary<string, EngineObject?>();
         yield return CommonApi.LoadMapResourceStart(loaded => resources = loaded, mobfieldin, [.. rooms.SelectMany(room => room.GetLoadResourcePaths())]);
-        resources[mapPath] = map;
-        if (resources.FirstOrDefault(resource => !resource.Value.Exists()).Key is { } missing)
+        if (!map.Exists())
         {
-            errorDest(missing);
+            errorDest(mapPath);
             yield break;
         }
+        // All else can be done without.
+        foreach (var (path, _) in resources.Where(resource => !resource.Value.Exists()))
+            Log.Warning("field", $"{path} cannot be had.");
         progress_current++;
 
         ShowMap(field, map!, resources);

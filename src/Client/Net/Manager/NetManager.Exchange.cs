@@ -69,6 +69,11 @@ public partial class NetManager
         {
             if (packet is DamagedResponsePacket damaged && damaged.reply == typeof(T))
                 missing = 0;
+            if (packet is ErrorResponsePacket failed && failed.requestPacketType == requestPaket.packetType)
+            {
+                Log.Warning("net", $"The server could not carry out {requestPaket.GetType().Name}.");
+                missing--;
+            }
             if (missing <= 0 || packet is not T answer)
                 return;
             // Counted before the check, which ends the wait when it fails.

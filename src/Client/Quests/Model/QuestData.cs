@@ -9,6 +9,7 @@ public sealed partial class QuestData : Component
     const string questInfoListKey = "QuestInfoList";
 
     bool _isListed;
+    DateTime _listedAt;
     ChrStatResponsePacket? _charStatusResponse;
 
     public TaskBlockGroup taskBlockGroup { get; } = new();
@@ -108,7 +109,16 @@ public sealed partial class QuestData : Component
         dest?.Invoke(_charStatusResponse);
     }
 
-    protected override void OnUpdate() => NotifyNowAndThen();
+    protected override void OnUpdate()
+    {
+        NotifyNowAndThen();
+        // Some quests begin anew each day. Wherever that day ends, it ends with an hour.
+        if (_isListed && NetManager.inst is { isLogin: true } && SceneManager.serverTimeManager.EmulationTime is var now && (now.Date, now.Hour) != (_listedAt.Date, _listedAt.Hour))
+        {
+            _listedAt = now;
+            UpdateQuestInfoListAsync();
+        }
+    }
 
     void OnChangePlayerNo()
     {
@@ -124,7 +134,7 @@ public sealed partial class QuestData : Component
     IEnumerator BuildQuestInfoList(bool isForce)
     {
         // Which items matter is only known when all quests are read.
-        var now = SceneManager.serverTimeManager.EmulationTime;
+        var now = _listedAt = SceneManager.serverTimeManager.EmulationTime;
         var quests = GlobalResources.instance.questData.FindAll(quest => quest.questId > 0 && quest.isPermitLocale && quest.isDuringPeriod(now));
         yield return QuestAcceptList();
         yield return QuestClearList();

@@ -44,8 +44,9 @@ static class QuestRules
         return player.Session.Server.Tables.questData.Find(no)?.repeatType switch
         {
             QuestElement.RepeatType.Repeat => false,
-            QuestElement.RepeatType.Daily => day >= today,
-            QuestElement.RepeatType.Weekly => Monday(day) >= Monday(today),
+            // A day that is still to come was played with a wrong clock.
+            QuestElement.RepeatType.Daily => day == today,
+            QuestElement.RepeatType.Weekly => Monday(day) == Monday(today),
             _ => true,
         };
     }

@@ -41,13 +41,6 @@ public partial class JobChangeContentViewController
 
     IEnumerator Reach(JobElement target, bool needUnlock, Action reached)
     {
-        var reply = new JobChangeRespons();
-        if (target.jobRank is >= 2 and <= 6 && target.jobGroupNo != currentJobElement.jobGroupNo && Tables.jobData.FindBaseJobElement(target.id) is { } first)
-        {
-            yield return CommonApi.JobChangeStart(answer => reply = answer, first.id);
-            if (reply.result != GAMEAPIRESULT_OK)
-                yield break;
-        }
         if (needUnlock)
         {
             NotOpenYet.Tell($"the way to the job '{target.name}'");
@@ -58,37 +51,46 @@ public partial class JobChangeContentViewController
             yield return Tell(refusal);
             yield break;
         }
-        reply = new();
-        string message;
+        var message = GetStringTable(JobChangeUI12);
         CommonUtilBase.CreateConnectDialog();
         try
         {
-            yield return CommonApi.JobChangeStart(answer => reply = answer, target.id);
-            message = GetStringTable(JobChangeUI12);
-            if (reply.result == GAMEAPIRESULT_OK)
+            foreach (var job in WayTo(target))
+            {
+                var reply = new JobChangeRespons();
+                yield return CommonApi.JobChangeStart(answer => reply = answer, job.id);
+                if (reply.result != GAMEAPIRESULT_OK)
+                    break;
+                currentJobElement = job;
+                (jobChangeReport.isSuccess, jobChangeReport.afterJobElement) = (true, job);
+                jobChangeReport.isEquipStripped |= reply.takeOff != 0;
+            }
+            if (currentJobElement == target)
             {
                 EffectManager.StartJobChangeEffect();
                 UISoundManager.PlaySound(UISoundManager.SoundType.JobChange);
-                currentJobElement = target;
-                (jobChangeReport.isSuccess, jobChangeReport.afterJobElement) = (true, target);
-                jobChangeReport.isEquipStripped |= reply.takeOff != 0;
                 message = GetStringTable(JobChangeUI4, target.name);
                 yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(skills =>
                 {
                     if (skills.Count > 0)
                         message += $"\n\n{GetStringTable(SkillDetailUI78)}\n{string.Join('\n', skills.Select(skill => skill.japanese_name))}";
                 }, target.id);
-                yield return UpdateContentInternal();
             }
+            yield return UpdateContentInternal();
         }
         finally
         {
             CommonUtilBase.DeleteConnectDialog();
         }
         yield return Tell(message);
-        if (reply.result == GAMEAPIRESULT_OK)
+        if (currentJobElement == target)
             reached();
     }
+
+    /// <summary>A later job of another line is reached by way of that line's first one, which counts like any change.</summary>
+    JobElement[] WayTo(JobElement target) =>
+        target.jobRank is >= 2 and <= 6 && target.jobGroupNo != currentJobElement.jobGroupNo && Tables.jobData.FindBaseJobElement(target.id) is { } first
+            ? [first, target] : [target];
 
     string? RankRefusal(JobElement target) => (target.jobRank, currentJobElement.jobRank) switch
     {

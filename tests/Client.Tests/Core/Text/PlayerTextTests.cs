@@ -18,14 +18,15 @@ public class PlayerTextTests
     [Fact]
     public void CleansPlayerInput()
     {
-        CommonUtilBase.maskBannedWords = text => text.Replace("bad", "***");
+        var words = GlobalResources.instance.wordNGChatData;
+        FilledTables.Fill(words, new WordNGChatElement { NGWord = "bad" });
         try
         {
             Assert.Equal("red ***\n", CommonUtilBase.ReplaceUserInputText("<COLOR=#ff0000>red</color> b<b<i>>ad\\n", true));
         }
         finally
         {
-            CommonUtilBase.maskBannedWords = null;
+            words.Clear();
         }
     }
 

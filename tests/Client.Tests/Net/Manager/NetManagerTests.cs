@@ -135,6 +135,16 @@ public class NetManagerTests : GameTest
     }
 
     [Fact]
+    public void WhatTheServerCouldNotDoIsNotWaitedFor()
+    {
+        var failed = net.ExchangePacket<AccountListResponse>(_ => Assert.Fail("There was no answer."), new AccountListRequest());
+        var other = net.ExchangePacket<AuthResponse>(null, new AuthRequest());
+        peer.Send(new ErrorResponsePacket { requestPacketType = new AccountListRequest().packetType });
+        StepUntil(() => failed.IsDone);
+        Assert.False(other.IsDone);
+    }
+
+    [Fact]
     public void AFloodIsSpreadOverFramesInItsOrder()
     {
         const int messages = 100;
