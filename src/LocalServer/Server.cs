@@ -15,7 +15,8 @@ public sealed class Server : IDisposable
     /// <param name="data">The folder in which players and their belongings are kept.</param>
     /// <param name="content">The folder with the built content.</param>
     /// <param name="port">The port for files and pages; the game takes the next one, so that clients find both again after a restart. 0 takes any two.</param>
-    public Server(Func<DateTimeOffset> clock, string data, string content, int port = 0)
+    /// <param name="gamePort">Another port for the game.</param>
+    public Server(Func<DateTimeOffset> clock, string data, string content, int port = 0, int? gamePort = null)
     {
         this.clock = clock;
         Directory.CreateDirectory(data);
@@ -24,7 +25,7 @@ public sealed class Server : IDisposable
         Secrets = new(Database, clock);
         Characters = new(Database);
         Items = new(Database);
-        game = new(this, port == 0 ? 0 : port + 1);
+        game = new(this, gamePort ?? (port == 0 ? 0 : port + 1));
         var archive = TableArchive.WithPort(Path.Combine(content, TableArchive.Name), GamePort);
         Tables = LocalServer.Tables.Read(archive);
         Skills = new(Tables);

@@ -21,6 +21,7 @@ sealed record Options
           --figures                 show what frames cost; F3 does so too
           --port N                  port of the local server, which takes the next one too; 0 for any free ones
           --no-server               start none: another one runs already
+          --second                  play as somebody else in the same world, beside the first game
         """;
 
     public (int Width, int Height) Size { get; private init; } = (1280, 720);
@@ -30,6 +31,7 @@ sealed record Options
     public bool HasFigures { get; private init; }
     public bool IsHelp { get; private init; }
     public bool HasServer { get; private init; } = true;
+    public bool IsSecond { get; private init; }
     public string? Language { get; private init; }
     public string? Window { get; private init; }
     public string? Shot { get; private init; }
@@ -58,6 +60,7 @@ sealed record Options
                 "--touch" => options with { IsTouch = true },
                 "--figures" => options with { HasFigures = true },
                 "--no-server" => options with { HasServer = false },
+                "--second" => options with { IsSecond = true },
                 "--size" => options with { Size = ReadSize(Value(ref words)) },
                 "--language" => options with { Language = Value(ref words) },
                 "--window" => options with { Window = Value(ref words) },

@@ -3,11 +3,14 @@ using Morvik;
 using Morvik.Context.PlayerPrefsService;
 
 Options options;
-string folder;
+string world, folder;
 try
 {
     options = Options.Parse(args);
     UserFolders.Use(options.Data);
+    world = UserFolders.Data;
+    if (options.IsSecond)
+        UserFolders.Use(Path.Combine(world, "second"));
     folder = UserFolders.Data;
 }
 catch (ArgumentException e)
@@ -36,7 +39,7 @@ try
     Preferences.Load(Path.Combine(folder, "preferences.json"));
     using var desktop = new Desktop(options);
     using var server = options.HasServer && options.Window is null
-        ? new LocalServerProcess(options.Port, options.Content, folder)
+        ? new LocalServerProcess(options.Port, options.Content, world)
         : null;
     // What was chosen in the game before does not count then.
     if (options.Language is not null)
