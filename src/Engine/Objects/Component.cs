@@ -3,7 +3,7 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>A piece of behaviour on an object. Hooks run on the main loop; an error in one ends only that one.</summary>
-public abstract class Component : EngineObject
+public abstract partial class Component : EngineObject
 {
     bool _isEnabled = true;
     internal bool WasCreated, WasStarted, IsLive;
@@ -65,6 +65,13 @@ public abstract class Component : EngineObject
 
     /// <summary>Starts a task that lives as long as this component's object is there and active. Its first step runs at once.</summary>
     public TaskHandle StartTask(IEnumerator steps) => TaskRunner.Start(this, steps);
+
+    /// <summary>Starts a task in the place of the last one of its kind, which stops.</summary>
+    public TaskHandle RestartTask(ref TaskHandle? last, IEnumerator steps)
+    {
+        last?.Stop();
+        return last = StartTask(steps);
+    }
 
     /// <summary>Ends every task of this component.</summary>
     public void StopAllTasks() => TaskRunner.StopAll(this);

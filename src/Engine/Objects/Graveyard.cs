@@ -74,6 +74,7 @@ static class Graveyard
         TaskRunner.StopAll(component);
         if (component.WasCreated)
             Hooks.Run(component, static c => c.End(), "destruction");
+        component.StopFollowing();
         component.IsDestroyed = true;
     }
 }

@@ -68,14 +68,12 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
         detail.onSelectReceiptEvent.Add(OnSelectReceipt);
         detail.onSelectRewardDetailEvent.Add(OnSelectRewardDetail);
         detail.onSelectOtherAchieveDetail.Add(OnSelectOtherAchieveDetail);
-        achieveData.onAddNewClearAchieve.Add(OnAddNewClearAchieve);
-        achieveData.onRemoveNewClearAchieve.Add(OnRemoveNewClearAchieve);
+        Follow(achieveData.onAddNewClearAchieve, OnAddNewClearAchieve);
+        Follow(achieveData.onRemoveNewClearAchieve, OnRemoveNewClearAchieve);
     }
 
     protected override void OnDestroy()
     {
-        achieveData.onAddNewClearAchieve.Remove(OnAddNewClearAchieve);
-        achieveData.onRemoveNewClearAchieve.Remove(OnRemoveNewClearAchieve);
         achieveData.RemoveNewAchieve(lastSelectAchieveNo);
         base.OnDestroy();
     }

@@ -59,8 +59,7 @@ public sealed partial class ChosenItemView : Component
     /// <summary>Adds something to do with an item. Where it cannot be done now, the button is grey; what the player most likely came for stands out.</summary>
     public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive, bool isMain)
     {
-        var button = (isMain ? _mainButtonTemplate ?? _buttonTemplate : _buttonTemplate).Object.Clone(ButtonArea).Get<Button>()!;
-        button.Object.Active = true;
+        var button = (isMain ? _mainButtonTemplate ?? _buttonTemplate : _buttonTemplate).AddCopy(ButtonArea);
         button.Interactable = isActive;
         button.Object.GetBelow<Text>()!.Value = isActive ? name : UIUtil.StripSymbols(name);
         button.OnClick.Add(() => action(item));
@@ -68,12 +67,7 @@ public sealed partial class ChosenItemView : Component
     }
 
     /// <summary>A gap between buttons.</summary>
-    public SceneObject? AddCommandBlank()
-    {
-        var blank = _blankCommandTemplate?.Clone(ButtonArea);
-        blank?.Active = true;
-        return blank;
-    }
+    public SceneObject? AddCommandBlank() => _blankCommandTemplate?.AddCopy(ButtonArea);
 
     protected override void OnCreate() => _avaterInfomation.OnClick.Add(() => previewEnable = !previewEnable);
 

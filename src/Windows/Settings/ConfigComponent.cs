@@ -3,7 +3,6 @@ namespace Config.Window;
 /// <summary>Shows a row of a settings page and hands on what the player changes.</summary>
 public abstract class ConfigComponent : Component
 {
-    EditableChangeEvent? _followed;
 
     public ConfigEditableType editableType { get; private set; }
 
@@ -29,13 +28,10 @@ public abstract class ConfigComponent : Component
         (this.GroupState.Alpha, this.GroupState.Interactable) = type == ConfigEditableType.Grayout ? (0.5f, false) : (1, true);
     }
 
-    /// <summary>A page outlives the rows that show it.</summary>
-    protected override void OnDestroy() => _followed?.Remove(SetEditable);
-
     protected void FollowEditable(EditableChangeEvent changed, Func<ConfigEditableType> loadEditable)
     {
-        _followed = changed;
-        changed.Add(SetEditable);
+        // A page outlives the rows that show it.
+        Follow(changed, SetEditable);
         SetEditable(loadEditable());
     }
 }
@@ -44,24 +40,16 @@ public abstract class ConfigComponent : Component
 public abstract class ConfigComponent<T> : ConfigComponent
 {
     [Bound] Text? _titleLabel;
-    ConfigElement<T>? _element;
 
     /// <summary>Shows a value without taking it for a change by the player.</summary>
     public abstract void OnResetValue(T value);
 
     protected void Follow(ConfigElement<T> element, string title = "")
     {
-        _element = element;
         if (_titleLabel.Exists())
             _titleLabel.Value = title;
         OnResetValue(element.loadValue());
-        element.onResetValue.Add(OnResetValue);
+        Follow(element.onResetValue, OnResetValue);
         FollowEditable(element.onEditableChanged, element.loadEditable);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _element?.onResetValue.Remove(OnResetValue);
     }
 }

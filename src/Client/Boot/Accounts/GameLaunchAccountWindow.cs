@@ -14,7 +14,7 @@ public sealed class GameLaunchAccountWindow : UIPanel
 
     public AccountListCell AddAccount(int accountNo, string name)
     {
-        var cell = Copy(_accountListCellPrefab, _accountListRect);
+        var cell = _accountListCellPrefab.AddCopy(_accountListRect.Content!.Object);
         cell.Show(accountNo, name);
         return cell;
     }
@@ -23,7 +23,7 @@ public sealed class GameLaunchAccountWindow : UIPanel
     {
         Clear(_charaListRect);
         foreach (var character in characters)
-            Copy(_charaListCellPrefab, _charaListRect).Show(character);
+            _charaListCellPrefab.AddCopy(_charaListRect.Content!.Object).Show(character);
         _nonText.Object.Active = characters.Length == 0;
     }
 
@@ -45,13 +45,6 @@ public sealed class GameLaunchAccountWindow : UIPanel
 
     // The texts of the tables are not there yet.
     static void ShowSystemText(Text text, string key) => text.Value = StringTable.GetSystemString(key, text.Value);
-
-    static T Copy<T>(T template, ScrollView list) where T : Component
-    {
-        var copy = template.Object.Clone(list.Content!.Object);
-        copy.Active = true;
-        return copy.Get<T>()!;
-    }
 
     static void Clear(ScrollView list)
     {

@@ -85,7 +85,7 @@ public sealed partial class CharacterSelectWindow : UIPanel
 
     CharacterSelectBar NewBar()
     {
-        var bar = _barTemplate.Object.Clone(_scroll.Content!.Object).Get<CharacterSelectBar>()!;
+        var bar = _barTemplate.AddCopy(_scroll.Content!.Object);
         bar.onClick.Add(OnClick);
         return bar;
     }

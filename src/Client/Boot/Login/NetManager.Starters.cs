@@ -46,7 +46,6 @@ public partial class NetManager
 
     TaskHandle StartLogin(LoginArguments arguments)
     {
-        loginTask?.Stop();
-        return loginTask = StartTask(Login(arguments));
+        return RestartTask(ref loginTask, Login(arguments));
     }
 }

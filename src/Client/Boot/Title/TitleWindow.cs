@@ -38,14 +38,13 @@ public sealed class TitleWindow : UIPanel
 
     public void AddBanner(MorvikSetting.LinkIconData data)
     {
-        var banner = _bannerPrefab.Object.Clone(_bannerPrefab.Object.Parent).Get<TitleBanner>()!;
+        var banner = _bannerPrefab.AddCopy();
         banner.onClick.Add(clicked =>
         {
             onClickBanner.Raise(clicked.data!);
             CloseDrawers();
         });
         banner.data = data;
-        banner.Object.Active = true;
         _tapToStartButton.Navigation.Right = banner.button;
     }
 
@@ -86,11 +85,10 @@ public sealed class TitleWindow : UIPanel
 
     void AddButton(SceneObject root, string title, Action action)
     {
-        var button = _funcButtonPrefab.Object.Clone(root).Get<Button>()!;
+        var button = _funcButtonPrefab.AddCopy(root);
         button.Object.GetBelow<Text>()!.Value = title;
         button.OnClick.Add(action);
         button.OnClick.Add(CloseDrawers);
-        button.Object.Active = true;
     }
 
     void CloseDrawers()

@@ -63,11 +63,11 @@ public sealed partial class NPCManager : Component
     {
         if (GameSystem.inst is not { } game)
             return;
-        game.questData.onQuestAccept.Add(CheckAccepted);
-        game.questData.onQuestAbort.Add(CheckAccepted);
-        game.questData.onQuestReport.Add(CheckCleared);
-        game.questData.onQuestProgress.Add(CheckProgress);
-        game.achieveData.onAddNewClearAchieve.Add(CheckAchieved);
+        Follow(game.questData.onQuestAccept, CheckAccepted);
+        Follow(game.questData.onQuestAbort, CheckAccepted);
+        Follow(game.questData.onQuestReport, CheckCleared);
+        Follow(game.questData.onQuestProgress, CheckProgress);
+        Follow(game.achieveData.onAddNewClearAchieve, CheckAchieved);
     }
 
     protected override void OnUpdate()
@@ -83,18 +83,6 @@ public sealed partial class NPCManager : Component
         }
         if (m_dispCheckInterval > DISP_CHECK_INTERVAL)
             CheckDisplayAtLevelAndTime();
-    }
-
-    protected override void OnDestroy()
-    {
-        if (!GameSystem.inst.Exists())
-            return;
-        var game = GameSystem.inst;
-        game.questData.onQuestAccept.Remove(CheckAccepted);
-        game.questData.onQuestAbort.Remove(CheckAccepted);
-        game.questData.onQuestReport.Remove(CheckCleared);
-        game.questData.onQuestProgress.Remove(CheckProgress);
-        game.achieveData.onAddNewClearAchieve.Remove(CheckAchieved);
     }
 
     void CheckAccepted(int quest) => CheckDisp(NPCConditionType.QUEST_ACCEPT);

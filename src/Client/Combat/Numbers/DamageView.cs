@@ -88,7 +88,7 @@ public sealed partial class DamageView : Component
             label.Object.SiblingIndex = int.MaxValue;
         }
         else
-            label = UIUtil.CreateUI<DamageLabel>(_labelPrefab.Object, Object);
+            label = _labelPrefab.AddCopy(Object);
         var height = info.target.tall * (info.target.IsOwnPC ? showSelfDamageOffsetScale : showDefaultDamageScale);
         label.Show(info.response, info.target.Transform.Position + new Vector3(0, height, 0), TextOf(info.response), GetColor(info),
             GetBackgroundSprite(info.response.criticaled, info.damageType), IsOwnAttack(info.response) ? CriticalColor_Own : CriticalColor_Other);

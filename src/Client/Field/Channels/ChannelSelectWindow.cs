@@ -99,7 +99,7 @@ public sealed class ChannelSelectWindow : UIPanel
 
     ChannelSelectBar NewBar()
     {
-        var bar = _barTemplate.Object.Clone(_barTemplate.Object.Parent).Get<ChannelSelectBar>()!;
+        var bar = _barTemplate.AddCopy();
         bar.toggle.Group = _scroll.Get<ToggleGroup>();
         bar.toggle.OnValueChanged.Add(_ => ShowOkay());
         return bar;

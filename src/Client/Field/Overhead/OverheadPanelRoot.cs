@@ -38,20 +38,13 @@ public sealed partial class OverheadPanelRoot : UIPanel
     protected override void OnCreate()
     {
         GiveName(PlayerController.inst, AddPanelPC(PlayerController.inst));
-        SceneManager.opcManager.onAdd.Add(NameCharacter);
+        Follow(SceneManager.opcManager.onAdd, NameCharacter);
         SceneManager.mobManager.onAddMonsterEvent += NameCharacter;
-        SceneManager.npcManager.onAdd.Add(NameNpc);
+        AtEnd(() => SceneManager.mobManager.onAddMonsterEvent -= NameCharacter);
+        Follow(SceneManager.npcManager.onAdd, NameNpc);
     }
 
-    protected override void OnDestroy()
-    {
-        PlayerController.inst?.overheadPanel = null;
-        if (!SceneManager.inst.Exists())
-            return;
-        SceneManager.opcManager.onAdd.Remove(NameCharacter);
-        SceneManager.mobManager.onAddMonsterEvent -= NameCharacter;
-        SceneManager.npcManager.onAdd.Remove(NameNpc);
-    }
+    protected override void OnDestroy() => PlayerController.inst?.overheadPanel = null;
 
     // After the camera, or all names would swim behind their owners.
     protected override void OnLateUpdate()

@@ -70,18 +70,14 @@ public sealed partial class PortalManager : Component
 
     protected override void OnCreate()
     {
-        GameSystem.inst?.questData.onQuestReport.Add(CheckAfterReport);
+        if (GameSystem.inst is { questData: var quests })
+            Follow(quests.onQuestReport, CheckAfterReport);
         Scenes.Opened += ForgetDestroyed;
     }
 
     protected override void OnUpdate() => BuildReserved();
 
-    protected override void OnDestroy()
-    {
-        Scenes.Opened -= ForgetDestroyed;
-        if (GameSystem.inst.Exists())
-            GameSystem.inst.questData.onQuestReport.Remove(CheckAfterReport);
-    }
+    protected override void OnDestroy() => Scenes.Opened -= ForgetDestroyed;
 
     void CheckAfterReport(int questId) => PortalUnlockCheck();
     void ForgetDestroyed(Scene scene) => portalList.RemoveAll(portal => !portal.Exists());

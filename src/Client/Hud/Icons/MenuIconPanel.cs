@@ -40,7 +40,7 @@ public sealed partial class MenuIconPanel : Component
             return;
         if (!poolList.TryPop(out var icon))
         {
-            icon = _menuIconTemplate.Object.Clone(_menuIconTemplate.Object.Parent).Get<MenuIcon>()!;
+            icon = _menuIconTemplate.AddCopy();
             icon.onClick.Add(OnClickIcon);
         }
         icon.Object.Active = true;

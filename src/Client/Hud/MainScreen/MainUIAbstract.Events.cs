@@ -3,8 +3,6 @@ namespace GELM;
 // Each part follows its model, from the creation of the screen to its end.
 public partial class MainUIAbstract
 {
-    readonly List<Action> _ends = [];
-
     /// <summary>Shows the quest that the player follows among all others.</summary>
     public static Func<SceneObject> createTrackingQuest { get; set; } = null!;
 
@@ -24,9 +22,7 @@ public partial class MainUIAbstract
 
     public void UnregistEvent()
     {
-        foreach (var end in _ends)
-            end();
-        _ends.Clear();
+        StopFollowing();
         mainMenuPanel.menuEnableCheckFunc = shortcutMenuPanel.menuEnableCheckFunc = null;
         _chatMenuPanel.remarkEnableCheckFunc = null;
     }
@@ -38,7 +34,7 @@ public partial class MainUIAbstract
         _systemIcon.SetStatus(status);
         Follow(_status.onIconSelect, MainMenuExec.CreateUIManager);
         status.onStatusUpdate += ShowStatus;
-        _ends.Add(() => status.onStatusUpdate -= ShowStatus);
+        AtEnd(() => status.onStatusUpdate -= ShowStatus);
 
         statusEffect.SetIcons(Game.statusEffectData.infos);
         Follow(Game.statusEffectData.onAddStatusEffect, statusEffect.OnAddIcon);
@@ -74,7 +70,7 @@ public partial class MainUIAbstract
         Follow(SceneManager.portalManager.onAdd, minimap.OnAddPortal);
         Follow(SceneManager.fieldObjectManager.onAdd, minimap.OnAddFieldObject);
         SceneManager.mobManager.onAddMonsterEvent += minimap.OnAddMob;
-        _ends.Add(() => SceneManager.mobManager.onAddMonsterEvent -= minimap.OnAddMob);
+        AtEnd(() => SceneManager.mobManager.onAddMonsterEvent -= minimap.OnAddMob);
     }
 
     void ShowStatus(PlayerStatus status, bool isNewSet)
@@ -82,23 +78,5 @@ public partial class MainUIAbstract
         _status.UpdateStatus(status, isNewSet);
         _systemIcon.UpdateStatus(status, isNewSet);
         Chat_OnUpdatePlayerStatus(status, isNewSet);
-    }
-
-    void Follow(GameEvent source, Action listener)
-    {
-        source.Add(listener);
-        _ends.Add(() => source.Remove(listener));
-    }
-
-    void Follow<T>(GameEvent<T> source, Action<T> listener)
-    {
-        source.Add(listener);
-        _ends.Add(() => source.Remove(listener));
-    }
-
-    void Follow<T1, T2>(GameEvent<T1, T2> source, Action<T1, T2> listener)
-    {
-        source.Add(listener);
-        _ends.Add(() => source.Remove(listener));
     }
 }

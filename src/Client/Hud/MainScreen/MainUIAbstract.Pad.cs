@@ -9,10 +9,10 @@ public partial class MainUIAbstract
         foreach (var (slot, button) in bar.shortcutControllers.Zip(_controlPad.skillButtons))
         {
             slot.RegistEvent(button);
-            _ends.Add(() => slot.UnRegistEvent(button));
+            AtEnd(() => slot.UnRegistEvent(button));
         }
         bar.changeController.RegistEvent(_controlPad.pageChangeButton);
-        _ends.Add(() => bar.changeController.UnRegistEvent(_controlPad.pageChangeButton));
+        AtEnd(() => bar.changeController.UnRegistEvent(_controlPad.pageChangeButton));
         _controlPad.ChangeDispSkillButtons(bar.slotNum);
         Follow(bar.onChangeSlotNum, _controlPad.ChangeDispSkillButtons);
         Follow(_controlPad.touchScreen.onTap, PlayerController.inst.TapPanel);

@@ -56,7 +56,7 @@ public partial class MiniMap
     Icon TakeIcon(ITarget target, string iconOverwrite = "", IconSizeKind? sizeOverwrite = null)
     {
         if (!_iconPoolStack.TryPop(out var icon))
-            icon = new(_iconTemplate.Object.Clone(_iconPoolRoot.Object).Get<Image>()!);
+            icon = new(_iconTemplate.AddCopy(_iconPoolRoot.Object));
         icon.target = target;
         SetIconSetting(icon, target.kind, iconOverwrite, sizeOverwrite);
         return icon;

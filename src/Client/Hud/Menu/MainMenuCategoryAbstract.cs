@@ -114,7 +114,7 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
     protected override void OnOpenStart()
     {
         isOpen = true;
-        Follow(shownPage.onOpenFinished, OnOpenFinish);
+        Once(shownPage.onOpenFinished, OnOpenFinish);
         shownPage.OpenStart();
         UpdateFinger();
     }
@@ -129,7 +129,7 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
     {
         isOpen = false;
         CloseCurrentCategory(immediate: false);
-        Follow(shownPage.onCloseFinished, OnCloseFinish);
+        Once(shownPage.onCloseFinished, OnCloseFinish);
         shownPage.CloseStart();
         UpdateFinger();
     }
@@ -156,14 +156,14 @@ public abstract partial class MainMenuCategoryAbstract : DrawerControl
         }
     }
 
-    static void Follow(GameEvent finished, Action then)
+    static void Once(GameEvent finished, Action then)
     {
         finished.Clear();
-        finished.Add(Once);
+        finished.Add(Run);
 
-        void Once()
+        void Run()
         {
-            finished.Remove(Once);
+            finished.Remove(Run);
             then();
         }
     }

@@ -16,9 +16,8 @@ public sealed class StatusEffectIcons : Component
             return;
         if (iconList.Count >= IconCountMax)
             RemoveAt(0);
-        var button = _iconButtonTemplate.Object.Clone(_iconButtonTemplate.Object.Parent).Get<StatusEffectIconButton>()!;
+        var button = _iconButtonTemplate.AddCopy();
         button.SetInfo(statusEffectInfo);
-        button.Object.Active = true;
         button.button.OnClick.Add(() => OnSelectShowDesc(statusEffectInfo, button.Object));
         iconList.Add(new(statusEffectInfo, button.Object));
     }

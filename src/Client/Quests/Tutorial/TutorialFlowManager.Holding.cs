@@ -17,8 +17,7 @@ public partial class TutorialFlowManager
 
     void StartWaitTutorialFinish()
     {
-        holding?.Stop();
-        holding = StartTask(WaitTutorialFinish());
+        RestartTask(ref holding, WaitTutorialFinish());
     }
 
     IEnumerator WaitTutorialFinish()

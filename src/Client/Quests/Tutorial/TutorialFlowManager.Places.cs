@@ -14,8 +14,7 @@ public partial class TutorialFlowManager
     /// <summary>Watches the places of the field that the player has entered.</summary>
     public void NotifyFieldIn()
     {
-        observing?.Stop();
-        observing = StartTask(Observe());
+        RestartTask(ref observing, Observe());
     }
 
     // Whoever arrives first sees where that is.

@@ -93,7 +93,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
     public void AddCustomButton(string name, Action? action, ButtonArea area, bool withClose)
     {
         var parent = area switch { ButtonArea.Right => buttonAreaRight, ButtonArea.Center => buttonAreaCenter, _ => buttonAreaLeft };
-        var button = buttonTemp.Object.Clone(parent.Object).Get<Button>()!;
+        var button = buttonTemp.AddCopy(parent.Object);
         button.Object.GetBelow<Text>()!.Value = name;
         button.OnClick.Add(() =>
         {
@@ -101,7 +101,6 @@ public sealed class PaidShopWebViewWindow : UIPanel
             if (withClose)
                 CloseWebView();
         });
-        button.Object.Active = true;
     }
 
     public override bool OnBackKey()

@@ -32,13 +32,7 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
         base.OnCreate();
         _remarkTypeDropdown.OnValueChanged.Add(index => Lines.SetRemarkType(remarkTypes[index]));
         _inputField.OnEndEdit.Add(OnEndEdit);
-        Lines.onChatRemarkTypeChanged.Add(OnChangeRemarkType);
-    }
-
-    protected override void OnDestroy()
-    {
-        Lines.onChatRemarkTypeChanged.Remove(OnChangeRemarkType);
-        base.OnDestroy();
+        Follow(Lines.onChatRemarkTypeChanged, OnChangeRemarkType);
     }
 
     protected override void OnClickYes() => Answer(new Result(_inputField.Text, true));

@@ -9,8 +9,7 @@ public partial class JobChangeContentViewController
     void StartPreview(JobElement job)
     {
         performance?.Stop();
-        preview?.Stop();
-        preview = StartTask(Preview(job));
+        RestartTask(ref preview, Preview(job));
     }
 
     IEnumerator Preview(JobElement job)
@@ -39,14 +38,10 @@ public partial class JobChangeContentViewController
 
     void ShowSkills(JobElement job)
     {
-        foreach (var old in contentView.skillIcon.Object.Parent!.Children.ToArray())
-        {
-            if (old.Active)
-                old.Destroy();
-        }
+        contentView.skillIcon.Object.Parent!.ClearCopies();
         foreach (var skill in Tables.featurePreviewSkillData.Find(job.id).Select(no => Tables.skillItemData.Find(no)).OfType<SkillItemElement>())
         {
-            var icon = Copy(contentView.skillIcon);
+            var icon = contentView.skillIcon.AddCopy();
             icon.Show(skill);
             icon.toggle.OnValueChanged.Add(isOn =>
             {
@@ -61,8 +56,7 @@ public partial class JobChangeContentViewController
     void OnClickSkillButton(SkillItemElement skill)
     {
         contentView.skillDescriptionText.Value = $"{skill.japanese_name}\n{skill.japanese_description}";
-        performance?.Stop();
-        performance = StartTask(Perform(skill));
+        RestartTask(ref performance, Perform(skill));
     }
 
     IEnumerator Perform(SkillItemElement skill)

@@ -64,22 +64,17 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
     /// <summary>Lists the jobs below the names of their ranks and, where there are several, of their lines. Answers with the one to begin with.</summary>
     JobCell ShowJobs(List<JobElement> jobs)
     {
-        var list = contentView.jobCell.Object.Parent!;
-        foreach (var old in list.Children.ToArray())
-        {
-            if (old.Active)
-                old.Destroy();
-        }
+        contentView.jobCell.Object.Parent!.ClearCopies();
         var hasLines = jobs.Exists(job => job.jobRank is >= 2 and <= 6 && job.jobGroupNo != jobs[0].jobGroupNo);
         JobElement? before = null;
         JobCell? chosen = null;
         foreach (var job in jobs)
         {
             if (job.jobRank != before?.jobRank)
-                Copy(contentView.jobRankCell).UpdateContent(job.jobRank);
+                contentView.jobRankCell.AddCopy().UpdateContent(job.jobRank);
             if (hasLines && job.jobGroupNo != before?.jobGroupNo)
-                Copy(contentView.jobRankCell).UpdateContent(Tables.jobData.FindBaseJobElement(job.id) is { jobRank: > 0 } first ? first : job);
-            var cell = Copy(contentView.jobCell);
+                contentView.jobRankCell.AddCopy().UpdateContent(Tables.jobData.FindBaseJobElement(job.id) is { jobRank: > 0 } first ? first : job);
+            var cell = contentView.jobCell.AddCopy();
             cell.UpdateContent(OnSelectJob, job, IsAvailable(job));
             if (chosen is null || job.id == currentJobElement.id)
                 chosen = cell;
@@ -107,11 +102,5 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
     static int UnlockLevel(JobElement job) =>
         job.jobRank >= 2 && Tables.secondFeatureSettingData.Find(job.id) is { } setting ? setting.unlockLevel : Tables.jobData.job1thChangeLv;
 
-    static T Copy<T>(T template) where T : Component
-    {
-        var copy = UIUtil.CreateUI<T>(template.Object, template.Object.Parent);
-        copy.Object.Active = true;
-        return copy;
-    }
     static OkDialog Tell(string message) => OkDialog.Create(null, "", message);
 }

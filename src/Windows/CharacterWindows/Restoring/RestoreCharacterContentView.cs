@@ -22,8 +22,7 @@ public sealed class RestoreCharacterContentView : FrameContentViewAbstract
     {
         foreach (var chara in charas)
         {
-            var bar = UIUtil.CreateUI<RestoreCharacterBar>(_barTemplate.Object, _barTemplate.Object.Parent);
-            bar.Object.Active = true;
+            var bar = _barTemplate.AddCopy();
             bar.data = chara;
             bar.onClick.Add(clicked => onClickBar.Raise(clicked.data));
             barInstanceList.Add(bar);

@@ -81,7 +81,7 @@ public partial class StatusContentViewController
         var color = stat.Fixed != 0 ? complementColor
             : stat.Allocated + correction.passive + correction.active > limit.passive + limit.active ? limitOverColor
             : defaultColor;
-        var cell = Copy(contentView.leftStatusCellTemplate);
+        var cell = contentView.leftStatusCellTemplate.AddCopy();
         cell.UpdateCell(stat.Icon, GetStringTable(stat.Name), correction.passive >= 0 ? "+" : "-",
             $"{(stat.Fixed != 0 ? 1 : stat.Allocated):#,0}{(isDifference ? "\n" : "")}", "",
             (stat.Fixed != 0 ? stat.Fixed - 1 : Math.Abs(correction.passive)).DigitText(), isDifference ? AddValueText(correction.active, isShrink: false) : "",
@@ -101,14 +101,6 @@ public partial class StatusContentViewController
         if (value >= 0)
             text = "+" + text;
         return $"<color={(value < 0 ? addValueMinusColor : addValuePlusColor).ToTag()}>{text.PadLeft(digit)}</color>";
-    }
-
-    /// <summary>Adds a line below those that a table has already.</summary>
-    static StatusCell Copy(StatusCell template)
-    {
-        var line = template.Object.Clone(template.Object.Parent);
-        line.Active = true;
-        return line.Get<StatusCell>()!;
     }
 
     static void Clear(StatusCell template, SceneObject header)

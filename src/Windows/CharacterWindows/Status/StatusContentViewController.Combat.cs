@@ -62,7 +62,7 @@ public partial class StatusContentViewController
     }
 
     void ShowLine(string icon, TableData name, string value, Color color, string added, Color addedColor) =>
-        Copy(contentView.rightStatusCellTemplate).UpdateCell(icon, GetStringTable(name), "", "", "", "", "", defaultColor, addedTagColor, defaultColor, addedTagColor,
+        contentView.rightStatusCellTemplate.AddCopy().UpdateCell(icon, GetStringTable(name), "", "", "", "", "", defaultColor, addedTagColor, defaultColor, addedTagColor,
             value, color, added, addedColor);
 
     static int Mean(int a, int b) => (int)MathF.Ceiling((a + b) * 0.5f);

@@ -50,12 +50,7 @@ public sealed partial class StatusUpContentController : FrameContentViewControll
         view.canselButton.OnClick.Add(() => canselAction?.Invoke());
     }
 
-    StatusUpBarController CreateBarController()
-    {
-        var bar = view.statusUpBarTemplate.Clone(view.statusBarRoot);
-        bar.Active = true;
-        return bar.Add<StatusUpBarController>();
-    }
+    StatusUpBarController CreateBarController() => view.statusUpBarTemplate.AddCopy(view.statusBarRoot).Add<StatusUpBarController>();
 
     void UpdateStatusPoint()
     {

@@ -42,7 +42,7 @@ public sealed class EquipContentView : FrameContentViewAbstract
 
     public EquipCategoryCell AddCategoryCell(EquipGroup group)
     {
-        var (meta, cell) = (META.ToMeta(group), Copy(_categoryCell.Object).Get<EquipCategoryCell>()!);
+        var (meta, cell) = (META.ToMeta(group), _categoryCell.AddCopy());
         cell.equipGroup = group;
         cell.title.Value = StringTable.GetStringTable(meta.nameKey);
         SpritePackManager.instance.GetSprite(cell.icon, SpritePackManager.AtlasType.Icon, meta.iconName);
@@ -50,7 +50,7 @@ public sealed class EquipContentView : FrameContentViewAbstract
         return cell;
     }
 
-    public void AddCategoryBlank() => Copy(_categoryBlank);
+    public void AddCategoryBlank() => _categoryBlank.AddCopy();
 
     public void SetCapacityCount(int current, int max)
     {
@@ -60,11 +60,4 @@ public sealed class EquipContentView : FrameContentViewAbstract
     }
 
     public void HideCapacityCount() => _capacityArea.Active = false;
-
-    static SceneObject Copy(SceneObject template)
-    {
-        var copy = template.Clone(template.Parent);
-        copy.Active = true;
-        return copy;
-    }
 }

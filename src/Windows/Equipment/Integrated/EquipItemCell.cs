@@ -79,14 +79,9 @@ public sealed class EquipItemCell : Component
 
     void ShowMarks(IEnumerable<string> names)
     {
-        foreach (var old in _attachmentIconArea.Children.Where(mark => mark.Active).ToArray())
-            old.Destroy();
+        _attachmentIconArea.ClearCopies();
         foreach (var name in names)
-        {
-            var mark = _attachmentInfoIcon.Object.Clone(_attachmentIconArea);
-            mark.Active = true;
-            instance.GetSprite(mark.Get<AtlasImage>()!, AtlasType.Icon, name);
-        }
+            instance.GetSprite(_attachmentInfoIcon.AddCopy(_attachmentIconArea), AtlasType.Icon, name);
     }
 
     void ShowBoost(ElementType element)

@@ -6,10 +6,5 @@ public sealed class EquipSetView : Component
 
     [field: Bound] public Text descText { get; } = null!;
 
-    public EquipSetSaveLoadCell AddCell()
-    {
-        var cell = _setCell.Object.Clone(_setCell.Object.Parent);
-        cell.Active = true;
-        return cell.Get<EquipSetSaveLoadCell>()!;
-    }
+    public EquipSetSaveLoadCell AddCell() => _setCell.AddCopy();
 }

@@ -11,7 +11,7 @@ public sealed class EquipValueView : Component
         foreach (var value in values)
         {
             if (count == lines.Count)
-                lines.Add(_line.Object.Clone(_line.Object.Parent).Get<EquipValueLine>()!);
+                lines.Add(_line.AddCopy());
             lines[count].Show(value);
             lines[count++].Object.Active = true;
         }

@@ -17,10 +17,9 @@ public sealed class ConvenienceView : UIPanel
 
     public ConvenienceWindowCell AddCell(string title, Action onClick)
     {
-        var cell = _cellTemplate.Object.Clone(_cellTemplate.Object.Parent).Get<ConvenienceWindowCell>()!;
+        var cell = _cellTemplate.AddCopy();
         cell.titleText.Value = title;
         cell.button.OnClick.Add(onClick);
-        cell.Object.Active = true;
         _cells.Add(cell);
         return cell;
     }

@@ -46,10 +46,9 @@ public sealed partial class TransportListContentViewController : FrameContentVie
         _contentView.ShowPlayer(PlayerController.inst.playerStatus);
         foreach (var destination in destinations)
         {
-            var cell = _contentView.cellTemplate.Object.Clone(_contentView.listRoot).Get<TransportListCell>()!;
+            var cell = _contentView.cellTemplate.AddCopy(_contentView.listRoot);
             cell.UpdateContent(destination, GlobalResources.instance.fieldData.Find(destination.mapId)!);
             cell.button.OnClick.Add(() => OnClickTransportCell(cell));
-            cell.Object.Active = true;
             cellViewList.Add(cell);
         }
         yield return null;

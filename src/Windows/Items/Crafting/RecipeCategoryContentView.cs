@@ -87,5 +87,5 @@ public sealed partial class RecipeCategoryContentView : FrameContentViewAbstract
         _costText.Color = isTooMuch ? _lackingColor : _usualColor;
     }
 
-    static RecipeLine CopyOf(RecipeLine line) => line.Object.Clone(line.Object.Parent).Get<RecipeLine>()!;
+    static RecipeLine CopyOf(RecipeLine line) => line.AddCopy();
 }

@@ -14,8 +14,7 @@ public sealed class ItemDispChecks : List<ItemDispCheck>
     /// <summary>Makes a check of a template, among the others of its area.</summary>
     public ItemDispCheck Add(ItemDispCheck.DetailFilteringElement element, ItemDispCheck template, SceneObject area, Action<ItemDispCheck> action)
     {
-        var check = template.Object.Clone(area).Get<ItemDispCheck>()!;
-        check.Object.Active = true;
+        var check = template.AddCopy(area);
         check.ButtonName.Value = element.filterName;
         check.Init(element.kinds);
         check.SubKindList.AddRange(element.subKinds ?? []);

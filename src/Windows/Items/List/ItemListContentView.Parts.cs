@@ -10,8 +10,7 @@ public partial class ItemListContentView
     /// <summary>Shows an item that is not in the list.</summary>
     public ItemCell AddBar(ItemCellDispData data, Action<ItemCell>? buttonAction = null)
     {
-        var cell = ContentBarTemplate.Object.Clone(ContentArea).Get<ItemCell>()!;
-        cell.Object.Active = true;
+        var cell = ContentBarTemplate.AddCopy(ContentArea);
         cell.SetInfo(data, buttonAction);
         return cell;
     }

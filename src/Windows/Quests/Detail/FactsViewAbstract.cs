@@ -28,13 +28,13 @@ public abstract class FactsViewAbstract : Component
     /// <summary>Writes the lines of a block anew; a line can lead somewhere. Without lines there is no block.</summary>
     protected void Fill(SceneObject area, SceneObject parent, IEnumerable<(string text, Action? onDetail)> rows)
     {
-        Clear(parent);
+        parent.ClearCopies();
         var isFirst = true;
         foreach (var (text, onDetail) in rows)
         {
             if (!isFirst)
-                _line.Clone(parent).Active = true;
-            Copy(_detailCell, parent).Show(text, onDetail);
+                _line.AddCopy(parent);
+            _detailCell.AddCopy(parent).Show(text, onDetail);
             isFirst = false;
         }
         area.Active = !isFirst;
@@ -43,26 +43,13 @@ public abstract class FactsViewAbstract : Component
     /// <summary>Shows the rewards anew. Without any there is no block.</summary>
     protected void Fill(IEnumerable<Reward> rewards)
     {
-        Clear(_rewardContent);
+        _rewardContent.ClearCopies();
         _rewardArea.Active = false;
         foreach (var reward in rewards)
         {
-            Copy(_rewardCell, _rewardContent).Show(reward.text, reward.onDetail, reward.showIcon);
+            _rewardCell.AddCopy(_rewardContent).Show(reward.text, reward.onDetail, reward.showIcon);
             _rewardArea.Active = true;
         }
-    }
-
-    static void Clear(SceneObject block)
-    {
-        foreach (var old in block.Children.Where(child => child.Active).ToArray())
-            old.Destroy();
-    }
-
-    static QuestDetailCell Copy(QuestDetailCell template, SceneObject block)
-    {
-        var cell = template.Object.Clone(block);
-        cell.Active = true;
-        return cell.Get<QuestDetailCell>()!;
     }
 
     /// <summary>An empty text takes no room.</summary>

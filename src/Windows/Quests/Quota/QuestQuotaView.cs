@@ -25,8 +25,7 @@ public sealed class QuestQuotaView : Component
         _progressGaugeImage.FillAmount = PartOfAll(groupQuotaInfo.clearCount);
         foreach (var progress in groupQuotaInfo.progressInfoList)
         {
-            var cell = _quotaCell.Object.Clone(_quotaBaseArea).Get<QuestQuotaCell>()!;
-            cell.Object.Active = true;
+            var cell = _quotaCell.AddCopy(_quotaBaseArea);
             cell.UpdateContent(progress.quotaElement, progress.isClear, progress.isGained);
             cell.button.OnClick.Add(() => onSelectRewardDetailEvent.Raise(groupQuotaInfo, progress.quotaElement));
             // They keep their places when the view gets another size.

@@ -47,7 +47,7 @@ public sealed class ConfigComponent_MultiButton : ConfigComponent<string[]>
 
     void AddButton(int index)
     {
-        var button = UIUtil.CreateUI<Button>(_buttton.Object, _buttton.Object.Parent);
+        var button = _buttton.AddCopy();
         button.OnClick.Add(() => clickAction?.Invoke(index));
         buttonList.Add(button);
     }

@@ -24,27 +24,20 @@ public sealed class ConfigComponent_RangeInput : ConfigComponent
     [Bound] Text _titleLabel = null!;
     [Bound] InputField _inputMin = null!;
     [Bound] InputField _inputMax = null!;
-    ConfigElement_RangeInput? _element;
 
     public override ConfigType configType => ConfigType.RangeInput;
 
     public override void SetInfo(IConfigElement element)
     {
-        var info = _element = (ConfigElement_RangeInput)element;
+        var info = (ConfigElement_RangeInput)element;
         _titleLabel.Value = info.titleLabel;
         foreach (var input in (InputField[])[_inputMin, _inputMax])
             (input.CharacterLimit, input.ContentType) = (info.maxChara, (ContentType)info.contentType);
         OnResetValue(info.loadValueMin(), info.loadValueMax());
         _inputMin.OnEndEdit.Add(text => info.clickAction_Min?.Invoke(text));
         _inputMax.OnEndEdit.Add(text => info.clickAction_Max?.Invoke(text));
-        info.onResetValue.Add(OnResetValue);
+        Follow(info.onResetValue, OnResetValue);
         FollowEditable(info.onEditableChanged, info.loadEditable);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _element?.onResetValue.Remove(OnResetValue);
     }
 
     void OnResetValue(string min, string max)

@@ -34,7 +34,7 @@ public sealed class ConfigComponent_StepSlider : ConfigComponent<int>
         (_slider.WholeNumbers, _slider.Max) = (true, last);
         for (var i = 0; i < info.stepLabels.Length; i++)
         {
-            var label = i == 0 ? _stepTexts : UIUtil.CreateUI<Text>(_stepTexts.Object, _layoutGroup.Object);
+            var label = i == 0 ? _stepTexts : _stepTexts.AddCopy(_layoutGroup.Object);
             label.Value = info.stepLabels[i];
             // Each label stands centred below its step.
             var place = last > 0 ? (float)i / last : 0;

@@ -77,7 +77,7 @@ static class ToggleRow
     public static Toggle[] Create(Toggle first, string[] labels, Action<int, bool> changed)
     {
         first.Object.Active = labels.Length > 0;
-        Toggle[] boxes = [.. labels.Select((_, index) => index == 0 ? first : UIUtil.CreateUI<Toggle>(first.Object, first.Object.Parent))];
+        Toggle[] boxes = [.. labels.Select((_, index) => index == 0 ? first : first.AddCopy())];
         for (var i = 0; i < boxes.Length; i++)
         {
             var index = i;

@@ -18,12 +18,7 @@ public sealed partial class ProfileContentViewController
         }
     }
 
-    public void AddInfoText(string labelStr, string textStr)
-    {
-        var row = contentView.infoTextTemplate.Object.Clone(contentView.infoAreaRoot);
-        row.Get<LabelTextPair>()!.SetText(labelStr, textStr);
-        row.Active = true;
-    }
+    public void AddInfoText(string labelStr, string textStr) => contentView.infoTextTemplate.AddCopy(contentView.infoAreaRoot).SetText(labelStr, textStr);
 
     /// <summary>Shows what is known of a player, without asking for more.</summary>
     public void SetContent(CharacterProfileInfo info, bool isOwn)

@@ -84,7 +84,7 @@ public sealed class ChatLog : Component
     {
         if (!_poolList.TryPop(out var cell))
         {
-            cell = _templateCell.Object.Clone(Object).Get<ChatLogCell>()!;
+            cell = _templateCell.AddCopy(Object);
             cell.onClick.Add(clicked => onClickLog.Raise(clicked.chatElement!));
         }
         cell.Object.SetParent(_scrollView.Content!.Object, keepWorld: false);

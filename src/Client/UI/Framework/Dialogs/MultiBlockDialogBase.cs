@@ -9,16 +9,8 @@ public abstract class MultiBlockDialogBase : DialogBase<bool>
     public void CreateTextBlock(string text)
     {
         var container = _textBlockTemplate.Object.Parent!;
-        foreach (var block in container.Children)
-        {
-            if (block.Active)
-                block.Destroy();
-        }
+        container.ClearCopies();
         foreach (var run in MessageLines.Split(text))
-        {
-            var block = _textBlockTemplate.Object.Clone(container);
-            block.Get<Text>()!.Value = run;
-            block.Active = true;
-        }
+            _textBlockTemplate.AddCopy(container).Value = run;
     }
 }

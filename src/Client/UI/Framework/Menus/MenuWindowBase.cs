@@ -50,8 +50,7 @@ public class MenuWindowBase : UIPanel
 
     public virtual Button AddButton(string message, Action? onClick = null, bool enable = true)
     {
-        var button = UIUtil.CreateUI<Button>(_optionButtonTemplate.Object, _contentRoot);
-        button.Object.Active = true;
+        var button = _optionButtonTemplate.AddCopy(_contentRoot);
         if (onClick is not null)
             button.OnClick.Add(onClick);
         button.Interactable = enable;

@@ -36,10 +36,9 @@ public sealed partial class PageView
     // Every part stands in a row whose padding is the indent.
     SceneObject Put(SceneObject template, int indent)
     {
-        var row = template.Clone(_content.Object);
+        var row = template.AddCopy(_content.Object);
         var group = row.Get<HorizontalGroup>()!;
         group.Padding = group.Padding with { Left = indent * IndentWidth };
-        row.Active = true;
         return row;
     }
 

@@ -14,17 +14,12 @@ public class PlayerListCommandCellViewController : PlayerListCellViewController
     /// <summary>A button for each name, in place of those there were; it tells its number.</summary>
     public virtual void SetCommand(IReadOnlyList<string> commandNames, Action<int, PlayerListCellViewController> dest)
     {
-        foreach (var old in contentView.buttonArea.Object.Children)
-        {
-            if (old.Active)
-                old.Destroy();
-        }
+        contentView.buttonArea.Object.ClearCopies();
         for (var i = 0; i < commandNames.Count; i++)
         {
-            var (index, button) = (i, contentView.buttonTemplate.Clone(contentView.buttonArea.Object));
+            var (index, button) = (i, contentView.buttonTemplate.AddCopy(contentView.buttonArea.Object));
             button.GetBelow<Text>()!.Value = commandNames[i];
             button.GetBelow<Button>()?.OnClick.Add(() => dest(index, this));
-            button.Active = true;
         }
     }
 }

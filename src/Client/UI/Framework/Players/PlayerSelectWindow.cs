@@ -36,9 +36,7 @@ public partial class PlayerSelectWindow : UIPanel
         selectedBar = null;
         while (_barList.Count < Math.Max(infos.Count, 1))
         {
-            var bar = _barTemplate.Object.Clone(_scrollRect.Content!.Object);
-            bar.Active = true;
-            _barList.Add(bar.Get<PlayerSelectBar>()!);
+            _barList.Add(_barTemplate.AddCopy(_scrollRect.Content!.Object));
             _barList[^1].onClick.Add(OnSelectBar);
         }
         for (var i = 0; i < _barList.Count; i++)

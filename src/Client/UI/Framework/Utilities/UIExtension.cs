@@ -18,6 +18,23 @@ public static class UIExtension
 
     public static T GetOrAddComponent<T>(this Component component) where T : Component, new() => component.Object.GetOrAdd<T>();
 
+    /// <summary>Adds one more of a part that sleeps in its template as the pattern of others: beside it, or below another object.</summary>
+    public static T AddCopy<T>(this T pattern, SceneObject? parent = null) where T : Component => pattern.Object.AddCopy(parent).Get<T>()!;
+
+    public static SceneObject AddCopy(this SceneObject pattern, SceneObject? parent = null)
+    {
+        var copy = pattern.Clone(parent ?? pattern.Parent);
+        copy.Active = true;
+        return copy;
+    }
+
+    /// <summary>Takes away what AddCopy has added below an object. The patterns sleep on.</summary>
+    public static void ClearCopies(this SceneObject parent)
+    {
+        foreach (var copy in parent.Children.Where(child => child.Active).ToArray())
+            copy.Destroy();
+    }
+
     /// <summary>The size with which the rectangle appears in its parent: its own scale counts, except that of a canvas.</summary>
     public static Vector2 Size(this Engine.LayoutRect rect)
     {

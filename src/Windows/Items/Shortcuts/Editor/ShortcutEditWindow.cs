@@ -147,7 +147,7 @@ public sealed partial class ShortcutEditWindow : UIPanel
 
     ShortcutEditTabBar AddTab()
     {
-        var tab = UIUtil.CreateUI<ShortcutEditTabBar>(_tabTemplate.Object, _tabTemplate.Object.Parent);
+        var tab = _tabTemplate.AddCopy();
         tab.onClick.Add(clicked =>
         {
             DestroyDragIcon();
@@ -158,7 +158,7 @@ public sealed partial class ShortcutEditWindow : UIPanel
 
     ShortcutEditBar AddBar()
     {
-        var bar = UIUtil.CreateUI<ShortcutEditBar>(_barTemplate.Object, _barTemplate.Object.Parent);
+        var bar = _barTemplate.AddCopy();
         bar.onClick.Add(clicked => _onClickBar.Raise(clicked.data));
         bar._onBeginDrag.Add(OnBarBeginDrag);
         bar._onDrag.Add((_, e) => MoveDragIcon(e));

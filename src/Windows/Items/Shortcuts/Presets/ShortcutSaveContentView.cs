@@ -6,12 +6,7 @@ public sealed class ShortcutSaveContentView : FrameContentViewAbstract
     [Bound] ShortcutSaveBar _barTemplate = null!;
     [Bound] ScrollView _scrollRect = null!;
 
-    public ShortcutSaveBar AddBar()
-    {
-        var bar = UIUtil.CreateUI<ShortcutSaveBar>(_barTemplate.Object, _scrollRect.Content!.Object);
-        bar.Object.Active = true;
-        return bar;
-    }
+    public ShortcutSaveBar AddBar() => _barTemplate.AddCopy(_scrollRect.Content!.Object);
 }
 
 public sealed class ShortcutSaveBar : Component

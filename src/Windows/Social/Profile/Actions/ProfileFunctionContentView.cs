@@ -6,12 +6,7 @@ public sealed class ProfileFunctionContentView : FrameContentViewAbstract
     [Bound] SceneObject _functionCellRoot = null!;
     [Bound] ProfileFunctionCell _functionCellTemplate = null!;
 
-    public ProfileFunctionCell AddCell()
-    {
-        var cell = _functionCellTemplate.Object.Clone(_functionCellRoot).Get<ProfileFunctionCell>()!;
-        cell.Object.Active = true;
-        return cell;
-    }
+    public ProfileFunctionCell AddCell() => _functionCellTemplate.AddCopy(_functionCellRoot);
 
     public void ClearCells()
     {

@@ -41,9 +41,8 @@ public class SelectValueDialog : YesNoDialogBase<(int index, bool isYes)>
     {
         foreach (var value in values)
         {
-            var toggle = UIUtil.CreateUI<Toggle>(_cellTemplate.Object, _toggleGroup.Object);
+            var toggle = _cellTemplate.AddCopy(_toggleGroup.Object);
             toggle.Object.GetBelow<Text>()!.Value = value;
-            toggle.Object.Active = true;
             _choiceToggles.Add(toggle);
         }
         if (_choiceToggles.Count > 0)

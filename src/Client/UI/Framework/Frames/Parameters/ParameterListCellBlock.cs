@@ -3,5 +3,5 @@ public class ParameterListCellBlock : Component
     [field: Bound] public ParameterListCellPage cellPageTemplate { get; } = null!;
     public SceneObject scrollContent => cellPageTemplate.Object.Parent!;
 
-    public ParameterListCellPage GetPage() => ParameterListView.AddCopy(cellPageTemplate);
+    public ParameterListCellPage GetPage() => cellPageTemplate.AddCopy();
 }

@@ -5,7 +5,7 @@ public class ParameterListCellGroup : Component
     [field: Bound] public SceneObject blankTemplate { get; } = null!;
     public SceneObject scrollContent => cellBlockTemplate.Object.Parent!;
 
-    public ParameterListCellBlock GetBlock() => ParameterListView.AddCopy(cellBlockTemplate);
+    public ParameterListCellBlock GetBlock() => cellBlockTemplate.AddCopy();
 
     public void SetHeaderText(string text)
     {
@@ -13,5 +13,5 @@ public class ParameterListCellGroup : Component
         headerText.Object.Active = true;
     }
 
-    public void SetBlank() => blankTemplate.Clone(scrollContent).Active = true;
+    public void SetBlank() => blankTemplate.AddCopy(scrollContent);
 }

@@ -9,7 +9,7 @@ public class ParameterListCellPage : Component
     /// <summary>Every other row is lighter.</summary>
     public ParameterListCell GetCell()
     {
-        var cell = ParameterListView.AddCopy(cellTemplate);
+        var cell = cellTemplate.AddCopy();
         cell.SetBackgroundColor((cellCreateCount++ & 1) != 0);
         return cell;
     }
