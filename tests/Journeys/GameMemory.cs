@@ -13,7 +13,7 @@ public static class GameMemory
     /// <summary>What is kept for speed, whoever plays.</summary>
     static readonly string[] Caches =
     [
-        "ConnectingDialogControl._inst", "FieldPlayerController.lastFrameCount", "GameConstants.KeptValues", "PlayerController.inst._damageBones", "PlayerController.inst._idleFrame", "RouteFinder._search",
+        "ConnectingDialogControl._inst", "FieldPlayerController.lastFrameCount", "FieldPlayerController.st_calc_ground", "GameConstants.KeptValues", "PlayerController.inst._damageBones", "PlayerController.inst._idleFrame", "RouteFinder._search",
         "SceneManager.effectManager._templates", "SceneManager.mobManager._monsterModels", "SceneManager.uiSoundManager.loadedList",
     ];
 
@@ -43,6 +43,8 @@ public static class GameMemory
             {
                 case float or double or Vector3 or Quaternion:
                     break;
+                // Whoever stands in the field came with it.
+                case FieldPlayerController and not PlayerController:
                 case null or Delegate or Type or MemberInfo or DataAbstract or IEnumerator or UIPanel:
                     break;
                 case string or IFormattable:

@@ -3,6 +3,9 @@ public sealed class NextCharacterTests : FieldJourney
 {
     const int Meadow = 10101, Bell = 3050011;
 
+    /// <summary>What changes from one frame to the next.</summary>
+    readonly HashSet<string> restless = [];
+
     [Fact]
     public void ACharacterInheritsNothing()
     {
@@ -14,10 +17,8 @@ public sealed class NextCharacterTests : FieldJourney
         var after = Visit(next);
 
         // What differs between two visits of the same character means nothing.
-        Assert.Empty(after.Keys.Union(again.Keys).Where(path => Differ(after, again, path) && !Differ(first, again, path))
+        Assert.Empty(Differences(again, after).Except(Differences(first, again)).Except(restless)
             .Select(path => $"{path}: {again.GetValueOrDefault(path)} -> {after.GetValueOrDefault(path)}").Order());
-
-        static bool Differ(Dictionary<string, string> one, Dictionary<string, string> other, string path) => one.GetValueOrDefault(path) != other.GetValueOrDefault(path);
     }
 
     Dictionary<string, string> Visit(PlayerInfo character, Action? play = null)
@@ -28,9 +29,14 @@ public sealed class NextCharacterTests : FieldJourney
         Settle();
         play?.Invoke();
         var memory = GameMemory.Read();
+        Step();
+        restless.UnionWith(Differences(memory, GameMemory.Read()));
         LogOut();
         return memory;
     }
+
+    static IEnumerable<string> Differences(Dictionary<string, string> one, Dictionary<string, string> other) =>
+        one.Keys.Union(other.Keys).Where(path => one.GetValueOrDefault(path) != other.GetValueOrDefault(path));
 
     void Enrich(PlayerInfo who)
     {
