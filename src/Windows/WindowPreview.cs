@@ -71,7 +71,7 @@ public sealed partial class WindowPreview : Component
     static SceneObject Find(string path) =>
         Templates.Find(path) ?? throw new DeviceException($"There is no whole window '{path}' in {Templates.Folder}.");
 
-    static void RunInner(object? steps)
+    internal static void RunInner(object? steps)
     {
         while (steps is IEnumerator inner && inner.MoveNext())
             RunInner(inner.Current);

@@ -1,0 +1,18 @@
+using System.Runtime.CompilerServices;
+using static InventoryListResponsePacket;
+using static Sample;
+
+/// <summary>A blade that is fed.</summary>
+static class ItemUpgradeSample
+{
+    [ModuleInitializer]
+    internal static void Register() => WindowPreview.AddSample<ItemUpgradeContentView>(Fill);
+
+    static void Fill(ItemUpgradeContentView feeding)
+    {
+        var cell = UIUtil.CreateUI<ItemCell>(ItemCell.path, feeding.targetCellContainer);
+        cell.Object.Rect.Fill();
+        cell.SetInfo(new(new Bag { itemNo = LeafBlade, upgrade_count = 4, atkToPlayer = 9, atkToMob = 9 }, null, 0, false));
+        feeding.currentLevelText.Value = "Lv <color=#00ff00>4</color>/10 (40%)";
+    }
+}

@@ -1,0 +1,18 @@
+using System.Runtime.CompilerServices;
+
+namespace Config;
+
+/// <summary>The settings as the title shows them.</summary>
+static class ConfigSample
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        WindowPreview.AddSample("GELM/Config/ConfigWindowContentView", () =>
+        {
+            var settings = new ConfigSetting(fromTitle: true);
+            WindowPreview.RunInner(settings.Load());
+            return ConfigWindowController.Create(new(StringTable.GetStringTable(StringTable.TableData.OptionMenuUI1), settings.data), null);
+        });
+    }
+}
