@@ -43,7 +43,8 @@ public sealed class QuestDataTests : QuestTest
 
         // Whatever can be done once a day can be done again after midnight.
         server.Answer<QuestClearListRequest>(_ => new QuestClearListResponse());
-        GameLoop.Step(3600);
+        server.AnswerCommand("GetSrvTime", Clock.LocalTime.AddHours(1).ToUnixTimeSeconds());
+        SceneManager.serverTimeManager.UpdateSeverTimeChace();
         for (var i = 0; i < 10; i++)
             GameLoop.Step();
         Assert.True(Quests.CheckQuestNoAccept(4));
