@@ -9,27 +9,40 @@ public sealed class BrokenLoginTests : FieldJourney
     ];
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void EachStepMayFail(bool isCut)
+    [InlineData(Failure.Cut)]
+    [InlineData(Failure.Silence)]
+    [InlineData(Failure.Error)]
+    public void EachStepMayFail(Failure failure)
     {
         foreach (var step in Steps)
         {
             Messages.Clear();
-            var isBroken = Break(step, isCut);
+            var isBroken = Break(step, failure);
             LogIn();
             Until(() => isBroken() && (IsPlaying || IsOut), $"{step}, or to a way on after it");
             if (!IsPlaying)
             {
-                Assert.NotEmpty(Messages);
+                Assert.True(Messages.Count > 0, $"{step} ends the login without a word.");
                 EnterField();
             }
             LogOut();
         }
     }
 
-    // The next message of a kind ends the connection, or nobody hears it.
-    Func<bool> Break(Type step, bool isCut)
+    /// <summary>What becomes of a message.</summary>
+    public enum Failure
+    {
+        /// <summary>It ends the connection.</summary>
+        Cut,
+
+        /// <summary>Nobody hears it.</summary>
+        Silence,
+
+        /// <summary>The server says that it could not carry it out.</summary>
+        Error,
+    }
+
+    Func<bool> Break(Type step, Failure failure)
     {
         var isOver = false;
         Server.Requests.Swallows = (session, request) =>
@@ -37,8 +50,10 @@ public sealed class BrokenLoginTests : FieldJourney
             if (isOver || request.GetType() != step)
                 return false;
             isOver = true;
-            if (isCut)
+            if (failure == Failure.Cut)
                 session.End();
+            else if (failure == Failure.Error)
+                session.Send(new ErrorResponsePacket { requestPacketType = request.packetType });
             return true;
         };
         return () => isOver;

@@ -28,7 +28,7 @@ partial class FieldLogin
     IEnumerator ReadCharacter()
     {
         yield return Answer(net.ExchangePacketWithTrap<ChrInfoResponsePacket>(reply => character = reply,
-            new ChrInfoRequestPacket(entry.inSeatNumber), reply => reply.inSeatNumber == entry.inSeatNumber));
+            new ChrInfoRequestPacket(entry.inSeatNumber), reply => reply.inSeatNumber == entry.inSeatNumber), () => character is not null);
         isLevelMaxChanged = player.IsLevelMax != character.isLevelMaxBonus;
         player.IsLevelMax = player.prevIsLevelMax = character.isLevelMaxBonus;
         player.useEquipSetNo = character.lastNormalEquipSetNo is not 0 and var worn ? worn : CharacterConfig.useEquipSetNo;
@@ -46,7 +46,9 @@ partial class FieldLogin
             yield break;
         }
         yield return avatar;
-        yield return Answer(net.ExchangePacket<ChrStatResponsePacket>(player.playerStatus.SetStatus, new ChrStatRequestPacket()));
+        ChrStatResponsePacket? status = null;
+        yield return Answer(net.ExchangePacket<ChrStatResponsePacket>(reply => status = reply, new ChrStatRequestPacket()), () => status is not null);
+        player.playerStatus.SetStatus(status!);
         player.InitPC(character);
         if (character.summoner_transform_id > 0)
             player.StartSummonerTransform(character.summoner_transform_id);

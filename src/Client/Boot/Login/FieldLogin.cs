@@ -43,11 +43,13 @@ sealed partial class FieldLogin(NetManager net, LoginArguments asked)
     }
 
     /// <summary>Waits for what the server has to answer. Its silence counts as a lost connection.</summary>
-    IEnumerator Answer(TaskHandle exchange)
+    /// <param name="exchange">Ends in any case, also when the server could not do it.</param>
+    /// <param name="hasCome">Tells of an answer without which nobody can play.</param>
+    IEnumerator Answer(TaskHandle exchange, Func<bool>? hasCome = null)
     {
         var deadline = new RealSeconds(Patience);
         yield return new Until(() => exchange.IsDone || deadline.IsDone);
-        if (exchange.IsDone)
+        if (exchange.IsDone && hasCome?.Invoke() != false)
             yield break;
         Log.Warning("login", "The server does not answer.");
         net.StartReloginWithConfirmation();
