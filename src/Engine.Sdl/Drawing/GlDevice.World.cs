@@ -23,7 +23,7 @@ public sealed unsafe partial class GlDevice
     {
         SendView(view);
         // Also when nothing throws a shadow: the map still holds those of the last view.
-        if ((_needs & Needs.Shadows) != 0)
+        if ((_needs & Needs.Shadows) != 0 && !view.KeepsShadows)
             DrawShadowMap(view);
 
         SetTarget(view.Target);

@@ -6,7 +6,7 @@ public static class Graphics
     const int SamplesOfPictures = 4;
 
     static readonly DrawView View = new();
-    static readonly Material Plain = new("Copy"), Smooth = new("Copy Smooth");
+    static readonly Material Plain = new("Copy"), Smooth = new("Copy Smooth"), Enlarged = new("Copy Enlarged");
     static RenderTexture? _world;
     static bool _isWorldPending;
 
@@ -117,7 +117,7 @@ public static class Graphics
         // Edges are found in the picture as it was drawn, not between its enlarged pixels.
         var soft = RenderTexture.Borrow(_world.Width, _world.Height);
         Device.Copy(_world, soft, Smooth);
-        Device.Copy(soft, null, Plain);
+        Device.Copy(soft, null, Enlarged);
         RenderTexture.Return(soft);
     }
 }

@@ -68,6 +68,7 @@ public static class Shaders
         ["UI Hole"] = new("ui", "HOLE"),
         ["Copy"] = new("copy"),
         ["Copy Smooth"] = new("copy", "FXAA"),
+        ["Copy Enlarged"] = new("copy", "ENLARGE"),
         ["Copy Tint"] = new("copy", "TINT"),
         ["Copy Blur"] = new("copy", "BLUR"),
         ["Copy Bright"] = new("copy", "BRIGHT"),

@@ -167,4 +167,25 @@ public class WorldTests : EngineTest
 
         float Left(string name) => _device.Data[_device.Batches.Find(batch => batch.Mesh.Name == name).FirstRecord].W;
     }
+
+    [Fact]
+    public void KeptShadowsAreDrawnAnewWhenTheCameraHasGoneOn()
+    {
+        Graphics.Quality = DrawQuality.Plain with { KeepsShadows = true };
+        Put("thing", new(0, 0, 8));
+        Put("body", new(1, 0, 8), new("Character"));
+        Assert.Equal(["thing"], Shadows());
+        var light = _device.Light.ToShadow;
+        _camera.Transform.Position += new Vector3(1, 0, 0);
+        Assert.Empty(Shadows());
+        Assert.Equal(light, _device.Light.ToShadow);
+        _camera.Transform.Position += new Vector3(4, 0, 0);
+        Assert.Equal(["thing"], Shadows());
+
+        IEnumerable<string> Shadows()
+        {
+            GameLoop.Step();
+            return _device.Shadows.Select(batch => batch.Mesh.Name);
+        }
+    }
 }

@@ -38,7 +38,7 @@ public sealed class MeshRenderer : Renderer
         if (DrawDistance > 0 && distance - radius > DrawDistance * seen.Reach)
             return;
         var isSeen = seen.Picture.Touches(middle, radius);
-        var isShadowed = CastsShadow && seen.HasShadows && seen.Shadow.Touches(middle, radius);
+        var isShadowed = CastsShadow && seen is { HasShadows: true, KeepsShadows: false } && seen.Shadow.Touches(middle, radius);
         if (!isSeen && !isShadowed)
             return;
 
@@ -54,7 +54,7 @@ public sealed class MeshRenderer : Renderer
             Saw();
         foreach (var material in SharedMaterials)
         {
-            if (material.Kind is not { } shader || shader.ReplacesShadow && seen.HasShadows)
+            if (material.Kind is not { } shader || shader.ReplacesShadow && seen.HasShadows && !seen.Quality.KeepsShadows)
                 continue;
             DrawRecord record = default;
             Paint(material, ref record);
@@ -65,7 +65,7 @@ public sealed class MeshRenderer : Renderer
                 record.Place(Transform.WorldReference);
             else
                 record.RowX = new(firstBone, 0, 0, 0);
-            if (isShadowed && shader.CastsShadow)
+            if (isShadowed && shader.CastsShadow && !(shader.IsBody && seen.Quality.KeepsShadows))
                 seen.View.ShadowQueue.Add(Mesh, material, shader, 0, record.Color.W, coarsest.Level, coarsest.First, coarsest.Count)[0] = record;
             if (!isSeen)
                 continue;

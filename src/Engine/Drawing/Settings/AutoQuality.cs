@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>Finds out what the machine can draw: watches how long frames take and goes down or up a ladder of qualities.</summary>
 public static class AutoQuality
 {
-    /// <summary>A frame should not take longer, in seconds.</summary>
-    const double Longest = 1 / 30.0;
+    /// <summary>A frame should not take longer, in seconds. The last step gives up so much that only a picture that stutters is worse.</summary>
+    const double Longest = 1 / 58.0, LongestBeforeLast = 1 / 30.0;
 
     /// <summary>Below this share of it there is room for the next better step.</summary>
     const double Easy = 0.6;
@@ -24,9 +24,9 @@ public static class AutoQuality
         DrawQuality.High,
         DrawQuality.High with { Name = "usual", ShadowMap = 1024, Samples = 2 },
         DrawQuality.Plain,
-        DrawQuality.Plain with { Name = "plain 85 %", Scale = 0.85f },
-        DrawQuality.Plain with { Name = "plain 70 %", Scale = 0.7f, Detail = 0.4f },
-        DrawQuality.Plain with { Name = "plain 55 %", Scale = 0.55f, Detail = 0.35f },
+        DrawQuality.Plain with { Name = "plain 85 %", Scale = 0.85f, KeepsShadows = true },
+        DrawQuality.Plain with { Name = "plain 70 %", Scale = 0.7f, Detail = 0.4f, KeepsShadows = true },
+        DrawQuality.Plain with { Name = "plain 60 %", Scale = 0.6f, Detail = 0.35f, KeepsShadows = true },
         DrawQuality.Low,
     ];
 
@@ -77,14 +77,16 @@ public static class AutoQuality
         (IsOn, _best, _step, _count, _easy, _spent) = (false, 0, 0, 0, 0, 0);
     }
 
+    static double LongestAt(int step) => step < Steps.Length - 2 ? Longest : LongestBeforeLast;
+
     static void Judge(double usual)
     {
         var step = _step;
-        _easy = usual < Longest * Easy ? _easy + 1 : 0;
-        if (usual > Longest)
+        _easy = usual < (_step == Steps.Length - 1 ? LongestBeforeLast : Longest) * Easy ? _easy + 1 : 0;
+        if (usual > LongestAt(_step))
         {
             Falls[_step]++;
-            for (; usual > Longest && step < Steps.Length - 1; usual *= Saved)
+            for (; step < Steps.Length - 1 && usual > LongestAt(step); usual *= Saved)
                 step++;
         }
         else if (_step > _best && _easy >= Patience << Math.Min(Falls[_step - 1], 8))

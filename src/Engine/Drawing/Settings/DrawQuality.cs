@@ -9,6 +9,9 @@ public sealed record DrawQuality(string Name)
     /// <summary>Whether the edges of shadows are rounded off.</summary>
     public bool SoftShadows { get; init; }
 
+    /// <summary>Whether only what stands still throws real shadows, which are kept while the camera stays near. Bodies have round ones.</summary>
+    public bool KeepsShadows { get; init; }
+
     public bool Outlines { get; init; }
 
     /// <summary>Samples a pixel.</summary>

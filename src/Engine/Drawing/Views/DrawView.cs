@@ -29,6 +29,9 @@ public sealed class DrawView
     /// <summary>Whether outlined things get their dark edge.</summary>
     public bool HasOutlines { get; private set; }
 
+    /// <summary>Whether the shadow map of an earlier frame is used again.</summary>
+    public bool KeepsShadows { get; internal set; }
+
     public ViewLight Light;
 
     /// <summary>Interface lists that lie behind the objects.</summary>

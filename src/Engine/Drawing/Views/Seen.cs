@@ -8,6 +8,9 @@ sealed class Seen
     public DrawQuality Quality = null!;
     public Frustum Picture, Shadow;
     public bool HasShadows;
+
+    /// <summary>Whether those of an earlier frame are still good.</summary>
+    public bool KeepsShadows;
     public SightLine Sight = null!;
 
     /// <summary>None in pictures within windows, whose bodies stand nowhere on the map.</summary>

@@ -6,7 +6,12 @@ static class ViewBuilder
     /// <summary>Distances of fine meshes are meant for this angle of sight.</summary>
     static readonly float UsualSlope = Projections.Slope(42);
 
+    /// <summary>Kept shadows are drawn anew after so many frames, since leaves and the sun move, or when the camera has gone so far.</summary>
+    const int KeptFrames = 30;
+    const float KeptWay = 3;
+
     static readonly Seen Seen = new();
+    static (Camera? Camera, Vector3 Place, Vector3 Ahead, float Pixel, long Frame, Matrix4x4 ToShadow) _shadows;
 
     public static void Build(DrawView view, Camera camera, RenderTexture? target, DrawQuality quality)
     {
@@ -17,12 +22,14 @@ static class ViewBuilder
         var hasShadows = quality.ShadowMap > 0 && camera is { IsOrthographic: false, Target: null };
         if (hasShadows)
             SetShadow(ref view.Light, camera, quality);
+        view.KeepsShadows = hasShadows && quality.KeepsShadows && KeepShadows(ref view.Light, camera);
 
         Seen.View = view;
         Seen.Camera = camera;
         Seen.Quality = quality;
         Seen.Picture = new(toPicture);
         Seen.HasShadows = hasShadows;
+        Seen.KeepsShadows = view.KeepsShadows;
         Seen.Shadow = hasShadows ? new(view.Light.ToShadow) : default;
         Seen.Reach = MathF.Sqrt(quality.Detail);
         Seen.DistanceFactor = camera.IsOrthographic ? 0 : Projections.Slope(camera.FieldOfView) / UsualSlope / quality.Detail;
@@ -35,6 +42,19 @@ static class ViewBuilder
                 renderer.Draw(Seen);
         }
         view.Finish();
+    }
+
+    static bool KeepShadows(ref ViewLight light, Camera camera)
+    {
+        var (place, ahead) = (camera.Transform.Position, camera.Transform.Forward);
+        if (_shadows.Camera == camera && _shadows.Pixel == light.Shadow.X && Clock.Frame - _shadows.Frame is >= 0 and < KeptFrames
+            && Vector3.Distance(place, _shadows.Place) < KeptWay && Vector3.Dot(ahead, _shadows.Ahead) > 0.97f)
+        {
+            light.ToShadow = _shadows.ToShadow;
+            return true;
+        }
+        _shadows = (camera, place, ahead, light.Shadow.X, Clock.Frame, light.ToShadow);
+        return false;
     }
 
     static void SetLight(ref ViewLight light, Camera camera, in Matrix4x4 toPicture)
