@@ -88,5 +88,5 @@ sealed class GraphCompiler(StepContext context, string file)
     }
 
     void Fault(string node, string message) =>
-        context.Error(file, 1 + _text.AsSpan(0, Math.Max(0, _text.IndexOf($"\"{node}\"", StringComparison.Ordinal))).Count('\n'), $"{node}: {message}");
+        context.Error(file, 1 + _text.AsSpan(0, Math.Max(0, _text.IndexOf($"\"{node}\":", StringComparison.Ordinal))).Count('\n'), $"{node}: {message}");
 }

@@ -1,0 +1,44 @@
+using Config.Window;
+using static Morvik.AutoGuide.AutoGuidePlayerController;
+
+/// <summary>The character plays by itself until the player wants it back.</summary>
+public sealed class AutoPlayJourneyTests : HuntJourney
+{
+    const int Bells = 1, Dew = 2;
+
+    [Fact]
+    public void ItHuntsUntilThePlayerTakesOver()
+    {
+        EnterField();
+        WalkToMeadow();
+        Settle();
+        Press(KeyCode.Tab, 0.1);
+        Dialog<ConfigDialog>().OnBackKey();
+        Until(() => Own.autoGuideController.CheckIsRunning(AutoType.Hunt), "a hunt", seconds: 5);
+        Until(() => Own.playerStatus.experience > 0, "the end of a fight", seconds: 40);
+        Assert.Equal((byte)AutoType.Hunt, OnServer!.AutoState);
+
+        // The player's own steps come first, and then it goes on.
+        Until(() => !Own.isAnyAction, "a free moment");
+        var (before, experience) = (Own.Transform.Position, Own.playerStatus.experience);
+        Press(KeyCode.S, 1);
+        Assert.True(Vector3.Distance(before, Own.Transform.Position) > 2);
+        Until(() => Own.playerStatus.experience > experience, "another fight", seconds: 40);
+
+        Press(KeyCode.Tab, 0.1);
+        Assert.False(Own.autoGuideController.IsRunning);
+        Until(() => OnServer!.AutoState == 0, "news for others", seconds: 2);
+    }
+
+    [Fact]
+    public void ItDoesAQuestByItselfFromTheFountainAndBack()
+    {
+        EnterField();
+        Settle();
+        Own.autoGuideController.BeginWithSetting(AutoType.GuideAndQuest);
+        Until(() => GameSystem.inst.questData.CheckQuestClear(Bells), "a quest that is done");
+        Until(() => GameSystem.inst.questData.trackingQuestId == Dew, "the next quest", seconds: 20);
+        Assert.True(Own.autoGuideController.IsRunning);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+}
