@@ -69,7 +69,9 @@ public partial class AutoGuideController : Component
     public virtual void RefreshGlobalParameters()
     {
         var status = Owner.playerStatus;
-        GlobalParameter.Set(ParameterType.PlayerHPRate, Percent(status.hp, status.maxHp));
+        var health = Percent(status.hp, status.maxHp);
+        FeelWounds(health);
+        GlobalParameter.Set(ParameterType.PlayerHPRate, health);
         GlobalParameter.Set(ParameterType.PlayerSPRate, Percent(status.sp, status.maxSp));
         GlobalParameter.Set(ParameterType.CurrentFieldNo, SceneManager.inst.currentField?.field_no ?? -1);
     }

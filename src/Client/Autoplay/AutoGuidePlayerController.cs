@@ -68,6 +68,8 @@ public partial class AutoGuidePlayerController : AutoGuideController
     {
         if (IsRunning)
             withKillStop = isKill;
+        if (IsRunning && isKill)
+            LearnFromFall();
         savedFirstNode = null;
         _givenUp.Clear();
         ResetActionNode();

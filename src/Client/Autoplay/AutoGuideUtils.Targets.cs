@@ -3,22 +3,22 @@ namespace Morvik.AutoGuide;
 // Whom to fight.
 public static partial class AutoGuideUtils
 {
-    /// <summary>Hostile characters, the nearest first. Those that cannot be reached now, or are far too strong, are left alone.</summary>
+    /// <summary>Hostile characters, the nearest first. Those that are better left alone are not among them, unless they attack.</summary>
     /// <param name="from">Whose enemies they are, and from where they are seen.</param>
     /// <param name="monsterNoList">The only kinds that count; none for all.</param>
     public static List<FieldPlayerController> DistanceSortedMobList(FieldPlayerController from, IReadOnlySet<int>? monsterNoList = null)
     {
         var own = PlayerController.inst;
-        var (place, strongest) = (from.Transform.Position, own.playerStatus.level + GlobalResources.instance.constData.autoPlayLevelsAbove);
+        var place = from.Transform.Position;
         var found = SceneManager.mobManager.spownMonsterList.FindAll(monster => IsEnemy(monster) && !monster.summonMobInfo.isSummonMob
-            && monster.stBaseLevel <= strongest && monster.monster is { } row && monsterNoList?.Contains(row.monster_no) != false);
+            && monster.monster is { } row
+            && (own.autoGuideController.IsAttackedBy(monster) || monsterNoList?.Contains(row.monster_no) != false && own.autoGuideController.Dares(monster)));
         if (SceneManager.opcManager.IsPvpField)
             found.AddRange(SceneManager.opcManager.opcList.Where(IsEnemy));
         found.Sort((one, other) => Distance(one).CompareTo(Distance(other)));
         return found;
 
-        bool IsEnemy(FieldPlayerController other) =>
-            other.Exists() && !other.isDead && other.teamType != own.teamType && !own.autoGuideController.IsLeftAlone(other);
+        bool IsEnemy(FieldPlayerController other) => other.Exists() && !other.isDead && other.teamType != own.teamType;
         float Distance(FieldPlayerController other) => Vector3.DistanceSquared(place, other.Transform.Position);
     }
 }

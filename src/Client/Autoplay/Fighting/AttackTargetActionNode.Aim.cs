@@ -10,6 +10,18 @@ public sealed partial class AttackTargetActionNode
 
     static readonly int wallMask = Layers.Mask("Ground", "Background");
 
+    /// <summary>What looks near enough may be too far away for somebody who moves.</summary>
+    const float Closer = 0.6f;
+
+    CanUsableSkillState Aim(SkillElement skill, out (float Min, float Max) range)
+    {
+        var state = CanUsableSkill(Owner, simulateInputSkillTarget, skill, out range);
+        if (state != CanUsableSkillState.None || _vainTurns < TurnsBeforeCloser)
+            return state;
+        range.Max *= Closer;
+        return Vector3.Distance(Owner.Transform.Position, simulateInputSkillTarget!.Transform.Position) > range.Max ? CanUsableSkillState.OutOfRange : state;
+    }
+
     /// <param name="current">Who uses it.</param>
     /// <param name="target">On whom.</param>
     /// <param name="skill">The skill.</param>

@@ -6,12 +6,14 @@ namespace Morvik.AutoGuide.ActionNode;
 /// <summary>Fights somebody until he is no more, and helps friends with the skills that are made for that.</summary>
 public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesAction<FieldPlayerController?>, IMoveableAction, ISkillUsableAction
 {
-    /// <summary>Whoever loses nothing by so many blows cannot be hit from here.</summary>
-    const int MostVainBlows = 8;
+    /// <summary>Whoever loses nothing for so long is not hit: the character turns to him anew, comes nearer, and in the end leaves him alone.</summary>
+    const double VainTime = 1.5;
+    const int TurnsBeforeCloser = 2, MostTurns = 5;
 
     IEnumerator? updateInternal;
     SkillInstance? _offered;
-    int _health, _vainBlows;
+    double _lastEffect;
+    int _health, _vainTurns;
 
     public bool isFinish { get; private set; }
     public IActionNode? nextNode { get; set; }
@@ -26,7 +28,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
 
     public void OnStart()
     {
-        (isFinish, updateInternal, _offered, _vainBlows) = (false, null, null, 0);
+        (isFinish, updateInternal, _offered, _vainTurns) = (false, null, null, 0);
         StopApproach();
     }
 
@@ -59,7 +61,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
             simulateInputSkillTarget = row.autoSkillTarget == SkillElement.AutoSkillTarget.Self ? Owner
                 : AutoGuideUtils.PickupAllyTargetDistancePriority(Owner, SceneManager.isExFriendHitField, Constants.GetValue("AutoPlayAllyLotterySelectThreshold", 0.3f));
 
-        while (CanUsableSkill(Owner, simulateInputSkillTarget, row, out var range) is var state && state != CanUsableSkillState.None)
+        while (Aim(row, out var range) is var state && state != CanUsableSkillState.None)
         {
             if (state.HasFlag(CanUsableSkillState.Faile) || CheckAbortAllyAttack() || !Approach(state, range))
             {
@@ -69,22 +71,24 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
             yield return null;
         }
         StopApproach();
-        _offered = skill;
+        (_offered, _lastEffect) = (skill, Clock.Now);
         // Whoever keeps the button down strikes again and again.
         do
             yield return null;
-        while (skill == Owner.DefaultAttackSkill && Owner.skillContoroler.isAttacking() && simulateInputSkillTarget is { isDead: false });
+        while (skill == Owner.DefaultAttackSkill && Owner.skillContoroler.isAttacking() && simulateInputSkillTarget is { isDead: false } && !IsInVain());
         _offered = null;
-        isFinish = simulateInputSkillTarget is not { IsMob: true } target || IsInVain(target) || CheckAbortAllyAttack();
+        isFinish = simulateInputSkillTarget is not { IsMob: true } || CheckAbortAllyAttack() || _vainTurns > MostTurns;
+        if (_vainTurns > MostTurns)
+            Owner.autoGuideController.LeaveAlone(simulateInputSkillTarget!);
     }
 
-    bool IsInVain(FieldPlayerController target)
+    bool IsInVain()
     {
-        _vainBlows = target.stHpRate == _health ? _vainBlows + 1 : 0;
-        _health = target.stHpRate;
-        if (_vainBlows < MostVainBlows)
+        if (simulateInputSkillTarget!.stHpRate != _health)
+            (_health, _lastEffect, _vainTurns) = (simulateInputSkillTarget.stHpRate, Clock.Now, 0);
+        if (Clock.Now < _lastEffect + VainTime)
             return false;
-        Owner.autoGuideController.LeaveAlone(target);
+        _vainTurns++;
         return true;
     }
 

@@ -75,22 +75,30 @@ public static partial class AutoGuideNodePresets
 
     static IActionNode? CreateDefeatAndCollectQuest(QuestInfo quest)
     {
-        var fieldNo = quest.element.autoTargetFieldNo > 0 ? quest.element.autoTargetFieldNo : GuidePrey.Find(quest, FieldNo)?.fieldNo ?? 0;
+        if (GuidePrey.Find(quest, FieldNo) is { } prey && !prey.Kinds.Any(IsBeatable))
+            return CreateTraining(quest);
+        var fieldNo = quest.element.autoTargetFieldNo > 0 ? quest.element.autoTargetFieldNo : GuidePrey.Find(quest, FieldNo, IsBeatable)?.fieldNo ?? 0;
         return fieldNo == 0 ? null : GetPreset(PresetType.DefeatAndCollectQuest, fieldNo);
     }
 
-    /// <summary>One fight with the monsters of a quest that the character cannot take on yet.</summary>
+    /// <summary>One fight, for a character that is too weak for its quest.</summary>
     static IActionNode? CreateTraining(QuestInfo quest)
     {
-        if (GuidePrey.Find(quest, FieldNo) is not { } prey)
+        if ((GuidePrey.Find(quest, FieldNo, IsBeatable) ?? GuidePrey.Strongest(IsBeatable)) is not { } prey)
             return null;
         if (prey.fieldNo != FieldNo)
             return CreateMoveFieldActionPreset(prey.fieldNo);
         var (fight, walk) = (new AttackTargetActionNode(), new DeliverableMoveActionNode());
         var search = new RandomPositionInFieldMonsterActionNode { DeliverTargetNodes = [walk], nextNode = walk };
         search.SendParameter(Tables.fieldMonsterData.Find(FieldNo, prey.Kinds[GameRandom.Range(0, prey.Kinds.Count)]));
-        return new FindNearestMonsterActionNode { DeliverTargetNodes = [fight], TrueNode = fight, FalseNode = search };
+        return new FindNearestMonsterActionNode
+        {
+            DeliverTargetNodes = [fight], TrueNode = fight,
+            FalseNode = PlayerController.inst.autoGuideController.IsResting ? new WaitForSecondsActionNode { Duration = 1 } : search,
+        };
     }
+
+    static bool IsBeatable(int monsterNo) => Tables.monsterData.Find(monsterNo)?.level_no <= PlayerController.inst.autoGuideController.StrongestLevel;
 
     static IActionNode GetPreset(PresetType preset, int fieldNo)
     {

@@ -5,7 +5,7 @@ public sealed partial class ConstData
     public int autoPlayHpRecoverThreshold => GetValue("ClientConst_AutoPlayHpRecoverThreshold", 50);
     public int autoPlaySpRecoverThreshold => GetValue("ClientConst_AutoPlaySpRecoverThreshold", 50);
     /// <summary>Monsters that are so many levels above the player are still fought.</summary>
-    public int autoPlayLevelsAbove => GetValue("AutoPlayLevelsAbove", 4);
+    public int autoPlayLevelsAbove => GetValue("AutoPlayLevelsAbove", 2);
 
     public int autoPlayAllyCheckRange => GetValue("ClientConst_AutoPlayAllyCheckRange", 10);
     public int allyApproachDistanceKey => GetValue("ClientConst_AutoPlayAllyApproachRange", 5);

@@ -18,9 +18,12 @@ public sealed class GuidePrey
     static GlobalResources Tables => GlobalResources.instance;
 
     /// <summary>Looks first where the quest says, then here, then anywhere. None when nobody has what it wants.</summary>
-    public static GuidePrey? Find(QuestInfo quest, int currentFieldNo)
+    /// <param name="quest">The quest.</param>
+    /// <param name="currentFieldNo">Where the player is.</param>
+    /// <param name="isWanted">The only kinds that count; none for all.</param>
+    public static GuidePrey? Find(QuestInfo quest, int currentFieldNo, Predicate<int>? isWanted = null)
     {
-        var kinds = ToDefeat(quest).Concat(ToCollectFrom(quest)).ToHashSet();
+        var kinds = Wanted(quest).Where(kind => isWanted?.Invoke(kind) != false).ToHashSet();
         return kinds.SelectMany(Tables.fieldMonsterData.GetFieldListInMobNo).Prepend(currentFieldNo).Prepend(quest.element.defeatFieldNo)
             .Select(fieldNo => In(fieldNo, kinds)).FirstOrDefault(prey => prey is not null);
     }
@@ -28,6 +31,10 @@ public sealed class GuidePrey
     /// <summary>Whether a quest that the player has taken on wants a monster.</summary>
     public static bool IsWanted(FieldPlayerController character) => character.monster is { } kind
         && GameSystem.inst.questData?.questInfoList.Exists(quest => quest.acceptStatus == AcceptStatus.Accept && Wanted(quest).Contains(kind.monster_no)) == true;
+
+    /// <summary>The strongest of all monsters that count.</summary>
+    public static GuidePrey? Strongest(Predicate<int> isWanted) => Tables.monsterData.FindAll(row => isWanted(row.monster_no)).OrderByDescending(row => row.level_no)
+        .SelectMany(row => Tables.fieldMonsterData.GetFieldListInMobNo(row.monster_no).Select(fieldNo => In(fieldNo, [row.monster_no]))).FirstOrDefault(prey => prey is not null);
 
     /// <summary>The nearest one that is to be seen, or else the nearest place where they live.</summary>
     public Vector3 Nearest(Vector3 from)

@@ -1,0 +1,51 @@
+namespace Morvik.AutoGuide;
+
+// Whom to leave alone: those that cannot be reached, those that are far too strong, and everybody else while it is wounded.
+public partial class AutoGuideController
+{
+    const double LeftAloneTime = 15;
+
+    /// <summary>Percent of its health below which it begins no new fight, and from which it does so again.</summary>
+    const int Wounded = 45, Rested = 80;
+
+    /// <summary>The action of monsters that hunt whom they notice, and how near they are when they do.</summary>
+    const int Hunts = 4, Notice = 4;
+
+    /// <summary>Who fell learns to look for weaker ones, by so many levels.</summary>
+    const int Lesson = 2;
+
+    // Whoever stands behind a rock stays the nearest: without a memory one would run against the rock for ever.
+    readonly Dictionary<FieldPlayerController, double> _leftAlone = [];
+    (int Level, int Times) _falls;
+
+    /// <summary>It lets its wounds heal.</summary>
+    public bool IsResting { get; private set; }
+
+    /// <summary>The highest level of monsters that it dares to fight.</summary>
+    public int StrongestLevel => Owner.playerStatus.level + GlobalResources.instance.constData.autoPlayLevelsAbove
+        - (_falls.Level == Owner.playerStatus.level ? Lesson * _falls.Times : 0);
+
+    /// <summary>Thinks of others for a while.</summary>
+    public void LeaveAlone(FieldPlayerController target)
+    {
+        foreach (var (other, until) in _leftAlone)
+        {
+            if (until < Clock.Now)
+                _leftAlone.Remove(other);
+        }
+        _leftAlone[target] = Clock.Now + LeftAloneTime;
+    }
+
+    /// <summary>Whether it begins a fight with a monster.</summary>
+    public bool Dares(FieldPlayerController monster) => !IsResting && monster.stBaseLevel <= StrongestLevel && !IsLeftAlone(monster);
+
+    /// <summary>Whether a monster leaves it no choice.</summary>
+    public bool IsAttackedBy(FieldPlayerController monster) => (monster.stHpRate < 100 || monster.mobActionType == Hunts)
+        && Vector3.Distance(monster.Transform.Position, Owner.Transform.Position) < Notice && !IsLeftAlone(monster);
+
+    bool IsLeftAlone(FieldPlayerController monster) => _leftAlone.TryGetValue(monster, out var until) && Clock.Now < until;
+
+    protected void LearnFromFall() => _falls = (Owner.playerStatus.level, _falls.Level == Owner.playerStatus.level ? _falls.Times + 1 : 1);
+
+    void FeelWounds(int healthRate) => IsResting = healthRate < (IsResting ? Rested : Wounded);
+}
