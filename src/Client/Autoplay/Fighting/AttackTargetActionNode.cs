@@ -75,9 +75,9 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
         // Whoever keeps the button down strikes again and again.
         do
             yield return null;
-        while (skill == Owner.DefaultAttackSkill && Owner.skillContoroler.isAttacking() && simulateInputSkillTarget is { isDead: false } && !IsInVain());
+        while (skill == Owner.DefaultAttackSkill && Owner.skillContoroler.isAttacking() && simulateInputSkillTarget is { isDead: false } target && !IsInVain() && !Owner.autoGuideController.IsLosingTo(target));
         _offered = null;
-        isFinish = simulateInputSkillTarget is not { IsMob: true } || CheckAbortAllyAttack() || _vainTurns > MostTurns;
+        isFinish = simulateInputSkillTarget is not { IsMob: true } enemy || CheckAbortAllyAttack() || _vainTurns > MostTurns || Owner.autoGuideController.IsLosingTo(enemy);
         if (_vainTurns > MostTurns)
             Owner.autoGuideController.LeaveAlone(simulateInputSkillTarget!);
     }

@@ -16,7 +16,7 @@ public static partial class AutoGuideNodePresets
     {
         // What would be refused needs a stronger character first.
         if (GuidelineManager.FindTooEarly(step) is { } later)
-            return CreateTraining(later);
+            return CreateDefeatAndCollectQuest(later);
         var (target, quest) = (step.targetInfo, FindQuest(step));
         return target.type switch
         {
@@ -73,32 +73,12 @@ public static partial class AutoGuideNodePresets
 
     static IActionNode CreateMoveFieldActionPreset(int fieldNo) => GetPreset(PresetType.MoveToField, fieldNo);
 
+    /// <summary>To the monsters that a quest wants, or to others where they are too strong.</summary>
     static IActionNode? CreateDefeatAndCollectQuest(QuestInfo quest)
     {
-        if (GuidePrey.Find(quest, FieldNo) is { } prey && !prey.Kinds.Any(IsBeatable))
-            return CreateTraining(quest);
-        var fieldNo = quest.element.autoTargetFieldNo > 0 ? quest.element.autoTargetFieldNo : GuidePrey.Find(quest, FieldNo, IsBeatable)?.fieldNo ?? 0;
+        var fieldNo = quest.element.autoTargetFieldNo > 0 ? quest.element.autoTargetFieldNo : AutoGuideUtils.FindPrey(quest, FieldNo)?.fieldNo ?? 0;
         return fieldNo == 0 ? null : GetPreset(PresetType.DefeatAndCollectQuest, fieldNo);
     }
-
-    /// <summary>One fight, for a character that is too weak for its quest.</summary>
-    static IActionNode? CreateTraining(QuestInfo quest)
-    {
-        if ((GuidePrey.Find(quest, FieldNo, IsBeatable) ?? GuidePrey.Strongest(IsBeatable)) is not { } prey)
-            return null;
-        if (prey.fieldNo != FieldNo)
-            return CreateMoveFieldActionPreset(prey.fieldNo);
-        var (fight, walk) = (new AttackTargetActionNode(), new DeliverableMoveActionNode());
-        var search = new RandomPositionInFieldMonsterActionNode { DeliverTargetNodes = [walk], nextNode = walk };
-        search.SendParameter(Tables.fieldMonsterData.Find(FieldNo, prey.Kinds[GameRandom.Range(0, prey.Kinds.Count)]));
-        return new FindNearestMonsterActionNode
-        {
-            DeliverTargetNodes = [fight], TrueNode = fight,
-            FalseNode = PlayerController.inst.autoGuideController.IsResting ? new WaitForSecondsActionNode { Duration = 1 } : search,
-        };
-    }
-
-    static bool IsBeatable(int monsterNo) => Tables.monsterData.Find(monsterNo)?.level_no <= PlayerController.inst.autoGuideController.StrongestLevel;
 
     static IActionNode GetPreset(PresetType preset, int fieldNo)
     {

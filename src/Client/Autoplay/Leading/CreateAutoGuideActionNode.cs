@@ -11,7 +11,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     const double Patience = 2;
 
     /// <summary>What was tried last, and how often nothing came of it.</summary>
-    (int Quest, long Progress, int Step) _lastTry;
+    (int Quest, int Step, int Progress, long Experience) _lastTry;
     int _vainTries;
     double _end;
     bool isSwitchQuest;
@@ -47,7 +47,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         if (Quests.trackingQuestInfo is not { } quest)
             return null;
         var step = Guide.FindStep(quest.element.questId);
-        if (MayTry((quest.element.questId, quest.progressTotalCount, step?.guideID ?? 0))
+        if (MayTry(quest.element.questId, step?.guideID ?? 0, quest.progressTotalCount)
             && (step is null ? AutoGuideNodePresets.CreateFromQuest(quest) : AutoGuideNodePresets.CreateFromGuideline(step)) is { } leg)
             return leg;
         // Another quest may be easier.
@@ -59,11 +59,12 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     }
 
     IActionNode? CreateNodeByGuideLine() => Guide.processingGuideLine is { } step && !Quests.questInfoList.Exists(quest => Runner.HasGivenUpOn(quest) && step.CheckConditionId(quest.element.questId))
-        && MayTry((0, PlayerController.inst.playerStatus.experience, step.guideID)) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
+        && MayTry(0, step.guideID, 0) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
 
     /// <summary>Whether something has changed since the last tries, or there were few of them.</summary>
-    bool MayTry((int, long, int) next)
+    bool MayTry(int quest, int step, int progress)
     {
+        var next = (quest, step, progress, PlayerController.inst.playerStatus.experience);
         _vainTries = next == _lastTry ? _vainTries + 1 : 0;
         _lastTry = next;
         return _vainTries < GlobalResources.instance.constData.GetValue("AutoGuideGuidelineRetryMax", 3);

@@ -3,7 +3,7 @@ using GELM.Quest;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Tells other nodes which kinds of monsters the followed quest still wants.</summary>
+/// <summary>Tells other nodes which kinds of monsters of this field the followed quest still wants. Where they are too strong, that is others.</summary>
 public abstract class QuestTargetBaseActionNode : IActionNode
 {
     /// <summary>Adds them to what the others know already.</summary>
@@ -17,7 +17,8 @@ public abstract class QuestTargetBaseActionNode : IActionNode
 
     public void OnUpdate()
     {
-        int[] kinds = GameSystem.inst.questData.trackingQuestInfo is { isClear: false } quest ? [.. Wanted(quest)] : [];
+        int[] kinds = SceneManager.inst.currentField is { field_no: var here } && AutoGuideUtils.FindHuntingQuest() is { isWaitReport: false } quest
+            && AutoGuideUtils.FindPrey(quest, here) is { } prey && prey.fieldNo == here ? [.. Choose(prey.Kinds, quest)] : [];
         foreach (var receiver in DeliverTargetNodes)
         {
             var known = receiver.GetParameter() ?? [];
@@ -29,23 +30,22 @@ public abstract class QuestTargetBaseActionNode : IActionNode
         isFinish = true;
     }
 
-    protected abstract IEnumerable<int> Wanted(QuestInfo quest);
+    protected abstract IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo quest);
 }
 
-/// <summary>Those that are to be defeated.</summary>
+/// <summary>Those that are to be defeated, or by which the character grows.</summary>
 public sealed class CheckDefeatQuestActionNode : QuestTargetBaseActionNode
 {
-    protected override IEnumerable<int> Wanted(QuestInfo quest) => GuidePrey.ToDefeat(quest);
+    protected override IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo quest) => prey.Except(GuidePrey.ToCollectFrom(quest).Except(GuidePrey.ToDefeat(quest)));
 
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("CheckDefeatQuest", () => new CheckDefeatQuestActionNode());
 }
 
-/// <summary>Those of this field that leave behind what is to be collected.</summary>
+/// <summary>Those that leave behind what is to be collected.</summary>
 public sealed class CheckCollectQuestActionNode : QuestTargetBaseActionNode
 {
-    protected override IEnumerable<int> Wanted(QuestInfo quest) => SceneManager.inst.currentField is not { } field ? []
-        : GuidePrey.ToCollectFrom(quest).Intersect(GlobalResources.instance.fieldMonsterData.GetMobNoListInField(field.field_no));
+    protected override IEnumerable<int> Choose(IReadOnlyList<int> prey, QuestInfo quest) => prey.Intersect(GuidePrey.ToCollectFrom(quest));
 
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("CheckCollectQuest", () => new CheckCollectQuestActionNode());

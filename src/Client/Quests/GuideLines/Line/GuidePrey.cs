@@ -32,9 +32,10 @@ public sealed class GuidePrey
     public static bool IsWanted(FieldPlayerController character) => character.monster is { } kind
         && GameSystem.inst.questData?.questInfoList.Exists(quest => quest.acceptStatus == AcceptStatus.Accept && Wanted(quest).Contains(kind.monster_no)) == true;
 
-    /// <summary>The strongest of all monsters that count.</summary>
-    public static GuidePrey? Strongest(Predicate<int> isWanted) => Tables.monsterData.FindAll(row => isWanted(row.monster_no)).OrderByDescending(row => row.level_no)
-        .SelectMany(row => Tables.fieldMonsterData.GetFieldListInMobNo(row.monster_no).Select(fieldNo => In(fieldNo, [row.monster_no]))).FirstOrDefault(prey => prey is not null);
+    /// <summary>The strongest of all monsters that count; of two equal ones who lives here.</summary>
+    public static GuidePrey? Strongest(int currentFieldNo, Predicate<int> isWanted) => Tables.monsterData.FindAll(row => isWanted(row.monster_no)).OrderByDescending(row => row.level_no)
+        .SelectMany(row => Tables.fieldMonsterData.GetFieldListInMobNo(row.monster_no).OrderBy(fieldNo => fieldNo == currentFieldNo ? 0 : 1)
+            .Select(fieldNo => In(fieldNo, [row.monster_no]))).FirstOrDefault(prey => prey is not null);
 
     /// <summary>The nearest one that is to be seen, or else the nearest place where they live.</summary>
     public Vector3 Nearest(Vector3 from)

@@ -1,0 +1,33 @@
+using System.Runtime.CompilerServices;
+
+namespace Morvik.AutoGuide.ActionNode;
+
+/// <summary>Chooses an entrance of the field to which no monster comes that hunts, if the character is not there already.</summary>
+public sealed class SafePositionActionNode() : ConditionBaseActionNode(Find)
+{
+    const float Near = 4;
+
+    public IDeliverablesAction<Vector3>[] DeliverTargetNodes = [];
+
+    static GlobalResources Tables => GlobalResources.instance;
+
+    static bool Find(IActionNode sender)
+    {
+        if (SceneManager.inst.currentField is not { field_no: var here })
+            return false;
+        var (own, hunters) = (PlayerController.inst.Transform.Position,
+            Tables.fieldMonsterData.Find(here).FindAll(area => Tables.monsterData.Find(area.monster_no)?.monsteraction_no == AutoGuideController.Hunts));
+        if (Tables.fieldEntranceData.FindMapNoList(here).MaxBy(entrance => hunters.Select(area => DistanceTo(area, entrance.position)).DefaultIfEmpty().Min()) is not { } safest
+            || Vector3.Distance(safest.position, own) < Near)
+            return false;
+        foreach (var receiver in ((SafePositionActionNode)sender).DeliverTargetNodes)
+            receiver.SendParameter(safest.position);
+        return true;
+    }
+
+    static float DistanceTo(FieldMonsterElement area, Vector3 place) =>
+        Vector3.Distance(place, Vector3.Clamp(place, Vector3.Min(area.respawn_begin, area.respawn_end), Vector3.Max(area.respawn_begin, area.respawn_end)));
+
+    [ModuleInitializer]
+    internal static void Register() => ActionNodeType.Add("SafePosition", () => new SafePositionActionNode());
+}
