@@ -29,8 +29,9 @@ public partial class RouteFinder
             if ((isAlongX ? _map.At(along, beside, height) : _map.At(beside, along, height)) is not { } place)
                 return false;
             Meet(place);
+            var isSteep = place.Position.Y - height > WalkMap.HighestStep;
             height = place.Position.Y;
-            return !place.IsTaken;
+            return !isSteep && !place.IsTaken;
         }
     }
 

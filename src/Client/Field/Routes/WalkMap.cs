@@ -7,6 +7,10 @@ public sealed class WalkMap
     public const float Step = 0.5f, SteepestStep = 0.7f;
     const float BodyRadius = 0.5f, KneeHeight = 0.35f;
 
+    /// <summary>What rises by more than a step has to be a slope: nobody walks up the rim of a well.</summary>
+    public const float HighestStep = 0.3f;
+    const float MostInHalf = 0.75f;
+
     /// <summary>So many places are looked at in a frame while nobody waits for a way: a small part of a millisecond.</summary>
     const int LooksAFrame = 200;
     const int MostPlaces = 60_000, MostRings = 80;
@@ -80,7 +84,7 @@ public sealed class WalkMap
 
     /// <summary>Where one can stand around a place, by <see cref="Directions"/>.</summary>
     public WalkPlace?[] Around(WalkPlace place) =>
-        place.Next ??= [.. Directions.Select(way => At(place.X + way.X, place.Z + way.Z, place.Position.Y))];
+        place.Next ??= [.. Directions.Select(way => At(place.X + way.X, place.Z + way.Z, place.Position.Y) is { } next && CanClimb(place.Position, next.Position) ? next : null)];
 
     /// <summary>The nearest place on which one can stand beside a position; none if nothing is free there.</summary>
     public WalkPlace? Near(Vector3 position)
@@ -132,6 +136,13 @@ public sealed class WalkMap
         var ground = Stand(position);
         var found = _places[(x, z)] = new(x, z, position with { Y = ground ?? height }, ground is not null, lowest);
         return found.IsFree ? found : null;
+    }
+
+    static bool CanClimb(Vector3 from, Vector3 to)
+    {
+        var rise = to.Y - from.Y;
+        return rise <= HighestStep || CommonUtilBase.GetGroundHeight((from + to) / 2, SteepestStep) is { } middle
+            && middle - from.Y <= rise * MostInHalf && to.Y - middle <= rise * MostInHalf;
     }
 
     static IEnumerable<(int X, int Z)> Ring(Vector3 middle, int ring)

@@ -33,6 +33,17 @@ public sealed class RouteFinderTests : FieldTest
         Assert.InRange(length, 15, 20);
     }
 
+    // It is no higher than a steep slope is over the same way, but nobody walks up there.
+    [Fact]
+    public void GoesAroundTheRimOfAWell()
+    {
+        new SceneObject("rim") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(0, 0.3f, 5), Size = new(6, 0.6f, 3) });
+        var way = _routes.Find(new(0, 0.1f, 0), new(0, 0, 10));
+        Assert.True(_routes.IsComplete);
+        Assert.All(way, corner => Assert.InRange(corner.Y, -0.1f, 0.3f));
+        Assert.Contains(way, corner => MathF.Abs(corner.X) > 3);
+    }
+
     [Fact]
     public void ComesAsNearAsPossibleAndSaysSo()
     {
