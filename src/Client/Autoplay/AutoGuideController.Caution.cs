@@ -6,13 +6,10 @@ public partial class AutoGuideController
     const double LeftAloneTime = 15;
 
     /// <summary>Percent of its health below which it begins no new fight, and from which it does so again.</summary>
-    const int Wounded = 45, Rested = 80;
+    const int Wounded = 50, Rested = 80;
 
     /// <summary>The action of monsters that hunt whom they notice.</summary>
     internal const int Hunts = 4;
-
-    /// <summary>Whoever comes so near means it.</summary>
-    const float Notice = 4;
 
     /// <summary>Who fell learns to look for weaker ones, by so many levels.</summary>
     const int Lesson = 2;
@@ -43,11 +40,10 @@ public partial class AutoGuideController
     public bool Dares(FieldPlayerController monster) => !IsResting && monster.stBaseLevel <= StrongestLevel && !IsLeftAlone(monster);
 
     /// <summary>Whether a monster leaves it no choice.</summary>
-    public bool IsAttackedBy(FieldPlayerController monster) => (monster.stHpRate < 100 || monster.mobActionType == Hunts)
-        && Vector3.Distance(monster.Transform.Position, Owner.Transform.Position) < Notice && !IsLeftAlone(monster);
+    public bool IsAttackedBy(FieldPlayerController monster) => Owner.foes.IsAttacker(monster) && !IsLeftAlone(monster);
 
-    /// <summary>Whether it is better to run.</summary>
-    public bool IsLosingTo(FieldPlayerController monster) => IsResting && monster.stHpRate > GlobalParameter.Get(ParameterType.PlayerHPRate, 100);
+    /// <summary>Whether it is better to run: there must be health left for that, too.</summary>
+    public bool IsLosingTo(FieldPlayerController monster) => IsResting && 2 * monster.stHpRate > GlobalParameter.Get(ParameterType.PlayerHPRate, 100);
 
     bool IsLeftAlone(FieldPlayerController monster) => _leftAlone.TryGetValue(monster, out var until) && Clock.Now < until;
 

@@ -8,8 +8,6 @@ public sealed partial class AttackTargetActionNode
     [Flags]
     public enum CanUsableSkillState { None, Faile = 1, OutOfHeight = 2, OutOfRange = 4, OutOfAngle = 8 }
 
-    static readonly int wallMask = Layers.Mask("Ground", "Background");
-
     /// <summary>What looks near enough may be too far away for somebody who moves.</summary>
     const float Closer = 0.6f;
 
@@ -39,7 +37,7 @@ public sealed partial class AttackTargetActionNode
         var radius = target.IsMob ? target.damage_areaS.Select(part => part.Radius).DefaultIfEmpty().Max() : target.colisionRadius;
         range = (min <= 0 ? 0 : min + radius, max + radius);
         var distance = ((other - own) with { Y = 0 }).Length();
-        if (distance < range.Min || distance > range.Max || IsHidden(current, target))
+        if (distance < range.Min || distance > range.Max || target != current && PlayerController.inst.foes.IsBehindWall(target))
             return result | CanUsableSkillState.OutOfRange;
 
         if (Constants.GetValue("AutoPlayConsumeSkillAngle", 90f) is not 0 and var cone && AngleTo(current, other) > cone / 2)
@@ -53,13 +51,6 @@ public sealed partial class AttackTargetActionNode
         { autoSkillRange: AutoSkillRange.Range } => (Constants.GetValue("AutoPlayRangedTypeMinDistance", 0f), Constants.GetValue("AutoPlayRangedTypeMaxDistance", 5f)),
         _ => (Constants.GetValue("AutoPlayMeleeTypeMinDistance", 0f), Constants.GetValue("AutoPlayMeleeTypeMaxDistance", 1f)),
     };
-
-    /// <summary>Something stands between them.</summary>
-    static bool IsHidden(FieldPlayerController current, FieldPlayerController target)
-    {
-        var (from, way) = (current.GetCenter(), target.GetCenter() - current.GetCenter());
-        return way != Vector3.Zero && Physics.Ray(from, Vector3.Normalize(way), way.Length(), wallMask) is not null;
-    }
 
     static float AngleTo(FieldPlayerController current, Vector3 place)
     {

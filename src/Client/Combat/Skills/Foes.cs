@@ -61,7 +61,8 @@ public sealed class Foes(PlayerController player)
         return nearest;
     }
 
-    bool IsAttacker(FieldPlayerController foe) =>
+    /// <summary>Whether somebody strikes the player, or did a moment ago.</summary>
+    public bool IsAttacker(FieldPlayerController foe) =>
         _attacks.TryGetValue(foe, out var time) && Clock.Now < time + Memory && foe.Exists() && foe is { isDead: false, isHiding: false };
 
     // A trunk or a stone between both would only be run against.
