@@ -6,7 +6,7 @@ public partial class AutoGuideController
     const double LeftAloneTime = 15;
 
     /// <summary>Percent of its health below which it begins no new fight, and from which it does so again.</summary>
-    const int Wounded = 50, Rested = 80;
+    const int Wounded = 40, Rested = 80;
 
     /// <summary>The action of monsters that hunt whom they notice.</summary>
     internal const int Hunts = 4;
