@@ -19,11 +19,8 @@ public sealed class UpgradeJourneyTests : HuntJourney
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Thread)!, 12);
         Me.Money = 60;
         var (blade, attack) = (Worn.Uid, OnServer.Status.inAtkToMob);
-        Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
-        Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
-        Settle();
-        Click(Page.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Blade));
-        Choose<Button>("Upgrade");
+        OpenBag();
+        Command("Upgrade");
 
         var page = Window<ItemUpgradeContentView>();
         Assert.Equal(("Lv 1/10 (0%)", false), (page.currentLevelText.Value, page.UpgradeButton.Interactable));
@@ -43,5 +40,94 @@ public sealed class UpgradeJourneyTests : HuntJourney
         LogOut();
         EnterField();
         Assert.Equal((blade, 4, attack + 3), (Worn.Uid, Worn.Level, OnServer.Status.inAtkToMob));
+    }
+
+    [Fact]
+    public void ASmithListsWhatCanStillGrow()
+    {
+        EnterField();
+        Settle();
+        EquipUpgradeTargetSelectWindowController.Create(isFeatureRingMode: false, navi: null);
+        Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount == 3, "what is worn", seconds: 5);
+        Settle();
+        Command("Upgrade");
+        var page = Window<ItemUpgradeContentView>();
+        Assert.Equal(0, page.left.itemList.displayItemUniqueNoCount);
+        Leave();
+        Assert.Equal(3, Page.itemList.displayItemUniqueNoCount);
+        Leave();
+        Until(() => IsFree, "the street", seconds: 5);
+    }
+
+    [Fact]
+    public void ASwordThatWentThroughManyHandsIsTheSameForEverybody()
+    {
+        EnterField();
+        Settle();
+        var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what));
+        var sword = Worn;
+        (sword.Level, sword.Exp, sword.Options) = (7, 33, [new(InventoryListResponsePacket.RandomStatusType.STATUS_TYPE_STR, 5)]);
+        Server.Items.Save(sword);
+        Me.Money = 5000;
+        OnServer!.ShowStatus();
+        var (attack, power) = (OnServer.Status.inAtkToMob, PowerSeenBy(guest));
+
+        OpenBag();
+        Command("Take off");
+        Until(() => Me.Worn.Count(worn => worn.Value == sword.Uid) == 0 && PowerSeenBy(guest) < power, "an empty hand", seconds: 5);
+        Settle();
+        Command("Sell");
+        AnswerYes();
+        Click(Dialog<CountInputDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        Until(() => Page.itemList.GetItems(Blade).Count == 0 && Me.Money > 5000, "the sale", seconds: 5);
+        Leave();
+
+        Visit("Wick", hasMenu: false);
+        var back = Window<ItemSellContentView>();
+        Click(back.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Data!.name.Contains("Leaf blade")));
+        Settle();
+        Choose<Button>("Move across");
+        Click(back.buyButton);
+        AnswerYes();
+        Until(() => Me.Money == 5000, "the way back", seconds: 5);
+        Leave();
+        foreach (var (from, to) in ((InventoryType, InventoryType)[])[(InventoryType.BAG, InventoryType.GARAGE), (InventoryType.GARAGE, InventoryType.BAG)])
+        {
+            Net.SendPacket(new GarageMovetoBagRequest(sword.Uid, 1, from, to));
+            Until(() => Server.Items.Find(Me, sword.Uid)!.Place == (int)to, $"{to}", seconds: 5);
+        }
+
+        OpenBag();
+        Command("Put on");
+        Until(() => OnServer.Status.inAtkToMob == attack && PowerSeenBy(guest) == power, "the old strength", seconds: 5);
+        Leave();
+        LogOut();
+        EnterField();
+        Assert.Equal((sword.Uid, 7, 33, attack, power), (Worn.Uid, Worn.Level, Worn.Exp, OnServer.Status.inAtkToMob, PowerSeenBy(guest)));
+        guest.Leave();
+    }
+
+    void OpenBag()
+    {
+        Until(() => IsFree, "a free moment");
+        Settle();
+        Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
+        Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
+        Settle();
+    }
+
+    void Command(string text)
+    {
+        Click(Page.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Blade));
+        Settle();
+        Click(Page.chosen.ButtonArea.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()!.Value == text));
+    }
+
+    int PowerSeenBy(Guest guest)
+    {
+        guest.Send(new GetCharacterProfileRequest(Me.No));
+        var seen = new List<GetCharacterProfileRespons>();
+        Until(() => (seen = guest.Heard<GetCharacterProfileRespons>()).Count > 0, "a profile", seconds: 5);
+        return seen[^1].info.inspection_index;
     }
 }

@@ -1,6 +1,7 @@
 using static EquipListResponsePacket;
+using static EquipPutOnRequestPacket;
 
-/// <summary>The screens count the places of equipment otherwise than the server does.</summary>
+/// <summary>The screens count the places of equipment otherwise than the server does, and requests in yet another way.</summary>
 public static class EquipEnumConverter
 {
     static readonly EquipParts[] parts =
@@ -11,6 +12,45 @@ public static class EquipEnumConverter
         EquipParts.Anklet2, EquipParts.Crown1, EquipParts.Belt1, EquipParts.None, EquipParts.Jewel,
     ];
 
-    public static EquipParts EquipSiteToEquipParts(EquipSite equipSite) =>
-        equipSite >= 0 && (int)equipSite < parts.Length ? parts[(int)equipSite] : EquipParts.None;
+    static readonly EquipPoint[] points =
+    [
+        EquipPoint.RightWeapon, EquipPoint.LeftWeapon, EquipPoint.Auto, EquipPoint.Auto, EquipPoint.Auto, EquipPoint.Accessory1, EquipPoint.Accessory2, EquipPoint.Auto,
+        EquipPoint.Accessory3, EquipPoint.Accessory4, EquipPoint.AccessoryEx, EquipPoint.JobRing1, EquipPoint.JobRing2, EquipPoint.JobRing3, EquipPoint.Pierce1,
+        EquipPoint.Pierce2, EquipPoint.Necklace1, EquipPoint.Bracelet1, EquipPoint.Bracelet2, EquipPoint.Anklet1, EquipPoint.Anklet2, EquipPoint.Crown1,
+        EquipPoint.Belt1, EquipPoint.JobRing4, EquipPoint.JobRing5, EquipPoint.Auto,
+    ];
+
+    static readonly (EquipSite site, EquipPoint point)[] costumes =
+    [
+        (EquipSite.Tops, EquipPoint.Auto), (EquipSite.Bottoms, EquipPoint.Auto), (EquipSite.Head, EquipPoint.Auto),
+        (EquipSite.RightHand, EquipPoint.RightWeapon), (EquipSite.LeftHand, EquipPoint.LeftWeapon),
+        (EquipSite.Accessory1, EquipPoint.Accessory1), (EquipSite.Accessory2, EquipPoint.Accessory2), (EquipSite.Accessory3, EquipPoint.Accessory3),
+        (EquipSite.Accessory4, EquipPoint.Accessory4), (EquipSite.Accessory5, EquipPoint.AccessoryEx), (EquipSite.Accessory6, EquipPoint.JobRing1),
+        (EquipSite.Accessory7, EquipPoint.JobRing2), (EquipSite.Accessory8, EquipPoint.JobRing3),
+    ];
+
+    public static EquipSite EquipPartsToEquipSite(EquipParts equipParts) =>
+        equipParts == EquipParts.None ? EquipSite.None : (EquipSite)Array.IndexOf(parts, equipParts);
+
+    public static EquipParts EquipSiteToEquipParts(EquipSite equipSite) => At(parts, (int)equipSite, EquipParts.None);
+
+    public static EquipPoint EquipPartsToEquipPoint(EquipParts equipParts) => At(points, (int)equipParts, EquipPoint.Auto);
+
+    public static EquipSite AvatarPartsToEquipSite(AvatarParts avatarParts) => At(costumes, (int)avatarParts, (EquipSite.None, default)).site;
+
+    public static AvatarParts EquipSiteToAvatarParts(EquipSite equipSite) => (AvatarParts)Array.FindIndex(costumes, part => part.site == equipSite);
+
+    public static EquipPoint AvatarPartsToEquipPoint(AvatarParts avatarParts) => At(costumes, (int)avatarParts, default).point;
+
+    /// <summary>The rings of jobs are meant; everything else is the fifth accessory.</summary>
+    public static EquipSite AccessoryExtendPartsToEquipSite(AccessoryExtendParts part) => EquipSite.Accessory5 + Ring(part);
+
+    public static EquipParts AccessoryExtendPartsToEquipParts(AccessoryExtendParts part) => EquipParts.AccessoryEx + Ring(part);
+
+    public static AccessoryExtendParts EquipSiteToAccessoryExtendParts(EquipSite equipSite) =>
+        equipSite is >= EquipSite.Accessory6 and <= EquipSite.Accessory8 ? (AccessoryExtendParts)(equipSite - EquipSite.Accessory5) : AccessoryExtendParts.Accessory5;
+
+    static int Ring(AccessoryExtendParts part) => part is >= AccessoryExtendParts.JobRing1 and <= AccessoryExtendParts.JobRing3 ? (int)part : 0;
+
+    static T At<T>(T[] table, int at, T otherwise) => at >= 0 && at < table.Length ? table[at] : otherwise;
 }

@@ -13,13 +13,16 @@ public sealed class ItemLimitOverLevelData : DataParseAllDicAbstract<int, ItemLi
     public ItemLimitOverLevelElement? Find(int level, DateTime now) => FindInternal(Math.Min(level, GetMaxLv(now))) is { } row && row.startPeriod <= now ? row : null;
 }
 
-public sealed class ItemLimitOverLevelElement : ITableRecord
+public sealed class ItemLimitOverLevelElement : TableSetMember, ITableRecord
 {
     public int level;
 
     /// <summary>All that is needed from the first level on.</summary>
     public long exp;
     public DateTime startPeriod;
+
+    /// <summary>What leads to the next level; nothing on the last one that is open.</summary>
+    public long GetNeedExp(DateTime now) => (tables.itemLimitOverLevelData.Find(level + 1, now)?.exp ?? exp) - exp;
 
     public void Fields(RecordCodec c)
     {

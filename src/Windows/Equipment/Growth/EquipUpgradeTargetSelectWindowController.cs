@@ -32,7 +32,7 @@ public sealed class EquipUpgradeTargetSelectWindowController : GrowthTargetSelec
 
     protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
     {
-        dataController = isFeatureRingMode ? new FeatureRingUpgradeDataController() : new();
+        dataController = isFeatureRingMode ? new FeatureRingUpgradeDataController() : new EquipUpgradeDataController();
         checker(dataController.EquipChecker);
         yield return dataController.Initialize();
     }

@@ -71,13 +71,12 @@ public abstract partial class ItemUpgradeContentController : ItemTradeListContro
     /// <summary>Lists what lies in the place that is chosen.</summary>
     protected void CreateItemList() => ShowMaterials(currentInventoryType);
 
-    protected void UpdateItemList(IReadOnlyCollection<Bag> bags, int maxFrame)
+    protected void UpdateItemList(IEnumerable<Bag> bags)
     {
         SelectionLeft();
         leftList.ClearAllItem();
         foreach (var item in bags.Where(CheckIgnoreMaterial))
             leftList.AddItem(item);
-        (currentContent!.left.maxWeight, currentContent.left.maxFrameCount) = (0, maxFrame);
         SortAndFiltering(true);
         leftList.scrollRect.NormalizedPosition = Vector2.One;
         UpdateBagInfo();
@@ -100,6 +99,6 @@ public abstract partial class ItemUpgradeContentController : ItemTradeListContro
     {
         currentInventoryType = place;
         materialAllItems = GetMaterialList(inventoryTypes[place]);
-        UpdateItemList(materialAllItems, materialAllItems.Count);
+        UpdateItemList(materialAllItems);
     }
 }

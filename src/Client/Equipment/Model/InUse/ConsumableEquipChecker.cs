@@ -29,6 +29,7 @@ public sealed class ConsumableEquipChecker
     /// <summary>Whether an item is worn or lies in a case whose items give something.</summary>
     public bool IsUsedEquip(long uid) => m_equipRegisterChecker.CheckWithEquip(uid);
     public bool IsUsedAvatar(long uid) => m_equipRegisterChecker.CheckWithAvatar(uid);
+    public EquipSite CheckEquipSiteWithAvatar(long uid) => m_equipRegisterChecker.CheckEquipSiteWithAvatar(uid);
     public bool IsUsed(long uid) => IsUsedEquip(uid) || IsUsedAvatar(uid);
 
     public bool IsUsedEquipSet(long uid) => m_equipSetRegisterChecker.CheckWithEquip(uid);

@@ -23,4 +23,9 @@ public sealed class EquipRegsterChecker
         || (list.soulOrbCaseAffectList?.Contains(uid) ?? false) || (list.extraSoulOrbCaseAffectList?.Contains(uid) ?? false));
 
     public bool CheckWithAvatar(long uid) => uid > 0 && m_equipList is { } list && list.avatarItemList.Contains(uid);
+
+    /// <summary>Where an item is worn as a part of the costume.</summary>
+    public EquipSite CheckEquipSiteWithAvatar(long uid) => CheckWithAvatar(uid)
+        ? EquipEnumConverter.AvatarPartsToEquipSite((EquipListResponsePacket.AvatarParts)Array.IndexOf(m_equipList!.avatarItemList, uid))
+        : EquipSite.None;
 }

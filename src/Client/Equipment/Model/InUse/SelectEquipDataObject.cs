@@ -1,0 +1,54 @@
+using static EquipSite;
+
+namespace Equip;
+
+/// <summary>Something that can stand in a place of equipment.</summary>
+public interface EquipData
+{
+    ItemElement? itemElement { get; }
+    long uniqueId { get; }
+}
+
+/// <summary>An item of the bag in such a place.</summary>
+public sealed class BagEquipData(InventoryListResponsePacket.Bag bag) : EquipData
+{
+    public ItemElement? itemElement { get; } = bag.itemElement;
+    public long uniqueId => bag.itemUniqueNo;
+}
+
+/// <summary>What a player has picked for each place, before any of it is put on.</summary>
+public sealed class SelectEquipDataObject
+{
+    readonly Dictionary<EquipSite, EquipData> _selectItems = [];
+
+    public int Length => Enum.GetValues<EquipSite>().Length;
+
+    public void Set(EquipSite site, EquipData item) => _selectItems[site] = item;
+
+    public EquipData? Get(EquipSite site) => _selectItems.GetValueOrDefault(site);
+
+    public bool IsChanged(EquipSite site) => _selectItems.ContainsKey(site);
+
+    public void Refresh() => _selectItems.Clear();
+
+    /// <summary>Shows on a look what was picked; the rest of it stays.</summary>
+    public void SetAvatarDisplay(AvatarDisplay look)
+    {
+        look.SetEquipItemIds(
+            No(Head, look.head_id_org), No(Tops, look.tops_id_org), No(Bottoms, look.bottoms_id_org),
+            No(RightHand, look.rightweapon_id_org), No(LeftHand, look.leftweapon_id_org),
+            No(Accessory1, look.acce1_id_org), No(Accessory2, look.acce2_id_org), No(Accessory3, look.acce3_id_org), No(Accessory4, look.acce4_id_org),
+            No(Accessory5, look.acce5_id_org), No(Accessory6, look.acce6_id_org), No(Accessory7, look.acce7_id_org), No(Accessory8, look.acce8_id_org));
+
+        int No(EquipSite site, int now) => Get(site)?.itemElement?.itemNo ?? now;
+    }
+
+    /// <summary>Whether all of it fits; tells what room is left then.</summary>
+    public bool CheckUseCapacity(ref int freeCount, ref int freeWeight)
+    {
+        freeWeight -= _selectItems.Values.Sum(item => item.itemElement?.weight ?? 0);
+        return CheckUseCapacity_OnlyCount(ref freeCount) & freeWeight >= 0;
+    }
+
+    public bool CheckUseCapacity_OnlyCount(ref int freeCount) => (freeCount -= _selectItems.Count) >= 0;
+}
