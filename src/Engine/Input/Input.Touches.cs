@@ -31,11 +31,15 @@ public static partial class Input
         if (index < 0)
         {
             if (phase == TouchPhase.Began)
-                Fingers.Add(new(e.Id, phase, e.Position, Vector2.Zero));
+                Fingers.Add(new(e.Id, phase, e.Position, Vector2.Zero, Start: e.Position));
             return;
         }
         var old = Fingers[index];
-        Fingers[index] = old with { Phase = phase, Position = e.Position, Movement = old.Movement + e.Position - old.Position };
+        Fingers[index] = old with
+        {
+            Phase = phase, Position = e.Position, Movement = old.Movement + e.Position - old.Position,
+            Travel = Math.Max(old.Travel, Vector2.Distance(old.Start, e.Position)),
+        };
     }
 
     static int IndexOf(int finger)

@@ -8,6 +8,7 @@ public static partial class Input
     static readonly Queue<InputEvent> Waiting = new();
     static readonly bool[] Held = new bool[KeyCount], Downs = new bool[KeyCount], Ups = new bool[KeyCount];
     static bool _mouseButtonChanged;
+    static Vector2 _pressPlace;
 
     /// <summary>Whether any key or button went down in this frame.</summary>
     public static bool AnyKeyDown { get; private set; }
@@ -20,6 +21,9 @@ public static partial class Input
 
     /// <summary>The mouse in pixels from the lower left corner.</summary>
     public static Vector2 MousePosition { get; private set; }
+
+    /// <summary>How far the mouse has been from where its left button last went down, in pixels. A click that went far was a drag.</summary>
+    public static float MouseTravel { get; private set; }
 
     /// <summary>Turns of the wheel in this frame: y away from the player, x to the right.</summary>
     public static Vector2 Scroll { get; private set; }
@@ -110,6 +114,7 @@ public static partial class Input
                 break;
             case InputKind.MouseMove:
                 MousePosition = e.Position;
+                MouseTravel = Math.Max(MouseTravel, Vector2.Distance(_pressPlace, MousePosition));
                 break;
             case InputKind.Scroll:
                 Scroll += e.Position;
@@ -137,5 +142,7 @@ public static partial class Input
         (down ? Downs : Ups)[key] = true;
         AnyKeyDown |= down;
         _mouseButtonChanged |= IsMouse(key);
+        if (down && key == (int)KeyCode.Mouse0)
+            (_pressPlace, MouseTravel) = (MousePosition, 0);
     }
 }

@@ -3,10 +3,13 @@ public static class TapManager
 {
     static readonly List<RayHit> hits = [];
 
-    /// <summary>Where a tap of one finger, or a click, has ended in this frame.</summary>
+    /// <summary>Where a tap of one finger, or a click, has ended in this frame. Whoever turned the camera has tapped nothing.</summary>
     public static bool GetTapPosition(out Vector2 pos)
     {
-        var isTap = Input.TouchSupported ? Input.Touches is [{ Phase: TouchPhase.Ended }] : Input.WentUp(KeyCode.Mouse0);
+        var slack = EventSystem.Current?.DragThreshold ?? 0;
+        var isTap = Input.TouchSupported
+            ? Input.Touches is [{ Phase: TouchPhase.Ended, Travel: var way }] && way <= slack
+            : Input.WentUp(KeyCode.Mouse0) && Input.MouseTravel <= slack;
         pos = !isTap ? default : Input.TouchSupported ? Input.Touches[0].Position : Input.MousePosition;
         return isTap;
     }

@@ -54,7 +54,7 @@ public sealed class TransportWindowController : FrameWindowController
         }
         frameWindowNavigation.PushFrameWindow(this, false);
         var type = enableTransportElements.Length > 1 ? CategoryType.MultiTransport : CategoryType.SigleTransport;
-        AddCategory(type, frameTitle, null, UiWindowNameEnum.TransporterNpcMenu);
+        AddCategory(type, frameTitle, "", UiWindowNameEnum.TransporterNpcMenu);
         SelectCategoryById(type);
     }
 }

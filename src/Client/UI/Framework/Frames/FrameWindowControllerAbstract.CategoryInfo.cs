@@ -9,7 +9,7 @@ public abstract partial class FrameWindowControllerAbstract
         /// <summary>The title of a page that is pushed from this category.</summary>
         public string contentTitle = "";
 
-        // None for a tab that runs an action instead of showing a page.
+        /// <summary>Empty for a page that the window builds itself; none for a tab that only opens something.</summary>
         public string? contentViewPath;
         public bool enableReloadButton;
 

@@ -23,7 +23,7 @@ public abstract partial class FrameWindowControllerAbstract
     /// <summary>Makes the page. Features override it to add their controller to it.</summary>
     public virtual FrameContentViewAbstract? CreateContent(CategoryInfo info) =>
         info.contentView.Exists() ? info.contentView
-        : info.contentViewPath is null ? null
+        : string.IsNullOrEmpty(info.contentViewPath) ? null
         : UIUtil.CreateUI<FrameContentViewAbstract>(info.contentViewPath);
 
     /// <summary>Fills the page, after every change to the category.</summary>

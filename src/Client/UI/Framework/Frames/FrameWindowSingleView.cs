@@ -28,7 +28,7 @@ public class FrameWindowSingleView : FrameWindowController
 
     public virtual void UpdateContent()
     {
-        AddCategory(0, "", "", null, helpBookElement);
+        AddCategory(0, "", "", "", helpBookElement);
         SelectCategoryById(0);
     }
 }

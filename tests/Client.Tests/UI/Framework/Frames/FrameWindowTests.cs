@@ -94,8 +94,8 @@ public class FrameWindowTests : WindowTest
         Click(Tab(window, 1));
         Settle();
         Assert.False(first.Object.Active);
-        Click(Tab(window, 0));
-        Click(Tab(window, 1));
+        Tap(PadButton.LeftShoulder);
+        Tap(PadButton.RightShoulder);
         Click(Tab(window, 0));
         Settle();
         Assert.Same(first, window.currentCategoryInfo!.contentView);

@@ -42,8 +42,8 @@ public sealed class SampleCachedWindow : FrameWindowControllerWithCacheContentVi
 
     protected override IEnumerator StartWindow()
     {
-        AddCategory(0, "0", null);
-        AddCategory(1, "1", null);
+        AddCategory(0, "0", "");
+        AddCategory(1, "1", "");
         SelectCategoryByIndex(0);
         frameWindowNavigation.PushFrameWindow(this, false);
         yield break;
