@@ -34,7 +34,8 @@ public sealed class RoomJourneyTests : FieldJourney
         friend.ComeBack();
         Assert.Equal(Loom, friend.Entry.inFieldNumber);
 
-        // A third one comes by the board.
+        // A third one comes by the board, however tired it is.
+        AdventurePoints.Take(Server.Characters.Find(stranger.No)!, 100, Server);
         Until(() => Scenes.FindComponent<RescueBoard.Ctrl.RescueRequestController>() is not null, "the call for help", seconds: 10);
         Click(Scenes.FindComponent<RescueBoard.Ctrl.RescueRequestController>()!.button);
         Until(() => Room.WantsHelp, "a place on the board", seconds: 5);

@@ -25,8 +25,10 @@ public sealed class Rescue : Feature
             var room = rooms.Open.FirstOrDefault(room => room.Copy.No == request.room_uid && room.WantsHelp);
             var result = room is null ? GAMEAPIRESULT_BAD_TIMING : rooms.Reserve(player.Character, request.room_uid);
             player.Session.Send(new ReliefMoveMapResponsePacket { result = result });
-            if (result == GAMEAPIRESULT_OK)
-                Travel.Send(player, room!.Copy);
+            if (result != GAMEAPIRESULT_OK)
+                return;
+            room!.Invite(player.Character);
+            Travel.Send(player, room.Copy);
         });
     }
 

@@ -69,6 +69,9 @@ public sealed partial class Room
             seats.Add(new(character) { Seen = server.Time });
     }
 
+    /// <summary>Who comes because help was asked for pays nothing.</summary>
+    public void Invite(Character character) => Find(character)?.HasPaid = true;
+
     public void Leave(Character character) => seats.RemoveAll(seat => seat.Character == character);
 
     /// <summary>Whether somebody may start it now: its leader, and the others once it has been full for a while.</summary>
