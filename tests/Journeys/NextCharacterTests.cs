@@ -54,7 +54,7 @@ public sealed class NextCharacterTests : FieldJourney
     void LeaveTraces()
     {
         var own = OnServer!;
-        var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what), beside: own);
+        var guest = Invite("Suli");
         guest.Say("Hello");
         Do(CoroutineManager.Shared.StartTask(GameSystem.inst.blackListDatas.GetBlackListInfo()));
         GameSystem.inst.remark_window.lastSendCharaNo = guest.No;

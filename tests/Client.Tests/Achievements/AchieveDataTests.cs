@@ -89,14 +89,14 @@ public sealed class AchieveDataTests : AchievementTest
     [InlineData(AchieveType.SystemFlag, "12", "", "")]
     public void WithoutWordsOfItsOwnItTellsWhatItAsksFor(AchieveType kind, string first, string second, string text)
     {
-        FilledTables.Fill(Tables.monsterData, new MonsterElement { monster_no = 7, monster_jname = "Bell" }, new MonsterElement { monster_no = 8, monster_jname = "Ram" });
-        FilledTables.Fill(Tables.achievementData, new AchievementElement { achive_no = 1, kind = kind, value = { [0] = first, [1] = second } });
+        Tables.monsterData.Fill(new MonsterElement { monster_no = 7, monster_jname = "Bell" }, new MonsterElement { monster_no = 8, monster_jname = "Ram" });
+        Tables.achievementData.Fill(new AchievementElement { achive_no = 1, kind = kind, value = { [0] = first, [1] = second } });
         Assert.Equal(text, Tables.achievementData.Find(1)!.description);
     }
 
     void Fetch(params AchievementElement[] deeds)
     {
-        FilledTables.Fill(Tables.achievementData, deeds);
+        Tables.achievementData.Fill(deeds);
         Deeds.UpdateAchieveInfoAsync();
         Settle();
         Assert.NotNull(Deeds.achieveInfoList);

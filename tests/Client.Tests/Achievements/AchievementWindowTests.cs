@@ -58,7 +58,7 @@ public sealed class AchievementWindowTests : AchievementTest
     public void ManyDeedsOfAGroupBringSomething()
     {
         clears.Add(new() { achive_no = 1, gained = true });
-        FilledTables.Fill(Tables.achieveQuotaData, new AchieveQuotaElement { id = 5, clearCount = 2 });
+        Tables.achieveQuotaData.Fill(new AchieveQuotaElement { id = 5, clearCount = 2 });
         server.Answer<AchieveClearCountAddRewardGainRequest>(_ => new AchieveClearCountAddRewardGainResponse { result = GAMEAPIRESULT_OK });
         Open(0, Deed(1, "Bells"), Deed(2, "Rams"));
         Deeds.AchieveClear(2);
@@ -72,7 +72,7 @@ public sealed class AchievementWindowTests : AchievementTest
 
     void Open(int deed, params AchievementElement[] deeds)
     {
-        FilledTables.Fill(Tables.achievementData, deeds);
+        Tables.achievementData.Fill(deeds);
         window = META.CreateMainWindow(deed, null);
         Settle();
     }

@@ -7,10 +7,10 @@ public sealed class CostumeTests : FieldTest
 
     readonly Wardrobe wardrobe = new();
 
-    public CostumeTests() => GlobalResources.instance.itemData.Create(File(new ItemData(),
+    public CostumeTests() => GlobalResources.instance.itemData.Fill(
         new ItemElement { itemNo = Sword, itemKind = NewItemKind.WEAPON, itemsubKind = NewItemSubKind.SWORD, dualEquip = true, modelPath = $"item/{Sword}" },
         new ItemElement { itemNo = CostumeBow, itemKind = NewItemKind.AVATAR_WEAPON, itemsubKind = NewItemSubKind.TWO_HAND_BOW, modelPath = $"item/{Bow}" },
-        new ItemElement { itemNo = OldRing, itemKind = NewItemKind.AVATAR_ARMOR, itemsubKind = NewItemSubKind.ACCESSORY, modelPath = $"item/{Ring}" }));
+        new ItemElement { itemNo = OldRing, itemKind = NewItemKind.AVATAR_ARMOR, itemsubKind = NewItemSubKind.ACCESSORY, modelPath = $"item/{Ring}" });
 
     public override void Dispose()
     {

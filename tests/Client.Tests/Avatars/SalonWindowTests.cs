@@ -13,11 +13,11 @@ public sealed class SalonWindowTests : HudTest
 
     public SalonWindowTests()
     {
-        Tables.charaHairTypeList.Create(Wardrobe.File(Tables.charaHairTypeList, new Hair(Bob, 1), new Hair(Braids, 1), new Hair(Beard, 0)));
-        Tables.charaHairColorList.Create(Wardrobe.File(Tables.charaHairColorList, new CharacterColorElement { id = Copper }, new CharacterColorElement { id = Rose }));
-        Tables.hairSalonTypeData.Create(Wardrobe.File(Tables.hairSalonTypeData, Style(Beard, 10), Style(Bob, 60), Style(Braids, 80)));
-        Tables.hairSalonColorData.Create(Wardrobe.File(Tables.hairSalonColorData,
-            new HairSalonColorListElement { hair_color_id = Copper, price = 40 }, new HairSalonColorListElement { hair_color_id = Rose, price = 40 }));
+        Tables.charaHairTypeList.Fill(new Hair(Bob, 1), new Hair(Braids, 1), new Hair(Beard, 0));
+        Tables.charaHairColorList.Fill(new CharacterColorElement { id = Copper }, new CharacterColorElement { id = Rose });
+        Tables.hairSalonTypeData.Fill(Style(Beard, 10), Style(Bob, 60), Style(Braids, 80));
+        Tables.hairSalonColorData.Fill(
+            new HairSalonColorListElement { hair_color_id = Copper, price = 40 }, new HairSalonColorListElement { hair_color_id = Rose, price = 40 });
         var look = PlayerController.inst.avatarDisplay;
         (look.sex_no, look.hair_id_org, look.hair_color_id_org, look.head_id_org, look.rightweapon_id_org) = (1, Bob, Copper, Wardrobe.Cap, Wardrobe.Sword);
         server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket { inAccountMoney = money })

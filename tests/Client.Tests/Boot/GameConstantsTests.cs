@@ -18,7 +18,7 @@ public class GameConstantsTests
     [InlineData("3,5", -1, false)]
     public void SomeLanguagesTradeNothingByMail(string languages, int language, bool isBlocked)
     {
-        GlobalResources.instance.constData.Create(ConstFile.Of(["MailTradeBlockLang", languages]));
+        GlobalResources.instance.constData.Fill(["MailTradeBlockLang", languages]);
         Assert.Equal(isBlocked, GameConstants.CheckMailTradeBlockLang(language));
     }
 
@@ -26,9 +26,9 @@ public class GameConstantsTests
     public void ValuesAreKeptUntilTheTableIsLoadedAnew()
     {
         GameConstants.ClearConstCache();
-        GlobalResources.instance.constData.Create(ConstFile.Of(["EntranceReturnPointPvp", "1", "7"]));
+        GlobalResources.instance.constData.Fill(["EntranceReturnPointPvp", "1", "7"]);
         Assert.Equal((7, 4.9f), (GameConstants.GetPvPEntranceNo(), GameConstants.playerRunSpeedBase));
-        GlobalResources.instance.constData.Create(ConstFile.Of(["EntranceReturnPointPvp", "1", "8"]));
+        GlobalResources.instance.constData.Fill(["EntranceReturnPointPvp", "1", "8"]);
         Assert.Equal(7, GameConstants.GetPvPEntranceNo());
         GameConstants.ClearConstCache();
         Assert.Equal(8, GameConstants.GetPvPEntranceNo());

@@ -1,5 +1,4 @@
 using static SkillElement;
-using static FilledTables;
 
 [Collection("engine")]
 public sealed class SkillDataTests : IDisposable
@@ -22,7 +21,7 @@ public sealed class SkillDataTests : IDisposable
     [InlineData("NONE", 0, 0, null)]
     public void UnlikeWeaponsHaveVariantsOfTheirOwn(string id, int right, int left, int? expected)
     {
-        Fill(Tables.skillData,
+        Tables.skillData.Fill(
             new SkillElement { skill_no = 1, skill_id = DualId(1), weapon_category = 3 },
             new SkillElement { skill_no = 2, skill_id = DualId(1) },
             new SkillElement { skill_no = 3, skill_id = DualId(2), weapon_category = 3 },
@@ -37,7 +36,7 @@ public sealed class SkillDataTests : IDisposable
     [Fact]
     public void AChainOfSkillsEndsWhereItBeginsAgain()
     {
-        Fill(Tables.skillData,
+        Tables.skillData.Fill(
             new SkillElement { skill_no = 1, skill_id = "A", derivation_skill_id = "B" },
             new SkillElement { skill_no = 2, skill_id = "B", derivation_skill_id = "C" },
             new SkillElement { skill_no = 3, skill_id = "C", derivation_skill_id = "B" });
@@ -54,9 +53,9 @@ public sealed class SkillDataTests : IDisposable
     [InlineData(1 + 16, AutoSkillTarget.None)]
     public void AutoPlaySeesFromTheVolumesWhomASkillIsFor(short mask, AutoSkillTarget expected)
     {
-        Tables.constData.Create(ConstFile.Of(["AutoSkillTargetCalc", "True"]));
-        Fill(Tables.attackCollisionGroupData, new AttackCollisionGroupElement { hit_group_no = 1, hit_area_no = 7 }, new AttackCollisionGroupElement { hit_group_no = 1, hit_area_no = 8 });
-        Fill(Tables.attackCollisionData,
+        Tables.constData.Fill(["AutoSkillTargetCalc", "True"]);
+        Tables.attackCollisionGroupData.Fill(new AttackCollisionGroupElement { hit_group_no = 1, hit_area_no = 7 }, new AttackCollisionGroupElement { hit_group_no = 1, hit_area_no = 8 });
+        Tables.attackCollisionData.Fill(
             new AttackCollisionElement { hit_area_no = 7, hit_target = 1 },
             new AttackCollisionElement { hit_area_no = 8, hit_target = mask, judgement_exist_time = 1, damage_monster_coefficient = 1 });
         Assert.Equal(expected, AutoPlaySkillTarget(new() { hit_group_no = [0, 1] }));

@@ -3,7 +3,7 @@ using Rules = Morvik.CommonUtil;
 [Collection("engine")]
 public class GameRuleTests : IDisposable
 {
-    static void Load(params string[][] rows) => GlobalResources.instance.constData.Create(ConstFile.Of(rows));
+    static void Load(params string[][] rows) => GlobalResources.instance.constData.Fill(rows);
 
     public void Dispose()
     {

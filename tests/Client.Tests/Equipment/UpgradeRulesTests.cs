@@ -14,8 +14,8 @@ public sealed class UpgradeRulesTests : ItemTest
             new() { itemNo = Dagger, itemKind = NewItemKind.WEAPON, itemsubKind = NewItemSubKind.SWORD, upgExp = 10, upgMaxLv = 1 },
             new() { itemNo = Stone, itemKind = NewItemKind.COLLECTION, itemsubKind = NewItemSubKind.ENHANCE_STONE, upgExp = 25 },
             new() { itemNo = Coat, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.TOP_BODY, upgExp = 5, upgMaxLv = 9 });
-        Tables.itemLevelData.Create(Wardrobe.File(new ItemLevelData(), new ItemLevelElement { level = 1 },
-            new() { level = 2, exp = 100 }, new() { level = 3, exp = 300 }, new() { level = 4, exp = 600 }, new() { level = 5, exp = 1000 }));
+        Tables.itemLevelData.Fill(new ItemLevelElement { level = 1 },
+            new() { level = 2, exp = 100 }, new() { level = 3, exp = 300 }, new() { level = 4, exp = 600 }, new() { level = 5, exp = 1000 });
     }
 
     [Theory]

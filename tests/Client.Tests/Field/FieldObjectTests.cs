@@ -9,7 +9,7 @@ public sealed class FieldObjectTests : FieldTest
     public FieldObjectTests()
     {
         models = new();
-        GlobalResources.instance.fieldObjectData.Create(Wardrobe.File(new FieldObjectData(), Thing(Before, 0), Thing(After, 1), Thing(Always, 0) with { quest_id = 0 }));
+        GlobalResources.instance.fieldObjectData.Fill(Thing(Before, 0), Thing(After, 1), Thing(Always, 0) with { quest_id = 0 });
         SceneManager.fieldObjectManager.onAdd.Add(thing => shown.Add(thing.element.id));
     }
 

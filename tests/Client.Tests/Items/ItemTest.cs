@@ -3,9 +3,9 @@ public abstract class ItemTest : GameTest
 {
     protected static GlobalResources Tables => GlobalResources.instance;
 
-    protected static void SetItems(params ItemElement[] items) => Tables.itemData.Create(Wardrobe.File(new ItemData(), items));
+    protected static void SetItems(params ItemElement[] items) => Tables.itemData.Fill(items);
 
-    protected static void SetConstants(params string[][] rows) => Tables.constData.Create(ConstFile.Of(rows));
+    protected static void SetConstants(params string[][] rows) => Tables.constData.Fill(rows);
 
     public override void Dispose()
     {

@@ -3,7 +3,7 @@ public class ConstDataTests
     static ConstData Load(params string[][] rows)
     {
         var table = new ConstData();
-        table.Create(ConstFile.Of(rows));
+        table.Fill(rows);
         return table;
     }
 
@@ -126,7 +126,7 @@ public class ConstDataTests
         var table = Load(["AutoHpPotionItemNos", "1,2,"], ["AutoSpPotionItemNos", "1"]);
         Assert.Contains("AutoHpPotionItemNos", Assert.Throws<FormatException>(() => table.autoHpPotionItemNos).Message);
         Assert.Same(table.autoSpPotionItemNos, table.autoSpPotionItemNos);
-        table.Create(ConstFile.Of(["AutoSpPotionItemNos", "2"]));
+        table.Fill(["AutoSpPotionItemNos", "2"]);
         Assert.Equal([2], table.autoSpPotionItemNos);
     }
 }

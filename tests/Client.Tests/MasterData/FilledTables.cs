@@ -1,12 +1,23 @@
 /// <summary>Fills tables with the records of a test.</summary>
-static class FilledTables
+public static class FilledTables
 {
-    public static void Fill(DataAbstract table, params ITableRecord[] records) => Assert.True(table.Create(TableFile.Write([.. records.Select(record =>
+    public static void Fill<T>(this DataAbstract table, params T[] records) where T : ITableRecord => Assert.True(table.Create(FileOf(table, records)));
+
+    /// <summary>Constants are rows such as ["HeartBeatTimeout", "20000"].</summary>
+    public static void Fill(this ConstData table, params string[][] rows) => table.Fill<ConstElement>([.. rows.Select(row =>
+    {
+        var constant = new ConstElement { const_name = row[0] };
+        for (var i = 0; i < 3; i++)
+            constant.value[i] = row.ElementAtOrDefault(i + 1) ?? "";
+        return constant;
+    })]);
+
+    static byte[] FileOf<T>(DataAbstract table, T[] records) where T : ITableRecord => TableFile.Write([.. records.Select(record =>
     {
         using var writer = new BinaryStreamWriter();
         record.Fields(new Writer(table, writer));
         return writer.ToBytes();
-    })])));
+    })]);
 
     /// <summary>Leaves what is kept converted empty.</summary>
     sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)

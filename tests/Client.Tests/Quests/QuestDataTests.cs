@@ -12,13 +12,13 @@ public sealed class QuestDataTests : QuestTest
         Quests.onChangeTrackingQuest.Add((before, now) => events.Add($"from {before} to {now}"));
         Quests.onQuestAccept.Add(quest => events.Add($"accept {quest}"));
         Quests.onQuestReport.Add(quest => events.Add($"report {quest}"));
-        StringTable.WordingDataDictionary[StringTable.TableData.QuestDetailUI48] = "Done: {0}";
+        StringTable.SetStringTable(StringTable.TableData.QuestDetailUI48, "Done: {0}");
     }
 
     [Fact]
     public void TheListIsBuiltOfWhatTheServerTells()
     {
-        FilledTables.Fill(Tables.questData, Defeat(1, 3), Collect(2, 5), Collect(3, 5), Defeat(4, 1));
+        Tables.questData.Fill(Defeat(1, 3), Collect(2, 5), Collect(3, 5), Defeat(4, 1));
         server.Answer<QuestAcceptListRequest>(_ => new QuestAcceptListResponse { acceptInfos = [new() { questId = 1, defeatCount1 = 7 }, new() { questId = 9 }] })
             .Answer<QuestClearListRequest>(_ => new QuestClearListResponse { infoS = [new() { questId = 4 }] })
             .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket())
@@ -53,7 +53,7 @@ public sealed class QuestDataTests : QuestTest
     [Fact]
     public void KillsCountAndThePlayerIsToldOnceWhenAllIsDone()
     {
-        FilledTables.Fill(Tables.questData, Defeat(1, 3));
+        Tables.questData.Fill(Defeat(1, 3));
         Have(Defeat(1, 3));
         Assert.True(Quests.SetTrackingQuest(1));
         net.DoCommand("syschatlog", ["notify_que_def", "1", "2", "x", "0"]);

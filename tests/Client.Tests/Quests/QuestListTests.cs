@@ -13,7 +13,7 @@ public sealed class QuestListTests : QuestTest
         keeper.shopNos.Add(Shop);
         own.playerStatus.level = 5;
         foreach (var name in (StringTable.TableData[])[IntegrateQuestCategory1, IntegrateQuestCategory2, IntegrateQuestCategory3, IntegrateQuestError9, IntegrateQuestError11])
-            StringTable.WordingDataDictionary[name] = $"{name}";
+            StringTable.SetStringTable(name, $"{name}");
     }
 
     [Fact]

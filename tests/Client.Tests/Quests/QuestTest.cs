@@ -7,8 +7,8 @@ public abstract class QuestTest : FieldTest
 
     protected QuestTest()
     {
-        FilledTables.Fill(Tables.monsterData, new MonsterElement { monster_no = Bell, monster_jname = "Bell" }, new MonsterElement { monster_no = Ram, monster_jname = "Ram" });
-        Tables.itemData.Create(Wardrobe.File(new ItemData(), new ItemElement { itemNo = Dew, jpName = "Dew" }, new ItemElement { itemNo = Wool, jpName = "Wool" }));
+        Tables.monsterData.Fill(new MonsterElement { monster_no = Bell, monster_jname = "Bell" }, new MonsterElement { monster_no = Ram, monster_jname = "Ram" });
+        Tables.itemData.Fill(new ItemElement { itemNo = Dew, jpName = "Dew" }, new ItemElement { itemNo = Wool, jpName = "Wool" });
     }
 
     protected static GlobalResources Tables => GlobalResources.instance;

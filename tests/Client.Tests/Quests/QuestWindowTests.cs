@@ -14,7 +14,7 @@ public sealed class QuestWindowTests : QuestTest
 
     public QuestWindowTests()
     {
-        Tables.itemData.Create(Wardrobe.File(new ItemData(), new ItemElement { itemNo = Dew, jpName = "Dew" }, new ItemElement { itemNo = Ticket, jpName = "Ticket" }));
+        Tables.itemData.Fill(new ItemElement { itemNo = Dew, jpName = "Dew" }, new ItemElement { itemNo = Ticket, jpName = "Ticket" });
         server.Answer<QuestAcceptListRequest>(_ => new QuestAcceptListResponse { acceptInfos = [.. accepted.Select(quest => new QuestAcceptInfo { questId = quest })] })
             .Answer<QuestClearListRequest>(_ => new QuestClearListResponse { infoS = [.. cleared.Select(quest => new QuestClearInfo { questId = quest })] })
             .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket())
@@ -101,7 +101,7 @@ public sealed class QuestWindowTests : QuestTest
     public void TheMenuChoosesTheQuestThatThePlayerFollows()
     {
         accepted.AddRange([1, 2]);
-        FilledTables.Fill(Tables.questData, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
+        Tables.questData.Fill(Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
         Run(Quests.QuestInfoList());
         Quests.SetTrackingQuest(2);
         window = META.CreateTrackingQuestWindow();
@@ -113,7 +113,7 @@ public sealed class QuestWindowTests : QuestTest
     public void RewardsOfSeveralQuestsAreAddedUp()
     {
         foreach (var (key, text) in new[] { (IntegrateQuestLabel4, "--"), (IntegrateQuestLabel15, "All"), (CommonLabel_NoReward, "nothing") })
-            StringTable.WordingDataDictionary[key] = text;
+            StringTable.SetStringTable(key, text);
         var reply = new QuestFinishResponse { rewardInfo = new() { add_exp = 100, add_money = 5, item1_get = true, addCampaignReward = new() { exp = 10 } } };
         var quest = Defeat(1, 3);
         (quest.showRewardType, quest.rewardExpRange, quest.rewardItems[0].itemInfo, quest.rewardItems[0].rate) = (QuestElement.ShowRewardType.All, new(100, 100), new(Dew, 2), 100);
@@ -178,7 +178,7 @@ public sealed class QuestWindowTests : QuestTest
 
     void Open(NPCElement npc, params QuestElement[] quests)
     {
-        FilledTables.Fill(Tables.questData, quests);
+        Tables.questData.Fill(quests);
         window = META.CreateMainWindow(npc, null);
         Settle();
     }

@@ -12,7 +12,7 @@ public class ItemBuyDataTests : ItemTest
         SetItems(Item(Tea, NewItemKind.USE, NewItemSubKind.RECOVERY, 99, 1), Item(Sword, NewItemKind.WEAPON, NewItemSubKind.SWORD, 1, 300),
             Item(Cap, NewItemKind.ARMOR, NewItemSubKind.HEAD, 1, 0), Item(Hat, NewItemKind.ARMOR, NewItemSubKind.HEAD, 1, 50));
         SetConstants(["ItemBuyMaxFrameCount", "3"]);
-        Tables.shopItemData.Create(Wardrobe.File(Tables.shopItemData, [.. new[] { Cap, Sword, Hat, 99, Tea }.Select(no => new ShopItemElement { shopNo = Shop, shopItemNo = no })]));
+        Tables.shopItemData.Fill([.. new[] { Cap, Sword, Hat, 99, Tea }.Select(no => new ShopItemElement { shopNo = Shop, shopItemNo = no })]);
         new FakeServer().Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 1000 })
             .Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket()).Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { maxSplit = 1, dataS = [new() { itemNo = Tea, itemCount = 4 }, new() { itemNo = Tea, itemCount = 3 }] });
         data = new(Shop);

@@ -31,7 +31,7 @@ public sealed class LoadingWindowTests : ServicesTest
     [Fact]
     public void TipsGoRoundInBothDirections()
     {
-        GlobalResources.instance.tipsData.Create(Wardrobe.File(new TipsData(), new TipsElement { id = 1, text = "a" }, new TipsElement { id = 2, text = "b" }, new TipsElement { id = 3, text = "" }));
+        GlobalResources.instance.tipsData.Fill(new TipsElement { id = 1, text = "a" }, new TipsElement { id = 2, text = "b" }, new TipsElement { id = 3, text = "" });
         var window = LoadingWindow.Create();
         window.DisplayTips();
         Settle();

@@ -9,10 +9,10 @@ public sealed class SkillPlanTests : FieldTest
 
     public SkillPlanTests()
     {
-        Tables.jobData.Create(Wardrobe.File(Tables.jobData, new JobElement { id = 1 }, new JobElement { id = Job, jobRank = 5 }));
-        Tables.itemData.Create(Wardrobe.File(new ItemData(), new ItemElement { itemNo = Wool }));
-        Tables.skillTreeNodeList.Create(Wardrobe.File(Tables.skillTreeNodeList, Node(11), Node(21)));
-        Tables.skillItemData.Create(Wardrobe.File(Tables.skillItemData, Skill(11, 1, 100), Skill(12, 2, 200, 11, wool: 5), Skill(13, 3, 300, 12, limitLv: 9), Skill(21, 1, 50, 12)));
+        Tables.jobData.Fill(new JobElement { id = 1 }, new JobElement { id = Job, jobRank = 5 });
+        Tables.itemData.Fill(new ItemElement { itemNo = Wool });
+        Tables.skillTreeNodeList.Fill(Node(11), Node(21));
+        Tables.skillItemData.Fill(Skill(11, 1, 100), Skill(12, 2, 200, 11, wool: 5), Skill(13, 3, 300, 12, limitLv: 9), Skill(21, 1, 50, 12));
     }
 
     public override void Dispose()

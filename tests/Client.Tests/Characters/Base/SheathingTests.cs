@@ -9,8 +9,8 @@ public sealed class SheathingTests : FieldTest
 
     public SheathingTests()
     {
-        GlobalResources.instance.sysMotionData.Create(Wardrobe.File(new SysmotionData(), Motion(Sword, "standby"), Motion(255, "standby"), Motion(255, "cm_standby"), Motion(152, "run"), Motion(255, "run")));
-        GlobalResources.instance.sheatheSettingsData.Create(Wardrobe.File(new SheatheSettingsData(), Row(Dagger, Dagger), Row(Sword, 0)));
+        GlobalResources.instance.sysMotionData.Fill(Motion(Sword, "standby"), Motion(255, "standby"), Motion(255, "cm_standby"), Motion(152, "run"), Motion(255, "run"));
+        GlobalResources.instance.sheatheSettingsData.Fill(Row(Dagger, Dagger), Row(Sword, 0));
         other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
         var body = new SceneObject("body");
         (hand, hip) = (new("RightWeapon", body), new("Hips", body));

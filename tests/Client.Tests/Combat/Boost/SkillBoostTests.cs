@@ -1,5 +1,4 @@
 using static BuffExElement.BuffExEffectType;
-using static FilledTables;
 
 public class SkillBoostTests : FieldTest
 {
@@ -7,8 +6,8 @@ public class SkillBoostTests : FieldTest
 
     public SkillBoostTests()
     {
-        Fill(Tables.skillItemData, new SkillItemElement { skill_item_no = 5, skillboost_buff_id = 50 }, new SkillItemElement { skill_item_no = 6, skillboost_buff_id = 60 });
-        Fill(Tables.buffExData, new BuffExElement { id = 50, effect_type = Skill_AtkSpeedUp, effect_value = 20 }, new BuffExElement { id = 60, effect_type = Skill_PowerUp });
+        Tables.skillItemData.Fill(new SkillItemElement { skill_item_no = 5, skillboost_buff_id = 50 }, new SkillItemElement { skill_item_no = 6, skillboost_buff_id = 60 });
+        Tables.buffExData.Fill(new BuffExElement { id = 50, effect_type = Skill_AtkSpeedUp, effect_value = 20 }, new BuffExElement { id = 60, effect_type = Skill_PowerUp });
     }
 
     public override void Dispose()

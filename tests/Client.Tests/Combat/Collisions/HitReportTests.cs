@@ -41,7 +41,7 @@ public sealed class HitReportTests : FightTest
     [InlineData(true, Who.OwnSummon, Who.Monster, typeof(SummonAttackRequestPacket))]
     public void OneClientReportsAHit(bool isSecondType, Who attacker, Who target, Type? report)
     {
-        Tables.constData.Create(ConstFile.Of(["EnableSummonMobHitType2", isSecondType.ToString()]));
+        Tables.constData.Fill(["EnableSummonMobHitType2", isSecondType.ToString()]);
         var area = Area();
         area.hit_target = 3;
         Know(Skill(), area, Place());

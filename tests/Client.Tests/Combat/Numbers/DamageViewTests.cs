@@ -115,7 +115,7 @@ public class DamageViewTests : FieldTest
     [Fact]
     public void OnlyACriticalHitHasAMark()
     {
-        GlobalResources.instance.constData.Create(ConstFile.Of(["DamageScaleMedium", "1", "1.5"]));
+        GlobalResources.instance.constData.Fill(["DamageScaleMedium", "1", "1.5"]);
         Hit(5, critical: true);
         Hit(5, Second);
         Wait(0.2);

@@ -47,9 +47,9 @@ public abstract class FightTest : FieldTest
 
     protected static void Know(SkillElement skill, AttackCollisionElement area, params AttackCollisionGroupElement[] places)
     {
-        Tables.skillData.Create(Wardrobe.File(Tables.skillData, skill));
-        Tables.attackCollisionData.Create(Wardrobe.File(Tables.attackCollisionData, area));
-        Tables.attackCollisionGroupData.Create(Wardrobe.File(Tables.attackCollisionGroupData, places));
+        Tables.skillData.Fill(skill);
+        Tables.attackCollisionData.Fill(area);
+        Tables.attackCollisionGroupData.Fill(places);
     }
 
     protected static FieldPlayerController Enemy(Vector3 at, int seat = FirstMonster)

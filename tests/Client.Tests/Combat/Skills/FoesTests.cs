@@ -75,7 +75,7 @@ public sealed class FoesTests : FightTest
 
     static GELM.Quest.QuestInfo Hunt(int monster)
     {
-        FilledTables.Fill(Tables.monsterData, new MonsterElement { monster_no = monster });
+        Tables.monsterData.Fill(new MonsterElement { monster_no = monster });
         var quest = new GELM.Quest.QuestInfo { element = new(), acceptStatus = GELM.Quest.AcceptStatus.Accept };
         quest.element.targetMobs[0] = new(monster, 3);
         quest.element.targetType = QuestElement.TargetType.Defeat;

@@ -113,9 +113,9 @@ public sealed class SkillControlerTests : FightTest
     [InlineData(1, 0.4f)]
     public void AMotionCarriesThePlayerAsFarAsItSays(float attackSpeed, float way)
     {
-        Tables.motionData.Create(Wardrobe.File(Tables.motionData, new MotionElement { motionID = "LUNGE" }));
+        Tables.motionData.Fill(new MotionElement { motionID = "LUNGE" });
         Tables.motionData.Find("LUNGE")!.motionMoveElements = [new() { move_start_time = 0.1f, move_move_time = 0.2f, move_speed = 4 }];
-        Tables.skillMotionData.Create(Wardrobe.File(Tables.skillMotionData, new SkillMotionElement { skill_motion_no = 2, weapon_category = SkillMotionElement.WEAPON_CATEGORY_ALL, invoke_motion_id = "LUNGE" }));
+        Tables.skillMotionData.Fill(new SkillMotionElement { skill_motion_no = 2, weapon_category = SkillMotionElement.WEAPON_CATEGORY_ALL, invoke_motion_id = "LUNGE" });
         var skill = Skill();
         skill.skill_motion_nos[0] = 2;
         Know(skill, Area());

@@ -11,11 +11,11 @@ public sealed class BelongingsTests : GameTest
     public BelongingsTests()
     {
         server = new();
-        GlobalResources.instance.itemData.Create(Wardrobe.File(new ItemData(),
+        GlobalResources.instance.itemData.Fill(
             new ItemElement { itemNo = Axe, itemKind = NewItemKind.WEAPON, dualEquip = true },
             new ItemElement { itemNo = GreatAxe, itemKind = NewItemKind.WEAPON },
             new ItemElement { itemNo = Shield, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.SHIELD },
-            new ItemElement { itemNo = Belt, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.BELT }));
+            new ItemElement { itemNo = Belt, itemKind = NewItemKind.ARMOR, itemsubKind = NewItemSubKind.BELT });
     }
 
     public override void Dispose()
@@ -88,7 +88,7 @@ public sealed class BelongingsTests : GameTest
     public void AllCoursesTogetherRaiseTheLimitOfMoney(int courses, long limit)
     {
         var held = AccountInfo.inst.user_course_types;
-        GlobalResources.instance.constData.Create(ConstFile.Of(["MoneyMax", "999", "2000"]));
+        GlobalResources.instance.constData.Fill(["MoneyMax", "999", "2000"]);
         AccountInfo.inst.user_course_types = courses;
         try { Assert.Equal(limit, CommonUtil.GetMaxMoney()); }
         finally

@@ -8,13 +8,13 @@ public sealed class ElementTests : IDisposable
     public ElementTests()
     {
         var tables = GlobalResources.instance;
-        tables.itemData.Create(Wardrobe.File(new ItemData(),
+        tables.itemData.Fill(
             new ItemElement { itemNo = Plain },
             new ItemElement { itemNo = Scripted, script = "addHp 10;upProperElementResistRate 2 0" },
             new ItemElement { itemNo = Fixed, script = "addHp 10" },
-            new ItemElement { itemNo = Gem, generalValue1 = 70 }));
-        tables.buffExData.Create(Wardrobe.File(new BuffExData(), new BuffExElement { id = 70, effect_value = 105 }, new BuffExElement { id = 71, effect_value = 36 }));
-        tables.itemElementFixEquipData.Create(Wardrobe.File(new ItemElementFixEquipData(), new ItemElementFixEquipElement { item_no = Fixed, buff_id = 71 }));
+            new ItemElement { itemNo = Gem, generalValue1 = 70 });
+        tables.buffExData.Fill(new BuffExElement { id = 70, effect_value = 105 }, new BuffExElement { id = 71, effect_value = 36 });
+        tables.itemElementFixEquipData.Fill(new ItemElementFixEquipElement { item_no = Fixed, buff_id = 71 });
     }
 
     public void Dispose()

@@ -19,7 +19,7 @@ public sealed class EquipmentPowerTests : IDisposable
         GlobalResources.instance.itemData.Clear();
     }
 
-    static void Split() => GlobalResources.instance.constData.Create(ConstFile.Of(["EnableSplitEquipSpecialUpgrade", "true"]));
+    static void Split() => GlobalResources.instance.constData.Fill(["EnableSplitEquipSpecialUpgrade", "true"]);
 
     [Fact]
     public void OnlyWhatIsThereGrowsWithTheLevel()
@@ -38,10 +38,10 @@ public sealed class EquipmentPowerTests : IDisposable
     [Fact]
     public void AnItemOfTheBagTakesTheValuesOfItsLevel()
     {
-        GlobalResources.instance.itemData.Create(Wardrobe.File(new ItemData(),
+        GlobalResources.instance.itemData.Fill(
             new ItemElement { itemNo = 1, itemKind = Weapon, jpName = "Axe", atkToPlayer = 10, atkToMob = 20, upgPhysicUpVal = 2 },
             new ItemElement { itemNo = 2, itemKind = Armour, jpName = "Hat", upgMaxLv = 9, defToPlayer = 5, upgPhysicUpVal = 1 },
-            new ItemElement { itemNo = 3, jpName = "Potion" }));
+            new ItemElement { itemNo = 3, jpName = "Potion" });
         var items = new Bag[] { new() { itemNo = 1 }, new() { itemNo = 2 }, new() { itemNo = 3 } };
         for (var i = 0; i < items.Length; i++)
             CommonUtil.UpdateEquipParam(ref items[i], 4);

@@ -12,10 +12,10 @@ public sealed class SkillLearningTests : WindowTest
         server = new();
         new SceneObject("MyPlayer").Add<PlayerController>().playerStatus.level = 10;
         var tables = GlobalResources.instance;
-        tables.jobData.Create(Wardrobe.File(new JobData(), new JobElement { id = Knight, jobRank = 1 }, new JobElement { id = Sage, jobRank = 5 }));
-        tables.skillTreeNodeList.Create(Wardrobe.File(new SkillTreeNodeData(), Node(11), Node(21), Node(31), Node(41)));
-        tables.skillItemData.Create(Wardrobe.File(new SkillItemData(),
-            Skill(11, 1), Skill(12, 2, 11), Skill(13, 3, 12, cost: 1), Skill(21, 1, 0, 22), Skill(22, 1, 0, 21), Skill(31, 1), Skill(32, 2, 31), Skill(41, 1, limit: 11)));
+        tables.jobData.Fill(new JobElement { id = Knight, jobRank = 1 }, new JobElement { id = Sage, jobRank = 5 });
+        tables.skillTreeNodeList.Fill(Node(11), Node(21), Node(31), Node(41));
+        tables.skillItemData.Fill(
+            Skill(11, 1), Skill(12, 2, 11), Skill(13, 3, 12, cost: 1), Skill(21, 1, 0, 22), Skill(22, 1, 0, 21), Skill(31, 1), Skill(32, 2, 31), Skill(41, 1, limit: 11));
     }
 
     public override void Dispose()

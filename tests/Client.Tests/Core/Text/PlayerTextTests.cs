@@ -19,7 +19,7 @@ public class PlayerTextTests
     public void CleansPlayerInput()
     {
         var words = GlobalResources.instance.wordNGChatData;
-        FilledTables.Fill(words, new WordNGChatElement { NGWord = "bad" });
+        words.Fill(new WordNGChatElement { NGWord = "bad" });
         try
         {
             Assert.Equal("red ***\n", CommonUtilBase.ReplaceUserInputText("<COLOR=#ff0000>red</color> b<b<i>>ad\\n", true));

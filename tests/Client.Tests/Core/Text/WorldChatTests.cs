@@ -7,7 +7,7 @@ public sealed class WorldChatTests : WindowTest
     {
         server = new();
         server.Answer<WorldRegionChatCoolTimeRequestPacket>(_ => new WorldRegionChatCoolTimeResponsePacket { remainigCoolTime = coolTime });
-        GlobalResources.instance.constData.Create(ConstFile.Of(["WorldRegionChatMegaphoneItemId", "8"]));
+        GlobalResources.instance.constData.Fill(["WorldRegionChatMegaphoneItemId", "8"]);
     }
 
     public override void Dispose()

@@ -61,7 +61,7 @@ public sealed class CameraEffectTests : CameraTest
     [Fact]
     public void ARowThatFollowsItselfEnds()
     {
-        GlobalResources.instance.cameraZoomData.Create(Wardrobe.File(GlobalResources.instance.cameraZoomData, new CameraZoomElement { cameraId = 1, existTime = 0.1f, distance = 1, linkedCameraZoomID = 1 }));
+        GlobalResources.instance.cameraZoomData.Fill(new CameraZoomElement { cameraId = 1, existTime = 0.1f, distance = 1, linkedCameraZoomID = 1 });
         follower.CallZoom(GlobalResources.instance.cameraZoomData.Find(1), usePlaybackRate: false);
         Play(1);
         Assert.True(Nearness > 5);

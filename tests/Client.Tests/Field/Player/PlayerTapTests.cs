@@ -72,8 +72,8 @@ public sealed class PlayerTapTests : PlayerTest
         UIManager.inst.CreateMainUI();
         UIManager.MainUIVisible = true;
         server.Answer<AchieveEventRequest>(_ => new AchieveEventResponsePacket());
-        GlobalResources.instance.constData.Create(ConstFile.Of(["EventStaffNpc", "7", "1"]));
-        GlobalResources.instance.npcData.Create(Wardrobe.File(new NPCData(), new NPCElement { npcNo = 1, name = "Herald", message1 = "The race begins!" }));
+        GlobalResources.instance.constData.Fill(["EventStaffNpc", "7", "1"]);
+        GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 1, name = "Herald", message1 = "The race begins!" });
         SceneManager.fieldPlayerManager.ClearConstCache();
         var staff = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 7, eventstaff_type = 1 }, new(2, 0, 8), default, ignoreRange: true);
         Play(Frame);

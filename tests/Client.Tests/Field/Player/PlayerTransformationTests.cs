@@ -11,8 +11,8 @@ public sealed class PlayerTransformationTests : PlayerTest
     public void TheBarIsThatOfTheOtherOne(int monster, ShortcutMode mode)
     {
         var tables = GlobalResources.instance;
-        tables.monsterData.Create(Wardrobe.File(new MonsterData(), new MonsterElement { monster_no = Sheep, msh_name = "sheep" }));
-        tables.fixedShortcutData.Create(Wardrobe.File(new FixedShortcutData(), new FixedShortcutElement { fixedShortcutId = Bar, kind = ShortcutKind.Attack }));
+        tables.monsterData.Fill(new MonsterElement { monster_no = Sheep, msh_name = "sheep" });
+        tables.fixedShortcutData.Fill(new FixedShortcutElement { fixedShortcutId = Bar, kind = ShortcutKind.Attack });
         own.StartSummonerTransform(new SummonerTransformElement
         {
             id = 1, fixedShortcutId = Bar, transformType = SummonerTransformElement.TransformType.Monster, transformTypeId = monster,

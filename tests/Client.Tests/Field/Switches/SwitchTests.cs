@@ -10,7 +10,7 @@ public sealed class SwitchTests : FieldTest
 
     void Use(params SwitchActionElement[] rows)
     {
-        GlobalResources.instance.switchActionData.Create(Wardrobe.File(new SwitchActionData(), rows));
+        GlobalResources.instance.switchActionData.Fill(rows);
         net.channelFieldNo = Field;
         SceneManager.switchConditionManager.SetMapNo(Field);
         server.Received.Clear();

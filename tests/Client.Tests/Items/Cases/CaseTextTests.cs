@@ -10,7 +10,7 @@ public class CaseTextTests : GameTest
             (StatusMainUI12, "STR"), (StatusMainUI13, "INT"), (StatusMainUI14, "VIT"), (StatusMainUI15, "MEN"), (StatusMainUI16, "DEX"),
             (ElementCaseUI10, "Guard"), (ElementCaseUI11, "Fire"), (ElementCaseUI25, "End"), (ElementCaseUI29, "Power"), (Common_Empty_Message, "Nothing"),
         })
-            StringTable.WordingDataDictionary[key] = text;
+            StringTable.SetStringTable(key, text);
     }
 
     [Fact]

@@ -15,13 +15,13 @@ public class CreationTests : WindowTest
 
     public CreationTests()
     {
-        Tables.itemData.Create(Wardrobe.File(Tables.itemData, Item(Wool, "Wool"), Item(Cap, "Cap"), Item(Orb, "Orb")));
+        Tables.itemData.Fill(Item(Wool, "Wool"), Item(Cap, "Cap"), Item(Orb, "Orb"));
         foreach (var (key, text) in new[]
         {
             (StringTable.TableData.CreateUI60, "{0} {1}"), (StringTable.TableData.CreateUI62, "in the garage"),
             (StringTable.TableData.CreateUI28, "full"), (StringTable.TableData.ItemCreateSkillUI3, "failed"),
         })
-            StringTable.WordingDataDictionary[key] = text;
+            StringTable.SetStringTable(key, text);
         server = new FakeServer().AnswerCommand("GetSrvTime", 1900000000).Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket());
     }
 
@@ -119,7 +119,7 @@ public class CreationTests : WindowTest
         Assert.True(opening.IsDone);
     }
 
-    static void Set(params ClientRecipesElement[] recipes) => Tables.clientRecipesData.Create(Wardrobe.File(Tables.clientRecipesData, recipes));
+    static void Set(params ClientRecipesElement[] recipes) => Tables.clientRecipesData.Fill(recipes);
 
     static ClientRecipesElement Recipe(int no, params (int item, int count)[] materials) => Recipe(no, null, materials);
 

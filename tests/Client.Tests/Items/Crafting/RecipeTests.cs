@@ -61,7 +61,7 @@ public class RecipeTests : ItemTest
         }
     }
 
-    static void Set(params ClientRecipesElement[] recipes) => Recipes.Create(Wardrobe.File(Recipes, recipes));
+    static void Set(params ClientRecipesElement[] recipes) => Recipes.Fill(recipes);
 
     static ClientRecipesElement Recipe(int no, RecipeType type = RecipeType.Npc, int priority = 0) => new() { recipe_no = no, recipeType = type, sortPriority = priority };
 

@@ -11,15 +11,15 @@ public class ItemExchangeControllerTests : WindowTest
 
     public ItemExchangeControllerTests()
     {
-        Tables.itemData.Create(Wardrobe.File(Tables.itemData, Item(Ring, "Ring"), Item(Pet, "Pet", NewItemSubKind.PET_ITEM), Item(Chair, "Chair", NewItemSubKind.GUILD_FURNITURE)));
-        Tables.itemExchangeLineupData.Create(Wardrobe.File(Tables.itemExchangeLineupData,
-            [.. new[] { Ring, Pet, Chair }.Select(item => new ItemExchangeLineupElement { id = item, item_id = item })]));
+        Tables.itemData.Fill(Item(Ring, "Ring"), Item(Pet, "Pet", NewItemSubKind.PET_ITEM), Item(Chair, "Chair", NewItemSubKind.GUILD_FURNITURE));
+        Tables.itemExchangeLineupData.Fill(
+            [.. new[] { Ring, Pet, Chair }.Select(item => new ItemExchangeLineupElement { id = item, item_id = item })]);
         foreach (var (key, text) in new[]
         {
             (ItemExchangeUI7, "no"), (ItemExchangeUI9, "no pet"), (ItemExchangeUI11, "no chair"), (ItemExchangeUI16, "full"), (ItemExchangeUI20, "{1} of {0} {2}: "),
             (ItemExchangeUI22, "pet {0} {1}"), (ItemExchangeUI23, "chair {0} {1}"), (ItemExchangeUI24, "{0} {1}"),
         })
-            StringTable.WordingDataDictionary[key] = text;
+            StringTable.SetStringTable(key, text);
     }
 
     public override void Dispose()

@@ -16,10 +16,10 @@ public class SortFilterUtilTests : ItemTest
             new ItemElement { itemNo = Rune, itemKind = NewItemKind.ARMOR, itemLv = 3, isRuneFlg = true },
             new ItemElement { itemNo = Gem, itemKind = NewItemKind.USE, generalValue1 = 8, script = "Passive_Only;upStr 12;upStr -5;upVit 0" },
             new ItemElement { itemNo = SilentGem, itemKind = NewItemKind.USE, generalValue1 = 8, script = "upStr 12" });
-        Tables.crystalCaseStatusAdd.Create(Wardrobe.File(new CrystalCaseStatusAddData(), new CrystalCaseStatusAddElement { lv = 3, addRate = 1.5f }));
-        Tables.crystalCaseSoulGemStatusAddData.Create(Wardrobe.File(new CrystalCaseSoulGemStatusAddData(), new CrystalCaseSoulGemStatusAddElement { itemLevel = 50, addRate = 2 }));
-        Tables.crystalCaseSoulGemEqLvStatusAddData.Create(Wardrobe.File(new CrystalCaseSoulGemEqLvStatusAddData(), new CrystalCaseSoulGemEqLvStatusAddElement { equipLevel = 10, addRate = 0.5f }));
-        Tables.slotBuffData.Create(Wardrobe.File(new SlotBuffData(), new SlotBuffElement { slot_buff_id = 8, isOverlap = true, isReflectedCrystalCase = true }));
+        Tables.crystalCaseStatusAdd.Fill(new CrystalCaseStatusAddElement { lv = 3, addRate = 1.5f });
+        Tables.crystalCaseSoulGemStatusAddData.Fill(new CrystalCaseSoulGemStatusAddElement { itemLevel = 50, addRate = 2 });
+        Tables.crystalCaseSoulGemEqLvStatusAddData.Fill(new CrystalCaseSoulGemEqLvStatusAddElement { equipLevel = 10, addRate = 0.5f });
+        Tables.slotBuffData.Fill(new SlotBuffElement { slot_buff_id = 8, isOverlap = true, isReflectedCrystalCase = true });
     }
 
     [Theory]

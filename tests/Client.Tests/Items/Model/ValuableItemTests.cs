@@ -10,7 +10,7 @@ public class ValuableItemTests : ItemTest
         SetItems(
             new ItemElement { itemNo = Plain, rare = 2 }, new ItemElement { itemNo = Rare, rare = 3 },
             new ItemElement { itemNo = Random, randomstatus_id = 1 }, new ItemElement { itemNo = Flame, generalValue1 = 8 });
-        Tables.buffExData.Create(Wardrobe.File(new BuffExData(), new BuffExElement { id = 8, effect_value = 1 }));
+        Tables.buffExData.Fill(new BuffExElement { id = 8, effect_value = 1 });
     }
 
     public static TheoryData<Bag, ModifiedType> Worked => new()

@@ -13,7 +13,7 @@ public class BagRulesTests : ItemTest
             new ItemElement { itemNo = Refined, jpName = "Case", itemsubKind = NewItemSubKind.REFINE_CASE_ITEM, itemLv = 2 },
             new ItemElement { itemNo = Orb, jpName = "Orb" },
             new ItemElement { itemNo = Timed, gettingExpirationMinits = 30 });
-        Tables.growSoulOrbData.Create(Wardrobe.File(new GrowSoulOrbData(), new GrowSoulOrbElement { itemNo = Orb }));
+        Tables.growSoulOrbData.Fill(new GrowSoulOrbElement { itemNo = Orb });
         StringTable.SetStringTable(StringTable.TableData.Common_ItemFullNameFormat, "{0} *{1}");
     }
 

@@ -24,11 +24,11 @@ public sealed class CreateSkillTests : HudTest
     [InlineData("create", 3, false, 2, 2, CreateSkillResult.Failed)]
     public void ASkillMakesThingsOnlyOfWhatIsThere(string script, int leaves, bool isLocked, int places, int strength, CreateSkillResult expected)
     {
-        Tables.itemData.Create(Wardrobe.File(new ItemData(), new ItemElement { itemNo = Leaf, maxStack = 99 }, new ItemElement { itemNo = Potion, maxStack = 99, weight = 1 }));
+        Tables.itemData.Fill(new ItemElement { itemNo = Leaf, maxStack = 99 }, new ItemElement { itemNo = Potion, maxStack = 99, weight = 1 });
         var recipe = new ClientRecipesElement { recipe_no = 5 };
         recipe.createMaterialInfos[0] = new() { item_no = Leaf, need_count = 3 };
         recipe.createProductInfos[0] = new() { item_no = Potion, min_num = 1, max_num = 2 };
-        Tables.clientRecipesData.Create(Wardrobe.File(new ClientRecipesData(), recipe));
+        Tables.clientRecipesData.Fill(recipe);
         PlayerController.inst.playerStatus.maxWeight = strength;
         server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket
         {

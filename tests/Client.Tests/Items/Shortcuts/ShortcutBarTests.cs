@@ -17,14 +17,14 @@ public sealed class ShortcutBarTests : HudTest
 
     public ShortcutBarTests()
     {
-        Tables.itemData.Create(Wardrobe.File(new ItemData(),
-            new ItemElement { itemNo = Potion, itemKind = ItemElement.NewItemKind.USE, itemsubKind = ItemElement.NewItemSubKind.RECOVERY, isShortCut = 1, maxStack = 20, cooltime = 5 }));
-        Tables.skillItemData.Create(Wardrobe.File(new SkillItemData(),
+        Tables.itemData.Fill(
+            new ItemElement { itemNo = Potion, itemKind = ItemElement.NewItemKind.USE, itemsubKind = ItemElement.NewItemSubKind.RECOVERY, isShortCut = 1, maxStack = 20, cooltime = 5 });
+        Tables.skillItemData.Fill(
             new SkillItemElement { skill_item_no = Boost, trigger = SkillItemElement.SkillTrigger.ATTACK, precondition_skill_item_no = new int[5] },
             new SkillItemElement { skill_item_no = Leap, trigger = SkillItemElement.SkillTrigger.JUMP, precondition_skill_item_no = new int[5] },
-            new SkillItemElement { skill_item_no = Shot, precondition_skill_item_no = new int[5] }));
-        Tables.defaultShortcutData.Create(Wardrobe.File(new DefaultShortcutData(),
-            new DefaultShortcutElement { position = 0, kind = ShortcutKind.Attack }, new DefaultShortcutElement { position = 2, kind = ShortcutKind.Item, id = Potion }));
+            new SkillItemElement { skill_item_no = Shot, precondition_skill_item_no = new int[5] });
+        Tables.defaultShortcutData.Fill(
+            new DefaultShortcutElement { position = 0, kind = ShortcutKind.Attack }, new DefaultShortcutElement { position = 2, kind = ShortcutKind.Item, id = Potion });
         SceneManager.inst.currentField = new() { heal_item_use = true };
         server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = bag, maxSplit = 1, capacity = 50 })
             .Answer<ShortcutGroupInfoRequestPacket>(request => new ShortcutGroupInfoRsponsePacket
@@ -67,7 +67,7 @@ public sealed class ShortcutBarTests : HudTest
     [Fact]
     public void TheUsualAttackLooksLikeTheWeaponInHand()
     {
-        Tables.weaponCategoryData.Create(Wardrobe.File(new WeaponCategoryData(), new WeaponCategoryElement { weaponCategoryNo = Bow, defaultSkillItemNo = Shot }));
+        Tables.weaponCategoryData.Fill(new WeaponCategoryElement { weaponCategoryNo = Bow, defaultSkillItemNo = Shot });
         Enter();
         var shown = 0;
         Bar.shortcutControllers[0].onInitialized.Add((_, content) => shown = ((SkillItemElement)content!).skill_item_no);

@@ -17,8 +17,8 @@ public class ItemDataTests : ItemTest
         SetItems(new ItemElement { itemNo = 1 });
         // 4 and 5 name each other.
         (int, int)[] conversions = [(3, 2), (2, 1), (4, 5), (5, 4)];
-        Tables.itemGarbageConvertData.Create(Wardrobe.File(new ItemGarbageConvertData(),
-            [.. conversions.Select(pair => new ItemGarbageConvertElement { targetItemNo = pair.Item1, convertItemNo = pair.Item2 })]));
+        Tables.itemGarbageConvertData.Fill(
+            [.. conversions.Select(pair => new ItemGarbageConvertElement { targetItemNo = pair.Item1, convertItemNo = pair.Item2 })]);
         Assert.Equal(found, Tables.itemData.Find(no, ignoreConvert)?.itemNo ?? 0);
     }
 
@@ -49,8 +49,8 @@ public class ItemDataTests : ItemTest
     [Fact]
     public void JobsFollowOnTheirFormerOnes()
     {
-        Tables.jobData.Create(Wardrobe.File(new JobData(), new JobElement { id = 1 }, new JobElement { id = 2, formerJobId = 1 },
-            new JobElement { id = 12, formerJobId = 2 }, new JobElement { id = 13, formerJobId = 2 }, new JobElement { id = 22, formerJobId = 12 }));
+        Tables.jobData.Fill(new JobElement { id = 1 }, new JobElement { id = 2, formerJobId = 1 },
+            new JobElement { id = 12, formerJobId = 2 }, new JobElement { id = 13, formerJobId = 2 }, new JobElement { id = 22, formerJobId = 12 });
         var item = new ItemElement { equipJobIds = [1, 2], ignoreEquipJobIds = [13] };
         Assert.Equal([1, 2, 12, 13], item.equipJobTreeIds);
         Assert.Equal([true, false, false], new[] { 12, 13, 22 }.Select(item.CheckEquipJobAllTree));
@@ -64,7 +64,7 @@ public class ItemDataTests : ItemTest
         StringTable.SetStringTable(StringTable.TableData.ItemDataUI3, "[up to {0}]");
         StringTable.SetStringTable(StringTable.TableData.Common_Join_Char, "+");
         SetConstants(["CrystalCaseLimitExtendMax", "50"]);
-        Tables.slotBuffData.Create(Wardrobe.File(new SlotBuffData(), new SlotBuffElement { slot_buff_id = 3, buff_info_text = "ATK +1", isReflectedCrystalCase = true }));
+        Tables.slotBuffData.Fill(new SlotBuffElement { slot_buff_id = 3, buff_info_text = "ATK +1", isReflectedCrystalCase = true });
 
         Assert.Equal("Old.[ItemDataUI1]\n[ItemDataUI17]", new ItemElement { _jpDescription = "Old.", isAstra = true }.jpDescription);
         Assert.Equal("[ItemDataUI18]\n", new ItemElement { isDeposit = 1, defaultArousalCount = 1 }.jpDescription);

@@ -13,12 +13,12 @@ public sealed class ItemExchangeWindowTests : HudTest
 
     public ItemExchangeWindowTests()
     {
-        Tables.itemData.Create(Wardrobe.File(Tables.itemData, new ItemElement { itemNo = Wool, jpName = "Wool", maxStack = 99 }, new ItemElement { itemNo = Hat, jpName = "Hat" }));
-        Tables.itemExchangeCategoryData.Create(Wardrobe.File(Tables.itemExchangeCategoryData,
-            new ItemExchangeCategoryElement { id = 1, ui_title_name = "Chest", category_name = "Hats", shop_no = Shop }));
-        Tables.itemExchangeLineupData.Create(Wardrobe.File(Tables.itemExchangeLineupData,
-            new ItemExchangeLineupElement { id = 5, category_id = 1, item_id = Hat, cost_item_id = Wool, cost_item_count = 10 }));
-        StringTable.WordingDataDictionary[StringTable.TableData.ItemExchangeUI4] = "{0}/{1}";
+        Tables.itemData.Fill(new ItemElement { itemNo = Wool, jpName = "Wool", maxStack = 99 }, new ItemElement { itemNo = Hat, jpName = "Hat" });
+        Tables.itemExchangeCategoryData.Fill(
+            new ItemExchangeCategoryElement { id = 1, ui_title_name = "Chest", category_name = "Hats", shop_no = Shop });
+        Tables.itemExchangeLineupData.Fill(
+            new ItemExchangeLineupElement { id = 5, category_id = 1, item_id = Hat, cost_item_id = Wool, cost_item_count = 10 });
+        StringTable.SetStringTable(StringTable.TableData.ItemExchangeUI4, "{0}/{1}");
     }
 
     public override void Dispose()

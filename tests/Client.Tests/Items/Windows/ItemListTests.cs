@@ -10,12 +10,12 @@ public class ItemListTests : WindowTest
 
     public ItemListTests()
     {
-        GlobalResources.instance.itemData.Create(Wardrobe.File(new ItemData(),
+        GlobalResources.instance.itemData.Fill(
             Kind(Tea, "Dew tea", NewItemKind.USE, NewItemSubKind.RECOVERY, 99),
             Kind(Sword, "Leaf blade", NewItemKind.WEAPON, NewItemSubKind.SWORD, 1),
             Kind(Wool, "Lost wool", NewItemKind.COLLECTION, NewItemSubKind.Non, 99),
             Kind(Orb, "Blade orb", NewItemKind.USE, NewItemSubKind.SLOT_ATTACH_WEAPON, 1),
-            Kind(ShieldOrb, "Shield orb", NewItemKind.USE, NewItemSubKind.SLOT_ATTACH_SHIELD, 1)));
+            Kind(ShieldOrb, "Shield orb", NewItemKind.USE, NewItemSubKind.SLOT_ATTACH_SHIELD, 1));
         _page = WindowPreview.Place("GELM/ItemList/ItemListContentView").GetBelow<ItemListContentView>()!;
         _list = _page.itemList;
         Settle();

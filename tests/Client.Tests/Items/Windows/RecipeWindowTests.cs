@@ -13,10 +13,10 @@ public sealed class RecipeWindowTests : HudTest
 
     public RecipeWindowTests()
     {
-        Tables.itemData.Create(Wardrobe.File(Tables.itemData,
+        Tables.itemData.Fill(
             new ItemElement { itemNo = Wool, jpName = "Wool", itemKind = NewItemKind.COLLECTION, maxStack = 99 },
             new ItemElement { itemNo = Cap, jpName = "Cap", itemKind = NewItemKind.COLLECTION, maxStack = 99 },
-            new ItemElement { itemNo = Blade, jpName = "Blade", itemKind = NewItemKind.WEAPON, itemsubKind = NewItemSubKind.SWORD }));
+            new ItemElement { itemNo = Blade, jpName = "Blade", itemKind = NewItemKind.WEAPON, itemsubKind = NewItemSubKind.SWORD });
         PlayerController.inst.playerStatus.level = 5;
         server.AnswerCommand("GetSrvTime", 1900000000).Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket())
             .Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 999 })
@@ -87,7 +87,7 @@ public sealed class RecipeWindowTests : HudTest
 
     void Open(Bag[] bag, params ClientRecipesElement[] recipes)
     {
-        Tables.clientRecipesData.Create(Wardrobe.File(Tables.clientRecipesData, recipes));
+        Tables.clientRecipesData.Fill(recipes);
         server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = bag })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket());
         RecipeCategoryWindowController.Create(Shop, 0, closed.Add);

@@ -12,9 +12,9 @@ public sealed class StorageWindowTests : HudTest
 
     public StorageWindowTests()
     {
-        Tables.itemData.Create(Wardrobe.File(Tables.itemData,
-            new ItemElement { itemNo = Wool, jpName = "Wool", maxStack = 50, weight = 2, isDeposit = 1 }));
-        StringTable.WordingDataDictionary[StringTable.TableData.MoneyCommaUI] = "{0:#,0}";
+        Tables.itemData.Fill(
+            new ItemElement { itemNo = Wool, jpName = "Wool", maxStack = 50, weight = 2, isDeposit = 1 });
+        StringTable.SetStringTable(StringTable.TableData.MoneyCommaUI, "{0:#,0}");
         server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket { inMaxWeight = 100 }).Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket()).Answer<GarageMovetoBagRequest>(request =>
         {
             sent.Add((request.item_uid, request.amount));

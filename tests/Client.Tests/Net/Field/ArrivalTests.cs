@@ -4,7 +4,7 @@ public class ArrivalTests : FieldTest
 
     public ArrivalTests()
     {
-        GlobalResources.instance.monsterData.Create(Wardrobe.File(new MonsterData(), new MonsterElement { monster_no = Sheep, msh_name = "sheep" }));
+        GlobalResources.instance.monsterData.Fill(new MonsterElement { monster_no = Sheep, msh_name = "sheep" });
         SceneManager.mobManager.AddMonsterCache("sheep", new("sheep"));
         GameLoop.Step();
     }
@@ -99,7 +99,7 @@ public class ArrivalTests : FieldTest
     [Fact]
     public void AWaitingMonsterTakesOnlyOnePlace()
     {
-        GlobalResources.instance.constData.Create(ConstFile.Of(["MobDispMaxCount", "2"]));
+        GlobalResources.instance.constData.Fill(["MobDispMaxCount", "2"]);
         for (var seat = FirstMonster; seat < FirstMonster + 2; seat++)
             Push(At(seat, 30 + seat % 10), Monster(seat));
         for (var n = 0; n < 3; n++)

@@ -91,7 +91,7 @@ public class FieldReportTests : GameTest
     [Fact]
     public void LongNumbersOfAttackVolumesFollowInFull()
     {
-        GlobalResources.instance.constData.Create(ConstFile.Of(["ClientConst_CollisionLongMode", "True"]));
+        GlobalResources.instance.constData.Fill(["ClientConst_CollisionLongMode", "True"]);
         net.SendAttack(1, 0x2_0000_0003, 3, 4, default, default, 5);
         Assert.Equal(0x2_0000_0003, Assert.IsType<HitAttackRequestPacket>(server.Received[^1]).hitAreaNo);
     }

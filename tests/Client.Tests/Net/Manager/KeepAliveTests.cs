@@ -43,7 +43,7 @@ public class KeepAliveTests : GameTest
             GameLoop.Step(1);
     }
 
-    static void Constants(params string[][] rows) => GlobalResources.instance.constData.Create(ConstFile.Of(rows));
+    static void Constants(params string[][] rows) => GlobalResources.instance.constData.Fill(rows);
 
     [Fact]
     public void AnsweredPingsKeepTheLineOpen()

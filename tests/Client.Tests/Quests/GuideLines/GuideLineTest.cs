@@ -5,7 +5,7 @@ public abstract class GuideLineTest : QuestTest
 {
     protected static GuidelineManager Guide => GameSystem.inst.guideLineManager;
 
-    protected static void Groups(params GuideLineGroupElement[] groups) => FilledTables.Fill(Tables.guideLineGroupData, groups);
+    protected static void Groups(params GuideLineGroupElement[] groups) => Tables.guideLineGroupData.Fill(groups);
 
     protected static void Steps(params byte[][] steps) => Assert.True(Tables.guideLineData.Create(TableFile.Write(steps)));
 

@@ -5,7 +5,7 @@ public sealed class GuidePreyTests : GuideLineTest
     [Fact]
     public void ItIsTheNearestOfThoseThatTheQuestStillWants()
     {
-        FilledTables.Fill(Tables.fieldMonsterData, Home(Here, Bell, 20), Home(Here, Bell, 60), Home(Here, Ram, 40), Home(Elsewhere, Ram, 5));
+        Tables.fieldMonsterData.Fill(Home(Here, Bell, 20), Home(Here, Bell, 60), Home(Here, Ram, 40), Home(Elsewhere, Ram, 5));
         var quest = Have(Defeat(1, 1));
         quest.element.targetMobs[1] = new(Ram, 1);
         SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(0, 0, 3)).monster = Tables.monsterData.Find(Ram);

@@ -2,7 +2,7 @@ public sealed class GuidelineUtilsTests : GuideLineTest
 {
     const int Town = 1, Meadow = 2, Peak = 3, Nowhere = 9;
 
-    public GuidelineUtilsTests() => FilledTables.Fill(Tables.fieldPortalData,
+    public GuidelineUtilsTests() => Tables.fieldPortalData.Fill(
         Portal(11, Town, 10, Meadow, arrival: 0),
         Portal(12, Meadow, 20, Peak, arrival: 0),
         Portal(13, Meadow, 5, Peak, arrival: 100),

@@ -10,11 +10,11 @@ public sealed class VoiceTests : FieldTest
     {
         _folder = new();
         var tables = GlobalResources.instance;
-        FilledTables.Fill(tables.voiceData,
+        tables.voiceData.Fill(
             new VoiceElement { voiceId = 7, voicePath = "voice/wre/wre_ha", voiceName = "Wren", random = true },
             new VoiceElement { voiceId = 8, voicePath = "voice/wre/wre_ow" },
             new VoiceElement { voiceId = 9, voicePath = "voice/rok/rok_ha", itemNumber = 3 });
-        FilledTables.Fill(tables.voiceSettingsData,
+        tables.voiceSettingsData.Fill(
             new VoiceSettingsElement { packId = "VOICE_wre", voiceType = "attack", voiceId = 7, sexType = 1 },
             new VoiceSettingsElement { packId = "VOICE_wre", voiceType = "attack", voiceId = 99, probability = 3, sexType = 1 },
             new VoiceSettingsElement { packId = "VOICE_wre", voiceType = "hurt", voiceId = 8, sexType = 1 },

@@ -10,8 +10,8 @@ public sealed class EmotionEffectDataTests
     public void TheSameValueGivesEverybodyTheSameEffect(int value, string? effect)
     {
         var table = new EmotionEffectData();
-        table.Create(Wardrobe.File(table, new EmotionEffectElement { id = 1, effect_id = "sparks", probability = 30 },
-            new EmotionEffectElement { id = 1, effect_id = "petals", probability = 20 }));
+        table.Fill(new EmotionEffectElement { id = 1, effect_id = "sparks", probability = 30 },
+            new EmotionEffectElement { id = 1, effect_id = "petals", probability = 20 });
         Assert.Equal(effect, table.GetRandomEffect(1, value)?.effect_id);
         Assert.Null(table.GetRandomEffect(2, value));
     }

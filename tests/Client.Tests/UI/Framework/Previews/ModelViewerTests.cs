@@ -7,8 +7,8 @@ public sealed class ModelViewerTests : WindowTest
     public ModelViewerTests()
     {
         wardrobe = new();
-        GlobalResources.instance.previewSettingData.Create(Wardrobe.File(new PreviewSettingData(),
-            new PreviewSettingElement { id = 7, is_orthographic = true, view_size = 300, camera_position = new(0, 600, -1800), DollyInLimit = 3, DollyOutLimit = 3 }));
+        GlobalResources.instance.previewSettingData.Fill(
+            new PreviewSettingElement { id = 7, is_orthographic = true, view_size = 300, camera_position = new(0, 600, -1800), DollyInLimit = 3, DollyOutLimit = 3 });
     }
 
     public override void Dispose()

@@ -13,7 +13,7 @@ public sealed class Wardrobe : IDisposable
     {
         ProgramFiles.Folder = Path.Combine(folder, "program");
         AssetBundleManager.instance = null;
-        GlobalResources.instance.itemData.Create(File(new ItemData(),
+        GlobalResources.instance.itemData.Fill(
             Item(Sword, ItemElement.NewItemKind.WEAPON, ItemElement.NewItemSubKind.SWORD, hands: 1),
             Item(Spare, ItemElement.NewItemKind.WEAPON, ItemElement.NewItemSubKind.SWORD, hands: 1),
             Item(Bow, ItemElement.NewItemKind.WEAPON, ItemElement.NewItemSubKind.TWO_HAND_BOW, hands: 2),
@@ -23,9 +23,9 @@ public sealed class Wardrobe : IDisposable
             Item(Cap, ItemElement.NewItemKind.ARMOR, ItemElement.NewItemSubKind.HEAD),
             Item(Gown, ItemElement.NewItemKind.ARMOR, ItemElement.NewItemSubKind.TOP_BODY, ItemElement.EquipGender.WOMAN),
             Item(Suit, ItemElement.NewItemKind.ARMOR, ItemElement.NewItemSubKind.COMPOSITE_HEAD_TOP_UNDER),
-            Item(Ring, ItemElement.NewItemKind.ARMOR, ItemElement.NewItemSubKind.ACCESSORY)));
+            Item(Ring, ItemElement.NewItemKind.ARMOR, ItemElement.NewItemSubKind.ACCESSORY));
         var woman = new JobExampleAvatarElement { jobId = 1, avatarDisplay = { sex_no = 1, bottoms_id_org = Boots } };
-        GlobalResources.instance.jobExampleAvatarData.Create(File(new JobExampleAvatarData(), woman));
+        GlobalResources.instance.jobExampleAvatarData.Fill(woman);
         Model("avatar/base/cm_0001_base", corners: 0);
         Model("pet/lint/lint", corners: 3);
         for (var item = Sword; item <= Ring; item++)
@@ -46,13 +46,6 @@ public sealed class Wardrobe : IDisposable
     static ItemElement Item(int no, ItemElement.NewItemKind kind, ItemElement.NewItemSubKind subKind, ItemElement.EquipGender gender = 0, int hands = 0) =>
         new() { itemNo = no, itemKind = kind, itemsubKind = subKind, gender = gender, dualEquip = hands == 1, modelPath = $"item/{no}", isFaceDisp = true };
 
-    public static byte[] File<T>(DataAbstract table, params T[] rows) where T : ITableRecord => TableFile.Write([.. rows.Select(row =>
-    {
-        using var writer = new BinaryStreamWriter();
-        row.Fields(new Writer(table, writer));
-        return writer.ToBytes();
-    })]);
-
     void Model(string path, int corners)
     {
         var skin = MeshVertex.Pack(MeshTints.Skin(0));
@@ -62,10 +55,5 @@ public sealed class Wardrobe : IDisposable
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using var writer = new BinaryWriter(System.IO.File.Create(file));
         new Model(path[(path.LastIndexOf('/') + 1)..]) { Skeleton = Bones, Meshes = corners > 0 ? [mesh] : [], Motions = [new("cm_standby", 1, WrapMode.Loop)] }.Write(writer);
-    }
-
-    sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
-    {
-        protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);
     }
 }
