@@ -25,3 +25,18 @@ public abstract class PlayerAskRespons : ResponsePacket
         c.I32(ref charactor_no);
     }
 }
+
+/// <summary>Another player asks the own one for something.</summary>
+public abstract class PlayerPromptRespons : ResponsePacket
+{
+    public int charactor_no;
+    public string? charactor_name = "";
+    public string? message = "";
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref charactor_no);
+        c.Str8(ref charactor_name);
+        c.Str8(ref message);
+    }
+}

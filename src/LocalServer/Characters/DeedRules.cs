@@ -26,6 +26,7 @@ static class DeedRules
             LevelArrival => character.Level,
             Money => character.Money,
             LearnSkill => character.Skills.Count,
+            FriendCount => character.Friends.Count,
             ReachedCombatPower => player.Status.inspection,
             OverallAchive => character.Achievements.Count(no => player.Session.Server.Tables.achievementData.Find(no) is { hide: not AchievementElement.NeverListed }),
             _ => character.Slain.GetValueOrDefault(deed.achive_no),

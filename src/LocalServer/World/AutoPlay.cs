@@ -20,4 +20,7 @@ public partial class Player
 {
     /// <summary>How it plays by itself; 0 for not at all.</summary>
     public byte AutoState { get; set; }
+
+    /// <summary>The same for lists of players: 1 or 0.</summary>
+    public byte AutoFlag => Math.Min(AutoState, (byte)1);
 }

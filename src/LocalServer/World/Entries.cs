@@ -35,8 +35,11 @@ public sealed class Entries : Feature
                 seat_no = player.Seat,
                 info = DailyBonus.Of(player.Character, server),
             });
-            player.IsReady = true;
-            server.Presence.Arrive(player);
+            if (!player.IsReady)
+            {
+                player.IsReady = true;
+                server.Presence.Arrive(player);
+            }
             Deeds.Note(player, AchieveType.MapArrival, player.Field.No);
         });
         OnPlayer<MapRadarRequest>((player, request) => player.Session.Send(new MapRadarResponsePacket { dataS = Radar(player, request) }));
@@ -78,6 +81,7 @@ public sealed class Entries : Feature
         if (field.Enter(session, character) is not { } player)
             return new MobfieldInResponseV2 { inResult = Full };
         session.Player = player;
+        player.IsBeginning = request.isLogin;
         Server.Presence.Enter(player);
         if (player.Field.Rules is not { mount_available: true })
             character.Mount = 0;

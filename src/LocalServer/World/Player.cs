@@ -36,6 +36,9 @@ public sealed partial class Player : Actor
     /// <summary>Whether the client has its own character and takes news about others.</summary>
     public bool IsReady { get; set; }
 
+    /// <summary>Whether the client begins anew in this field, and remembers nothing that it was told before.</summary>
+    public bool IsBeginning { get; set; }
+
     /// <summary>Whether it stands or feels otherwise than what is kept of it.</summary>
     public bool IsUnsaved { get; set; }
 

@@ -17,7 +17,11 @@ public sealed partial class BlackListDatas
         yield return CommonUtilBase.WhileConnecting(Change(answer => result = answer, charaNo, true));
         var isDone = result == GAMEAPIRESULT_OK;
         if (isDone)
+        {
             SceneManager.fieldPlayerManager.BlackListRegist(charaNo, true);
+            GameSystem.inst.friendDatas.DeleteFriend(charaNo);
+            FriendManager.m_inst?.Forget(charaNo);
+        }
         yield return OkDialog.Create(null, GetStringTable(isDone ? BlackListRegistUI3 : BlackListRegistUI5), GetStringTable(isDone ? BlackListRegistUI4 : BlackListRegistUI7, name));
     }
 

@@ -1,22 +1,91 @@
 using System.Runtime.CompilerServices;
+using static PacketType;
+using static StringTable.TableData;
 
-/// <summary>What other players have asked of the player, until it answers. Nobody can ask anything yet.</summary>
-public sealed class FriendManager : Component
+/// <summary>Keeps what other players ask until the own one answers, and asks others.</summary>
+public sealed partial class FriendManager : Component
 {
+    const int MostOfAKind = 10;
+
+    readonly List<ApplyInfo>[] ApplyList = [.. Enum.GetValues<ApplyKind>().Select(_ => new List<ApplyInfo>())];
+
     public static FriendManager? m_inst { get; private set; }
 
     public static int FRIEND_MEMBER_MAX => GlobalResources.instance.constData.GetValue("FriendMaxMember", 100);
 
-    protected override void OnCreate() => m_inst = this;
+    /// <summary>The questions of a kind that are still open, the first one first. Whoever answers one takes it out.</summary>
+    public List<ApplyInfo> GetApplyList(ApplyKind kind) => ApplyList[(int)kind];
 
-    [ModuleInitializer]
-    internal static void Register() => NetManager.CharacterLeft.Add(() => m_inst?.ApplyListReset());
+    /// <summary>Takes in a question. One too many, or one of somebody whom the player has blocked, is refused at once.</summary>
+    public void ApplyListAdd(int playerNo, string name, string message, ApplyKind kind, long party_no)
+    {
+        var isFull = GetApplyList(kind).Count >= MostOfAKind;
+        if (kind == ApplyKind.Friend && (isFull || GameSystem.inst.blackListDatas.Contains(playerNo)))
+            CommonApi.AnswerApplicationFriend(_ => { }, playerNo, false);
+        else if (kind == ApplyKind.Party && isFull)
+            CommonApi.AnswerPartyInviteStart(_ => { }, playerNo, false);
+        else
+            Keep(kind, new(playerNo, name, message, party_no));
+    }
+
+    /// <summary>Takes out what somebody has asked with whom the player wants no dealings.</summary>
+    public void Forget(int playerNo)
+    {
+        foreach (var list in ApplyList)
+            list.RemoveAll(question => question.playerNo == playerNo);
+        ApplyListCountCheck();
+    }
+
+    /// <summary>Takes the badge away when nothing is left to answer.</summary>
+    public void ApplyListCountCheck()
+    {
+        if (ApplyList.All(list => list.Count == 0))
+            MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.Apply);
+    }
 
     /// <summary>Forgets all that was asked.</summary>
     public void ApplyListReset()
     {
+        foreach (var list in ApplyList)
+            list.Clear();
+        applyingPlayerNoPlayerNo = null;
+        ApplyListCountCheck();
     }
 
     /// <summary>Declines to become the master of the guild. False when nobody has asked.</summary>
     public bool GuildChangeMasterForceNoAnswer() => false;
+
+    protected override void OnCreate() => m_inst = this;
+
+    void Keep(ApplyKind kind, ApplyInfo question)
+    {
+        GetApplyList(kind).Add(question);
+        MenuIconExec.AddIcon(MenuIconDatas.IconKind.Apply);
+        var (news, type) = kind switch
+        {
+            ApplyKind.Party => (FriendManagerUI1, ApplyMessage.TYPE.Apply_Party),
+            ApplyKind.Friend => (FriendManagerUI2, ApplyMessage.TYPE.Apply_Friend),
+            _ => (FriendManagerUI3, ApplyMessage.TYPE.Apply_Guild),
+        };
+        TweenMessageManager.Instance.AddMessageQueue(new($"{StringTable.GetStringTable(news)}\n{StringTable.GetStringTable(FriendManagerUI4)}", type));
+    }
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        NetManager.CharacterLeft.Add(() => m_inst?.ApplyListReset());
+        NetManager.AddSystemPacket<FriendPromptRespons>(PACKET_TYPE_FRIEND_PROMPT_KBN,
+            asked => m_inst?.ApplyListAdd(asked.charactor_no, asked.charactor_name!, asked.message!, ApplyKind.Friend, 0));
+        NetManager.AddSystemPacket<PartyInvitePromptRespons>(PACKET_TYPE_PARTY_INVITE_PROMPT_KBN,
+            asked => m_inst?.ApplyListAdd(asked.charactor_no, asked.charactor_name!, asked.message!, ApplyKind.Party, asked.party_no));
+        NetManager.AddNotification("notify_friend_message", args =>
+            Chat.AddMessage(StringTable.uiLanguageType, Markup.Escape(args.Text(1)), Markup.Escape(string.Join(' ', args[2..])), ChatType.WHIS,
+                args.Int(0), isGm: false, PlayerController.inst.playerNo));
+        NetManager.AddSystemPacket<FriendAskRespons>(PACKET_TYPE_FRIEND_ASK_KBN, answer =>
+        {
+            // Whoever waits for this answer takes it himself.
+            if (m_inst is { } manager && manager.applyingPlayerNoPlayerNo != answer.charactor_no)
+                manager.FriendResult(answer.result, answer.userResult, answer.charactor_no);
+        });
+    }
 }

@@ -6,6 +6,7 @@ static class PartyPackets
     [ModuleInitializer]
     internal static void Register()
     {
+        PacketRegistry.Add(PACKET_TYPE_PARTY_INVITE_PROMPT_KBN, null, () => new PartyInvitePromptRespons());
         PacketRegistry.Add(PARTY_INFO, () => new PartyInfoRequest(), () => new PartyInfoResponse());
         PacketRegistry.Add(PACKET_TYPE_PARTY_INVITE_ASK_KBN, () => new PartyInviteAskRequest(), () => new PartyInviteAskRespons());
         PacketRegistry.Add(PACKET_TYPE_PARTY_INVITE_ANSWER_KBN, () => new PartyInviteAnswerRequest(), () => new PartyInviteAnswerRespons());

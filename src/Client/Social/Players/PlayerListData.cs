@@ -33,6 +33,13 @@ public sealed class PlayerListData
         message = player.message ?? "", cdn_dir = player.cdn_dir ?? "",
     };
 
+    public static PlayerListData Convert(GetCharacterProfileRespons.CharacterProfileInfo player) => new()
+    {
+        inCharaNo = player.character_no, inCharaName = player.character_name ?? "", inLevel = player.level, inJobNo = player.job_no,
+        inLogined = player.is_login, login_channel = player.chanel_no, login_date = player.login_date, autohunt_flag = player.autohunt_flag,
+        message = player.message ?? "", cdn_dir = player.cdn_dir ?? "",
+    };
+
     public static PlayerListData Convert(BlackListElement player) =>
         new() { inCharaNo = player.charactor_no, inCharaName = player.name ?? "", inLevel = player.level, inJobNo = player.job_no };
 

@@ -29,7 +29,7 @@ public sealed class Profiles : Feature
             infoS = [.. player.Field.Players.Where(player.Sees).Select(other => (other.Seat, info: Of(other.Character, player))).Select(near => new NearCharacterInfoResponse.NearCharacterInfo
             {
                 name = near.info.character_name, player_no = near.info.character_no, seat_no = near.Seat, level = near.info.level, job_no = near.info.job_no,
-                is_logined = true, login_date = near.info.login_date, message = near.info.message, cdn_dir = near.info.cdn_dir,
+                is_logined = true, login_date = near.info.login_date, autohunt_flag = near.info.autohunt_flag, message = near.info.message, cdn_dir = near.info.cdn_dir,
             })],
         }));
         OnPlayer<CharacterLooksInfoRequestPacket>((player, request) =>
@@ -58,6 +58,7 @@ public sealed class Profiles : Feature
             is_login = Server.Presence.IsThere(character.No),
             chanel_no = character.Channel,
             login_date = character.LastVisit.LocalDateTime,
+            autohunt_flag = player?.AutoFlag ?? 0,
         };
     }
 

@@ -1,0 +1,36 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+// Inviting somebody into the own party.
+public sealed partial class FriendManager
+{
+    /// <summary>Invites, and tells what the other one says. The callback follows when the player closes the last dialog.</summary>
+    public TaskHandle PartyApplyTask_GELM(int playerNo, string name, string message, Action? act) => StartTask(PartyApply(playerNo, name, message, act));
+
+    static IEnumerator PartyApply(int playerNo, string name, string message, Action? act)
+    {
+        if (PartyManager.inst!.memberInfoS.Length >= GlobalResources.instance.constData.partyMaxMember)
+        {
+            Tell($"{GetStringTable(FriendManagerUI15)}\n{GetStringTable(FriendManagerUI16)}");
+            yield break;
+        }
+        var (own, result, isAccepted) = (PlayerController.inst.playerNo, GAMEAPIRESULT_FAIL, false);
+        var waiting = Tell($"{GetStringTable(FriendManagerUI17)}\n{GetStringTable(FriendManagerUI9)}");
+        yield return CommonApi.AskPartyInviteStart((answer, isYes) => (result, isAccepted) = (answer, isYes), playerNo, message);
+        var isOther = own != PlayerController.inst.playerNo;
+        if (result == GAMEAPIRESULT_OK && !isOther)
+        {
+            if (!isAccepted)
+                Chat.AddSystemMessage(GetStringTable(FriendManagerUI18, Markup.Escape(name)));
+            yield break;
+        }
+        if (waiting.Exists())
+            waiting.Object.Destroy();
+        if (!isOther)
+            Tell(GetStringTable(FriendManagerUI19));
+
+        OkDialog Tell(string text) => OkDialog.Create(_ => act?.Invoke(), GetStringTable(FriendManagerUI14), text);
+    }
+}

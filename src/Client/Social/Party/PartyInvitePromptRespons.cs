@@ -1,0 +1,12 @@
+/// <summary>Somebody wants the player in his party.</summary>
+public sealed class PartyInvitePromptRespons : PlayerPromptRespons
+{
+    public long party_no;
+
+    public override void Body(Codec c)
+    {
+        base.Body(c);
+        if (c.More())
+            c.I64(ref party_no);
+    }
+}

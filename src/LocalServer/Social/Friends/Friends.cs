@@ -1,0 +1,129 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Makes friends and parts them. A question waits for its answer however long somebody is away.</summary>
+public sealed partial class Friends : Feature
+{
+    /// <summary>Clients refuse more at once.</summary>
+    const int MostQuestions = 10;
+
+    public Friends(Server server) : base(server)
+    {
+        OnPlayer<FriendInfoRequestPacket>((player, _) => player.Session.Send(new FriendInfoResponsePacket { infoS = [.. Of(player.Character).Select(Show)] }));
+        OnPlayer<FrinedAskRequest>((player, request) => Ask(player.Character, request.target_chara_no, request.message ?? ""));
+        OnPlayer<FrinedAnswerRequest>((player, request) =>
+            player.Session.Send(new FriendAnswerRespons { result = Answer(player.Character, request.target_chara_no, request.yes) }));
+        OnPlayer<FrinedDelRequest>((player, request) =>
+        {
+            Part(player.Character, request.target_chara_no);
+            player.Session.Send(new FriendDelRespons { result = GAMEAPIRESULT_OK });
+        });
+        OnPlayer<PushNotificationMessageRequestPacket>((player, request) =>
+        {
+            foreach (var friend in Of(player.Character).Where(friend => request.characterIds!.Contains(friend.No)))
+                Write(player.Character, friend, request.message);
+            player.Session.Send(new PushNotificationMessageResponsePacket());
+        });
+        server.Get<BlackLists>().Blocked += Block;
+        server.Presence.Arrived += Greet;
+    }
+
+    /// <summary>The friends of a character. One who was deleted may come back.</summary>
+    public IEnumerable<Character> Of(Character character) => character.Friends.Select(Server.Characters.Find).OfType<Character>();
+
+    int Most => Server.Tables.constData.GetValue("FriendMaxMember", 100);
+
+    FriendInfo Show(Character friend) => new()
+    {
+        inCharaNo = friend.No, inCharaName = friend.Name, inLevel = (short)friend.Level, inJobNo = friend.Job, message = friend.Words, cdn_dir = friend.PictureFolder,
+        inLogined = Server.Presence.IsThere(friend.No), login_channel = friend.Channel, login_date = friend.LastVisit.LocalDateTime,
+        autohunt_flag = Server.World.Find(friend.No)?.AutoFlag ?? 0,
+    };
+
+    // The answer of the other one comes when he has given it. At once there is one only if he cannot be asked.
+    void Ask(Character own, int no, string message)
+    {
+        if (Server.Characters.Find(no) is not { } other || other == own)
+            Tell(own, no, GAMEAPIRESULT_INVAILD_PARAMETER);
+        else if (own.Friends.Contains(no))
+            Tell(own, no, GAMEAPIRESULT_OK, isYes: true);
+        else if (own.BlackList.Contains(no))
+            Tell(own, no, GAMEAPIRESULT_ALREADY_REGISTED_BLACK_LIST);
+        else if (other.BlackList.Contains(own.No))
+            Tell(own, no, GAMEAPIRESULT_OK, isYes: false);
+        else if (HasAsked(own, other) || HasAsked(other, own))
+            Tell(own, no, GAMEAPIRESULT_ALREADY_INVITE);
+        else if (IsFull(own) || IsFull(other) || other.FriendQuestions.Count >= MostQuestions)
+            Tell(own, no, GAMEAPIRESULT_TOO_MANY_AMOUNT);
+        else
+        {
+            other.FriendQuestions.Add(new() { From = own.No, Message = message });
+            Server.Characters.Save(other);
+            Prompt(other);
+        }
+    }
+
+    ServerApiResult Answer(Character own, int no, bool isYes)
+    {
+        if (own.BlackList.Contains(no))
+            return GAMEAPIRESULT_ALREADY_REGISTED_BLACK_LIST;
+        if (Server.Characters.Find(no) is not { } asker || !HasAsked(asker, own))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var result = isYes && (IsFull(own) || IsFull(asker)) ? GAMEAPIRESULT_TOO_MANY_AMOUNT : GAMEAPIRESULT_OK;
+        Server.Database.Together(() =>
+        {
+            own.FriendQuestions.RemoveAll(question => question.From == no);
+            if (isYes && result == GAMEAPIRESULT_OK)
+            {
+                own.Friends.Add(no);
+                asker.Friends.Add(own.No);
+                Server.Characters.Save(asker);
+            }
+            Server.Characters.Save(own);
+        });
+        Tell(asker, own.No, result, isYes);
+        foreach (var friend in (ReadOnlySpan<Character>)[own, asker])
+        {
+            if (Server.World.Find(friend.No) is { } player)
+                Deeds.Look(player);
+        }
+        return result;
+    }
+
+    void Part(Character own, int no)
+    {
+        if (!own.Friends.Contains(no))
+            return;
+        Server.Database.Together(() =>
+        {
+            own.Friends.Remove(no);
+            Server.Characters.Save(own);
+            if (Server.Characters.Find(no) is not { } other)
+                return;
+            other.Friends.Remove(own.No);
+            Server.Characters.Save(other);
+        });
+    }
+
+    // Whoever had asked learns no more than that the answer is no.
+    void Block(Character own, Character other)
+    {
+        Part(own, other.No);
+        var hadAsked = HasAsked(other, own);
+        own.FriendQuestions.RemoveAll(question => question.From == other.No);
+        own.FriendNotes.RemoveAll(note => note.From == other.No);
+        other.FriendQuestions.RemoveAll(question => question.From == own.No);
+        Server.Characters.Save(own);
+        Server.Characters.Save(other);
+        if (hadAsked)
+            Tell(other, own.No, GAMEAPIRESULT_OK, isYes: false);
+    }
+
+    bool IsFull(Character character) => Of(character).Count() >= Most;
+
+    static bool HasAsked(Character asker, Character asked) => asked.FriendQuestions.Exists(question => question.From == asker.No);
+
+    void Tell(Character asker, int asked, ServerApiResult result, bool isYes = false) =>
+        Server.Presence.Send(asker.No, new FriendAskRespons { result = result, userResult = isYes, charactor_no = asked });
+}

@@ -1,0 +1,106 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static FriendManager;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lists what other players ask of the own one, each kind of question on a page of its own. Features add theirs with <see cref="AddKind"/>.</summary>
+public sealed class ApplyCheckController : FrameWindowController
+{
+    static readonly SortedDictionary<ApplyKind, Kind> kinds = [];
+
+    ApplyKind firstSelectCategory;
+    ApplyInfo[] questions = [];
+    TaskHandle? refresh;
+
+    public override string frameTitle => GetStringTable(ApplyCheckUI1);
+
+    /// <summary>Adds a kind of question, and lets its notice lead here.</summary>
+    /// <param name="kind">Which one it is, and by that its place.</param>
+    /// <param name="notice">The notice that tells of a new one.</param>
+    /// <param name="tab">What its page is called.</param>
+    /// <param name="count">Says how many there are.</param>
+    /// <param name="open">Lets the player answer one.</param>
+    public static void AddKind(ApplyKind kind, ApplyMessage.TYPE notice, TableData tab, TableData count, Func<ApplyInfo, FrameWindowNavigation, FrameWindowController> open)
+    {
+        kinds.Add(kind, new(tab, count, open));
+        ApplyMessage.Windows.Add(notice, () => GameSystem.inst.nowWindowManager = Create(kind).Object);
+    }
+
+    /// <summary>Begins where there is something new, or else where there is anything.</summary>
+    public static ApplyCheckController Create() => Create(kinds.Keys
+        .OrderByDescending(kind => m_inst!.GetApplyList(kind).Exists(question => question.newOld == ApplyInfo.NewOld.New))
+        .ThenByDescending(kind => m_inst!.GetApplyList(kind).Count > 0).First());
+
+    public static ApplyCheckController Create(ApplyKind firstSelectCategory)
+    {
+        var window = Create<ApplyCheckController>(null);
+        window.firstSelectCategory = firstSelectCategory;
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        foreach (var (id, kind) in kinds)
+            AddCategory((int)id, GetStringTable(kind.Tab), "GELM/ApplyCheck/ApplyCheckContentView", UiWindowNameEnum.ApplyCheckExec);
+        SelectCategoryById((int)firstSelectCategory);
+        yield break;
+    }
+
+    public override void OnStartContent(CategoryInfo info) => Refresh();
+
+    /// <summary>The player has answered one, or thinks about it.</summary>
+    public override void OnBackController() => Refresh();
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        m_inst?.ApplyListCountCheck();
+    }
+
+    void Refresh() => RestartTask(ref refresh, Show((ApplyKind)currentCategoryInfo!.id, (ApplyCheckContentView)currentCategoryInfo.contentView!));
+
+    IEnumerator Show(ApplyKind id, ApplyCheckContentView page)
+    {
+        // Others may ask meanwhile.
+        questions = [.. m_inst!.GetApplyList(id)];
+        var players = new PlayerListData[questions.Length];
+        yield return CommonUtilBase.WhileConnecting(FindOut(questions, players));
+        page.TitleLabel.Value = GetStringTable(kinds[id].Count, questions.Length);
+        page.NoneContentText = GetStringTable(ApplyCheckUI20);
+        page.CreateBarFunc = parent =>
+        {
+            var row = ApplyCheckBar.Create(parent);
+            row.OnClickBar.Add(index => kinds[id].Open(questions[index], frameWindowNavigation));
+            return row.Object;
+        };
+        page.UpdateBarFunc = (bar, index) =>
+        {
+            var row = bar.Get<ApplyCheckBar>()!;
+            row.ContentID = index;
+            row.SetInfo(players[index]);
+            row.newText.Active = questions[index].newOld == ApplyInfo.NewOld.New;
+            questions[index].newOld = ApplyInfo.NewOld.Old;
+        };
+        page.UpdateListView(questions.Length);
+    }
+
+    // Below the name stands what he asks with, not how he introduces himself.
+    static IEnumerator FindOut(ApplyInfo[] questions, PlayerListData[] players)
+    {
+        for (var i = 0; i < questions.Length; i++)
+        {
+            players[i] = new() { inCharaNo = questions[i].playerNo };
+            yield return CommonApi.GetCharacterProfileStart(reply => players[i] = PlayerListData.Convert(reply.info), questions[i].playerNo);
+            (players[i].inCharaName, players[i].message) = (questions[i].name, questions[i].message);
+        }
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.APPLY, () => Create().Object);
+
+    sealed record Kind(TableData Tab, TableData Count, Func<ApplyInfo, FrameWindowNavigation, FrameWindowController> Open);
+}

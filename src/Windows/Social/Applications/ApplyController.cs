@@ -1,0 +1,75 @@
+using System.Collections;
+using static FriendManager;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Shows what another player asks, and takes the answer: yes, no, or later. Each kind of question has a class of its own.</summary>
+public abstract class ApplyController : FrameWindowController
+{
+    protected ApplyInfo apply { get; private set; } = null!;
+
+    /// <summary>False as long as the question stays open.</summary>
+    protected bool isUpdate { get; set; }
+
+    protected abstract ApplyKind kind { get; }
+    protected abstract TableData title { get; }
+
+    public override string frameTitle => GetStringTable(title);
+
+    protected static T Create<T>(ApplyInfo apply, FrameWindowNavigation? navigation) where T : ApplyController, new()
+    {
+        var window = Create<T>(navigation);
+        window.apply = apply;
+        return window;
+    }
+
+    /// <summary>Asks the server for what the page has to show.</summary>
+    protected virtual IEnumerator Prepare()
+    {
+        yield break;
+    }
+
+    /// <summary>Words the question.</summary>
+    protected abstract void Fill(ApplyContentView page);
+
+    /// <summary>Sends the answer and tells what has come of it.</summary>
+    protected abstract IEnumerator ReplyTask(bool isYes);
+
+    protected void OpenProfile(int playerNo) => ProfileWindowController.Create(playerNo, navi: frameWindowNavigation);
+
+    protected static OkDialog Tell(TableData title, TableData text, params object?[] values) =>
+        OkDialog.Create(null, GetStringTable(title), GetStringTable(text, values));
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        yield return CommonUtilBase.WhileConnecting(Prepare());
+        AddCategory(0, frameTitle, "GELM/ApplyCheck/ApplyContentView");
+        SelectCategoryById(0);
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        var page = (ApplyContentView)info.contentView!;
+        page.MessageText.Value = Markup.Escape(apply.message);
+        page.MessageText.Object.Active = page.MessageTitleText.Object.Active = apply.message.Length > 0;
+        page.ProfileButton.OnClick.Add(() => OpenProfile(apply.playerNo));
+        page.YesButton.OnClick.Add(() => StartTask(PromptExec(isYes: true)));
+        page.NoButton.OnClick.Add(() => StartTask(PromptExec(isYes: false)));
+        page.KeepButton.OnClick.Add(Close);
+        Fill(page);
+    }
+
+    IEnumerator PromptExec(bool isYes)
+    {
+        UIUtil.Visible(frameWindow, false);
+        isUpdate = true;
+        yield return ReplyTask(isYes);
+        if (isUpdate)
+            m_inst!.GetApplyList(kind).Remove(apply);
+        UIUtil.Visible(frameWindow, true);
+        Close();
+    }
+}
