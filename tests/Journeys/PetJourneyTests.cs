@@ -78,6 +78,28 @@ public sealed class PetJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void APetEatsWhatItsOwnerPicksForIt()
+    {
+        const int biscuit = 4020011;
+        Assert.True(Pets.Give(OnServer!.Character, Dozekit));
+        OnServer.Bag.Add(Server.Tables.itemData.Find(biscuit)!, 30);
+        PetBoxWindowController.Create(null, null);
+        Press<PetBoxWindowController>("genericButton1");
+        var meal = Window<PetUpgradeWindowController>();
+        Click(meal.leftList.dispAreaCellDic.Values.First());
+        Settle();
+        Choose<Button>(StringTable.GetStringTable(StringTable.TableData.QuestDetailUI10));
+        Until(() => meal.rightList.frameCount == 1, "food on the plate", seconds: 5);
+        Press<PetUpgradeWindowController>("upgradeButton");
+        AnswerYes();
+        Until(() => Scenes.FindComponent<PetUpgradeWindowController>() is null, "the end of the meal", seconds: 15);
+        Settle();
+        var kind = Server.Tables.petsData.Find(Dozekit)!;
+        Assert.Equal(30 * 20, kind.TotalExpOf(Owned[0].Level) + Owned[0].Exp);
+        Assert.Contains($"Lv{Owned[0].Level}", Scenes.FindComponent<PetContentCellViewController>()!.View.MainText.Value, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void WhoHasLearnedAllGrowsUpBeforeEverybodysEyes()
     {
         var character = OnServer!.Character;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Equip;
 using Morvik.Pet;
 using Morvik.Util;
 using SystemExtension.GameNumber;
@@ -89,25 +88,5 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
             yield return OkDialog.Create(null, StringTable.GetStringTable(EquipEvolutionResultSuccessUI1), StringTable.GetStringTable(PetSynEvoMenuUI16));
         }
         Close();
-    }
-}
-
-/// <summary>The way to it from wherever things are made better.</summary>
-public static class PetGrowth
-{
-    extension(EquipUpgradeUtil)
-    {
-        /// <summary>Says why a pet cannot grow up, or lets the player see to it. Calls back only then.</summary>
-        public static IEnumerator PetEvolution(Action<bool> resultAction, PetData pet, FrameWindowNavigation navigation)
-        {
-            if (pet.petsElement is not { } kind || GlobalResources.instance.petsData.FindNextRankPet(kind) is null || pet.st_lv < kind.max_lv)
-            {
-                yield return OkDialog.Create(null, StringTable.GetStringTable(PetSynEvoMenuUI2),
-                    StringTable.GetStringTable(pet.petsElement is { } own && pet.st_lv < own.max_lv ? PetSynEvoMenuUI15 : PetSynEvoMenuUI35));
-                yield break;
-            }
-            var window = PetEvolutionWindowController.Create(resultAction, pet, navigation);
-            yield return new Until(() => !window.Exists());
-        }
     }
 }

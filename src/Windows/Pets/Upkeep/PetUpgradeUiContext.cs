@@ -1,4 +1,5 @@
 using System.Collections;
+using Equip;
 using GELM;
 using static StringTable.TableData;
 
@@ -15,13 +16,5 @@ public sealed class PetUpgradeUiContext : UiContext
         return context.StartTask(context.Internal_ExecuteContext());
     }
 
-    protected override IEnumerator ExecuteContext()
-    {
-        if (pet.petsElement is not { } kind || pet.st_lv >= kind.max_lv)
-        {
-            yield return OkDialog.Create(null, StringTable.GetStringTable(PetStrollUI2), StringTable.GetStringTable(PetStrollUI14));
-            yield break;
-        }
-        NotOpenYet.Tell("feeding pets");
-    }
+    protected override IEnumerator ExecuteContext() => EquipUpgradeUtil.PetUpgrade(_ => { }, pet, navigation);
 }

@@ -1,0 +1,38 @@
+using Morvik.Util;
+
+/// <summary>What a small cell shows of a pet.</summary>
+public sealed class PetCellDispData
+{
+    public PetsElement? petElement { get; set; }
+    public string name { get; set; } = "";
+    public string iconPath { get; set; } = "";
+    public string iconFrameName { get; set; } = GameConstants.ICON_FRAME_ITEM;
+    public string rarityIconPath { get; set; } = "";
+    public string rarity { get; set; } = "";
+    public bool isLock { get; set; }
+    public bool isSelect { get; set; }
+    public string valueText { get; set; } = "";
+
+    /// <summary>"E" while it is out with the own character.</summary>
+    public string setStateText { get; set; } = "";
+    public Color setStateColor { get; set; }
+
+    public void Initialize(PetsElement element)
+    {
+        (name, iconPath) = (element.pet_name, element.icon_path);
+        (rarityIconPath, rarity) = (ItemData.GetRankIconPath(element.rank), $"{element.rank}");
+    }
+
+    public void Initialize(PetData data)
+    {
+        petElement = data.petsElement;
+        if (petElement is null)
+            return;
+        Initialize(petElement);
+        (name, isLock) = ($"{petElement.pet_name} Lv{data.st_lv}", data.lock_flg);
+        setStateText = "";
+        if (data.IsTakenBy(PlayerController.inst.playerNo))
+            (setStateColor, setStateText) = (new(1, 0, 0), "E");
+        valueText = PetUtil.GetPetStatusWording(petElement.StatusAt(data.st_lv), lineFeed: false);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Collections;
+using Morvik.Util;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+public sealed partial class PetUpgradeWindowController
+{
+    IEnumerator UpgradeTask()
+    {
+        const string key = "PetUpgradeWindowController::UpgradeTask";
+        if (taskBlockGroup.CheckBlock(key))
+            yield break;
+        using (taskBlockGroup.Block(key))
+        {
+            var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+            yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetStrollUI8), StringTable.GetStringTable(PetStrollUI9), BackgroundType.Tint);
+            if (!isMeant)
+                yield break;
+            PetData? fed = null;
+            yield return CommonUtilBase.WhileConnecting(Feed());
+            isUpgrade = result == GAMEAPIRESULT_OK;
+            if (isUpgrade && PlayerController.inst.PetCtrl is { } follower && petData.IsTakenBy(PlayerController.inst.playerNo))
+                follower.Rejoice();
+            yield return OkDialog.Create(null, StringTable.GetStringTable(PetSynEvoMenuUI1), !isUpgrade ? StringTable.GetStringTable(BlackListReportUI8) : Report(fed ?? petData));
+
+            IEnumerator Feed()
+            {
+                yield return CommonApi.PetFeedStart(answer => result = answer, petData.pet_uid,
+                    [.. rightList.GetAllItems().Select(item => new MinimumItemInfo(item.itemUniqueNo, item.itemNo, item.itemCount))]);
+                if (result == GAMEAPIRESULT_OK)
+                    yield return CommonApi.GetPetInfoStart(pet => fed = pet, petData.pet_uid);
+            }
+        }
+        Close();
+    }
+
+    string Report(PetData fed) =>
+        $"{StringTable.GetStringTable(PetSynEvoMenuUI29)}\n\nLv {petData.st_lv}/{petElement.max_lv}({PetUtil.GetLvPer(petData)}%)→<color=#ffff00>Lv {fed.st_lv}/{petElement.max_lv}({PetUtil.GetLvPer(fed)}%)</color>\n\n"
+        + PetUtil.GetChangeValueStatusText(petElement.StatusAt(petData.st_lv), petElement.StatusAt(fed.st_lv));
+}

@@ -1,0 +1,135 @@
+using System.Collections;
+using GELM;
+using static DialogBase;
+using static InventoryListResponsePacket;
+using static StringTable.TableData;
+using SortKind = SortFilterUtil.SortKind;
+
+/// <summary>The window in which a pet is fed.</summary>
+public sealed partial class PetUpgradeWindowController : ItemUpgradeContentController
+{
+    const float SecondsOfABar = 0.2f;
+
+    PetUpgradeDataController dataController = null!;
+    PetCell targetPetCell = null!;
+
+    /// <summary>The pet as it was when the window opened.</summary>
+    PetData petData;
+    PetsElement petElement = null!;
+    Dictionary<int, PetFoodItemElement> foodItemDic = [];
+
+    /// <summary>What the picked food gives, and what the pet can still learn.</summary>
+    long expAmount, maxUpgradeAmount;
+
+    /// <summary>Whether it has eaten.</summary>
+    public bool isUpgrade { get; private set; }
+
+    public override string frameTitle => StringTable.GetStringTable(PetStrollUI16);
+
+    protected override bool isPseudo => true;
+
+    /// <param name="resultAction">Told whether the pet has eaten, when the window closes.</param>
+    /// <param name="dataController">What there is to eat, fetched already.</param>
+    /// <param name="petData">A pet of a known kind.</param>
+    /// <param name="navi">The windows on which it opens.</param>
+    public static PetUpgradeWindowController Create(Action<bool>? resultAction, PetUpgradeDataController dataController, PetData petData, FrameWindowNavigation? navi)
+    {
+        var window = Create<PetUpgradeWindowController>(navi);
+        (window.dataController, window.equipChecker, window.petData, window.petElement) = (dataController, dataController.EquipChecker, petData, petData.petsElement!);
+        window.onCloseWindowEvent.Add(() => resultAction?.Invoke(window.isUpgrade));
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        foodItemDic = GlobalResources.instance.petFoodItemData.GetUseFoodElementDic(petData.pet_no);
+        maxUpgradeAmount = petElement.ExpToMax(petData.st_lv, petData.st_exp);
+        AddCategory(0, "", ItemUpgradeContentView.Path);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+        yield break;
+    }
+
+    protected override IEnumerator StartContent(ItemTradeListContentView contentView)
+    {
+        yield return base.StartContent(contentView);
+        var page = upgradeContentView!;
+        page.right.maxFrameCount = GlobalResources.instance.constData.petMealLimit;
+        targetPetCell = UIUtil.CreateUI<PetCell>(PetCell.Path, page.targetCellContainer);
+        targetPetCell.Object.Rect.Fill();
+        foreach (var price in (Text[])[page.AmountLabel, page.Amount, page.HaveMoneyLabel, page.HaveMoney])
+            price.Object.Active = false;
+        page.UpgradeButtonText.Value = StringTable.GetStringTable(PetStrollUI11);
+        leftList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI3);
+        rightList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI2);
+        (leftList.infoType, rightList.infoType) = (ItemCell.InfoType.upgrade, ItemCell.InfoType.upgrade);
+        page.UpgradeButton.OnClick.Add(() => StartTask(UpgradeTask()));
+        CreateItemList();
+        enableUpgradeButton = false;
+        UpdateTargetItemView(true);
+    }
+
+    protected override SortKind[] CreateSortType() =>
+        [SortKind.PetUpgExp, SortKind.CATEGORY, SortKind.ALPHABET_ASC, SortKind.HP, SortKind.SP, SortKind.Str, SortKind.Int, SortKind.Vit, SortKind.Men, SortKind.Dex];
+
+    protected override void SortAndFiltering(SortKind kind, bool isUpdateScrollValue)
+    {
+        selectingSide.sortKind = kind;
+        selectingItemList.Sort(kind, petData.pet_no, equipChecker);
+        selectingSide.Filter(isUpdateScrollValue);
+    }
+
+    protected override InventoryType[] UsingInventoryTypes() => dataController.Inventories;
+
+    protected override List<Bag> GetMaterialList(InventoryType type) =>
+    [
+        .. dataController.GetMaterial(type, petData.pet_no)
+            .Select(item => item with { itemCount = item.itemCount - rightList.GetItem(item.itemUniqueNo, isLeaderOnly: false).itemCount })
+            .Where(item => item.itemCount > 0),
+    ];
+
+    protected override bool CheckIgnoreMaterial(Bag item) => item.itemCount > 0;
+
+    protected override void OnUpdateCell(ItemCellDispData disp, Bag item) => disp.upgradeAmount = WorthOf(item);
+
+    protected override IEnumerator CheckMaterialWarning(Action<bool> result, Bag item, int count)
+    {
+        var isFull = rightList.frameCount >= currentContent!.right.maxFrameCount && (item.itemElement!.maxStack < 2 || rightList.GetItems(item.itemNo).Count == 0);
+        if (expAmount >= maxUpgradeAmount || isFull)
+            yield return OkDialog.Create(null, StringTable.GetStringTable(WarehouseDepositUI18), StringTable.GetStringTable(isFull ? WarehouseDepositUI20 : PetStrollUI14));
+        else if (Equip.EquipUpgradeUtil.GetConfirmMessageOfValuableItem(item) is { Length: > 0 } warning)
+            yield return YesNoDialog.Create(result, StringTable.GetStringTable(WarehouseDepositUI14), warning, BackgroundType.Tint);
+        else
+            result(true);
+    }
+
+    /// <summary>As much as the pet needs; the last piece may be too much.</summary>
+    protected override int CheckMoveCountToMaterial(Bag item, int count) =>
+        WorthOf(item) is > 0 and var worth ? (int)Math.Min(count, (maxUpgradeAmount - expAmount + worth - 1) / worth) : 0;
+
+    protected override void OnChangeMaterial(Bag item, int count)
+    {
+        expAmount += WorthOf(item) * count;
+        enableUpgradeButton = rightList.frameCount > 0;
+    }
+
+    protected override void UpdateTargetItemView(bool initialize)
+    {
+        var (level, rest, need) = petElement.LevelAfter(petData.st_lv, petData.st_exp, expAmount);
+        var rate = need > 0 ? (float)(need - rest) / need : 0;
+        // The last level is the end of the one before.
+        var (barLevel, barRate) = level == petElement.max_lv ? (level - 1, 0.9999f) : (level, rate);
+        var page = upgradeContentView!;
+        if (initialize)
+            expBarController.Initialize(barLevel, barRate, page.expBarTransform);
+        else
+            expBarController.Set(barLevel, barRate, SecondsOfABar);
+        page.untilNextLevelText.Value = need > 0 ? StringTable.GetStringTable(PetSynEvoMenuUI34, $"{rest:#,0}") : "";
+        page.currentLevelText.Value = $"Lv {(level > petData.st_lv ? $"<color=#00ff00>{level}</color>" : $"{level}")}/{petElement.max_lv} ({(int)(rate * 100)}%)";
+        var cell = new PetCellDispData();
+        cell.Initialize(petData with { st_lv = level });
+        targetPetCell.SetInfo(cell);
+    }
+
+    long WorthOf(Bag item) => foodItemDic.TryGetValue(item.itemNo, out var rule) ? rule.exp : 0;
+}
