@@ -6,7 +6,7 @@ static class FightFigures
     public static IEnumerable<Figure> Take()
     {
         using var battle = new Battle();
-        yield return new($"A frame of a field in which {Fighters} characters fight", battle.Frame.Milliseconds, "ms", 4);
+        yield return new($"A frame of a field in which {Fighters} characters fight, each beside a pet", battle.Frame.Milliseconds, "ms", 4);
         yield return new("It allocates", battle.Frame.Bytes, "bytes", 20_000);
     }
 
@@ -18,7 +18,11 @@ static class FightFigures
         {
             EnterField();
             var fighters = Enumerable.Range(0, Fighters).Select(MakeFighter).ToList();
-            Until(() => fighters.TrueForAll(fighter => fighter.avatarObject.Exists()), "the fighters");
+            var kinds = GlobalResources.instance.petCollectsData.elements;
+            for (var i = 0; i < Fighters; i++)
+                fighters[i].TakePetNo = kinds[i % kinds.Length].pet_no;
+            Until(() => fighters.TrueForAll(fighter => fighter.avatarObject.Exists() && fighter.PetCtrl.Exists()), "the fighters");
+            Settle();
             var strike = GlobalResources.instance.skillData.Find(Strike);
             Frame = Measure.Frame(() =>
             {

@@ -27,7 +27,9 @@ public sealed partial class ChosenItemView : Component
     public void Show(Bag item, ItemList list, Func<Action<ItemDescInfo>, Bag, IEnumerator> fetch)
     {
         _chosenCell.Object.Active = true;
-        _chosenCell.SetInfo(new(item, list.equipChecker, list.styleBonusRate, isCloneItem: false), item, list.infoType);
+        var data = new ItemCellDispData(item, list.equipChecker, list.styleBonusRate, isCloneItem: false);
+        list.onLoadCell?.Invoke(data, item);
+        _chosenCell.SetInfo(data, item, list.infoType);
         _descScrollBar.Value = 1;
         descriptionTask?.Stop();
         var known = GetLocalDescription(item);

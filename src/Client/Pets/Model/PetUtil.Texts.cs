@@ -16,14 +16,14 @@ public static partial class PetUtil
 
     /// <summary>What it gives, in one line or in several.</summary>
     public static string GetPetStatusWording(Info info, bool lineFeed) =>
-        $"<color=#ffff00>{string.Concat(StatusLines(info).Select(line => $"{line} {(lineFeed ? "\n" : "")}"))}</color>";
+        $"<color=yellow>{string.Concat(StatusLines(info).Select(line => $"{line} {(lineFeed ? "\n" : "")}"))}</color>";
 
     /// <summary>What changes, before and after.</summary>
     public static string GetChangeValueStatusText(Info info1, Info info2)
     {
         var (labels, before, after) = (GetStatusTexts(), GetStatusValues(info1), GetStatusValues(info2));
         return string.Concat(Enumerable.Range(0, labels.Length).Where(i => before[i] != after[i])
-            .Select(i => $"<color=#ffff00>{labels[i]}:{before[i]}</color>→<color=#00ff00>{after[i]}</color>\n"));
+            .Select(i => $"<color=yellow>{labels[i]}:{before[i]}</color>→<color=#00ff00>{after[i]}</color>\n"));
     }
 
     /// <summary>All that there is to tell about an own pet.</summary>

@@ -36,6 +36,6 @@ public sealed partial class PetUpgradeWindowController
     }
 
     string Report(PetData fed) =>
-        $"{StringTable.GetStringTable(PetSynEvoMenuUI29)}\n\nLv {petData.st_lv}/{petElement.max_lv}({PetUtil.GetLvPer(petData)}%)→<color=#ffff00>Lv {fed.st_lv}/{petElement.max_lv}({PetUtil.GetLvPer(fed)}%)</color>\n\n"
+        $"{StringTable.GetStringTable(PetSynEvoMenuUI29)}\n\nLv {petData.st_lv}/{petElement.max_lv}({PetUtil.GetLvPer(petData)}%)→<color=yellow>Lv {fed.st_lv}/{petElement.max_lv}({PetUtil.GetLvPer(fed)}%)</color>\n\n"
         + PetUtil.GetChangeValueStatusText(petElement.StatusAt(petData.st_lv), petElement.StatusAt(fed.st_lv));
 }
