@@ -38,11 +38,23 @@ public sealed class WaitUntilValidStateActionNode : IActionNode
     internal static void Register() => ActionNodeType.Add("WaitUntilValidState", () => new WaitUntilValidStateActionNode());
 }
 
-/// <summary>Waits until the player has closed what he was looking at.</summary>
+/// <summary>Waits until the player has closed what he was looking at. Whoever leaves it open has to go on himself.</summary>
 public sealed class WaitUntilValidMainUIStateActionNode : IActionNode
 {
+    const double Patience = 30;
+
+    double _end;
+
     public bool isFinish => AutoGuideUtils.isMainScreenQuiet;
     public IActionNode? nextNode { get; set; }
+
+    public void OnStart() => _end = Clock.Now + Patience;
+
+    public void OnUpdate()
+    {
+        if (Clock.Now > _end)
+            (AutoGuideStatus.Current!.Controller as AutoGuidePlayerController)?.StopNodeForced();
+    }
 
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("WaitUntilValidMainUIState", () => new WaitUntilValidMainUIStateActionNode());
