@@ -62,7 +62,7 @@ public sealed class CraftJourneyTests : HuntJourney
         Visit("Old Fennel", hasMenu: false);
         var chest = Window<ItemExchangeContentView>();
         Choose<Toggle>("To wear");
-        Choose<Toggle>("Straw hat");
+        Choose<Toggle>("Straw hat ★1");
         Click(chest.countInput.upButton);
         Click(chest.button);
         AnswerYes();
