@@ -1,3 +1,5 @@
+using GELM;
+
 // Other players.
 public abstract partial class FieldJourney
 {
@@ -19,5 +21,14 @@ public abstract partial class FieldJourney
     {
         Until(() => Others.Exists(other => other.playerNo == guest.No && other.avatarObject.Exists()), "a guest", seconds: 10);
         return Others.Single(other => other.playerNo == guest.No);
+    }
+
+    /// <summary>Does something with the player whose profile is open at its actions.</summary>
+    protected void Act(string what)
+    {
+        ProfileFunctionCell? row = null;
+        Until(() => (row = Scenes.FindComponents<ProfileFunctionCell>().Find(cell => cell.Object.ActiveInHierarchy && cell.desc.Value == what)) is not null, what, seconds: 10);
+        Settle();
+        Click(row!.button);
     }
 }

@@ -75,12 +75,18 @@ public sealed class Guest
     /// <summary>Sends something and waits for the answer.</summary>
     public T Ask<T>(RequestPacket request) where T : ResponsePacket
     {
-        T? answer = null;
         Send(request);
+        return Wait<T>();
+    }
+
+    /// <summary>Waits for what comes; it forgets all before it.</summary>
+    public T Wait<T>(Predicate<T>? match = null) where T : ResponsePacket
+    {
+        T? answer = null;
         wait(() =>
         {
             while (answer is null && socket.popPacketTry(out _) is { } packet)
-                answer = packet as T;
+                answer = packet is T wanted && match?.Invoke(wanted) != false ? wanted : null;
             return answer is not null;
         }, $"{typeof(T)} for a guest");
         return answer!;

@@ -104,14 +104,6 @@ public sealed class PeopleJourneyTests : FieldJourney
         Assert.Empty(Others);
     }
 
-    void Act(string what)
-    {
-        ProfileFunctionCell? row = null;
-        Until(() => (row = Scenes.FindComponents<ProfileFunctionCell>().Find(cell => cell.Object.ActiveInHierarchy && cell.desc.Value == what)) is not null, what, seconds: 10);
-        Settle();
-        Click(row!.button);
-    }
-
     void Press(FieldPlayerController player)
     {
         Own.playerCamera.Reposition(Angles.ToRotation(new(20, 0, 0)));

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 
 /// <summary>The friend list, kept between two looks at it.</summary>
-public sealed class FriendDatas
+public sealed partial class FriendDatas
 {
     const double UpdateInterval = 30;
 

@@ -77,7 +77,7 @@ public sealed partial class FriendManager
         else if (result != GAMEAPIRESULT_OK)
             yield return Tell(FriendManagerUI12, FriendManagerUI13, name);
         else if (!userResult)
-            Chat.AddSystemMessage(GetStringTable(FriendManagerUI11, name));
+            Inform(GetStringTable(FriendManagerUI11, name));
         else
             yield return Befriend(playerNo, GetStringTable(FriendManagerUI10, name));
     }
@@ -85,9 +85,16 @@ public sealed partial class FriendManager
     /// <summary>Says that somebody is a friend now, and shows him as one.</summary>
     public static IEnumerator Befriend(int playerNo, string news)
     {
-        Chat.AddSystemMessage(news);
+        Inform(news);
         yield return GameSystem.inst.friendDatas.Update(forceUpdate: true);
         SceneManager.opcManager.GetOPCByPlayerNo(playerNo)?.UpdateGraphicsQualityByOptionSetting();
+    }
+
+    /// <summary>Tells what another player has said, also to those who do not look at the chat.</summary>
+    static void Inform(string news)
+    {
+        Chat.AddSystemMessage(news);
+        InformTextWindow.ShowText(news);
     }
 
     static OkDialog Tell(StringTable.TableData title, StringTable.TableData text, params object?[] values) => OkDialog.Create(null, GetStringTable(title), GetStringTable(text, values));

@@ -23,7 +23,7 @@ public sealed partial class FriendManager
         if (result == GAMEAPIRESULT_OK && !isOther)
         {
             if (!isAccepted)
-                Chat.AddSystemMessage(GetStringTable(FriendManagerUI18, Markup.Escape(name)));
+                Inform(GetStringTable(FriendManagerUI18, Markup.Escape(name)));
             yield break;
         }
         if (waiting.Exists())

@@ -1,14 +1,30 @@
 using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
 
 namespace GELM;
 
 /// <summary>Asks another player to be a friend.</summary>
 public sealed class FriendApplyWindowController : ApplyWindowController
 {
-    protected override StringTable.TableData question => StringTable.TableData.FriendApplyUI2;
+    protected override TableData question => FriendApplyUI2;
 
     public static FriendApplyWindowController Create(Action<bool>? result, int playerNo, string name, string sendText, FrameWindowNavigation? navigation) =>
         Create<FriendApplyWindowController>(result, playerNo, name, sendText, navigation);
+
+    /// <summary>Lets the player ask somebody, if he may do that yet, and waits until the window is closed.</summary>
+    public static IEnumerator Open(int playerNo, string name, FrameWindowNavigation navigation)
+    {
+        var level = GlobalResources.instance.constData.GetValue("FriendInvitationLevel", 0);
+        if (PlayerController.inst.playerStatus.level < level)
+        {
+            yield return OkDialog.Create(null, GetStringTable(Common_Confirm_Title), GetStringTable(FriendApplyUI12, level));
+            yield break;
+        }
+        var isOpen = true;
+        Create(_ => isOpen = false, playerNo, name, GetStringTable(FriendApplyUI9), navigation);
+        yield return new Until(() => !isOpen);
+    }
 
     protected override IEnumerator Apply(string message, Action act)
     {

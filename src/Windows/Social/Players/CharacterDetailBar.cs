@@ -27,6 +27,7 @@ public class CharacterDetailBarBase : Component
         m_jobText.Value = GlobalResources.instance.jobData.GetFullName(player.inJobNo);
         m_userMessageText.Value = Markup.Escape(player.message.ReplaceLineEndings(" "));
         SetLoginInfo(player.inLogined, player.autohunt_flag, player.login_date, player.login_channel);
+        m_loginInfoText.Object.Active = player.inLogined || player.login_date != default;
         LoadIcon(player.cdn_dir);
     }
 

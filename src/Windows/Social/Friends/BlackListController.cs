@@ -1,0 +1,28 @@
+using System.Collections;
+using Friend;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lists whom the player has blocked, and lets him forgive.</summary>
+public sealed class BlackListController(FriendListContentView view, BlackListContent players, FrameWindowController window)
+    : PlayerPageController(view, players, window, BlackListMainUI5)
+{
+    protected override void Redraw()
+    {
+        base.Redraw();
+        contentView.FriendCountText = $"{GetStringTable(BlackListMainUI3)}: {content.Count}/{GameSystem.inst.blackListDatas.BlackListMax}";
+    }
+
+    protected override CharacterDetailBarBase CreateBar(SceneObject parent) => CreateBar(parent, BlackListOtherUI5, Forgive);
+
+    static IEnumerator Forgive(PlayerListData player)
+    {
+        var isSure = false;
+        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(BlackListMainUI8), GetStringTable(BlackListMainUI9, Markup.Escape(player.inCharaName)),
+            GetStringTable(BlackListOtherUI5), GetStringTable(BlackListOtherUI6));
+        if (isSure)
+            yield return BlackListDatas.RemoveTask(player.inCharaNo);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+
+namespace Friend;
+
+public sealed class FriendListContent : PlayerListContent
+{
+    public override IEnumerator UpdateInfo()
+    {
+        var friends = GameSystem.inst.friendDatas;
+        yield return friends.Update(forceUpdate: true);
+        Take(PlayerListData.Convert(friends.friendInfos));
+    }
+
+    public void ExceptForLoginFriend() => ExceptForAll(friend => friend.inLogined);
+}
+
+public sealed class BlackListContent : PlayerListContent
+{
+    public override IEnumerator UpdateInfo()
+    {
+        var list = GameSystem.inst.blackListDatas;
+        yield return list.GetBlackListInfo();
+        Take(PlayerListData.Convert(list.BlackList ?? []));
+    }
+}
+
+/// <summary>Whoever is near the own character.</summary>
+/// <param name="ignoreAlreadyFriend">Leaves out who is a friend already.</param>
+public sealed class FriendSearchContent(bool ignoreAlreadyFriend) : PlayerListContent
+{
+    string keyword = "";
+
+    public override IEnumerator UpdateInfo()
+    {
+        var (friends, blackList) = (GameSystem.inst.friendDatas, GameSystem.inst.blackListDatas);
+        yield return friends.Update(forceUpdate: true);
+        NearCharacterInfoResponse.NearCharacterInfo[] near = [];
+        yield return CommonApi.NearCharacterListStart(players => near = players);
+        Take(PlayerListData.Convert(near.Where(player => !IsStaff(player.name!) && !blackList.Contains(player.player_no)
+            && !(ignoreAlreadyFriend && friends.IsFriend(player.player_no)))));
+    }
+
+    /// <summary>Shows only whose name holds a text.</summary>
+    public void FilterdCharacterList(string keyword)
+    {
+        this.keyword = keyword;
+        Sort(CurrentSortID);
+    }
+
+    protected override IEnumerable<PlayerListData> Shown(List<PlayerListData> players) => players.Where(player => player.inCharaName.Contains(keyword));
+
+    static bool IsStaff(string name) => name.StartsWith("GM", StringComparison.Ordinal) || name.StartsWith("ＧＭ", StringComparison.Ordinal);
+}

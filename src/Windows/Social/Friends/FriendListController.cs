@@ -1,0 +1,28 @@
+using Friend;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lists the friends. Other windows let one of them be chosen by giving the rows something else to do.</summary>
+public sealed class FriendListController(FriendListContentView view, FriendListContent friends, FrameWindowController window)
+    : PlayerPageController(view, friends, window, ChatWindowUI25)
+{
+    /// <summary>Leaves out friends for whom it says yes.</summary>
+    public Predicate<PlayerListData>? exclusionFunc { get; set; }
+
+    protected override void Exclude()
+    {
+        if (exclusionFunc is not null)
+            content.ExceptForAll(exclusionFunc);
+    }
+
+    protected override void Redraw()
+    {
+        base.Redraw();
+        contentView.FriendCountText = $"{GetStringTable(FriendMenuUI4)}: {content.Count}/{FriendManager.FRIEND_MEMBER_MAX}";
+    }
+
+    protected override CharacterDetailBarBase CreateBar(SceneObject parent) =>
+        CreateBar(parent, FriendRemoveUI8, friend => GameSystem.inst.friendDatas.RemoveTask(friend.inCharaNo, friend.inCharaName));
+}

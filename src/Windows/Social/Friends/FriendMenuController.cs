@@ -1,0 +1,81 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Friend;
+using static GELM.FriendMenuController.ContentType;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>The player's friends, who might become one, and who never will.</summary>
+public sealed class FriendMenuController : FrameWindowController
+{
+    public enum MenuType
+    {
+        Default,
+
+        /// <summary>Everybody near by, friends as well.</summary>
+        NearCharacters,
+    }
+
+    public enum ContentType
+    {
+        FriendList,
+        FriendSearch,
+        Notification,
+        BlackList,
+        NearCharacters,
+    }
+
+    readonly FriendListContent m_friendListContent = new();
+    readonly BlackListContent m_blackListContent = new();
+    MenuType m_menuType;
+    PlayerPageController? page;
+    TaskHandle? update;
+
+    public override string frameTitle => GetStringTable(FriendMenuUI1);
+
+    public static FriendMenuController Create(MenuType menuType, FrameWindowNavigation? navigation = null)
+    {
+        var window = Create<FriendMenuController>(navigation);
+        window.m_menuType = menuType;
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        if (m_menuType == MenuType.NearCharacters)
+            Add(NearCharacters, RoomMemberUI1, "FriendSearchContent");
+        else
+        {
+            Add(FriendList, FriendMenuUI10, "FriendListContent");
+            Add(FriendSearch, FriendMenuUI11, "FriendSearchContent");
+            Add(Notification, FriendPushNotificationsUI1, "FriendNotifyContent");
+            Add(BlackList, BlackListMainUI1, "FriendListContent", UiWindowNameEnum.BlackListMainWindow);
+        }
+        SelectCategoryByIndex(0);
+        yield break;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        page = info.contentView switch
+        {
+            FriendSearchContentView view => new FriendSearchController(view, new(ignoreAlreadyFriend: info.id == (int)FriendSearch), this),
+            FriendNotifyContentView view => new FriendNotifyController(view, m_friendListContent, this),
+            FriendListContentView view when info.id == (int)BlackList => new BlackListController(view, m_blackListContent, this),
+            _ => new FriendListController((FriendListContentView)info.contentView!, m_friendListContent, this),
+        };
+        OnBackController();
+    }
+
+    /// <summary>A profile or a question may have changed who is who.</summary>
+    public override void OnBackController() => RestartTask(ref update, page!.ContentUpdate());
+
+    void Add(ContentType type, TableData name, string template, UiWindowNameEnum help = UiWindowNameEnum.FriendMenuExec) =>
+        AddCategory((int)type, GetStringTable(name), $"GELM/Friend/{template}", help);
+
+    [ModuleInitializer]
+    internal static void Register() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.FRIEND, () => Create(MenuType.Default).Object);
+}

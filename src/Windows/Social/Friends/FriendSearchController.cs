@@ -1,0 +1,19 @@
+using Friend;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Finds players near by, and asks them to be friends.</summary>
+public sealed class FriendSearchController : PlayerPageController
+{
+    public FriendSearchController(FriendSearchContentView contentView, FriendSearchContent content, FrameWindowController parentController)
+        : base(contentView, content, parentController, FriendSearchUI7) =>
+        contentView.keyWordInputField.OnEndEdit.Add(keyword =>
+        {
+            content.FilterdCharacterList(keyword);
+            Redraw();
+        });
+
+    protected override CharacterDetailBarBase CreateBar(SceneObject parent) => CreateBar(parent, FriendApplyUI5,
+        player => FriendApplyWindowController.Open(player.inCharaNo, player.inCharaName, parentController.frameWindowNavigation));
+}

@@ -1,0 +1,24 @@
+using System.Runtime.CompilerServices;
+using static GELM.ProfileFunctionContentViewController.FunctionType;
+using static StringTable.TableData;
+
+namespace GELM;
+
+// Becoming friends, and parting.
+public sealed partial class ProfileFunctionContentViewController
+{
+    [ModuleInitializer]
+    internal static void RegisterFriends()
+    {
+        AddFacts(_ => Wait(GameSystem.inst.friendDatas.Update(forceUpdate: true)));
+        AddFunction(InviteFriend, FriendProfileUI10, page => page is { isMyProfile: false, isFriend: false, isBlackList: false },
+            page => FriendApplyWindowController.Open(page.playerNo, page.profileInfo.character_name ?? "", page.Navigation));
+        AddFunction(RemoveFriend, FriendProfileUI5, page => page.isFriend,
+            page => GameSystem.inst.friendDatas.RemoveTask(page.playerNo, page.profileInfo.character_name ?? ""));
+    }
+
+    static System.Collections.IEnumerator Wait(TaskHandle? task)
+    {
+        yield return task;
+    }
+}

@@ -1,0 +1,96 @@
+using GELM;
+
+/// <summary>Two players become friends, whoever asks, and part again.</summary>
+public sealed class FriendJourneyTests : FieldJourney
+{
+    public FriendJourneyTests() => EnterField();
+
+    static bool Hears(string line) => GameSystem.inst.chatDatas.allLogDatas.Any(said => said.message == line);
+
+    static bool HasBadge => MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.Apply);
+
+    [Fact]
+    public void SomebodyNearByIsAskedAndAgreesLater()
+    {
+        var suli = Invite("Suli");
+        Seen(suli);
+        Open(MainMenuExec.UIManagerKind.FRIEND, "Near by");
+        Click(Part<Button>(Row("Suli"), "m_genericButton"));
+        Click(Window<FriendApplyContentView>().ApplyButton);
+        var asked = suli.Wait<FriendPromptRespons>();
+        Assert.Equal(("Juniper", "Shall we be friends?"), (asked.charactor_name, asked.message));
+        Until(() => UIUtil.IsVisible(Scenes.FindComponent<FriendMenuController>()?.frameWindow), "the list of who is near", seconds: 5);
+
+        suli.Ask<FriendAnswerRespons>(new FrinedAnswerRequest(Own.playerNo, true));
+        Until(() => Hears("You and Suli are friends now."), "the answer", seconds: 5);
+        Choose<Button>("Friends");
+        Assert.Contains("Channel", Part<Text>(Row("Suli"), "m_loginInfoText").Value);
+
+        // Away, he is found among those who can be written to, and is still a friend after the next login.
+        suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        Choose<Button>("Write");
+        Click(Row("Suli"));
+        var page = Window<FriendNotifyContentView>();
+        page.m_inputField.Text = "The kites are up!";
+        Click(page.m_sendMessageButton);
+        AnswerYes();
+        Until(() => page.m_inputField.Text == "", "the message on its way", seconds: 5);
+        Leave();
+        suli.ComeBack();
+        Assert.EndsWith("Juniper The kites are up!", suli.Wait<CommandPacket>(news => news.command == "syschatlog").all_args);
+        LogOut();
+        EnterField();
+        Open(MainMenuExec.UIManagerKind.FRIEND, "Friends");
+        Row("Suli");
+    }
+
+    [Fact]
+    public void AQuestionWaitsForTheNextLoginAndIsAnswered()
+    {
+        var suli = Invite("Suli");
+        LogOut();
+        suli.Send(new FrinedAskRequest(Own.playerNo, "I know a <b>shortcut</b>."));
+        EnterField();
+        Until(() => HasBadge, "a badge", seconds: 5);
+        MenuIconExec.IconClickAction(MenuIconDatas.IconKind.Apply, forceExec: false);
+        Window<ApplyCheckContentView>();
+        Click(Row("Suli"));
+        Assert.Equal("I know a <b>shortcut</b>.", Markup.Unescape(Window<ApplyContentView>().MessageText.Value));
+        Click(Window<ApplyContentView>().YesButton);
+        Until(() => Hears("You and Suli are friends now."), "a friend", seconds: 5);
+        Assert.True(suli.Wait<FriendAskRespons>().userResult);
+        Leave();
+        Until(() => !HasBadge, "nothing to answer", seconds: 5);
+
+        // Blocked, he is gone with the friendship.
+        Open(MainMenuExec.UIManagerKind.FRIEND, "Friends");
+        Click(Row("Suli"));
+        Window<ProfileContentView>();
+        Choose<Button>("Actions");
+        Act("Block this player");
+        AnswerYes();
+        Until(() => Others.Count == 0, "peace", seconds: 5);
+        Assert.Empty(suli.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket()).infoS!);
+        Assert.Equal(0, GameSystem.inst.friendDatas.FriendNum);
+    }
+
+    static T Part<T>(Component row, string name) where T : Component => row.Object.FindDeep(name)!.Get<T>()!;
+
+    void Open(MainMenuExec.UIManagerKind entry, string page)
+    {
+        Until(() => IsFree, "the field", seconds: 10);
+        MainMenuExec.CreateUIManager(entry);
+        Window<FriendListContentView>();
+        Choose<Button>(page);
+    }
+
+    CharacterDetailBarBase Row(string name)
+    {
+        // The page before this one fades out.
+        Settle();
+        CharacterDetailBarBase? row = null;
+        Until(() => (row = Scenes.FindComponents<CharacterDetailBarBase>().Find(bar => bar.Object.ActiveInHierarchy && Part<Text>(bar, "m_userNameText").Value == name)) is not null,
+            name, seconds: 10);
+        return row!;
+    }
+}
