@@ -23,7 +23,7 @@ public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCEle
         var runner = AutoGuideStatus.Current!.Controller;
         // Time stands still while the player does something else.
         if (runner.Owner.skillContoroler.isAttacking() || AutoGuideUtils.isWindowOpen)
-            _end += Clock.Delta;
+            _end = Clock.Now + Patience;
         else if (Find(TargetNpc!) is { } person)
         {
             runner.Owner.DoIdling();

@@ -1,0 +1,43 @@
+using Morvik.AutoGuide;
+using Morvik.AutoGuide.ActionNode;
+using static Morvik.AutoGuide.ActionNode.AttackTargetActionNode.CanUsableSkillState;
+
+/// <summary>Whom auto-play fights, and from where.</summary>
+public sealed class CautionTests : FightTest
+{
+    AutoGuideController Runner => own.autoGuideController;
+
+    // A player of level 5 sees one monster.
+    [Theory]
+    [InlineData(7, 100, false, true)]
+    [InlineData(8, 100, false, false)]
+    [InlineData(3, 30, false, false)]
+    // Whoever is attacked has no choice.
+    [InlineData(30, 30, true, true)]
+    public void ItBeginsNoFightThatItWouldLose(short level, int health, bool isAttacked, bool isFought)
+    {
+        own.playerStatus.level = 5;
+        (own.playerStatus.maxHp, own.playerStatus.hp) = (100, health);
+        Runner.RefreshGlobalParameters();
+        var enemy = Enemy(new(0, 0, 4));
+        (enemy.monster, enemy.stBaseLevel) = (new() { monster_no = 1 }, level);
+        if (isAttacked)
+            own.foes.NoteAttack(enemy);
+        Assert.Equal(isFought, AutoGuideUtils.DistanceSortedMobList(own).Contains(enemy));
+        Runner.LeaveAlone(enemy);
+        Assert.Empty(AutoGuideUtils.DistanceSortedMobList(own));
+    }
+
+    [Theory]
+    [InlineData(2, 0, 0, 2, None)]
+    [InlineData(6, 0, 0, 2, OutOfRange)]
+    [InlineData(1, 0, 3, 6, OutOfRange)]
+    [InlineData(1, 3, 0, 2, OutOfHeight | OutOfAngle)]
+    public void ASkillIsUsedWhereItReaches(float away, float above, float min, float max, AttackTargetActionNode.CanUsableSkillState expected)
+    {
+        var enemy = Enemy(new(0, above, away));
+        Assert.Equal(expected, AttackTargetActionNode.CanUsableSkill(own, enemy, new() { min_range = min, max_range = max }, out _));
+        enemy.Kill();
+        Assert.Equal(Faile, AttackTargetActionNode.CanUsableSkill(own, enemy, new(), out _));
+    }
+}
