@@ -46,6 +46,18 @@ public sealed class PetJourneyTests : FieldJourney
         GoThroughPortal(10101);
         Until(() => OwnPet.Exists() && Vector3.Distance(OwnPet.Transform.Position, Own.Transform.Position) < 3, "the pet on the other side", seconds: 5);
         Assert.Single(Followers);
+
+        Own.StartMount(1, immediate: true);
+        Until(() => Own.mountParam?.playerObject is not null, "a ride", seconds: 5);
+        Settle();
+        Assert.InRange(OwnPet!.Transform.Position.Y - Own.mountParam!.playerObject!.Transform.Position.Y, 0.5f, 0.9f);
+        Own.EndMount(immediate: true);
+
+        LogOut();
+        Until(() => IsOut && Followers.Count == 0, "the end of the day");
+        EnterField();
+        Until(() => OwnPet is { petElement.pet_no: Dozekit }, "the pet of the day before", seconds: 5);
+        Assert.Single(Followers);
     }
 
     [Fact]
@@ -97,6 +109,56 @@ public sealed class PetJourneyTests : FieldJourney
         var kind = Server.Tables.petsData.Find(Dozekit)!;
         Assert.Equal(30 * 20, kind.TotalExpOf(Owned[0].Level) + Owned[0].Exp);
         Assert.Contains($"Lv{Owned[0].Level}", Scenes.FindComponent<PetContentCellViewController>()!.View.MainText.Value, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void OneIsLockedOneLeavesAKeepsakeAndOneIsSold()
+    {
+        var character = OnServer!.Character;
+        foreach (var kind in (int[])[Dozekit, Humbee, 11])
+            Assert.True(Pets.Give(character, kind));
+        var old = Owned[1];
+        old.Level = 10;
+        Pets.Store.Save(old);
+        var money = character.Money;
+
+        PetBoxWindowController.Create(null, null);
+        Window<PetBoxWindowController>();
+        ChoosePet("Dozekit");
+        Press<PetBoxWindowController>("genericButton2");
+        Until(() => Owned[0].IsLocked, "a lock", seconds: 5);
+        Press<PetBoxWindowController>("genericButton5");
+        Until(() => Messages.Contains(StringTable.GetStringTable(StringTable.TableData.PetBoxUI37)), "a refusal", seconds: 5);
+        Settle();
+        ChoosePet("Humbee");
+        Press<PetBoxWindowController>("genericButton3");
+        AnswerYes();
+        Until(() => Owned.Count == 2 && Server.Items.In((int)InventoryType.BAG, character).Exists(item => item.No == 4020051), "a keepsake", seconds: 5);
+        Settle();
+        Leave();
+
+        PetSellController.Create();
+        var sale = Window<PetSellController>();
+        Assert.Equal([11], sale.leftList.GetAllItems().Select(item => item.itemNo));
+        Click(sale.leftList.dispAreaCellDic.Values.Single());
+        Settle();
+        Choose<Button>(StringTable.GetStringTable(StringTable.TableData.PetSellUI10));
+        Until(() => sale.rightList.frameCount == 1, "a pet to be sold", seconds: 5);
+        Press<PetSellController>("buyButton");
+        AnswerYes();
+        Until(() => Owned is [{ No: Dozekit }], "the sale", seconds: 5);
+        Assert.Equal(money + Server.Tables.petsData.Find(11)!.sell_price, character.Money);
+        Settle();
+        Leave();
+
+        PetCollectionController.Create();
+        Until(() => Scenes.FindComponents<PetCollectionCell>().Count > 5, "the picture book", seconds: 5);
+
+        void ChoosePet(string name)
+        {
+            Click(Scenes.FindComponents<PetContentCellViewController>().Find(cell => cell.View.MainText.Value.StartsWith(name, StringComparison.Ordinal))!);
+            Settle();
+        }
     }
 
     [Fact]
