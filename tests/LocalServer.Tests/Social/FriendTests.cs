@@ -2,28 +2,8 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-public sealed class FriendTests : IDisposable
+public sealed class FriendTests : TwoPlayersTest
 {
-    readonly RunningServer running = new();
-    readonly Peer rowan;
-    readonly int rowanNo, suliNo;
-    Peer suli;
-
-    public FriendTests()
-    {
-        (rowan, suli) = (Peer.SignedIn(running), Peer.SignedIn(running));
-        (rowanNo, suliNo) = (rowan.Create("Rowan"), suli.Create("Suli"));
-        rowan.Enter(rowanNo);
-        suli.Enter(suliNo);
-    }
-
-    public void Dispose()
-    {
-        rowan.Dispose();
-        suli.Dispose();
-        running.Dispose();
-    }
-
     [Fact]
     public void AQuestionWaitsForWhoeverIsAwayAndFriendsLast()
     {

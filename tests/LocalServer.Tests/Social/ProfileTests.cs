@@ -2,27 +2,8 @@ using System.Text.Json;
 
 namespace LocalServer;
 
-public sealed class ProfileTests : IDisposable
+public sealed class ProfileTests : TwoPlayersTest
 {
-    readonly RunningServer running = new();
-    readonly Peer rowan, suli;
-    readonly int rowanNo, suliNo;
-
-    public ProfileTests()
-    {
-        (rowan, suli) = (Peer.SignedIn(running), Peer.SignedIn(running));
-        (rowanNo, suliNo) = (rowan.Create("Rowan"), suli.Create("Suli"));
-        rowan.Enter(rowanNo);
-        suli.Enter(suliNo);
-    }
-
-    public void Dispose()
-    {
-        rowan.Dispose();
-        suli.Dispose();
-        running.Dispose();
-    }
-
     [Fact]
     public void OnlyTheOwnerGivesACharacterAPictureAndOnlyAPicture()
     {

@@ -8,6 +8,8 @@ public sealed partial class Friends : Feature
     /// <summary>Clients refuse more at once.</summary>
     const int MostQuestions = 10;
 
+    const int MostLetters = 200;
+
     public Friends(Server server) : base(server)
     {
         OnPlayer<FriendInfoRequestPacket>((player, _) => player.Session.Send(new FriendInfoResponsePacket { infoS = [.. Of(player.Character).Select(Show)] }));
@@ -21,8 +23,11 @@ public sealed partial class Friends : Feature
         });
         OnPlayer<PushNotificationMessageRequestPacket>((player, request) =>
         {
-            foreach (var friend in Of(player.Character).Where(friend => request.characterIds!.Contains(friend.No)))
-                Write(player.Character, friend, request.message);
+            if (request.message.Length is > 0 and <= MostLetters)
+            {
+                foreach (var friend in Of(player.Character).Where(friend => request.characterIds!.Contains(friend.No)))
+                    Write(player.Character, friend, request.message);
+            }
             player.Session.Send(new PushNotificationMessageResponsePacket());
         });
         server.Get<BlackLists>().Blocked += Block;

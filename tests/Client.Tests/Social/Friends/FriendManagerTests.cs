@@ -1,0 +1,82 @@
+using GELM;
+using static FriendManager;
+using static ServerApiResult;
+
+public sealed class FriendManagerTests : FieldTest
+{
+    readonly FriendManager manager;
+
+    public FriendManagerTests() => manager = new SceneObject("managers").Add<FriendManager>();
+
+    [Fact]
+    public void OneQuestionTooManyAndWhoeverIsBlockedAreRefusedAtOnce()
+    {
+        server.Answer<BlackListGetRequest>(_ => new BlackListGetResponsePacket { infoS = [new() { charactor_no = 99 }] });
+        manager.StartTask(GameSystem.inst.blackListDatas.GetBlackListInfo());
+        Settle();
+        Ask(99);
+        for (var no = 1; no <= 11; no++)
+            Ask(no);
+        Assert.Equal(Enumerable.Range(1, 10), manager.GetApplyList(ApplyKind.Friend).Select(question => question.playerNo));
+        Assert.Equal([(99, false), (11, false)], server.Received.OfType<FrinedAnswerRequest>().Select(answer => (answer.target_chara_no, answer.yes)));
+
+        void Ask(int no) => Push(new FriendPromptRespons { charactor_no = no, charactor_name = "Suli" });
+    }
+
+    [Theory]
+    [InlineData(GAMEAPIRESULT_OK, true, "[10]")]
+    [InlineData(GAMEAPIRESULT_OK, false, "[11]")]
+    [InlineData(GAMEAPIRESULT_ALREADY_INVITE, false, "")]
+    public void AnAnswerEndsTheWaitingAndIsToldOnce(ServerApiResult result, bool isYes, string told)
+    {
+        StringTable.SetStringTable(StringTable.TableData.FriendManagerUI10, "[10]");
+        StringTable.SetStringTable(StringTable.TableData.FriendManagerUI11, "[11]");
+        server.Answer<FriendInfoRequestPacket>(_ => new FriendInfoResponsePacket());
+        var isOver = false;
+        manager.FriendApply(7, "Suli", "Shall we?", () => isOver = true);
+        Settle();
+        Push(new FriendAskRespons { charactor_no = 9, result = GAMEAPIRESULT_FAIL });
+        Assert.Equal(7, manager.applyingPlayerNoPlayerNo);
+        Push(new FriendAskRespons { charactor_no = 7, result = result, userResult = isYes });
+        Settle();
+        if (told == "")
+            Answer<OkDialog>("button");
+        Assert.True(isOver);
+        Assert.Null(manager.applyingPlayerNoPlayerNo);
+        Assert.Equal(told, string.Concat(GameSystem.inst.chatDatas.allLogDatas.Select(line => line.message)));
+    }
+
+    [Fact]
+    public void WhoeverDoesNotWaitIsToldLater()
+    {
+        StringTable.SetStringTable(StringTable.TableData.FriendManagerUI11, "{0} says no");
+        server.Answer<GetCharacterProfileRequest>(request => new GetCharacterProfileRespons { info = new() { character_no = request.character_no, character_name = "<b>Suli" } });
+        var isOver = false;
+        manager.FriendApply(7, "Suli", "", () => isOver = true);
+        Answer<OkDialog>("button");
+        Assert.True(isOver);
+        Push(new FriendAskRespons { charactor_no = 7, result = GAMEAPIRESULT_OK });
+        Settle();
+        Assert.Equal($"{Markup.Escape("<b>Suli")} says no", Assert.Single(GameSystem.inst.chatDatas.allLogDatas).message);
+    }
+
+    [Fact]
+    public void OnlyStrangersWhoMayBeAskedAreFoundNearBy()
+    {
+        string[] names = ["GM Odo", "ＧＭ Odo", "Ogma", "Anna", "Friend", "Zoe"];
+        server.Answer<FriendInfoRequestPacket>(_ => new FriendInfoResponsePacket { infoS = [new() { inCharaNo = 5 }] })
+            .Answer<NearCharacterInfoRequest>(_ => new NearCharacterInfoResponse { infoS = [.. names.Select((name, at) => new NearCharacterInfoResponse.NearCharacterInfo { name = name, player_no = at + 1 })] });
+        var players = new Friend.FriendSearchContent(ignoreAlreadyFriend: true);
+        manager.StartTask(players.UpdateInfo());
+        Settle();
+        Assert.Equal("Ogma Anna Zoe", Names());
+        players.Sort(PlayerSort.SortType.NAME);
+        Assert.Equal("Anna Ogma Zoe", Names());
+        players.FilterdCharacterList("a");
+        Assert.Equal("Anna Ogma", Names());
+        players.FilterdCharacterList("");
+        Assert.Equal("Anna Ogma Zoe", Names());
+
+        string Names() => string.Join(' ', Enumerable.Range(0, players.Count).Select(index => players[index].inCharaName));
+    }
+}
