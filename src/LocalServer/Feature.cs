@@ -26,7 +26,7 @@ public abstract class Feature(Server server)
         if (session.Player is { } player)
             answer(player, request);
         else
-            server.Requests.General.Answer(session, request);
+            server.Requests.General.Refuse(session, request);
     });
 
     /// <summary>Carries out a text command; what it returns goes back as its arguments, none sends no reply.</summary>

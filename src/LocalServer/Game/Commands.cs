@@ -1,19 +1,16 @@
 namespace LocalServer;
 
-/// <summary>Carries out text commands. A client waits for a reply to some; those say yes, or none, until they do more.</summary>
+/// <summary>Carries out text commands. What nobody does is refused, but for a few questions whose true answer is "none".</summary>
 public sealed class Commands : Dictionary<string, Func<Session, string[], object?[]?>>
 {
     const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK, Failure = (int)ServerApiResult.GAMEAPIRESULT_FAIL;
 
-    static readonly Dictionary<string, object?[]> Awaited = new()
+    static readonly Dictionary<string, object?[]> None = new()
     {
-        ["HealAdventurePoint"] = [Success], ["GetPrelifeBonus"] = [Success], ["GuildLevelUp"] = [Success],
-        ["GuildStyleCancel"] = [Success], ["LiberationJob_stone"] = [Success], ["RenameSelf"] = [Success],
-        ["ReleaseItemLv"] = [Failure], ["ChangeUnevenType"] = [Failure], ["RepareFortObj"] = [Success], ["GetRecentChatLog"] = [Success],
-        ["GetPvpScore"] = [0], ["GetGuildPvpScore"] = [0], ["GetJuelRestTime"] = [0],
-        ["GetJuel2RestTime"] = [0], ["GetRecentAppendedSendMail"] = [0], ["GetCreationBonus"] = [0, 0], ["GetCreationBonusL"] = [0],
-        ["GuildStyleUseCheck"] = [0, 0, 0, 0], ["BeginnerJobChange"] = [Success, 0], ["GetRoomTeamName"] = [0, "-"],
-        ["GainFortReward"] = [Success, 0, 0], ["GainFortRewardList"] = [Success, ""], ["GuildRoomOpenCheck"] = [0],
+        ["GetPvpScore"] = [0], ["GetGuildPvpScore"] = [0], ["GetRoomTeamName"] = [0, "-"],
+        ["GetJuelRestTime"] = [0], ["GetJuel2RestTime"] = [0], ["GetCreationBonus"] = [0, 0], ["GetCreationBonusL"] = [0],
+        ["GuildStyleUseCheck"] = [0, 0, 0, 0], ["GuildRoomOpenCheck"] = [0],
+        ["GetRecentAppendedSendMail"] = [0], ["GetRecentChatLog"] = [Success],
     };
 
     readonly HashSet<string> named = [];
@@ -26,9 +23,13 @@ public sealed class Commands : Dictionary<string, Func<Session, string[], object
                 session.SendCommand(request.command, answer);
             return;
         }
+        if (None.TryGetValue(request.command, out var none))
+        {
+            session.SendCommand(request.command, none);
+            return;
+        }
         if (named.Count < 1000 && named.Add(request.command))
-            Log.Warning("server", $"The command '{request.command}' does nothing yet.");
-        if (Awaited.TryGetValue(request.command, out var args))
-            session.SendCommand(request.command, args);
+            Log.Warning("server", $"The command '{request.command}' is refused: nobody carries it out yet.");
+        session.SendCommand(request.command, Failure);
     }
 }

@@ -4,8 +4,8 @@ using static PacketType;
 namespace LocalServer;
 
 /// <summary>
-/// Answers what has no behaviour of its own yet: an empty reply that says yes and repeats what the request named, since
-/// clients tell replies apart by that.
+/// Answers what no feature does: "none" to a few questions whose true answer that is, and no to everything else, so that
+/// nothing seems to have happened that did not.
 /// </summary>
 public sealed class GeneralAnswers
 {
@@ -20,70 +20,69 @@ public sealed class GeneralAnswers
         PARTY_LEAVE, PARTY_EXPEL, PARTY_CHANGE_ACCEPT, PACKET_TYPE_PARTY_CHANGE_ACCEPT_ALL_CHANNEL,
     };
 
-    static readonly Dictionary<PacketType, PacketType> OtherReplies = new()
-    {
-        [PACKET_TYPE_GUILD_RECRUITMENT_LIST_KBN] = PACKET_TYPE_GUILD_RECRUITMENT_LIST_ORDER,
-        [PACKET_TYPE_ITEMINFO] = PACKET_TYPE_ITEMINFO_WEAPON,
-        [PACKET_TYPE_AUCTION_ITEM_DETAIL] = PACKET_TYPE_ITEMINFO_CUSTOMIZED,
-    };
-
-    // A yes would mean that something is stored, or that there is more to ask for.
-    static readonly Dictionary<PacketType, int> Results = new()
-    {
-        [PACKET_TYPE_COMEBACK_CHECK] = (int)ServerApiResult.GAMEAPIRESULT_COME_BACK_NOTHING,
-        [PACKET_TYPE_EXTRA_LOGIN_BONUS_GET] = (int)ServerApiResult.GAMEAPIRESULT_FAIL,
-        [PACKET_TYPE_SHORTCUT_GROUP_INFO] = (int)ServerApiResult.GAMEAPIRESULT_FAIL,
-    };
-
-    /// <summary>Nothing may seem to have grown that did not.</summary>
-    static readonly HashSet<PacketType> Refused =
+    /// <summary>Questions about what this world does not have. Whoever builds it answers them in its feature.</summary>
+    static readonly HashSet<PacketType> None =
     [
-        PACKET_TYPE_AROSAL, PACKET_TYPE_ITEM_LIMIT_OVER_BUILDUP, PACKET_TYPE_ITEM_REFINE_UP, PACKET_TYPE_ITEM_TYPE_ENHANCES, PACKET_TYPE_MATERIA_OPTION_INHERIT,
-        PACKET_TYPE_GROW_SOULORB_BUILDUP, PACKET_TYPE_WEAPON_SLOT_INSTALLING, PACKET_TYPE_WEAPON_SLOT_LOCK_RELEASE,
-        PACKET_TYPE_WEAPON_ELEMENT_ADD, PACKET_TYPE_WEAPON_ELEMENT_STR, PACKET_TYPE_WEAPON_ELEMENT_REMOVE,
-        PACKET_TYPE_AROUSAL_REMOVE, PACKET_TYPE_LIMIT_OVER_REMOVE, PACKET_TYPE_REFINE_REMOVE,
-        PACKET_TYPE_AROUSAL_REMOVE_GAIN_CASE_ITEM, PACKET_TYPE_LIMIT_OVER_REMOVE_GAIN_CASE_ITEM, PACKET_TYPE_REFINE_REMOVE_GAIN_CASE_ITEM,
-        PACKET_TYPE_CRYSTALCASE_CRYSTALLIZE, PACKET_TYPE_CRYSTALCASE_RESTORE, PACKET_TYPE_PENALTY_ITEM_PAY,
+        PARTY_INFO, PACKET_TYPE_PARTY_GET_ACCEPT_STATE, PACKET_TYPE_PARTY_GET_BONUS_INFO,
+        PACKET_TYPE_GUILD_INFO_GET_KBN, PACKET_TYPE_GUILD_PERMISSION_GET_KBN, PACKET_TYPE_GUILD_CDN_PATH,
+        PACKET_TYPE_CHATGROUP_JOINED_LIST, PACKET_TYPE_CHAT_LOG_GET, PACKET_TYPE_WORLD_REGION_CHAT_COOL_TIME,
+        PACKET_TYPE_ITEM_STATUSUP_INFO, PACKET_TYPE_ITEM_STATUSUP_INFO_LIST, PACKET_TYPE_PENALTY_ITEM_GET_INFO,
+        PACKET_TYPE_CRYSTALCASE_LIST, PACKET_TYPE_CRYSTALCASE_LIST_BY_PAGE, PACKET_TYPE_CRYSTALCASE_GET_STATUS,
+        PACKET_TYPE_PETCASE_LIST, PACKET_TYPE_PETCASE_GET_EFFECT, PACKET_TYPE_GET_AVATAR_GARAGE_INFO, PACKET_TYPE_GET_RECYCLE_POINT_INFO,
+        PACKET_TYPE_RENTAL_AVATAR_DATA_LIST, PACKET_TYPE_CHRACTER_EQUIP_RENTAL_AVATAR_LIST,
+        PACKET_TYPE_BUFFEX_LIST, PACKET_SKILLBOOST_LIST, PACKET_TYPE_ACHIEVE_LIST_ACCOUNT, PACKET_TYPE_ACHIEVE_CATEGORY_FAVORITE_LIST,
+        PACKET_TYPE_AUCTION_DISPLAY_LIST, PACKET_TYPE_AUCTION_BID_LIST, PACKET_TYPE_TIMELIMIT_RESOURCE_LIST,
+        PACKET_TYPE_FACEBOOK_GAIN_CHECK, PACKET_TYPE_GET_MAINTENANCETIME, PACKET_TYPE_GET_LEAVING_DUNGEON_INFO,
+        PACKET_TYPE_SIEGE_INFO_LIST, PACKET_TYPE_PVP_TOTAL_RANKING, PACKET_TYPE_GUILD_INSPECTION_RANKING_LIST,
+        PACKET_TYPE_TECHNICAL_BATTLE_RANKING, PACKET_TYPE_TECHNICAL_BATTLE_BEST_RANKING_LIST,
+        PACKET_TYPE_DEFENSE_RANKING, PACKET_TYPE_DEFENSE_GUILD_RANKING, PACKET_TYPE_DEFENSE_ALLIANCE_RANKING,
+        PACKET_TYPE_LIMITED_RANKING_MATCH_GET_RANKING, PACKET_TYPE_LIMITED_RANKING_MATCH_GET_MY_RANKING,
     ];
 
     readonly HashSet<PacketType> named = [];
 
+    /// <summary>Answers what has no feature.</summary>
     public void Answer(Session session, RequestPacket request)
     {
-        var type = request.packetType;
-        if (WithoutReply.Contains(type))
-            return;
-        var replyId = (int)OtherReplies.GetValueOrDefault(type, type);
-        var isFirst = named.Add(type);
-        if (!ResponsePacket.ResponsPacketMap.TryGetValue(replyId, out var make))
-        {
-            if (isFirst)
-                Log.Error("server", $"{type} ({(int)type}) stays unanswered: its reply has no class.");
-            return;
-        }
-        if (isFirst)
-            Log.Warning("server", $"{type} ({(int)type}) has no real answer yet, only a general one.");
-        var reply = make();
-        Fill(reply, request, Results.GetValueOrDefault(type, Refused.Contains(type) ? Failure : Success));
-        session.Send(replyId, reply);
+        var isNone = None.Contains(request.packetType);
+        if (!isNone && named.Add(request.packetType))
+            Log.Warning("server", $"{request.packetType} ({request.packetId}) is refused: nobody answers it yet.");
+        Answer(session, request, isNone ? Success : Failure);
     }
 
-    public static void Fill(ResponsePacket reply, RequestPacket request, int result)
+    /// <summary>Says no, in the reply's own words where it has some.</summary>
+    public void Refuse(Session session, RequestPacket request) => Answer(session, request, Failure);
+
+    void Answer(Session session, RequestPacket request, int result)
     {
+        if (WithoutReply.Contains(request.packetType))
+            return;
+        var reply = ResponsePacket.ResponsPacketMap.GetValueOrDefault(request.packetId)?.Invoke();
+        if (reply is not null && (Fill(reply, request, result) || result == Success))
+            session.Send(request.packetId, reply);
+        else
+            session.Send(new ErrorResponsePacket { requestPacketType = request.packetType });
+    }
+
+    /// <summary>Repeats what the request named, since clients tell replies apart by that. False if the reply cannot say how it went.</summary>
+    public static bool Fill(ResponsePacket reply, RequestPacket request, int result)
+    {
+        var tells = false;
         var asked = request.GetType().GetFields().ToDictionary(field => field.Name.TrimStart('_'));
         foreach (var field in reply.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
         {
             var name = field.Name switch { "splitIdx" => "page", var own => own.TrimStart('_') };
-            if (name is "result" or "inResult")
-                Set(reply, field, result);
+            if (name.EndsWith("result", StringComparison.OrdinalIgnoreCase))
+                tells |= Set(reply, field, result);
             else if (name == "maxSplit")
                 Set(reply, field, 1);
             else if (asked.TryGetValue(name, out var source) && field.FieldType.IsAssignableFrom(source.FieldType))
                 field.SetValue(reply, source.GetValue(request));
         }
+        return tells;
     }
 
-    static void Set(ResponsePacket reply, FieldInfo field, int value)
+    static bool Set(ResponsePacket reply, FieldInfo field, int value)
     {
         var type = Nullable.GetUnderlyingType(field.FieldType) ?? field.FieldType;
         if (type.IsEnum)
@@ -92,5 +91,8 @@ public sealed class GeneralAnswers
             field.SetValue(reply, value == Success);
         else if (type.IsPrimitive)
             field.SetValue(reply, Convert.ChangeType(value, type));
+        else
+            return false;
+        return true;
     }
 }

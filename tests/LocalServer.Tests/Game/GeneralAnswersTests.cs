@@ -31,7 +31,19 @@ public sealed class GeneralAnswersTests : IDisposable
                 continue;
             peer.Send(make());
             var type = reply().GetType();
-            peer.Wait<ResponsePacket>(packet => packet.GetType() == type);
+            peer.Wait<ResponsePacket>(packet => packet.GetType() == type || packet is ErrorResponsePacket error && (int)error.requestPacketType == id);
         }
+    }
+
+    [Fact]
+    public void WhatNobodyDoesFailsInsteadOfSeemingDone()
+    {
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket()).result);
+        Assert.Equal("1", peer.Ask("RepareFortObj", 1));
+        // This reply could only say yes.
+        peer.Ask<ErrorResponsePacket>(new PushNotificationModeRequestPacket(), error => error.requestPacketType == PacketType.PACKET_TYPE_PUSH_NOTIFICATION_MODE);
+        Assert.Empty(peer.Ask<FortInfoListResponse>(new FortInfoListRequest()).infoS!);
     }
 }
