@@ -6,6 +6,9 @@ public sealed class Session(Server server, ClientConnection connection)
     const double UsualPatience = 600;
     const double MostPatience = 3600;
 
+    /// <summary>Whoever connects says at once who it is.</summary>
+    const double PatienceWithStrangers = 15;
+
     double heard = server.Time;
     double patience = UsualPatience;
 
@@ -17,6 +20,10 @@ public sealed class Session(Server server, ClientConnection connection)
 
     public Server Server => server;
     public bool IsOver { get; private set; }
+    public bool IsOpen => !IsOver && !connection.IsLost;
+
+    /// <summary>For how many seconds it has been silent.</summary>
+    public double Silence => server.Time - heard;
 
     /// <summary>Raised once, when the connection ends.</summary>
     public event Action? Ended;
@@ -27,9 +34,12 @@ public sealed class Session(Server server, ClientConnection connection)
         set => patience = Math.Clamp(value, 10, MostPatience);
     }
 
+    /// <summary>Fetches what has arrived.</summary>
+    public void Receive() => connection.Receive();
+
     public RequestPacket? Next()
     {
-        var request = IsOver ? null : connection.Next();
+        var request = IsOver ? null : connection.Take();
         if (request is not null)
             heard = server.Time;
         return request;
@@ -44,6 +54,17 @@ public sealed class Session(Server server, ClientConnection connection)
             connection.Write(id, reply);
     }
 
+    /// <summary>Sends a message that goes to many. It is written for the first of them, and copied for the others.</summary>
+    public void Send(ResponsePacket reply, ref ReadOnlySpan<byte> written)
+    {
+        if (IsOver)
+            return;
+        if (written.IsEmpty)
+            written = connection.Write(PacketRegistry.IdOf(reply), reply);
+        else
+            connection.Write(written);
+    }
+
     public void SendCommand(string word, params object?[] args) => Send(new CommandPacket(word, args));
 
     public void Flush() => connection.Flush();
@@ -51,7 +72,7 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>Ends the session if the client has left or fell silent.</summary>
     public void Check()
     {
-        if (!connection.Connected || server.Time - heard > patience)
+        if (connection.IsLost || Silence > (Account is null ? PatienceWithStrangers : patience))
             End();
     }
 

@@ -75,20 +75,22 @@ public sealed partial class Field
     /// <summary>Sends news of somebody to all others who see it.</summary>
     public void Tell(Actor about, ResponsePacket news)
     {
+        ReadOnlySpan<byte> written = default;
         foreach (var player in players)
         {
             if (player != about && player.Sees(about))
-                player.Tell(about, news);
+                player.Tell(about, news, ref written);
         }
     }
 
     /// <summary>Sends what happened to somebody to all who see it, to itself as well, and to whoever did it.</summary>
     public void Show(Actor target, Actor by, ResponsePacket news)
     {
+        ReadOnlySpan<byte> written = default;
         foreach (var player in players)
         {
             if (player == target || player == by || player.Sees(target))
-                player.Session.Send(news);
+                player.Session.Send(news, ref written);
         }
     }
 

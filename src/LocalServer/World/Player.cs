@@ -106,11 +106,11 @@ public sealed partial class Player : Actor
 
     public bool Sees(Actor actor) => told.ContainsKey(actor);
 
-    /// <summary>Sends news of somebody whom this player sees.</summary>
-    public void Tell(Actor about, ResponsePacket news)
+    /// <summary>Sends news of somebody whom this player sees, as others do.</summary>
+    public void Tell(Actor about, ResponsePacket news, ref ReadOnlySpan<byte> written)
     {
         told[about] = Session.Server.Time;
-        Session.Send(news);
+        Session.Send(news, ref written);
     }
 
     public void Forget(Actor actor)
@@ -161,6 +161,9 @@ public sealed partial class Player : Actor
         if (!actor.IsThere || distance > sight * 1.2f)
             Forget(actor);
         else if (isTold ? Session.Server.Time - last > SilenceOfOthers : distance <= sight)
-            Tell(actor, actor.Whereabouts);
+        {
+            told[actor] = Session.Server.Time;
+            Session.Send(actor.Whereabouts);
+        }
     }
 }

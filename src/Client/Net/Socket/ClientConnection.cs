@@ -14,16 +14,22 @@ public sealed class ClientConnection(Socket accepted)
 
     public bool Connected => link.Connected;
 
+    /// <summary>Whether it is known to have ended. This does not ask the socket.</summary>
+    public bool IsLost => link.Error is not null;
+
     public void Close() => link.Close();
 
     /// <summary>The next request that has arrived; none when there is no whole one.</summary>
     public RequestPacket? Next()
     {
-        if (Cut() is { } request)
+        if (Take() is { } request)
             return request;
-        link.Receive();
-        return Cut();
+        Receive();
+        return Take();
     }
+
+    /// <summary>Fetches what the network has for it.</summary>
+    public void Receive() => link.Receive();
 
     public void Send(ResponsePacket reply) => Send(PacketRegistry.IdOf(reply), reply);
 
@@ -34,8 +40,8 @@ public sealed class ClientConnection(Socket accepted)
         Flush();
     }
 
-    /// <summary>Adds a reply to what leaves with the next flush, so that many can travel together.</summary>
-    public void Write(int id, ResponsePacket reply)
+    /// <summary>Adds a reply to what leaves with the next flush, so that many can travel together. Its bytes last until the next one.</summary>
+    public ReadOnlySpan<byte> Write(int id, ResponsePacket reply)
     {
         frame.Clear();
         frame.Skip(ReplyHeader);
@@ -43,11 +49,16 @@ public sealed class ClientConnection(Socket accepted)
         reply.Body(frame);
         BinaryPrimitives.WriteInt32BigEndian(frame.Written, frame.Written.Length - ReplyHeader);
         link.Output.Add(frame.Written);
+        return frame.Written;
     }
+
+    /// <summary>The same for a reply that was written for another connection.</summary>
+    public void Write(ReadOnlySpan<byte> written) => link.Output.Add(written);
 
     public void Flush() => link.Flush();
 
-    RequestPacket? Cut()
+    /// <summary>The next request that was fetched already.</summary>
+    public RequestPacket? Take()
     {
         while (link.Input.Bytes is { Length: >= RequestHeader } bytes)
         {
