@@ -52,6 +52,7 @@ static class TestContent
             new ItemElement { itemNo = Apple, itemKind = ItemElement.NewItemKind.USE },
             new ItemElement { itemNo = Bell, itemKind = ItemElement.NewItemKind.ARMOR, itemsubKind = ItemElement.NewItemSubKind.JEWEL, generalValue2 = Bell });
         Add(zip, "CharaCreateEquips", new CharaCreateEquips(), new Number(Sword), new Number(Apple));
+        Add(zip, "Consts", new ConstData(), new ConstElement { const_name = "PartyMaxMember", value = { [0] = "3" } });
         Add(zip, "WordNGChats", new WordNGChatData(), new WordNGChatElement { NGWord = "rude" });
     }
 

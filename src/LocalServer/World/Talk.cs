@@ -45,14 +45,15 @@ public sealed class Talk : Feature
         }
     }
 
-    // Parties and guilds do not exist yet, so only the speaker hears what it says to them.
+    // Guilds do not exist yet, so only the speaker hears what it says to them.
     IEnumerable<Player>? Listeners(Player player, ChatRequestPacket request) => request.outChatType switch
     {
         ChatType.SAY => player.Field.Players.Where(other => other.Sees(player)),
         ChatType.SHOUT => player.Field.Players,
         ChatType.WORLD => Server.World.Players,
         ChatType.WHIS => Server.World.Find(request.outTargetCharacterNo) is { } friend ? [friend] : [],
-        ChatType.PARTY or ChatType.GUILD or ChatType.ALLIANCE or ChatType.CHAT_ROOM => [],
+        ChatType.PARTY => Server.Get<Parties>().PlayersWith(player.Character),
+        ChatType.GUILD or ChatType.ALLIANCE or ChatType.CHAT_ROOM => [],
         _ => null,
     };
 }

@@ -59,6 +59,7 @@ public sealed partial class ConfigEditManager
         PlayerController.inst.UpdatePetInfo();
         SceneManager.opcManager.UpdateLifeBarPanel(nameUpdate: false, iconUpdate: true);
         PlayerController.inst.LifeBarUpdate(nameUpdate: false, iconUpdate: true);
+        PartyManager.inst?.SetPartyBarEnable(live.uiConfig.dispPartyRecruitPanel);
         CommonApi.SetReceptionModePushNotifications(null, (short)live.notifyConfig.userPushNotify);
         CommonApi.SetObjRecieveRadius(SceneManager.fieldPlayerManager.GetDrawDist());
         PlayerController.inst.autoGuideController.ReStart();

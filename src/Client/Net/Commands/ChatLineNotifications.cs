@@ -7,9 +7,6 @@ static class ChatLineNotifications
     [ModuleInitializer]
     internal static void Register()
     {
-        Add("notify_party_join", PartyManagerUI2);
-        Add("notify_party_leave", PartyManagerUI4);
-        Add("notify_area_party_sece", PartyManagerUI4, nameAt: 1);
         Add("notify_guild_sub_master_enable", GuildInfoUI19);
         Add("notify_guild_sub_master_disable", GuildInfoUI20);
         Add("notify_guild_info_master_change", GuildMasterTrustUI6);
@@ -17,7 +14,6 @@ static class ChatLineNotifications
         Add("notify_guild_recruit_start", () => StringTable.SystemUI17);
         Add("notify_guild_recruit_stop", () => StringTable.SystemUI18);
         Add("notify_guild_levelup", () => StringTable.SystemUI45);
-        NetManager.AddNotification("notify_party_updated_lvsync", _ => Show(PartyManagerUI1));
         NetManager.AddNotification("notify_guild_info_change", _ => Show(GuildInfoUI18));
         NetManager.AddNotification("notify_guild_room_open", _ =>
         {
@@ -26,10 +22,10 @@ static class ChatLineNotifications
         });
     }
 
-    static void Add(string key, StringTable.TableData text, int nameAt = 0) => Add(key, () => StringTable.GetStringTable(text), nameAt);
+    static void Add(string key, StringTable.TableData text) => Add(key, () => StringTable.GetStringTable(text));
 
-    static void Add(string key, Func<string> text, int nameAt = 0) =>
-        NetManager.AddNotification(key, args => NetManager.ShowChatLine(string.Format(text(), Markup.Escape(args.Text(nameAt)))));
+    static void Add(string key, Func<string> text) =>
+        NetManager.AddNotification(key, args => NetManager.ShowChatLine(string.Format(text(), Markup.Escape(args.Text(0)))));
 
     static void Show(StringTable.TableData text) => NetManager.ShowChatLine(StringTable.GetStringTable(text));
 }

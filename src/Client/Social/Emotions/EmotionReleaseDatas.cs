@@ -11,5 +11,19 @@ public sealed class EmotionReleaseDatas
 
     public void ClearReleaseList() => releaseList.Clear();
 
+    /// <summary>All that the player may choose. Gestures without a picture belong to the game itself.</summary>
+    public static EmotionElement[] Usable()
+    {
+        var table = GlobalResources.instance.emotionData;
+        return [.. table.values.Where(emotion => emotion.iconPath.Length > 0 && (table.IsDebugEmotionMode || IsReleased(emotion)))];
+    }
+
+    public static bool IsReleased(EmotionElement element) => element.releaseType switch
+    {
+        EmotionElement.ReleaseType.Free => true,
+        EmotionElement.ReleaseType.Quest when GameSystem.inst.questData.FindQuestInfo(element.clear_quest) is { isClear: true } => true,
+        _ => IsReleased(element.emotion_no),
+    };
+
     public static bool IsReleased(int emotionId) => GameSystem.inst.emoReleaseDatas.releaseList.Contains(emotionId);
 }

@@ -1,8 +1,7 @@
-using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>The own party as the server last told it.</summary>
-public sealed class PartyManager : Component
+/// <summary>The own party, and the others that look for members near by, as the server last told it.</summary>
+public sealed partial class PartyManager : Component
 {
     public static PartyManager? inst { get; private set; }
 
@@ -14,7 +13,11 @@ public sealed class PartyManager : Component
     public int leaderCharaNo { get; private set; }
     public PartyMemberInfo? leaderInfo { get; private set; }
 
-    /// <summary>Open to players who are near, not to friends alone.</summary>
+    /// <summary>Whom the own party looks for, while it does.</summary>
+    public PartyAcceptInfo? myPartyAcceptInfo { get; private set; }
+    public bool recruitFlag => myPartyAcceptInfo is not null;
+
+    /// <summary>Open to players who are near on the map of the real world.</summary>
     public bool IsAreaParty { get; set; }
 
     /// <summary>The server has been asked since the login.</summary>
@@ -23,7 +26,9 @@ public sealed class PartyManager : Component
     protected override void OnCreate() => inst = this;
 
     [ModuleInitializer]
-    internal static void Register() => NetManager.CharacterLeft.Add(() => inst?.PartyReset());
+    internal static void Register() => NetManager.CharacterLeft.Add(() => inst?.Forget());
+
+    public bool isMyRecruit(PartyAcceptInfo info) => recruitFlag && PlayerController.inst.playerNo == leaderCharaNo && info.leader_no == leaderCharaNo;
 
     /// <summary>Every character of the field asks in every frame.</summary>
     public bool IsPartyMember(int playerNo)
@@ -36,39 +41,36 @@ public sealed class PartyManager : Component
         return false;
     }
 
-    public bool IsPartyMemberBySeatId(SeatNo seat) => Array.Exists(memberInfoS, member => member.seatNo == seat);
+    public bool IsPartyMemberBySeatId(SeatNo seat) =>
+        memberInfoS.Length > 0 && FieldPlayerManager.inst.GetFieldPlayerBySeatId(seat) is { IsOPC: true, isPartyMember: true };
+
     public bool IsPartyAffiliation() => PlayerController.inst is { } player && IsPartyMember(player.playerNo);
 
-    public TaskHandle GetPartyInfoExec() =>
-        NetManager.inst.ExchangePacket<PartyInfoResponse>(Take, new PartyInfoRequest(request_login: true));
-
-    public IEnumerator GetPartyInfoExecCor()
-    {
-        yield return GetPartyInfoExec();
-    }
-
-    /// <summary>Forgets the party.</summary>
+    /// <summary>Forgets the party; its number stays until the server is asked again.</summary>
     public void MyPartyInfoReset()
     {
         memberInfoS = [];
         leaderCharaNo = 0;
         leaderInfo = null;
+        myPartyAcceptInfo = null;
         IsAreaParty = false;
     }
 
+    /// <summary>Forgets all there is, and looks for nobody any more.</summary>
     public void PartyReset()
     {
-        MyPartyInfoReset();
-        partyInfoInitialized = false;
+        if (myPartyAcceptInfo is { } recruit)
+            CancelRecruit(recruit);
+        Forget();
+        notifyPartyInfoUpdate();
     }
 
-    void Take(PartyInfoResponse reply)
+    // The server knows best what becomes of the party of who has gone.
+    void Forget()
     {
         MyPartyInfoReset();
-        memberInfoS = reply.memberInfoS!;
-        partyId = reply.party_id;
-        if (memberInfoS.Length > 0)
-            (leaderCharaNo, leaderInfo, IsAreaParty) = (reply.leaderNo, reply.leaderInfo, reply.party_type == 1);
-        partyInfoInitialized = true;
+        PartyButtonAllDelete();
+        (acceptInfoS, partyId, partyInfoInitialized) = ([], 0, false);
+        prevInfoTime = lastAcceptListTime = double.NegativeInfinity;
     }
 }

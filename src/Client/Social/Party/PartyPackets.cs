@@ -16,6 +16,16 @@ static class PartyPackets
         PacketRegistry.Add(PACKET_TYPE_PARTY_LEVEL_SYNC_CHECK, () => new PartyGetLevelSyncInfoRequest(), () => new PartyLevelSyncInfoResponse());
         PacketRegistry.Add(PACKET_TYPE_PARTY_LEVEL_SYNC_CHECK_CHARA, () => new PartyGetLevelSyncInfoCharaRequest(), () => new PartyLevelSyncInfoCharaResponse());
         PacketRegistry.Add(PACKET_TYPE_PARTY_GET_BONUS_INFO, () => new PartyGetBonusInfoRequest(), () => new PartyGetBonusInfoResponse());
+        PacketRegistry.Add(PARTY_ORGANIZE, () => new PartyOrganizeRequest(), () => new PartyOrganizeResponse());
+        PacketRegistry.Add(PARTY_LEAVE, () => new PartyLeaveRequest(), null);
+        PacketRegistry.Add(PARTY_EXPEL, () => new PartyExpelRequest(), null);
+        PacketRegistry.Add(PARTY_CHANGE_ACCEPT, () => new PartyChangeAcceptRequest(), null);
+        PacketRegistry.Add(PACKET_TYPE_PARTY_CHANGE_ACCEPT_ALL_CHANNEL, () => new PartyChangeAcceptAllChannelRequest(), null);
+        PacketRegistry.Add(PARTY_LIST_ACCEPT, () => new PartyListAcceptRequest(), () => new PartyListAcceptResponse());
+        PacketRegistry.Add(PACKET_TYPE_PARTY_LIST_ACCEPT_ALL_CHANNEL, () => new PartyListAcceptAllChannelRequest(), () => new PartyListAcceptAllChannelResponse());
+        PacketRegistry.Add(PARTY_TAKEUP, () => new PartyTakeupRequest(), () => new PartyTakeupResponse());
+        PacketRegistry.Add(PACKET_TYPE_PARTY_TAKEUP_ALL_CHANNEL, () => new PartyTakeupAllChannelRequest(), () => new PartyTakeupAllChannelResponse());
+        PacketRegistry.Add(PACKET_TYPE_AREA_PARTY_GET_MY_ACCEPT_PARTY, () => new AreaPartyGetMyAcceptPartyRequest(), () => new AreaPartyGetMyAcceptPartyResponse());
         PacketRegistry.Add(PACKET_TYPE_PARTY_INFO_FROM_PARTY_NO_KBN, () => new PartyGetInfoFromPartyNoRequest(), () => new PartyInfoFromPartyNoResponse());
     }
 }

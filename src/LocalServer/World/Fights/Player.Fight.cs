@@ -41,6 +41,7 @@ public sealed partial class Player
     {
         Bonuses = Session.Server.Get<Bonuses>().Of(Character);
         Status = Numbers.Of(Character, Bonuses, Session.Server);
+        Session.Server.Get<Parties>().SyncLevel(Character, Status);
     }
 
     /// <summary>Tells the player how much stronger or weaker it became since it was told last.</summary>

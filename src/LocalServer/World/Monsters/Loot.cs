@@ -1,29 +1,47 @@
 namespace LocalServer;
 
-/// <summary>Shares among its slayers what a dead monster leaves.</summary>
+/// <summary>Shares among its slayers, and their parties, what a dead monster leaves.</summary>
 static class Loot
 {
     public static void Share(Monster monster)
     {
         var server = monster.Field.Server;
-        var slayers = monster.Wounds.Where(wound => !wound.Key.HasLeft).OrderByDescending(wound => wound.Value).ToArray();
         var total = Math.Max(monster.Wounds.Values.Sum(), 1);
+        var groups = Groups(monster, server.Get<Parties>());
         server.Database.Together(() =>
         {
-            foreach (var (player, damage) in slayers)
+            foreach (var (players, damage) in groups)
             {
-                player.Reckon();
-                Quests.CountKill(player, monster.Kind.monster_no);
-                var share = (double)damage / total;
-                player.Character.AddMoney(Part(Worth(monster.Status?.money, monster.Kind.status_money), share), server);
-                Growth.Gain(player, monster,
-                    Part(Worth(monster.Status?.exp, monster.Kind.status_exp), share),
-                    Part(Worth(monster.Status?.jexp, monster.Kind.status_jexp), share));
-                Deeds.NoteKill(player, monster.Kind.monster_no);
+                var share = (double)damage / total / players.Length;
+                foreach (var player in players)
+                {
+                    player.Reckon();
+                    Quests.CountKill(player, monster.Kind.monster_no);
+                    player.Character.AddMoney(Part(Worth(monster.Status?.money, monster.Kind.status_money), share), server);
+                    Growth.Gain(player, monster,
+                        Part(Worth(monster.Status?.exp, monster.Kind.status_exp), share),
+                        Part(Worth(monster.Status?.jexp, monster.Kind.status_jexp), share));
+                    Deeds.NoteKill(player, monster.Kind.monster_no);
+                }
             }
-            if (slayers.Length > 0)
-                Drop(monster, slayers[0].Key);
+            if (groups is [var (winners, _), ..])
+                Drop(monster, winners);
         });
+    }
+
+    /// <summary>Who has a part in it, and how much they did. Those who did most come first.</summary>
+    static List<(Player[] players, long damage)> Groups(Monster monster, Parties parties)
+    {
+        var groups = new List<(Player[] players, long damage)>();
+        foreach (var (slayer, damage) in monster.Wounds.Where(wound => !wound.Key.HasLeft))
+        {
+            var at = groups.FindIndex(group => group.players.Contains(slayer));
+            if (at < 0)
+                groups.Add((parties.SharersWith(slayer, monster.Position), damage));
+            else
+                groups[at] = (groups[at].players, groups[at].damage + damage);
+        }
+        return [.. groups.OrderByDescending(group => group.damage)];
     }
 
     // The field may say otherwise than the kind.
@@ -31,22 +49,28 @@ static class Loot
 
     static int Part(int whole, double share) => whole > 0 ? Math.Max((int)Math.Round(whole * share), 1) : 0;
 
-    // Who hurt it most gets its things, but no weapons for other jobs.
-    static void Drop(Monster monster, Player player)
+    // Who hurt it most gets its things, but no weapons for other jobs. Companions get them in turn, as chance has it.
+    static void Drop(Monster monster, Player[] players)
     {
         var server = monster.Field.Server;
-        var luck = 1 + player.Bonuses.addItemDropRate;
+        var luck = 1 + players.Max(player => player.Bonuses.addItemDropRate);
         foreach (var drop in server.Tables.monsterDropData.Find((byte)(monster.Field.Rules?.field_type ?? 0), monster.Kind.monster_no,
             monster.Home.mobstatus_no, monster.Level, MonsterDropElement.DropType.Normal))
         {
-            if (100 * server.Random.NextDouble() >= drop.dropRate * luck || server.Tables.itemData.Find(drop.itemNo) is not { } kind
-                || kind.isWeapon && !kind.equipJobIds.Contains(player.Character.Job))
+            if (100 * server.Random.NextDouble() >= drop.dropRate * luck || server.Tables.itemData.Find(drop.itemNo) is not { } kind)
                 continue;
-            var place = player.Bag.Add(kind, 1) ? InventoryType.BAG : Bag.Add(server, player.Character, InventoryType.GARAGE, kind, 1) ? InventoryType.GARAGE : 0;
-            if (place == 0)
-                continue;
-            player.Session.Send(new MobdropResponsePacket { item_no = drop.itemNo, gainInventoryType = place });
-            Quests.CountItem(player, drop.itemNo);
+            var fit = Array.FindAll(players, player => !kind.isWeapon || kind.equipJobIds.Contains(player.Character.Job));
+            if (fit.Length > 0)
+                Give(fit.Length == 1 ? fit[0] : fit[server.Random.Next(fit.Length)], kind, server);
         }
+    }
+
+    static void Give(Player player, ItemElement kind, Server server)
+    {
+        var place = player.Bag.Add(kind, 1) ? InventoryType.BAG : Bag.Add(server, player.Character, InventoryType.GARAGE, kind, 1) ? InventoryType.GARAGE : 0;
+        if (place == 0)
+            return;
+        player.Session.Send(new MobdropResponsePacket { item_no = kind.itemNo, gainInventoryType = place });
+        Quests.CountItem(player, kind.itemNo);
     }
 }

@@ -62,7 +62,8 @@ public sealed class Rooms : Feature
     public bool IsRescueable(QuestElement quest) => Server.Tables.rescueableQuestData.Find(quest.questId) is not null;
 
     bool IsOpenTo(Room room, Character character) =>
-        room is { IsWaiting: true, IsFull: false } && room.Quest.CheckAcceptLevel(character.Level) && (room.Mode == PvpRoomMode.WorldBossQuest || IsRescueable(room.Quest));
+        room is { IsWaiting: true, IsFull: false } && room.Quest.CheckAcceptLevel(character.Level)
+        && (room.Mode == PvpRoomMode.WorldBossQuest || IsRescueable(room.Quest) || room.Leader is { } leader && Server.Get<Parties>().AreTogether(leader, character));
 
     // 0 is the room in which the player is.
     Room? Find(Player player, long no) => Open.FirstOrDefault(room => no == 0 ? player.Character.Copy == room.Copy.Owner : room.Copy.No == no);

@@ -22,11 +22,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     static ShortCutManager Bar => ShortCutManager.m_inst!;
 
     [ModuleInitializer]
-    internal static void Register()
-    {
-        MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.EMOTION, () => OpenOverField(ShortcutMode.Emotion).Object);
-        SkillTouchButtonController.fillEmptySlot = OpenForEmptySlot;
-    }
+    internal static void Register() => SkillTouchButtonController.fillEmptySlot = OpenForEmptySlot;
 
     /// <summary>Whoever presses an empty slot wants to fill it, unless it was a slip in a fight.</summary>
     public static void OpenForEmptySlot()
@@ -34,15 +30,10 @@ public sealed partial class ShortcutEditControl : UIPanelControl
         if (GameSystem.inst.nowWindowManager.Exists() || !UIManager.mainMenuActive || !MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.SKILL)
             || PlayerController.inst.IsMonsterWithin(safeDistance))
             return;
-        var control = OpenOverField(Bar.Mode);
+        UIManager.MainUIVisible = false;
+        var control = Create(() => UIManager.MainUIVisible = true, Bar.Mode);
         control.targetPage = Bar.shortCutPageIndex;
         GameSystem.inst.nowWindowManager = control.Object;
-    }
-
-    static ShortcutEditControl OpenOverField(ShortcutMode mode)
-    {
-        UIManager.MainUIVisible = false;
-        return Create(() => UIManager.MainUIVisible = true, mode);
     }
 
     /// <summary>What is not handed in is asked of the server.</summary>
@@ -93,8 +84,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
         if (emotions is not null)
             yield break;
         yield return CommonApi.AccountEmotionListRequestPacket(GameSystem.inst.emoReleaseDatas.SetReleaseList);
-        var table = GlobalResources.instance.emotionData;
-        emotions = [.. table.values.Where(emotion => table.IsDebugEmotionMode || EmotionReleaseDatas.IsReleased(emotion.emotion_no))];
+        emotions = EmotionReleaseDatas.Usable();
     }
 
     void SelectMode(ShortcutMode mode)

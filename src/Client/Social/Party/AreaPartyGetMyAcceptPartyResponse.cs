@@ -1,0 +1,21 @@
+public sealed class AreaPartyGetMyAcceptPartyRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_AREA_PARTY_GET_MY_ACCEPT_PARTY);
+
+/// <summary>Whom the own party takes among those who are near on the map of the real world.</summary>
+public sealed class AreaPartyGetMyAcceptPartyResponse : ResponsePacket
+{
+    public PartyAcceptInfo AcceptInfo;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref AcceptInfo.amount);
+        c.I32(ref AcceptInfo.minLv);
+        c.I32(ref AcceptInfo.maxLv);
+        c.Str8(ref AcceptInfo.comment);
+        c.Str8(ref AcceptInfo.password);
+        c.I64(ref AcceptInfo.party_no);
+        c.I32(ref AcceptInfo.minReincarnation);
+        c.I32(ref AcceptInfo.maxReincarnation);
+        c.I32(ref AcceptInfo.min_fighting_power);
+        c.I32(ref AcceptInfo.max_fighting_power);
+    }
+}

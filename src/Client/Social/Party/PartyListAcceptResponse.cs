@@ -1,0 +1,98 @@
+/// <summary>Asks which parties of the own channel look for members.</summary>
+public sealed class PartyListAcceptRequest(bool areapartyflg, double latitude, double longitude) : RequestPacket
+{
+    bool isAll = true;
+    public bool areapartyflg = areapartyflg;
+    public double latitude = latitude, longitude = longitude;
+
+    public PartyListAcceptRequest() : this(false, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PARTY_LIST_ACCEPT;
+
+    public override void Body(Codec c)
+    {
+        c.Bool(ref isAll);
+        if (!c.More(areapartyflg))
+            return;
+        c.Bool(ref areapartyflg);
+        c.F64(ref latitude);
+        c.F64(ref longitude);
+    }
+}
+
+/// <summary>The same for all channels of all fields.</summary>
+public sealed class PartyListAcceptAllChannelRequest : RequestPacket
+{
+    bool isAll = true;
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_PARTY_LIST_ACCEPT_ALL_CHANNEL;
+
+    public override void Body(Codec c) => c.Bool(ref isAll);
+}
+
+public sealed class PartyListAcceptResponse() : PartyAcceptListResponse(hasChannels: false);
+
+public sealed class PartyListAcceptAllChannelResponse() : PartyAcceptListResponse(hasChannels: true);
+
+public abstract class PartyAcceptListResponse(bool hasChannels) : ResponsePacket
+{
+    const string Unknown = "????";
+
+    public PartyAcceptInfo[]? infoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.List8(ref infoS, (c, ref info) =>
+        {
+            c.SeatNoLo(ref info.seatNo);
+            c.U8(ref info.amount);
+            c.U8(ref info.minLv);
+            c.U8(ref info.maxLv);
+            c.Str8(ref info.comment);
+            c.Str8(ref info.password);
+            info.leader_name ??= Unknown;
+        });
+        if (c.More())
+            Leaders(c, infoS);
+        if (c.More())
+            c.Each(infoS, (c, ref info) => c.SeatNoHi(ref info.seatNo));
+        if (hasChannels && c.More())
+            c.Each(infoS, (c, ref info) => c.I32(ref info.channel_no));
+        if (c.More())
+            c.Each(infoS, (c, ref info) => c.I64(ref info.party_no));
+        if (c.More())
+            c.Each(infoS, (c, ref info) =>
+            {
+                c.U8(ref info.minReincarnation);
+                c.U8(ref info.maxReincarnation);
+            });
+        // Levels may need more than the byte that each had before.
+        if (c.More())
+            c.Each(infoS, (c, ref info) =>
+            {
+                c.I16(ref info.minLv);
+                c.I16(ref info.maxLv);
+            });
+        if (c.More())
+            c.Each(infoS, (c, ref info) =>
+            {
+                c.I32(ref info.min_fighting_power);
+                c.I32(ref info.max_fighting_power);
+            });
+    }
+
+    static void Leaders(Codec c, PartyAcceptInfo[] infos)
+    {
+        var hasLeaders = Array.Exists(infos, info => info.leader_no != 0);
+        c.Bool(ref hasLeaders);
+        if (!hasLeaders)
+            return;
+        c.Each(infos, (c, ref info) =>
+        {
+            c.I32(ref info.leader_no);
+            c.Str8(ref info.leader_name);
+        });
+    }
+}

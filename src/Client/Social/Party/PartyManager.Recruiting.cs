@@ -1,0 +1,47 @@
+using System.Collections;
+
+// What the player does with his party.
+public sealed partial class PartyManager
+{
+    /// <summary>Looks for members. <see cref="recruitFlag"/> tells afterwards whether that is known now.</summary>
+    public IEnumerator PartyOfferingTask(Action? callBack, PartyAcceptInfo info)
+    {
+        yield return CommonUtilBase.WhileConnecting(Offer(info));
+        callBack?.Invoke();
+    }
+
+    /// <summary>Looks for nobody any more.</summary>
+    public void CancelMyRecruit()
+    {
+        netMane.SendPacket(IsAreaParty ? new PartyChangeAcceptRequest(false, 0, 0, 0, "", "", 0, 0.0, 0.0, 0)
+            : new PartyChangeAcceptAllChannelRequest(false, 0, 0, 0, "", "", 0, 0, 0, 0));
+        myPartyAcceptInfo = null;
+    }
+
+    public void CancelRecruit(PartyAcceptInfo info)
+    {
+        if (isMyRecruit(info))
+            CancelMyRecruit();
+        PartyButtonDelete(info.seatNo);
+    }
+
+    /// <summary>Leaves the party.</summary>
+    public IEnumerator PartySecede()
+    {
+        netMane.SendPacket(new PartyLeaveRequest());
+        (memberInfoS, leaderCharaNo, leaderInfo, myPartyAcceptInfo) = ([], 0, null, null);
+        LookAgain();
+        yield break;
+    }
+
+    IEnumerator Offer(PartyAcceptInfo info)
+    {
+        var tables = GlobalResources.instance;
+        netMane.SendPacket(new PartyChangeAcceptAllChannelRequest(true, info.amount, 1, tables.levelData.GetMaxLv(SceneManager.serverTimeManager.EmulationTime),
+            CommonUtilBase.ReplaceUserInputText(info.comment, permitNewLine: false), info.password, 0, tables.constData.GetValue("MaxReincarnation", -1),
+            info.min_fighting_power, info.max_fighting_power));
+        yield return null;
+        yield return CommonApi.GetPartyMemberListStart(SetPartyInfo);
+        yield return GetPartyAcceptInfoTask();
+    }
+}

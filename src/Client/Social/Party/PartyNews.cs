@@ -1,0 +1,32 @@
+using System.Runtime.CompilerServices;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>What players hear of their party. Names change their colour at once, and not only when the server is asked again.</summary>
+static class PartyNews
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        Add("notify_party_join", PartyManagerUI2, party => party.GetPartyInfoExec());
+        Add("notify_party_leave", PartyManagerUI4, party => party.GetPartyInfoExec());
+        Add("notify_area_party_sece", PartyManagerUI4, party => party.GetPartyInfoExec(), nameAt: 1);
+        Add("notify_party_expel", PartyManagerUI3, party =>
+        {
+            if (QuestMapController.instance is { } room)
+                room.StartTask(room.ReturnEntrance(QuestMapController.ReturnType.Forcing));
+            party.MyPartyInfoReset();
+            party.GetPartyAcceptInfo();
+        });
+        Add("notify_area_party_diss", PartyManagerUI5, party => party.MyPartyInfoReset());
+        Add("notify_party_updated_lvsync", PartyManagerUI1, _ => { });
+        NetManager.AddNotification("notify_switch_party_exp_type", args => PartyMessage.ShowChangePartyTypeMessage((PartyMessage.PartyExpMode)args.Int(0)));
+    }
+
+    static void Add(string key, TableData text, Action<PartyManager> follow, int nameAt = 0) => NetManager.AddNotification(key, args =>
+    {
+        NetManager.ShowChatLine(GetStringTable(text, Markup.Escape(args.Text(nameAt))));
+        if (PartyManager.inst is { } party && NetManager.inst is { isLogin: true })
+            follow(party);
+    });
+}

@@ -1,0 +1,41 @@
+/// <summary>Says above a leader's head that his party looks for members, and lets the player join.</summary>
+public sealed class PartyRecruitButton : Component
+{
+    [Bound] Text m_Comment = null!;
+    [Bound] Image m_KeyTexture = null!;
+    [Bound] Button button = null!;
+
+    /// <summary>Shows a party before the player joins it. The window above fills this in.</summary>
+    public static Action<PartyAcceptInfo> open { get; set; } = _ => NotOpenYet.Tell("the window of another party");
+
+    public PartyAcceptInfo PartyInfo { get; private set; }
+    public FieldPlayerController? RecruitPlayer { get; private set; }
+
+    public bool DispEnable
+    {
+        get => Object.Active;
+        set => Object.Active = value;
+    }
+
+    public static PartyRecruitButton Create(OverheadPanel.OverheadPanelFPC panel) => UIUtil.CreateUI<PartyRecruitButton>("GELM/OverheadPanel/PartyRecruitButton", panel);
+
+    public void SetData(PartyAcceptInfo info, FieldPlayerController recruitPlayer)
+    {
+        button.OnClick.Add(OnClick);
+        RecruitPlayer = recruitPlayer;
+        UpdateData(info);
+    }
+
+    public void UpdateData(PartyAcceptInfo info)
+    {
+        PartyInfo = info;
+        m_Comment.Value = Markup.Escape(info.comment ?? "");
+        m_KeyTexture.Object.Active = info.password is { Length: > 0 };
+    }
+
+    public void OnClick()
+    {
+        if (PartyManager.inst?.myPartyAcceptInfo?.leader_no != PartyInfo.leader_no && UIManager.MainUIVisible)
+            open(PartyInfo);
+    }
+}

@@ -1,0 +1,129 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// Inviting somebody. A question is open until it is answered, one of both goes, or they are together.
+public sealed partial class Parties
+{
+    /// <summary>Clients refuse more at once.</summary>
+    const int MostQuestions = 10;
+
+    readonly List<Question> questions = [];
+
+    void Invitations()
+    {
+        OnPlayer<PartyInviteAskRequest>((player, request) => Ask(player.Character, request.target_chara_no, request.message ?? ""));
+        OnPlayer<PartyInviteAnswerRequest>((player, request) =>
+            player.Session.Send(new PartyInviteAnswerRespons { result = Answer(player.Character, request.target_chara_no, request.yes) }));
+        Server.Presence.Arrived += Greet;
+        Server.Presence.Left += character =>
+        {
+            End(question => question.From == character || question.To == character, GAMEAPIRESULT_TIMEOUT);
+            StopLooking(character);
+        };
+        Server.Get<BlackLists>().Blocked += (own, other) => End(question => question.To == own && question.From == other, GAMEAPIRESULT_OK);
+    }
+
+    // The answer of the other one comes when he has given it. At once there is one only if he cannot be asked.
+    void Ask(Character own, int no, string message)
+    {
+        if (Server.Characters.Find(no) is not { } other || other == own)
+            Tell(own, no, GAMEAPIRESULT_INVAILD_PARAMETER);
+        else if (!Server.Presence.IsThere(no))
+            Tell(own, no, GAMEAPIRESULT_TIMEOUT);
+        else if (own.BlackList.Contains(no))
+            Tell(own, no, GAMEAPIRESULT_ALREADY_REGISTED_BLACK_LIST);
+        else if (other.BlackList.Contains(own.No))
+            Tell(own, no, GAMEAPIRESULT_OK);
+        else if (AreTogether(own, other))
+            Tell(own, no, GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD);
+        else if (questions.Exists(question => question.From == own && question.To == other))
+            Tell(own, no, GAMEAPIRESULT_ALREADY_INVITE);
+        else if (Of(own) is { } party && MembersOf(party).Count >= Most || questions.Count(question => question.To == other) >= MostQuestions)
+            Tell(own, no, GAMEAPIRESULT_TOO_MANY_AMOUNT);
+        else
+        {
+            questions.Add(new(own, other, message));
+            Prompt(other);
+        }
+    }
+
+    // Who would have to leave another party first may do so: the question stays open.
+    ServerApiResult Answer(Character own, int no, bool isYes)
+    {
+        if (questions.Find(question => question.From.No == no && question.To == own) is not { } question)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var result = GAMEAPIRESULT_OK;
+        if (isYes)
+        {
+            var party = Of(question.From) ?? store.Add(no);
+            result = Join(party, own);
+            Tidy(party);
+        }
+        if (result == GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD)
+            return result;
+        if (questions.Remove(question))
+            Tell(question.From, own.No, result, isYes);
+        return result;
+    }
+
+    void Greet(Player player)
+    {
+        if (player.IsBeginning)
+            questions.ForEach(question => question.IsTold &= question.To != player.Character);
+        Prompt(player.Character);
+    }
+
+    /// <summary>Asks what the client does not know yet; between two fields it takes nothing.</summary>
+    void Prompt(Character character)
+    {
+        if (Server.World.Find(character.No) is not { IsReady: true } player)
+            return;
+        foreach (var question in questions.Where(question => question.To == character && !question.IsTold))
+        {
+            question.IsTold = true;
+            var asker = question.From;
+            player.Session.Send(new PartyInvitePromptRespons
+            {
+                charactor_no = asker.No, charactor_name = asker.Name, message = question.Message, party_no = Of(asker)?.No ?? -asker.No,
+            });
+        }
+    }
+
+    void End(Predicate<Question> isOver, ServerApiResult result, bool isYes = false)
+    {
+        foreach (var question in questions.FindAll(isOver))
+        {
+            questions.Remove(question);
+            Tell(question.From, question.To.No, result, isYes);
+        }
+    }
+
+    // Who has nobody yet is asked for by his own number.
+    PartyInfoFromPartyNoResponse Show(long no)
+    {
+        var members = store.Find(no) is { } party ? MembersOf(party)
+            : questions.Find(question => question.From.No == -no) is { } question ? [question.From] : [];
+        return members.Count == 0 ? new() { result = GAMEAPIRESULT_INVAILD_PARAMETER } : new()
+        {
+            result = GAMEAPIRESULT_OK,
+            member_infos = [.. members.Select(member => new PartyInfoFromPartyNoResponse.MemberInfo
+            {
+                character_no = member.No, name = member.Name, exp = member.Exp, job_no = member.Job, level = member.Level,
+            })],
+        };
+    }
+
+    void Tell(Character asker, int asked, ServerApiResult result, bool isYes = false) =>
+        Server.Presence.Send(asker.No, new PartyInviteAskRespons { result = result, userResult = isYes, charactor_no = asked });
+
+    sealed class Question(Character from, Character to, string message)
+    {
+        public Character From => from;
+        public Character To => to;
+        public string Message => message;
+
+        /// <summary>Whether the client of who is asked knows it.</summary>
+        public bool IsTold { get; set; }
+    }
+}

@@ -1,0 +1,83 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// Looking for members. Passwords stay here: others learn only that there is one.
+public sealed partial class Parties
+{
+    const string Hidden = "*";
+
+    void Recruits()
+    {
+        OnPlayer<PartyChangeAcceptRequest>((player, request) => Look(player.Character, request));
+        OnPlayer<PartyChangeAcceptAllChannelRequest>((player, request) => Look(player.Character, request));
+        OnPlayer<PartyListAcceptRequest>((player, _) => player.Session.Send(new PartyListAcceptResponse
+        {
+            infoS = [.. Looking(player).Where(info => info.seatNo != default).Take(byte.MaxValue)],
+        }));
+        OnPlayer<PartyListAcceptAllChannelRequest>((player, _) => player.Session.Send(new PartyListAcceptAllChannelResponse { infoS = [.. Looking(player).Take(byte.MaxValue)] }));
+        OnPlayer<PartyTakeupRequest>((player, request) => player.Session.Send(new PartyTakeupResponse { result = Take(player, request) }));
+        OnPlayer<PartyTakeupAllChannelRequest>((player, request) => player.Session.Send(new PartyTakeupAllChannelResponse { result = Take(player, request) }));
+        OnPlayer<PartyGetAcceptStateRequestPacket>((player, _) =>
+            player.Session.Send(new PartyGetAcceptStateResponsePacket { isAcceptFlg = Of(player.Character) is { Recruit: not null } }));
+    }
+
+    // Whoever looks for company without having any founds a party by that.
+    void Look(Character character, PartyChangeAcceptRequestBase request)
+    {
+        if (!request.enable)
+        {
+            StopLooking(character);
+            return;
+        }
+        var party = Of(character) ?? store.Add(character.No);
+        var room = Most - MembersOf(party).Count;
+        if (LeaderOf(party) == character && room > 0 && request.amount > 0)
+            party.Recruit = new()
+            {
+                amount = Math.Min(request.amount, room), comment = request.comment, password = request.password,
+                minLv = request.minLv, maxLv = request.maxLv, min_fighting_power = request.min_fighting_power, max_fighting_power = request.max_fighting_power,
+            };
+        Tidy(party);
+    }
+
+    void StopLooking(Character character)
+    {
+        if (Of(character) is not { Recruit: not null } party || LeaderOf(party) != character)
+            return;
+        party.Recruit = null;
+        Tidy(party);
+    }
+
+    IEnumerable<PartyAcceptInfo> Looking(Player asker)
+    {
+        foreach (var party in store.All)
+        {
+            if (party.Recruit is not { } recruit || LeaderOf(party) is not { } leader)
+                continue;
+            var player = Server.World.Find(leader.No);
+            yield return recruit with
+            {
+                seatNo = player?.Field == asker.Field ? player.Seat : default,
+                password = leader == asker.Character || recruit.password is null or "" ? recruit.password : Hidden,
+                leader_no = leader.No, leader_name = leader.Name, channel_no = leader.Channel, party_no = party.No,
+            };
+        }
+    }
+
+    ServerApiResult Take(Player player, PartyTakeupRequestBase request)
+    {
+        var (character, leader) = (player.Character, request.leader_char_no);
+        if (leader == 0 && player.Field.Find(request.seatNo) is Player near)
+            leader = near.Character.No;
+        if (store.Of(leader) is not { Recruit: { } recruit } party || LeaderOf(party) is not { } found || found.No != leader)
+            return GAMEAPIRESULT_RECRUITMENT_STATE;
+        if (recruit.password is { Length: > 0 } password && request.password != password)
+            return GAMEAPIRESULT_INVAILD_PASSWORD;
+        var power = player.Status.inspection;
+        if (character.Level < recruit.minLv || character.Level > recruit.maxLv || power < recruit.min_fighting_power || power > recruit.max_fighting_power
+            || MembersOf(party).Exists(member => member.BlackList.Contains(character.No)))
+            return GAMEAPIRESULT_RECRUITMENT_CONDITION;
+        return Join(party, character);
+    }
+}

@@ -1,0 +1,58 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What the members share.
+public sealed partial class Parties
+{
+    /// <summary>Metres within which what one defeats counts for the others.</summary>
+    const float Near = 80;
+
+    void Settings()
+    {
+        OnPlayer<GetPartySettingRequest>((player, _) => player.Session.Send(Of(player.Character) is { } party
+            ? new GetPartySettingRespons { result = GAMEAPIRESULT_OK, isShareExp = party.SharesExp, isLevelSync = party.SyncsLevels }
+            : new() { result = GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD }));
+        OnPlayer<SetPartySettingRequest>((player, request) =>
+            player.Session.Send(new SetPartySettingRespons { result = Set(player.Character, request.isShareExp, request.isLevelSync) }));
+        OnPlayer<PartyGetLevelSyncInfoRequest>((player, request) => player.Session.Send(new PartyLevelSyncInfoResponse
+        {
+            result = store.Find(request.party_no) is null ? GAMEAPIRESULT_INVAILD_PARAMETER : GAMEAPIRESULT_OK, isStatusCorrect = store.Find(request.party_no) is { SyncsLevels: true },
+        }));
+        OnPlayer<PartyGetLevelSyncInfoCharaRequest>((player, request) => player.Session.Send(new PartyLevelSyncInfoCharaResponse
+        {
+            result = GAMEAPIRESULT_OK, isStatusCorrect = store.Of(request.target_character_no) is { SyncsLevels: true },
+        }));
+    }
+
+    /// <summary>Who has a part in what a player defeats: those of his party who stand near, himself among them.</summary>
+    public Player[] SharersWith(Player player, Vector3 place) => Of(player.Character) is not { SharesExp: true } party ? [player] :
+    [
+        .. player.Field.Players.Where(other => other == player || party.Members.Contains(other.Character.No) && other is { IsReady: true, IsAlive: true }
+            && Vector3.Distance(other.Position, place) < Near),
+    ];
+
+    /// <summary>Lets nobody fight above the lowest level of those who are there, if the party wants it so.</summary>
+    public void SyncLevel(Character character, ChrStatResponsePacket status)
+    {
+        if (Of(character) is not { SyncsLevels: true } party)
+            return;
+        var lowest = MembersOf(party).Where(member => Server.Presence.IsThere(member.No)).Select(member => member.Level).DefaultIfEmpty(character.Level).Min();
+        if (lowest >= character.Level)
+            return;
+        (status.inAtkToPlayer, status.inAtkToMob, status.isLevelSyncAtk) = (Part(status.inAtkToPlayer), Part(status.inAtkToMob), true);
+        (status.inMatkToPlayer, status.inMatkToMob, status.isLevelSyncMatk) = (Part(status.inMatkToPlayer), Part(status.inMatkToMob), true);
+
+        int Part(int value) => (int)((long)value * lowest / character.Level);
+    }
+
+    ServerApiResult Set(Character leader, bool sharesExp, bool syncsLevels)
+    {
+        if (Of(leader) is not { } party || LeaderOf(party) != leader)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        (party.SharesExp, party.SyncsLevels) = (sharesExp || syncsLevels, syncsLevels);
+        store.Save(party);
+        Server.Presence.Notify(party.Members, "notify_switch_party_exp_type", syncsLevels ? 2 : sharesExp ? 1 : 0);
+        return GAMEAPIRESULT_OK;
+    }
+}

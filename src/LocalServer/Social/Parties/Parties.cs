@@ -1,0 +1,122 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Lets characters go about together: who belongs to whom, who leads, and who goes.</summary>
+public sealed partial class Parties : Feature
+{
+    readonly PartyStore store;
+
+    public Parties(Server server) : base(server)
+    {
+        store = new(server.Database);
+        OnPlayer<PartyInfoRequest>((player, _) => player.Session.Send(Show(player)));
+        OnPlayer<PartyGetInfoFromPartyNoRequest>((player, request) => player.Session.Send(Show(request.party_no)));
+        OnPlayer<PartyOrganizeRequest>((player, _) => player.Session.Send(new PartyOrganizeResponse { result = Found(player.Character) }));
+        OnPlayer<PartyLeaveRequest>((player, _) => Leave(player.Character));
+        OnPlayer<PartyExpelRequest>((player, request) => Expel(player.Character, request.playerNo));
+        OnPlayer<PartyGetBonusInfoRequest>((player, _) => player.Session.Send(new PartyGetBonusInfoResponse()));
+        Settings();
+        Invitations();
+        Recruits();
+    }
+
+    int Most => Server.Tables.constData.partyMaxMember;
+
+    public Party? Of(Character character) => store.Of(character.No);
+
+    /// <summary>Who belongs to a party, its leader first. One who was deleted may come back.</summary>
+    public List<Character> MembersOf(Party party) => [.. party.Members.Select(Server.Characters.Find).OfType<Character>()];
+
+    public bool AreTogether(Character character, Character other) => Of(character) is { } party && party.Members.Contains(other.No);
+
+    /// <summary>The members of a character's party who are in any field now, itself among them.</summary>
+    public IEnumerable<Player> PlayersWith(Character character) => Of(character) is { } party ? Server.World.Players.Where(player => party.Members.Contains(player.Character.No)) : [];
+
+    Character? LeaderOf(Party party) => MembersOf(party).FirstOrDefault();
+
+    ServerApiResult Found(Character leader)
+    {
+        if (Of(leader) is not null)
+            return GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD;
+        store.Add(leader.No);
+        return GAMEAPIRESULT_OK;
+    }
+
+    // Who is in another party learns that last: then he knows that he would be taken if he left it.
+    ServerApiResult Join(Party party, Character character)
+    {
+        if (party.Members.Contains(character.No))
+            return GAMEAPIRESULT_OK;
+        if (MembersOf(party).Count >= Most)
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        if (Of(character) is not null)
+            return GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD;
+        int[] others = [.. party.Members];
+        party.Members.Add(character.No);
+        store.Save(party);
+        if (party.Recruit is { } recruit)
+            party.Recruit = recruit.amount > 1 && MembersOf(party).Count < Most ? recruit with { amount = recruit.amount - 1 } : null;
+        Server.Presence.Notify(others, "notify_party_join", character.Name);
+        End(question => party.Members.Contains(question.From.No) && party.Members.Contains(question.To.No), GAMEAPIRESULT_OK, isYes: true);
+        foreach (var player in PlayersWith(character).ToArray())
+            Deeds.Look(player);
+        return GAMEAPIRESULT_OK;
+    }
+
+    void Leave(Character character)
+    {
+        if (Of(character) is { } party)
+            Part(party, character);
+    }
+
+    void Expel(Character leader, int no)
+    {
+        if (Of(leader) is not { } party || LeaderOf(party) != leader || no == leader.No || !party.Members.Contains(no) || Server.Characters.Find(no) is not { } member)
+            return;
+        Server.Presence.Notify(no, "notify_party_expel");
+        Part(party, member);
+    }
+
+    void Part(Party party, Character character)
+    {
+        // Whom it looks for is the leader's word.
+        if (LeaderOf(party) == character)
+            party.Recruit = null;
+        party.Members.Remove(character.No);
+        store.Save(party);
+        Server.Presence.Notify(party.Members, "notify_party_leave", character.Name);
+        if (Tidy(party))
+            Server.Presence.Notify(party.Members, "notify_area_party_diss");
+    }
+
+    /// <summary>Ends a party in which nobody has company, and looks for none.</summary>
+    bool Tidy(Party party)
+    {
+        if (MembersOf(party).Count > 1 || party is { Recruit: not null, Members.Count: > 0 })
+            return false;
+        store.Remove(party);
+        return true;
+    }
+
+    PartyInfoResponse Show(Player asker) => Of(asker.Character) is not { } party ? new() : new()
+    {
+        leaderNo = LeaderOf(party)!.No,
+        party_id = party.No,
+        memberInfoS = [.. MembersOf(party).Select(member => Show(member, asker))],
+    };
+
+    // Seats only tell something to those in the same field.
+    PartyMemberInfo Show(Character member, Player asker)
+    {
+        var player = Server.World.Find(member.No);
+        var status = player?.Status ?? Numbers.Of(member, Server.Get<Bonuses>().Of(member), Server);
+        return new()
+        {
+            playerNo = member.No, name = member.Name, jobNo = member.Job, lv = member.Level,
+            seatNo = player?.Field == asker.Field ? player.Seat : default,
+            hpRate = (float)status.inHP / status.inMaxHP, mpRate = (float)status.inSP / status.inMaxSP,
+            logined = Server.Presence.IsThere(member.No), login_channel = member.Channel, autohunt_status = player?.AutoFlag ?? 0,
+        };
+    }
+}

@@ -1,0 +1,57 @@
+using GELM.Preview;
+
+namespace GELM;
+
+/// <summary>The gestures on one side, and the own character on the other, who makes the chosen one.</summary>
+public sealed class EmotionMenuContentView : FrameContentViewAbstract
+{
+    public const string resourcePath = "GELM/EmotionMenu/EmotionMenuContentView";
+
+    [Bound] ScrollView _skillScroll = null!;
+    [Bound] Text _titleLabel = null!, _descLabel = null!;
+    [Bound] AvatarViewer _preview = null!;
+    readonly List<EmotionMenuBar> barInstanceList = [];
+
+    public GameEvent<EmotionElement> onClickBar { get; } = new();
+
+    public void SetEmotionList(IEnumerable<EmotionElement> emoList)
+    {
+        foreach (var emotion in emoList)
+        {
+            var bar = EmotionMenuBar.Create(_skillScroll.Content!.Object);
+            bar.SetElement(emotion);
+            bar.onClick.Add(clicked => onClickBar.Raise(clicked.element!));
+            barInstanceList.Add(bar);
+        }
+    }
+
+    public void SetSelect(EmotionElement element)
+    {
+        foreach (var bar in barInstanceList)
+            SelectBar.Select(bar, bar.element == element);
+    }
+
+    /// <summary>Tells what a gesture is for, and lets the own character make it.</summary>
+    public void SetDetail(EmotionElement element)
+    {
+        (_titleLabel.Value, _descLabel.Value) = (element.emotion_name, element.emotion_Description);
+        _preview.StartEmotion(element.emotion_no);
+    }
+}
+
+public sealed class EmotionMenuBar : ButtonControlBase<EmotionMenuBar>
+{
+    [Bound] SceneObject _iconRoot = null!;
+    [Bound] Text _titleLabel = null!;
+
+    public EmotionElement? element { get; private set; }
+
+    public static EmotionMenuBar Create(SceneObject parent) => UIUtil.CreateUI<EmotionMenuBar>("GELM/EmotionMenu/EmotionMenuBar", parent);
+
+    public void SetElement(EmotionElement emotion)
+    {
+        element = emotion;
+        ItemIcon.Create(_iconRoot).SetEmotionIcon(emotion);
+        _titleLabel.Value = emotion.emotion_name;
+    }
+}

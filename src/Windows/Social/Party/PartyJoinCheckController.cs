@@ -1,0 +1,126 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Shows a party that looks for members before the player joins it.</summary>
+public sealed partial class PartyJoinCheckController : FrameWindowController
+{
+    const string EntryKey = "PartyJoinCheckController::PartyEntryInternal";
+    const float Patience = 7;
+
+    public enum Category
+    {
+        Check,
+        Members,
+    }
+
+    PartyAcceptInfo partyInfo;
+
+    public override string frameTitle => GetStringTable(PartyApplyUI9);
+
+    [ModuleInitializer]
+    internal static void Register() => PartyRecruitButton.open = info =>
+    {
+        if (!GameSystem.inst.nowWindowManager.Exists())
+            GameSystem.inst.nowWindowManager = Create(info, null).Object;
+    };
+
+    public static PartyJoinCheckController Create(PartyAcceptInfo info, FrameWindowNavigation? navi)
+    {
+        var window = Create<PartyJoinCheckController>(navi);
+        window.partyInfo = info;
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return CommonUtilBase.WhileConnecting(SetPartyMemberInfoTask(partyInfo.party_no));
+        AddCategory((int)Category.Check, GetStringTable(PartyCreateUI11), "GELM/Party/PartyCreateContentView");
+        AddCategory((int)Category.Members, GetStringTable(PartyInfoUI4), "");
+        SelectCategoryById((int)Category.Check);
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+    }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) =>
+        info.id == (int)Category.Members ? PlayerListContentViewController.Create().view : base.CreateContent(info);
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        if (info.id == (int)Category.Members)
+            ShowMembers(info.contentView!.Get<PlayerListContentViewController>()!);
+        else
+            ShowCheck((PartyCreateContentView)info.contentView!);
+    }
+
+    void ShowCheck(PartyCreateContentView page)
+    {
+        var hasPassword = partyInfo.password is { Length: > 0 };
+        page.SetInfo(partyInfo with { password = "" });
+        page.ChangeSelectableEnabled(false);
+        page.amountInput.upButton.Object.Active = page.amountInput.downButton.Object.Active = false;
+        page.passwordText.Object.Active = page.passwordInputField.Object.Active = page.passwordInputField.Interactable = hasPassword;
+        page.passwordText.Value = GetStringTable(PartyPasswordInputUI1);
+        page.okButtonText.Value = GetStringTable(PartyJoinCheckUI2);
+        page.okButton.OnClick.Add(() => StartTask(PartyEntryInternal(partyInfo, page.passwordInputField.Text)));
+    }
+
+    static bool CheckInspection(PartyAcceptInfo info) =>
+        PlayerController.inst.playerStatus.Inspection is var power && power >= info.min_fighting_power && power <= info.max_fighting_power;
+
+    IEnumerator PartyEntryInternal(PartyAcceptInfo info, string password)
+    {
+        if (taskBlockGroup.CheckBlock(EntryKey))
+            yield break;
+        var result = GAMEAPIRESULT_FAIL;
+        using (taskBlockGroup.Block(EntryKey))
+        {
+            if (!CheckInspection(info))
+            {
+                yield return Tell(PartyApplyUI6, PartyApplyUI14);
+                yield break;
+            }
+            if (PartyManager.inst!.IsPartyAffiliation())
+            {
+                var isSure = false;
+                yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(Common_Confirm_Title), GetStringTable(ApplyPromptUI23));
+                if (!isSure)
+                    yield break;
+            }
+            yield return CommonUtilBase.WhileConnecting(PartyEntryTask(answer => result = answer, info, password));
+            if (result == GAMEAPIRESULT_INVAILD_PASSWORD)
+            {
+                yield return Tell(PartyPasswordInputUI5, PartyPasswordInputUI6);
+                yield break;
+            }
+        }
+        yield return result == GAMEAPIRESULT_OK ? Tell(PartyApplyUI9, PartyApplyUI10) : Tell(PartyApplyUI11, PartyApplyUI12);
+        ShutDown();
+    }
+
+    // The server looks at everything else first: the old party is left only for one that takes the player.
+    static IEnumerator PartyEntryTask(Action<ServerApiResult> dest, PartyAcceptInfo info, string password)
+    {
+        var (party, result) = (PartyManager.inst!, GAMEAPIRESULT_FAIL);
+        yield return Ask();
+        if (result == GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD)
+        {
+            yield return party.PartySecede();
+            yield return Ask();
+        }
+        if (result == GAMEAPIRESULT_OK)
+        {
+            yield return party.GetPartyInfoExecCor();
+            yield return party.GetPartyAcceptInfoTask();
+        }
+        dest(result);
+
+        TaskHandle Ask() => NetManager.inst.ExchangePacket<PartyTakeupAllChannelResponse>(reply => result = reply.result,
+            new PartyTakeupAllChannelRequest(info.seatNo, password, info.leader_no), Patience);
+    }
+
+    static OkDialog Tell(TableData title, TableData text) => OkDialog.Create(null, GetStringTable(title), GetStringTable(text));
+}

@@ -1,0 +1,84 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lets the player find a party, found one, and look after his own.</summary>
+public partial class PartyMenuController : FrameWindowController
+{
+    const string taskBlockKey = "PartyMenuController::taskBlockKey";
+
+    public enum Category
+    {
+        Search,
+        Create,
+        Info,
+        Recruit,
+    }
+
+    protected PartyMemberInfo[] memberInfos { get; private set; } = [];
+    protected PartyMemberInfo leaderInfo { get; private set; }
+
+    /// <summary>Whether nobody is left if the player goes.</summary>
+    protected bool isDissolution => memberInfos.Length < 2;
+
+    /// <summary>Whether other parties have a place here as well.</summary>
+    protected virtual bool hasOthers => true;
+
+    public override string frameTitle => GetStringTable(PartyMenuUI6);
+
+    static PartyManager partyManager => PartyManager.inst!;
+
+    [ModuleInitializer]
+    internal static void Register() => MainMenuExec.AddEntry(MainMenuExec.UIManagerKind.PARTY, () => Create().Object);
+
+    public static PartyMenuController Create(FrameWindowNavigation? navi = null) => Create<PartyMenuController>(navi);
+
+    protected override IEnumerator StartWindow()
+    {
+        if (!partyManager.partyInfoInitialized)
+            yield return CommonUtilBase.WhileConnecting(partyManager.GetPartyInfoExec());
+        yield return UpdatePartyMemberTask(null);
+        if (hasOthers)
+            Add(Category.Search, PartyMenuUI8, "PartySearchContentView");
+        if (memberInfos.Length > 0)
+        {
+            yield return CommonUtilBase.WhileConnecting(partyManager.GetPartyAcceptInfoTask());
+            Add(Category.Info, PartyInfoUI4, "PartyInfoContentView");
+            UpdateRecruitCategory();
+        }
+        else if (hasOthers)
+            Add(Category.Create, PartyMenuUI9, "PartyCreateContentView");
+        SelectCategory(FindCategoryInfoById((int)Category.Info) ?? categoryInfoList.FirstOrDefault());
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        switch ((Category)info.id)
+        {
+            case Category.Search:
+                info.contentView!.Object.GetOrAdd<PartySearchContentViewWrapper>().onBarClickEvent = party => PartyJoinCheckController.Create(party, frameWindowNavigation);
+                break;
+            case Category.Info:
+                ShowMembers((PartyInfoContentView)info.contentView!);
+                break;
+            default:
+                ShowRecruit(info.contentView!.Object.GetOrAdd<PartyCreateContentViewWrapper>());
+                break;
+        }
+    }
+
+    void Add(Category category, TableData name, string template) =>
+        AddCategory((int)category, GetStringTable(name), $"GELM/Party/{template}", UiWindowNameEnum.PartyMenuWindow);
+}
+
+/// <summary>The own party alone.</summary>
+public sealed class PartyInfoController : PartyMenuController
+{
+    protected override bool hasOthers => false;
+
+    public static new PartyInfoController Create(FrameWindowNavigation? navi = null) => Create<PartyInfoController>(navi);
+}

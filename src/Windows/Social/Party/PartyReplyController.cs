@@ -1,0 +1,83 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static FriendManager;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Answers somebody who invites the player into a party.</summary>
+public sealed class PartyReplyController : ApplyController
+{
+    PartyInfoFromPartyNoResponse.MemberInfo[] member_infos = [];
+
+    protected override ApplyKind kind => ApplyKind.Party;
+    protected override TableData title => ApplyPromptUI1;
+
+    [ModuleInitializer]
+    internal static void Register() =>
+        ApplyCheckController.AddKind(ApplyKind.Party, ApplyMessage.TYPE.Apply_Party, ApplyCheckUI2, ApplyCheckUI5, Create<PartyReplyController>);
+
+    protected override IEnumerator Prepare()
+    {
+        yield return CommonApi.GetPartyMemberInfoFromPartyNo((_, members) => member_infos = members ?? [], apply.party_no);
+    }
+
+    protected override void Fill(ApplyContentView page)
+    {
+        page.ProfileButton.Object.Active = false;
+        page.DescriptionText.Value = $"{GetStringTable(ApplyPromptUI3, Markup.Escape(apply.name))}{GetStringTable(ApplyPromptUI4)}";
+        page.MemberTitleText.Value = GetStringTable(PartyJoinCheckUI5, member_infos.Length, GlobalResources.instance.constData.partyMaxMember);
+        StartTask(ListMembers(page));
+    }
+
+    protected override IEnumerator ReplyTask(bool isYes)
+    {
+        var (party, result) = (PartyManager.inst!, GAMEAPIRESULT_FAIL);
+        if (party.IsPartyMember(apply.playerNo))
+        {
+            yield return Tell(title, ApplyPromptUI15, Markup.Escape(apply.name));
+            yield break;
+        }
+        if (isYes && party.IsPartyAffiliation())
+        {
+            yield return YesNoDialog.Create(isSure => isUpdate = isSure, GetStringTable(Common_Confirm_Title), GetStringTable(ApplyPromptUI23));
+            if (!isUpdate)
+                yield break;
+        }
+        yield return CommonUtilBase.WhileConnecting(Answer());
+        if (result != GAMEAPIRESULT_OK)
+        {
+            yield return Tell(ApplyPromptUI11, ApplyPromptUI12);
+            yield break;
+        }
+        if (isYes)
+        {
+            party.PartyReset();
+            party.GetPartyInfoExec();
+        }
+        yield return Tell(title, isYes ? ApplyPromptUI9 : ApplyPromptUI10);
+
+        // The server looks at everything else first: the old party is left only for one that takes the player.
+        IEnumerator Answer()
+        {
+            yield return CommonApi.AnswerPartyInviteStart(answer => result = answer, apply.playerNo, isYes);
+            if (result != GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD)
+                yield break;
+            yield return party.PartySecede();
+            yield return CommonApi.AnswerPartyInviteStart(answer => result = answer, apply.playerNo, isYes);
+        }
+    }
+
+    IEnumerator ListMembers(ApplyContentView page)
+    {
+        foreach (var member in member_infos)
+        {
+            GetCharacterProfileRespons? profile = null;
+            yield return CommonApi.GetCharacterProfileStart(reply => profile = reply, member.character_no);
+            if (profile is not null && page.Exists())
+                page.CreateBar(PlayerListData.Convert(profile.info), () => OpenProfile(member.character_no));
+        }
+    }
+}

@@ -1,0 +1,153 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class PartyTests : IDisposable
+{
+    readonly RunningServer running = new();
+    readonly Dictionary<string, Peer> peers = [];
+    readonly Dictionary<string, int> numbers = [];
+
+    public PartyTests()
+    {
+        foreach (var name in (string[])["Rowan", "Suli", "Bram"])
+        {
+            peers[name] = Peer.SignedIn(running);
+            // The town is small.
+            peers[name].Enter(numbers[name] = peers[name].Create(name), channel: name == "Bram" ? 2 : 1);
+        }
+    }
+
+    Peer Rowan => peers["Rowan"];
+    Peer Suli => peers["Suli"];
+    Peer Bram => peers["Bram"];
+
+    public void Dispose()
+    {
+        foreach (var peer in peers.Values)
+            peer.Dispose();
+        running.Dispose();
+    }
+
+    [Fact]
+    public void WhoeverAgreesIsInUntilHeGoesAndTheNextOneLeads()
+    {
+        Assert.Equal((GAMEAPIRESULT_OK, false), Invite("Rowan", "Suli", isYes: false));
+        Assert.Empty(Members(Rowan));
+        Assert.Equal((GAMEAPIRESULT_OK, true), Invite("Rowan", "Suli"));
+        // Everybody may invite.
+        Assert.Equal((GAMEAPIRESULT_OK, true), Invite("Suli", "Bram"));
+        Assert.Equal("Rowan Suli Bram", Members(Bram));
+
+        // Parties outlive a change of channel, a logout and a crash.
+        Suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        Assert.Equal("Rowan (Suli) Bram", Members(Rowan));
+        running.Kill();
+        Return("Rowan", 1);
+        Return("Suli", 2);
+        Return("Bram", 3);
+        Assert.Equal("Rowan Suli Bram", Members(Suli));
+        Suli.Send(new ChatRequestPacket(0, " ", "Over here!", ChatType.PARTY));
+        Rowan.Wait<ChatResponsePacket>(line => line.inMessage == "Over here!");
+
+        // Only the leader puts others out.
+        Bram.Send(new PartyExpelRequest(numbers["Suli"]));
+        Rowan.Send(new PartyLeaveRequest());
+        Suli.Wait<CommandPacket>(news => news.all_args == "notify_party_leave Rowan");
+        Assert.Equal("Suli Bram", Members(Bram));
+        Suli.Send(new PartyExpelRequest(numbers["Bram"]));
+        Bram.Wait<CommandPacket>(news => news.all_args == "notify_party_expel");
+        Assert.Empty(Members(Suli));
+    }
+
+    [Fact]
+    public void AnInvitationEndsWithALogoutAndDoesNotCostThePartyThatWas()
+    {
+        Rowan.Send(new PartyInviteAskRequest(numbers["Suli"], "Come!"));
+        var asked = Suli.Wait<PartyInvitePromptRespons>();
+        Assert.Equal("Rowan", Assert.Single(Suli.Ask<PartyInfoFromPartyNoResponse>(new PartyGetInfoFromPartyNoRequest(asked.party_no)).member_infos!).name);
+        Suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        Assert.Equal(GAMEAPIRESULT_TIMEOUT, Rowan.Wait<PartyInviteAskRespons>().result);
+        Return("Suli", 1);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Answer("Suli", "Rowan"));
+
+        Invite("Suli", "Bram");
+        Rowan.Send(new PartyInviteAskRequest(numbers["Suli"], ""));
+        Suli.Wait<PartyInvitePromptRespons>();
+        Assert.Equal(GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD, Answer("Suli", "Rowan"));
+        Assert.Equal("Suli Bram", Members(Suli));
+        Suli.Send(new PartyLeaveRequest());
+        Assert.Equal(GAMEAPIRESULT_OK, Answer("Suli", "Rowan"));
+        Assert.Equal("Rowan Suli", Members(Rowan));
+    }
+
+    [Fact]
+    public void APasswordStaysWithTheServerWhichLooksAtAllConditions()
+    {
+        Rowan.Send(new PartyChangeAcceptAllChannelRequest(true, 2, 1, 60, "Who dares?", "Kite", 0, 0, 1, 99999));
+        Assert.Equal("Rowan", Members(Rowan));
+        var found = Assert.Single(Suli.Ask<PartyListAcceptAllChannelResponse>(new PartyListAcceptAllChannelRequest()).infoS!);
+        Assert.Equal(("Who dares?", "*", "Rowan", 2), (found.comment, found.password, found.leader_name, found.amount));
+        Assert.Equal("Kite", Assert.Single(Rowan.Ask<PartyListAcceptResponse>(new PartyListAcceptRequest()).infoS!).password);
+
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PASSWORD, Join(Suli, "*"));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PASSWORD, Join(Suli, "kite"));
+        Assert.Equal(GAMEAPIRESULT_OK, Join(Suli, "Kite"));
+        Assert.Equal(GAMEAPIRESULT_OK, Join(Bram, "Kite"));
+        // It has all that it was looking for.
+        Assert.Empty(Suli.Ask<PartyListAcceptAllChannelResponse>(new PartyListAcceptAllChannelRequest()).infoS!);
+        Assert.Equal("Rowan Suli Bram", Members(Rowan));
+
+        Bram.Send(new PartyLeaveRequest());
+        Suli.Send(new PartyChangeAcceptAllChannelRequest(true, 1, 1, 60, "Mine", "", 0, 0, 1, 99999));
+        Assert.Equal(GAMEAPIRESULT_RECRUITMENT_STATE, Join(Bram, ""));
+        Rowan.Send(new PartyChangeAcceptAllChannelRequest(true, 1, 1, 60, "", "", 0, 0, 90000, 99999));
+        Assert.Equal(GAMEAPIRESULT_RECRUITMENT_CONDITION, Join(Bram, ""));
+    }
+
+    [Fact]
+    public void OnlyTheLeaderSaysWhatIsSharedAndNobodyFightsAboveTheLowestLevel()
+    {
+        Invite("Rowan", "Suli");
+        var strong = running.Server.World.Find(numbers["Rowan"])!;
+        strong.Character.Level = 10;
+        strong.Reckon();
+        var attack = strong.Status.inAtkToMob;
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Suli.Ask<SetPartySettingRespons>(new SetPartySettingRequest(true, true)).result);
+        Assert.Equal(GAMEAPIRESULT_OK, Rowan.Ask<SetPartySettingRespons>(new SetPartySettingRequest(true, true)).result);
+        Suli.Wait<CommandPacket>(news => news.all_args == "notify_switch_party_exp_type 2");
+        strong.Reckon();
+        Assert.Equal(attack / 10, strong.Status.inAtkToMob);
+    }
+
+    (ServerApiResult, bool) Invite(string from, string to, bool isYes = true)
+    {
+        peers[from].Send(new PartyInviteAskRequest(numbers[to], ""));
+        peers[to].Wait<PartyInvitePromptRespons>();
+        Answer(to, from, isYes);
+        var answer = peers[from].Wait<PartyInviteAskRespons>();
+        return (answer.result, answer.userResult);
+    }
+
+    ServerApiResult Answer(string own, string asker, bool isYes = true) =>
+        peers[own].Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(numbers[asker], isYes)).result;
+
+    ServerApiResult Join(Peer peer, string password) =>
+        peer.Ask<PartyTakeupAllChannelResponse>(new PartyTakeupAllChannelRequest(default, password, numbers["Rowan"])).result;
+
+    /// <summary>The leader first; who is away stands in brackets.</summary>
+    static string Members(Peer peer)
+    {
+        var party = peer.Ask<PartyInfoResponse>(new PartyInfoRequest(true));
+        Assert.Equal(party.memberInfoS!.FirstOrDefault().playerNo, party.leaderNo);
+        return string.Join(' ', party.memberInfoS!.Select(member => member.logined ? member.name : $"({member.name})"));
+    }
+
+    void Return(string name, int channel)
+    {
+        var account = peers[name].Account;
+        peers[name].Dispose();
+        peers[name] = Peer.SignedIn(running, account);
+        peers[name].Enter(numbers[name], channel);
+    }
+}
