@@ -59,8 +59,11 @@ public sealed class FriendJourneyTests : FieldJourney
         Click(Window<ApplyContentView>().YesButton);
         Until(() => Hears("You and Suli are friends now."), "a friend", seconds: 5);
         Assert.True(suli.Wait<FriendAskRespons>().userResult);
+        Assert.Contains(38, OnServer!.Character.Achievements);
         Leave();
         Until(() => !HasBadge, "nothing to answer", seconds: 5);
+        Until(() => Scenes.FindComponent<AchieveMessage>() is not null, "praise for a first friend", seconds: 10);
+        Until(() => Scenes.FindComponent<AchieveMessage>() is null, "its end", seconds: 10);
 
         // Blocked, he is gone with the friendship.
         Open(MainMenuExec.UIManagerKind.FRIEND, "Friends");
