@@ -21,7 +21,8 @@ public class MainScreenTests : HudTest
         Assert.False(Asks("LogoutUI1"));
 
         Tap(KeyCode.Escape);
-        Assert.True(Asks("LogoutUI1"));
+        Assert.True(screen.menuIconPanel.iconDrawer.isOpen && screen.chatLog.logDrawerControl.isOpen);
+        Assert.False(Asks("LogoutUI1"));
     }
 
     [Fact]

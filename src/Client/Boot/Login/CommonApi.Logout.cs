@@ -3,12 +3,17 @@ using static StringTable.TableData;
 public partial class CommonApi
 {
     /// <summary>Asks whether to log out, and does it.</summary>
-    public static SceneObject CreateLogoutDialog(Action<bool> dst) => YesNoDialog.Create(isLeaving =>
+    public static SceneObject CreateLogoutDialog(Action<bool> dst)
     {
-        dst(isLeaving);
-        if (isLeaving)
-            NetManager.inst.LogoutStart();
-    }, StringTable.GetStringTable(LogoutUI1), $"{StringTable.GetStringTable(LogoutUI2)}\n{StringTable.GetStringTable(LogoutUI3)}").Object;
+        var dialog = YesNoDialog.Create(isLeaving =>
+        {
+            dst(isLeaving);
+            if (isLeaving)
+                NetManager.inst.LogoutStart();
+        }, StringTable.GetStringTable(LogoutUI1), $"{StringTable.GetStringTable(LogoutUI2)}\n{StringTable.GetStringTable(LogoutUI3)}");
+        dialog.beginsOnNo = true;
+        return dialog.Object;
+    }
 
     /// <summary>The same from the main screen, which is there again when the player stays.</summary>
     public static void LogoutTask()

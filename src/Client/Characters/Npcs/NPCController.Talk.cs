@@ -89,6 +89,10 @@ public partial class NPCController
                 return npc.message2;
         }
         var (texts, own) = (GlobalResources.instance.npcTextData, PlayerController.inst);
+        // Whoever waited for something to be done notices that it is.
+        if (npc is { npcType: NPCType.Quest, textType: NpcTextType.Normal }
+            && GELM.Quest.META.FindNewsFor(npc) is { questId: <= byte.MaxValue } quest && texts.GetText(npc.npcNo, (byte)quest.questId) is { Length: > 0 } thanks)
+            return thanks;
         var text = npc.textType switch
         {
             NpcTextType.CountUp => texts.GetCountText(npc.npcNo, talkCount),

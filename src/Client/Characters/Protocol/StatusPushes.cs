@@ -39,6 +39,8 @@ static class StatusPushes
             return;
         Rise(status.inBaseLv);
         own.playerStatus.UpdateStatus(status);
+        if (own.playerStatus.statusPoint == 0)
+            MenuIconExec.ForgetLevelUp();
         own.SetHpRate(status.inHP, status.inMaxHP);
     }
 

@@ -42,7 +42,7 @@ public sealed class NpcTextElement : ITableRecord
     public int raise_lv_min, raise_lv_max;
     public string text = "";
 
-    /// <summary>How many talks came before, or a number by which the text is asked for.</summary>
+    /// <summary>How many talks came before, or a number by which the text is asked for: with people who are asked by level, the quest that is done.</summary>
     public byte special_conditions;
     public NpcTextType text_type;
 

@@ -52,12 +52,16 @@ public partial class PlayerController
     /// <summary>One key both talks and does what lies on the bar: whoever stands ahead comes first, unless a monster is nearer or there is a fight.</summary>
     bool TalkAhead()
     {
-        if (!PadInput.GetButtonDown(PadInput.ActionType.Fire4) || isEmotioning || IsPuttingAway || is_taking_screenshot
-            || EventSystem.Current?.Selected is not null || foes.AreNear || GetTalkNPC() is not { } npc || IsMonsterNearer(npc))
+        if (!PadInput.GetButtonDown(PadInput.ActionType.Fire4) && !PadInput.GetButtonDown(PadInput.ActionType.Talk)
+            || EventSystem.Current?.Selected is not null || FindTalkPartner() is not { } npc)
             return false;
         Talk(npc);
         return true;
     }
+
+    /// <summary>Whom the key for talking would address now.</summary>
+    public NPCController? FindTalkPartner() =>
+        !isEmotioning && !IsPuttingAway && !is_taking_screenshot && !foes.AreNear && GetTalkNPC() is { } npc && !IsMonsterNearer(npc) ? npc : null;
 
     bool IsMonsterNearer(NPCController npc) => IsMonsterWithin(Vector3.Distance(npc.Transform.Position, Transform.Position));
 

@@ -11,6 +11,8 @@ public sealed class KeyHint : Component
 
     InputSource? _shown;
 
+    protected override void OnStart() => Object.Active = !UIManager.usesTouchLayout;
+
     protected override void OnUpdate()
     {
         var index = IndexOfLastUsed();

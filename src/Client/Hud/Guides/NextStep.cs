@@ -7,11 +7,11 @@ public static class NextStep
 
     public static void TellNewLevel(PlayerController player, int level)
     {
-        var (step, skills) = (Find(level, HasJob(player)), FindSkills(player.jobNo, level));
+        var step = Find(level, HasJob(player));
         // What was said a level ago is known.
         if (step == Find(level - 1, HasJob(player)))
             step = null;
-        Tell(string.Format(StringTable.NextStepUI1, level, skills.Length > 0 ? $"{step}\n{string.Format(StringTable.NextStepUI6, skills)}".TrimStart() : step).TrimEnd());
+        Tell(string.Format(StringTable.NextStepUI1, level, $"{step}\n{TellSkills(player.jobNo, level, player.playerStatus.jobExperience)}".Trim()).TrimEnd());
     }
 
     /// <summary>First a job of its own, then the next field; none when the character is ready for all of them.</summary>
@@ -26,9 +26,16 @@ public static class NextStep
             : string.Format(StringTable.NextStepUI5, next.appropriateLevel, next.field_jname);
     }
 
-    /// <summary>What a level allows somebody of a job to learn for job experience.</summary>
-    public static string FindSkills(int jobNo, int level) => string.Join(", ", Tables.skillTreeNodeList.Find(jobNo).Select(node => node.skillItem).OfType<SkillItemElement>()
-        .SelectMany(Tables.skillItemData.FindSkillSeriesItems).Where(skill => skill.limitLv == level && skill.costPoint > 0).Select(skill => skill.fullName));
+    /// <summary>What a level allows somebody of a job to learn: at once, or as soon as there is the job experience for it.</summary>
+    public static string TellSkills(int jobNo, int level, int jobExperience)
+    {
+        var skills = Tables.skillTreeNodeList.Find(jobNo).Select(node => node.skillItem).OfType<SkillItemElement>()
+            .SelectMany(Tables.skillItemData.FindSkillSeriesItems).Where(skill => skill.limitLv == level && skill.costPoint > 0).ToList();
+        var ready = skills.FindAll(skill => skill.costPoint <= jobExperience);
+        return ready.Count > 0 ? string.Format(StringTable.NextStepUI6, string.Join(", ", ready.Select(skill => skill.fullName)))
+            : skills.MinBy(skill => skill.costPoint) is { } next ? string.Format(StringTable.NextStepUI8, next.fullName, next.costPoint)
+            : "";
+    }
 
     static bool HasJob(PlayerController player) => player.jobElement is { jobRank: > 0 };
 

@@ -38,10 +38,17 @@ public static partial class MenuIconExec
         CommonApi.ConfirmNewSale();
     }
 
-    static void ShowLevelUp()
+    /// <summary>The notice of a new level stays until all of its points have found their place.</summary>
+    public static void ForgetLevelUp()
     {
+        if (!CharacterConfig.isShowLevelUpIcon)
+            return;
         CharacterConfig.isShowLevelUpIcon = false;
         DeleteIcon(IconKind.LevelUp);
+    }
+
+    static void ShowLevelUp()
+    {
         MainMenuExec.Open(MainMenuExec.UIManagerKind.STATUS);
         HelpBookManager.inst?.HelpUpdateMessage(StatusHelp);
     }

@@ -53,6 +53,9 @@ public interface IMainUI
     void UpdateSetting(Config.MainUIConfig setting);
     void UpdateControlScale(Config.MainUIConfig.PadScaleType type);
     void UpdateMap(SceneObject? mapObject);
+
+    /// <summary>Opens the map over the whole field, or closes it.</summary>
+    void SwitchLargeMap();
     void UpdateMapName(string mapName);
     void UpdateChannel(int? channel);
     void UpdateShowCombatPotential(bool enable);

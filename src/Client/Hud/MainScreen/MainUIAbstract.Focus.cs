@@ -2,9 +2,11 @@ namespace GELM;
 
 public partial class MainUIAbstract
 {
+    readonly List<DrawerControl> _folded = [];
+
     static bool isLeaving => NetManager.inst.Exists() && NetManager.inst.returnHomeDialog.Exists();
 
-    /// <summary>Closes one thing after another, and asks at last whether to log out.</summary>
+    /// <summary>Closes what is open; with nothing open it folds the screen or brings it back, and asks who had folded all by hand whether to log out.</summary>
     public override bool OnBackKey()
     {
         var isEscape = Input.IsHeld(KeyCode.Escape) || Input.WentDown(KeyCode.Escape) || Input.WentUp(KeyCode.Escape);
@@ -21,19 +23,24 @@ public partial class MainUIAbstract
             minimap.CloseStart();
             return true;
         }
-        var closed = false;
-        foreach (var drawer in (DrawerControl[])[menuIconPanel.iconDrawer, shortcutMenuPanel.drawerControl, progressPanel.drawerControl, category])
-        {
-            if (!drawer.isOpen || !drawer.Object.ActiveInHierarchy)
-                continue;
-            drawer.CloseStart();
-            closed = true;
-        }
-        if (chatLog.logDrawerControl.isOpen)
-            chatLog.logDrawerControl.CloseStart();
-        else if (!closed)
-            onBackMainUi.Raise();
+        FoldOrUnfold();
         return true;
+    }
+
+    // What one press folds away, the next one brings back.
+    void FoldOrUnfold()
+    {
+        if (_folded.Count > 0)
+        {
+            _folded.FindAll(static drawer => drawer is { isOpen: false, Object.ActiveInHierarchy: true }).ForEach(static drawer => drawer.OpenStart());
+            _folded.Clear();
+            return;
+        }
+        DrawerControl[] drawers = [menuIconPanel.iconDrawer, shortcutMenuPanel.drawerControl, progressPanel.drawerControl, category, chatLog.logDrawerControl];
+        _folded.AddRange(drawers.Where(static drawer => drawer is { isOpen: true, Object.ActiveInHierarchy: true }));
+        _folded.ForEach(static drawer => drawer.CloseStart());
+        if (_folded.Count == 0)
+            onBackMainUi.Raise();
     }
 
     public override bool SetFocus(bool isOn)

@@ -64,6 +64,9 @@ public static partial class META
     public static bool CanReport(QuestInfo quest, NPCElement? npc) =>
         quest.isWaitReport && npc?.ContainShopNo(quest.element.shopNo) == true && (FindListener(quest.element) is not { } listener || listener.npcNo == npc.npcNo);
 
+    /// <summary>The quest of which somebody waits to hear; none if there is nothing to tell.</summary>
+    public static QuestElement? FindNewsFor(NPCElement npc) => questData.questInfoList.Find(quest => CanReport(quest, npc))?.element;
+
     /// <summary>Whether somebody has a quest to offer, or waits to hear of one.</summary>
     public static bool HasNewsFrom(NPCElement npc)
     {

@@ -28,7 +28,11 @@ public static partial class StringTable
         LessonUI1 = "", LessonUI2 = "";
 
     public static string
-        NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "", NextStepUI7 = "";
+        KeysUI1 = "", KeysUI2 = "", KeysUI3 = "";
+
+    public static string
+        NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "", NextStepUI7 = "",
+        NextStepUI8 = "";
 
     public static string
         LoginUI1 = "", LoginUI2 = "", LoginUI3 = "", LoginUI4 = "", LoginUI5 = "", LoginUI6 = "",

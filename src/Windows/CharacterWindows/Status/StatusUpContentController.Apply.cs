@@ -36,8 +36,6 @@ public partial class StatusUpContentController
                 yield break;
             tutorialTask?.MarkFinishedTutorial();
             tutorialTask?.SetStep(StatusUpTutorialTask.Step.ToClose);
-            CharacterConfig.isShowLevelUpIcon = false;
-            MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.LevelUp);
             yield return ApplyStatusTask(() => isStatusUpdate = true, statusResetItemUniqueNo);
         }
         resultAction?.Invoke(isStatusUpdate);

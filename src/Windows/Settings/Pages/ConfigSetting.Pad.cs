@@ -10,11 +10,12 @@ public sealed partial class ConfigSetting
     [
         Submit, Cancel, Menu, Pause, CursorRight, CursorLeft, CursorUp, CursorDown, PreviewRotateRight, PreviewRotateLeft, PreviewMoveUp,
         PreviewMoveDown, PreviewZoomIn, PreviewZoomOut, PreviewReset, OpenChatWindow, AutoGuideSwitch, AutoHuntSwitch,
+        OpenBag, OpenMap, OpenQuests, OpenSkills,
     ];
 
     static readonly PadInput.ActionType[] FieldKeys =
     [
-        ShortCutChange, Fire1, Fire2, Fire3, Fire4, Fire5, Fire6, Fire7, MoveRight, MoveLeft, MoveUp, MoveDown,
+        Talk, ShortCutChange, Fire1, Fire2, Fire3, Fire4, Fire5, Fire6, Fire7, MoveRight, MoveLeft, MoveUp, MoveDown,
         CameraRight, CameraLeft, CameraUp, CameraDown, CameraMoveForward, ZoomIn, ZoomOut,
     ];
 

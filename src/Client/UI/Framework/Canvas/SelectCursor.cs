@@ -37,6 +37,9 @@ public sealed partial class SelectCursor : Component
         cachedScrollView = obj!.GetAbove<ScrollView>();
         cachedCanvas = obj.GetAbove<Canvas>();
         FitTarget(obj);
+        // It glides from control to control, but not in from where it was last seen.
+        if (!Object.Active)
+            Object.Rect.AnchoredPosition = destinationPos;
         Object.Active = true;
     }
 
@@ -62,6 +65,8 @@ public sealed partial class SelectCursor : Component
             Object.Active = false;
             return;
         }
+        // It lies above the curtain that falls between two scenes.
+        Object.GroupState.Alpha = FadeView.instance.isIdle ? 1 : 0;
         if (Vector3.DistanceSquared(targetSelectable!.Transform.Position, cachedPosition) >= 1e-10f)
             FitTarget(targetSelectable.Object);
         var rect = Object.Rect;

@@ -12,7 +12,10 @@ public abstract class YesNoDialogBase<T> : TextDialogBase<T>
     protected static string defaultEnterText => StringTable.GetStringTable(StringTable.TableData.EnterUI1);
     protected static string defaultCancelText => StringTable.GetStringTable(StringTable.TableData.CancelUI1);
 
-    public override void SelectFirstObject() => yesButton.Select();
+    /// <summary>Set where a hasty yes would be a nuisance.</summary>
+    public bool beginsOnNo { get; set; }
+
+    public override void SelectFirstObject() => (beginsOnNo ? noButton : yesButton).Select();
 
     public override void SelectCancelObject() => noButton.Select();
 

@@ -7,6 +7,7 @@ public sealed partial class PadInput
         CameraRight, CameraLeft, CameraUp, CameraDown, CameraMoveForward, ZoomIn, ZoomOut, CursorRight, CursorLeft,
         CursorUp, CursorDown, Submit, Cancel, Menu, Pause, PreviewRotateRight, PreviewRotateLeft, PreviewMoveUp,
         PreviewMoveDown, PreviewZoomIn, PreviewZoomOut, PreviewReset, OpenChatWindow, AutoGuideSwitch, AutoHuntSwitch,
+        OpenBag, OpenMap, OpenQuests, OpenSkills, Talk,
     }
 
     public enum ActionAxisType
@@ -74,5 +75,8 @@ public sealed partial class PadInput
         [ActionType.OpenChatWindow] = StringTable.TableData.PadConfigUI66,
         [ActionType.AutoGuideSwitch] = StringTable.TableData.PadConfigUI67,
         [ActionType.AutoHuntSwitch] = StringTable.TableData.PadConfigUI68,
+        [ActionType.OpenBag] = StringTable.TableData.RenewalMainUI3,
+        [ActionType.OpenQuests] = StringTable.TableData.RenewalMainUI22,
+        [ActionType.OpenSkills] = StringTable.TableData.RenewalMainUI6,
     };
 }

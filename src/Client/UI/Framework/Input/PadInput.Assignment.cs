@@ -43,6 +43,8 @@ public sealed partial class PadInput
     {
         >= ActionType.Fire1 and <= ActionType.Fire7 =>
             StringTable.GetStringTable(StringTable.TableData.PadConfigUI19, action - ActionType.Fire1 + 1),
+        ActionType.OpenMap => StringTable.KeysUI1,
+        ActionType.Talk => StringTable.KeysUI2,
         _ when actionNames.TryGetValue(action, out var key) => StringTable.GetStringTable(key),
         _ => "",
     };

@@ -22,6 +22,7 @@ public sealed partial class UIManager : Component
     protected override void OnUpdate()
     {
         CheckMenuKey();
+        CheckWindowKeys();
         if (!tapEffect.effectActive && GetTouchBegan(out var tapPos))
             tapEffect.Emit(tapPos);
         if (mainUI is not null && NetManager.inst is { isLogin: true } && PadInput.GetButtonUp(PadInput.ActionType.Pause))

@@ -87,8 +87,10 @@ public class InputDialogTests : WindowTest
         TextInputDialog.Result? answer = null;
         var dialog = TextInputDialog.Create(result => answer = result, "Name", "Which?", "hint", 4);
         Settle();
-        Type(Part<InputField>(dialog, "inputField"), "Quiet");
-        Tap(KeyCode.Escape);
+        Click(Part<InputField>(dialog, "inputField"));
+        Input.Type("Quiet");
+        Step();
+        Click(Part<Button>(dialog, "noButton"));
         Assert.Equal(new("Quie", false), answer);
     }
 
@@ -120,12 +122,13 @@ public class InputDialogTests : WindowTest
     public void WhoHasAKeyboardNeedsNothingElse()
     {
         TextInputDialog.Result? answer = null;
-        PlayerNameInputDialog.Create(result => answer = result, "Name", "Who are you?", "hint");
+        var dialog = PlayerNameInputDialog.Create(result => answer = result, "Name", "Who are you?", "hint");
         Settle();
-        Input.Type("Suli");
-        Step();
         Tap(KeyCode.Return);
         Assert.Null(answer);
+        Click(Part<InputField>(dialog, "inputField"));
+        Input.Type("Su li");
+        Step();
         Tap(KeyCode.Return);
         Assert.Equal(new("Suli", true), answer);
     }

@@ -33,8 +33,9 @@ public class PlayerNameInputDialog : TextInputDialog
 
     protected override void RegistEvent()
     {
-        base.RegistEvent();
+        // A name is clean before Return answers with it.
         inputField.OnEndEdit.Add(OnEndEdit);
+        base.RegistEvent();
     }
 
     protected override void UnregistEvent()

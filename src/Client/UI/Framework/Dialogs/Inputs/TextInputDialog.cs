@@ -38,13 +38,13 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
     protected override void RegistEvent()
     {
         base.RegistEvent();
-        inputField.OnEndEdit.Add(OfferYes);
+        inputField.OnEndEdit.Add(SayYes);
     }
 
     protected override void UnregistEvent()
     {
         base.UnregistEvent();
-        inputField.OnEndEdit.Remove(OfferYes);
+        inputField.OnEndEdit.Remove(SayYes);
     }
 
     protected void Fill(string placeholderText, string preInputText)
@@ -58,10 +58,14 @@ public class TextInputDialog : YesNoDialogBase<TextInputDialog.Result>
 
     protected override void OnClickNo() => Answer(new Result(inputField.Text, false));
 
-    // Return ends the typing, and once more it says yes.
-    void OfferYes(string text)
+    // Return says yes to what was written; to nothing at all it only points at the button.
+    void SayYes(string text)
     {
-        if (Input.WentDown(KeyCode.Return) || Input.WentDown(KeyCode.KeypadEnter))
+        if (!Input.WentDown(KeyCode.Return) && !Input.WentDown(KeyCode.KeypadEnter))
+            return;
+        if (inputField.Text.Length > 0 && yesButton.IsInteractable)
+            OnClickYes();
+        else
             base.SelectFirstObject();
     }
 }

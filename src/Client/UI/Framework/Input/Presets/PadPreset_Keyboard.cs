@@ -35,6 +35,11 @@ public sealed class PadPreset_Keyboard : PadPreset
         ActionType.OpenChatWindow => Key(KeyCode.Slash),
         ActionType.AutoGuideSwitch => Key(KeyCode.BackQuote),
         ActionType.AutoHuntSwitch => Key(KeyCode.Tab),
+        ActionType.OpenBag => Key(KeyCode.I),
+        ActionType.OpenMap => Key(KeyCode.M),
+        ActionType.OpenQuests => Key(KeyCode.J),
+        ActionType.OpenSkills => Key(KeyCode.K),
+        ActionType.Talk => Key(KeyCode.F),
         _ => null,
     };
 

@@ -1,0 +1,34 @@
+using static PadInput.ActionType;
+
+// The keys of what is opened most. The same key closes it again.
+public sealed partial class UIManager
+{
+    static readonly (PadInput.ActionType key, MainMenuExec.UIManagerKind entry)[] windowKeys =
+    [
+        (OpenBag, MainMenuExec.UIManagerKind.ITEM_BAG),
+        (OpenQuests, MainMenuExec.UIManagerKind.QUEST),
+        (OpenSkills, MainMenuExec.UIManagerKind.SKILL),
+    ];
+
+    PadInput.ActionType? _openedBy;
+
+    void CheckWindowKeys()
+    {
+        if (mainUI is null || NetManager.inst is not { isLogin: true })
+            return;
+        if (MainUIFocused && !SceneManager.invalidGamePlay && PadInput.GetButtonUp(OpenMap))
+            mainUI.SwitchLargeMap();
+        foreach (var (key, entry) in windowKeys)
+        {
+            if (!PadInput.GetButtonUp(key))
+                continue;
+            if (MainUIFocused && !SceneManager.invalidGamePlay)
+            {
+                MainMenuExec.CreateUIManager(entry);
+                _openedBy = key;
+            }
+            else if (_openedBy == key && GameSystem.inst.nowWindowManager.Exists() && !ConnectingDialogControl.inst.exist)
+                CanvasManager.instance.NotifyBackKeyEvent();
+        }
+    }
+}
