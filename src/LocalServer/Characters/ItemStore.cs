@@ -42,7 +42,9 @@ public sealed class ItemStore
         }
     }
 
-    public List<Item> In(int place, Character owner) => database.List(Select + "owner = $1 AND place = $2 ORDER BY uid", Row, owner.No, place);
+    public List<Item> In(int place, Character owner) => In(place, owner.No);
+
+    public List<Item> In(int place, int owner) => database.List(Select + "owner = $1 AND place = $2 ORDER BY uid", Row, owner, place);
 
     /// <summary>An item of this character; none when it belongs to another.</summary>
     public Item? Find(Character owner, long uid) => database.List(Select + "uid = $1 AND owner = $2", Row, uid, owner.No).FirstOrDefault();

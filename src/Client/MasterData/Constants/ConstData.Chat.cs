@@ -17,6 +17,9 @@ public sealed partial class ConstData
     public int partyMaxMember => GetValue("PartyMaxMember", 0);
     public int gmMailDateExpire => GetValue("GmMailDateExpire", 180);
 
+    /// <summary>What money is while it lies in a letter, the largest first.</summary>
+    public int[] mailMoneyItems => Numbers("MailMoneyItems", "", StringSplitOptions.RemoveEmptyEntries);
+
     public int chatLogMax_System => GetValue("ChatLogMax_System", 50);
     public int chatLogMax_Say => GetValue("ChatLogMax_Say", 50);
     public int chatLogMax_Shout => GetValue("ChatLogMax_Shout", 50);

@@ -1,11 +1,49 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
+using static MailGroup;
 
-/// <summary>The player's mail. There is none yet.</summary>
-public static class MailMenuWindow
+/// <summary>What is known of the player's letters while no window shows them: whether there are new ones, and his drafts.</summary>
+public static partial class MailMenuWindow
 {
+    const short DivideReceiveCount = 50;
+    const int ReceiveCountMax = 100;
+    const double Patience = 15;
+
+    /// <summary>Fetches the letters of one group.</summary>
+    public static TaskHandle GetMailList(Action<MailInfo[], MailGroup> dst, MailGroup group) => group is Friend or SelfSend or Guild or SelfSendGuild
+        ? NetManager.inst.StartTask(CommonApi.MailLoadListStart_Division(mails => dst([.. mails], group), group, DivideReceiveCount, ReceiveCountMax))
+        : CommonApi.MailLoadListStart(mails => dst(mails, group), group);
+
+    /// <summary>Fetches several groups at once. With a time limit, those are missing that took too long.</summary>
+    public static IEnumerator GetMailList(Action<Dictionary<MailGroup, MailInfo[]>?> dst, MailGroup[] groups, bool isTimeOut)
+    {
+        if (groups.Length == 0)
+        {
+            dst(null);
+            yield break;
+        }
+        var (lists, end) = (new Dictionary<MailGroup, MailInfo[]>(), Clock.Now + Patience);
+        TaskHandle[] asked = [.. groups.Select(group => GetMailList((mails, answered) => lists.TryAdd(answered, mails), group))];
+        while (asked.Any(task => !task.IsDone) && (!isTimeOut || Clock.Now < end))
+            yield return null;
+        dst(lists);
+    }
+
     /// <summary>Marks the mail icon when there is unread mail.</summary>
     public static IEnumerator GetNotYetReadMail()
     {
-        yield break;
+        NetManager.inst.mailWaitCheck = true;
+        Dictionary<MailGroup, MailInfo[]>? lists = null;
+        yield return GetMailList(found => lists = found, [Friend, GmNotice, GmPerson, Guild], isTimeOut: true);
+        foreach (var (group, mails) in lists!)
+        {
+            if (mails.All(mail => mail.is_already_read))
+                continue;
+            MenuIconExec.AddIcon(MenuIconDatas.IconKind.Mail);
+            MailNotifyWindow.SetNotifyFlag((int)MailNotifyWindow.TypeOf(group), true);
+        }
     }
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => NetManager.inst.mailWaitCheck = false);
 }

@@ -1,4 +1,6 @@
 using System.Runtime.CompilerServices;
+using static MailNotifyWindow.NotifyType;
+using static StringTable.TableData;
 
 /// <summary>Remembers of which kinds there is new mail.</summary>
 public static class MailNotifyWindow
@@ -7,6 +9,14 @@ public static class MailNotifyWindow
 
     static readonly bool[] NotifyFlags = new bool[(int)NotifyType.Count];
 
+    public static NotifyType TypeOf(MailGroup group) => group switch
+    {
+        MailGroup.GmNotice or MailGroup.GmPerson => GM,
+        MailGroup.Guild => Guild,
+        MailGroup.Alliance => Alliance,
+        _ => Friend,
+    };
+
     public static void SetNotifyFlag(int type, bool flag)
     {
         if (type >= 0 && type < NotifyFlags.Length)
@@ -14,8 +24,29 @@ public static class MailNotifyWindow
     }
 
     public static void InitNotifyFlag() => Array.Clear(NotifyFlags);
+    public static bool IsNew(NotifyType type) => NotifyFlags[(int)type];
     public static int GetNotifyTrueCount() => NotifyFlags.Count(flag => flag);
 
     [ModuleInitializer]
-    internal static void Register() => NetManager.CharacterLeft.Add(InitNotifyFlag);
+    internal static void Register()
+    {
+        NetManager.CharacterLeft.Add(InitNotifyFlag);
+        NetManager.AddNotification("notify_mail_recieve", _ => CommonApi.NotifyMailRecieveTask(Friend));
+        NetManager.AddNotification("notify_guild_mail_recieve", _ => CommonApi.NotifyMailRecieveTask(Guild));
+        NetManager.AddNotification("notify_gm_mail_recieve", _ => Notice(GM, MailMenuUI17, ApplyMessage.TYPE.GM_MAIL));
+        NetManager.AddSystemPacket<AllianceMailNotifyResponsePacket>(PacketType.PACKET_TYPE_ALLIANCE_MAIL_NOTIFY, _ => CommonApi.NotifyMailRecieveTask(Alliance));
+    }
+
+    internal static void Notice(NotifyType type, StringTable.TableData text, ApplyMessage.TYPE message)
+    {
+        TweenMessageManager.Instance.AddMessageQueue(new(StringTable.GetStringTable(text), message));
+        MenuIconExec.AddIcon(MenuIconDatas.IconKind.Mail);
+        SetNotifyFlag((int)type, true);
+    }
+}
+
+public partial class CommonApi
+{
+    /// <summary>Tells the player that there is a new letter.</summary>
+    public static void NotifyMailRecieveTask(MailNotifyWindow.NotifyType notify_type) => MailNotifyWindow.Notice(notify_type, MailMenuUI8, ApplyMessage.TYPE.MAIL);
 }

@@ -1,0 +1,39 @@
+/// <summary>Sends a letter to everybody with whom the own character belongs together.</summary>
+public abstract class AllMailRequestPacket(string title, string message) : RequestPacket
+{
+    public string? title = title, message = message;
+
+    public override void Body(Codec c)
+    {
+        c.Str8(ref title);
+        c.Str16(ref message);
+    }
+}
+
+public sealed class GuildAllMailRequestPacket(string title, string message) : AllMailRequestPacket(title, message)
+{
+    public GuildAllMailRequestPacket() : this("", "")
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_ALL_MAIL;
+}
+
+public sealed class GuilAllMailResponsePacket : ResultResponsePacket;
+
+public sealed class AllianceAllMailRequestPacket(string title, string message) : AllMailRequestPacket(title, message)
+{
+    public AllianceAllMailRequestPacket() : this("", "")
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_ALLIANCE_ALL_MAIL;
+}
+
+public sealed class AllianceAllMailResponsePacket : ResultResponsePacket;
+
+/// <summary>A letter for the whole alliance has come.</summary>
+public sealed class AllianceMailNotifyResponsePacket : ResponsePacket
+{
+    public override void Body(Codec c) { }
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+using static MailGroup;
+
+public partial class CommonApi
+{
+    public static TaskHandle MailLoadListStart(Action<MailInfo[]> dst, MailGroup group) => MailLoadListStart((mails, _) => dst(mails), group);
+
+    /// <summary>Also tells whether there are more.</summary>
+    public static TaskHandle MailLoadListStart(Action<MailInfo[], bool> dst, MailGroup group) =>
+        NetManager.inst.ExchangePacketWithTrap<MailLoadResponse>(reply => dst(reply.infoS!, reply.isRestExist), new MailLoadRequest(group), reply => reply.group == group);
+
+    /// <summary>Gathers a long list page by page, up to a number of letters.</summary>
+    public static IEnumerator MailLoadListStart_Division(Action<List<MailInfo>> dst, MailGroup group, short receiveCountPerPacket, int receiveCountMax)
+    {
+        var (mails, last) = (new List<MailInfo>(), receiveCountPerPacket);
+        while (last >= receiveCountPerPacket && mails.Count < receiveCountMax)
+        {
+            last = 0;
+            yield return MailLoadListStartInternal(page =>
+            {
+                last = (short)(page?.Length ?? 0);
+                mails.AddRange(page ?? []);
+            }, group, mails.Count, Math.Min(receiveCountMax - mails.Count, receiveCountPerPacket));
+        }
+        dst(mails);
+    }
+
+    /// <summary>Calls back with a page of the list, or none if the server refuses; groups that have no pages never call.</summary>
+    public static TaskHandle? MailLoadListStartInternal(Action<MailInfo[]?> dst, MailGroup group, int startIndex, int count)
+    {
+        return group switch
+        {
+            Friend => Page<FriendMailResponsePacket>(new FriendMailRequestPacket()),
+            SelfSend => Page<FriendSendMailResponsePacket>(new FriendSendMailRequestPacket()),
+            Guild => Page<GuildMailResponsePacket>(new GuildMailRequestPacket()),
+            SelfSendGuild => Page<GuildSendMailResponsePacket>(new GuildSendMailRequestPacket()),
+            Alliance => Page<AllianceMailResponsePacket>(new AllianceMailRequestPacket()),
+            SelfSendAlliance => Page<AllianceSendMailResponsePacket>(new AllianceSendMailRequestPacket()),
+            _ => null,
+        };
+
+        TaskHandle Page<T>(MailPageRequest request) where T : MailPageResponse
+        {
+            (request.fromIndex, request.maxCount) = (startIndex, count);
+            return NetManager.inst.ExchangePacket<T>(reply => dst(reply.mailInfos), request);
+        }
+    }
+
+    public static TaskHandle MailPostStart(Action<ServerApiResult> dst, MailGroup group, int tgt_no, string title, string message, long item_uid, int item_count) =>
+        Ask<MailPostResponse>(dst, new MailPostRequest { group = group, tgt_no = tgt_no, title = title, message = message, item_uid = item_uid, item_count = item_count });
+
+    public static TaskHandle FriendMailMultiPost(Action<ServerApiResult> dst, int[] send_list, string title, string message) =>
+        Ask<FriendMailMultiPostResponsePacket>(dst, new FriendMailMultiPostRequestPacket { send_to_character = send_list, title = title, message = message });
+
+    public static TaskHandle GuildAllMail(Action<ServerApiResult> dst, string title, string message) =>
+        Ask<GuilAllMailResponsePacket>(dst, new GuildAllMailRequestPacket(title, message));
+
+    public static TaskHandle AllianceAllMail(Action<ServerApiResult> dst, string title, string message) =>
+        Ask<AllianceAllMailResponsePacket>(dst, new AllianceAllMailRequestPacket(title, message));
+
+    public static TaskHandle MailDeleteStart(Action<ServerApiResult> dst, MailGroup group, long id) => group switch
+    {
+        SelfSend => Ask<DeleteSendFriendMailResponsePacket>(dst, new DeleteSendFriendMailRequestPacket((int)id)),
+        SelfSendGuild => Ask<DeleteSendGuildMailResponsePacket>(dst, new DeleteSendGuildMailRequestPacket((int)id)),
+        SelfSendAlliance => Ask<DeleteSendAllianceMailResponsePacket>(dst, new DeleteSendAllianceMailRequestPacket((int)id)),
+        _ => Ask<MailDeleteResponse>(dst, new MailDeleteRequest { group = group, id = id }),
+    };
+
+    /// <summary>Takes out what lies in a letter: so many of it, or all.</summary>
+    public static TaskHandle MailGainItemStart(Action<ServerApiResult> dst, MailGroup group, long id, int amount = 0, bool to_garage = false) =>
+        Ask<MailGainItemResponse>(dst, new MailGainItemRequest { group = group, id = id, amount = amount, to_garage = to_garage });
+
+    /// <summary>Changes what is said about a letter; what is not given stays.</summary>
+    public static TaskHandle MailGainItemStart(Action<ServerApiResult> dst, MailGroup group, long id, bool? protected_flg, bool? already_flg) =>
+        Ask<MailModifyResponse>(dst, new MailModifyRequest { group = group, id = id, protected_flg = protected_flg, already_flg = already_flg });
+}

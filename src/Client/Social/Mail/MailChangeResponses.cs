@@ -1,0 +1,105 @@
+/// <summary>Does something with one letter.</summary>
+public abstract class MailRequestAbstract : RequestPacket
+{
+    public MailGroup group;
+    public long id;
+
+    public override void Body(Codec c)
+    {
+        c.U8(ref group);
+        c.I64(ref id);
+    }
+}
+
+public sealed class MailDeleteRequest : MailRequestAbstract
+{
+    public override int packetId => (int)PacketType.PACKET_TYPE_MAIL_DELETE;
+}
+
+public sealed class MailDeleteResponse : ResultResponsePacket;
+
+/// <summary>Takes out what lies in a letter.</summary>
+public sealed class MailGainItemRequest : MailRequestAbstract
+{
+    /// <summary>How many; 0 for all.</summary>
+    public int amount;
+    public bool to_garage;
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_MAIL_GAIN_ITEM;
+
+    public override void Body(Codec c)
+    {
+        base.Body(c);
+        c.I16(ref amount);
+        c.Bool(ref to_garage);
+    }
+}
+
+public sealed class MailGainItemResponse : ResultResponsePacket;
+
+/// <summary>Protects a letter or marks it as read. What is not named stays.</summary>
+public sealed class MailModifyRequest : MailRequestAbstract
+{
+    const byte Unchanged = 255;
+
+    public bool? protected_flg, already_flg;
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_MAIL_MODIFY;
+
+    public override void Body(Codec c)
+    {
+        base.Body(c);
+        Flag(c, ref protected_flg);
+        Flag(c, ref already_flg);
+    }
+
+    static void Flag(Codec c, ref bool? flag)
+    {
+        var value = flag switch { true => 1, false => 0, _ => Unchanged };
+        c.U8(ref value);
+        flag = value == Unchanged ? null : value != 0;
+    }
+}
+
+public sealed class MailModifyResponse : ResultResponsePacket;
+
+/// <summary>Deletes letters that the own character wrote, for itself alone.</summary>
+public abstract class DeleteSendMailRequest(int[] sendNos) : RequestPacket
+{
+    public int[]? sendNos = sendNos;
+
+    public override void Body(Codec c) => c.List16(ref sendNos, (c, ref no) => c.I32(ref no));
+}
+
+public sealed class DeleteSendFriendMailRequestPacket(params int[] sendNos) : DeleteSendMailRequest(sendNos)
+{
+    public DeleteSendFriendMailRequestPacket() : this([])
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_DELETE_SEND_FRIEND_MAIL;
+}
+
+public sealed class DeleteSendFriendMailResponsePacket : ResultResponsePacket;
+
+public sealed class DeleteSendGuildMailRequestPacket(params int[] sendNos) : DeleteSendMailRequest(sendNos)
+{
+    public DeleteSendGuildMailRequestPacket() : this([])
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_DELETE_SEND_GUILD_MAIL;
+}
+
+public sealed class DeleteSendGuildMailResponsePacket : ResultResponsePacket;
+
+public sealed class DeleteSendAllianceMailRequestPacket(params int[] sendNos) : DeleteSendMailRequest(sendNos)
+{
+    public DeleteSendAllianceMailRequestPacket() : this([])
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_ALLIANCE_MAIL_SEND_DELETE;
+}
+
+public sealed class DeleteSendAllianceMailResponsePacket : ResultResponsePacket;

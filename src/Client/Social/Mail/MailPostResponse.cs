@@ -1,0 +1,41 @@
+/// <summary>Sends a letter to one player, with one thing from the bag if there is any.</summary>
+public sealed class MailPostRequest : RequestPacket
+{
+    public MailGroup group;
+    public int tgt_no;
+    public string? title, message;
+    public long item_uid;
+    public int item_count;
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_MAIL_POST;
+
+    public override void Body(Codec c)
+    {
+        c.U8(ref group);
+        c.I32(ref tgt_no);
+        c.Str8(ref title);
+        c.Str16(ref message);
+        c.I64(ref item_uid);
+        c.I16(ref item_count);
+    }
+}
+
+public sealed class MailPostResponse : ResultResponsePacket;
+
+/// <summary>Sends the same letter to several friends.</summary>
+public sealed class FriendMailMultiPostRequestPacket : RequestPacket
+{
+    public int[]? send_to_character;
+    public string? title, message;
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_FRIEND_MAIL_MULTI_POST;
+
+    public override void Body(Codec c)
+    {
+        c.List8(ref send_to_character, (c, ref no) => c.I32(ref no));
+        c.Str8(ref title);
+        c.Str16(ref message);
+    }
+}
+
+public sealed class FriendMailMultiPostResponsePacket : ResultResponsePacket;

@@ -1,0 +1,58 @@
+using Microsoft.Data.Sqlite;
+
+namespace LocalServer;
+
+public sealed class LetterStore
+{
+    const string Select = "SELECT no, kind, sender, receiver, record FROM letters WHERE ";
+
+    readonly Database database;
+
+    public LetterStore(Database database)
+    {
+        this.database = database;
+        database.Run("""
+            CREATE TABLE IF NOT EXISTS letters (no INTEGER PRIMARY KEY AUTOINCREMENT, kind INTEGER NOT NULL, sender INTEGER NOT NULL, receiver INTEGER NOT NULL,
+                is_received INTEGER NOT NULL DEFAULT 1, is_sent INTEGER NOT NULL DEFAULT 1, record TEXT NOT NULL)
+            """);
+        database.Run("CREATE INDEX IF NOT EXISTS letter_receivers ON letters (receiver, kind)");
+        database.Run("CREATE INDEX IF NOT EXISTS letter_senders ON letters (sender, kind)");
+    }
+
+    public void Add(Letter letter) => letter.No = (int)database.Find<long>("INSERT INTO letters (kind, sender, receiver, is_sent, record) VALUES ($1, $2, $3, $4, $5) RETURNING no",
+        (int)letter.Group, letter.From, letter.To, letter.From != 0, Record.Write(letter));
+
+    public void Save(Letter letter) => database.Run("UPDATE letters SET record = $2 WHERE no = $1", letter.No, Record.Write(letter));
+
+    /// <summary>What a character has got, the latest first.</summary>
+    public List<Letter> To(Character character, MailGroup group, int start = 0, int count = -1) =>
+        database.List(Select + "receiver = $1 AND kind = $2 AND is_received ORDER BY no DESC LIMIT $4 OFFSET $3", Row, character.No, (int)group, start, count);
+
+    /// <summary>What a character has written, the latest first.</summary>
+    public List<Letter> From(Character character, MailGroup group, int start = 0, int count = -1) =>
+        database.List(Select + "sender = $1 AND kind = $2 AND is_sent ORDER BY no DESC LIMIT $4 OFFSET $3", Row, character.No, (int)group, start, count);
+
+    public Letter? Find(Character receiver, MailGroup group, long no) =>
+        database.List(Select + "no = $1 AND receiver = $2 AND kind = $3 AND is_received", Row, no, receiver.No, (int)group).FirstOrDefault();
+
+    public int CountTo(Character character, MailGroup group) =>
+        (int)database.Find<long>("SELECT COUNT(*) FROM letters WHERE receiver = $1 AND kind = $2 AND is_received", character.No, (int)group);
+
+    public void DeleteFor(Character receiver, Letter letter) => Delete("is_received", "receiver", receiver, letter.Group, letter.No);
+
+    public void DeleteFrom(Character sender, MailGroup group, int no) => Delete("is_sent", "sender", sender, group, no);
+
+    // When nobody has it any more, it is gone.
+    void Delete(string side, string owner, Character character, MailGroup group, int no)
+    {
+        database.Run($"UPDATE letters SET {side} = 0 WHERE no = $1 AND {owner} = $2 AND kind = $3", no, character.No, (int)group);
+        database.Run("DELETE FROM letters WHERE no = $1 AND NOT is_received AND NOT is_sent", no);
+    }
+
+    static Letter Row(SqliteDataReader row)
+    {
+        var letter = Record.Read<Letter>(row.GetString(4));
+        (letter.No, letter.Group, letter.From, letter.To) = (row.GetInt32(0), (MailGroup)row.GetInt32(1), row.GetInt32(2), row.GetInt32(3));
+        return letter;
+    }
+}

@@ -1,0 +1,89 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// How letters get on their way.
+public sealed partial class Letters
+{
+    /// <summary>Clients see no more.</summary>
+    const int MostInBox = 100;
+    const int LongestTitle = 40, LongestText = 1000;
+
+    ServerApiResult Post(Player player, MailPostRequest request)
+    {
+        var own = player.Character;
+        if (request.group != MailGroup.Friend || !IsFit(request.title!, request.message!) || Server.Characters.Find(request.tgt_no) is not { } reader || reader == own)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (reader.BlackList.Contains(own.No))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (store.CountTo(reader, MailGroup.Friend) >= MostInBox)
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        Item? item = null;
+        if (request.item_uid != 0 && WhyNot(player, request.item_uid, request.item_count, out item) is var refusal && refusal != GAMEAPIRESULT_OK)
+            return refusal;
+        Server.Database.Together(() =>
+        {
+            var thing = item is null || item.Count == request.item_count ? item : Part(player, item, request.item_count);
+            Put(Write(own, reader, request.title!, request.message!), thing);
+            if (thing == item && item is not null)
+                player.Bag.Save(item);
+            else if (thing is not null)
+                Server.Items.Add(thing);
+        });
+        Server.Presence.Notify(reader.No, "notify_mail_recieve");
+        return GAMEAPIRESULT_OK;
+    }
+
+    // All of them get it, or nobody.
+    ServerApiResult Post(Character own, FriendMailMultiPostRequestPacket request)
+    {
+        var readers = request.send_to_character!.Distinct().Where(own.Friends.Contains).Select(Server.Characters.Find).OfType<Character>().ToArray();
+        if (readers.Length == 0 || !IsFit(request.title!, request.message!))
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (readers.Any(reader => store.CountTo(reader, MailGroup.Friend) >= MostInBox))
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        Server.Database.Together(() =>
+        {
+            foreach (var reader in readers)
+            {
+                var letter = Write(own, reader, request.title!, request.message!);
+                letter.IsForSeveral = readers.Length > 1;
+                store.Add(letter);
+            }
+        });
+        Server.Presence.Notify(readers.Select(reader => reader.No), "notify_mail_recieve");
+        return GAMEAPIRESULT_OK;
+    }
+
+    static bool IsFit(string title, string text) => title.Length <= LongestTitle && text.Length <= LongestText;
+
+    Letter Write(Character own, Character reader, string title, string text) => new()
+    {
+        Group = MailGroup.Friend, From = own.No, Writer = own.Name, To = reader.No, Reader = reader.Name, Title = title, Text = text, WrittenAt = Server.Now,
+    };
+
+    ServerApiResult WhyNot(Player player, long uid, int count, out Item? item)
+    {
+        item = player.Bag.Find(uid);
+        if (item is null || Server.Tables.itemData.Find(item.No) is not { } kind)
+            return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+        if (item.IsLocked)
+            return GAMEAPIRESULT_ITEM_LOCKED;
+        if (player.Bag.IsInUse(item))
+            return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
+        if (kind is not { isTradeMaster: true, enable_mail_attach: true } || item is not { Arousals: 0, Race: 0, BoundTo: 0 })
+            return GAMEAPIRESULT_ITEMMAS_PERMISSION;
+        if (count < 1 || count > item.Count)
+            return GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW;
+        return (long)kind.weight * count > Server.Tables.constData.GetValue(GameConstants.MAIL_ATTACH_WEIGHT_MAX, 900) ? GAMEAPIRESULT_INVENTRY_WEIGHT_OVER : GAMEAPIRESULT_OK;
+    }
+
+    static Item Part(Player player, Item pile, int count)
+    {
+        player.Bag.Take(pile, count);
+        var part = new Item();
+        Record.Copy(pile, part);
+        part.Count = count;
+        return part;
+    }
+}

@@ -1,0 +1,109 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What lies in letters. It belongs to nobody until it is taken out, and its place is the number of its letter.
+public sealed partial class Letters
+{
+    const int Nobody = 0;
+
+    /// <summary>
+    /// Sends things and money from the town, however full the box is. A letter holds one kind of thing, so that several make several letters.
+    /// Call it in the same <see cref="Database.Together"/> as whatever the character gets them for.
+    /// </summary>
+    /// <param name="things">New ones, or some that lay elsewhere: these stay what they have become.</param>
+    public void Send(Character reader, string title, string text, IEnumerable<Item>? things = null, long money = 0)
+    {
+        Item?[] contents = [.. things ?? [], .. Coins(money)];
+        Server.Database.Together(() =>
+        {
+            foreach (var thing in contents.DefaultIfEmpty(null))
+            {
+                Put(OfTown(reader, MailGroup.GmPerson, title, text), thing);
+                if (thing is not null)
+                    Keep(thing);
+            }
+        });
+        Server.Presence.Notify(reader.No, "notify_gm_mail_recieve");
+    }
+
+    void Put(Letter letter, Item? thing)
+    {
+        (letter.ItemNo, letter.ItemCount) = (thing?.No ?? 0, thing?.Count ?? 0);
+        store.Add(letter);
+        if (thing is not null)
+            (thing.Owner, thing.Place) = (Nobody, letter.No);
+    }
+
+    ServerApiResult TakeOut(Player player, MailGainItemRequest request)
+    {
+        if (request.amount < 0 || store.Find(player.Character, request.group, request.id) is not { ItemCount: > 0 } letter)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (Server.Items.In(letter.No, Nobody) is not [var thing])
+            return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+        var count = request.amount == 0 ? thing.Count : Math.Min(request.amount, thing.Count);
+        var isMoney = MoneyItems.Contains(thing.No);
+        var isOut = Server.Database.Try(() =>
+        {
+            letter.ItemCount -= count;
+            store.Save(letter);
+            return isMoney ? TakeMoney(player.Character, thing, count) : Give(player, thing, count, request.to_garage ? InventoryType.GARAGE : InventoryType.BAG);
+        });
+        return isOut ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+    }
+
+    bool Give(Player player, Item thing, int count, InventoryType place)
+    {
+        var owner = player.Character;
+        if (Server.Tables.itemData.Find(thing.No) is not { } kind || place == InventoryType.GARAGE && kind.isDeposit == 0)
+            return false;
+        if (kind.maxStack > 1 && thing.IsPlain)
+        {
+            if (!Bag.Add(Server, owner, place, kind, count))
+                return false;
+            thing.Count -= count;
+        }
+        else if (count == thing.Count && Server.Items.In((int)place, owner).Count < Bag.Capacity)
+            (thing.Owner, thing.Place) = (owner.No, (int)place);
+        else
+            return false;
+        player.Bag.Save(thing);
+        return true;
+    }
+
+    bool TakeMoney(Character owner, Item thing, int count)
+    {
+        if (owner.Money + WorthOf(thing.No) * count > Character.MostMoney(Server))
+            return false;
+        owner.Money += WorthOf(thing.No) * count;
+        Server.Characters.Save(owner);
+        thing.Count -= count;
+        Server.Items.Save(thing);
+        return true;
+    }
+
+    int[] MoneyItems => Server.Tables.constData.mailMoneyItems;
+
+    long WorthOf(int no) => Server.Tables.itemData.Find(no)!.generalValue1;
+
+    // Clients count up to 65,535 of a thing, so that larger sums need larger pieces.
+    IEnumerable<Item> Coins(long money)
+    {
+        foreach (var no in MoneyItems)
+        {
+            var (worth, isLast) = (WorthOf(no), no == MoneyItems[^1]);
+            if (money == 0 || !isLast && money <= ushort.MaxValue)
+                continue;
+            yield return new() { No = no, Count = (int)(money / worth), GotAt = Server.Now };
+            money %= worth;
+        }
+    }
+
+    void Keep(Item thing)
+    {
+        if (thing.Uid == 0)
+            Server.Items.Add(thing);
+        else
+            Server.Items.Save(thing);
+    }
+}

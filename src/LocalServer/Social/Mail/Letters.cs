@@ -1,0 +1,91 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Carries letters between characters, and from the town to them. What lies in one is neither lost nor doubled, whoever is away or full.</summary>
+public sealed partial class Letters : Feature
+{
+    readonly LetterStore store;
+
+    public Letters(Server server) : base(server)
+    {
+        store = new(server.Database);
+        OnPlayer<MailLoadRequest>((player, request) => player.Session.Send(new MailLoadResponse { group = request.group, infoS = ListOf(player.Character, request.group) }));
+        OnPage<FriendMailRequestPacket, FriendMailResponsePacket>(MailGroup.Friend);
+        OnPage<FriendSendMailRequestPacket, FriendSendMailResponsePacket>(MailGroup.Friend, isSent: true);
+        OnPage<GuildMailRequestPacket, GuildMailResponsePacket>(MailGroup.Guild);
+        OnPage<GuildSendMailRequestPacket, GuildSendMailResponsePacket>(MailGroup.Guild, isSent: true);
+        OnPage<AllianceMailRequestPacket, AllianceMailResponsePacket>(MailGroup.Alliance);
+        OnPage<AllianceSendMailRequestPacket, AllianceSendMailResponsePacket>(MailGroup.Alliance, isSent: true);
+
+        OnPlayer<MailPostRequest>((player, request) => player.Session.Send(new MailPostResponse { result = Post(player, request) }));
+        OnPlayer<FriendMailMultiPostRequestPacket>((player, request) => player.Session.Send(new FriendMailMultiPostResponsePacket { result = Post(player.Character, request) }));
+        // There are no guilds yet, so nobody is in one.
+        OnPlayer<GuildAllMailRequestPacket>((player, _) => player.Session.Send(new GuilAllMailResponsePacket { result = GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD }));
+        OnPlayer<AllianceAllMailRequestPacket>((player, _) => player.Session.Send(new AllianceAllMailResponsePacket { result = GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD }));
+
+        OnPlayer<MailGainItemRequest>((player, request) => player.Session.Send(new MailGainItemResponse { result = TakeOut(player, request) }));
+        OnPlayer<MailModifyRequest>((player, request) => player.Session.Send(new MailModifyResponse { result = Mark(player.Character, request) }));
+        OnPlayer<MailDeleteRequest>((player, request) => player.Session.Send(new MailDeleteResponse { result = Delete(player.Character, request) }));
+        OnDeleteSent<DeleteSendFriendMailRequestPacket, DeleteSendFriendMailResponsePacket>(MailGroup.Friend);
+        OnDeleteSent<DeleteSendGuildMailRequestPacket, DeleteSendGuildMailResponsePacket>(MailGroup.Guild);
+        OnDeleteSent<DeleteSendAllianceMailRequestPacket, DeleteSendAllianceMailResponsePacket>(MailGroup.Alliance);
+        server.Presence.Came += Welcome;
+    }
+
+    void OnPage<TRequest, TResponse>(MailGroup group, bool isSent = false) where TRequest : MailPageRequest where TResponse : MailPageResponse, new() =>
+        OnPlayer<TRequest>((player, request) =>
+        {
+            var (start, count) = (Math.Max(request.fromIndex, 0), Math.Clamp(request.maxCount, 0, MostInBox));
+            var letters = isSent ? store.From(player.Character, group, start, count) : store.To(player.Character, group, start, count);
+            player.Session.Send(new TResponse { result = GAMEAPIRESULT_OK, mailInfos = [.. letters.Select(letter => Show(letter, isSent))] });
+        });
+
+    void OnDeleteSent<TRequest, TResponse>(MailGroup group) where TRequest : DeleteSendMailRequest where TResponse : ResultResponsePacket, new() =>
+        OnPlayer<TRequest>((player, request) =>
+        {
+            Server.Database.Together(() =>
+            {
+                foreach (var no in request.sendNos!)
+                    store.DeleteFrom(player.Character, group, no);
+            });
+            player.Session.Send(new TResponse { result = GAMEAPIRESULT_OK });
+        });
+
+    // Clients turn the list of notices round.
+    MailInfo[] ListOf(Character character, MailGroup group)
+    {
+        var letters = store.To(character, group, count: MostInBox).Select(letter => Show(letter, isSent: false));
+        return [.. group == MailGroup.GmNotice ? letters.Reverse() : letters];
+    }
+
+    static MailInfo Show(Letter letter, bool isSent) => new()
+    {
+        mail_no = letter.No, title = letter.Title, messsage = letter.Text, create_time = letter.WrittenAt.UtcDateTime,
+        player_no = isSent ? letter.To : letter.From, player_name = isSent ? letter.Reader : letter.Writer,
+        src_append_item_no = letter.ItemNo, appended_item_no = letter.ItemCount > 0 ? letter.ItemNo : 0, appended_item_count = letter.ItemCount,
+        is_already_read = letter.IsRead, protected_flg = letter.IsProtected && !isSent, multi_post_flg = letter.IsForSeveral,
+    };
+
+    ServerApiResult Mark(Character own, MailModifyRequest request)
+    {
+        if (store.Find(own, request.group, request.id) is not { } letter)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (request.protected_flg is true && !letter.IsProtected
+            && store.To(own, request.group).Count(other => other.IsProtected) >= Server.Tables.constData.GetValue(GameConstants.MAIL_PROTECT_MAX, 0))
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        (letter.IsProtected, letter.IsRead) = (request.protected_flg ?? letter.IsProtected, request.already_flg ?? letter.IsRead);
+        store.Save(letter);
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Delete(Character own, MailDeleteRequest request)
+    {
+        if (store.Find(own, request.group, request.id) is not { } letter)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (letter.IsProtected || letter.ItemCount > 0)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        store.DeleteFor(own, letter);
+        return GAMEAPIRESULT_OK;
+    }
+}

@@ -1,0 +1,61 @@
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>A letter, what lies in it, and what can be done with it.</summary>
+public sealed class MailDetailContentView : FrameContentViewAbstract
+{
+    [Bound] Text m_FromNameLabelText = null!, m_FromNameText = null!, m_TitleText = null!, m_MessageText = null!, m_ItemNameText = null!, m_ProtectedButtonText = null!;
+    [Bound] SceneObject m_ItemAreaObj = null!;
+    [Bound] ItemIcon m_ItemImage = null!;
+
+    [field: Bound] public Button ReplyButton { get; } = null!;
+    [field: Bound] public Button ProtectButton { get; } = null!;
+    [field: Bound] public Button DeleteButton { get; } = null!;
+    [field: Bound] public Button ReceiveButton { get; } = null!;
+    [field: Bound] public Button EditButton { get; } = null!;
+    [field: Bound] public Button ProfileButton { get; } = null!;
+
+    public void SetInfo(MailInfo info)
+    {
+        m_FromNameLabelText.Value = GetStringTable(info.isSent ? MailMakeUI6 : FriendMailUI7);
+        m_FromNameText.Value = info.group switch
+        {
+            MailGroup.SelfSendGuild => GetStringTable(MailMakeUI36),
+            MailGroup.SelfSendAlliance => GetStringTable(MailMakeUI45),
+            _ when info.is_conserve => GetStringTable(MailMakeUI34),
+            _ => info.Shown(info.player_name),
+        };
+        m_TitleText.Value = info.Shown(info.title);
+        m_MessageText.Value = $"{info.Shown(info.messsage)}\n{CreateAddMessage(info)}";
+        SetItemInfo(info.appended_item_no, info.appended_item_count, !info.isSent);
+
+        var isOfPlayer = info.group is MailGroup.Friend or MailGroup.Guild or MailGroup.Alliance;
+        ReplyButton.Object.Active = ProtectButton.Object.Active = isOfPlayer;
+        ProfileButton.Object.Active = isOfPlayer || info is { group: MailGroup.SelfSend, is_conserve: false };
+        EditButton.Object.Active = info.is_conserve;
+        DeleteButton.Interactable = info.isSent || !info.protected_flg && !info.isItemUnreceived;
+        m_ProtectedButtonText.Value = GetStringTable(info.protected_flg ? FriendMailUI4 : FriendMailUI3);
+    }
+
+    /// <summary>What is told below the letter: what lay in it, and when it was written.</summary>
+    public static string CreateAddMessage(MailInfo info)
+    {
+        var name = GlobalResources.instance.itemData.Find(info.src_append_item_no)?.jpName;
+        var note = name is null || info.appended_item_count > 0 && info.group != MailGroup.SelfSend ? ""
+            : info.appended_item_count > 0 ? $"\n{GetStringTable(NoticeMailUI6)}\n {name} x {info.appended_item_count}\n"
+            : $"\n{GetStringTable(NoticeMailUI23, name)}\n";
+        return info.create_time == default ? note : $"{note}\n{GetStringTable(NoticeMailUI24)}\n {MailListBar.DateText(info.create_time)}\n{MailListBar.ExpiryText(info)}";
+    }
+
+    void SetItemInfo(int itemNo, int amount, bool receivablePlayer)
+    {
+        m_ItemAreaObj.Active = itemNo > 0 && amount > 0;
+        ReceiveButton.Object.Active = m_ItemAreaObj.Active && receivablePlayer;
+        if (!m_ItemAreaObj.Active || GlobalResources.instance.itemData.Find(itemNo) is not { } item)
+            return;
+        m_ItemNameText.Value = $"{item.jpName} x{amount}";
+        m_ItemImage.SetItemInfo(item);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Collections;
+using static MailMenuWindow;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Shows one letter. Whatever is done with it closes the window, and the list below is fetched anew.</summary>
+public sealed class MailDetailWindowController : FrameWindowController
+{
+    MailInfo m_MailInfo;
+    int m_protectCount;
+    bool isDone;
+
+    public override string frameTitle => GetStringTable(MailMenuUI1);
+
+    /// <param name="info">The letter.</param>
+    /// <param name="protectCount">How many letters of its list are protected.</param>
+    /// <param name="navi">The windows on which it opens.</param>
+    public static MailDetailWindowController Create(MailInfo info, int protectCount, FrameWindowNavigation? navi)
+    {
+        var window = Create<MailDetailWindowController>(navi);
+        (window.m_MailInfo, window.m_protectCount) = (info, protectCount);
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        AddCategory(0, frameTitle, "GELM/MailWindow/MailDetailContent", UiWindowNameEnum.MailMenuWindow);
+        SelectCategoryById(0);
+        yield break;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        var page = (MailDetailContentView)info.contentView!;
+        page.SetInfo(m_MailInfo);
+        page.ProfileButton.OnClick.Add(() => ProfileWindowController.Create(m_MailInfo.player_no, navi: frameWindowNavigation));
+        page.ReplyButton.OnClick.Add(() => MailCreateWindowController.CreateReply(m_MailInfo, frameWindowNavigation));
+        page.EditButton.OnClick.Add(() => MailCreateWindowController.CreateDraft(m_MailInfo, frameWindowNavigation));
+        page.ReceiveButton.OnClick.Add(() => Begin(ReceiveItemTask));
+        page.ProtectButton.OnClick.Add(() => Begin(ProtectTask));
+        page.DeleteButton.OnClick.Add(() => Begin(DeleteTask));
+        if (!m_MailInfo.isSent && !m_MailInfo.is_already_read)
+            CommonApi.MailGainItemStart(_ => { }, m_MailInfo.group, m_MailInfo.mail_no, protected_flg: null, already_flg: true);
+    }
+
+    void Begin(Func<IEnumerator> act)
+    {
+        if (!taskBlockGroup.isBlocking)
+            StartTask(Act(act));
+    }
+
+    IEnumerator Act(Func<IEnumerator> act)
+    {
+        yield return taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, act);
+        if (isDone)
+            Close();
+    }
+
+    IEnumerator ReceiveItemTask()
+    {
+        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        var isPet = GlobalResources.instance.itemData.Find(m_MailInfo.appended_item_no) is { isPet: true };
+        yield return Ask(isPet ? NoticeMailUI18 : NoticeMailUI8, isPet ? NoticeMailUI19 : NoticeMailUI9, yes => isMeant = yes);
+        if (!isMeant)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.MailGainItemStart(answer => result = answer, m_MailInfo.group, m_MailInfo.mail_no));
+        if (result == GAMEAPIRESULT_OK)
+        {
+            yield return CommonUtilBase.WhileConnecting(MailListData.BagChanged(m_MailInfo.appended_item_no, m_MailInfo.appended_item_count));
+            yield return End(isPet ? NoticeMailUI20 : NoticeMailUI10, isPet ? NoticeMailUI21 : NoticeMailUI11);
+        }
+        else
+            yield return End(NoticeMailUI12, !MailListData.IsBagFull(result) ? NoticeMailUI14 : isPet ? NoticeMailUI22 : NoticeMailUI13);
+    }
+
+    IEnumerator ProtectTask()
+    {
+        var (isMeant, protect, result) = (false, !m_MailInfo.protected_flg, GAMEAPIRESULT_FAIL);
+        yield return Ask(protect ? FriendMailUI3 : FriendMailUI4, protect ? FriendMailUI9 : FriendMailUI10, yes => isMeant = yes);
+        if (!isMeant)
+            yield break;
+        if (protect && m_protectCount >= GlobalResources.instance.constData.GetValue(GameConstants.MAIL_PROTECT_MAX, 0))
+        {
+            yield return OkDialog.Create(null, GetStringTable(FriendMailUI13), GetStringTable(FriendMailUI24));
+            yield break;
+        }
+        yield return CommonUtilBase.WhileConnecting(CommonApi.MailGainItemStart(answer => result = answer, m_MailInfo.group, m_MailInfo.mail_no, protect, already_flg: null));
+        yield return (protect, result == GAMEAPIRESULT_OK) switch
+        {
+            (true, true) => End(FriendMailUI11, FriendMailUI12),
+            (true, false) => End(FriendMailUI13, FriendMailUI14),
+            (false, true) => End(FriendMailUI4, FriendMailUI15),
+            _ => End(FriendMailUI16, FriendMailUI17),
+        };
+    }
+
+    IEnumerator DeleteTask()
+    {
+        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        yield return Ask(FriendMailUI5, FriendMailUI18, yes => isMeant = yes);
+        if (!isMeant)
+            yield break;
+        if (m_MailInfo.is_conserve)
+        {
+            DeleteConserveMail(m_MailInfo.is_failed ? ConserveType.Failed : ConserveType.Conserve, (int)m_MailInfo.mail_no);
+            result = GAMEAPIRESULT_OK;
+        }
+        else
+            yield return CommonUtilBase.WhileConnecting(CommonApi.MailDeleteStart(answer => result = answer, m_MailInfo.group, m_MailInfo.mail_no));
+        yield return result == GAMEAPIRESULT_OK ? End(FriendMailUI19, FriendMailUI20) : End(FriendMailUI21, FriendMailUI22);
+    }
+
+    static YesNoDialog Ask(TableData title, TableData message, Action<bool> answer) => YesNoDialog.Create(answer, GetStringTable(title), GetStringTable(message));
+
+    OkDialog End(TableData title, TableData message)
+    {
+        isDone = true;
+        return OkDialog.Create(null, GetStringTable(title), GetStringTable(message));
+    }
+}

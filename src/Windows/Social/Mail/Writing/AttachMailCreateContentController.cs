@@ -1,0 +1,92 @@
+using System.Collections;
+using Equip;
+using static InventoryListResponsePacket;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>A letter to one player, into which something from the bag can be put.</summary>
+public sealed class AttachMailCreateContentController : MailCreateContentController
+{
+    int sendToPlayerId;
+    Bag? attachSelectItem;
+    int attachItemCount;
+
+    protected override MailGroup draftGroup => MailGroup.SelfSend;
+    protected override bool isAttachmentMail => true;
+    protected override bool hasReceiver => sendToPlayerId > 0;
+
+    static int attachWeightMax => GlobalResources.instance.constData.GetValue(GameConstants.MAIL_ATTACH_WEIGHT_MAX, 900);
+
+    protected override void OnStartContent()
+    {
+        view.groupSend = false;
+        view.attachEnable = !GameConstants.CheckMailTradeBlockLang((int)uiLanguageType);
+        view.SetItem(null, 0);
+        sendToPlayerId = mailInfo?.player_no ?? 0;
+        view.fixedSendTo = hasReceiver;
+        view.SetToCharaName(mailInfo?.player_name);
+        view.toSelectButton.OnClick.Add(() => StartOnce(ToSelectTask));
+        view.attachSelectButton.OnClick.Add(() => StartOnce(ItemSelectTask));
+    }
+
+    protected override string? WhyNot() => base.WhyNot()
+        ?? (attachSelectItem?.itemElement is { } item && (long)item.weight * attachItemCount > attachWeightMax ? GetStringTable(MailMakeUI31, attachWeightMax) : null);
+
+    protected override IEnumerator Send(Action<ServerApiResult> dst, string title, string message)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonApi.MailPostStart(answer => result = answer, MailGroup.Friend, sendToPlayerId, title, message, attachSelectItem?.itemUniqueNo ?? 0, attachItemCount);
+        if (result == GAMEAPIRESULT_OK && attachSelectItem is { } item)
+            yield return MailListData.BagChanged(item.itemNo, -attachItemCount);
+        dst(result);
+    }
+
+    protected override TableData Refusal(ServerApiResult result) => result switch
+    {
+        GAMEAPIRESULT_TOO_LOW_LV => MailMakeUI30,
+        GAMEAPIRESULT_TOO_MANY_AMOUNT => MailMakeUI29,
+        _ => base.Refusal(result),
+    };
+
+    IEnumerator ToSelectTask()
+    {
+        yield return ChooseFriends(1, friends =>
+        {
+            sendToPlayerId = friends.FirstOrDefault()?.inCharaNo ?? 0;
+            view.SetToCharaName(friends.FirstOrDefault()?.inCharaName);
+        });
+    }
+
+    IEnumerator ItemSelectTask()
+    {
+        var (bag, checker) = (Array.Empty<Bag>(), new ConsumableEquipChecker());
+        yield return CommonUtilBase.WhileConnecting(Fetch());
+        Bag? chosen = null;
+        var picker = TargetItemSelectController.Create(item => chosen = item, [.. bag.Where(item => CanAttach(item) && !checker.CheckConsumable(item.itemUniqueNo))], GetStringTable(GuildPointGetBagUI1));
+        frameWindow.frameWindowNavigation.PushFrameWindow(picker, isOverlay: false);
+        yield return picker;
+        (attachSelectItem, attachItemCount) = (chosen, chosen is null ? 0 : 1);
+        if (chosen is { itemCount: > 1 } pile)
+        {
+            var most = Math.Min(pile.itemCount, pile.itemElement!.maxStack);
+            var dialog = CountInputDialogWithItem.Create(answer => attachItemCount = answer.result ? answer.inputCount : 0, most, 1, most, GetStringTable(NoticeMailUI6), GetStringTable(ItemDestroyUI2));
+            dialog.itemCell.SetInfo(new(pile, null, 0, isCloneItem: false));
+            yield return dialog;
+            if (attachItemCount == 0)
+                attachSelectItem = null;
+        }
+        view.SetItem(attachSelectItem, attachItemCount);
+
+        IEnumerator Fetch()
+        {
+            yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag!);
+            yield return checker.Initialize();
+        }
+    }
+
+    static bool CanAttach(Bag item) => item is { enable_mail_attach: true, locked: false, arousal_count: null or 0, monster_type: <= 0, tradeState: <= 1, _released_character_no: 0 }
+        && item.itemElement is { isTradeMaster: true };
+}

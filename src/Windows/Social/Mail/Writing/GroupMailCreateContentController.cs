@@ -1,0 +1,72 @@
+using System.Collections;
+using static MailGroup;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>A letter to several friends, or to all with whom the player belongs together.</summary>
+public sealed class GroupMailCreateContentController : MailCreateContentController
+{
+    const int MostFriends = 10;
+
+    MailGroup group;
+    int[] sendToPlayerIds = [];
+
+    protected override MailGroup draftGroup => group;
+    protected override bool isAttachmentMail => false;
+    protected override bool hasReceiver => group is SelfSendGuild or SelfSendAlliance || sendToPlayerIds.Length > 0;
+
+    protected override void OnStartContent()
+    {
+        view.groupSend = true;
+        group = mailInfo?.group switch
+        {
+            Guild or SelfSendGuild => SelfSendGuild,
+            Alliance or SelfSendAlliance => SelfSendAlliance,
+            _ => None,
+        };
+        view.SetGroup(group);
+        view.onMailGroupSelected.Add(OnSelectGroup);
+    }
+
+    protected override IEnumerator Send(Action<ServerApiResult> dst, string title, string message)
+    {
+        yield return group switch
+        {
+            SelfSendAlliance => CommonApi.AllianceAllMail(dst, title, message),
+            SelfSendGuild => CommonApi.GuildAllMail(dst, title, message),
+            _ => CommonApi.FriendMailMultiPost(dst, sendToPlayerIds, title, message),
+        };
+    }
+
+    protected override StringTable.TableData Refusal(ServerApiResult result) => group != SelfSendAlliance ? base.Refusal(result) : result switch
+    {
+        GAMEAPIRESULT_ONLY_ONE_ALLIANCE => MailMakeUI48,
+        GAMEAPIRESULT_NOT_IN_ALLIANCE => MailMakeUI47,
+        GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD => MailMakeUI46,
+        _ => base.Refusal(result),
+    };
+
+    void OnSelectGroup(MailGroup newGroup)
+    {
+        (group, sendToPlayerIds) = (newGroup, []);
+        if (group == SelfSend)
+            StartOnce(PlayerSelectTask);
+    }
+
+    IEnumerator PlayerSelectTask()
+    {
+        yield return ChooseFriends(MostFriends, friends =>
+        {
+            sendToPlayerIds = [.. friends.Select(friend => friend.inCharaNo)];
+            if (friends.Count > 0)
+            {
+                view.SetToCharaName(string.Join(",", friends.Select(friend => friend.inCharaName)));
+                return;
+            }
+            group = None;
+            view.SetGroup(None);
+        });
+    }
+}

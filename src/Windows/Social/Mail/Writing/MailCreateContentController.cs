@@ -1,0 +1,119 @@
+using System.Collections;
+using static MailMenuWindow;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lets the player write a letter on a page, send it, or keep it for later. What could not be sent is kept, too.</summary>
+public abstract class MailCreateContentController : Component
+{
+    protected MailCreateContentView view { get; private set; } = null!;
+    protected FrameWindowController frameWindow { get; private set; } = null!;
+
+    /// <summary>The letter that is answered, or the draft with which the player goes on.</summary>
+    protected MailInfo? mailInfo { get; private set; }
+
+    /// <summary>Under which list the letter is kept.</summary>
+    protected abstract MailGroup draftGroup { get; }
+    protected abstract bool isAttachmentMail { get; }
+    protected abstract bool hasReceiver { get; }
+
+    public static void Begin<T>(FrameWindowController window, MailCreateContentView page, MailInfo? mail = null) where T : MailCreateContentController, new()
+    {
+        var own = page.Object.Add<T>();
+        (own.frameWindow, own.view, own.mailInfo) = (window, page, mail);
+        page.titleInput.Text = mail?.title ?? "";
+        page.messageInput.SetText(mail is { is_conserve: false } answered ? ReplyTextSetting(answered.messsage) : mail?.messsage ?? "");
+        page.sendButton.OnClick.Add(() => own.StartOnce(own.SendTask));
+        page.messageDeleteButton.OnClick.Add(() => own.StartOnce(own.ResetTask));
+        page.saveButton.OnClick.Add(() => own.StartOnce(own.SaveTask));
+        own.OnStartContent();
+    }
+
+    /// <summary>The words of somebody else, marked as his.</summary>
+    public static string ReplyTextSetting(string? in_text) => string.IsNullOrEmpty(in_text) ? "" : $"\n>{in_text.Replace("\n", "\n>")}";
+
+    protected abstract void OnStartContent();
+
+    /// <summary>Why the letter cannot be sent as it is; none if it can.</summary>
+    protected virtual string? WhyNot() => hasReceiver ? null : GetStringTable(MailMakeUI19);
+
+    protected abstract IEnumerator Send(Action<ServerApiResult> dst, string title, string message);
+
+    /// <summary>Says why the server did not take it.</summary>
+    protected virtual TableData Refusal(ServerApiResult result) => MailMakeUI15;
+
+    /// <summary>One thing after the other; meanwhile the window cannot be left.</summary>
+    protected void StartOnce(Func<IEnumerator> task)
+    {
+        if (!frameWindow.taskBlockGroup.isBlocking)
+            StartTask(frameWindow.taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, task));
+    }
+
+    /// <summary>Lets the player choose some friends; none when he goes back.</summary>
+    protected IEnumerator ChooseFriends(int most, Action<List<PlayerListData>> dst)
+    {
+        List<PlayerListData> chosen = [];
+        yield return CommonUtilBase.WhileConnecting(GameSystem.inst.friendDatas.Update(forceUpdate: false));
+        var picker = PlayerSelectWindowController.Create(most, frameWindow.frameWindowNavigation);
+        picker.resultFunc = players => chosen = players;
+        while (picker.Exists())
+            yield return null;
+        dst(chosen);
+    }
+
+    IEnumerator SendTask()
+    {
+        if (WhyNot() is { } reason)
+        {
+            yield return OkDialog.Create(null, GetStringTable(MailMakeUI14), reason);
+            yield break;
+        }
+        var (isMeant, result, title) = (false, GAMEAPIRESULT_FAIL, view.title);
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MailMakeUI2), GetStringTable(MailMakeUI11));
+        if (!isMeant)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(Send(answer => result = answer, title.Length > 0 ? title : GetStringTable(MailMakeUI20), view.message));
+        if (result == GAMEAPIRESULT_OK)
+        {
+            if (mailInfo is { is_conserve: true } draft && draft.is_failed)
+                DeleteConserveMail(ConserveType.Failed, (int)draft.mail_no);
+            yield return OkDialog.Create(null, GetStringTable(MailMakeUI12), GetStringTable(MailMakeUI13));
+        }
+        else
+        {
+            if (mailInfo is not { is_failed: true })
+                SetConserveMail(ConserveType.Failed, title, view.message, draftGroup, isAttachmentMail);
+            yield return OkDialog.Create(null, GetStringTable(MailMakeUI14), GetStringTable(Refusal(result)));
+        }
+        Leave();
+    }
+
+    IEnumerator SaveTask()
+    {
+        var isMeant = false;
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MailMakeUI4), GetStringTable(MailMakeUI16));
+        if (!isMeant)
+            yield break;
+        var isKept = SetConserveMail(ConserveType.Conserve, view.title, view.message, draftGroup, isAttachmentMail);
+        yield return OkDialog.Create(null, GetStringTable(isKept ? MailMakeUI17 : MailMakeUI21), GetStringTable(isKept ? MailMakeUI18 : MailMakeUI22));
+        if (isKept)
+            Leave();
+    }
+
+    IEnumerator ResetTask()
+    {
+        var isMeant = false;
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MailMakeUI3), GetStringTable(MailMakeUI25));
+        if (isMeant)
+            view.messageInput.SetText("");
+    }
+
+    void Leave()
+    {
+        frameWindow.taskBlockGroup.ClearBlock();
+        frameWindow.Close();
+    }
+}

@@ -1,0 +1,86 @@
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>A page on which a letter is written: to one player with something from the bag, or to several.</summary>
+public sealed class MailCreateContentView : FrameContentViewAbstract
+{
+    public const string Path = "GELM/MailWindow/MailCreateContent";
+
+    static readonly (TableData caption, MailGroup group)[] dropdownOptions =
+    [
+        (MailMakeUI34, MailGroup.None), (MailMakeUI35, MailGroup.SelfSend), (MailMakeUI36, MailGroup.SelfSendGuild), (MailMakeUI45, MailGroup.SelfSendAlliance),
+    ];
+
+    [Bound] Text _attachItemLabel = null!, _attachItemAmountLabel = null!, _toSelectButtonLabel = null!;
+    [Bound] ItemIcon _itemIconImage = null!;
+    [Bound] SceneObject _attachRoot = null!;
+
+    [field: Bound] public DropDown toDropdown { get; } = null!;
+    [field: Bound] public Button toSelectButton { get; } = null!;
+    [field: Bound] public Button attachSelectButton { get; } = null!;
+    [field: Bound] public Button sendButton { get; } = null!;
+    [field: Bound] public Button messageDeleteButton { get; } = null!;
+    [field: Bound] public Button saveButton { get; } = null!;
+    [field: Bound] public InputField titleInput { get; } = null!;
+    [field: Bound] public FlexibleInputField messageInput { get; } = null!;
+
+    /// <summary>Told for whom the letter is meant to be.</summary>
+    public GameEvent<MailGroup> onMailGroupSelected { get; } = new();
+
+    /// <summary>What others will read.</summary>
+    public string title => CommonUtilBase.ReplaceUserInputText(titleInput.Text, permitNewLine: false);
+    public string message => CommonUtilBase.ReplaceUserInputText(messageInput.inputField.Text, permitNewLine: true);
+
+    public bool attachEnable
+    {
+        set => attachSelectButton.Interactable = value;
+    }
+
+    /// <summary>The receiver cannot be changed.</summary>
+    public bool fixedSendTo
+    {
+        set => toDropdown.Interactable = toSelectButton.Interactable = !value;
+    }
+
+    /// <summary>For several, without a thing.</summary>
+    public bool groupSend
+    {
+        get => toDropdown.Object.Active;
+        set
+        {
+            toDropdown.Object.Active = value;
+            toSelectButton.Object.Active = _attachRoot.Active = !value;
+        }
+    }
+
+    public void SetGroup(MailGroup group) => toDropdown.SetSilently(Array.FindIndex(dropdownOptions, option => option.group == group));
+
+    public void SetItem(InventoryListResponsePacket.Bag? item, int amount)
+    {
+        if (item is { } chosen && amount > 0)
+        {
+            (_attachItemLabel.Value, _attachItemAmountLabel.Value) = (chosen.itemElement!.jpName, $"x{amount}");
+            _itemIconImage.SetItemInfo(chosen);
+            return;
+        }
+        (_attachItemLabel.Value, _attachItemAmountLabel.Value) = (GetStringTable(MailMakeUI23), "");
+        _itemIconImage.SetNonItemIcon();
+    }
+
+    public void SetToCharaName(string? name)
+    {
+        var shown = string.IsNullOrEmpty(name) ? GetStringTable(MailMakeUI34) : Markup.Escape(name);
+        if (groupSend)
+            toDropdown.CaptionText!.Value = shown;
+        else
+            _toSelectButtonLabel.Value = shown;
+    }
+
+    protected override void OnCreate()
+    {
+        toDropdown.AddOptions(dropdownOptions.Select(option => GetStringTable(option.caption)));
+        toDropdown.OnValueChanged.Add(index => onMailGroupSelected.Raise(dropdownOptions[index].group));
+    }
+}

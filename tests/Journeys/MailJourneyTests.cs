@@ -1,0 +1,144 @@
+using GELM;
+using static ServerApiResult;
+
+/// <summary>Letters between the own player and another one, and what lies in them.</summary>
+public sealed class MailJourneyTests : FieldJourney
+{
+    const int Tea = 1010027;
+
+    readonly Guest suli;
+
+    public MailJourneyTests()
+    {
+        EnterField();
+        suli = Invite("Suli");
+        var (own, other) = (OnServer!.Character, Server.Characters.Find(suli.No)!);
+        own.Friends.Add(other.No);
+        other.Friends.Add(own.No);
+        Server.Characters.Save(own);
+        Server.Characters.Save(other);
+        GameSystem.inst.friendDatas.ClearFriendList();
+    }
+
+    [Fact]
+    public void ALetterWaitsForWhoeverWasAwayAndIsAnswered()
+    {
+        // What the town wrote is read first, so that only the new letter can call.
+        Open();
+        Choose<Button>("From the town");
+        Settle();
+        Click(Window<MailListContentView>().BulkReceiptButton);
+        Until(() => Messages.Count == 1, "the notices are read", seconds: 10);
+        Choose<Toggle>("For you (1)");
+        Settle();
+        Click(Window<MailListContentView>().BulkReceiptButton);
+        Until(() => Messages.Count == 2, "the gift", seconds: 10);
+        Leave();
+        var (had, no) = (CountOf(Chosen.PlayerNo), Chosen.PlayerNo);
+        LogOut();
+        Assert.Equal(GAMEAPIRESULT_OK, Post(3));
+
+        EnterField();
+        Until(() => MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.Mail), "the icon of new mail", seconds: 20);
+        Open();
+        Choose<MailListBar>("For the road");
+        var letter = Window<MailDetailContentView>();
+        Assert.False(letter.DeleteButton.Interactable);
+        Click(letter.ReceiveButton);
+        AnswerYes();
+        Until(() => CountOf(no) == had + 3, "the tea", seconds: 5);
+        Until(() => Scenes.FindComponent<MailDetailWindowController>() is null, "the list", seconds: 5);
+        Assert.Equal((Tea, 0), (SentBySuli().src_append_item_no, SentBySuli().appended_item_count));
+
+        Settle();
+        Click(Window<MailListContentView>().Object.FindDeep("m_ReplyButton")!.Get<Button>()!);
+        var page = Window<MailCreateContentView>();
+        Assert.Equal("\n>Still <b>hot</b>.", page.messageInput.inputField.Text);
+        page.messageInput.SetText("It was!" + page.messageInput.inputField.Text);
+        Click(page.sendButton);
+        AnswerYes();
+        Until(() => ReceivedBySuli().Length == 1, "the answer", seconds: 5);
+        Assert.Equal((no, "For the road", "It was!\n>Still hot."), (ReceivedBySuli()[0].player_no, ReceivedBySuli()[0].title, ReceivedBySuli()[0].messsage));
+        Until(() => Scenes.FindComponent<MailCreateContentView>() is null, "the list", seconds: 5);
+        Leave();
+        Until(() => IsFree, "the field", seconds: 5);
+        Assert.False(MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.Mail));
+    }
+
+    [Fact]
+    public void WhatIsNotSentIsKept()
+    {
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(Tea)!, 5);
+        var had = CountOf(Chosen.PlayerNo);
+        for (var n = 0; n < 100; n++)
+            Server.Database.Run("INSERT INTO letters (kind, sender, receiver, record) VALUES (1, 0, $1, '{}')", suli.No);
+        Write();
+        Until(() => Messages.Exists(message => message.Contains("box is full")), "the refusal", seconds: 10);
+        Assert.Equal(had, CountOf(Chosen.PlayerNo));
+        Until(() => IsFree, "the field", seconds: 5);
+
+        Server.Database.Run("DELETE FROM letters");
+        Open();
+        Choose<Toggle>("Sent (1)");
+        Choose<MailListBar>("Tea");
+        Click(Window<MailDetailContentView>().EditButton);
+        Assert.Equal("Drink it hot.", Window<MailCreateContentView>().messageInput.inputField.Text);
+        Leave();
+        Leave();
+        Leave();
+
+        Write();
+        Until(() => ReceivedBySuli().Length == 1, "the letter", seconds: 10);
+        Assert.Equal((Tea, 2, had - 2), (ReceivedBySuli()[0].appended_item_no, ReceivedBySuli()[0].appended_item_count, CountOf(Chosen.PlayerNo)));
+    }
+
+    void Open()
+    {
+        Until(() => IsFree, "a free moment", seconds: 10);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.MAIL);
+        Window<MailListContentView>();
+    }
+
+    void Write()
+    {
+        Open();
+        Choose<Button>("Write a letter");
+        var page = Window<MailCreateContentView>();
+        Click(page.sendButton);
+        Until(() => Messages[^1].StartsWith("To whom?"), "a question", seconds: 5);
+        Settle();
+        Click(page.toSelectButton);
+        Window<PlayerSelectContentView>();
+        Choose<PlayerListCommandCellView>("Suli");
+        Click(Window<PlayerSelectContentView>().decideButton);
+        Until(() => Scenes.FindComponent<PlayerSelectContentView>() is null, "the letter", seconds: 5);
+        Settle();
+        Click(page.attachSelectButton);
+        Until(() => Scenes.FindComponent<TargetItemSelectController>().Exists() && Scenes.FindComponent<ItemCell>().Exists(), "the bag", seconds: 5);
+        Choose<ItemCell>("Dew tea");
+        Choose<Button>("OK");
+        var count = Dialog<CountInputDialogWithItem>();
+        count.countInput.nowCount = 2;
+        Click(count.Object.FindDeep("yesButton")!.Get<Button>()!);
+        Settle();
+        page.titleInput.Text = "Tea";
+        page.messageInput.SetText("Drink it hot.");
+        Click(page.sendButton);
+        AnswerYes();
+    }
+
+    ServerApiResult Post(int count)
+    {
+        var item = Server.Items.Add(new() { Owner = suli.No, Place = (int)InventoryType.BAG, No = Tea, Count = 5 });
+        return suli.Ask<MailPostResponse>(new MailPostRequest
+        {
+            group = MailGroup.Friend, tgt_no = Chosen.PlayerNo, title = "For the road", message = "Still <b>hot</b>.", item_uid = item.Uid, item_count = count,
+        }).result;
+    }
+
+    MailInfo SentBySuli() => suli.Ask<FriendSendMailResponsePacket>(new FriendSendMailRequestPacket { maxCount = 9 }).mailInfos![0];
+
+    MailInfo[] ReceivedBySuli() => suli.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 9 }).mailInfos!;
+
+    int CountOf(int owner) => Server.Items.In((int)InventoryType.BAG, owner).Where(item => item.No == Tea).Sum(item => item.Count);
+}

@@ -1,0 +1,153 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class LetterTests : TownTest, IDisposable
+{
+    readonly int rowanNo, suliNo;
+    Peer suli;
+
+    public LetterTests()
+    {
+        suli = Peer.SignedIn(Running);
+        (rowanNo, suliNo) = (Player.Character.No, suli.Create("Suli"));
+        suli.Enter(suliNo, channel: 1);
+        Running.EmptyBag(Running.Server.World.Find(suliNo)!);
+    }
+
+    void IDisposable.Dispose()
+    {
+        suli.Dispose();
+        Dispose();
+    }
+
+    [Fact]
+    public void AThingTravelsToWhoeverIsAwayAndTheSenderSeesItTaken()
+    {
+        var tea = Put(rowanNo, Tea, 5);
+        suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        suli.Dispose();
+        Assert.Equal(GAMEAPIRESULT_OK, Post(tea, 3));
+        Assert.Equal(2, CountOf(rowanNo, Tea));
+        Assert.Equal(0, CountOf(suliNo, Tea));
+        Assert.Equal((Tea, 3), Left(Sent()));
+
+        // Neither side's server may lose it.
+        Crash();
+        suli = Again(suli);
+        var letter = Assert.Single(Received());
+        Assert.Equal(("Rowan", "Tea", "For you", false), (letter.player_name, letter.title, letter.messsage, letter.is_already_read));
+        Assert.NotEqual(GAMEAPIRESULT_OK, suli.Ask<MailDeleteResponse>(new MailDeleteRequest { group = MailGroup.Friend, id = letter.mail_no }).result);
+        Assert.Equal(GAMEAPIRESULT_OK, TakeOut(letter));
+        Assert.Equal(3, CountOf(suliNo, Tea));
+        Assert.NotEqual(GAMEAPIRESULT_OK, TakeOut(letter));
+        Assert.Equal(3, CountOf(suliNo, Tea));
+        Assert.Equal((Tea, 0), (Sent().src_append_item_no, Sent().appended_item_count));
+
+        // Each deletes it for himself.
+        Assert.Equal(GAMEAPIRESULT_OK, suli.Ask<MailDeleteResponse>(new MailDeleteRequest { group = MailGroup.Friend, id = letter.mail_no }).result);
+        Assert.Empty(Received());
+        Assert.Equal("Suli", Sent().player_name);
+    }
+
+    [Fact]
+    public void AFullBagLeavesItInTheLetterAndItStaysWhatItHasBecome()
+    {
+        var blade = Put(rowanNo, Blade, 1);
+        (blade.Level, blade.Exp) = (7, 12);
+        Running.Server.Items.Save(blade);
+        Assert.Equal(GAMEAPIRESULT_OK, Post(blade, 1));
+        suli.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_mail_recieve"));
+
+        var filler = new List<Item>();
+        while (BagOf(suliNo).Count < Bag.Capacity)
+            filler.Add(Put(suliNo, Blade, 1));
+        var letter = Assert.Single(Received());
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, TakeOut(letter));
+        Assert.True(Assert.Single(Received()).isItemUnreceived);
+        filler[0].Count = 0;
+        Running.Server.Items.Save(filler[0]);
+        Assert.Equal(GAMEAPIRESULT_OK, TakeOut(letter));
+        var same = BagOf(suliNo).Single(item => item.Uid == blade.Uid);
+        Assert.Equal((7, 12), (same.Level, same.Exp));
+    }
+
+    [Fact]
+    public void WhatCannotTravelStays()
+    {
+        var tea = Put(rowanNo, Tea, 5);
+        var locked = Put(rowanNo, Blade, 1);
+        locked.IsLocked = true;
+        Running.Server.Items.Save(locked);
+        var foreign = Put(suliNo, Blade, 1);
+        foreach (var (item, count, to) in new[] { (tea, 6, suliNo), (tea, -1, suliNo), (tea, 0, suliNo), (tea, 1, 999), (tea, 1, rowanNo), (locked, 1, suliNo), (foreign, 1, suliNo) })
+            Assert.NotEqual(GAMEAPIRESULT_OK, Post(item, count, to));
+        suli.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(rowanNo, true));
+        Assert.NotEqual(GAMEAPIRESULT_OK, Post(tea, 1));
+        Assert.Empty(Received());
+        Assert.Equal(5, CountOf(rowanNo, Tea));
+    }
+
+    [Fact]
+    public void AFullBoxTakesNoMoreFromPlayersButAllFromTheTown()
+    {
+        var tea = Put(rowanNo, Tea, 1);
+        for (var n = 0; n < 100; n++)
+            Assert.Equal(GAMEAPIRESULT_OK, Post(null, 0));
+        Assert.Equal(GAMEAPIRESULT_TOO_MANY_AMOUNT, Post(tea, 1));
+        Assert.Equal(1, CountOf(rowanNo, Tea));
+
+        var reader = Running.Server.Characters.Find(suliNo)!;
+        Running.Server.Get<Letters>().Send(reader, "Well done", "This did not fit into your bag.", [new() { No = Tea, Count = 3 }], money: 70_500);
+        var gifts = OfTown(MailGroup.GmPerson).Where(letter => letter.title == "Well done").ToArray();
+        Assert.Equal(3, gifts.Length);
+        var before = reader.Money;
+        foreach (var gift in gifts)
+            Assert.Equal(GAMEAPIRESULT_OK, suli.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.GmPerson, id = gift.mail_no }).result);
+        Assert.Equal((before + 70_500, 3), (reader.Money, CountOf(suliNo, Tea)));
+        Assert.All(BagOf(suliNo), item => Assert.NotEqual("Gold", Running.Server.Tables.itemData.Find(item.No)!.jpName));
+    }
+
+    [Fact]
+    public void TheTownWritesToEverybodyOnce()
+    {
+        Assert.Single(OfTown(MailGroup.GmNotice));
+        var gift = Assert.Single(OfTown(MailGroup.GmPerson));
+        Assert.True(gift.isItemUnreceived);
+        suli = Again(suli);
+        Assert.Single(OfTown(MailGroup.GmPerson));
+    }
+
+    Item Put(int owner, int no, int count)
+    {
+        var item = new Item { Owner = owner, Place = (int)InventoryType.BAG, No = no, Count = count };
+        return Running.Server.Items.Add(item);
+    }
+
+    List<Item> BagOf(int owner) => Running.Server.Items.In((int)InventoryType.BAG, owner);
+
+    int CountOf(int owner, int no) => BagOf(owner).Where(item => item.No == no).Sum(item => item.Count);
+
+    ServerApiResult Post(Item? item, int count, int? to = null) => Peer.Ask<MailPostResponse>(new MailPostRequest
+    {
+        group = MailGroup.Friend, tgt_no = to ?? suliNo, title = "Tea", message = "For you", item_uid = item?.Uid ?? 0, item_count = count,
+    }).result;
+
+    ServerApiResult TakeOut(MailInfo letter) => suli.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.Friend, id = letter.mail_no }).result;
+
+    MailInfo[] Received() => suli.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 50 }).mailInfos!;
+
+    MailInfo Sent() => Assert.Single(Peer.Ask<FriendSendMailResponsePacket>(new FriendSendMailRequestPacket { maxCount = 50 }).mailInfos!);
+
+    static (int, int) Left(MailInfo letter) => (letter.appended_item_no, letter.appended_item_count);
+
+    MailInfo[] OfTown(MailGroup group) => suli.Ask<MailLoadResponse>(new MailLoadRequest(group), reply => reply.group == group).infoS!;
+
+    Peer Again(Peer peer)
+    {
+        peer.Dispose();
+        var back = Peer.SignedIn(Running, peer.Account);
+        back.Enter();
+        return back;
+    }
+}
