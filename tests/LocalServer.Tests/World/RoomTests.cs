@@ -99,6 +99,22 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(1, Player(peer).Bag.Free(plum).Sum(pile => pile.Count));
     }
 
+    [Fact]
+    public void WhereNoHelpCanBeCalledOnlyCompanionsMayCome()
+    {
+        running.Server.Tables.rescueableQuestData.Clear();
+        using var leader = Arrive("Rowan", level: 14);
+        using var other = Arrive("Suli", level: 14);
+        Take(leader, Together);
+        Make(leader, Together);
+        var room = Rooms.Open.Single();
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, Reserve(other, room));
+        leader.Send(new PartyInviteAskRequest(other.Entry.inCharacterNumber, ""));
+        other.Wait<PartyInvitePromptRespons>();
+        other.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(leader.Entry.inCharacterNumber, true));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(other, room));
+    }
+
     Player Player(Peer peer) => running.Server.World.Find(peer.Entry.inCharacterNumber)!;
 
     Peer Arrive(string name, int level)

@@ -10,6 +10,9 @@ public static partial class MenuIconExec
     /// <summary>Says what a click does on an icon that leads to no entry of the main menu.</summary>
     public static void AddAction(IconKind kind, Action action) => actions.Add(kind, action);
 
+    /// <summary>Whether an icon leads anywhere yet.</summary>
+    public static bool HasAction(IconKind kind) => actions.ContainsKey(kind);
+
     /// <summary>Runs what an icon stands for, unless a window is open.</summary>
     public static void IconClickAction(IconKind kind, bool forceExec)
     {

@@ -54,7 +54,7 @@ public static partial class MenuIconExec
 
     public static void CheckCreateEmotionIcon() => Show(MenuIconDatas.IconKind.EmotionShortCutOff, SceneManager.inst.uiConfig.dispEmotionIcon);
 
-    public static void CheckCreateChatRoomIcon() => Show(MenuIconDatas.IconKind.ChatRoom, actions.ContainsKey(MenuIconDatas.IconKind.ChatRoom));
+    public static void CheckCreateChatRoomIcon() => Show(MenuIconDatas.IconKind.ChatRoom, HasAction(MenuIconDatas.IconKind.ChatRoom));
 
     static void Show(MenuIconDatas.IconKind kind, bool isShown)
     {

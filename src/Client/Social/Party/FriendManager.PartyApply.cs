@@ -16,7 +16,7 @@ public sealed partial class FriendManager
             Tell($"{GetStringTable(FriendManagerUI15)}\n{GetStringTable(FriendManagerUI16)}");
             yield break;
         }
-        var (own, result, isAccepted) = (PlayerController.inst.playerNo, GAMEAPIRESULT_FAIL, false);
+        var (own, result, isAccepted) = (PlayerController.inst.playerNo, (ServerApiResult?)null, false);
         var waiting = Tell($"{GetStringTable(FriendManagerUI17)}\n{GetStringTable(FriendManagerUI9)}");
         yield return CommonApi.AskPartyInviteStart((answer, isYes) => (result, isAccepted) = (answer, isYes), playerNo, message);
         var isOther = own != PlayerController.inst.playerNo;
@@ -28,7 +28,8 @@ public sealed partial class FriendManager
         }
         if (waiting.Exists())
             waiting.Object.Destroy();
-        if (!isOther)
+        // Without an answer the invitation still holds: only the player has gone to another field.
+        if (result is not null && !isOther)
             Tell(GetStringTable(FriendManagerUI19));
 
         OkDialog Tell(string text) => OkDialog.Create(_ => act?.Invoke(), GetStringTable(FriendManagerUI14), text);

@@ -41,7 +41,11 @@ public sealed partial class PartyManager
             CommonUtilBase.ReplaceUserInputText(info.comment, permitNewLine: false), info.password, 0, tables.constData.GetValue("MaxReincarnation", -1),
             info.min_fighting_power, info.max_fighting_power));
         yield return null;
-        yield return CommonApi.GetPartyMemberListStart(SetPartyInfo);
-        yield return GetPartyAcceptInfoTask();
+        // The first answers may be older than the request.
+        for (var tries = 0; tries < 2 && !recruitFlag; tries++)
+        {
+            yield return CommonApi.GetPartyMemberListStart(SetPartyInfo);
+            yield return GetPartyAcceptInfoTask();
+        }
     }
 }

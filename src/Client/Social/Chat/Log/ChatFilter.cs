@@ -10,7 +10,8 @@ public sealed class ChatFilter : Component
     public static bool HasListeners(ChatType type) => type switch
     {
         ChatType.WORLD => HasWorldChat,
-        ChatType.PARTY or ChatType.CHAT_ROOM => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.PARTY),
+        ChatType.PARTY => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.PARTY),
+        ChatType.CHAT_ROOM => MenuIconExec.HasAction(MenuIconDatas.IconKind.ChatRoom),
         ChatType.GUILD or ChatType.ALLIANCE => MainMenuExec.HasWindow(MainMenuExec.UIManagerKind.GUILD),
         _ => true,
     };

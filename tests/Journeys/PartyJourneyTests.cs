@@ -1,0 +1,148 @@
+using GELM;
+using OverheadPanel;
+
+/// <summary>Players who go about together.</summary>
+public sealed class PartyJourneyTests : FieldJourney
+{
+    const int Meadow = 10101, Steps = 10102;
+
+    public PartyJourneyTests() => EnterField();
+
+    static PartyManager Party => PartyManager.inst!;
+
+    [Fact]
+    public void ARecruitAboveALeadersHeadLeadsIntoHisParty()
+    {
+        var (suli, bram) = (Invite("Suli"), Invite("Bram"));
+        suli.Send(new PartyInviteAskRequest(bram.No, ""));
+        Until(() => bram.Heard<PartyInvitePromptRespons>().Count > 0, "an invitation", seconds: 5);
+        bram.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(suli.No, true));
+        suli.Send(new PartyChangeAcceptAllChannelRequest(true, 1, 1, 60, "Who dares?", "Kite", 0, 0, 1, 99999));
+
+        var leader = Seen(suli);
+        Until(() => Scenes.FindComponent<PartyRecruitButton>() is { DispEnable: true }, "the recruit", seconds: 15);
+        var recruit = Scenes.FindComponent<PartyRecruitButton>()!;
+        Assert.Same(leader, recruit.RecruitPlayer);
+        recruit.OnClick();
+        Join("kite");
+        Until(() => Messages.Contains("That is not the password of this party."), "a refusal", seconds: 5);
+        Assert.Empty(Party.memberInfoS);
+        Join("Kite");
+        Until(() => Party.memberInfoS.Length == 3 && leader.overheadPanel?.lifebar.nameType == OverheadLifebar.NameSettingType.Party, "green names", seconds: 5);
+        Until(() => IsFree && Scenes.FindComponent<PartyRecruitButton>() is null, "the field", seconds: 15);
+
+        // One goes elsewhere, and is heard all the same.
+        Go(bram, Steps);
+        bram.Say("Wait for me!", ChatType.PARTY);
+        Until(() => GameSystem.inst.chatDatas.displayDatas.Any(line => line.message == "Wait for me!"), "a companion far away", seconds: 5);
+
+        // What one defeats pays the others who are near.
+        Travel.Send(OnServer!, Places.At(Server, Meadow, 0));
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        Go(suli, Meadow);
+        var monster = OnServer!.Field.Monsters.MinBy(monster => Vector3.Distance(monster.Position, OnServer.Position))!;
+        var exp = OnServer.Character.Exp;
+        bram.Heard<ExpResponsePacket>();
+        Wounds.Strike(Server.World.Find(suli.No)!, monster, monster.Hp);
+        Until(() => OnServer.Character.Exp > exp && suli.Heard<ExpResponsePacket>().Count > 0, "experience for both", seconds: 5);
+        Assert.Empty(bram.Heard<ExpResponsePacket>());
+        Until(() => Party.memberInfoS.Length == 3, "all of them", seconds: 15);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoeverIsInvitedComesAndMayBePutOut()
+    {
+        var suli = Invite("Suli");
+        Seen(suli);
+        PlayerProfile.open(suli.No, null);
+        Window<ProfileContentView>();
+        Choose<Button>("Actions");
+        Act("Invite to your party");
+        Click(Window<FriendApplyContentView>().ApplyButton);
+        Until(() => suli.Heard<PartyInvitePromptRespons>().Count > 0, "an invitation", seconds: 5);
+        suli.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, true));
+        Until(() => Party.memberInfoS.Length == 2, "a companion", seconds: 5);
+        Act("Take out of the party");
+        AnswerYes();
+        Until(() => suli.Heard<CommandPacket>().Exists(news => news.all_args == "notify_party_expel"), "the end of it", seconds: 5);
+        Until(() => Party.memberInfoS.Length == 0, "solitude", seconds: 5);
+        Leave();
+
+        // The other way round: whoever is asked finds the question, and agrees.
+        suli.Send(new PartyInviteAskRequest(Own.playerNo, "Come along!"));
+        Until(() => FriendManager.m_inst!.GetApplyList(FriendManager.ApplyKind.Party).Count == 1, "a question", seconds: 5);
+        Until(() => IsFree, "the field", seconds: 5);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.APPLY);
+        Window<ApplyCheckContentView>();
+        Choose<Button>("Suli");
+        Click(Window<ApplyContentView>().YesButton);
+        Until(() => Party.IsPartyMember(suli.No), "his party", seconds: 5);
+        Leave();
+        Until(() => IsFree, "the field", seconds: 5);
+
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PARTY);
+        Click(Window<PartyInfoContentView>().okButton);
+        AnswerYes();
+        Until(() => Server.Get<Parties>().Of(OnServer!.Character) is null, "a farewell", seconds: 5);
+        Assert.Contains("You have left the party.", Messages);
+    }
+
+    [Fact]
+    public void WhoeverLooksForMembersFoundsAPartyAndStopsWhenHeLikes()
+    {
+        var suli = Invite("Suli");
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PARTY);
+        Window<PartySearchContentView>();
+        Choose<Button>("Found a party");
+        var page = Window<PartyCreateContentView>();
+        page.passwordInputField.OnEndEdit.Raise("Kite");
+        page.amountInput.nowCount = 2;
+        Click(page.okButton);
+        Until(() => Messages.Contains("Others can find your party now."), "the news", seconds: 5);
+        Until(() => Scenes.FindComponent<PartyRecruitButton>() is { DispEnable: true }, "the own recruit", seconds: 15);
+
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_PASSWORD, Ask(suli, "*"));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Ask(suli, "Kite"));
+        Until(() => Party.IsPartyMember(suli.No) && IsFree, "a companion", seconds: 5);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PARTY);
+        Window<PartyInfoContentView>();
+        Choose<Button>("Stop looking");
+        Click(Window<PartyCreateContentView>().okButton);
+        Until(() => Server.Get<Parties>().Of(OnServer!.Character) is { Recruit: null, Members.Count: 2 }, "the end of it", seconds: 5);
+        Until(() => Scenes.FindComponent<PartyRecruitButton>() is null, "a free head", seconds: 5);
+
+        ServerApiResult Ask(Guest guest, string password) =>
+            guest.Ask<PartyTakeupAllChannelResponse>(new PartyTakeupAllChannelRequest(default, password, Own.playerNo)).result;
+    }
+
+    [Fact]
+    public void GesturesAreChosenAndSeenByOthers()
+    {
+        var suli = Invite("Suli");
+        Seen(suli);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EMOTION);
+        var page = Window<EmotionMenuContentView>();
+        Choose<Button>("Dance");
+        Until(() => page.Object.GetBelow<GELM.Preview.AvatarViewer>()!.PreviewPlayer is { isEmotioning: true }, "a dance on the stage", seconds: 10);
+        var dance = Scenes.FindComponent<EmotionMenuController>()!.selectData!;
+        Leave();
+        Until(() => IsFree, "the field", seconds: 5);
+        Own.StartEmotion(dance);
+        Until(() => suli.Heard<EmotionResponsePacket>().Exists(gesture => gesture.emotion_no == dance.emotion_no), "a dance", seconds: 5);
+    }
+
+    void Join(string password)
+    {
+        var page = Window<PartyCreateContentView>();
+        page.passwordInputField.Text = password;
+        Click(page.okButton);
+    }
+
+    void Go(Guest guest, int field)
+    {
+        Travel.Send(Server.World.Find(guest.No)!, Places.At(Server, field, 0));
+        guest.ComeBack();
+        Assert.Equal(field, guest.Entry.inFieldNumber);
+    }
+}
