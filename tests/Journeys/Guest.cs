@@ -46,6 +46,7 @@ public sealed class Guest
     {
         Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, true, 1, No, 0));
         Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest());
+        Send(new CommandRequestPacket("GetRecentChatLog", 1));
     }
 
     public int No { get; }
@@ -57,6 +58,8 @@ public sealed class Guest
     public void Send(RequestPacket request) => socket.sendPacket(request, true);
 
     public void Say(string text, ChatType to = ChatType.SAY) => Send(new ChatRequestPacket(0, " ", text, to));
+
+    public void Whisper(string text, int to) => Send(new ChatRequestPacket(to, " ", text, ChatType.WHIS));
 
     public void Leave() => socket.closeSocket();
 

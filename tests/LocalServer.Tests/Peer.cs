@@ -85,6 +85,7 @@ public sealed class Peer : IDisposable
         Assert.Equal(Entry.inCharacterNumber, Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(Entry.inSeatNumber), info => info.inSeatNumber == Entry.inSeatNumber).inPlayerNo);
         Assert.InRange(Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inHP, 1, int.MaxValue);
         Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest(), bonus => bonus.seat_no == Entry.inSeatNumber);
+        Ask("GetRecentChatLog", 1);
         return Entry;
     }
 

@@ -1,13 +1,16 @@
 namespace LocalServer;
 
 /// <summary>Carries lines and gestures to those who can hear or see them. The speaker gets them back as well.</summary>
-public sealed class Talk : Feature
+public sealed partial class Talk : Feature
 {
-    const int MostLetters = 1000;
+    /// <summary>Clients send 60 characters, which may be made of several letters each.</summary>
+    const int MostLetters = 240;
 
     public Talk(Server server) : base(server)
     {
         OnPlayer<ChatRequestPacket>(Say);
+        OnPlayer<WorldRegionChatCoolTimeRequestPacket>((player, _) =>
+            player.Session.Send(new WorldRegionChatCoolTimeResponsePacket { remainigCoolTime = WaitForWorld(player.Character) }));
         OnPlayer<EmotionRequest>((player, request) =>
         {
             var gesture = new EmotionResponsePacket
@@ -21,38 +24,51 @@ public sealed class Talk : Feature
             player.Field.Tell(player, gesture);
             Deeds.Note(player, AchieveType.EmotionPlay, request.emotion_no);
         });
+        OnCommand("GetRecentChatLog", (session, _) => Listen(session));
+        server.Presence.Came += character => listeners[character.No] = new();
+        server.Presence.Left += character => listeners.Remove(character.No);
+        // Only who was told this asks for what he has missed.
+        server.Presence.Arrived += player => player.Session.SendCommand("SetRecentChatLog", 1);
     }
 
     void Say(Player player, ChatRequestPacket request)
     {
-        var text = request.outMessage ?? "";
-        if (text.Length is 0 or > MostLetters || Listeners(player, request) is not { } listeners)
+        var (own, type) = (player.Character, request.outChatType);
+        var text = Server.Tables.wordNGChatData.ChangeString(CommonUtilBase.ReplaceInvalidChars(request.outMessage ?? ""));
+        if (text.Length is 0 or > MostLetters || HearersOf(player, request) is not { } hearers)
             return;
+        if (!MaySpeak(own, type))
+        {
+            Server.Presence.Notify(own.No, "notify_chat_wait");
+            return;
+        }
+        if (type == ChatType.WHIS && !Server.Presence.IsThere(request.outTargetCharacterNo))
+        {
+            Server.Presence.Notify(own.No, "notify_whisper_absent", Server.Characters.Find(request.outTargetCharacterNo)?.Name ?? "?");
+            return;
+        }
         var line = new ChatResponsePacket
         {
             inSeatNumber = player.Seat,
-            inName = player.Character.Name,
+            inName = own.Name,
             inMessage = text,
-            inChatType = request.outChatType,
-            inCharacterNo = player.Character.No,
+            inChatType = type,
+            inCharacterNo = own.No,
             inTargetCharacterNo = request.outTargetCharacterNo,
         };
-        player.Session.Send(line);
-        foreach (var listener in listeners)
-        {
-            if (listener != player)
-                listener.Session.Send(line);
-        }
+        // Whoever has blocked the speaker hears nothing, and the speaker does not learn that.
+        foreach (var hearer in hearers.Append(own).Distinct().Where(hearer => !hearer.BlackList.Contains(own.No)).ToArray())
+            Tell(hearer.No, line);
     }
 
     // Guilds do not exist yet, so only the speaker hears what it says to them.
-    IEnumerable<Player>? Listeners(Player player, ChatRequestPacket request) => request.outChatType switch
+    IEnumerable<Character>? HearersOf(Player player, ChatRequestPacket request) => request.outChatType switch
     {
-        ChatType.SAY => player.Field.Players.Where(other => other.Sees(player)),
-        ChatType.SHOUT => player.Field.Players,
-        ChatType.WORLD => Server.World.Players,
-        ChatType.WHIS => Server.World.Find(request.outTargetCharacterNo) is { } friend ? [friend] : [],
-        ChatType.PARTY => Server.Get<Parties>().PlayersWith(player.Character),
+        ChatType.SAY => player.Field.Players.Where(other => other.Sees(player)).Select(other => other.Character),
+        ChatType.SHOUT => player.Field.Players.Select(other => other.Character),
+        ChatType.WORLD => Server.Presence.Characters,
+        ChatType.WHIS => Server.Characters.Find(request.outTargetCharacterNo) is { } friend ? [friend] : [],
+        ChatType.PARTY => Server.Get<Parties>().Of(player.Character) is { } party ? Server.Get<Parties>().MembersOf(party) : [],
         ChatType.GUILD or ChatType.ALLIANCE or ChatType.CHAT_ROOM => [],
         _ => null,
     };

@@ -9,7 +9,6 @@ public sealed class TalkTests : IDisposable
     [Theory]
     [InlineData(ChatType.SAY, 0, true)]
     [InlineData(ChatType.WHIS, 0, true)]
-    [InlineData(ChatType.WHIS, 1000, false)]
     [InlineData(ChatType.PARTY, 0, false)]
     public void LinesReachWhomTheyAreFor(ChatType type, int offset, bool isHeard)
     {
@@ -25,6 +24,61 @@ public sealed class TalkTests : IDisposable
         Assert.Equal(isHeard, first.Take<ChatResponsePacket>(line => line.inMessage == "Hello") != null);
     }
 
+    [Fact]
+    public void AWhisperWaitsForWhoeverIsBetweenTwoFieldsButNotForWhoeverIsAway()
+    {
+        using var first = Peer.SignedIn(running);
+        using var second = Peer.SignedIn(running);
+        var listener = first.Create("Rowan");
+        first.Enter(listener);
+        second.Enter(second.Create("Linden"));
+        first.Dispose();
+        running.Wait(() => running.Server.World.Find(listener) is null ? running : null, "farewell");
+        second.Send(new ChatRequestPacket(listener, " ", "Wait for me", ChatType.WHIS));
+        second.Wait<ChatResponsePacket>();
+        using var back = Peer.SignedIn(running, first.Account);
+        back.Enter();
+        Assert.Equal(("Linden", "Wait for me"), back.Wait<ChatResponsePacket>() is var line ? (line.inName, line.inMessage) : default);
+
+        back.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        second.Send(new ChatRequestPacket(listener, " ", "Are you there?", ChatType.WHIS));
+        Assert.Equal("notify_whisper_absent Rowan", second.Wait<CommandPacket>(news => news.command == "syschatlog").all_args);
+        Assert.Null(second.Take<ChatResponsePacket>());
+    }
+
+    [Fact]
+    public void ASpeakerIsHeldToTheRules()
+    {
+        using var first = Peer.SignedIn(running);
+        using var second = Peer.SignedIn(running);
+        var (listener, speaker) = (first.Create("Rowan"), second.Create("Linden"));
+        first.Enter(listener);
+        second.Enter(speaker);
+        Whisper("so rude!\n<SYSTEM> hello");
+        Assert.Equal("so ****!<SYSTEM> hello", first.Wait<ChatResponsePacket>().inMessage);
+
+        first.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(speaker, true));
+        Whisper("Still there?");
+        Assert.Equal(2, Echoes());
+        first.Ask("GetSrvTime");
+        Assert.Null(first.Take<ChatResponsePacket>());
+
+        for (var i = 0; i < 20; i++)
+            Whisper("Buy my kites!");
+        Assert.InRange(Echoes(), 1, 6);
+        running.Server.Step(10);
+        Whisper("Sorry.");
+        Assert.Equal(1, Echoes());
+
+        void Whisper(string text) => second.Send(new ChatRequestPacket(listener, " ", text, ChatType.WHIS));
+
+        int Echoes()
+        {
+            second.Ask("GetSrvTime");
+            return second.TakeAll().OfType<ChatResponsePacket>().Count();
+        }
+    }
+
     [Theory]
     [InlineData("1 0 0 0 forceeffect spark", true)]
     [InlineData("1 0 0 0 forceeffect spark kill", false)]
@@ -36,5 +90,26 @@ public sealed class TalkTests : IDisposable
         peer.Send(new DebugCommandRequestPacket("evalSkillScript", script));
         peer.Ask("GetSrvTime");
         Assert.Equal(isShown ? "spark 1 0 0" : null, peer.Take<CommandPacket>(command => command.command == "forceeffect")?.all_args);
+    }
+}
+
+public sealed class WorldTalkTests : TownTest
+{
+    [Fact]
+    public void TheWorldIsSpokenToOnlyNowAndThen()
+    {
+        Assert.Equal((1, 0), (Say("Kites for sale!"), Say("Kites!")));
+        Assert.InRange(Peer.Ask<WorldRegionChatCoolTimeResponsePacket>(new WorldRegionChatCoolTimeRequestPacket()).remainigCoolTime, 1, 30);
+        Crash();
+        Assert.Equal(0, Say("Kites!"));
+        Running.Now += TimeSpan.FromSeconds(30);
+        Assert.Equal(1, Say("Kites!"));
+    }
+
+    int Say(string text)
+    {
+        Peer.Send(new ChatRequestPacket(0, " ", text, ChatType.WORLD));
+        Peer.Ask("GetSrvTime");
+        return Peer.TakeAll().OfType<ChatResponsePacket>().Count();
     }
 }

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>The notifications that do no more than add a line to the chat.</summary>
+/// <summary>The notifications that do no more than say something.</summary>
 static class ChatLineNotifications
 {
     [ModuleInitializer]
@@ -14,6 +14,8 @@ static class ChatLineNotifications
         Add("notify_guild_recruit_start", () => StringTable.SystemUI17);
         Add("notify_guild_recruit_stop", () => StringTable.SystemUI18);
         Add("notify_guild_levelup", () => StringTable.SystemUI45);
+        NetManager.AddNotification("notify_whisper_absent", args => InformTextWindow.ShowText(StringTable.GetStringTable(WhisperChatUI11, Markup.Escape(args.Text(0)))));
+        NetManager.AddNotification("notify_chat_wait", _ => InformTextWindow.ShowText(StringTable.GetStringTable(ChatWindowUI27)));
         NetManager.AddNotification("notify_guild_info_change", _ => Show(GuildInfoUI18));
         NetManager.AddNotification("notify_guild_room_open", _ =>
         {

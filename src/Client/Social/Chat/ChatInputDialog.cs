@@ -50,9 +50,15 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
 
     void OnEndEdit(string text)
     {
-        _inputField.SetSilently(UIUtil.StripSymbols(CommonUtilBase.ReplaceInvalidChars(text)) ?? "");
-        if (Input.IsHeld(KeyCode.Return) || Input.IsHeld(KeyCode.KeypadEnter))
+        if (EndsWithReturn(_inputField, text))
             OnClickYes();
+    }
+
+    /// <summary>Cleans what was typed, and tells whether the player wants to send it at once.</summary>
+    internal static bool EndsWithReturn(InputField field, string text)
+    {
+        field.SetSilently(UIUtil.StripSymbols(CommonUtilBase.ReplaceInvalidChars(text)) ?? "");
+        return Input.IsHeld(KeyCode.Return) || Input.IsHeld(KeyCode.KeypadEnter);
     }
 
     // Another channel may have been left in the meantime.

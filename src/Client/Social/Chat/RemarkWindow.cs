@@ -27,8 +27,8 @@ public sealed class RemarkWindow
     {
         if (isBusy)
             return null;
-        if (Lines.remarkType is not (ChatType.WHIS or ChatType.TWITTER))
-            return CommonUtilBase.StartCoroutine(Run(SayTask()));
+        if (Lines.remarkType != ChatType.TWITTER)
+            return CommonUtilBase.StartCoroutine(Run(Lines.remarkType == ChatType.WHIS ? WhisperTask() : SayTask()));
         NotOpenYet.Tell($"writing to {Lines.remarkType}");
         return null;
     }
@@ -62,17 +62,34 @@ public sealed class RemarkWindow
         if (!Lines.CheckSayConfirm(Lines.remarkType))
             yield break;
         var text = "";
-        UIManager.MainUIVisible = false;
-        var dialog = ChatInputDialog.Create(answer => text = answer.result ? answer.input : "", StringTable.GetStringTable(ChatWindowUI17),
+        yield return Show(() => ChatInputDialog.Create(answer => text = answer.result ? answer.input : "", StringTable.GetStringTable(ChatWindowUI17),
             StringTable.GetStringTable(WhisperChatUI6), "", StringTable.GetStringTable(ChatWindowUI1), StringTable.GetStringTable(ChatWindowUI18),
-            LongestFor("/"), [.. Channels.Where(type => type != ChatType.WORLD || ChatFilter.HasWorldChat)]);
-        yield return new Until(() => !dialog.Exists() || !NetManager.inst.isLogin);
-        // Without a connection another screen is on its way.
-        if (!NetManager.inst.isLogin)
-            yield break;
-        UIManager.MainUIVisible = true;
+            LongestFor("/"), [.. Channels.Where(type => type != ChatType.WORLD || ChatFilter.HasWorldChat)]));
         if (text.Length > 0)
             ChatMessageSend(Lines.remarkType, text);
+    }
+
+    IEnumerator WhisperTask()
+    {
+        var friends = GameSystem.inst.friendDatas;
+        yield return CommonUtilBase.WhileConnecting(friends.Update(forceUpdate: false));
+        FriendChatInputDialog.Result? answer = null;
+        yield return Show(() => FriendChatInputDialog.Create(result => answer = result, "", LongestFor("/"), friends.friendInfos, lastSendCharaNo));
+        // Another channel may have been chosen in the meantime.
+        if (answer is not { result: true, playerNo: > 0, input.Length: > 0 } || Lines.remarkType != ChatType.WHIS)
+            yield break;
+        ChatMessageSend(ChatType.WHIS, answer.input, answer.playerNo);
+        lastSendCharaNo = answer.playerNo;
+    }
+
+    // Without a connection another screen is on its way.
+    static IEnumerator Show(Func<DialogBase> create)
+    {
+        UIManager.MainUIVisible = false;
+        var dialog = create();
+        yield return new Until(() => !dialog.Exists() || !NetManager.inst.isLogin);
+        if (NetManager.inst.isLogin)
+            UIManager.MainUIVisible = true;
     }
 
     // Staff gives its commands here.

@@ -1,0 +1,112 @@
+using System.Collections;
+using GELM;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Takes a line, and the friend to whom it is whispered.</summary>
+public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialog.Result>
+{
+    public sealed record Result(bool result, string input, int playerNo);
+
+    [Bound] InputField _inputField = null!;
+    [Bound] Text _friendText = null!;
+
+    FriendInfo[] playerInfos = [];
+    int selectPlayerNo = -1;
+
+    [field: Bound] public Button friendButton { get; } = null!;
+
+    public static FriendChatInputDialog Create(Action<Result>? resultAction, string preInputText, int charLimit, FriendInfo[] friends, int lastSendPlNo)
+    {
+        var dialog = Create<FriendChatInputDialog>("GELM/Dialog/FriendChatInputDialog", CanvasManager.Layer.Dialog, resultAction, GetStringTable(WhisperChatUI10), "",
+            GetStringTable(ChatWindowUI1), GetStringTable(ChatWindowUI18), BackgroundType.Invisible);
+        (dialog._inputField.CharacterLimit, dialog._inputField.Text) = (charLimit, preInputText);
+        dialog.messageText.Object.Active = false;
+        // Who can answer comes first.
+        dialog.playerInfos = [.. friends.OrderByDescending(friend => friend.inLogined).ThenBy(friend => friend.inLogined ? friend.autohunt_flag : 0)
+            .ThenByDescending(friend => friend.login_date)];
+        dialog.UpdateFriendButton(lastSendPlNo);
+        return dialog;
+    }
+
+    public override void SelectFirstObject()
+    {
+        if (yesButton.IsInteractable)
+            _inputField.Activate();
+        else
+            friendButton.Select();
+    }
+
+    protected override void RegistEvent()
+    {
+        base.RegistEvent();
+        // The choice hides the dialog, which would end its own tasks.
+        Wire(friendButton, () => CommonUtilBase.StartCoroutine(SelectFriendTask()));
+        _inputField.OnEndEdit.Add(OnEndEdit);
+    }
+
+    protected override void UnregistEvent()
+    {
+        base.UnregistEvent();
+        _inputField.OnEndEdit.Remove(OnEndEdit);
+    }
+
+    protected override void OnClickYes()
+    {
+        if (Array.Find(playerInfos, friend => friend.inCharaNo == selectPlayerNo) is not { inCharaNo: > 0 } target)
+            return;
+        if (target.inLogined)
+            Answer(new Result(true, _inputField.Text, selectPlayerNo));
+        else
+            CommonUtilBase.StartCoroutine(Aside(FriendOfflineTask(target)));
+    }
+
+    protected override void OnClickNo() => Answer(new Result(false, _inputField.Text, selectPlayerNo));
+
+    static IEnumerator FriendOfflineTask(FriendInfo target)
+    {
+        yield return OkDialog.Create(null, GetStringTable(WhisperChatUI10), GetStringTable(WhisperChatUI11, Markup.Escape(target.inCharaName ?? "")));
+    }
+
+    IEnumerator SelectFriendTask()
+    {
+        var chosen = 0;
+        yield return Aside(Choose());
+        if (chosen > 0 && this.Exists())
+            UpdateFriendButton(chosen);
+
+        IEnumerator Choose()
+        {
+            int? answer = null;
+            var window = PlayerSelectWindow.Create(no => answer = no, playerInfos, GetStringTable(FriendMenuUI10), "");
+            yield return new Until(() => answer is not null || !window.Exists() || !this.Exists());
+            if (window.Exists())
+                window.Object.Destroy();
+            chosen = answer ?? 0;
+        }
+    }
+
+    // The dialog makes room for something else and comes back with its text.
+    IEnumerator Aside(IEnumerator other)
+    {
+        Object.Active = false;
+        yield return other;
+        if (this.Exists())
+            Object.Active = true;
+    }
+
+    void UpdateFriendButton(int target)
+    {
+        selectPlayerNo = target;
+        var friend = Array.Find(playerInfos, friend => friend.inCharaNo == target);
+        yesButton.Interactable = friend.inCharaNo > 0;
+        _friendText.Value = friend.inCharaNo <= 0 ? GetStringTable(WhisperChatUI7)
+            : $"{Markup.Escape(friend.inCharaName ?? "")} {GetStringTable(CharacterBarUI4, friend.inCharaNo)} {GlobalResources.instance.jobData.GetShortName(friend.inJobNo)}";
+    }
+
+    void OnEndEdit(string text)
+    {
+        if (ChatInputDialog.EndsWithReturn(_inputField, text))
+            OnClickYes();
+    }
+}

@@ -1,0 +1,39 @@
+namespace LocalServer;
+
+// Clients keep their players waiting by themselves. The server asks for a little less, since lines travel at different speeds.
+public sealed partial class Talk
+{
+    /// <summary>Lines that may come at once; after them one a second.</summary>
+    const double MostAtOnce = 6;
+
+    const double Slack = 0.8;
+
+    bool MaySpeak(Character character, ChatType type)
+    {
+        var (rules, now) = (Server.Tables.constData, Server.Time);
+        if (!listeners.TryGetValue(character.No, out var listener) || listener.Spent > now + MostAtOnce - 1)
+            return false;
+        if (type == ChatType.SHOUT && (character.Level < rules.shoutNeedPlayerLevel || now < listener.NextShout))
+            return false;
+        if (type == ChatType.WORLD && (!rules.enableWorldChat || character.Level < rules.worldNeedPlayerLevel || WaitForWorld(character) > 0))
+            return false;
+        listener.Spent = Math.Max(listener.Spent, now) + 1;
+        if (type == ChatType.SHOUT)
+            listener.NextShout = now + rules.shoutInputDelaySeconds * Slack;
+        if (type == ChatType.WORLD)
+        {
+            character.WorldLineEnd = Server.Now.AddSeconds(rules.worldInputDelaySeconds * Slack);
+            Server.Characters.Save(character);
+        }
+        return true;
+    }
+
+    /// <summary>Seconds until a character may speak to the whole world again.</summary>
+    int WaitForWorld(Character character) => (int)Math.Ceiling(Math.Max((character.WorldLineEnd - Server.Now).TotalSeconds, 0));
+}
+
+public sealed partial class Character
+{
+    /// <summary>From when on it may speak to the whole world again.</summary>
+    public DateTimeOffset WorldLineEnd;
+}

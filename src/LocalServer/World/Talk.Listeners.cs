@@ -1,0 +1,49 @@
+namespace LocalServer;
+
+// A client hears nothing before it has its whole field. What is said to it until then waits, and comes when it asks.
+public sealed partial class Talk
+{
+    const int MostMissed = 50;
+
+    readonly Dictionary<int, Listener> listeners = [];
+
+    void Tell(int characterNo, ChatResponsePacket line)
+    {
+        if (!listeners.TryGetValue(characterNo, out var listener))
+            return;
+        if (listener.Hears)
+        {
+            listener.Player!.Session.Send(line);
+            return;
+        }
+        if (listener.Missed.Count == MostMissed)
+            listener.Missed.RemoveAt(0);
+        listener.Missed.Add(line);
+    }
+
+    object[] Listen(Session session)
+    {
+        if (session.Player is not { } player || !listeners.TryGetValue(player.Character.No, out var listener))
+            return [(int)ServerApiResult.GAMEAPIRESULT_FAIL];
+        listener.Player = player;
+        foreach (var line in listener.Missed)
+            session.Send(line);
+        listener.Missed.Clear();
+        return [(int)ServerApiResult.GAMEAPIRESULT_OK];
+    }
+
+    sealed class Listener
+    {
+        /// <summary>Who asked for lines last. In each field it is another one.</summary>
+        public Player? Player { get; set; }
+
+        public List<ChatResponsePacket> Missed { get; } = [];
+        public bool Hears => Player is { Session.IsOver: false } player && player.Session.Player == player;
+
+        /// <summary>When it has said all that it may say at once.</summary>
+        public double Spent { get; set; }
+
+        /// <summary>When it may shout again.</summary>
+        public double NextShout { get; set; }
+    }
+}
