@@ -17,14 +17,21 @@ public sealed class TextStep : IContentStep
     {
         var texts = TextSource.Read(context, "texts");
         var systemTexts = TextSource.Read(context, "texts/system");
+        var tableTexts = TextSource.Read(context, "texts/tables");
         TextChecks.Run(context, texts, TextChecks.IsKey);
         TextChecks.Run(context, systemTexts, TextChecks.IsSystemText);
+        foreach (var row in tableTexts.Where(row => ColumnOf(row.Key) is null))
+            context.Error(row.File, row.Line, $"{row.Key} names no text of a table. Write Table/number/column.");
         if (context.ErrorCount > 0)
             return;
 
         foreach (var language in TextSource.Languages)
         {
-            context.WriteArchive(StringTable.GetLanguageZipName(language), [($"{language}Wordings.bytes", Wordings(texts, language))]);
+            context.WriteArchive(StringTable.GetLanguageZipName(language), 
+            [
+                ($"{language}Wordings.bytes", Wordings(texts, language)),
+                .. StringTable.TableTextsPath(language) is { } path ? [($"{Path.GetFileName(path)}.bytes", TableTexts(tableTexts, language))] : Array.Empty<(string, byte[])>(),
+            ]);
             File.WriteAllBytes(context.OutputPath(SystemWordings(language)), Wordings(systemTexts, language));
         }
     }
@@ -33,6 +40,21 @@ public sealed class TextStep : IContentStep
 
     static byte[] Wordings(IEnumerable<TextRow> rows, LanguageType language) =>
         TableFile.Write([.. rows.Select(row => Element(row.Key, row.In(language)))]);
+
+    static byte[] TableTexts(IEnumerable<TextRow> rows, LanguageType language) => TableFile.Write([.. rows.Select(row =>
+    {
+        var (table, number, column) = ColumnOf(row.Key)!.Value;
+        using var writer = new BinaryStreamWriter();
+        writer.WriteString(table, isLongLen: false);
+        writer.WriteString(number, isLongLen: false);
+        for (var i = 1; i <= StringTable.OverrideColumns; i++)
+            writer.WriteString(i == column ? row.In(language) : "", isLongLen: true);
+        return writer.ToBytes();
+    })]);
+
+    static (string Table, string Number, int Column)? ColumnOf(string key) =>
+        key.Split('/') is [var table, var number, var column] && int.TryParse(number, out _) && int.TryParse(column, out var place)
+            && place is > 0 and <= StringTable.OverrideColumns ? (table, number, place) : null;
 
     static byte[] Element(string key, string text)
     {

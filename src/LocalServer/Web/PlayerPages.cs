@@ -20,7 +20,12 @@ public sealed class PlayerPages : Feature
         OnAccountWeb("shop/login_wv", (_, request) => PageOf(request));
     }
 
-    static WebAnswer PageOf(WebRequest request) => request["redirect_page"].Trim('/') == "shop_information" ? News : Closed;
+    static WebAnswer PageOf(WebRequest request) => request["redirect_page"].Trim('/') switch
+    {
+        "shop_information" => News,
+        var page when page.StartsWith(HelpPages.Folder, StringComparison.Ordinal) => HelpPages.Find(page, request.Language),
+        _ => Closed,
+    };
 
     static WebAnswer Page(string title, string text) => WebAnswer.Page($"""
         <!DOCTYPE html>

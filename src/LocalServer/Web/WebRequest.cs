@@ -6,6 +6,9 @@ namespace LocalServer;
 /// <summary>What a form or a page asks. The path has no slash at its ends.</summary>
 public sealed record WebRequest(string Path, IReadOnlyDictionary<string, string> Values)
 {
+    /// <summary>The languages that the player reads, the best one first.</summary>
+    public string Language { get; init; } = "";
+
     public string this[string name] => Values.GetValueOrDefault(name, "");
 }
 

@@ -61,7 +61,7 @@ public sealed class WebServer : IDisposable
             await context.Response.SendFileAsync(file);
             return;
         }
-        var answer = await calls.Ask(new(path, await Values(context)));
+        var answer = await calls.Ask(new(path, await Values(context)) { Language = context.Request.Headers.AcceptLanguage.ToString() });
         context.Response.StatusCode = answer.Status;
         context.Response.ContentType = answer.Type;
         context.Response.ContentLength = answer.Body.Length;

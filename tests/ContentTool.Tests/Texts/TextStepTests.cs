@@ -61,8 +61,24 @@ public sealed class TextStepTests : IDisposable
         Assert.Equal(("了解", "Stop"), (StringTable.OkUI1, StringTable.GetSystemString("LoginUI20", "")));
     }
 
+    [Fact]
+    public void OtherLanguagesReadTheirOwnNamesInATable()
+    {
+        Write("tables/HelpBook.tsv", "key\tEnglish\tThai\nHelpBook/3/1\tSkills\tทักษะ\n");
+        Assert.True(Build(), _log.ToString());
+        var table = new HelpBookData();
+        table.Create(TableFile.Write([]));
+        string Name(LanguageType language)
+        {
+            Load(language, "CloseUI1");
+            return table.ReadLanguageString(3, 1, "スキル");
+        }
+        Assert.Equal(("スキル", "Skills", "ทักษะ"), (Name(LanguageType.Japanese), Name(LanguageType.English), Name(LanguageType.Thai)));
+    }
+
     [Theory]
     [InlineData("a.tsv", "closeui1\tx", "a.tsv(2): error: The game knows no text closeui1.")]
+    [InlineData("tables/a.tsv", "HelpBook/3\tx", "tables/a.tsv(2): error: HelpBook/3 names no text of a table.")]
     [InlineData("system/a.tsv", "BackUI1\tx", "system/a.tsv(2): error: The game knows no text BackUI1.")]
     [InlineData("a.tsv", "CloseUI1\tx\nCloseUI1\ty", "a.tsv(3): error: CloseUI1 stands in texts/a.tsv(2) already.")]
     [InlineData("a.tsv", "CloseUI1\t{0} of {1}\t{1}", "The Japanese text of CloseUI1 has the placeholders {1}, but the English one has {0} {1}.")]

@@ -58,7 +58,7 @@ public sealed class NPCElement : TableSetMember, ITableRecord
         var shopNo = 0;
         c.I32(ref shopNo);
         c.I32(ref eventNo);
-        c.I32(ref helpNo);
+        c.I32(ref helpNo, "HelpBook");
         c.F32(ref tall);
         c.Str16(ref message1, npcNo, column: 2);
         c.Str16(ref message2, npcNo, column: 3);

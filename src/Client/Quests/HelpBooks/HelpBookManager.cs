@@ -1,4 +1,5 @@
 using System.Globalization;
+using static StringTable.TableData;
 
 /// <summary>Remembers which explanations the player was told about, and which were read.</summary>
 public sealed class HelpBookManager : Component
@@ -49,10 +50,9 @@ public sealed class HelpBookManager : Component
     /// <summary>The player has come to what a page explains.</summary>
     public void HelpUpdateMessage(byte no)
     {
-        if (GlobalResources.instance.helpBookData.Find(no) is { released: false } && !HelpFlagDict.ContainsKey(no))
-            HelpFlagSave(no, ReleaseState.NEW);
+        if (GlobalResources.instance.helpBookData.Find(no) is not { released: false } book || HelpFlagDict.ContainsKey(no))
+            return;
+        TweenMessageManager.Instance.AddMessageQueue(new($"{StringTable.GetStringTable(HelpBookClearUI1)}\n{StringTable.GetStringTable(HelpBookClearUI2, book.helpItemName)}", ApplyMessage.TYPE.HELP));
+        HelpFlagSave(no, ReleaseState.NEW);
     }
-
-    /// <summary>Opens the list of all pages.</summary>
-    public static void Create() => NotOpenYet.Tell("the help list");
 }

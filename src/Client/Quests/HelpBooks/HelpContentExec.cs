@@ -11,7 +11,7 @@ public static class HelpContentExec
 
         IEnumerator Show()
         {
-            yield return CommonUtil.ShowWebPage(ele.url, null, CanvasManager.Layer.Dialog);
+            yield return CommonUtil.LoginWebShop(ele.url);
             res?.Invoke(true);
         }
     }

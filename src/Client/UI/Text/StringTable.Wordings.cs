@@ -4,7 +4,9 @@ using System.Globalization;
 public static partial class StringTable
 {
     const int SliceMilliseconds = 32;
-    const int OverrideColumns = 5;
+
+    /// <summary>How many columns of a table a language can override.</summary>
+    public const int OverrideColumns = 5;
 
     static LanguageType _xlsDataLanguage;
 

@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>Window 17 has a help book, window 18 names one that does not exist.</summary>
-public class HelpBookTests : WindowTest
+public class HelpBookTests : FieldTest
 {
     const UiWindowNameEnum Explained = (UiWindowNameEnum)17, Broken = (UiWindowNameEnum)18;
 
@@ -35,7 +35,7 @@ public class HelpBookTests : WindowTest
     // The page is open until its address is cleared.
     IEnumerator Show(string url, string? form, CanvasManager.Layer layer)
     {
-        _page = url;
+        _page = System.Web.HttpUtility.ParseQueryString(form!)["redirect_page"]!;
         yield return new Until(() => _page.Length == 0);
     }
 
@@ -95,6 +95,31 @@ public class HelpBookTests : WindowTest
         Assert.Equal(("/help/3", false), (_page, menu.Object.Active));
         Close();
         Assert.Equal((true, 1), (menu.Object.Active, menu.GroupState.Alpha));
+    }
+
+    [Fact]
+    public void ANewPageIsToldOnceAndMarkedUntilItIsRead()
+    {
+        GlobalResources.instance.helpBookData.Fill(
+            new HelpBookElement { helpNo = 3, helpItemName = "Notes", released = true, url = "/help/3" },
+            new HelpBookElement { helpNo = 5, helpItemName = "Skills", url = "/help/5" },
+            new HelpBookElement { helpNo = 7, helpItemName = "Pets", url = "/help/7" });
+        var manager = new SceneObject("help").Add<HelpBookManager>();
+        manager.HelpUpdateMessage(3);
+        manager.HelpUpdateMessage(5);
+        manager.HelpUpdateMessage(99);
+        Assert.Equal("5:1", Preferences.GetText("HelpBook"));
+
+        var window = HelpListWindowController.Create();
+        Settle();
+        var cells = window.currentCategoryInfo!.contentView!.Object.GetAllBelow<HelpBookCell>().FindAll(cell => cell.Object.Active);
+        Assert.Equal(["Notes", "Skills"], cells.Select(cell => cell.text.Value));
+        Click(cells[1].button);
+        Assert.Equal(("/help/5", "5:2"), (_page, Preferences.GetText("HelpBook")));
+        Assert.Equal([true, false], cells.Select(cell => cell.newLabelImage.Object.Active));
+        Close();
+        manager.HelpUpdateMessage(5);
+        Assert.Equal("5:2", Preferences.GetText("HelpBook"));
     }
 
     void Close()

@@ -12,11 +12,6 @@ public sealed class ApplyMessage : TweenMessageBase
     /// <summary>What each kind opens; the windows put themselves in.</summary>
     public static readonly Dictionary<TYPE, Action> Windows = new()
     {
-        [TYPE.HELP] = () =>
-        {
-            if (HelpBookManager.inst.Exists())
-                HelpBookManager.Create();
-        },
         [TYPE.QUEST] = () => { },
         [TYPE.NONE] = () => { },
     };

@@ -1,0 +1,17 @@
+using GELM;
+
+public sealed class HelpJourneyTests : FieldJourney
+{
+    [Fact]
+    public void ATalkBringsANewPageThatCanBeRead()
+    {
+        EnterField();
+        Visit("Marigold");
+        Leave();
+        Until(() => Scenes.FindComponent<ApplyMessage>()?.Object.GroupState.BlocksInput == true, "a notice to be touched");
+        Click(Scenes.FindComponent<ApplyMessage>()!.Object.GetBelow<Button>()!);
+        Window<HelpListContentView>();
+        Choose<HelpBookCell>("Shops");
+        Until(() => Scenes.FindComponent<PageView>()?.Object.GetAllBelow<Text>().Exists(text => text.Value.Contains("Old Fennel", StringComparison.Ordinal)) == true, "the page");
+    }
+}

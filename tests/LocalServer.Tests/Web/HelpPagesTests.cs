@@ -1,0 +1,32 @@
+using System.Text.RegularExpressions;
+
+namespace LocalServer;
+
+public sealed partial class HelpPagesTests : IDisposable
+{
+    readonly RunningServer running = new(isGame: true);
+
+    public void Dispose() => running.Dispose();
+
+    [Fact]
+    public void EveryPageAndAllThatItLinksToIsThereInBothLanguages()
+    {
+        foreach (var book in running.Server.Tables.helpBookData.values)
+        {
+            var english = Open(book.url, "en");
+            Assert.NotEqual(english, Open(book.url, "ja"));
+            Assert.Equal(english, Open(book.url, "th,en;q=0.5"));
+            Assert.All(Link().Matches(english), link => Open(link.Groups[1].Value, "en"));
+        }
+        Assert.Equal(404, HelpPages.Find("help/../en/pets", "ja").Status);
+    }
+
+    static string Open(string url, string language)
+    {
+        var answer = HelpPages.Find(url.Trim('/'), language);
+        Assert.True(answer.Status == 200, url);
+        return System.Text.Encoding.UTF8.GetString(answer.Body);
+    }
+
+    [GeneratedRegex("href=\"(.*?)\"")] private static partial Regex Link();
+}
