@@ -65,7 +65,9 @@ public sealed class FriendJourneyTests : FieldJourney
         Until(() => Scenes.FindComponent<AchieveMessage>() is not null, "praise for a first friend", seconds: 10);
         Until(() => Scenes.FindComponent<AchieveMessage>() is null, "its end", seconds: 10);
 
-        // Blocked, he is gone with the friendship.
+        // Blocked, he is gone with his lines and the friendship.
+        suli.Say("Left at the mill!");
+        Until(() => Hears("Left at the mill!"), "a line", seconds: 5);
         Open(MainMenuExec.UIManagerKind.FRIEND, "Friends");
         Click(Row("Suli"));
         Window<ProfileContentView>();
@@ -75,6 +77,7 @@ public sealed class FriendJourneyTests : FieldJourney
         Until(() => Others.Count == 0, "peace", seconds: 5);
         Assert.Empty(suli.Ask<FriendInfoResponsePacket>(new FriendInfoRequestPacket()).infoS!);
         Assert.Equal(0, GameSystem.inst.friendDatas.FriendNum);
+        Assert.False(Hears("Left at the mill!"));
     }
 
     static T Part<T>(Component row, string name) where T : Component => row.Object.FindDeep(name)!.Get<T>()!;

@@ -19,6 +19,7 @@ public sealed partial class BlackListDatas
         if (isDone)
         {
             SceneManager.fieldPlayerManager.BlackListRegist(charaNo, true);
+            GameSystem.inst.chatDatas.Forget(charaNo);
             GameSystem.inst.friendDatas.DeleteFriend(charaNo);
             FriendManager.m_inst?.Forget(charaNo);
         }

@@ -65,6 +65,13 @@ public sealed partial class ChatDatas
         onDispLogChanged.Raise([]);
     }
 
+    /// <summary>Takes away all that somebody has said.</summary>
+    public void Forget(int characterNo)
+    {
+        allLogList.RemoveAll(line => line.character_id == characterNo);
+        onDispLogChanged.Raise(displayDatas);
+    }
+
     public void RemarkTypeClear() => remarkType = ChatType.SAY;
 
     // The oldest line of a channel goes when there are too many.
