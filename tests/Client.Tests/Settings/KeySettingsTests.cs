@@ -3,7 +3,7 @@ using static PadInput;
 
 public class KeySettingsTests : SettingsTest
 {
-    const int Pause = 4, Fire1 = 21;
+    const int Pause = 4, Fire1 = 26;
 
     static void PressKeyButton(ConfigEditManager visit, int row, int index)
     {
