@@ -1,3 +1,5 @@
+using System.Collections;
+
 public partial class CommonApi
 {
     /// <summary>What the own character wears.</summary>
@@ -32,9 +34,28 @@ public partial class CommonApi
     public static TaskHandle PenaltyItemPay(Action<ServerApiResult> dst, AmountStackInfo[] costs, PenaltyItemGetInfoResponsePacket.PenaltyType penaltyType) =>
         NetManager.inst.ExchangePacket<PenaltyItemPayResponsePacket>(reply => dst(reply.result), new PenaltyItemPayRequestPacket(costs, penaltyType));
 
-    /// <summary>All bonuses of the own character.</summary>
-    public static TaskHandle GetBuffAffectInfoStart(Action<CharacterBuffAffectInfoResponsePacket> dst) =>
-        NetManager.inst.ExchangePacket(dst, new CharacterBuffAffectInfoRequestPacket());
+    /// <summary>All bonuses of the own character, with the points that its achievements gave.</summary>
+    public static TaskHandle GetBuffAffectInfoStart(Action<CharacterBuffAffectInfoResponsePacket> dst)
+    {
+        return NetManager.inst.StartTask(Fetch());
+
+        IEnumerator Fetch()
+        {
+            CharacterBuffAffectInfoResponsePacket? reply = null;
+            yield return NetManager.inst.ExchangePacket<CharacterBuffAffectInfoResponsePacket>(bonuses => reply = bonuses, new CharacterBuffAffectInfoRequestPacket());
+            if (reply is null)
+                yield break;
+            AchieveClearInfo[] clears = [];
+            yield return AchieveGetClearInfoListStart(list => clears = list);
+            reply.total.achieveStatusPoint = Points(clears, AchievementElement.EtcRewardType.StatusPoint);
+            reply.total.achieveSkillPoint = Points(clears, AchievementElement.EtcRewardType.SkillPoint);
+            dst(reply);
+        }
+
+        static int Points(AchieveClearInfo[] clears, AchievementElement.EtcRewardType type) =>
+            clears.Where(clear => clear.gained).Select(clear => GlobalResources.instance.achievementData.Find(clear.achive_no))
+                .Sum(deed => deed?.etcRewardType == type ? Math.Max(deed.etcRewardCount, 0) : 0);
+    }
 
     /// <summary>What belongs to a set.</summary>
     public static TaskHandle EquipSetLoadStart(Action<EquipSetLoadResponse> dst, int setNo) =>

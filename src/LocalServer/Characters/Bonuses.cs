@@ -22,6 +22,8 @@ public sealed class Bonuses : Feature
         var sum = new BuffAffectInfo();
         foreach (var source in sources)
             source(character, sum);
+        (sum.beforeAdjustLevelAddStr, sum.beforeAdjustLevelAddInt, sum.beforeAdjustLevelAddVit) = (sum.addStr, sum.addInt, sum.addVit);
+        (sum.beforeAdjustLevelAddMen, sum.beforeAdjustLevelAddDex) = (sum.addMen, sum.addDex);
         return sum;
     }
 }

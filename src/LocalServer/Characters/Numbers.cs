@@ -13,11 +13,12 @@ static class Numbers
         var job = server.Tables.jobData.FindByJobID(character.Job);
         var next = server.Tables.levelData.Find(character.Level, server.Now.DateTime);
 
-        var str = character.Str + gains.addStr;
-        var @int = character.Int + gains.addInt;
-        var vit = character.Vit + gains.addVit;
-        var men = character.Men + gains.addMen;
-        var dex = character.Dex + gains.addDex;
+        var limit = server.Tables.constData.GetValue("StatusFinalLimit_Base5Rate_ByLevel", 100) * character.Level;
+        var str = Math.Min(character.Str + gains.addStr, limit);
+        var @int = Math.Min(character.Int + gains.addInt, limit);
+        var vit = Math.Min(character.Vit + gains.addVit, limit);
+        var men = Math.Min(character.Men + gains.addMen, limit);
+        var dex = Math.Min(character.Dex + gains.addDex, limit);
         var maxHp = (int)((200 + 30 * character.Level + 10 * vit) * Factor(job?.hp_coefficient)) + (int)gains.addMHP;
         var maxSp = (int)((100 + 5 * character.Level + 5 * men) * Factor(job?.sp_coefficient)) + (int)gains.addMSP;
         var attack = 10 + 2 * (character.Level + str);

@@ -63,6 +63,32 @@ public sealed class AfflictionTests : IDisposable
         Assert.Equal(0, player.Afflictions.Share("upAtkRate"));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void WhoResistsStaysAwake(float resistance, bool isHelpless)
+    {
+        var player = fighter.OnServer;
+        running.Server.Get<Bonuses>().Add((_, sum) => sum.addSleepResistRate += resistance);
+        player.Reckon();
+        player.Afflictions.Take(new("sleep", [100, 5]), player, 0, running.Server.Time);
+        Assert.Equal(isHelpless, player.Afflictions.IsHelpless);
+    }
+
+    [Theory]
+    [InlineData(AttackCollisionElement.DAMAGE_ELEMENT_FIRE, true)]
+    [InlineData(AttackCollisionElement.DAMAGE_ELEMENT_FIRE2, true)]
+    [InlineData(AttackCollisionElement.DAMAGE_ELEMENT_WATER, false)]
+    public void AWardHoldsAgainstItsElementOnly(sbyte element, bool holds)
+    {
+        var player = fighter.OnServer;
+        running.Server.Get<Bonuses>().Add((_, sum) => sum.highElementResistStatusS = [new() { attribute = (int)ElementType.Fire1, value = 1 }]);
+        player.Reckon();
+        var monster = player.Field.Monsters.First(monster => monster.Kind.monster_no == Kilnwalker);
+        var blow = new AttackCollisionElement { damage_element = element, damage_player_coefficient = 10, periphery_damage_coefficient = 1 };
+        Assert.Equal(holds, Damage.OnPlayer(monster, player, blow, rate: 0) == 1);
+    }
+
     Monster Afflict(int kind, string script, long strength)
     {
         var monster = fighter.OnServer.Field.Monsters.First(monster => monster.Kind.monster_no == kind);

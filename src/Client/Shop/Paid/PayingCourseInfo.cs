@@ -15,15 +15,17 @@ public sealed partial class PayingCourseInfo
 
     public static int GetBagItemStackAddValue(int courseTypes) => Perk(courseTypes, "BagItemStack");
     public static int GetGarageItemStackAddValue(int courseTypes) => Perk(courseTypes, "WarehouseItemStack");
+    public static int GetBagLimitWeightAddValue(int courseTypes) => Perk(courseTypes, "BagWeightLimit");
+    public static int GetBagFrameAddValue(int courseTypes) => Perk(courseTypes, "BagLimit", "ShopCouseBuf");
 
     // Every course adds its own, and all of them together once more.
-    static int Perk(int courseTypes, string name)
+    static int Perk(int courseTypes, string name, string prefix = "ShopCourseBuf")
     {
         (bool IsHeld, string Course)[] courses =
         [
             ((courseTypes & 3) != 0, "300"), ((courseTypes & 4) != 0, "500"), ((courseTypes & 8) != 0, "700"), ((courseTypes & 16) != 0, "Year"),
             (IsCouseType_All_(courseTypes), "All"),
         ];
-        return courses.Where(one => one.IsHeld).Sum(one => GlobalResources.instance.constData.GetValue($"ShopCourseBuf{one.Course}_{name}", 0));
+        return courses.Where(one => one.IsHeld).Sum(one => GlobalResources.instance.constData.GetValue($"{prefix}{one.Course}_{name}", 0));
     }
 }

@@ -34,12 +34,22 @@ public sealed partial class Afflictions(Actor owner)
         if (!IsKnown(command.Word))
             return;
         var isCondition = Conditions.ContainsKey(command.Word);
-        if (isCondition && (owner.IsSteadfast && command.Word != Poison || 100 * owner.Field.Server.Random.NextDouble() >= command.Number(0)))
+        if (isCondition && (owner.IsSteadfast && command.Word != Poison || 100 * owner.Field.Server.Random.NextDouble() >= command.Number(0) * (1 - Resistance(command.Word))))
             return;
         var (value, seconds) = command.Word == Regeneration ? (0, command.Number(0)) : (command.Number(0), command.Number(1));
         running[command.Word] = new(now + seconds, value, by, Math.Max(strength, 1), now + TickTime);
         Show(command.Word, now, isOver: false);
     }
+
+    float Resistance(string condition) => owner is not Player { Bonuses: var bonuses } ? 0 : condition switch
+    {
+        "stun" => bonuses.addStunResistRate,
+        Sleep => bonuses.addSleepResistRate,
+        "stop" => bonuses.addStopResistRate,
+        "silence" => bonuses.addSilenceResistRate,
+        Poison => bonuses.addPoisonResistRate,
+        _ => 0,
+    };
 
     /// <summary>Somebody who is hurt wakes up.</summary>
     public void Wake(double now) => End(Sleep, now);

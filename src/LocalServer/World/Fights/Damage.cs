@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>Works out how much a hit takes, or gives.</summary>
-static class Damage
+public static class Damage
 {
     const double CriticalFactor = 1.5;
 
@@ -12,6 +12,7 @@ static class Damage
             ? (status.inMatkToMob * (1 + by.Bonuses.addMagDamageUpRate), kind.protector_magdef * monster.Afflictions.Defence("upMagDefRate"))
             : (status.inAtkToMob * (1 + by.Bonuses.addPhyDamageUpRate), kind.protector_phydef * monster.Afflictions.Defence("upDefRate"));
         var isCritical = 100 * random.NextDouble() < 4 + (status.inBaseDEX + status.inRevisionDEX) / 4.0;
+        attack *= 1 + Share(by.Bonuses.highElementUpStatusS, area);
         return (Amount(attack * area.damage_monster_coefficient * (isCritical ? CriticalFactor : 1), area, rate, defence, random), isCritical);
     }
 
@@ -21,12 +22,17 @@ static class Damage
         var (least, most, defence) = IsMagic(area)
             ? (kind.weapon_min_magatk, kind.weapon_max_magatk, status.inAddMdefToMob * Math.Max(1 + player.Bonuses.addMagDefRate, 0))
             : (kind.weapon_min_atk, kind.weapon_max_atk, status.inAddDefToMob * Math.Max(1 + player.Bonuses.addDefRate, 0));
-        return Amount((least + (most - least) * random.NextDouble()) * area.damage_player_coefficient, area, rate, defence, random);
+        var attack = (least + (most - least) * random.NextDouble()) * Math.Max(1 - Share(player.Bonuses.highElementResistStatusS, area), 0);
+        return Amount(attack * area.damage_player_coefficient, area, rate, defence, random);
     }
 
     /// <summary>What a healing gives back. Whoever is no mage heals with the strength that it has.</summary>
     public static long Healing(Player by, AttackCollisionElement area) =>
         (long)(Math.Max(by.Status.inMatkToMob, by.Status.inAtkToMob) * area.damage_player_coefficient);
+
+    // What somebody has for the element of a blow.
+    static float Share(HighElementCaseStatus[]? sums, AttackCollisionElement area) =>
+        Array.Find(sums ?? [], sum => sum.attribute == area.damage_element % 10).value;
 
     static bool IsMagic(AttackCollisionElement area) => area.hit_attribute_type == AttackCollisionElement.DAMAGE_CHARACTERISTIC_MAGIC;
 

@@ -26,6 +26,8 @@ public sealed class EquipContentView : FrameContentViewAbstract
         _equipItemCellLT, _equipItemCellCT, _equipItemCellRT, _equipItemCellLC, _equipItemCellRC, _equipItemCellLB, _equipItemCellCB, _equipItemCellRB,
     ];
 
+    [field: Bound] public Button buffStatusButton { get; } = null!;
+    [field: Bound] public Text buffStatusButtonText { get; } = null!;
     [field: Bound] public Button allStripButton { get; } = null!;
     [field: Bound] public Text allStripButtonText { get; } = null!;
     [field: Bound] public AvatarViewer avatarViewer { get; } = null!;

@@ -32,6 +32,7 @@ public partial class EquipContentViewController
         using var block = taskBlockGroup.Block(key);
         var isSets = selectedEquipGroup == EquipGroup.EquipSet;
         (contentView.equipEditView.Active, contentView.equipSetViewController.Object.Active) = (!isSets, isSets);
+        contentView.buffStatusButton.Object.Active = META.ToMeta(selectedEquipGroup).showStatus;
         yield return isSets ? contentView.equipSetViewController.UpdateContent(data) : UpdateGroupDefault(isUpdateRank);
     }
 

@@ -47,6 +47,7 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
     {
         Prepare(contentView.equipButton, contentView.equipButtonText, IntegrateEquipUI1, OnSelectEquip);
         Prepare(contentView.unEquipButton, contentView.unEquipButtonText, IntegrateEquipUI2, OnSelectUnEquip);
+        Prepare(contentView.buffStatusButton, contentView.buffStatusButtonText, IntegrateEquipUI3, OnSelectBuffStatus);
         Prepare(contentView.allStripButton, contentView.allStripButtonText, IntegrateEquipUI5, OnSelectAllStrip);
         var viewer = contentView.avatarViewer;
         (viewer.previewSetting.defaultZoomValue, viewer.previewSetting.defaultCameraPos) = (1.25f, new(0, 1.1f, -3));
@@ -74,6 +75,15 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
             Morvik.Util.GelmUtil.ScrollToChil(contentView.categoryScrollRect, first.Object, 1);
         }
         yield return SelectGroup(firstSelectedEquipGroup);
+    }
+
+    /// <summary>Shows all that the character has from what it wears, and from elsewhere.</summary>
+    void OnSelectBuffStatus()
+    {
+        var page = CorrectionEffectCellListContentViewController.Create();
+        var window = FrameWindowSingleView.Create(StringTable.GetStringTable(CorrectionEffectUI1), page.contentView, helpBookElement: null);
+        page.UpdateContent();
+        frameWindowController.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
     }
 
     static void Prepare(Button button, Text label, StringTable.TableData text, Action action)
