@@ -25,7 +25,7 @@ public sealed class MailJourneyTests : FieldJourney
     {
         // What the town wrote is read first, so that only the new letter can call.
         Open();
-        Choose<Button>("From the town");
+        Choose<Button>("Town");
         Settle();
         Click(Window<MailListContentView>().BulkReceiptButton);
         Until(() => Messages.Count == 1, "the notices are read", seconds: 10);
@@ -97,12 +97,14 @@ public sealed class MailJourneyTests : FieldJourney
         Until(() => IsFree, "a free moment", seconds: 10);
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.MAIL);
         Window<MailListContentView>();
+        // To have a friend is an achievement, and its notice covers the first letter.
+        Until(() => Scenes.FindComponent<AchieveMessage>() is null, "the end of a notice", seconds: 20);
     }
 
     void Write()
     {
         Open();
-        Choose<Button>("Write a letter");
+        Choose<Button>("Write");
         var page = Window<MailCreateContentView>();
         Click(page.sendButton);
         Until(() => Messages[^1].StartsWith("To whom?"), "a question", seconds: 5);

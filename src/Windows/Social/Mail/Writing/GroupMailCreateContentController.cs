@@ -40,11 +40,11 @@ public sealed class GroupMailCreateContentController : MailCreateContentControll
         };
     }
 
-    protected override StringTable.TableData Refusal(ServerApiResult result) => group != SelfSendAlliance ? base.Refusal(result) : result switch
+    protected override StringTable.TableData Refusal(ServerApiResult result) => result switch
     {
-        GAMEAPIRESULT_ONLY_ONE_ALLIANCE => MailMakeUI48,
-        GAMEAPIRESULT_NOT_IN_ALLIANCE => MailMakeUI47,
         GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD => MailMakeUI46,
+        GAMEAPIRESULT_NOT_IN_ALLIANCE when group == SelfSendAlliance => MailMakeUI47,
+        GAMEAPIRESULT_ONLY_ONE_ALLIANCE when group == SelfSendAlliance => MailMakeUI48,
         _ => base.Refusal(result),
     };
 
