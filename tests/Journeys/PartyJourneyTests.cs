@@ -23,7 +23,7 @@ public sealed class PartyJourneyTests : FieldJourney
         Until(() => Scenes.FindComponent<PartyRecruitButton>() is { DispEnable: true }, "the recruit", seconds: 15);
         var recruit = Scenes.FindComponent<PartyRecruitButton>()!;
         Assert.Same(leader, recruit.RecruitPlayer);
-        recruit.OnClick();
+        Click(recruit);
         Join("kite");
         Until(() => Messages.Contains("That is not the password of this party."), "a refusal", seconds: 5);
         Assert.Empty(Party.memberInfoS);
@@ -114,6 +114,21 @@ public sealed class PartyJourneyTests : FieldJourney
 
         ServerApiResult Ask(Guest guest, string password) =>
             guest.Ask<PartyTakeupAllChannelResponse>(new PartyTakeupAllChannelRequest(default, password, Own.playerNo)).result;
+    }
+
+    [Fact]
+    public void AFriendIsTakenAlong()
+    {
+        var suli = Invite("Suli");
+        OnServer!.Character.Friends.Add(suli.No);
+        Net.SendPacket(new PartyOrganizeRequest());
+        Until(() => Party.IsPartyAffiliation(), "an own party", seconds: 15);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PARTY);
+        Choose<Button>("Invite a friend");
+        Choose<Button>("Suli");
+        Click(Window<FriendApplyContentView>().ApplyButton);
+        Until(() => suli.Heard<PartyInvitePromptRespons>().Exists(asked => asked.message == "Come along with us!"), "an invitation", seconds: 5);
+        Until(() => IsFree, "the field", seconds: 5);
     }
 
     [Fact]
