@@ -6,6 +6,7 @@ public partial class MiniMap
     public sealed class Icon(Image image)
     {
         public Image image { get; } = image;
+        public Text nameText { get; } = image.Object.GetBelow<Text>()!;
         public IconKind kind { get; set; }
         public ITarget? target { get; set; }
     }
@@ -122,6 +123,7 @@ public partial class MiniMap
             }
             var place = ToMap(isOpen ? target.position + target.offset : target.position);
             icon.image.Rect.AnchoredPosition = place;
+            icon.nameText.Value = isOpen ? target.name : "";
             icon.image.Object.Active = target.visible && (isOpen || IsInCircle(icon.image.Rect));
             if (checksKinds)
                 SetIconSetting(icon, target.kind);

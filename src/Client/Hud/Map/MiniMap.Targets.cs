@@ -12,6 +12,9 @@ public partial class MiniMap
         Vector3 offset => Vector3.Zero;
         bool visible => true;
         IconKind kind { get; }
+
+        /// <summary>Written below the icon on the large map.</summary>
+        string name => "";
     }
 
     sealed record TargetOPC(FieldPlayerController character) : ITarget
@@ -40,6 +43,7 @@ public partial class MiniMap
         public Vector3 position => npc.Transform.Position;
         public Vector3 offset { get; } = -new Vector3(npc.NpcElement.iconAdjust.X, 0, npc.NpcElement.iconAdjust.Y);
         public IconKind kind => IconKind.NPC;
+        public string name => isQuestMark ? "" : npc.NpcElement.name;
     }
 
     sealed record TargetPortal(PortalController portal) : ITarget

@@ -17,6 +17,7 @@ public partial class ItemListContentView : FrameContentViewAbstract
     [field: Bound] public Text FrameLabelText { get; } = null!;
     [field: Bound] public Text FrameCountText { get; } = null!;
     [field: Bound] public Button FrameButton { get; } = null!;
+    [field: Bound] public Text GoldText { get; } = null!;
     [field: Bound] public Text SelectCountText { get; } = null!;
     [field: Bound] public Text SearchPlaceholderlText { get; } = null!;
     [field: Bound] public SceneObject ContentArea { get; } = null!;
