@@ -1,7 +1,4 @@
-using System.Net.Sockets;
 using LocalServer;
-using Microsoft.AspNetCore.Connections;
-using Microsoft.Data.Sqlite;
 
 ServerOptions options;
 try
@@ -42,30 +39,28 @@ try
             break;
         }
         if (joined is null && (joined = WorldLock.AddressOf(options.Data)) is { address: var address })
-            Console.WriteLine($"Listening on {address}");
+            Console.WriteLine($"{ServerNews.Listening}{address}");
     }
-    server = new(() => Clock.LocalTime, options.Data, options.Content, joined?.address.Port ?? options.Port, joined?.gamePort);
+    if (WorldCopy.Mend(options.Data) is { } news)
+        Console.WriteLine(ServerNews.Told + news);
+    // After a crash, too, clients look for the world where it was.
+    var place = joined ?? (options.Port == 0 ? world.Former : null);
+    if (place is var (former, gamePort) && !(GameServer.IsFree(former.Port) && GameServer.IsFree(gamePort)))
+        place = null;
+    server = new(() => Clock.LocalTime, options.Data, options.Content, place?.address.Port ?? options.Port, place?.gamePort);
     world.Tell(server);
 }
-catch (IOException e) when (e.InnerException is AddressInUseException)
+catch (Exception e) when (Trouble.Name(e, options) is { } trouble)
 {
-    Console.Error.WriteLine($"Port {options.Port} is taken. Name another one with --port, or 0 for any that is free.");
-    return 1;
-}
-catch (SocketException e)
-{
-    Console.Error.WriteLine($"The game's port, {options.Port + 1}, cannot be used: {e.Message}");
-    return 1;
-}
-catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or SqliteException)
-{
-    Console.Error.WriteLine($"The server cannot keep its world in {options.Data}, or the content in {options.Content} is damaged: {e.Message}");
+    Console.WriteLine(ServerNews.Refused + trouble);
+    Console.Error.WriteLine(trouble);
     return 1;
 }
 using var held = world;
 using var running = server;
 
-Console.WriteLine($"Listening on {server.Address}");
+Console.WriteLine($"{ServerNews.Listening}{server.Address}");
+WorldCopy.Take(server, options.Data);
 for (var last = watch.Elapsed; !System.Threading.Volatile.Read(ref isOver); System.Threading.Thread.Sleep(5))
 {
     var now = watch.Elapsed;

@@ -20,7 +20,7 @@ public sealed class Server : IDisposable
     {
         this.clock = clock;
         Directory.CreateDirectory(data);
-        Database = new(Path.Combine(data, "world.db"));
+        Database = new(WorldIn(data));
         Accounts = new(Database);
         Secrets = new(Database, clock);
         Characters = new(Database);
@@ -37,6 +37,9 @@ public sealed class Server : IDisposable
         SettingFiles.Add(WebCalls, Address, GamePort);
         WebCalls.Add(ContentFiles.Path + TableArchive.Name, _ => new(200, "application/zip", archive));
     }
+
+    /// <summary>The file in which a folder keeps its world.</summary>
+    public static string WorldIn(string data) => Path.Combine(data, "world.db");
 
     public Uri Address => web.Address;
     public int GamePort => game.Port;

@@ -1,49 +1,120 @@
 using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
+using LocalServer;
+using Stopwatch = System.Diagnostics.Stopwatch;
 
 namespace Morvik;
 
-/// <summary>The local server as a program of its own: what happens to the client does not happen to the world.</summary>
+/// <summary>
+/// The local server as a program of its own: what happens to the client does not happen to the world. A server that ends
+/// by itself is started again, and answers where it did before.
+/// </summary>
 sealed class LocalServerProcess : IDisposable
 {
-    const string Ready = "Listening on ";
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
-    readonly Process _process;
+    /// <summary>After so many short runs in a row the next one would end, too.</summary>
+    const int MostShortRuns = 3;
+    static readonly TimeSpan ShortRun = TimeSpan.FromSeconds(30);
+
+    readonly ProcessStartInfo _start;
+    readonly TaskCompletionSource _settled = new();
+    readonly Lock _gate = new();
+    Process _process;
+    long _started;
+    int _shortRuns;
+    bool _isOver;
 
     /// <summary>Starts it and waits until it answers.</summary>
     public LocalServerProcess(int port, string content, string data)
     {
-        var start = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet")
+        _start = new(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet")
         {
             ArgumentList = { Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", $"{port}", "--content", content, "--data", data },
             // It ends when this pipe closes, so that it never outlives a client that was killed.
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
+            RedirectStandardError = true,
         };
-        _process = Process.Start(start)!;
-
-        var address = new TaskCompletionSource<Uri?>();
-        _process.OutputDataReceived += (_, line) =>
-        {
-            if (line.Data is null)
-                address.TrySetResult(null);
-            else if (line.Data.StartsWith(Ready, StringComparison.Ordinal) && Uri.TryCreate(line.Data[Ready.Length..], UriKind.Absolute, out var uri))
-                address.TrySetResult(uri);
-        };
-        _process.BeginOutputReadLine();
-        Address = address.Task.Wait(Patience) ? address.Task.Result : null;
+        lock (_gate)
+            Start();
+        _settled.Task.Wait(Patience);
         if (Address is null)
-            Log.Warning("server", "The local server did not start; nothing can be played without another one.");
+            Log.Error("server", Trouble ??= "The local server does not answer. What it said last stands in logs/local-server.log.");
     }
 
     /// <summary>Where it answers; none when it did not start.</summary>
-    public Uri? Address { get; }
+    public Uri? Address { get; private set; }
+
+    /// <summary>Why it did not start, and what helps.</summary>
+    public string? Trouble { get; private set; }
+
+    /// <summary>What the player should know although all goes on.</summary>
+    public string? News { get; private set; }
 
     public void Dispose()
     {
+        lock (_gate)
+            _isOver = true;
         _process.StandardInput.Close();
         if (!_process.WaitForExit(5000))
             _process.Kill(entireProcessTree: true);
         _process.Dispose();
+    }
+
+    [MemberNotNull(nameof(_process))]
+    void Start()
+    {
+        _started = Stopwatch.GetTimestamp();
+        _process = new() { StartInfo = _start, EnableRaisingEvents = true };
+        _process.OutputDataReceived += (_, line) => Hear(line.Data);
+        _process.ErrorDataReceived += (_, line) => Keep(line.Data);
+        _process.Exited += (_, _) => StartAgain();
+        _process.Start();
+        _process.BeginOutputReadLine();
+        _process.BeginErrorReadLine();
+    }
+
+    void Hear(string? line)
+    {
+        if (line?.StartsWith(ServerNews.Told, StringComparison.Ordinal) == true)
+        {
+            News = line[ServerNews.Told.Length..];
+            Log.Warning("server", News);
+            return;
+        }
+        if (line?.StartsWith(ServerNews.Refused, StringComparison.Ordinal) == true)
+            Trouble = line[ServerNews.Refused.Length..];
+        else if (line?.StartsWith(ServerNews.Listening, StringComparison.Ordinal) == true)
+            Address ??= new(line[ServerNews.Listening.Length..]);
+        _settled.TrySetResult();
+    }
+
+    static void Keep(string? line)
+    {
+        if (line is null)
+            return;
+        if (line.Contains(" Error: ", StringComparison.Ordinal))
+            Log.Error("local-server", line);
+        else
+            Log.Info("local-server", line);
+    }
+
+    void StartAgain()
+    {
+        lock (_gate)
+        {
+            if (_isOver || Address is null)
+                return;
+            _shortRuns = Stopwatch.GetElapsedTime(_started) < ShortRun ? _shortRuns + 1 : 0;
+            if (_shortRuns == MostShortRuns)
+            {
+                Log.Error("server", "The local server ends again and again. Why stands in logs/local-server.log.");
+                return;
+            }
+            Log.Warning("server", $"The local server ended with {_process.ExitCode} and is started again.");
+            _process.Dispose();
+            Start();
+        }
     }
 }

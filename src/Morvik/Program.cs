@@ -41,6 +41,13 @@ try
     using var server = options.HasServer && options.Window is null
         ? new LocalServerProcess(options.Port, options.Content, world)
         : null;
+    if (server is { Address: null })
+    {
+        SdlDevice.Tell("Morvik cannot start", server.Trouble!);
+        return 1;
+    }
+    if (server?.News is { } news)
+        Device.Main.ShowMessage("Morvik", news);
     // What was chosen in the game before does not count then.
     if (options.Language is not null)
         ApplicationConfig.selectUILanguageType = CommonUtilBase.GetUITerminalLocale();

@@ -5,8 +5,6 @@ using System.Net.Sockets;
 /// <summary>The local server as a program of its own, so that it can be killed. It starts again on the same ports and data.</summary>
 public sealed class ServerProcess : IDisposable
 {
-    const string Ready = "Listening on ";
-
     readonly string data = Directory.CreateTempSubdirectory("server").FullName;
     readonly string content;
     readonly int port;
@@ -49,8 +47,8 @@ public sealed class ServerProcess : IDisposable
             RedirectStandardOutput = true,
         })!;
         var line = started.StandardOutput.ReadLine();
-        Assert.StartsWith(Ready, line);
-        Address = new(line![Ready.Length..]);
+        Assert.StartsWith(LocalServer.ServerNews.Listening, line);
+        Address = new(line![LocalServer.ServerNews.Listening.Length..]);
         return started;
     }
 

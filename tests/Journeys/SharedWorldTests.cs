@@ -3,8 +3,6 @@ using System.Diagnostics;
 /// <summary>Two games on the same data, each with its own server process.</summary>
 public sealed class SharedWorldTests : IDisposable
 {
-    const string Ready = "Listening on ";
-
     readonly string data = Directory.CreateTempSubdirectory("world").FullName;
     readonly List<Process> processes = [];
 
@@ -25,6 +23,16 @@ public sealed class SharedWorldTests : IDisposable
         third.StandardInput.Close();
         Assert.True(third.WaitForExit(10_000));
         Assert.False(second.HasExited);
+    }
+
+    [Fact]
+    public void AfterACrashTheWorldIsWhereItWas()
+    {
+        var first = Start();
+        var address = Line(first);
+        first.Kill();
+        first.WaitForExit();
+        Assert.Equal(address, Line(Start()));
     }
 
     public void Dispose()
@@ -52,7 +60,7 @@ public sealed class SharedWorldTests : IDisposable
     static string Line(Process process)
     {
         var line = process.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(30)).Result;
-        Assert.StartsWith(Ready, line);
+        Assert.StartsWith(LocalServer.ServerNews.Listening, line);
         return line!;
     }
 }

@@ -9,7 +9,7 @@ public static class Preferences
 {
     static readonly Dictionary<string, object> Values = [];
     static string? _path;
-    static bool _isChanged;
+    static bool _isChanged, _hasFailed;
     static double _savedAt;
 
     /// <summary>Reads the file, or starts anew when there is none. A damaged one is set aside and named in the log.</summary>
@@ -91,10 +91,15 @@ public static class Preferences
         try
         {
             SafeFile.Write(_path, Write());
+            _hasFailed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error("preferences", $"The settings could not be written to {_path}: {e.Message}");
+            // A full disk may have room again soon.
+            _isChanged = true;
+            if (!_hasFailed)
+                Log.Error("preferences", $"The settings cannot be written to {_path} now, and are kept until they can: {e.Message}");
+            _hasFailed = true;
         }
     }
 

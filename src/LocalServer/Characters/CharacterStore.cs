@@ -37,11 +37,11 @@ public sealed class CharacterStore
     /// <summary>Keeps where a character is and how it feels, within a few seconds or as soon as the disk takes it.</summary>
     public void SaveSoon(Character character) => unsaved.Add(character);
 
-    /// <summary>Saves what waits for it. A full disk is no failure; the next time comes soon.</summary>
-    public void SaveUnsaved()
+    /// <summary>Saves what waits for it. A full disk is no failure, and false: the next time comes soon.</summary>
+    public bool SaveUnsaved()
     {
         if (unsaved.Count == 0)
-            return;
+            return true;
         try
         {
             database.Together(() =>
@@ -50,10 +50,12 @@ public sealed class CharacterStore
                     Save(character);
             });
             unsaved.Clear();
+            return true;
         }
         catch (SqliteException e)
         {
             Log.Error("server", $"{unsaved.Count} characters are saved later, when the disk takes them: {e.Message}");
+            return false;
         }
     }
 

@@ -81,6 +81,7 @@ public sealed class Equipping : Feature
     static bool FitsBeside(ItemElement? right, ItemElement? left, Character character, Server server) =>
         META.CheckLeftWeaponCombination(right, left, server.Tables.jobData.FindByJobID(character.Job)?.jobRank ?? 0);
 
-    static ItemElement? Worn(Character character, EquipParts part, Server server) =>
+    /// <summary>What a character wears on a part.</summary>
+    public static ItemElement? Worn(Character character, EquipParts part, Server server) =>
         character.Worn.TryGetValue(part, out var uid) && server.Items.Find(character, uid) is { } item ? server.Tables.itemData.Find(item.No) : null;
 }

@@ -25,6 +25,21 @@ public sealed class GameServer : IDisposable
 
     public int Port { get; }
 
+    /// <summary>Whether nobody else listens there.</summary>
+    public static bool IsFree(int port)
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, port);
+        try
+        {
+            listener.Start();
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
+    }
+
     public void Step()
     {
         // One question for all connections: to ask each by itself costs more than everything else that a server does.

@@ -109,6 +109,14 @@ public sealed class Database : IDisposable
         }
     }
 
+    /// <summary>Writes all that is kept at this moment into another file.</summary>
+    public void CopyTo(string path)
+    {
+        using var copy = new SqliteConnection($"Data Source={path};Pooling=False");
+        copy.Open();
+        connection.BackupDatabase(copy);
+    }
+
     public void Dispose()
     {
         foreach (var command in commands.Values)

@@ -11,10 +11,12 @@ public sealed class WorldLock : IDisposable
 
     WorldLock(string folder, FileStream file)
     {
-        (this.folder, this.file) = (folder, file);
-        // That of a server that was killed.
+        (this.folder, this.file, Former) = (folder, file, AddressOf(folder));
         File.Delete(AddressFile(folder));
     }
+
+    /// <summary>Where a server answered that was killed, and is looked for still; none after a good end.</summary>
+    public (Uri address, int gamePort)? Former { get; }
 
     /// <summary>None while another server runs this world.</summary>
     public static WorldLock? TryTake(string folder)

@@ -29,7 +29,9 @@ public sealed class WebServer : IDisposable
         {
             kestrel.Listen(IPAddress.Loopback, port);
             kestrel.Limits.MaxRequestBodySize = MostBytes;
-            kestrel.Limits.MaxConcurrentConnections = 200;
+            // Who connects and says nothing keeps nobody out.
+            kestrel.Limits.MaxConcurrentConnections = 1000;
+            kestrel.Limits.KeepAliveTimeout = kestrel.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(15);
         });
         app = builder.Build();
         app.Run(Handle);

@@ -39,10 +39,11 @@ public abstract class Actor(Field field, SeatNo seat)
     public abstract void Introduce(Session session);
 
     /// <summary>Uses a skill, whose hits count from now on for as long as it lasts.</summary>
-    public void Use(SkillFacts skill, double now)
+    public SkillUse Use(SkillFacts skill, double now)
     {
         uses.RemoveAll(use => use.End < now);
         uses.Add(new(skill, now));
+        return uses[^1];
     }
 
     /// <summary>The latest use of a skill that can still hit.</summary>

@@ -3,8 +3,8 @@ namespace LocalServer;
 /// <summary>A character that somebody plays right now.</summary>
 public sealed partial class Player : Actor
 {
-    /// <summary>Metres a second, on the fastest animal and with all that makes quick.</summary>
-    const float Fastest = 12;
+    /// <summary>Whoever steps aside is quicker than he runs.</summary>
+    const float Agility = 1.6f;
 
     /// <summary>How far it may get at once, since reports come late or look ahead.</summary>
     const float MostAtOnce = 40;
@@ -79,6 +79,10 @@ public sealed partial class Player : Actor
         Session.Send(Whither);
         Field.Tell(this, Whither);
     }
+
+    /// <summary>Metres a second, as it goes about now and with all that makes quick.</summary>
+    float Fastest => Agility * Session.Server.Tables.fixedCameraSettingsData.GetPlayerRunSpeed(Field.No)
+        * (1 + (Character.Mount != 0 ? MountedHaste : 0) + Math.Max(Bonuses.addMoveSpeedRate, 0));
 
     ForceWarpResponsePacket Whither => new() { inSeatNumber = Seat, inPos = Position, ignore_range = true };
 

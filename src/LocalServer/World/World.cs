@@ -10,6 +10,7 @@ public sealed class World(Server server, string content)
 
     readonly Dictionary<(int no, int channel), Field> fields = [];
     double rest, saved;
+    bool wasKept = true;
 
     public Grounds Grounds { get; } = new(content);
 
@@ -59,7 +60,10 @@ public sealed class World(Server server, string content)
     {
         foreach (var player in Players.Where(player => player.IsUnsaved))
             player.SaveSoon();
-        server.Characters.SaveUnsaved();
+        var isKept = server.Characters.SaveUnsaved();
+        if (!isKept && wasKept)
+            server.Presence.NotifyAll("notify_full_disk");
+        wasKept = isKept;
     }
 
     // What fails in one field holds no other up.

@@ -37,7 +37,7 @@ public sealed class DeedsTests : TownTest
         {
             Assert.True(Player.MoveTo(Tables.npcData.Find(neighbour)!.position, default));
             Talk(neighbour);
-            Running.Server.Step(1);
+            Running.Server.Step(2);
         }
         Assert.Equal((false, false, 0), (Clears()[EverybodySaysHello], Clears().ContainsKey(LogWasRead), Count(Bun)));
 

@@ -44,6 +44,7 @@ public sealed class TakingBackTests : TownTest
         LeaveTown();
         var place = Player.Position;
         Running.Server.Step(4);
+        Peer.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_full_disk", StringComparison.Ordinal));
         Peer.Dispose();
         Running.Wait(() => Server.World.Players.Any() ? null : "", "the end of the line");
         Full(false);

@@ -65,6 +65,29 @@ public sealed class CrowdTests : IDisposable
         Assert.InRange(crowded, 0, 50);
     }
 
+    [Fact]
+    public void WhoFightsAndReportsNoBlowIsHitAllTheSame()
+    {
+        using var fighter = new Fighter(running, "Rowan") { Nimbleness = 1 };
+        var monster = fighter.OnServer.Field.Monsters.Where(monster => monster.CanWalk).MinBy(monster => Vector3.Distance(monster.Position, fighter.Position))!;
+        while (Vector3.Distance(monster.Position, fighter.Position) > 1)
+        {
+            fighter.Walk(monster.Position);
+            fighter.Step();
+        }
+        var hp = fighter.OnServer.Hp;
+        for (var tick = 0; tick < 600 && fighter.OnServer.Hp == hp; tick++)
+        {
+            if (tick % 20 == 0)
+            {
+                fighter.Invoke(1);
+                monster.Hurt(fighter.OnServer, 0);
+            }
+            fighter.Step();
+        }
+        Assert.InRange(fighter.OnServer.Hp, 1, hp - 1);
+    }
+
     // Clients do not report what happens to players who talk with somebody.
     [Fact]
     public void WhomNoBlowHurtsIsLeftAlone()

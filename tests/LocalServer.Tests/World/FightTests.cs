@@ -3,7 +3,7 @@ namespace LocalServer;
 public sealed class FightTests : IDisposable
 {
     const int Dewbell = 1, Cloudram = 2, Kilnwalker = 4;
-    const int Blow = 1, FollowingBlow = 2, Breath = 111;
+    const int Blow = 1, FollowingBlow = 2, ShotOfABow = 21, Breath = 111;
     const int Feather = 101010017;
 
     readonly RunningServer running = new(isGame: true);
@@ -42,6 +42,7 @@ public sealed class FightTests : IDisposable
     [InlineData(Blow, Blow, 0, true)]
     [InlineData(0, Blow, 0, false)]
     [InlineData(Blow, FollowingBlow, 0, false)]
+    [InlineData(ShotOfABow, ShotOfABow, 0, false)]
     [InlineData(Breath, Breath, 0, false)]
     [InlineData(Blow, Blow, float.NaN, false)]
     [InlineData(Blow, Blow, -1000, false)]

@@ -7,7 +7,7 @@ public sealed class Casting : Feature
     {
         OnPlayer<CastSpellRequestPacket>((player, cast) =>
         {
-            if (player.IsAlive && Stands(player, cast) && server.Skills.CanUse(player.Character, cast.outSkillNo))
+            if (player.IsAlive && Stands(player, cast) && server.Skills.CanUse(player, cast.outSkillNo))
                 player.Field.Tell(player, new CastSpellResponsePacket
                 {
                     inSeatNumber = player.Seat,
@@ -21,7 +21,7 @@ public sealed class Casting : Feature
         {
             if (!Stands(player, skill))
                 return;
-            if (!server.Skills.CanUse(player.Character, skill.outSkillNo) || server.Skills.Find(skill.outSkillNo) is not { } facts || !player.Invoke(facts, server.Time))
+            if (!server.Skills.CanUse(player, skill.outSkillNo) || server.Skills.Find(skill.outSkillNo) is not { } facts || !player.Invoke(facts, server.Time))
             {
                 // The client has paid for it already.
                 player.ShowStatus();

@@ -27,12 +27,16 @@ public sealed class Hits : Feature
             return;
         var isFriend = attacker is Player == target is Player;
         if (blow.Area.isDamageSkill && !isFriend)
+        {
+            (target as Player)?.OwnUp();
             Hurt(attacker, target, use.Skill, blow.Area, hit.out_length);
+        }
         else if (!blow.Area.isDamageSkill && isFriend && target is Player player)
             Help(attacker, player, use.Skill, blow.Area);
     }
 
-    void Hurt(Actor attacker, Actor target, SkillFacts skill, AttackCollisionElement area, float rate)
+    /// <summary>Takes what a blow costs, and does what comes with it.</summary>
+    public void Hurt(Actor attacker, Actor target, SkillFacts skill, AttackCollisionElement area, float rate)
     {
         var (damage, isCritical) = attacker is Player player ? Damage.OnMonster(player, (Monster)target, area, rate)
             : (Damage.OnPlayer((Monster)attacker, (Player)target, area, rate), false);

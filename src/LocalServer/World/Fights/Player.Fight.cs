@@ -28,6 +28,10 @@ public sealed partial class Player
     public override long MaxHp => Status.inMaxHP;
     public int Sp => Math.Min(Character.Sp ?? Status.inMaxSP, Status.inMaxSP);
 
+    /// <summary>The kind of weapon in a hand.</summary>
+    public ItemElement.NewItemSubKind Held(EquipListResponsePacket.EquipParts hand) =>
+        Equipping.Worn(Character, hand, Session.Server)?.itemsubKind ?? ItemElement.NewItemSubKind.Non;
+
     /// <summary>Works its numbers out anew and shows them to the client.</summary>
     public void ShowStatus()
     {

@@ -1,3 +1,5 @@
+using NewItemSubKind = ItemElement.NewItemSubKind;
+
 namespace LocalServer;
 
 /// <summary>Knows all skills, and who can use them.</summary>
@@ -16,8 +18,17 @@ public sealed class SkillBook(GlobalResources tables)
     public SkillFacts[] OfMonster(MonsterElement kind) =>
         [.. tables.aiSkillSetData.Find(kind.ai_skill_set_id).SelectMany(skill => Numbers(skill.skill_id)).Select(Find).OfType<SkillFacts>()];
 
-    /// <summary>Whether something that a character can do sets off this skill.</summary>
-    public bool CanUse(Character character, int no) => Sources(no).Any(item => item.IsDefaultSKill || IsUsualAttack(item.skill_item_no) || HasLearned(character, item.skill_item_no));
+    /// <summary>Whether something that a character can do with what it holds sets off this skill.</summary>
+    public bool CanUse(Player player, int no)
+    {
+        var (right, left) = (player.Held(EquipListResponsePacket.EquipParts.Right), player.Held(EquipListResponsePacket.EquipParts.Left));
+        var pair = ItemUtil.GetDualTypeByCategory(right, left);
+        // Who holds no weapon fights with bare hands.
+        var hand = right == NewItemSubKind.Non ? NewItemSubKind.KNUCKLE : right;
+        var attack = tables.weaponCategoryData.Find((int)hand, pair)?.defaultSkillItemNo;
+        return Sources(no).Any(item => item.skill_item_no == attack || item is { IsDefaultSKill: true, trigger: not SkillItemElement.SkillTrigger.ATTACK }
+            || HasLearned(player.Character, item.skill_item_no) && item.IsUsedSkill((int)hand, pair, (int)left));
+    }
 
     /// <summary>How much a skill gains of a kind while it is boosted.</summary>
     public float Gain(Character character, int no, BuffExElement.BuffExEffectType kind) =>
@@ -41,9 +52,6 @@ public sealed class SkillBook(GlobalResources tables)
         }
         return sources.TryGetValue(no, out var items) ? items : [];
     }
-
-    /// <summary>Whoever holds a weapon can strike with it.</summary>
-    bool IsUsualAttack(int item) => tables.weaponCategoryData.values.Any(weapon => weapon.defaultSkillItemNo == item);
 
     public bool HasLearned(Character character, int item) => Learned(character).Contains(item);
 

@@ -61,6 +61,9 @@ public sealed class SkillFacts
     /// <summary>For how long it can hit after it took effect.</summary>
     public float Duration { get; private set; }
 
+    /// <summary>The volume that hurts whom it meets; none when the skill does something else.</summary>
+    public Blow? Hurting => blows.Values.FirstOrDefault(blow => blow.Area.isDamageSkill);
+
     public Blow? Find(long area) => blows.GetValueOrDefault(area);
 
     ScriptCommand? Find(string word) => Array.Find(Script, command => command.Word == word);

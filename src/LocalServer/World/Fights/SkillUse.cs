@@ -11,6 +11,8 @@ public sealed class SkillUse(SkillFacts skill, double start)
     public SkillFacts Skill => skill;
     public double End => start + skill.Duration + Delay;
 
+    public bool HasHit(Actor target) => hits.Keys.Any(hit => hit.Item1 == target);
+
     /// <summary>Counts a hit, unless the volume has hit the target as often as it can.</summary>
     public bool Count(Actor target, Blow blow)
     {

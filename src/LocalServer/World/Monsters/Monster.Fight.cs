@@ -10,6 +10,7 @@ public sealed partial class Monster
     SkillFacts? begun;
     Vector3 aim;
     int inVain;
+    (SkillUse use, Player player, Vector3 place)? landing;
 
     /// <summary>Hears that a blow has hurt somebody.</summary>
     public void HasHurt() => inVain = 0;
@@ -54,13 +55,27 @@ public sealed partial class Monster
         });
     }
 
+    // Whoever stands still in front of it, strikes back and reports no blow, has a client that keeps silent about them.
+    void Land(double now)
+    {
+        if (landing is not var (use, player, place) || now < use.End)
+            return;
+        landing = null;
+        const float stir = 0.5f;
+        if (use.Skill.Hurting is { } blow && !use.HasHit(player) && player is { IsAlive: true, HasLeft: false } && player.IsFighting(now)
+            && Vector3.Distance(player.Position, place) < stir && Vector3.Distance(aim, place) < stir && Vector3.Distance(Position, place) < blow.Reach
+            && player.KeepsSilent())
+            Field.Server.Get<Hits>().Hurt(this, player, use.Skill, blow.Area, rate: 0);
+    }
+
     // Whom it hits is found by the clients.
     void Strike(double now)
     {
         var skill = begun!;
         begun = null;
         inVain++;
-        Use(skill, now);
+        var use = Use(skill, now);
+        landing = prey is null ? null : (use, prey, prey.Position);
         busyUntil = now + skill.Skill.invoke_time + skill.Skill.stiffen_time;
         ready = busyUntil + Pause + MorePause * Field.Server.Random.NextDouble();
         Field.Tell(this, new InvokeSkillWithDirectionResponsePacket

@@ -39,7 +39,10 @@ public sealed partial class Monster
             hp = 0;
             Field.Dismiss(this);
         }
-        if (!IsAlive || now < busyUntil)
+        if (!IsAlive)
+            return;
+        Land(now);
+        if (now < busyUntil)
             return;
         if (Afflictions.IsHelpless)
         {

@@ -1,0 +1,25 @@
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.Data.Sqlite;
+
+namespace LocalServer;
+
+/// <summary>Names what keeps the server from starting, with the way out, in words for whoever wants to play.</summary>
+static class Trouble
+{
+    const int ReadOnly = 8, Full = 13, CannotOpen = 14;
+    const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
+
+    /// <summary>None for a fault of the program itself.</summary>
+    public static string? Name(Exception error, ServerOptions options) => error switch
+    {
+        IOException { InnerException: AddressInUseException } => $"Port {options.Port} is taken. Name another one with --port, or 0 for any that is free.",
+        SocketException => $"The game's port, {options.Port + 1}, cannot be used: {error.Message}",
+        SqliteException { SqliteErrorCode: Full } or IOException { HResult: DiskFull or WindowsDiskFull } =>
+            $"The disk is full. Make some room, then start the game again; your world in {options.Data} is safe.",
+        UnauthorizedAccessException or SqliteException { SqliteErrorCode: ReadOnly or CannotOpen } =>
+            $"The game may not write in {options.Data}, where it keeps your world. Allow that, or choose another folder with --data.",
+        IOException or InvalidDataException or SqliteException => error.Message,
+        _ => null,
+    };
+}
