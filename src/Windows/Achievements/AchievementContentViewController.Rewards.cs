@@ -49,7 +49,8 @@ public sealed partial class AchievementContentViewController
         yield return CommonUtilBase.WhileConnecting(StartTask(Take(gain, gainWaitAchieveInfos.Where(info => info.hasGainWaitReward && (canPay || !info.element.rewardNeedCost)))));
         if (gain.hasAny)
         {
-            yield return OkDialog.Create(null, StringTable.GetStringTable(AchievementCategoryUI18), $"{gain}");
+            lesson?.LeadOut();
+            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Create(null, StringTable.GetStringTable(AchievementCategoryUI18), $"{gain}"), null);
             ShortCutManager.m_inst?.StartTask(ShortCutManager.m_inst.AllItemShortCutUpdate());
         }
         if (gain.hasRefused)
@@ -83,9 +84,10 @@ public sealed partial class AchievementContentViewController
             $"\n\n{info.element.name.ToFlatText(nonBreak: true)}\n{StringTable.GetStringTable(AchievementMenuUI31)}:{PriceOf(info)}"));
         var isOnlyOne = priced.Length == 1 && count == 1;
         if (priced.Length > 0 && !isOnlyOne && achieveData.enablePaidAchieveReward)
-            yield return YesNoCancelDialog.Create(dest, StringTable.GetStringTable(AchievementCategoryUI35) + prices);
+            yield return TutorialTaskAbstract.SetFocus(lesson, YesNoCancelDialog.Create(dest, StringTable.GetStringTable(AchievementCategoryUI35) + prices), No, null);
         else
-            yield return YesNoDialog.Create(yes => dest(!yes ? Cancel : isOnlyOne ? Yes : No), StringTable.GetStringTable(AchievementMenuUI30) + (isOnlyOne ? prices : ""), Tint);
+            yield return TutorialTaskAbstract.SetFocus(lesson, YesNoDialog.Create(yes => dest(!yes ? Cancel : isOnlyOne ? Yes : No),
+                StringTable.GetStringTable(AchievementMenuUI30) + (isOnlyOne ? prices : ""), Tint), isYes: true, null);
     }
 
     static IEnumerator GetOpeningItems(Action<bool> dest, AchievementInfo[] priced) => WebItemBuyAndReceiveControl.Create(items => dest(items.Length > 0),

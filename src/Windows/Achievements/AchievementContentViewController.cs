@@ -75,6 +75,7 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
     protected override void OnDestroy()
     {
         achieveData.RemoveNewAchieve(lastSelectAchieveNo);
+        lesson?.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
         base.OnDestroy();
     }
 
@@ -87,6 +88,7 @@ public sealed partial class AchievementContentViewController : FrameContentViewC
         SetContent(achieveInfoList, achieveQuotaInfoList);
         UIUtil.Visible(window, true);
         isFirstUpdate = false;
+        Guide();
     }
 
     IEnumerator Load(bool isForce)

@@ -34,6 +34,28 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Fact]
+    public void ALessonLeadsToTheRewardsAndOutAgain()
+    {
+        clears.Add(new() { achive_no = 1 });
+        server.Answer<AchieveGainRequest>(_ =>
+        {
+            clears[0] = new() { achive_no = 1, gained = true };
+            return new AchieveGainResponsePacket { result = GAMEAPIRESULT_OK };
+        });
+        var lessons = GameSystem.inst.tutorialFlowManager;
+        lessons.StartTutorial(new() { id = 1, action = TutorialActionElement.Action.Create(TutorialActionElement.ActionType.AchieveAutoReceive, []) });
+        Open(0, Deed(1, "Bells"));
+        for (var presses = 0; lessons.currentTutorialTask is not null; presses++)
+        {
+            Assert.True(presses < 8, "The finger does not lead out.");
+            Click(GELM.UIGuideModalFinger.share.focusTarget!);
+            Settle();
+        }
+        Assert.False(window.Exists());
+        Assert.True(Morvik.Context.PlayerPrefsService.CharacterConfig.TutorialFinish(1));
+    }
+
+    [Fact]
     public void TheChosenDeedStaysChosenWhenItMoves()
     {
         clears.Add(new() { achive_no = 1 });

@@ -29,4 +29,16 @@ public partial class TutorialTaskAbstract
         tutorialTask?.SetFocus(dialog, isYes ? dialog.yesButton : dialog.noButton, nextStep, dockType);
         return dialog;
     }
+
+    public static YesNoCancelDialog SetFocus(TutorialTaskAbstract? tutorialTask, YesNoCancelDialog dialog, YesNoCancelDialog.Result buttonType, VEnum? nextStep)
+    {
+        tutorialTask?.SetFocus(dialog, dialog.ButtonOf(buttonType), nextStep);
+        return dialog;
+    }
+
+    public static T SetFocus<T>(TutorialTaskAbstract? tutorialTask, T dialog, VEnum? nextStep) where T : OkDialogBase
+    {
+        tutorialTask?.SetFocus(dialog, dialog.button, nextStep);
+        return dialog;
+    }
 }

@@ -58,8 +58,8 @@ public abstract partial class TutorialTaskAbstract(TutorialActionElement element
     /// <summary>What it does by itself; the rest is up to the windows.</summary>
     protected abstract IEnumerator Teach();
 
-    /// <summary>Leads to an entry of the main menu as soon as the player is free.</summary>
-    protected IEnumerator LeadToMenu(MainMenuExec.UIManagerKind entry)
+    /// <summary>Leads to an entry of the main menu, or to a button above it, as soon as the player is free.</summary>
+    protected IEnumerator LeadToMenu(object entry)
     {
         yield return new Until(() => Manager.HasThePlayer);
         UIManager.inst.mainUI!.SetGuideFocus(entry);

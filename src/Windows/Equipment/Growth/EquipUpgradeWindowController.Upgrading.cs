@@ -43,7 +43,8 @@ public sealed partial class EquipUpgradeWindowController
                 yield return SuccessResultTask(reply, upgradeTarget, grown);
             isUpgraded = true;
 
-            YesNoDialog Ask(StringTable.TableData title, string question) => YesNoDialog.Create(isYes => isMeant = isYes, Text(title), question, BackgroundType.Tint);
+            YesNoDialog Ask(StringTable.TableData title, string question) =>
+                TutorialTaskAbstract.SetFocus(lesson, YesNoDialog.Create(isYes => isMeant = isYes, Text(title), question, BackgroundType.Tint), isYes: true, null);
         }
         OnClickBackButton();
     }
@@ -64,7 +65,8 @@ public sealed partial class EquipUpgradeWindowController
             lines.Add(Text(EquipLimitOverUI6));
         if (response.not_use_cost_items is { Length: > 0 })
             lines.Add(Text(EquipUogradeResultUI11));
-        yield return ItemChangeOkDialog.Create(null, Text(EquipUogradeResultUI1), string.Join('\n', lines), before, after);
+        lesson?.LeadOut();
+        yield return TutorialTaskAbstract.SetFocus(lesson, ItemChangeOkDialog.Create(null, Text(EquipUogradeResultUI1), string.Join('\n', lines), before, after), null);
     }
 
     static string LevelOf(Bag item) => $"Lv {item.upgrade_count}/{item.itemElement?.upgMaxLv} ({EquipUpgradeUtil.GetExpRatio(item)}%)";

@@ -62,6 +62,8 @@ public sealed partial class EquipUpgradeWindowController : ItemUpgradeContentCon
         AddCategory(0, "", ItemUpgradeContentView.Path);
         SelectCategoryById(0);
         frameWindowNavigation.PushFrameWindow(this, false);
+        yield return new Until(() => upgradeContentView.Exists() && targetItemCell.Exists());
+        Guide();
     }
 
     protected override IEnumerator StartContent(ItemTradeListContentView contentView)
@@ -102,6 +104,8 @@ public sealed partial class EquipUpgradeWindowController : ItemUpgradeContentCon
         ItemCellDispData before = new(upgradeTarget, equipChecker, 0, isCloneItem: false), after = new(grown, equipChecker, 0, isCloneItem: false);
         after.values = [.. after.values.Select((value, i) => before.values.ElementAtOrDefault(i) is { } old && old != value ? $"{old} → <color=#00ff00>{value}</color>" : value)];
         targetItemCell.SetInfo(after);
+        if (!initialize)
+            Guide();
     }
 
     void ShowCost()

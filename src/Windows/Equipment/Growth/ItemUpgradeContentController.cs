@@ -85,8 +85,10 @@ public abstract partial class ItemUpgradeContentController : ItemTradeListContro
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(StringTable.GetStringTable(QuestDetailUI10), item, chosen => MoveItem(chosen, countInputValue));
+        CreateMoveButton(item);
     }
+
+    protected virtual Button CreateMoveButton(Bag item) => AddButton(StringTable.GetStringTable(QuestDetailUI10), item, chosen => MoveItem(chosen, countInputValue));
 
     void CreateInventoryTypeElement()
     {

@@ -62,7 +62,9 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
             if (growth[shown[i]].ToArray() is { Length: > 0 } ways)
             {
                 var text = shown[i] == Kind.Other ? StringTable.TableData.BagBlacksmithUI1 : ways[0].Text;
-                window.AddButton(StringTable.GetStringTable(text), item, chosen => Start(window, window.ExecuteUpgradeCommand(ways, chosen)));
+                var button = window.AddButton(StringTable.GetStringTable(text), item, chosen => Start(window, window.ExecuteUpgradeCommand(ways, chosen)));
+                if (shown[i] == Kind.Upgrade)
+                    window.LeadTo(button);
                 continue;
             }
             var command = commands[shown[i]];

@@ -22,5 +22,6 @@ public partial class ItemBagController
         yield return ways[chosen].Run(changed => isChanged = changed, item, frameWindowNavigation);
         if (isChanged)
             yield return Init();
+        Guide();
     }
 }

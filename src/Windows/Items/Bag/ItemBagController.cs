@@ -71,11 +71,13 @@ public partial class ItemBagController : ItemListController
         yield return Init();
         onCloseWindowEvent.Add(OnCloseWindow);
         frameWindowNavigation.PushFrameWindow(this, false);
+        Guide();
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        lesson?.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
         TaskBlockGroup.Global.UnBlock(CommonUtilBase.skillShortCutUpdateBlockKey);
         if (commonCaseItems.Count > 0)
             CommonApi.CommonCaseInventoryUnload(_ => { });

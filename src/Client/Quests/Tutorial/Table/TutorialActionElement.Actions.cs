@@ -31,7 +31,12 @@ public partial class TutorialActionElement
 
         public static Action Create(ActionType type, string[] parameters)
         {
-            var made = type == ActionType.WordingsTalk ? new WordingsTalkAction(parameters) : new Action();
+            var made = type switch
+            {
+                ActionType.WordingsTalk => new WordingsTalkAction(parameters),
+                ActionType.EquipUpgrade => new EquipUpgradeAction(parameters),
+                _ => new Action(),
+            };
             made.actionType = type;
             return made;
         }
@@ -41,5 +46,14 @@ public partial class TutorialActionElement
     {
         public StringTable.TableData wordingsKey { get; } =
             parameters.Length > 0 && Enum.TryParse<StringTable.TableData>(parameters[0], out var key) ? key : default;
+    }
+
+    public sealed class EquipUpgradeAction(string[] parameters) : Action
+    {
+        /// <summary>Where the thing is worn that shall become better.</summary>
+        public EquipListResponsePacket.EquipParts equipPartId { get; } = (EquipListResponsePacket.EquipParts)Number(parameters, 0);
+
+        /// <summary>Whether the way begins at the main menu.</summary>
+        public bool isMenuFlow { get; } = parameters.Length > 1 && bool.Parse(parameters[1]);
     }
 }

@@ -5,7 +5,7 @@ public abstract class OkDialogBase : TextDialogBase<bool>
 
     [Bound] Text _buttonText = null!;
 
-    [field: Bound] protected Button button { get; } = null!;
+    [field: Bound] public Button button { get; } = null!;
 
     protected static string defaultButtonText => StringTable.GetStringTable(StringTable.TableData.CloseUI1);
 

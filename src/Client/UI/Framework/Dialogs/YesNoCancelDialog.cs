@@ -41,6 +41,8 @@ public class YesNoCancelDialog : TextDialogBase<YesNoCancelDialog.Result>
         return dialog;
     }
 
+    public Button ButtonOf(Result answer) => answer switch { Result.Yes => _yesButton, Result.No => _noButton, _ => _cancelButton };
+
     public override void SelectFirstObject() => _yesButton.Select();
 
     public override void SelectCancelObject() => _cancelButton.Select();

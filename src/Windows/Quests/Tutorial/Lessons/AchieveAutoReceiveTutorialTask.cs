@@ -1,0 +1,12 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static TutorialActionElement;
+
+/// <summary>Takes the rewards that wait for deeds.</summary>
+public sealed class AchieveAutoReceiveTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
+{
+    [ModuleInitializer]
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.AchieveAutoReceive, element => new AchieveAutoReceiveTutorialTask(element));
+
+    protected override IEnumerator Teach() => LeadToMenu(MainMenuExec.UIManagerKind.ACHIEVE);
+}
