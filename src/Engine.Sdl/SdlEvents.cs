@@ -38,6 +38,7 @@ public sealed unsafe class SdlEvents : IDisposable
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
+                Log.Info("window", "The window was closed, or the system asked the game to end.");
                 GameLoop.Quit();
                 break;
             case SDL_EventType.SDL_EVENT_DID_ENTER_BACKGROUND:

@@ -32,6 +32,7 @@ public sealed partial class Services : SingletonBehaviour<Services>
         static IEnumerator Quit()
         {
             yield return BeforeQuit();
+            Log.Info("services", "The game ends itself.");
             GameLoop.Quit();
         }
     }
