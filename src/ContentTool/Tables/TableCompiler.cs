@@ -10,13 +10,14 @@ public sealed class TableCompiler(StepContext context)
     readonly List<Reference> _references = [];
 
     /// <summary>One file for all texts of a table. The table holds its records from then on, since later tables may ask it.</summary>
-    public byte[] Compile(string name, DataAbstract table, IReadOnlyList<TsvFile> texts)
+    public byte[] Compile(string name, DataAbstract table, IReadOnlyList<TsvFile> texts, JapaneseWords? japanese = null)
     {
         table.Create(null);
         var places = new Dictionary<object, string>();
         var elements = new List<byte[]>();
         foreach (var text in texts)
-            Compile(table, text, text == texts[^1], elements, places);
+            Compile(table, text, text == texts[^1], elements, places, japanese);
+        japanese?.Check();
         _keys[name] = places.Keys.ToHashSet();
         if (context.ErrorCount > 0)
             return [];
@@ -38,10 +39,10 @@ public sealed class TableCompiler(StepContext context)
         }
     }
 
-    void Compile(DataAbstract table, TsvFile text, bool isLast, List<byte[]> elements, Dictionary<object, string> places)
+    void Compile(DataAbstract table, TsvFile text, bool isLast, List<byte[]> elements, Dictionary<object, string> places, JapaneseWords? japanese)
     {
         using var writer = new BinaryStreamWriter();
-        var codec = new TextRecordCodec(table, writer, text, context);
+        var codec = new TextRecordCodec(table, writer, text, context, japanese);
         foreach (var row in text.Rows)
         {
             writer.SetLength(0);

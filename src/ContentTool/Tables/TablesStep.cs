@@ -5,24 +5,31 @@ namespace ContentTool.Tables;
 /// <summary>Builds the archive of all master tables.</summary>
 public sealed class TablesStep : IContentStep
 {
+    /// <summary>What the texts' step hands to all languages but Japanese.</summary>
+    public const string EnglishTexts = ".built/tables.english.tsv";
+
     const string ServerMappings = "ServerMappings";
 
     public string Name => "tables";
-    public IReadOnlyList<string> Inputs => ["tables", .. ContentNames.Folders];
-    public IReadOnlyList<string> Outputs => ["dat.zip"];
+    public IReadOnlyList<string> Inputs => ["tables", JapaneseWords.Folder, .. ContentNames.Folders];
+    public IReadOnlyList<string> Outputs => ["dat.zip", EnglishTexts];
 
     public void Run(StepContext context)
     {
+        // Texts of an earlier build must not stand beside tables that fail now.
+        File.Delete(context.OutputPath(EnglishTexts));
         var files = Compile(context);
-        if (context.ErrorCount == 0)
-            context.WriteArchive(Outputs[0], files.Select(file => ($"{file.Name}.bytes", file.Bytes)));
+        if (context.ErrorCount > 0)
+            return;
+        context.WriteArchive(Outputs[0], files.Select(file => ($"{file.Name}.bytes", file.Bytes)));
+        File.WriteAllLines(context.OutputPath(EnglishTexts), files.SelectMany(file => file.English).Select(text => $"{text.Key}\t{text.Text}"));
     }
 
     /// <summary>The files of all tables that have a text, by name.</summary>
-    public static IReadOnlyList<(string Name, DataAbstract Table, byte[] Bytes)> Compile(StepContext context)
+    public static IReadOnlyList<(string Name, DataAbstract Table, byte[] Bytes, IReadOnlyList<(string Key, string Text)> English)> Compile(StepContext context)
     {
         var compiler = new TableCompiler(context);
-        var files = new List<(string, DataAbstract, byte[])>();
+        var files = new List<(string, DataAbstract, byte[], IReadOnlyList<(string, string)>)>();
         var tables = GlobalResourceLoader.LoadList(GlobalResources.instance).Concat(GlobalResourceLoader.ServerList(GlobalResources.instance))
             .Select(step => (Name: step.datPath.Split('/')[^1], Table: (DataAbstract)step.master))
             .Prepend((Name: ServerMappings, Table: new ServerMappingData()))
@@ -31,6 +38,8 @@ public sealed class TablesStep : IContentStep
         var texts = TableTexts.Files(context);
         foreach (var name in texts.Keys.Except(tables.Select(table => table.Name)))
             context.Error(texts[name][0], 0, "The game has no such table.");
+        foreach (var name in context.Paths(JapaneseWords.Folder, ".tsv").Except(texts.Keys))
+            context.Error($"{JapaneseWords.Folder}/{name}.tsv", 0, "There is no such table to translate.");
         if (!texts.ContainsKey(ServerMappings))
             context.Error($"tables/{ServerMappings}.tsv", 0, "The game does not start without this table.");
 
@@ -39,7 +48,8 @@ public sealed class TablesStep : IContentStep
             var parts = texts[name].ConvertAll(file => TsvFile.Read(context, file));
             if (table is ConstData)
                 ConstantTypes.Check(parts, context);
-            files.Add((name, table, compiler.Compile(name, table, parts)));
+            var japanese = JapaneseWords.Read(context, name);
+            files.Add((name, table, compiler.Compile(name, table, parts, japanese), japanese?.English ?? []));
         }
         foreach (var (kind, names) in ContentNames.In(context))
             compiler.Know(kind, names);

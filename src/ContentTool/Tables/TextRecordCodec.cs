@@ -13,18 +13,20 @@ public sealed class TextRecordCodec : RecordWriter
 {
     readonly TsvFile _text;
     readonly StepContext _context;
+    readonly JapaneseWords? _japanese;
     readonly Dictionary<string, int> _columns = [];
     readonly HashSet<string> _read = [];
     TsvRow _row;
+    bool _isJapanese;
 
     // A list stands in one cell: its items apart by ; and the fields of an item by ,
     Queue<string>? _items;
     Queue<string> _parts = [];
     string _list = "";
 
-    public TextRecordCodec(DataAbstract table, BinaryStreamWriter writer, TsvFile text, StepContext context) : base(table, writer)
+    public TextRecordCodec(DataAbstract table, BinaryStreamWriter writer, TsvFile text, StepContext context, JapaneseWords? japanese = null) : base(table, writer)
     {
-        (_text, _context) = (text, context);
+        (_text, _context, _japanese) = (text, context, japanese);
         for (var i = 0; i < text.Columns.Length; i++)
         {
             // Such columns are notes for the people who write the tables.
@@ -101,7 +103,16 @@ public sealed class TextRecordCodec : RecordWriter
         FirstValue ??= cell;
         if (refersTo is not null && cell.Length > 0)
             Refer(name, refersTo, cell);
-        return base.Text(cell, isLong, refersTo, name);
+        var own = _japanese?.Find(_text, _row, Column(name), most);
+        _isJapanese = own is not null;
+        return base.Text(own ?? cell, isLong, refersTo, name);
+    }
+
+    protected override string InLanguage(string text, int keyId, int column, string name)
+    {
+        if (Table.fileName is { } table)
+            _japanese?.Keep(Column(name), $"{table}/{keyId}/{column}", _isJapanese ? Cell(name) : null);
+        return base.InLanguage(text, keyId, column, name);
     }
 
     protected override void OpenList(string name)

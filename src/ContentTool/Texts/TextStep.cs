@@ -1,4 +1,5 @@
 using ContentTool.Build;
+using ContentTool.Tables;
 
 namespace ContentTool.Texts;
 
@@ -9,7 +10,7 @@ public sealed class TextStep : IContentStep
     public const string ProgramFolder = "program";
 
     public string Name => "texts";
-    public IReadOnlyList<string> Inputs => ["texts"];
+    public IReadOnlyList<string> Inputs => ["texts", "tables"];
     public IReadOnlyList<string> Outputs =>
         [.. TextSource.Languages.SelectMany(language => new[] { StringTable.GetLanguageZipName(language), SystemWordings(language) })];
 
@@ -17,7 +18,8 @@ public sealed class TextStep : IContentStep
     {
         var texts = TextSource.Read(context, "texts");
         var systemTexts = TextSource.Read(context, "texts/system");
-        var tableTexts = TextSource.Read(context, "texts/tables");
+        // What is written for a language comes last and holds.
+        var tableTexts = EnglishOfTables(context).Concat(TextSource.Read(context, "texts/tables")).ToList();
         TextChecks.Run(context, texts, TextChecks.IsKey);
         TextChecks.Run(context, systemTexts, TextChecks.IsSystemText);
         foreach (var row in tableTexts.Where(row => ColumnOf(row.Key) is null))
@@ -34,6 +36,18 @@ public sealed class TextStep : IContentStep
             ]);
             File.WriteAllBytes(context.OutputPath(SystemWordings(language)), Wordings(systemTexts, language));
         }
+    }
+
+    // Where a table speaks Japanese, its English texts go to all others.
+    static IEnumerable<TextRow> EnglishOfTables(StepContext context)
+    {
+        var path = context.OutputPath(TablesStep.EnglishTexts);
+        if (File.Exists(path))
+            return File.ReadLines(path).Select(line => line.Split('\t'))
+                .Select(cells => new TextRow(cells[0], TablesStep.EnglishTexts, 0, new Dictionary<LanguageType, string> { [LanguageType.English] = cells[1] }));
+        if (Directory.Exists(Path.Combine(context.Content, JapaneseWords.Folder)))
+            context.Error(JapaneseWords.Folder, 0, "The other languages wait for the tables, which have faults.");
+        return [];
     }
 
     static string SystemWordings(LanguageType language) => $"{ProgramFolder}/{StringTable.WordingsPath(language)}.bytes";

@@ -45,14 +45,15 @@ public sealed class GameTablesTests : IDisposable
     public void EveryRecordReadsBackAsItsTextSays()
     {
         var context = new StepContext(Content, _folder, "", _log);
-        foreach (var (name, table, bytes) in TablesStep.Compile(context))
+        foreach (var (name, table, bytes, _) in TablesStep.Compile(context))
         {
             using var file = new BinaryStreamReader(bytes);
             var offsets = DataAbstract.ReadHeader(file).elementOffsets;
             var i = 0;
+            var japanese = JapaneseWords.Read(context, name);
             foreach (var text in TableTexts.Read(context, name))
             {
-                var codec = new TextRecordCodec(table, new BinaryStreamWriter(), text, context);
+                var codec = new TextRecordCodec(table, new BinaryStreamWriter(), text, context, japanese);
                 foreach (var row in text.Rows)
                 {
                     codec.Begin(row);

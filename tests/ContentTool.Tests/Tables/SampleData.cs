@@ -4,7 +4,7 @@ public enum SampleKind : byte { Common, Rare = 5 }
 
 public sealed class SampleData : DataParseRecordDicAbstract<int, SampleElement>
 {
-    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, sample => sample.no);
+    public override bool Create(byte[]? bytes) => Create("Samples", bytes, reader => reader.ReadInt(), ReadElement, sample => sample.no);
     public SampleElement? Find(int no) => FindInternal(no);
 }
 

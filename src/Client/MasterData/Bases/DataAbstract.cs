@@ -4,7 +4,7 @@ public abstract partial class DataAbstract : TableSetMember, ICreate, IClear
     public virtual HeaderInfo headerInfo { get; set; }
 
     /// <summary>Under this name the languages override the table's texts; null when they have none.</summary>
-    protected string? fileName;
+    public string? fileName { get; protected set; }
 
     public Version version => headerInfo.version;
     public int elementCount => headerInfo.elementCount;

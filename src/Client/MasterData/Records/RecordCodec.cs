@@ -54,11 +54,11 @@ public abstract class RecordCodec(DataAbstract table)
 
     /// <summary>A text that a language may override under the record's number and the column's.</summary>
     public void Str8(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
-        value = table.ReadLanguageString(keyId, column, Text(value, isLong: false, null, name));
+        value = InLanguage(Text(value, isLong: false, null, name), keyId, column, name);
 
     /// <inheritdoc cref="Str8(ref string, int, int, string)"/>
     public void Str16(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
-        value = table.ReadLanguageString(keyId, column, Text(value, isLong: true, null, name));
+        value = InLanguage(Text(value, isLong: true, null, name), keyId, column, name);
 
     /// <summary>A text to be converted, for a field that is no text itself.</summary>
     public string Str8(string name, string? refersTo = null) => Text(null, isLong: false, refersTo, name);
@@ -101,6 +101,8 @@ public abstract class RecordCodec(DataAbstract table)
     protected abstract bool Bool(bool value, string name);
     protected abstract float F32(float value, string name);
     protected abstract string Text(string? value, bool isLong, string? refersTo, string name);
+
+    protected virtual string InLanguage(string text, int keyId, int column, string name) => table.ReadLanguageString(keyId, column, text);
 
     protected virtual void OpenList(string name) { }
     protected virtual void NextItem() { }
