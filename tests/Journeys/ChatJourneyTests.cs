@@ -1,3 +1,4 @@
+using ChatRoom;
 using GELM;
 
 /// <summary>Players talk to each other, near by and from afar.</summary>
@@ -31,11 +32,110 @@ public sealed class ChatJourneyTests : FieldJourney
 
         // What is said to somebody on his way reaches him where he goes.
         suli.ComeBack();
-        Travel.Send(OnServer!, Places.At(Server, Server.Tables.fieldPortalData.FindFieldIDList(OnServer!.Field.No)[0].to_field_no, 0));
-        Until(() => OnServer is null, "farewell");
+        GoElsewhere();
         suli.Whisper("Wait for me!", Own.playerNo);
         Until(() => IsPlaying && Hears("Wait for me!"), "a late whisper");
         Assert.Single(GameSystem.inst.chatDatas.allLogDatas, said => said.message == "Wait for me!");
+    }
+
+    [Fact]
+    public void WhatWasSaidIsFoundAgain()
+    {
+        var suli = Invite("Suli");
+        suli.Whisper("Psst!", Own.playerNo);
+        Until(() => Hears("Psst!"), "a whisper", seconds: 5);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.CHAT_LOG);
+        Window<ChatLogContentView>();
+        var whisper = Scenes.FindComponents<ChatDetailLogCell>().Find(cell => cell.chatElement?.message == "Psst!")!;
+        Assert.True(whisper.Object.ActiveInHierarchy);
+        Click(whisper.profileButton);
+        Window<ProfileContentView>();
+        Leave();
+        Window<ChatLogContentView>().Object.Get<ChatLogController>()!.contentView.pullDownMenu.OpenStart();
+        Choose<Toggle>("Whisper");
+        Assert.False(whisper.Object.Active);
+        Assert.DoesNotContain(GameSystem.inst.chatDatas.displayDatas, line => line.message == "Psst!");
+    }
+
+    [Fact]
+    public void ARoomIsOpenedByItsLeaderWhoTakesOutWhomHeLikes()
+    {
+        var suli = Invite("Suli");
+        OnServer!.Character.Level = 5;
+        OnServer.ShowStatus();
+        Until(() => Own.playerStatus.level == 5, "level 5", seconds: 5);
+        OpenRooms();
+        Choose<Button>("Open a room");
+        var page = Window<ChatRoomCreateContentView>();
+        page.passwordInput.Text = "kite";
+        Click(page.execButton);
+        AnswerYes();
+        Until(() => ChatRoomManager.Instance.IsRoomLeader && IsFree, "an own room", seconds: 5);
+
+        var room = Assert.Single(suli.Ask<ChatGroupListResponsePacket>(new ChatGroupListRequest()).chatGroupInfo!);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Ask<ChatGroupJoinResponsePacket>(new ChatGroupJoinRequest(room.groupNo, "kite")).result);
+        suli.Say("Is it up?", ChatType.CHAT_ROOM);
+        Until(() => Hears("Is it up?"), "a line in the room", seconds: 5);
+
+        OpenRooms();
+        PlayerListCellView? row = null;
+        Until(() => (row = Scenes.FindComponents<PlayerListCellView>().Find(member => member.nameText.Value == "Suli")) is not null, "a member", seconds: 5);
+        Settle();
+        Click(row!.button);
+        Window<ProfileContentView>();
+        Choose<Button>("Actions");
+        Act("Take out of the chat room");
+        AnswerYes();
+        suli.Wait<CommandPacket>(news => news.all_args == "notify_chatgroup_expel");
+        suli.Say("Still up?", ChatType.CHAT_ROOM);
+        Settle();
+        Assert.False(Hears("Still up?"));
+    }
+
+    [Fact]
+    public void ARoomIsFoundAndLastsUntilItsLeaderGoes()
+    {
+        var (suli, mirel) = (Invite("Suli"), Invite("Mirel"));
+        Server.Characters.Find(suli.No)!.Level = 5;
+        var no = suli.Ask<ChatGroupCreateResponsePacket>(new ChatGroupCreateRequest("Kites <b>only</b>", "kite", 1, 1, 10)).info.groupNo;
+        OpenRooms();
+        Click(Window<ChatRoomSearchContentView>().lockToggle);
+        Settle();
+        Click(Window<ChatRoomCellView>().button);
+        Choose<Button>("Come in");
+        var dialog = Dialog<TextInputDialog>();
+        dialog.Object.FindDeep("inputField")!.Get<InputField>()!.Text = "kite";
+        Click(dialog.yesButton);
+        Until(() => ChatRoomManager.Instance.GroupNo == no && IsFree, "the room", seconds: 5);
+        mirel.Ask<ChatGroupJoinResponsePacket>(new ChatGroupJoinRequest(no, "kite"));
+
+        GoElsewhere();
+        Until(() => IsPlaying && OnServer is not null, "another field");
+        Assert.True(ChatRoomManager.Instance.IsAcceptRoom);
+        suli.ComeBack();
+        mirel.ComeBack();
+        GameSystem.inst.chatDatas.SetRemarkType(ChatType.CHAT_ROOM);
+        GameSystem.inst.remark_window.ChatMessageSend(GameSystem.inst.chatDatas.remarkType, "I am in the meadow.");
+        foreach (var guest in (Guest[])[suli, mirel])
+            Assert.Equal(ChatType.CHAT_ROOM, guest.Wait<ChatResponsePacket>(line => line.inMessage == "I am in the meadow.").inChatType);
+
+        suli.Send(new ChatGroupLeaveRequest(no));
+        Until(() => !ChatRoomManager.Instance.IsAcceptRoom, "the end of the room", seconds: 5);
+        Assert.Equal(ChatType.SAY, GameSystem.inst.chatDatas.remarkType);
+    }
+
+    void OpenRooms()
+    {
+        Until(() => IsFree, "the field", seconds: 5);
+        MenuIconExec.IconClickAction(MenuIconDatas.IconKind.ChatRoom, forceExec: false);
+        Until(() => Scenes.FindComponent<ChatRoomPageController>() is not null, "the rooms", seconds: 5);
+        Settle();
+    }
+
+    void GoElsewhere()
+    {
+        Travel.Send(OnServer!, Places.At(Server, Server.Tables.fieldPortalData.FindFieldIDList(OnServer!.Field.No)[0].to_field_no, 0));
+        Until(() => OnServer is null, "farewell");
     }
 
     FriendChatInputDialog BeginWhisper()

@@ -42,6 +42,12 @@ public sealed class SecretFile(string name)
         return aside;
     }
 
+    public void Delete()
+    {
+        File.Delete(DataPath);
+        File.Delete(KeyPath);
+    }
+
     /// <summary>Keeps another secret. The key stays: until the new file is whole, the old one must open.</summary>
     public void Write(ReadOnlySpan<byte> secret)
     {

@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>Carries out text commands. What nobody does is refused, but for a few questions whose true answer is "none".</summary>
 public sealed class Commands : Dictionary<string, Func<Session, string[], object?[]?>>
 {
-    const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK, Failure = (int)ServerApiResult.GAMEAPIRESULT_FAIL;
+    const int Failure = (int)ServerApiResult.GAMEAPIRESULT_FAIL;
 
     static readonly Dictionary<string, object?[]> None = new()
     {

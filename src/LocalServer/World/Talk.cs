@@ -69,7 +69,8 @@ public sealed partial class Talk : Feature
         ChatType.WORLD => Server.Presence.Characters,
         ChatType.WHIS => Server.Characters.Find(request.outTargetCharacterNo) is { } friend ? [friend] : [],
         ChatType.PARTY => Server.Get<Parties>().Of(player.Character) is { } party ? Server.Get<Parties>().MembersOf(party) : [],
-        ChatType.GUILD or ChatType.ALLIANCE or ChatType.CHAT_ROOM => [],
+        ChatType.CHAT_ROOM => Server.Get<ChatGroups>().HearersOf(player.Character),
+        ChatType.GUILD or ChatType.ALLIANCE => [],
         _ => null,
     };
 }

@@ -10,6 +10,9 @@ public sealed class ChatElement(
     public int character_id { get; } = character_id;
     public int target_char_id { get; } = target_char_id;
 
+    /// <summary>Whether the reader wants to see the translation below the line.</summary>
+    public bool isShowTranslation { get => field && translationMessage.Length > 0; set; }
+
     /// <summary>In universal time.</summary>
     public DateTime timeStamp { get; } = timeStamp;
 
@@ -21,6 +24,9 @@ public sealed class ChatElement(
 
     /// <summary>The translation if there is one, with the time if the player wants to know it.</summary>
     public string showMessage => AddTimeStamp(translationMessage.Length > 0 ? translationMessage : message);
+
+    public string messageWithTimeStamp => AddTimeStamp(message);
+    public string translationMessageWithTimeStamp => AddTimeStamp(translationMessage);
 
     public bool is_gm => chat_type.type == ChatType.GAME_MASTER;
 

@@ -8,7 +8,7 @@ static class ChatPackets
     {
         PacketRegistry.Add(PACKET_TYPE_CHAT, () => new ChatRequestPacket(), () => new ChatResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_TRANSLATE_SAVE_USE_LANGUAGE, () => new TranslateSaveUseLanguageRequestPacket(), () => new TranslateSaveUseLanguageResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_CHATGROUP_JOINED_LIST, () => new ChatGroupJoinedListRequest(), () => new ChatGroupJoinedListResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_TRANSLATE_START, () => new TranslateRequestPacket(), () => new TranslateUpResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_WORLD_REGION_CHAT_COOL_TIME,
             () => new WorldRegionChatCoolTimeRequestPacket(), () => new WorldRegionChatCoolTimeResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_CHAT_LOG_GET, () => new ChatLogGetRequestPacket(), () => new ChatLogGetResponsePacket());

@@ -1,11 +1,15 @@
 using System.Collections;
+using static ServerApiResult;
 
 namespace ChatRoom;
 
 /// <summary>The chat room in which the own character is.</summary>
-public sealed class ChatRoomManager : Component
+public sealed partial class ChatRoomManager : Component
 {
-    public static ChatRoomManager? Instance { get; private set; }
+    public static ChatRoomManager Instance { get; private set; } = null!;
+
+    /// <summary>How many a room can hold.</summary>
+    public static int MAX_MEMBER_NUM => GlobalResources.instance.constData.GetValue("ChatRoomMaxMemberCount", 50);
 
     /// <summary>0 for none.</summary>
     public long GroupNo { get; private set; }
@@ -32,5 +36,19 @@ public sealed class ChatRoomManager : Component
             IsRecruiting = room.isRecruiting;
     }
 
-    public void ResetRoom() => (GroupNo, IsAcceptRoom, IsRoomLeader, IsRecruiting) = (0, false, false, false);
+    /// <summary>Forgets the room. Nobody would hear the player there any more.</summary>
+    public void ResetRoom()
+    {
+        (GroupNo, IsAcceptRoom, IsRoomLeader, IsRecruiting) = (0, false, false, false);
+        GameSystem.inst.chatDatas.CheckRemarkType();
+    }
+
+    // What changes here changes only after a yes, and before the caller hears of it.
+    static TaskHandle Exchange<T>(RequestPacket request, Action<T> callback, Action<T>? onSuccess = null) where T : ChatGroupResponsePacket =>
+        NetManager.inst.ExchangePacket<T>(reply =>
+        {
+            if (reply.result == GAMEAPIRESULT_OK)
+                onSuccess?.Invoke(reply);
+            callback(reply);
+        }, request);
 }

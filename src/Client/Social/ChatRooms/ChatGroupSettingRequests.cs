@@ -1,0 +1,53 @@
+public sealed class ChatGroupListRequest(string searchComment) : RequestPacket
+{
+    public string? searchComment = searchComment;
+
+    public ChatGroupListRequest() : this("")
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_CHATGROUP_LIST;
+
+    public override void Body(Codec c) => c.Str16(ref searchComment);
+}
+
+/// <summary>Opens a chat room. The number of members counts its leader, too.</summary>
+public sealed class ChatGroupCreateRequest(string comment, string password, int fightPowerMin, int fightPowerMax, int wantedMemberNum) : RequestPacket
+{
+    public string? comment = comment, password = password;
+    public int fightPowerMin = fightPowerMin, fightPowerMax = fightPowerMax, wantedMemberNum = wantedMemberNum;
+
+    public ChatGroupCreateRequest() : this("", "", 0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_CHATGROUP_CREATE;
+
+    public override void Body(Codec c)
+    {
+        c.Str16(ref comment);
+        c.Str16(ref password);
+        c.I32(ref fightPowerMin);
+        c.I32(ref fightPowerMax);
+        c.I32(ref wantedMemberNum);
+    }
+}
+
+public sealed class ChatGroupChangeInfoRequest() : ChatGroupRequest(PacketType.PACKET_TYPE_CHATGROUP_CHANGE_INFO, 0)
+{
+    public string? comment = "", password = "";
+    public bool isChangePassword, isReqruiting;
+    public int fightPowerMin, fightPowerMax, wantedMembers;
+
+    public override void Body(Codec c)
+    {
+        base.Body(c);
+        c.Str16(ref comment);
+        c.Bool(ref isChangePassword);
+        c.Str16(ref password);
+        c.I32(ref fightPowerMin);
+        c.I32(ref fightPowerMax);
+        c.I32(ref wantedMembers);
+        c.Bool(ref isReqruiting);
+    }
+}

@@ -1,0 +1,34 @@
+using System.Runtime.CompilerServices;
+using ChatRoom;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>What happens in the own chat room.</summary>
+static class ChatRoomNews
+{
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        NetManager.AddNotification("notify_chatgroup_join", args =>
+        {
+            NetManager.ShowChatLine(GetStringTable(ChatRoomUI47, Markup.Escape(args.Text(0))));
+            ChatRoomManager.Instance.StartTask(ChatRoomManager.Instance.CheckAcceptRoom());
+        });
+        NetManager.AddNotification("notify_chatgroup_leave", args => NetManager.ShowChatLine(GetStringTable(ChatRoomUI48, Markup.Escape(args.Text(0)))));
+        NetManager.CharacterLeft.Add(() =>
+        {
+            if (ChatRoomManager.Instance is { } rooms)
+                rooms.ResetRoom();
+        });
+        NetManager.AddNotification("notify_chatgroup_expel", _ => End(ChatRoomUI52));
+        NetManager.AddNotification("notify_chatgroup_diss", _ => End(ChatRoomUI53));
+    }
+
+    // It is told to those as well who do not look at the chat.
+    static void End(TableData news)
+    {
+        NetManager.ShowChatLine(GetStringTable(news));
+        InformTextWindow.ShowText(GetStringTable(news));
+        ChatRoomManager.Instance.ResetRoom();
+    }
+}

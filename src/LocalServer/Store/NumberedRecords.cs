@@ -1,0 +1,55 @@
+using System.Text.Json.Serialization;
+
+namespace LocalServer;
+
+/// <summary>Something that is kept under a number of its own.</summary>
+public abstract class NumberedRecord
+{
+    [JsonIgnore] public long No;
+}
+
+/// <summary>All things of a kind. They are few enough to be held in memory, and last when the server starts anew.</summary>
+/// <param name="database">Where they are kept.</param>
+/// <param name="table">The name of their table.</param>
+public sealed class NumberedRecords<T>(Database database, string table) where T : NumberedRecord
+{
+    readonly Dictionary<long, T> all = Load(database, table);
+
+    public IReadOnlyCollection<T> All => all.Values;
+
+    public T? Find(long no) => all.GetValueOrDefault(no);
+
+    public void Add(T item)
+    {
+        item.No = database.Find<long>($"INSERT INTO {table} (record) VALUES ($1) RETURNING no", Record.Write(item));
+        all[item.No] = item;
+    }
+
+    public void Save(T item) => database.Save(() => TakeBack(item), $"UPDATE {table} SET record = $2 WHERE no = $1", item.No, Record.Write(item));
+
+    public void Remove(T item)
+    {
+        all.Remove(item.No);
+        database.Save(() => TakeBack(item), $"DELETE FROM {table} WHERE no = $1", item.No);
+    }
+
+    static Dictionary<long, T> Load(Database database, string table)
+    {
+        database.Run($"CREATE TABLE IF NOT EXISTS {table} (no INTEGER PRIMARY KEY AUTOINCREMENT, record TEXT NOT NULL)");
+        return database.List($"SELECT no, record FROM {table}", row =>
+        {
+            var item = Record.Read<T>(row.GetString(1));
+            item.No = row.GetInt64(0);
+            return item;
+        }).ToDictionary(item => item.No);
+    }
+
+    void TakeBack(T item)
+    {
+        all.Remove(item.No);
+        if (database.Find<string>($"SELECT record FROM {table} WHERE no = $1", item.No) is not { } record)
+            return;
+        Record.Copy(Record.Read<T>(record), item);
+        all[item.No] = item;
+    }
+}

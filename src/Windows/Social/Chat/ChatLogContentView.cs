@@ -1,0 +1,36 @@
+namespace GELM;
+
+/// <summary>All lines of the chat, and what of it is shown.</summary>
+public sealed class ChatLogContentView : FrameContentViewAbstract
+{
+    [Bound] ChatDetailLogCell _cellTemplate = null!;
+    [Bound] public SelectCategoryPullDown pullDownMenu = null!;
+    [Bound] public ScrollView scrollView = null!;
+    [Bound] public Text noneText = null!;
+
+    public ChatDetailLogCell AddCell() => _cellTemplate.AddCopy();
+}
+
+/// <summary>A line with its speaker.</summary>
+public sealed class ChatDetailLogCell : Component
+{
+    [Bound] ProfileIcon _profileIcon = null!;
+    [Bound] Text _nameText = null!, _messageText = null!, _translateMessageText = null!;
+    TaskHandle? _icon;
+
+    [field: Bound] public Button profileButton { get; } = null!;
+    [field: Bound] public Button translationButton { get; } = null!;
+
+    public ChatElement chatElement { get; private set; } = null!;
+
+    public void UpdateContent(ChatElement line)
+    {
+        chatElement = line;
+        (_nameText.Value, _messageText.Value) = (line.name, line.messageWithTimeStamp);
+        _translateMessageText.Value = line.translationMessageWithTimeStamp;
+        _translateMessageText.Object.Active = line.isShowTranslation;
+        _nameText.Color = _messageText.Color = line.chat_type.color;
+        if (line.character_id > 0)
+            RestartTask(ref _icon, _profileIcon.LoadPlayerIconImage(line.character_id, isForce: false));
+    }
+}

@@ -1,0 +1,124 @@
+using System.Collections;
+using ChatRoom;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Opens a chat room, and lets its leader look for members or end that.</summary>
+public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
+{
+    int _memberCount = 1;
+    Func<IEnumerator>? execButtonAction;
+
+    public GameEvent onUpdateContentEvent { get; } = new();
+
+    /// <summary>How many may still come.</summary>
+    public int remainingWantedMemberCount
+    {
+        get => View.amountCountInput.nowCount;
+        set => View.amountCountInput.nowCount = value;
+    }
+
+    public ChatRoomCreateContentView View => Get<ChatRoomCreateContentView>()!;
+
+    int WantedMembers => remainingWantedMemberCount + _memberCount;
+
+    public static ChatRoomCreateContentViewController Create() =>
+        UIUtil.CreateUI<ChatRoomCreateContentView>("GELM/ChatRoom/ChatRoomCreateContentView").Object.GetOrAdd<ChatRoomCreateContentViewController>();
+
+    protected override void OnCreate()
+    {
+        var view = View;
+        remainingWantedMemberCount = ChatRoomManager.MAX_MEMBER_NUM - 1;
+        view.commentInput.Text = GetStringTable(ChatRoomUI7);
+        view.commentInput.OnEndEdit.Add(text => view.commentInput.SetSilently(CommonUtilBase.ReplaceUserInputText(text, permitNewLine: false)));
+        view.execButton.OnClick.Add(() =>
+        {
+            if (execButtonAction is { } run)
+                StartTask(run());
+        });
+    }
+
+    protected override IEnumerator UpdateContentTask()
+    {
+        var (view, rooms) = (View, ChatRoomManager.Instance);
+        onUpdateContentEvent.Raise();
+        if (!rooms.IsAcceptRoom)
+        {
+            Offer(CreateRoomTask, ChatRoomUI3, isEnabled: true);
+            yield break;
+        }
+        ChatGroupInfoPacketData? room = null;
+        yield return CommonUtilBase.WhileConnecting(ChatRoomManager.GetRoomInfo(reply => room = reply.result == GAMEAPIRESULT_OK ? reply.info : null));
+        if (rooms.IsRecruiting)
+            Offer(StopRecruitTask, PartyCreateUI12, isEnabled: false);
+        if (room is { } info)
+        {
+            _memberCount = info.memberCount;
+            view.commentInput.Text = info.comment ?? "";
+            view.passwordInput.Text = rooms.IsRecruiting && info.isPasswordLock ? rooms.GetChatRoomPassword() : "";
+        }
+        if (!rooms.IsRecruiting)
+            Offer(StartRecruitTask, PartyCreateUI11, isEnabled: true);
+        if (room is { } wanted)
+            remainingWantedMemberCount = wanted.wantedMemberCount - wanted.memberCount;
+    }
+
+    void Offer(Func<IEnumerator> action, TableData text, bool isEnabled)
+    {
+        execButtonAction = action;
+        View.execButtonText.Value = GetStringTable(text);
+        ChangeEnableInput(isEnabled);
+    }
+
+    void ChangeEnableInput(bool isEnabled)
+    {
+        var (view, amount) = (View, View.amountCountInput);
+        foreach (var input in (InputField[])[view.commentInput, view.passwordInput, amount.inputField!])
+            input.Interactable = isEnabled;
+        amount.downButton.Object.Active = amount.upButton.Object.Active = isEnabled;
+        if (!isEnabled)
+            return;
+        var free = ChatRoomManager.MAX_MEMBER_NUM - _memberCount;
+        amount.minCount = Math.Min(free, 1);
+        amount.maxCount = free;
+    }
+
+    IEnumerator CreateRoomTask()
+    {
+        var (isSure, result) = (false, GAMEAPIRESULT_FAIL);
+        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(ChatRoomUI3), GetStringTable(ChatRoomUI42));
+        if (!isSure)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(
+            ChatRoomManager.CreateRoom(reply => result = reply.result, View.commentInput.Text, View.passwordInput.Text, WantedMembers));
+        yield return Tell(ChatRoomUI3, result == GAMEAPIRESULT_OK ? ChatRoomUI27 : ChatRoomUI30);
+        if (result == GAMEAPIRESULT_OK)
+            ShutDownWindow();
+    }
+
+    IEnumerator StartRecruitTask() => Change(View.passwordInput.Text, isRecruiting: true, ChatRoomUI28, ChatRoomUI31);
+
+    // The room keeps its password for the next time.
+    IEnumerator StopRecruitTask() => Change(null, isRecruiting: false, ChatRoomUI29, ChatRoomUI32);
+
+    IEnumerator Change(string? password, bool isRecruiting, TableData done, TableData failed)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(ChatRoomManager.ChangeRoomInfo(reply => result = reply.result, View.commentInput.Text,
+            password is not null, password ?? "", WantedMembers, isRecruiting));
+        yield return Tell(ChatRoomUI33, result == GAMEAPIRESULT_OK ? done : failed);
+        if (result == GAMEAPIRESULT_OK)
+            UpdateContent();
+    }
+}
+
+public sealed class ChatRoomCreateContentView : FrameContentViewAbstract
+{
+    [Bound] public InputField commentInput = null!, passwordInput = null!;
+    [Bound] public CountInput amountCountInput = null!;
+    [Bound] public Button execButton = null!;
+    [Bound] public Text execButtonText = null!;
+}

@@ -1,0 +1,121 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using ChatRoom;
+using static GELM.ChatRoomMenuWindowController.CategoryType;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lets the player find a chat room, open one, and look after his own.</summary>
+public sealed class ChatRoomMenuWindowController : FrameWindowController
+{
+    public enum CategoryType
+    {
+        Search,
+        Member,
+        Create,
+    }
+
+    static readonly CategoryType[] _categoryTypes = [Search, Member, CategoryType.Create];
+
+    public override string frameTitle => GetStringTable(ChatRoomUI54);
+
+    static int CREATE_NEED_LV => GlobalResources.instance.constData.GetValue("ChatRoomCreateNeedLv", 100);
+
+    static ChatRoomManager Rooms => ChatRoomManager.Instance;
+
+    [ModuleInitializer]
+    internal static void Register() => MenuIconExec.AddAction(MenuIconDatas.IconKind.ChatRoom, () => GameSystem.inst.nowWindowManager = Create().Object);
+
+    public static ChatRoomMenuWindowController Create(FrameWindowNavigation? navi = null) => Create<ChatRoomMenuWindowController>(navi);
+
+    /// <summary>Some pages are only for those who are in a room, or in none.</summary>
+    public static bool CanShowCategory(CategoryType category) => category switch
+    {
+        Search => !Rooms.IsAcceptRoom,
+        Member => Rooms.IsAcceptRoom,
+        CategoryType.Create => !Rooms.IsAcceptRoom || Rooms.IsRoomLeader,
+        _ => false,
+    };
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        yield return CommonUtilBase.WhileConnecting(Rooms.CheckAcceptRoom());
+        UpdateCategoryList();
+    }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => (CategoryType)info.id switch
+    {
+        Search => ChatRoomSearchContentViewController.Create().View,
+        Member => ChatRoomMemberContentViewController.Create().View,
+        _ => CreatePage().View,
+    };
+
+    public override bool ChangeContent(CategoryInfo? prev, CategoryInfo? next)
+    {
+        if (next is not null && !CanShowCategory((CategoryType)next.id))
+        {
+            UpdateCategoryList();
+            return false;
+        }
+        if (next?.id == (int)CategoryType.Create && PlayerController.inst.playerStatus.level < CREATE_NEED_LV)
+        {
+            OkDialog.Create(null, GetStringTable(ChatRoomUI5), GetStringTable(ChatRoomUI55, CREATE_NEED_LV));
+            return false;
+        }
+        return base.ChangeContent(prev, next);
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        if (CanShowCategory((CategoryType)info.id))
+            ((ChatRoomPageController)info.contentViewController!).UpdateContent();
+        else
+            UpdateCategoryList();
+    }
+
+    /// <summary>The player may have been taken out meanwhile, or have taken out somebody.</summary>
+    public override void OnBackController()
+    {
+        if (currentCategoryInfo is { } info)
+            OnStartContent(info);
+    }
+
+    ChatRoomCreateContentViewController CreatePage()
+    {
+        var page = ChatRoomCreateContentViewController.Create();
+        page.onUpdateContentEvent.Add(UpdateCreateCategoryName);
+        return page;
+    }
+
+    void UpdateCategoryList()
+    {
+        ClearCategory();
+        foreach (var type in _categoryTypes.Where(CanShowCategory))
+            AddCategory((int)type, type switch { Search => GetStringTable(ChatRoomUI2), Member => GetStringTable(ChatRoomUI16), _ => "" }, "", UiWindowNameEnum.ChatRoomWindow);
+        UpdateCreateCategoryName();
+        SelectCategoryByIndex(0);
+    }
+
+    void UpdateCreateCategoryName() => FindCategoryInfoById((int)CategoryType.Create)?.categoryView.titleText.Value =
+        GetStringTable(!Rooms.IsAcceptRoom ? ChatRoomUI3 : Rooms.IsRecruiting ? PartyCreateUI12 : PartyCreateUI11);
+}
+
+/// <summary>A page about chat rooms. It stands on the page's root.</summary>
+public abstract class ChatRoomPageController : FrameContentViewControllerAbstract
+{
+    /// <summary>Asks the server anew. Whatever the page still does ends.</summary>
+    public void UpdateContent()
+    {
+        StopAllTasks();
+        StartTask(UpdateContentTask());
+    }
+
+    protected abstract IEnumerator UpdateContentTask();
+
+    protected void ShutDownWindow() => frameWindowController.ShutDown_Public();
+
+    protected static OkDialog Tell(TableData title, TableData text) => OkDialog.Create(null, GetStringTable(title), GetStringTable(text));
+}

@@ -1,0 +1,51 @@
+namespace LocalServer;
+
+public sealed class ChatGroupTests : TownTest
+{
+    const ServerApiResult Yes = ServerApiResult.GAMEAPIRESULT_OK;
+
+    [Fact]
+    public void ARoomObeysItsLeaderAndOutlastsTheServer()
+    {
+        Player.Character.Level = 5;
+        var room = Peer.Ask<ChatGroupCreateResponsePacket>(new ChatGroupCreateRequest("Kites", "up", 1, 1, 2)).info;
+        Assert.Equal((true, true, 1), (room.isPasswordLock, room.isRecruiting, room.memberCount));
+        Assert.NotEqual(Yes, Peer.Ask<ChatGroupCreateResponsePacket>(new ChatGroupCreateRequest("Another", "", 1, 1, 2)).result);
+        Crash();
+
+        using var linden = Peer.SignedIn(Running);
+        using var maple = Peer.SignedIn(Running);
+        linden.Enter(linden.Create("Linden"));
+        maple.Enter(maple.Create("Maple"));
+        Assert.Equal(room.groupNo, Assert.Single(linden.Ask<ChatGroupListResponsePacket>(new ChatGroupListRequest()).chatGroupInfo!).groupNo);
+        Assert.NotEqual(Yes, Join(linden, "down"));
+        Assert.Equal(Yes, Join(linden, "up"));
+        // The room is full, and only its leader gives orders.
+        Assert.NotEqual(Yes, Join(maple, "up"));
+        Assert.NotEqual(Yes, linden.Ask<ChatGroupKickoutResponsePacket>(new ChatGroupKickoutRequest(room.groupNo, Peer.Entry.inCharacterNumber)).result);
+        Assert.NotEqual(Yes, linden.Ask<ChatGroupChangeInfoResponsePacket>(new ChatGroupChangeInfoRequest { groupNo = room.groupNo, comment = "Mine", wantedMembers = 50 }).result);
+        // Strangers cannot be brought in.
+        Assert.NotEqual(Yes, Peer.Ask<ChatGroupInviteResponsePacket>(new ChatGroupInviteRequest(room.groupNo, maple.Entry.inCharacterNumber)).result);
+
+        Assert.True(Hears(from: linden, to: Peer));
+        Assert.False(Hears(from: maple, to: Peer));
+        Assert.Equal(Yes, Peer.Ask<ChatGroupKickoutResponsePacket>(new ChatGroupKickoutRequest(room.groupNo, linden.Entry.inCharacterNumber)).result);
+        Assert.False(Hears(from: linden, to: Peer));
+
+        Assert.Equal(Yes, Join(maple, "up"));
+        Assert.True(Peer.Ask<ChatGroupLeaveResponsePacket>(new ChatGroupLeaveRequest(room.groupNo)).isDissolved);
+        maple.Wait<CommandPacket>(news => news.all_args == "notify_chatgroup_diss");
+        Assert.Empty(maple.Ask<ChatGroupJoinedListResponsePacket>(new ChatGroupJoinedListRequest()).chatGroupInfo!);
+
+        ServerApiResult Join(Peer peer, string password) => peer.Ask<ChatGroupJoinResponsePacket>(new ChatGroupJoinRequest(room.groupNo, password)).result;
+    }
+
+    static bool Hears(Peer from, Peer to)
+    {
+        to.TakeAll();
+        from.Send(new ChatRequestPacket(0, " ", "Is it up?", ChatType.CHAT_ROOM));
+        from.Ask("GetSrvTime");
+        to.Ask("GetSrvTime");
+        return to.Take<ChatResponsePacket>() is not null;
+    }
+}
