@@ -63,6 +63,8 @@ public sealed class Identity : Feature
         if (Server.Tables.jobExampleAvatarData.Find(1, character.Sex) is { avatarDisplay: var usual })
             (character.Face, character.Hair) = (usual.face_id_org, usual.hair_id_org);
         Pay(player, mirror);
+        // Others would go on seeing the former body.
+        player.Field.Forget(player);
         return new() { result = GAMEAPIRESULT_OK, gender = (byte)character.Sex, face_type = (byte)character.Face, hair_type = (short)character.Hair };
     }
 

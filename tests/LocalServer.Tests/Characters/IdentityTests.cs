@@ -16,7 +16,7 @@ public sealed class IdentityTests : IDisposable
         peer.Enter(peer.Create("Rowan"), channel: 1);
     }
 
-    Player Player => running.Server.World.Players.Single();
+    Player Player => running.Server.World.Players.Single(player => player.Character.Name != "Fern");
 
     public void Dispose()
     {
@@ -35,7 +35,7 @@ public sealed class IdentityTests : IDisposable
         Assert.Equal(GAMEAPIRESULT_OK, Rename("Briar", ribbon));
         Assert.Null(Player.Bag.Find(ribbon));
 
-        Assert.Equal(GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET, Rename("Fern", Give(Ribbon)));
+        Assert.Equal(GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET, Rename("Moss", Give(Ribbon)));
         running.Now += TimeSpan.FromDays(29);
         Assert.Equal((GAMEAPIRESULT_CHANGENAME_TIME_NOT_YET, 86400), Ask());
         running.Now += TimeSpan.FromDays(1);
@@ -48,10 +48,15 @@ public sealed class IdentityTests : IDisposable
     public void AMirrorShowsTheOtherGenderOnce()
     {
         var (mirror, before) = (Give(Mirror), Player.Character.Sex);
+        using var other = Peer.SignedIn(running);
+        other.Enter(other.Create("Fern"), channel: 1);
+        other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == peer.Entry.inSeatNumber);
         var body = peer.Ask<ChrGenderChangeResponse>(new ChrGenderChangeRequestPacket(mirror));
         Assert.Equal((GAMEAPIRESULT_OK, 1 - before), (body.result, body.gender));
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, peer.Ask<ChrGenderChangeResponse>(new ChrGenderChangeRequestPacket(mirror)).result);
         Assert.Equal(1 - before, Player.Character.Sex);
+        // Whoever stands near by meets the new body.
+        other.Wait<MobfieldOutResponse>(gone => gone.seatId == peer.Entry.inSeatNumber);
     }
 
     ServerApiResult Rename(string name, long item) => peer.Ask<ChangeNameByItemResponse>(new ChangeNameByItemRequest(item, name)).result;
