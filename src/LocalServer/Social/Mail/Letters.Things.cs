@@ -97,6 +97,8 @@ public sealed partial class Letters
             yield return new() { No = no, Count = (int)(money / worth), GotAt = Server.Now };
             money %= worth;
         }
+        if (money > 0)
+            throw new InvalidDataException("Money cannot be sent: MailMoneyItems in the table Consts names nothing that stands for it in a letter.");
     }
 
     void Keep(Item thing)

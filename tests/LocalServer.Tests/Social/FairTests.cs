@@ -1,0 +1,201 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Many players who deal with each other at the same time, while their lines break and they come and go.</summary>
+public sealed class FairTests : IDisposable
+{
+    const int Visitors = 50;
+    const int Rounds = 60;
+    const int Tea = 1010027, Blade = 2010011;
+
+    readonly RunningServer running = new(isGame: true);
+    readonly Random chance = new(5);
+    readonly Peer[] peers = new Peer[Visitors];
+    readonly int[] numbers = new int[Visitors];
+    int written, confirmed;
+
+    public FairTests()
+    {
+        for (var i = 0; i < Visitors; i++)
+        {
+            peers[i] = Peer.SignedIn(running);
+            peers[i].Enter(numbers[i] = peers[i].Create($"Rowan{i}"), channel: 1 + i % World.Channels);
+            var player = Server.World.Find(numbers[i])!;
+            player.Bag.Add(Server.Tables.itemData.Find(Tea)!, 20);
+            player.Bag.Add(Server.Tables.itemData.Find(Blade)!, 3);
+            player.Character.Money = 5000;
+            player.Save();
+        }
+    }
+
+    Server Server => running.Server;
+    IEnumerable<Character> Characters => numbers.Select(no => Server.Characters.Find(no)!);
+
+    public void Dispose()
+    {
+        Array.ForEach(peers, peer => peer.Dispose());
+        running.Dispose();
+    }
+
+    [Fact]
+    public void NothingIsLostOrDoubledWhileLinesBreak()
+    {
+        var before = Belongings();
+        for (var round = 0; round < Rounds; round++)
+        {
+            for (var i = 0; i < Visitors; i++)
+                Act(i);
+            Server.Step(0.1);
+            for (var i = 0; i < Visitors; i++)
+                Hear(i);
+        }
+        Server.Step(0.1);
+        Assert.Equal(before, Belongings());
+
+        // The disk knows the same.
+        running.Kill();
+        Assert.Equal(before, Belongings());
+        var titles = Characters.SelectMany(character => LettersOf(character, MailGroup.Friend)).Select(letter => letter.Title).ToArray();
+        Assert.Distinct(titles);
+        Assert.InRange(titles.Length, Math.Max(confirmed, 1), written);
+
+        var parties = new PartyStore(Server.Database).All;
+        Assert.NotEmpty(parties);
+        Assert.Distinct(parties.SelectMany(party => party.Members));
+        Assert.All(parties, party => Assert.InRange(party.Members.Count, 2, Server.Tables.constData.partyMaxMember));
+        var friends = Characters.SelectMany(character => character.Friends.Select(friend => (character.No, friend))).ToArray();
+        Assert.NotEmpty(friends);
+        Assert.Distinct(friends);
+        Assert.All(friends, pair => Assert.Contains((pair.friend, pair.No), friends));
+    }
+
+    // Requests go out without waiting for an answer, some of them twice, and the line may break behind them.
+    void Act(int i)
+    {
+        var (peer, own, other) = (peers[i], Server.Characters.Find(numbers[i])!, numbers[(i + chance.Next(1, Visitors)) % Visitors]);
+        switch (chance.Next(9))
+        {
+            case 0:
+                peer.Send(new ChatRequestPacket(0, " ", "Fresh tea!", ChatType.SAY));
+                peer.Send(new ChatRequestPacket(other, " ", "Do you need a blade?", ChatType.WHIS));
+                break;
+            case 1:
+                peer.Send(new PartyInviteAskRequest(other, ""));
+                break;
+            case 2 when chance.Next(3) == 0:
+                peer.Send(new PartyLeaveRequest());
+                break;
+            case 3:
+                peer.Send(new FrinedAskRequest(other, ""));
+                break;
+            case 4 when own.Friends.Count > 0:
+                peer.Send(new FrinedDelRequest(own.Friends[0]));
+                break;
+            case 5 or 6:
+                Post(peer, own, other);
+                break;
+            case 7:
+                TakeOut(peer, own);
+                break;
+            case 8:
+                Pay(own, Server.Characters.Find(other)!, chance.Next(1, 1500));
+                break;
+        }
+        if (chance.Next(20) == 0)
+            Return(i);
+        else if (chance.Next(30) == 0 && Server.World.Find(own.No) is { } player)
+            Travel.Send(player, Places.At(Server, player.Field.No == Fighter.Field ? own.HomeField : Fighter.Field, 0));
+    }
+
+    // The same pile is sent to two at once.
+    void Post(Peer peer, Character own, int other)
+    {
+        var things = Server.Items.In((int)InventoryType.BAG, own).FindAll(item => item.No is Tea or Blade);
+        if (things.Count == 0)
+            return;
+        var thing = things[chance.Next(things.Count)];
+        var count = chance.Next(1, thing.Count + 1);
+        foreach (var reader in (int[])[other, numbers[chance.Next(Visitors)]])
+            peer.Send(new MailPostRequest { group = MailGroup.Friend, tgt_no = reader, title = $"{++written}", message = "", item_uid = thing.Uid, item_count = count });
+    }
+
+    void TakeOut(Peer peer, Character own)
+    {
+        foreach (var letter in LettersOf(own, MailGroup.Friend).Concat(LettersOf(own, MailGroup.GmPerson)).Where(letter => letter.ItemCount > 0).Take(3))
+        {
+            var request = new MailGainItemRequest { group = letter.Group, id = letter.No, amount = chance.Next(3), to_garage = chance.Next(2) == 0 };
+            peer.Send(request);
+            peer.Send(request);
+            if (letter.Group == MailGroup.GmPerson)
+                peer.Send(new MailDeleteRequest { group = letter.Group, id = letter.No });
+        }
+    }
+
+    void Pay(Character own, Character other, int money)
+    {
+        if (own.Money < money)
+            return;
+        Server.Database.Together(() =>
+        {
+            own.Money -= money;
+            Server.Characters.Save(own);
+            Server.Get<Letters>().Send(other, "Sold", "", money: money);
+        });
+    }
+
+    void Hear(int i)
+    {
+        foreach (var message in peers[i].TakeAll())
+        {
+            switch (message)
+            {
+                case PartyInvitePromptRespons asked:
+                    peers[i].Send(new PartyInviteAnswerRequest(asked.charactor_no, chance.Next(4) > 0));
+                    break;
+                case FriendPromptRespons asked:
+                    peers[i].Send(new FrinedAnswerRequest(asked.charactor_no, chance.Next(4) > 0));
+                    break;
+                case MailPostResponse { result: GAMEAPIRESULT_OK }:
+                    confirmed++;
+                    break;
+                case MobfieldChangeResponsePacket:
+                    Return(i);
+                    return;
+            }
+        }
+    }
+
+    // The old line may hang on until the new one stands.
+    void Return(int i)
+    {
+        var old = peers[i];
+        if (chance.Next(2) == 0)
+            old.Dispose();
+        peers[i] = Peer.SignedIn(running, old.Account);
+        Assert.Equal(16, peers[i].Enter(numbers[i], chance.Next(World.Channels) + 1).inResult);
+        old.Dispose();
+    }
+
+    List<Letter> LettersOf(Character character, MailGroup group) => new LetterStore(Server.Database).To(character, group);
+
+    /// <summary>How much of everything there is in purses, bags, garages and letters; money under 0.</summary>
+    SortedDictionary<int, long> Belongings()
+    {
+        var things = Characters.SelectMany(character => (IEnumerable<Item>)
+        [
+            .. Server.Items.In((int)InventoryType.BAG, character), .. Server.Items.In((int)InventoryType.GARAGE, character),
+            .. LettersOf(character, MailGroup.Friend).Concat(LettersOf(character, MailGroup.GmPerson)).SelectMany(letter => Server.Items.In(letter.No, owner: 0)),
+        ]).ToArray();
+        // Nothing lies where nobody gets at it.
+        Assert.Equal(Server.Database.Find<long>("SELECT COUNT(*) FROM items"), things.Length);
+        var sums = new SortedDictionary<int, long> { [0] = Characters.Sum(character => character.Money) };
+        foreach (var thing in things)
+        {
+            var isMoney = Server.Tables.constData.mailMoneyItems.Contains(thing.No);
+            var no = isMoney ? 0 : thing.No;
+            sums[no] = sums.GetValueOrDefault(no) + thing.Count * (isMoney ? Server.Tables.itemData.Find(thing.No)!.generalValue1 : 1L);
+        }
+        return sums;
+    }
+}
