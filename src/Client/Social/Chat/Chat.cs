@@ -11,8 +11,13 @@ public static class Chat
     public static void AddMessage(
         LanguageType language, string name, string message, ChatType chatType, int characterNo, bool isGm, int targetCharacterNo)
     {
-        if (GameSystem.inst.Exists())
-            GameSystem.inst.chatDatas.AddTextMessage(language, name, message, chatType, characterNo, isGm, targetCharacterNo);
+        if (!GameSystem.inst.Exists())
+            return;
+        if (chatType == ChatType.ANNOUNCE)
+            InformTextWindow.ShowText($"{name}「{message}」", isDuplicationCheck: false, 1, 0.92f, 0.016f, 1);
+        else if (isGm && (name.StartsWith("GM", StringComparison.Ordinal) || name.StartsWith("ＧＭ", StringComparison.Ordinal)))
+            chatType = ChatType.GAME_MASTER;
+        GameSystem.inst.chatDatas.AddTextMessage(language, name, message, chatType, characterNo, isGm, targetCharacterNo);
     }
 
     /// <summary>Shows who has said a line, if the player wants clicks to do that.</summary>

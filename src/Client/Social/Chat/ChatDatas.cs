@@ -1,9 +1,6 @@
 /// <summary>All lines of the chat that are kept, and the channel in which the player speaks.</summary>
 public sealed partial class ChatDatas
 {
-    const int MostLines = 50;
-    const int MostGuildLines = 200;
-
     readonly List<ChatElement> allLogList = [];
 
     public GameEvent<ChatElement> onLogAdded { get; } = new();
@@ -77,11 +74,29 @@ public sealed partial class ChatDatas
     // The oldest line of a channel goes when there are too many.
     void CutOff(ChatType type)
     {
-        var most = type is ChatType.GUILD or ChatType.ALLIANCE ? MostGuildLines : MostLines;
-        if (allLogList.Count(line => line.chat_type.type == type) <= most)
+        if (allLogList.Count(line => line.chat_type.type == type) <= MostLines(type))
             return;
         var oldest = allLogList.Find(line => line.chat_type.type == type)!;
         allLogList.Remove(oldest);
         onLogRemoved.Raise(oldest);
+    }
+
+    static int MostLines(ChatType type)
+    {
+        var constants = GlobalResources.instance.constData;
+        return type switch
+        {
+            ChatType.SYSTEM => constants.chatLogMax_System,
+            ChatType.SAY => constants.chatLogMax_Say,
+            ChatType.SHOUT => constants.chatLogMax_Shout,
+            ChatType.PARTY => constants.chatLogMax_Party,
+            ChatType.WHIS => constants.chatLogMax_Whis,
+            ChatType.GAME_MASTER => constants.chatLogMax_Master,
+            ChatType.GUILD => constants.chatLogMax_Guild,
+            ChatType.ALLIANCE => constants.chatLogMax_Alliance,
+            ChatType.ANNOUNCE => constants.chatLogMax_Announce,
+            ChatType.CHAT_ROOM => constants.chatLogMax_ChatRoom,
+            _ => constants.chatLogMax_World,
+        };
     }
 }
