@@ -15,9 +15,8 @@ public sealed class TextRecordCodec : RecordWriter
     readonly StepContext _context;
     readonly JapaneseWords? _japanese;
     readonly Dictionary<string, int> _columns = [];
-    readonly HashSet<string> _read = [];
+    readonly HashSet<string> _read = [], _replaced = [];
     TsvRow _row;
-    bool _isJapanese;
 
     // A list stands in one cell: its items apart by ; and the fields of an item by ,
     Queue<string>? _items;
@@ -44,7 +43,11 @@ public sealed class TextRecordCodec : RecordWriter
 
     public IEnumerable<string> UnreadColumns => _columns.Keys.Where(column => !_read.Contains(column));
 
-    public void Begin(TsvRow row) => (_row, FirstValue, _items) = (row, null, null);
+    public void Begin(TsvRow row)
+    {
+        (_row, FirstValue, _items) = (row, null, null);
+        _replaced.Clear();
+    }
 
     protected override long Whole(long value, Type type, WholeNumber width, string? refersTo, string name)
     {
@@ -104,14 +107,15 @@ public sealed class TextRecordCodec : RecordWriter
         if (refersTo is not null && cell.Length > 0)
             Refer(name, refersTo, cell);
         var own = _japanese?.Find(_text, _row, Column(name), most);
-        _isJapanese = own is not null;
+        if (own is not null)
+            _replaced.Add(Column(name));
         return base.Text(own ?? cell, isLong, refersTo, name);
     }
 
     protected override string InLanguage(string text, int keyId, int column, string name)
     {
         if (Table.fileName is { } table)
-            _japanese?.Keep(Column(name), $"{table}/{keyId}/{column}", _isJapanese ? Cell(name) : null);
+            _japanese?.Keep(Column(name), $"{table}/{keyId}/{column}", _replaced.Contains(Column(name)) ? Cell(name) : null);
         return base.InLanguage(text, keyId, column, name);
     }
 

@@ -53,9 +53,9 @@ public sealed class JobElement : ITableRecord
             c.U8(ref recommendWeaponType);
 
         // The number under which a language keeps the texts comes last.
-        name = c.Table.ReadLanguageString(id, 1, name);
-        descript = c.Table.ReadLanguageString(id, 2, descript);
-        shortname = c.Table.ReadLanguageString(id, 3, shortname);
+        c.InLanguage(ref name, id, column: 1);
+        c.InLanguage(ref descript, id, column: 2);
+        c.InLanguage(ref shortname, id, column: 3);
     }
 
     static void SkipTexts(RecordCodec c, int count)

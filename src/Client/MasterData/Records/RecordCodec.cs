@@ -60,6 +60,10 @@ public abstract class RecordCodec(DataAbstract table)
     public void Str16(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
         value = InLanguage(Text(value, isLong: true, null, name), keyId, column, name);
 
+    /// <summary>For a text that stands before the record's number.</summary>
+    public void InLanguage(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
+        value = InLanguage(value, keyId, column, name);
+
     /// <summary>A text to be converted, for a field that is no text itself.</summary>
     public string Str8(string name, string? refersTo = null) => Text(null, isLong: false, refersTo, name);
 

@@ -23,7 +23,9 @@ static class ChatPushes
             return;
         // What a player writes is text; only the server's own lines may have colours.
         var isPlayers = line.inCharacterNo > 0 && !line.inCharacterIsGm;
-        Chat.AddMessage(line.inUseLanguageType ?? StringTable.uiLanguageType, Plain(line.inName), Plain(line.inMessage),
+        // The server knows a monster by its name in the table, which may be in another language.
+        var monster = line.inCharacterNo == 0 ? SceneManager.mobManager?.FindSpownMonsterBySeatId(line.inSeatNumber) : null;
+        Chat.AddMessage(line.inUseLanguageType ?? StringTable.uiLanguageType, monster?.playerName ?? Plain(line.inName), Plain(line.inMessage),
             line.inChatType, line.inCharacterNo, line.inCharacterIsGm, line.inTargetCharacterNo);
 
         string Plain(string? text) => isPlayers ? Markup.Escape(text!) : text!;

@@ -52,7 +52,7 @@ public sealed class EmotionElement : TableSetMember, ITableRecord
         c.I32(ref effect);
         c.I32(ref itemNumber);
         c.I32(ref emotion_no);
-        emotion_name = c.Table.ReadLanguageString(emotion_no, 1, emotion_name);
-        emotion_Description = c.Table.ReadLanguageString(emotion_no, 2, emotion_Description);
+        c.InLanguage(ref emotion_name, emotion_no, column: 1);
+        c.InLanguage(ref emotion_Description, emotion_no, column: 2);
     }
 }
