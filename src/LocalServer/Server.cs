@@ -36,6 +36,7 @@ public sealed class Server : IDisposable
         web = new(port, new(content), WebCalls);
         SettingFiles.Add(WebCalls, Address, GamePort);
         WebCalls.Add(ContentFiles.Path + TableArchive.Name, _ => new(200, "application/zip", archive));
+        game.Open();
     }
 
     /// <summary>The file in which a folder keeps its world.</summary>

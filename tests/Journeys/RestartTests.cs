@@ -34,8 +34,14 @@ public sealed class RestartTests : FieldJourney
         var (kept, place) = (Kept, Own.Transform.Position);
 
         process.Kill();
-        process.StartAgain();
+        // The player is quicker than the server, which needs a moment to start.
+        var again = System.Threading.Tasks.Task.Run(() =>
+        {
+            System.Threading.Thread.Sleep(1000);
+            process.StartAgain();
+        });
         Until(() => Messages.Count > 0 && IsPlaying, "the meadow again");
+        again.Wait();
         Assert.Equal([StringTable.SystemUI8], Messages);
         Assert.Equal(kept, Kept);
         Assert.InRange(Vector3.Distance(place, Own.Transform.Position), 0, 15);

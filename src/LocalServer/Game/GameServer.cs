@@ -19,11 +19,13 @@ public sealed class GameServer : IDisposable
     {
         this.server = server;
         listener.Bind(new IPEndPoint(IPAddress.Loopback, port));
-        listener.Listen();
         Port = ((IPEndPoint)listener.LocalEndPoint!).Port;
     }
 
     public int Port { get; }
+
+    /// <summary>Lets clients in. Who finds it open finds all else ready, too.</summary>
+    public void Open() => listener.Listen();
 
     /// <summary>Whether nobody else listens there.</summary>
     public static bool IsFree(int port)

@@ -3,6 +3,7 @@ using System.Collections;
 public partial class NetManager
 {
     const double ReloginsWithin = 30;
+    const double ServerStart = 20;
     const double LoginTaskLossTime = 5;
     const int LoginTaskBaseTimeOutTime = 5;
     const int LoginTaskMaxTimeOutTime = 60;
@@ -87,8 +88,26 @@ public partial class NetManager
             yield return LogoutStart();
             yield break;
         }
+        yield return CommonUtilBase.WhileConnecting(AwaitServer());
         var isPvp = IsPvpField(channelFieldNo);
         ReloginStart(in_isLogin: !isPvp, isAvaUpdate: !isPvp);
+    }
+
+    // Players are quicker than a fallen server, which needs a moment to start again.
+    IEnumerator AwaitServer()
+    {
+        if (hostAndPort is not { host: { } host, port: var port })
+            yield break;
+        for (var end = Clock.Now + ServerStart; Clock.Now < end;)
+        {
+            var probe = new TcpLink(host, port, timeout: 2);
+            yield return new Until(() => !probe.Connecting);
+            var isThere = probe.Connected;
+            probe.Close();
+            if (isThere)
+                yield break;
+            yield return new RealSeconds(0.5);
+        }
     }
 
     IEnumerator LogoutAfter(string message)
