@@ -50,15 +50,9 @@ public sealed class BalanceTests : IDisposable
         for (var round = 0; round < 5; round++)
         {
             using var fighter = new Fighter(running, $"Rowan{round}");
-            var grazing = Nearest(fighter, Cloudram);
-            while (fighter.Hunter is null)
-            {
-                fighter.Walk(fighter.PlaceOf(grazing));
-                fighter.Step();
-            }
             if (!hasTea)
                 running.EmptyBag(fighter.OnServer);
-            fighter.Fight(fighter.Hunter.Value, () =>
+            fighter.Fight(Nearest(fighter, Cloudram), () =>
             {
                 if (fighter.Hp < 100 && running.Server.Items.In((int)InventoryType.BAG, fighter.OnServer.Character).Find(item => item.No == Tea) is { } tea)
                     fighter.Peer.Send(new InventoryUseRequestPacket(tea.Uid, false, 0));
@@ -66,6 +60,20 @@ public sealed class BalanceTests : IDisposable
             won += fighter.Hp > 0 ? 1 : 0;
         }
         Assert.InRange(won, hasTea ? 4 : 0, hasTea ? 5 : 2);
+    }
+
+    [Fact]
+    public void CloudramsGrazeAroundWhoeverStandsStill()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var grazing = Nearest(fighter, Cloudram);
+        for (var i = 0; i < 400; i++)
+        {
+            if (Vector3.Distance(fighter.Position, fighter.PlaceOf(grazing)) > 2)
+                fighter.Walk(fighter.PlaceOf(grazing));
+            fighter.Step();
+        }
+        Assert.Null(fighter.Hunter);
     }
 
     [Fact]
