@@ -54,6 +54,12 @@ public sealed class CharacterTests : Journey
         Assert.Equal(GetStringTable(CharacterSelectUI11, "Torvan"), Told());
         Until(() => Names.SequenceEqual(["Mirel"]), "the end of Torvan");
 
+        GlobalResources.XlsDatDateInfo = "yesterday";
+        Press<CharacterSelectWindow>("okButton");
+        Press<ChannelSelectWindow>("okButton");
+        Assert.Equal(GetStringTable(ApplicationMasterUpdateText), Told());
+        Press<TitleWindow>("tapToStartButton");
+
         Press<CharacterSelectWindow>("okButton");
         Press<ChannelSelectWindow>("okButton");
         Until(() => IsPlaying, "the field again");

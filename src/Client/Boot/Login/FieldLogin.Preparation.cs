@@ -21,7 +21,7 @@ partial class FieldLogin
             yield break;
         yield return OkDialog.Create(null, StringTable.GetStringTable(StringTable.TableData.ApplicationMasterUpdateTitle),
             StringTable.GetStringTable(StringTable.TableData.ApplicationMasterUpdateText));
-        LogOut();
+        LogOut(toTitle: true);
     }
 
     IEnumerator CheckPlannerVersion()

@@ -71,9 +71,9 @@ sealed partial class FieldLogin(NetManager net, LoginArguments asked)
         LogOut();
     }
 
-    void LogOut()
+    void LogOut(bool toTitle = false)
     {
         isOver = true;
-        net.LogoutStart();
+        net.LogoutStart(toTitle);
     }
 }

@@ -5,6 +5,8 @@ public partial class NetManager
     public const float fadeTime = 0.7f;
     const double DeclinePause = 0.35;
 
+    bool isLeavingToTitle;
+
     /// <summary>Where the own character waits while it is in no field.</summary>
     internal static readonly Vector3 ParkingPlace = new(0, 0, 32);
 
@@ -44,7 +46,8 @@ public partial class NetManager
         InitProgressIndex();
 
         var isTutorialDone = false;
-        yield return CommonApi.TutorialClearCheck(isDone => isTutorialDone = isDone);
+        if (!isLeavingToTitle)
+            yield return CommonApi.TutorialClearCheck(isDone => isTutorialDone = isDone);
         yield return Scenes.Load(isTutorialDone ? "SceneCharaSelect" : "SceneTitle");
         SetCharacterPosition(ParkingPlace, true);
         PlayerController.inst.playerCamera.Enabled = false;

@@ -31,14 +31,15 @@ public partial class NetManager
         yield return StartLogin(null, isLogin: true, isTitleLogin: false, in_ChannelNo, 0, isCheckAppVersion: true, skipBackTitle: true);
     }
 
-    /// <summary>Takes the character out of its field, back to where the player chooses one.</summary>
-    public TaskHandle LogoutStart()
+    /// <summary>Takes the character out of its field, back to where the player chooses one, or all the way to the title.</summary>
+    public TaskHandle LogoutStart(bool toTitle = false)
     {
         if (logoutTask is { IsDone: false })
             return logoutTask;
         if (PlayerController.inst.Exists())
             PlayerController.inst.autoGuideController.StopNode(false);
         loginTask?.Stop();
+        isLeavingToTitle = toTitle;
         return logoutTask = StartTask(Logout());
     }
 
