@@ -14,8 +14,20 @@ public sealed class HelpPages : Feature
     public static WebAnswer Find(string path, string language)
     {
         var page = path[Folder.Length..];
-        return (Read(language.Split('-', ',', ';')[0], page) ?? Read(Usual, page)) is { } text ? WebAnswer.Page(text) : WebAnswer.NotFound;
+        return ReadFor(language, page) is { } text ? WebAnswer.Page(text) : WebAnswer.NotFound;
     }
+
+    /// <summary>All pages by their titles, for whoever has no certain question.</summary>
+    public static WebAnswer Contents(string language)
+    {
+        const string start = $"{Folder}{Usual}/", end = ".html";
+        var lines = typeof(HelpPages).Assembly.GetManifestResourceNames().Where(name => name.StartsWith(start, StringComparison.Ordinal))
+            .Select(name => name[start.Length..^end.Length]).Order(StringComparer.Ordinal)
+            .Select(page => $"""<li><a href="/{Folder}{page}">{ReadFor(language, page)!.Split("<title>")[1].Split("</title>")[0]}</a></li>""");
+        return WebAnswer.Page($"<!DOCTYPE html>\n<title>Help</title>\n<h1>Help</h1>\n<ul>{string.Concat(lines)}</ul>");
+    }
+
+    static string? ReadFor(string language, string page) => Read(language.Split('-', ',', ';')[0], page) ?? Read(Usual, page);
 
     static string? Read(string language, string page)
     {

@@ -23,6 +23,7 @@ public sealed class PlayerPages : Feature
     static WebAnswer PageOf(WebRequest request) => request["redirect_page"].Trim('/') switch
     {
         "shop_information" => News,
+        "shop_contact" => HelpPages.Contents(request.Language),
         var page when page.StartsWith(HelpPages.Folder, StringComparison.Ordinal) => HelpPages.Find(page, request.Language),
         _ => Closed,
     };

@@ -47,6 +47,8 @@ public static class SettingFiles
                 <IgnoreStartupCourseInfoWebApi>true</IgnoreStartupCourseInfoWebApi>
                 <IgnoreACShop>true</IgnoreACShop>
                 <IgnoreAppsFlyer>true</IgnoreAppsFlyer>
+                <IgnoreFriendCode>true</IgnoreFriendCode>
+                <IgnoreUserAffiliate>true</IgnoreUserAffiliate>
                 <IgnoreStoreReview>true</IgnoreStoreReview>
                 <NeoAuthLoginOverloadErrorCode>4097</NeoAuthLoginOverloadErrorCode>
             """;

@@ -29,11 +29,14 @@ public sealed partial class TitleControl
         if (!GameSystemBase.isUnderReview && !setting.IgnoreUserAffiliate)
             window.AddLeftButton(GetStringTable(TitleUI10), () => StartTask(CommonUtil.UserAffiliateTask));
 
-        window.AddRightButton(GetStringTable(TitleUI1), () => OpenPage("/shop/"));
+        if (!setting.IgnoreACShop)
+            window.AddRightButton(GetStringTable(TitleUI1), () => OpenPage("/shop/"));
         window.AddRightButton(GetStringTable(TitleUI11), () => OpenPage("/shop_information/"));
         window.AddRightButton(GetStringTable(TitleUI19), () => StartTask(AccountTask));
-        window.AddRightButton(GetStringTable(TitleUI27), () =>
-            OpenPage(languageType == LanguageType.Japanese ? "/shop_faq/category/?type=delete" : "/shop_contact/input/"));
+        // Without anybody to write to nobody could delete it.
+        if (setting.ContactusUrl is { Length: > 0 })
+            window.AddRightButton(GetStringTable(TitleUI27), () =>
+                OpenPage(languageType == LanguageType.Japanese ? "/shop_faq/category/?type=delete" : "/shop_contact/input/"));
         if (GlobalResources.instance.constData.enableGoogleAchieve)
             window.AddRightButton(GetStringTable(TitleUI28), OnClickGooglePlayServiceLogin);
 
