@@ -7,6 +7,9 @@ public partial class OverheadPanelRoot
     /// <summary>Names that are covered come back only when there is more room, or they would flicker.</summary>
     const float roomToReturn = 8;
 
+    /// <summary>Names fade before they touch a button, whose caption and key may stand out a little.</summary>
+    const float roomAroundButtons = 16;
+
     readonly List<(OverheadPanelAbstract panel, Rectangle area, float depth)> _shown = [];
     readonly List<Rectangle> _taken = [], _buttons = [];
 
@@ -65,7 +68,7 @@ public partial class OverheadPanelRoot
     {
         foreach (var button in _buttons)
         {
-            if (Overlap(area, button, 0))
+            if (Overlap(area, button, roomAroundButtons))
                 return true;
         }
         return false;
