@@ -2,6 +2,8 @@ using static PenaltyItemGetInfoResponsePacket;
 
 public partial class SceneManager
 {
+    string arrivedAt = "";
+
     /// <summary>The name of the field while it is shown.</summary>
     public SceneObject? mapNamePlateObj { get; private set; }
 
@@ -24,7 +26,8 @@ public partial class SceneManager
     {
         if (mapNamePlateObj.Exists())
             mapNamePlateObj.Destroy();
-        mapNamePlateObj = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate",
-            IsChannelDisp ? $"{in_mapName} ch{netManager.channelNo}" : in_mapName, seconds: 2);
+        var name = arrivedAt = IsChannelDisp ? $"{in_mapName} ch{netManager.channelNo}" : in_mapName;
+        TweenMessageManager.Instance.AddBannerQueue(() =>
+            name == arrivedAt ? mapNamePlateObj = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", name, seconds: 2) : null);
     }
 }

@@ -2,11 +2,12 @@
 public abstract partial class DungeonControllerSuperClass
 {
     const string CountPanelPath = "GELM/DungeonController/CountPanel", CountPanel2ndPath = "GELM/DungeonController/CountPanel2nd";
-    const float EffectTime = 10;
+    const float EffectTime = 3;
     const float Gap = 12;
 
     double countStartTime, countEndTime;
-    SceneObject? startButton, effect;
+    SceneObject? startButton;
+    string announced = "";
     AutoButton? autoButton;
 
     protected CountPanel? countPanel { get; private set; }
@@ -80,9 +81,15 @@ public abstract partial class DungeonControllerSuperClass
 
     void ShowEffect(string name)
     {
-        Destroy(effect);
-        effect = UIUtil.CreateUI($"GELM/CountdownEffect/{name}", CanvasManager.Layer.UIEffect);
-        effect!.Destroy(EffectTime);
+        announced = name;
+        TweenMessageManager.Instance.AddBannerQueue(() =>
+        {
+            if (!this.Exists() || announced != name)
+                return null;
+            var effect = UIUtil.CreateUI($"GELM/CountdownEffect/{name}", CanvasManager.Layer.UIEffect);
+            effect?.Destroy(EffectTime);
+            return effect;
+        });
     }
 
     static T Register<T>(string path) where T : Component

@@ -16,12 +16,13 @@ public partial class InformTextWindow
 
     protected override void OnUpdate()
     {
-        isJam = requestList.Count > 0 && contentList.Count == CONTENT_DISP_MAX;
+        var hasNews = requestList.Count > 0 && !TweenMessageManager.IsBusy;
+        isJam = hasNews && contentList.Count == CONTENT_DISP_MAX;
         if (isJam)
             contentList[0].delete = true;
         contentList.RemoveAll(RemoveCheckOrUpdate);
         persistentContentList.RemoveAll(RemoveCheckOrUpdate);
-        if (requestList.Count > 0 && contentList.Count < CONTENT_DISP_MAX)
+        if (hasNews && contentList.Count < CONTENT_DISP_MAX)
         {
             contentList.Add(GenerateContents(requestList[0], CONTENT_LIFE_TIME));
             requestList.RemoveAt(0);

@@ -24,6 +24,9 @@ public partial class InformTextWindow : Component
 
     public static InformTextWindow instance => _instance.Exists() ? _instance : _instance = Create();
 
+    /// <summary>Lines are seen that will soon go.</summary>
+    public static bool isTelling => _instance.Exists() && _instance.contentList.Count > 0;
+
     public static InformTextWindow Create() => UIUtil.CreateUI<InformTextWindow>(UI_PATH, CanvasManager.Layer.Notify);
 
     public static void ShowText(string? message, bool isDuplicationCheck = false) => ShowText(message, isDuplicationCheck, 1, 1, 1, 1);

@@ -53,4 +53,21 @@ public class TweenMessageTests : WindowTest
         Step(6 * 60);
         Assert.Equal(1, isDone);
     }
+
+    [Fact]
+    public void BannersAndLinesDoNotLieOverEachOther()
+    {
+        SceneObject? banner = null;
+        bool HasLine() => Ui.GetLayer(CanvasManager.Layer.Notify).GetAllBelow<Text>(withInactive: false).Any(text => text.Value == "line");
+        Queue.AddBannerQueue(() => banner = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", "Low Loom", seconds: 2));
+        InformTextWindow.ShowText("line");
+        Queue.AddAchieveQueue(new("kite", 5));
+        Step(3);
+        Assert.Equal((true, false, ""), (banner.Exists(), HasLine(), Shown()));
+        Step(4 * 60);
+        Assert.Equal((false, "kite"), (banner.Exists(), Shown()));
+        Assert.False(HasLine());
+        Step(6 * 60);
+        Assert.True(HasLine());
+    }
 }

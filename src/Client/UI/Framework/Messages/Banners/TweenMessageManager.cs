@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Lets notices wait until there is a quiet moment, and shows one at a time.</summary>
+/// <summary>Lets notices wait until there is a quiet moment, and shows one at a time. Lines of text take turns with them.</summary>
 public sealed class TweenMessageManager : Component
 {
     const string
@@ -10,11 +10,13 @@ public sealed class TweenMessageManager : Component
 
     static TweenMessageManager? instance;
 
+    readonly Queue<Func<SceneObject?>> bannerQueue = [];
     readonly Queue<ApplyMessage.Info> messageQueue = [];
     readonly Queue<AchieveMessage.Info> achieveMessageQueue = [];
     readonly Queue<InspectionMessage.Info> inspInfoQueue = [];
     readonly Queue<PopupMessage.Info> popupMessageQueue = [];
     float inspMessageDispTime;
+    bool isWaiting;
 
     // The notice that is seen now; for an application also what it says.
     SceneObject? nowMessage;
@@ -22,6 +24,12 @@ public sealed class TweenMessageManager : Component
 
     public static TweenMessageManager Instance =>
         instance.Exists() ? instance : instance = new SceneObject(nameof(TweenMessageManager)).Add<TweenMessageManager>();
+
+    /// <summary>A notice is seen, or comes as soon as the lines of text are gone.</summary>
+    public static bool IsBusy => instance.Exists() && (instance.isWaiting || instance.bannerQueue.Count > 0 || instance.nowMessage.Exists());
+
+    /// <summary>A banner that goes by itself, made when its turn comes; none if it is no news by then.</summary>
+    public void AddBannerQueue(Func<SceneObject?> show) => bannerQueue.Enqueue(show);
 
     /// <summary>While an application is seen, others of its kind are no news, nor is what waits already.</summary>
     public void AddMessageQueue(ApplyMessage.Info info)
@@ -56,19 +64,32 @@ public sealed class TweenMessageManager : Component
 
     protected override void OnUpdate()
     {
-        if (nowMessage is not null)
+        if (nowMessage.Exists())
             return;
+        nowDispMessage = null;
+        var next = Next();
+        isWaiting = next is not null;
+        if (!InformTextWindow.isTelling)
+            next?.Invoke();
+    }
+
+    Action? Next()
+    {
+        if (bannerQueue.Count > 0)
+            return () => nowMessage = bannerQueue.Dequeue()();
         if (popupMessageQueue.Count > 0 && PopupMessage.IsPermit())
-            Show<PopupMessage>(POPUP_UI_PATH, banner => banner.SetMessage(popupMessageQueue.Dequeue()));
-        else if (messageQueue.Count > 0 && ApplyMessage.IsPermit())
-        {
-            nowDispMessage = messageQueue.Dequeue();
-            Show<ApplyMessage>(APPLY_UI_PATH, banner => banner.SetMessage(nowDispMessage.Value));
-        }
-        else if (inspInfoQueue.Count > 0 && InspectionMessage.IsPermit())
-            Show<InspectionMessage>(INSPECTION_UI_PATH, banner => banner.SetMessage(inspInfoQueue.Dequeue(), inspMessageDispTime));
-        else if (achieveMessageQueue.Count > 0 && AchieveMessage.IsPermit())
-            Show<AchieveMessage>(ACHIEVE_UI_PATH, banner => banner.SetMessage(achieveMessageQueue.Dequeue()));
+            return () => Show<PopupMessage>(POPUP_UI_PATH, banner => banner.SetMessage(popupMessageQueue.Dequeue()));
+        if (messageQueue.Count > 0 && ApplyMessage.IsPermit())
+            return () =>
+            {
+                nowDispMessage = messageQueue.Dequeue();
+                Show<ApplyMessage>(APPLY_UI_PATH, banner => banner.SetMessage(nowDispMessage.Value));
+            };
+        if (inspInfoQueue.Count > 0 && InspectionMessage.IsPermit())
+            return () => Show<InspectionMessage>(INSPECTION_UI_PATH, banner => banner.SetMessage(inspInfoQueue.Dequeue(), inspMessageDispTime));
+        if (achieveMessageQueue.Count > 0 && AchieveMessage.IsPermit())
+            return () => Show<AchieveMessage>(ACHIEVE_UI_PATH, banner => banner.SetMessage(achieveMessageQueue.Dequeue()));
+        return null;
     }
 
     void Show<T>(string template, Action<T> fill) where T : TweenMessageBase
@@ -76,12 +97,6 @@ public sealed class TweenMessageManager : Component
         var banner = UIUtil.CreateUI<T>(template, CanvasManager.Layer.Notify);
         nowMessage = banner.Object;
         fill(banner);
-        StartTask(ShowTask(banner.Object));
-    }
-
-    IEnumerator ShowTask(SceneObject banner)
-    {
-        yield return WaitUntilMessageDestroy(banner);
-        (nowMessage, nowDispMessage) = (null, null);
+        StartTask(WaitUntilMessageDestroy(banner.Object));
     }
 }
