@@ -10,6 +10,8 @@ public static class BuiltContent
         Assert.True(Directory.Exists(Folder), $"{Folder} has to be built first: ./play does that.");
         ProgramFiles.Folder = Path.Combine(Folder, "program");
         WindowPreview.LoadTexts(Folder, language);
+        // They are for the tables of the content, and tests fill their own.
+        StringTable.XlsDataDictionary.Clear();
     }
 
     static string Repository([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../.."));
