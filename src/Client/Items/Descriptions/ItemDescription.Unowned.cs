@@ -11,7 +11,7 @@ public static partial class ItemDescription
             text.Append(Notice(!item.isTradeMaster ? ItemDetailUI58 : item.isTrade == 1 ? ItemDetailUI60 : NONE_DATA));
         text.Append(Notices(item));
         if (item.isEquipItem && item.equipLv != 0)
-            text.Append($"{Label(ItemDetailUI18)}{item.equipLv}\n");
+            text.Append($"{Label(ItemDetailUI18)}{NeedText.MarkLevel($"{item.equipLv}", item.equipLv)}\n");
         text.Append(JobLines(item));
         if (item.upgMaxLv != 0)
             text.Append($"{Label(EquipUogradeItemSelectUI24)}{item.upgMaxLv}\n");

@@ -73,7 +73,7 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
         m_view.totalMoneyView.leftText.Value = GetStringTable(HairSalonMenuUI21);
         m_view.totalMoneyView.rightText.Value = price.MoneyText().MoneyPrefixed();
         m_view.haveMoneyView.leftText.Value = GetStringTable(HairSalonMenuUI8);
-        m_view.haveMoneyView.rightText.Value = money < price ? $"<color=red>{money.MoneyText().MoneyPrefixed()}</color>" : money.MoneyText().MoneyPrefixed();
+        m_view.haveMoneyView.rightText.Value = NeedText.Mark(money.MoneyText().MoneyPrefixed(), money >= price);
         m_view.stonePayButton.Object.Active = MakeupStone is not null && (price > 0 || needItems.Count > 0);
     }
 

@@ -112,7 +112,7 @@ public sealed partial class EquipUpgradeWindowController : ItemUpgradeContentCon
     {
         var (page, cost) = (upgradeContentView!, EquipUpgradeUtil.GetUpgradeCost(costAmount, GlobalResources.instance));
         var price = cost.MoneyText().MoneyPrefixed();
-        page.Amount.Value = cost > money ? $"<color=red>{price}</color>" : price;
+        page.Amount.Value = NeedText.Mark(price, cost <= money);
         page.HaveMoney.Value = money.MoneyText().MoneyPrefixed();
         enableUpgradeButton = rightList.frameCount > 0 && cost <= money;
     }

@@ -73,7 +73,7 @@ public sealed class ConfirmationContentViewController : FrameContentViewControll
         Add(transportElement.price, Common_GoldCostLabel, Common_HaveGoldLabel, status.money);
         Add(transportElement.cost_dp, Common_DpLabel, Common_DpLabel, status.currentDp);
         if (Meta.LimitLevelText(fieldElement) is { Length: > 0 } limit)
-            lines.Add(Colored(fieldElement.CheckLimitLevel(status.level), limit));
+            lines.Add(NeedText.Mark(limit, fieldElement.CheckLimitLevel(status.level)));
         if (lines.Count > 2)
             lines.Add("");
         lines.Add(StringTable.GetStringTable(TransportUI3));
@@ -83,7 +83,7 @@ public sealed class ConfirmationContentViewController : FrameContentViewControll
         {
             if (needed <= 0)
                 return;
-            lines.Add(Colored(own >= needed, $"{StringTable.GetStringTable(label)}:{needed:#,0}"));
+            lines.Add(NeedText.Mark($"{StringTable.GetStringTable(label)}:{needed:#,0}", own >= needed));
             owned.Add($"{StringTable.GetStringTable(ownLabel)}:{own:#,0}");
         }
     }
@@ -110,7 +110,4 @@ public sealed class ConfirmationContentViewController : FrameContentViewControll
         }
         OnClickCancelButton();
     }
-
-    // On linen, what is met needs no colour.
-    static string Colored(bool isMet, string text) => isMet ? text : $"<color=red>{text}</color>";
 }

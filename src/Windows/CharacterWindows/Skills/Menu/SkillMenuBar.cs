@@ -57,9 +57,9 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
             titleLabel.Value += GetStringTable(SkillDetailUI22);
             return;
         }
-        var level = next.limitLv < 1 ? "" : playerLv < next.limitLv ? $"Lv<color=red>{next.limitLv}</color>" : $"Lv{next.limitLv}";
+        var level = next.limitLv < 1 ? "" : $"Lv{NeedText.Mark($"{next.limitLv}", playerLv >= next.limitLv)}";
         titleLabel.Value += $"{GetStringTable(isLearn ? SkillDetailUI23 : SkillLevelUpUI2)}: "
-            + (possessionJExp < next.costPoint ? $"<color=red>{next.costPoint:#,0}</color>" : $"{next.costPoint:#,0}") + $"Jexp {level}";
+            + NeedText.Mark($"{next.costPoint:#,0}", possessionJExp >= next.costPoint) + $"Jexp {level}";
     }
 
     void ShowIcon()

@@ -14,9 +14,9 @@ public sealed class ItemBuyBasketViewController : ItemBuyListViewController<Bask
 
     public void SetData(ItemBuyData data)
     {
-        view.frameCountText.Value = Marked($"{data.currentFrameCount}/{data.maxFrameCount}", data.currentFrameCount >= data.maxFrameCount);
+        view.frameCountText.Value = NeedText.Mark($"{data.currentFrameCount}/{data.maxFrameCount}", data.currentFrameCount < data.maxFrameCount);
         view.amountValueText.Value = data.amount.MoneyText().MoneyPrefixed();
-        view.haveMoneyValueText.Value = Marked(data.haveMoney.MoneyText().MoneyPrefixed(), data.haveMoney < data.amount);
+        view.haveMoneyValueText.Value = NeedText.Mark(data.haveMoney.MoneyText().MoneyPrefixed(), data.haveMoney >= data.amount);
         view.buyButton.Interactable = data.currentFrameCount > 0;
         ShowItems([.. data.basketItemInfoList]);
     }
@@ -39,6 +39,4 @@ public sealed class ItemBuyBasketViewController : ItemBuyListViewController<Bask
         view.buyButton.OnClick.Add(() => onBuyButton?.Invoke());
         base.OnCreate();
     }
-
-    static string Marked(string text, bool isWarning) => isWarning ? $"<color=red>{text}</color>" : text;
 }

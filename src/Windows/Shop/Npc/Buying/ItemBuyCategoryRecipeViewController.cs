@@ -45,7 +45,7 @@ public sealed partial class ItemBuyCategoryRecipeViewController : ItemBuyListVie
 
     protected override ItemCellDispData CellDataOf(ItemElement item)
     {
-        var cell = new ItemCellDispData(item, styleBonusRate: 0);
+        var cell = data.CellOf(item);
         if (data.OwnedCount(item) is > 0 and var count)
             cell.AddValue(StringTable.GetStringTable(ShopBuyCountInputUI1, count));
         return cell;

@@ -26,6 +26,7 @@ public sealed partial class ItemBuyContentViewController : FrameContentViewContr
         basketViewController.onCell = OnBasketEntry;
         basketViewController.onBuyButton = () => StartTask(OnBuyButtonTask());
         detailViewController.valuesOf = data.ValuesOf;
+        detailViewController.cellOf = data.CellOf;
         detailViewController.changeDetailDisplayToggle = isOn =>
         {
             basketViewController.ReleaseSelectCell();

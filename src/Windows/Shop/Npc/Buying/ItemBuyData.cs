@@ -1,5 +1,6 @@
 using System.Collections;
 using Equip;
+using SystemExtension.GameNumber;
 using static ItemElement;
 using Bag = InventoryListResponsePacket.Bag;
 
@@ -44,6 +45,16 @@ public sealed partial class ItemBuyData
 
     /// <summary>How many of an item are in the bag.</summary>
     public int OwnedCount(ItemElement item) => bag.Sum(owned => owned.itemNo == item.itemNo ? owned.itemCount : 0);
+
+    /// <summary>How an item is shown that the player could buy: its name and its price tell whether that is too early.</summary>
+    public ItemCellDispData CellOf(ItemElement item)
+    {
+        var cell = new ItemCellDispData(item, styleBonusRate: 0);
+        cell.name = NeedText.MarkLevel(cell.name, item.equipLv);
+        if (item.buyPrice > haveMoney)
+            cell.overrideAmountText = NeedText.Mark(cell.buyAmount.MoneyText().MoneyPrefixed(), isEnough: false);
+        return cell;
+    }
 
     /// <summary>What an item would give, beside what is worn in its place.</summary>
     public IEnumerable<EquipValue> ValuesOf(ItemElement item) =>

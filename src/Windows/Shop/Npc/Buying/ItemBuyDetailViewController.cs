@@ -13,6 +13,9 @@ public sealed class ItemBuyDetailViewController : Component
     /// <summary>What an item gives to whoever wears it.</summary>
     public Func<ItemElement, IEnumerable<EquipValue>>? valuesOf { get; set; }
 
+    /// <summary>How it is shown to whoever could buy it.</summary>
+    public Func<ItemElement, ItemCellDispData>? cellOf { get; set; }
+
     /// <summary>Whether clicks show items instead of moving them at once.</summary>
     public bool isDetailOn => view.detailDisplayToggle.IsOn;
 
@@ -33,7 +36,7 @@ public sealed class ItemBuyDetailViewController : Component
     public void SetData(ItemElement itemElement, int? maxCount = null)
     {
         view.chosenCell.Object.Active = true;
-        view.chosenCell.SetInfo(new(itemElement, styleBonusRate: 0), ItemCell.InfoType.buy);
+        view.chosenCell.SetInfo(cellOf?.Invoke(itemElement) ?? new(itemElement, styleBonusRate: 0), ItemCell.InfoType.buy);
         view.descriptionText.Value = ItemDescription.CreateDescription(itemElement);
         view.descriptionScrollView.VerticalNormalizedPosition = 1;
         view.valueView.Show(valuesOf?.Invoke(itemElement) ?? []);
