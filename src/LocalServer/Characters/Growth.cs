@@ -33,6 +33,7 @@ public sealed class Growth : Feature
     public static void Gain(Player player, Monster? monster, long exp, int jobExp)
     {
         var (character, server) = (player.Character, player.Session.Server);
+        var level = character.Level;
         var (expPlus, jobExpPlus) = monster is null ? (0, 0) : ((long)(exp * player.Bonuses.addExpRate), (int)(jobExp * player.Bonuses.addJobExpRate));
         character.Exp += exp + expPlus;
         character.JobExp += jobExp + jobExpPlus;
@@ -58,6 +59,8 @@ public sealed class Growth : Feature
             inMobSeatNumber = monster?.Seat ?? default,
         });
         player.ShowStatus();
+        if (character.Level > level)
+            player.TellPower();
         Deeds.Look(player);
     }
 
