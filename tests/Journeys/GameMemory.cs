@@ -10,10 +10,10 @@ public static class GameMemory
 
     static readonly Assembly[] Game = [typeof(GlobalResources).Assembly, typeof(GameWindows).Assembly];
 
-    /// <summary>What is kept for speed, whoever plays.</summary>
+    /// <summary>What is kept whoever plays: for speed, or because it belongs to the machine.</summary>
     static readonly string[] Caches =
     [
-        "ConnectingDialogControl._inst", "FieldPlayerController.lastFrameCount", "FieldPlayerController.st_calc_ground", "GameConstants.KeptValues", "PlayerController.inst._damageBones", "PlayerController.inst._idleFrame", "RouteFinder._search",
+        "ConnectingDialogControl._inst", "FieldPlayerController.lastFrameCount", "FieldPlayerController.st_calc_ground", "GameConstants.KeptValues", "HelpBookManager.inst.HelpFlagDict", "InformTextWindow._instance.contentKeyNo", "InformTextWindow._instance.poolContentQueue", "PlayerController.inst._damageBones", "PlayerController.inst._idleFrame", "RouteFinder._search",
         "SceneManager.effectManager._templates", "SceneManager.mobManager._monsterModels", "SceneManager.uiSoundManager.loadedList",
     ];
 

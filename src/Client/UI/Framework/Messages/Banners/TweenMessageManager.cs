@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 /// <summary>Lets notices wait until there is a quiet moment, and shows one at a time. Lines of text take turns with them.</summary>
 public sealed class TweenMessageManager : Component
@@ -24,6 +25,15 @@ public sealed class TweenMessageManager : Component
 
     public static TweenMessageManager Instance =>
         instance.Exists() ? instance : instance = new SceneObject(nameof(TweenMessageManager)).Add<TweenMessageManager>();
+
+    /// <summary>What still waits was for the character that is left.</summary>
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() =>
+    {
+        if (instance.Exists())
+            instance.Object.Destroy();
+        instance = null;
+    });
 
     /// <summary>A notice is seen, or comes as soon as the lines of text are gone.</summary>
     public static bool IsBusy => instance.Exists() && (instance.isWaiting || instance.bannerQueue.Count > 0 || instance.nowMessage.Exists());
