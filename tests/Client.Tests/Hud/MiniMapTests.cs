@@ -1,6 +1,6 @@
 public class MiniMapTests : HudTest
 {
-    Image[] Icons => [.. screen.minimap.Object.FindDeep("iconLayerRoot")!.GetAllBelow<Image>(withInactive: false).Where(image => image.Object.Name == "iconTemplate")];
+    Image[] Icons => [.. screen.Object.FindDeep("iconLayerRoot")!.GetAllBelow<Image>(withInactive: false).Where(image => image.Object.Name == "iconTemplate")];
 
     static FieldPlayerController Arrive(int seat, Vector3 at)
     {
@@ -78,5 +78,17 @@ public class MiniMapTests : HudTest
         Step(40);
         Assert.False(map.isOpen);
         Assert.InRange(Vector2.Distance(place, Center(Part<Image>("playerIcon"))), 0, 1);
+    }
+
+    [Fact]
+    public void OfNamesThatWouldOverlapTheNearestIsRead()
+    {
+        foreach (var (name, z) in new[] { ("Juniper of the kites", 6.5f), ("Sorrel of the bells", 6), ("Nen", 60) })
+            SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = (int)z + name.Length, name = name, position = new(0, 0, z), tall = 1.6f });
+        Step(5);
+        screen.minimap.enableLargeMap = true;
+        screen.minimap.OnClickButton();
+        Step(40);
+        Assert.Equal(["Nen", "Sorrel of the bells"], Icons.Select(icon => icon.Object.GetBelow<Text>()!).Where(text => text.Enabled).Select(text => text.Value).Order());
     }
 }

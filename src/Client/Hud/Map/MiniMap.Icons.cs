@@ -106,6 +106,8 @@ public partial class MiniMap
         UpdateIconList(_npcIconList, false);
         UpdateIconList(_portalIconList, false);
         UpdateIconList(_fieldObjectIconList, false);
+        if (isOpen)
+            SpreadNames();
         nextIconUpdateTime = Clock.Now + IconUpdateInterval;
         if (checksKinds)
             nextIconTypeUpdateTime = Clock.Now + IconTypeUpdateInterval;

@@ -31,6 +31,9 @@ public static partial class StringTable
         KeysUI1 = "", KeysUI2 = "", KeysUI3 = "";
 
     public static string
+        MapUI1 = "", MapUI2 = "", MapUI3 = "", MapUI4 = "", MapUI5 = "", MapUI6 = "";
+
+    public static string
         NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "", NextStepUI7 = "",
         NextStepUI8 = "";
 
