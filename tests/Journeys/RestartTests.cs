@@ -35,13 +35,14 @@ public sealed class RestartTests : FieldJourney
 
         process.Kill();
         // The player is quicker than the server, which needs a moment to start.
-        var again = System.Threading.Tasks.Task.Run(() =>
+        var again = new System.Threading.Thread(() =>
         {
             System.Threading.Thread.Sleep(1000);
             process.StartAgain();
         });
+        again.Start();
         Until(() => Messages.Count > 0 && IsPlaying, "the meadow again");
-        again.Wait();
+        again.Join();
         Assert.Equal([StringTable.SystemUI8], Messages);
         Assert.Equal(kept, Kept);
         Assert.InRange(Vector3.Distance(place, Own.Transform.Position), 0, 15);
