@@ -108,7 +108,7 @@ public sealed class ShopJourneyTests : HuntJourney
         {
             Click(category);
             Settle();
-            if (page.categoryRecipeView.Object.GetAllBelow<ItemCell>(withInactive: false).Find(cell => cell.Data?.name == name) is not { } goods)
+            if (page.categoryRecipeView.Object.GetAllBelow<ItemCell>(withInactive: false).Find(cell => cell.Data?.name.Contains(name) is true) is not { } goods)
                 continue;
             Click(goods);
             break;
