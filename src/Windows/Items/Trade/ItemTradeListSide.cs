@@ -58,5 +58,6 @@ public sealed class ItemTradeListSide : Component
         frameCountText.Value = CurrentMaxText(itemList.frameCount, maxFrameCount);
     }
 
-    static string CurrentMaxText(int current, int max) => max < 1 ? "" : current < max ? $"{current}/{max}" : $"<color=#FF0000>{current}/{max}</color>";
+    /// <summary>Red when it is full; empty without a limit.</summary>
+    public static string CurrentMaxText(int current, int max) => max < 1 ? "" : current < max ? $"{current}/{max}" : $"<color=#FF0000>{current}/{max}</color>";
 }

@@ -1,0 +1,93 @@
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>What can be picked out of several storages, and what was. It belongs to whoever opens the window, and outlives it.</summary>
+public sealed class ItemSelectInventoryListData
+{
+    /// <summary>So many of an item, and where it lies.</summary>
+    public sealed class SelectItemInfo(InventoryType inventoryType, Bag item)
+    {
+        public readonly InventoryType inventoryType = inventoryType;
+        public Bag item = item;
+    }
+
+    /// <summary>What is still there.</summary>
+    public OrderedDictionary<InventoryType, List<Bag>> inventoryItemDic { get; private set; } = [];
+    public List<InventoryType> inventoryTypeList { get; } = [];
+
+    /// <summary>In the order in which it was first picked.</summary>
+    public List<SelectItemInfo> selectItemInfoList { get; private set; } = [];
+
+    /// <summary>How many entries may be picked; none for any number.</summary>
+    public int? maxBorderNum { get; set; }
+
+    public int selectItemNum => selectItemInfoList.Count;
+
+    /// <summary>Begins anew with these items, and without any that is picked.</summary>
+    public void Init(OrderedDictionary<InventoryType, List<Bag>> inventoryItemDic)
+    {
+        this.inventoryItemDic = inventoryItemDic;
+        inventoryTypeList.Clear();
+        inventoryTypeList.AddRange(inventoryItemDic.Keys);
+        selectItemInfoList = [];
+    }
+
+    public bool IsMaxBorderNum() => selectItemNum >= maxBorderNum;
+
+    public bool IsExistsSelectItem() => selectItemNum > 0;
+
+    public InventoryType? GetInventoryType_InventoryList(long itemUniqueNo)
+    {
+        foreach (var (type, items) in inventoryItemDic)
+        {
+            if (IndexOf(items, itemUniqueNo) >= 0)
+                return type;
+        }
+        return null;
+    }
+
+    public InventoryType? GetInventoryType_SelectItemInfoList(long itemUniqueNo) =>
+        selectItemInfoList.Find(info => info.item.itemUniqueNo == itemUniqueNo)?.inventoryType;
+
+    public void AddItem_InventoryList(Bag targetItem, int count, InventoryType inventoryType)
+    {
+        var items = inventoryItemDic[inventoryType];
+        if (IndexOf(items, targetItem.itemUniqueNo) is >= 0 and var at)
+            items[at] = items[at] with { itemCount = items[at].itemCount + count };
+        else
+            items.Add(targetItem with { itemCount = count });
+    }
+
+    public void SubItem_InventoryList(Bag targetItem, int count, InventoryType inventoryType)
+    {
+        var items = inventoryItemDic[inventoryType];
+        if (IndexOf(items, targetItem.itemUniqueNo) is not (>= 0 and var at))
+            return;
+        if (count >= items[at].itemCount)
+            items.RemoveAt(at);
+        else
+            items[at] = items[at] with { itemCount = items[at].itemCount - count };
+    }
+
+    public void AddItem_SelectItemInfoList(Bag targetItem, int count, InventoryType inventoryType)
+    {
+        if (FindSelected(targetItem, inventoryType) is { } info)
+            info.item.itemCount += count;
+        else
+            selectItemInfoList.Add(new(inventoryType, targetItem with { itemCount = count }));
+    }
+
+    public void SubItem_SelectItemInfoList(Bag targetItem, int count, InventoryType inventoryType)
+    {
+        if (FindSelected(targetItem, inventoryType) is not { } info)
+            return;
+        if (count >= info.item.itemCount)
+            selectItemInfoList.Remove(info);
+        else
+            info.item.itemCount -= count;
+    }
+
+    SelectItemInfo? FindSelected(Bag item, InventoryType inventoryType) =>
+        selectItemInfoList.Find(info => info.inventoryType == inventoryType && info.item.itemUniqueNo == item.itemUniqueNo);
+
+    static int IndexOf(List<Bag> items, long itemUniqueNo) => items.FindIndex(item => item.itemUniqueNo == itemUniqueNo);
+}
