@@ -74,8 +74,8 @@ public sealed class Equipping : Feature
         return character.Worn.Remove(part);
     }
 
-    // What a job may wear, those may that grow out of it. Everybody was a novice, which opens nothing.
-    static bool IsFor(int no, ItemElement kind, Server server) => !kind.ignoreEquipJobIds.Contains(no)
+    /// <summary>What a job may wear, those may that grow out of it. Everybody was a novice, which opens nothing.</summary>
+    public static bool IsFor(int no, ItemElement kind, Server server) => !kind.ignoreEquipJobIds.Contains(no)
         && (kind.equipJobIds.Contains(no) || server.Tables.jobData.FindByJobID(no)?.formerJobId is > 1 and var former && kind.equipJobIds.Contains(former));
 
     static bool FitsBeside(ItemElement? right, ItemElement? left, Character character, Server server) =>

@@ -59,7 +59,7 @@ static class Loot
         {
             if (100 * server.Random.NextDouble() >= drop.dropRate * luck || server.Tables.itemData.Find(drop.itemNo) is not { } kind)
                 continue;
-            var fit = Array.FindAll(players, player => !kind.isWeapon || kind.equipJobIds.Contains(player.Character.Job));
+            var fit = Array.FindAll(players, player => !kind.isWeapon || Equipping.IsFor(player.Character.Job, kind, server));
             if (fit.Length > 0)
                 Give(fit.Length == 1 ? fit[0] : fit[server.Random.Next(fit.Length)], kind, server);
         }
