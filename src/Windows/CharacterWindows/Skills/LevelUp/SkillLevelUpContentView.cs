@@ -21,7 +21,7 @@ public sealed class SkillLevelUpContentViewController : FrameContentViewControll
 
     public SkillMenuBar? selectBar { get; private set; }
     public Action<LevelUpResultInfo>? onSubmit { get; set; }
-    public Button okButton => detailController.view.okButton;
+    public Button okButton => detailController.view.okButton!;
 
     protected override void OnCreate()
     {

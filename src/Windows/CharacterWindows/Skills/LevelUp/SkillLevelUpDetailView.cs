@@ -12,6 +12,8 @@ public sealed class SkillLevelUpDetailView : Component
     [field: Bound] public LabelTextPair questClearTextPair { get; } = null!;
     [field: Bound] public ScrollView descriptionScrollView { get; } = null!;
     [field: Bound] public Text descriptionText { get; } = null!;
-    [field: Bound] public Button okButton { get; } = null!;
-    [field: Bound] public Text okButtonText { get; } = null!;
+
+    // Where the level is only looked at there is none.
+    [field: Bound] public Button? okButton { get; }
+    [field: Bound] public Text? okButtonText { get; }
 }

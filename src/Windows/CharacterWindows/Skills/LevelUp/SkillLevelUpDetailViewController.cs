@@ -23,7 +23,7 @@ public sealed class SkillLevelUpDetailViewController : Component
             (view.questClearTextPair, SkillDetailUI33), (view.exclusiveSkillTextPair, SkillDetailUI34),
         ])
             row.label!.Value = Compose(() => GetStringTable(label) + ":");
-        view.okButtonText.Value = GetStringTable(SkillDetailUI2);
+        view.okButtonText?.Value = GetStringTable(SkillDetailUI2);
     }
 
     public void SetData(Action? onClickOk, SkillLevelUpData levelUpData)
@@ -42,9 +42,9 @@ public sealed class SkillLevelUpDetailViewController : Component
             SetQuestClearCondition(levelUpData.preconditionQuestNo),
         ];
         view.conditionRootObj.Active = rows.Contains(true);
-        view.okButton.OnClick.Clear();
+        view.okButton?.OnClick.Clear();
         if (onClickOk is not null)
-            view.okButton.OnClick.Add(onClickOk);
+            view.okButton?.OnClick.Add(onClickOk);
     }
 
     public bool SetJexpCondition(long current, long need) => SetCondition(view.jexpLabelTextPair, need, $"{Marked(current < need, $"{current:#,0}")}/{need:#,0}");

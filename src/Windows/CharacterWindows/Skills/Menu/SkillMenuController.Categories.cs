@@ -16,26 +16,33 @@ public partial class SkillMenuController
             RemoveCategory(info.id);
         }
         AddMissing(ShortcutEditCategoryId, GetStringTable(ShortcutChangeUI1), path: null);
+        var isNewTree = false;
         foreach (var (id, skills) in sources)
         {
-            // The skills of high jobs are learned in a tree, which has no window yet.
-            if (skills.Count > 0 && GlobalResources.instance.jobData.FindByJobID(id) is not { isSkillTree: true })
-                AddMissing(id, NameOf(id));
+            if (skills.Count == 0)
+                continue;
+            isNewTree |= IsSkillTree(id) && !ExistsCategory(id);
+            AddMissing(id, NameOf(id), IsSkillTree(id) ? null : "");
         }
         AddMissing(ShortcutSaveCategoryId, GetStringTable(ShortcutSaveUI1));
         if (sources.Count == 0)
             return;
         if (current is { } kept && ExistsCategory(kept))
             SelectCategoryById(kept);
+        else if (isNewTree)
+            SelectCategoryById(GameConstants.FEATURE_ID_NOVICE);
         else
             SelectCategoryByIndex(1);
     }
+
+    /// <summary>Whether the skills of a source are learned in a tree, which has a window of its own.</summary>
+    static bool IsSkillTree(int id) => GlobalResources.instance.jobData.FindByJobID(id) is { isSkillTree: true };
 
     // Only a tab with a path is a page to which the shoulders of a pad lead.
     void AddMissing(int id, string name, string? path = "")
     {
         if (!ExistsCategory(id))
-            AddCategory(id, name, path, UiWindowNameEnum.SkillMenuWindow);
+            AddCategory(id, name, path, IsSkillTree(id) ? UiWindowNameEnum.SkillTreeWindow : UiWindowNameEnum.SkillMenuWindow);
     }
 
     string NameOf(int id) =>

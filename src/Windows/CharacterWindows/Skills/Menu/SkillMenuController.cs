@@ -70,6 +70,11 @@ public sealed partial class SkillMenuController : FrameWindowController
             EditShortcuts();
             return false;
         }
+        if (IsSkillTree(next.id))
+        {
+            OpenSkillTree(next.id);
+            return false;
+        }
         latestSkillListData = null;
         return base.ChangeContent(prev, next);
     }
@@ -116,6 +121,17 @@ public sealed partial class SkillMenuController : FrameWindowController
             Guide();
             StartTask(OnReturnedFromOutsideTask());
         }, ShortcutMode.Normal, dataCon.learnSkillDatas);
+    }
+
+    void OpenSkillTree(int jobNo)
+    {
+        var tree = SkillTreeController.Create(jobNo, dataCon.learnSkillDatas, isPreview: false);
+        frameWindowNavigation.PushFrameWindow(tree, false);
+        tree.onCloseWindowEvent.Add(() =>
+        {
+            if (this.Exists())
+                StartTask(OnReturnedFromOutsideTask());
+        });
     }
 
     /// <summary>Something else may have changed the skills.</summary>

@@ -1,0 +1,130 @@
+using System.Collections;
+using static SkillTreeDescriptionViewController;
+using static SkillTreeRegistData;
+using static StringTable;
+using static StringTable.TableData;
+
+// Changes the plan, and tells the server of it.
+public partial class SkillTreeContentViewController
+{
+    void SetupButtons(SkillTreeNodeContents contents)
+    {
+        if (contents.learnedElement is { } learned)
+            descriptionVC.SetupLevelDownButton(() => Run(() => OnLevelDownButtonTask(Plan.GetLevelDownResultInfo(learned, IsBulk, data.isPreviewMode))), SkillDetailUI38, ButtonType.Normal);
+        else
+            descriptionVC.SetupLevelDownButton(null, SkillDetailUI38, ButtonType.Hide);
+        if (contents.state == SkillTreeNodeContents.State.SkillMaster)
+            descriptionVC.SetupLevelUpButton(null, SkillDetailUI22, ButtonType.Blackout);
+        else
+            descriptionVC.SetupLevelUpButton(() => Run(() => OnLevelUpButtonTask(
+                [.. contents.nextLevelElementList.Select(level => Plan.GetLevelUpResultInfo(level, IsBulk, data.isPreviewMode))])), SkillDetailUI23, ButtonType.Normal);
+    }
+
+    /// <summary>Starts a task unless another one runs. Meanwhile the tree cannot be left.</summary>
+    void Run(Func<IEnumerator> task)
+    {
+        if (!taskBlockGroup.isBlocking)
+            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, task));
+    }
+
+    IEnumerator OnLevelDownButtonTask(LevelDownResultInfo resultInfo)
+    {
+        if (resultInfo.failedResult is not (LevelDownResultInfo.FailedResult.None or LevelDownResultInfo.FailedResult.Learn))
+        {
+            yield return OkDialog.Create(null, "", GetStringTable(resultInfo.failedResult switch
+            {
+                LevelDownResultInfo.FailedResult.SkillResetItem => SkillDetailUI40,
+                LevelDownResultInfo.FailedResult.PreconditionSkill => SkillDetailUI41,
+                _ => SkillDetailUI61,
+            }));
+            yield break;
+        }
+        var isOk = false;
+        yield return PopupTask(ok => isOk = ok, resultInfo.GetAllLearnInfo(), isForced: false);
+        if (!isOk)
+            yield break;
+        if (resultInfo.failedLevelUpData is { } failed)
+        {
+            yield return SkillMenuMethod.ConfirmPreconditionFailedResultTask(null, failed, data.isPreviewMode, frameWindowController);
+            yield break;
+        }
+        Plan.RegistSkills(data.UpdateSkillTreeNodeContents, resultInfo);
+        Refresh();
+    }
+
+    IEnumerator OnLevelUpButtonTask(LevelUpResultInfo[] resultInfoList)
+    {
+        var chosen = resultInfoList is [var only] ? only : null;
+        if (resultInfoList.Length > 1)
+        {
+            var window = SkillLevelUpController.Create(result => chosen = result, resultInfoList);
+            frameWindowController.frameWindowNavigation.PushFrameWindow(window, false);
+            yield return new Until(() => !window.Exists());
+        }
+        if (chosen is null)
+            yield break;
+        // What is missing is shown in any case.
+        var (isOk, isPossible) = (false, chosen.failedResult == LevelUpResultInfo.FailedResult.None);
+        yield return PopupTask(ok => isOk = ok, chosen.GetAllLearnInfo(), isForced: !isPossible);
+        if (!isOk || !isPossible)
+            yield break;
+        Plan.RegistSkills(data.UpdateSkillTreeNodeContents, chosen);
+        Refresh();
+    }
+
+    /// <summary>Shows the levels of a change with what each asks for, if the player wants to see that. Calls back with whether it may be made.</summary>
+    IEnumerator PopupTask(Action<bool> callBack, AllLearnInfo levels, bool isForced)
+    {
+        if (!isForced && (levels.skillLevelUpDataList.Count == 0 || !view.popupDisplayToggle.IsOn))
+        {
+            callBack(true);
+            yield break;
+        }
+        var isOk = false;
+        var popup = SkillLevelUpPopupController.Create();
+        popup.SetupSkillLevelUpData(levels);
+        popup.SetupOkButton(() =>
+        {
+            isOk = true;
+            popup.Close();
+        }, isBlackout: levels.failedStartIndex >= 0);
+        yield return new Until(() => !popup.Exists());
+        callBack(isOk);
+    }
+
+    IEnumerator OnSubmitButtonTask()
+    {
+        SkillMenuMethod.AllLearnResult result = default;
+        yield return SkillMenuMethod.StartAllLearn(learned => result = learned, Plan, frameWindowController.frameWindowNavigation);
+        if (result.isUpdate)
+            yield return UpdateTask();
+    }
+
+    IEnumerator UpdateTask()
+    {
+        var (isComplete, before) = (false, data.keys.ToArray());
+        yield return CommonUtilBase.WhileConnecting(data.UpdateTask(complete => isComplete = complete));
+        if (!isComplete)
+            yield return OkDialog.Create(null, GetStringTable(Common_Error_Title), GetStringTable(Common_Error_Default));
+        // What was learned may have brought new skills to light.
+        else if (!before.SequenceEqual(data.keys))
+            yield return BuildTask();
+        Refresh();
+    }
+
+    /// <summary>Asks what shall become of the plan, and goes on unless the player wants to stay.</summary>
+    public void ConfirmPlan(Action onAgreement) => StartTask(ConfirmPlanTask(onAgreement));
+
+    IEnumerator ConfirmPlanTask(Action onAgreement)
+    {
+        var answer = YesNoCancelDialog.Result.Cancel;
+        using (taskBlockGroup.Block())
+        {
+            yield return YesNoCancelDialog.Create(result => answer = result, GetStringTable(SkillDetailUI69));
+            if (answer == YesNoCancelDialog.Result.Yes)
+                yield return OnSubmitButtonTask();
+        }
+        if (answer == YesNoCancelDialog.Result.No || answer == YesNoCancelDialog.Result.Yes && !hasPlan)
+            onAgreement();
+    }
+}

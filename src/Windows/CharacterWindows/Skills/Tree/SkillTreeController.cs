@@ -1,0 +1,55 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>The skill tree of a job: planned and learned by whoever has that job, and looked at by all others.</summary>
+public sealed class SkillTreeController : FrameWindowController
+{
+    SkillTreeData data = null!;
+
+    public override string frameTitle => GetStringTable(SkillMenuUI8);
+
+    SkillTreeContentViewController? Page => currentCategoryInfo?.contentViewController as SkillTreeContentViewController;
+
+    /// <summary>The caller pushes it on a stack. Somebody who only looks brings an empty <paramref name="learnSkillDatas"/>.</summary>
+    public static SkillTreeController Create(int jobNo, LearnSkillDatas learnSkillDatas, bool isPreview)
+    {
+        var window = Create<SkillTreeController>(null);
+        window.data = new(jobNo, learnSkillDatas, isPreview);
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        var isComplete = false;
+        yield return CommonUtilBase.WhileConnecting(data.UpdateTask(complete => isComplete = complete));
+        if (!isComplete)
+        {
+            yield return OkDialog.Create(null, GetStringTable(Common_Error_Title), GetStringTable(Common_Error_Default));
+            base.OnClickBackButton();
+            yield break;
+        }
+        AddCategory(0, "", SkillTreeContentView.resourcePath);
+        SelectCategoryByIndex(0);
+    }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info)
+    {
+        var page = base.CreateContent(info);
+        page?.Object.GetOrAddComponent<SkillTreeContentViewController>();
+        return page;
+    }
+
+    public override void OnStartContent(CategoryInfo info) => Page!.SetData(data);
+
+    /// <summary>A plan is not lost unasked.</summary>
+    public override void OnClickBackButton()
+    {
+        if (!canGoBack)
+            return;
+        if (Page is { hasPlan: true } page)
+            page.ConfirmPlan(base.OnClickBackButton);
+        else
+            base.OnClickBackButton();
+    }
+}

@@ -1,0 +1,40 @@
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>One skill of a tree. Lines arrive at its left and leave at its right.</summary>
+public sealed class SkillTreeNode : Component
+{
+    [Bound] ItemIcon itemIcon = null!;
+    [Bound] SceneObject learnedImageObj = null!;
+    [Bound] Toggle toggle = null!;
+    [Bound] Text statusText = null!;
+
+    [field: Bound] public LayoutRect inputPort { get; } = null!;
+    [field: Bound] public LayoutRect outputPort { get; } = null!;
+
+    /// <param name="isLearn">Whether it is still to be learned.</param>
+    public void SetData(Action? onClick, SkillItemElement element, bool isLearn)
+    {
+        itemIcon.SetSkillIcon(element);
+        itemIcon.GroupState.Alpha = isLearn ? 0.5f : 1;
+        learnedImageObj.Active = !isLearn;
+        statusText.Value = isLearn ? element.japanese_name : Compose(() => $"{element.japanese_name} {GetStringTable(SkillDetailUI26)}{element.skill_level}");
+        toggle.OnValueChanged.Clear();
+        toggle.OnValueChanged.Add(isOn =>
+        {
+            if (isOn)
+                onClick?.Invoke();
+        });
+    }
+
+    public void SetToggleGroup(ToggleGroup toggleGroup) => toggle.Group = toggleGroup;
+
+    /// <summary>Chooses it, again if it was chosen already.</summary>
+    public void Select()
+    {
+        if (toggle.IsOn)
+            toggle.OnValueChanged.Raise(true);
+        else
+            toggle.IsOn = true;
+    }
+}

@@ -1,0 +1,53 @@
+/// <summary>The nodes of a tree in columns: categories side by side, and in each its layers.</summary>
+public sealed class SkillTreeNodeCanvas : Component
+{
+    readonly Dictionary<int, SceneObject> categoryRoots = [];
+    readonly Dictionary<(int, int), SceneObject> layerRoots = [];
+
+    [Bound] SkillTreeNode skillTreeNodeTemplate = null!;
+    [Bound] HorizontalGroup layoutGroup = null!;
+    [Bound] ToggleGroup toggleGroup = null!;
+    [Bound] HorizontalGroup originCategoryLayoutGroup = null!;
+    [Bound] GridGroup originLayerLayoutGroup = null!;
+
+    /// <summary>The room between nodes, before anything is made.</summary>
+    public void SetSpacing(Vector2 spacing)
+    {
+        layoutGroup.Spacing = originCategoryLayoutGroup.Spacing = spacing.X;
+        originLayerLayoutGroup.Spacing = new(0, spacing.Y);
+    }
+
+    public SkillTreeNode CreateNode(int category, int layer)
+    {
+        var node = skillTreeNodeTemplate.AddCopy(LayerOf(category, layer));
+        node.SetToggleGroup(toggleGroup);
+        return node;
+    }
+
+    /// <summary>Keeps the room of a node free.</summary>
+    public void CreateSpacer(int category, int layer)
+    {
+        var spacer = new SceneObject("Spacer");
+        spacer.SetParent(LayerOf(category, layer), keepWorld: false);
+        spacer.Rect.Fill();
+    }
+
+    public void UnsetSelection() => toggleGroup.SwitchAllOff();
+
+    public void Clear()
+    {
+        foreach (var category in categoryRoots.Values)
+            category.Destroy();
+        categoryRoots.Clear();
+        layerRoots.Clear();
+    }
+
+    SceneObject LayerOf(int category, int layer)
+    {
+        if (!categoryRoots.TryGetValue(category, out var root))
+            categoryRoots[category] = root = originCategoryLayoutGroup.AddCopy().Object;
+        if (!layerRoots.TryGetValue((category, layer), out var column))
+            layerRoots[(category, layer)] = column = originLayerLayoutGroup.AddCopy(root).Object;
+        return column;
+    }
+}
