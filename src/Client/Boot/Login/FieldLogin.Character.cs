@@ -1,6 +1,7 @@
 using System.Collections;
 using Morvik.Context;
 using Morvik.Context.PlayerPrefsService;
+using MyRoomEdit;
 
 // What the server knows of the character, and what the character looks like.
 partial class FieldLogin

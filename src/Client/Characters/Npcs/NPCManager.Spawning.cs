@@ -1,4 +1,5 @@
 using System.Collections;
+using MyRoomEdit;
 
 // Who comes into the field, and who leaves it again.
 public partial class NPCManager
@@ -87,7 +88,7 @@ public partial class NPCManager
     }
 
     static bool IsOfAnotherRoom(NPCElement row) => row.npcType == NPCType.MyRoom
-        && MyRoomEditManager.GetInstance().m_owner is > 0 and var owner && owner != PlayerController.inst.playerNo;
+        && MyRoomEditManager.GetInstance().owner is > 0 and var owner && owner != PlayerController.inst.playerNo;
 
     // Nobody has a rank in the battles of the worlds yet.
     static bool IsForPlayer(NPCElement row) => GlobalResources.instance.npcFilterData.IsDisplay(

@@ -1,4 +1,5 @@
 using GELM.Quest;
+using MyRoomEdit;
 using static StringTable.TableData;
 
 /// <summary>What the player is about to do: the quest that it follows, and the next step of its guide line.</summary>

@@ -1,0 +1,51 @@
+// Who may come into whose room, and the way there.
+public partial class CommonApi
+{
+    public static TaskHandle CheckMyRoomEnter(Action<ServerApiResult> dst, int character_no) =>
+        Ask<MyRoomCheckEnterResponsePacket>(dst, new MyRoomCheckEnterRequestPacket(character_no));
+
+    /// <summary>The rooms that the player may visit.</summary>
+    public static TaskHandle GetMyRoomEnableRooms(Action<ServerApiResult, MyRoomFriendInfo[]> dst) =>
+        NetManager.inst.ExchangePacket<MyRoomGetEnableRoomsResponsePacket>(reply => dst(reply.result, reply.Infos!), new MyRoomGetEnableRoomsRequestPacket());
+
+    /// <summary>The own friends, and who of them may come.</summary>
+    public static TaskHandle GetMyRoomFriendInfo(Action<ServerApiResult, MyRoomFriendInfo[]> dst) =>
+        NetManager.inst.ExchangePacket<MyRoomGetFriendResponsePacket>(reply => dst(reply.result, reply.Infos!), new MyRoomGetFriendRequestPacket());
+
+    public static TaskHandle ChangeMyRoomFriendOpen(Action<ServerApiResult> dst, bool open_flg) =>
+        Ask<MyRoomChangeOpenStatusResponsePacket>(dst, new MyRoomChangeOpenStatusRequestPacket(open_flg));
+
+    /// <summary>Sets how many visitors may be there at once.</summary>
+    public static TaskHandle ChangeMyRoomProfileOpen(Action<ServerApiResult> dst, int person) =>
+        Ask<MyRoomRegistCapacityResponsePacket>(dst, new MyRoomRegistCapacityRequestPacket(person));
+
+    public static TaskHandle AddMyRoomFriend(Action<ServerApiResult> dst, int friend_character_no) =>
+        Ask<MyRoomAddFriendResponsePacket>(dst, new MyRoomAddFriendRequestPacket(friend_character_no));
+
+    public static TaskHandle RemoveMyRoomFriend(Action<ServerApiResult> dst, int friend_character_no) =>
+        Ask<MyRoomRemoveFriendResponsePacket>(dst, new MyRoomRemoveFriendRequestPacket(friend_character_no));
+
+    public static TaskHandle AddMyRoomFriends(Action<ServerApiResult> dst, int[] friend_character_nos) =>
+        Ask<MyRoomAddFriendsResponsePacket>(dst, new MyRoomAddFriendsRequestPacket([.. friend_character_nos]));
+
+    public static TaskHandle RemoveMyRoomFriends(Action<ServerApiResult> dst, int[] friend_character_nos) =>
+        Ask<MyRoomRemoveFriendsResponsePacket>(dst, new MyRoomRemoveFriendsRequestPacket([.. friend_character_nos]));
+
+    /// <summary>Goes into a character's room.</summary>
+    public static void MapChangeCharactorRoom(int room_character_no) => MapChangeRoom("TransferMyRoomId", room_character_no);
+
+    /// <summary>Goes to where the own room is furnished.</summary>
+    public static void MapChangeCharactorEditRoom() => MapChangeRoom("TransferEditMyRoomId", PlayerController.inst!.playerNo);
+
+    static void MapChangeRoom(string key, int owner)
+    {
+        var field = GlobalResources.instance.constData.GetValue(key, 0);
+        // Field 0 would be the one where the player stands.
+        if (field == 0)
+            NotOpenYet.Tell(key);
+        else if (GlobalResources.instance.fieldEntranceData.Find(field, 0) is { } entrance)
+            GameCommandApi.RequestCommand("mapchange", field, entrance.position.X, entrance.position.Y, entrance.position.Z, entrance.angle, owner);
+        else
+            GameCommandApi.RequestCommand("mapchange", field, 0, 0, 0, 0, owner);
+    }
+}

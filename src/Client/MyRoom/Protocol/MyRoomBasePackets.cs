@@ -1,0 +1,83 @@
+using static PacketType;
+
+/// <summary>Asks for the room of any character.</summary>
+public sealed class MyRoomGetBaseInfoRequestPacket(int character_no) : RequestPacket
+{
+    public int character_no = character_no;
+
+    public MyRoomGetBaseInfoRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_MYROOM_BASE_INFO;
+
+    public override void Body(Codec c) => c.I32(ref character_no);
+}
+
+public sealed class MyRoomGetBaseInfoResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+
+    /// <summary>All zeros when there is no such room.</summary>
+    public MyRoomBaseInfo Info = new();
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+            return;
+        c.I32(ref Info.myroom_type);
+        c.I32(ref Info.housing_level);
+        c.I32(ref Info.housing_exp);
+        c.I32(ref Info.max_obj_count);
+        c.Bool(ref Info.friend_enter_room_flg);
+        if (c.More())
+            c.I32(ref Info.capacity);
+    }
+}
+
+/// <summary>Buys the first room.</summary>
+public sealed class MyRoomOpenRoomRequestPacket(int myroom_type) : RequestPacket
+{
+    public int myroom_type = myroom_type;
+
+    public MyRoomOpenRoomRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_MYROOM_OPEN;
+
+    public override void Body(Codec c) => c.I32(ref myroom_type);
+}
+
+/// <summary>Moves into a room of another type; buys it if need be.</summary>
+public sealed class MyRoomChangeTypeRequestPacket(int myroomType) : RequestPacket
+{
+    public int myroomType = myroomType;
+
+    public MyRoomChangeTypeRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_MYROOM_CHANGE_TYPE;
+
+    public override void Body(Codec c) => c.I32(ref myroomType);
+}
+
+/// <summary>Asks which types the own character has already.</summary>
+public sealed class MyRoomGetSelectableTypeRequestPacket() : EmptyRequestPacket(PACKET_TYPE_MYROOM_GET_TYPE);
+
+public sealed class MyRoomGetSelectableTypeResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public int[]? TypeIds = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.List32(ref TypeIds, (c, ref type) => c.I32(ref type));
+    }
+}
+
+public sealed class MyRoomOpenRoomResponsePacket : ResultResponsePacket;
+public sealed class MyRoomChangeTypeResponsePacket : ResultResponsePacket;

@@ -1,0 +1,158 @@
+using static PacketType;
+
+/// <summary>Asks what is being made in the room.</summary>
+public sealed class MyRoomGetCreateInfoRequestPacket() : EmptyRequestPacket(PACKET_TYPE_MYROOM_GET_CREATE_INFO);
+
+public sealed class MyRoomGetCreateInfoResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public MyRoomCreateSlotInfo[]? ActiveSlotArray = [];
+    public int[]? EmptySlotIndexArray = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.List32(ref ActiveSlotArray, (c, ref slot) =>
+        {
+            c.I32(ref slot.slot_index);
+            c.I32(ref slot.recipe_id);
+            c.I32(ref slot.left_time);
+        });
+        c.List32(ref EmptySlotIndexArray, (c, ref slot) => c.I32(ref slot));
+    }
+}
+
+public struct MyRoomCreateSlotInfo
+{
+    public int slot_index, recipe_id;
+
+    /// <summary>In seconds.</summary>
+    public int left_time;
+}
+
+public sealed class MyRoomStartCreateRequestPacket(int recipe_id, int create_slot_index) : RequestPacket
+{
+    public int recipe_id = recipe_id;
+    public int create_slot_index = create_slot_index;
+
+    public MyRoomStartCreateRequestPacket() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_MYROOM_START_CREATE;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref recipe_id);
+        c.I32(ref create_slot_index);
+    }
+}
+
+/// <summary>Uses an item that gives one more place to make things. There is no answer.</summary>
+public sealed class MyRoomOpenCreateSlotRequestPacket(long unique_item_id) : RequestPacket
+{
+    public long unique_item_id = unique_item_id;
+
+    public MyRoomOpenCreateSlotRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_MYROOM_OPEN_CREATE_SLOT;
+
+    public override void Body(Codec c) => c.I64(ref unique_item_id);
+}
+
+/// <summary>Makes something ready sooner.</summary>
+public sealed class MyRoomFurnitureBuildShorteningRequestPacket(int slotID, long itemID, int amount) : RequestPacket
+{
+    public int slotID = slotID;
+    /// <summary>The kind of what is used up, not a pile of it.</summary>
+    public long itemID = itemID;
+    public int amount = amount;
+
+    public MyRoomFurnitureBuildShorteningRequestPacket() : this(0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_MYROOM_REDUCE_TIME;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref slotID);
+        c.I64(ref itemID);
+        c.I32(ref amount);
+    }
+}
+
+public sealed class MyRoomReceiveCreateItemRequestpacket(int create_slot_index) : RequestPacket
+{
+    public int create_slot_index = create_slot_index;
+
+    public MyRoomReceiveCreateItemRequestpacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_MYROOM_RECEIVE_CREATE_ITEM;
+
+    public override void Body(Codec c) => c.I32(ref create_slot_index);
+}
+
+/// <summary>Asks for the materials that were handed in already.</summary>
+public sealed class MyRoomGetDeliveryInfoRequestPacket() : EmptyRequestPacket(PACKET_TYPE_MYROOM_GET_DELIVERY_INFO);
+
+public sealed class MyRoomGetDeliveryInfoResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public MyRoomDeliveryInfo[]? DeliveryInfoArray = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.List32(ref DeliveryInfoArray, (c, ref recipe) =>
+        {
+            c.I32(ref recipe.recipe_id);
+            c.List32(ref recipe.amount_array, (c, ref amount) => c.I32(ref amount));
+        });
+    }
+}
+
+public struct MyRoomDeliveryInfo
+{
+    public int recipe_id;
+
+    /// <summary>For each material of the recipe, in its order.</summary>
+    public int[]? amount_array;
+}
+
+public sealed class MyRoomDeliveryItemRequestPacket(int recipe_id, MyRoomDeliveryItemInfo[] items) : RequestPacket
+{
+    public int recipe_id = recipe_id;
+    public MyRoomDeliveryItemInfo[]? items = items;
+
+    public MyRoomDeliveryItemRequestPacket() : this(0, [])
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_MYROOM_DELIVERY_ITEM;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref recipe_id);
+        c.List32(ref items, (c, ref item) =>
+        {
+            c.I64(ref item.unique_item_id);
+            c.I32(ref item.count);
+        });
+    }
+}
+
+public struct MyRoomDeliveryItemInfo(long unique_item_id, int count = 1)
+{
+    public long unique_item_id = unique_item_id;
+    public int count = count;
+}
+
+public sealed class MyRoomStartCreateResponsePacket : ResultResponsePacket;
+public sealed class MyRoomFurnitureBuildShorteningResponsePacket : ResultResponsePacket;
+public sealed class MyRoomReceiveCreateItemResponsePacket : ResultResponsePacket;
+public sealed class MyRoomDeliveryItemResponsePacket : ResultResponsePacket;

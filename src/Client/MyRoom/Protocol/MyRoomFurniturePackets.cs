@@ -1,0 +1,124 @@
+using static PacketType;
+
+/// <summary>Asks how somebody's room is furnished.</summary>
+public sealed class MyRoomGetLayoutInfoRequestPacket(int character_no) : RequestPacket
+{
+    public int character_no = character_no;
+
+    public MyRoomGetLayoutInfoRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_MYROOM_GET_RAYOUT_INFO;
+
+    public override void Body(Codec c) => c.I32(ref character_no);
+}
+
+public sealed class MyRoomGetLayoutInfoResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public MyRoomLayoutInfo[]? Infos = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.List32(ref Infos, (c, ref info) =>
+        {
+            c.I64(ref info.item_unique_id);
+            c.I32(ref info.direction);
+            c.I64(ref info.parent_item_unique_id);
+            c.I32(ref info.placement_no);
+            c.I32(ref info.item_no);
+            c.I32(ref info.client_pos_x);
+            c.I32(ref info.client_pos_y);
+        });
+    }
+}
+
+public sealed class MyRoomChangeLayoutRequestPacket(LayoutChange change_type, MyRoomLayoutInfo layout) : RequestPacket
+{
+    public LayoutChange change_type = change_type;
+
+    /// <summary>Without the kind of the item, which the server knows.</summary>
+    public MyRoomLayoutInfo layout = layout;
+
+    public MyRoomChangeLayoutRequestPacket() : this(LayoutChange.Remove, default)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_MYROOM_CHANGE_LAYOUT;
+
+    public override void Body(Codec c)
+    {
+        c.I64(ref layout.item_unique_id);
+        c.I32(ref change_type);
+        c.I32(ref layout.direction);
+        c.I64(ref layout.parent_item_unique_id);
+        c.I32(ref layout.placement_no);
+        c.I32(ref layout.client_pos_x);
+        c.I32(ref layout.client_pos_y);
+    }
+}
+
+public enum LayoutChange { Remove, Place, Move }
+
+/// <summary>Ends the furnishing; visitors see its result.</summary>
+public sealed class MyRoomFinishLayoutChangeRequestPacket() : EmptyRequestPacket(PACKET_TYPE_MYROOM_FINISH_LAYOUT_CHANGE);
+
+/// <summary>Asks for the furniture that stands nowhere.</summary>
+public sealed class MyRoomGetHouseGarageRequestPacket() : EmptyRequestPacket(PACKET_TYPE_MYROOM_HOUSE_GARAGE_GET);
+
+public sealed class MyRoomGetHouseGarageResponsePacket : ResponsePacket
+{
+    public int Capaciy;
+    public InventoryListResponsePacket.Bag[]? BagItems = [];
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref Capaciy);
+        c.List32(ref BagItems, (c, ref item) =>
+        {
+            var itemNo = item.itemNo;
+            c.I64(ref item.itemUniqueNo);
+            c.I32(ref itemNo);
+            c.I32(ref item.itemCount);
+            item.itemNo = itemNo;
+        });
+    }
+}
+
+public sealed class MyRoomPurchaseFurniureRequestPacket(int product_id, int item_count) : RequestPacket
+{
+    public int product_id = product_id;
+    public int item_count = item_count;
+
+    public MyRoomPurchaseFurniureRequestPacket() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_MYROOM_PURCHASE_FURNITURE;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref product_id);
+        c.I32(ref item_count);
+    }
+}
+
+public sealed class MyRoomSellFurniureRequestPacket(long item_unique_no) : RequestPacket
+{
+    public long item_unique_no = item_unique_no;
+
+    public MyRoomSellFurniureRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PACKET_TYPE_MYROOM_SELL_FURNITURE;
+
+    public override void Body(Codec c) => c.I64(ref item_unique_no);
+}
+
+public sealed class MyRoomChangeLayoutResponsePacket : ResultResponsePacket;
+public sealed class MyRoomFinishLayoutChangeResponsePacket : ResultResponsePacket;
+public sealed class MyRoomPurchaseFurniureResponsePacket : ResultResponsePacket;
+public sealed class MyRoomSellFurniureResponsePacket : ResultResponsePacket;

@@ -1,0 +1,19 @@
+/// <summary>A heading under which rooms offer something, for some levels and some time.</summary>
+public abstract class HousingCategoryElement
+{
+    public int id, need_housing_level;
+    public string name = "";
+
+    /// <summary>None for an open end. The last day ends when it begins.</summary>
+    public DateTime? start_date, end_date;
+
+    public bool IsOpen(int housing_level, DateTime now) => need_housing_level <= housing_level && !(now < start_date) && !(now > end_date);
+
+    protected void Period(RecordCodec c)
+    {
+        start_date = Day(c.Str8(nameof(start_date)), DataAbstract.UnlimitStartDate);
+        end_date = Day(c.Str8(nameof(end_date)), DataAbstract.UnlimitEndDate);
+    }
+
+    static DateTime? Day(string text, DateTime open) => text.Length == 0 ? null : DataAbstract.ParseDateTime_yyyyMMdd(text, open);
+}

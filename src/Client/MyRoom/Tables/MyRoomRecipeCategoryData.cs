@@ -1,0 +1,33 @@
+/// <summary>The headings under which furniture is made.</summary>
+public sealed class MyRoomRecipeCategoryData : DataParseAllDicAbstract<int, MyRoomRecipeCategoryElement>
+{
+    public override bool Create(byte[]? bytes) => Create("MyRoomRecipeCategory", bytes, reader => reader.ReadInt(), ReadElement, category => category.id);
+
+    public MyRoomRecipeCategoryElement? Find(int id) => FindInternal(id);
+
+    /// <param name="housing_level">Of the own room.</param>
+    /// <param name="now_time">By the server's clock.</param>
+    /// <param name="items">The numbers of all that the player has.</param>
+    /// <param name="category">Whether materials are wanted or money.</param>
+    public List<MyRoomRecipeCategoryElement> FindAll(int housing_level, DateTime now_time, int[] items, MyRoomRecipeCategoryElement.CATEGORY category) =>
+        FindAllInternal(row => row.category == category && row.IsOpen(housing_level, now_time) && (row.key_item == 0 || items.Contains(row.key_item)));
+}
+
+public sealed class MyRoomRecipeCategoryElement : HousingCategoryElement, ITableRecord
+{
+    public enum CATEGORY : byte { MATERIAL, GOLD }
+
+    /// <summary>Who does not own this does not see it; 0 for nothing.</summary>
+    public int key_item;
+    public CATEGORY category;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.Str8(ref name, id, column: 1);
+        c.I32(ref key_item, "Items");
+        c.I32(ref need_housing_level);
+        Period(c);
+        c.U8(ref category);
+    }
+}

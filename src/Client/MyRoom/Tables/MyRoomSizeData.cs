@@ -1,0 +1,38 @@
+/// <summary>How large rooms are.</summary>
+public sealed class MyRoomSizeData : DataParseAllDicAbstract<int, MyRoomSizeElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, size => size.id);
+
+    public MyRoomSizeElement? Find(int id) => FindInternal(id);
+}
+
+/// <summary>The floor is a grid. Coverings have a model of their own for each size.</summary>
+public sealed class MyRoomSizeElement : TableSetMember, ITableRecord
+{
+    public int id;
+    public string suffix = "";
+    public int grid_count_x, grid_count_y;
+    public float grid_size;
+    public Vector3 first_grid_position;
+    public string replace_target = "", replace_string = "";
+    public int ceiling_preview_id, wall_preview_id, floor_preview_id;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.Str8(ref suffix);
+        c.I32(ref grid_count_x);
+        c.I32(ref grid_count_y);
+        c.F32(ref grid_size);
+        c.Vector(ref first_grid_position);
+        c.Str8(ref replace_target);
+        c.Str8(ref replace_string);
+        c.I32(ref ceiling_preview_id, "PreviewSettings");
+        c.I32(ref wall_preview_id, "PreviewSettings");
+        c.I32(ref floor_preview_id, "PreviewSettings");
+    }
+
+    public string GetResourcePath(FurnitureElement? furniture) => furniture?.resource_path ?? "";
+
+    public PreviewSettingElement? GetPreviewSetting(FurnitureElement? furniture) => furniture?.preview_element;
+}

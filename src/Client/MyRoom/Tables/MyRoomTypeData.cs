@@ -1,0 +1,39 @@
+/// <summary>The rooms that a player can have.</summary>
+public sealed class MyRoomTypeData : DataParseAllDicAbstract<int, MyRoomTypeElement>
+{
+    public override bool Create(byte[]? bytes) => Create("MyRoomType", bytes, reader => reader.ReadInt(), ReadElement, type => type.myroom_type_id);
+
+    public MyRoomTypeElement? Find(int id) => FindInternal(id);
+}
+
+public sealed class MyRoomTypeElement : TableSetMember, ITableRecord
+{
+    public int myroom_type_id;
+    public string type_name = "", description = "";
+
+    /// <summary>Where one lives, and where one furnishes.</summary>
+    public int field_id, edit_field_id;
+
+    /// <summary>The level of housing from which it is to be had.</summary>
+    public int cost_level;
+    public long cost_money;
+    public int room_size_id;
+
+    public MyRoomSizeElement? room_size_element => tables.myRoomSizeData.Find(room_size_id);
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref myroom_type_id);
+        c.Str8(ref type_name, myroom_type_id, column: 1);
+        c.Str16(ref description, myroom_type_id, column: 2);
+        c.I32(ref field_id, "Fields");
+        c.I32(ref edit_field_id, "Fields");
+        c.I32(ref cost_level);
+        // Prices grew over the years.
+        if (c.buildVersion >= 3)
+            c.I64(ref cost_money);
+        else
+            c.I32(ref cost_money);
+        c.I32(ref room_size_id, "MyRoomSize");
+    }
+}

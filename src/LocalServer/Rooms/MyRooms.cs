@@ -1,0 +1,61 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>The homes of characters: sells them and tells about them.</summary>
+public sealed partial class MyRooms : Feature
+{
+    /// <summary>Things on the floor of a new room, and how many more each level of housing allows.</summary>
+    const int FirstThings = 40, ThingsOfLevel = 10;
+
+    public MyRooms(Server server) : base(server)
+    {
+        OnPlayer<MyRoomGetBaseInfoRequestPacket>((player, request) => player.Session.Send(Tell(request.character_no)));
+        OnPlayer<MyRoomGetSelectableTypeRequestPacket>((player, _) => player.Session.Send(new MyRoomGetSelectableTypeResponsePacket
+        {
+            result = player.Character.MyRoom is null ? GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED : GAMEAPIRESULT_OK,
+            TypeIds = [.. player.Character.MyRoom?.Types ?? []],
+        }));
+        OnPlayer<MyRoomOpenRoomRequestPacket>((player, request) => player.Session.Send(new MyRoomOpenRoomResponsePacket { result = Open(player, request.myroom_type) }));
+    }
+
+    /// <summary>The level of housing, which grows with what is made there.</summary>
+    public int LevelOf(MyRoom room) => Server.Tables.myRoomLevelUpTableData.values.Where(level => level.exp <= room.Exp).Select(level => level.level).DefaultIfEmpty(1).Max();
+
+    /// <summary>How many things may stand on the floor, with what stands on them.</summary>
+    public int MostThings(MyRoom room) => FirstThings + ThingsOfLevel * (LevelOf(room) - 1);
+
+    MyRoomGetBaseInfoResponsePacket Tell(int characterNo) => Server.Characters.Find(characterNo)?.MyRoom is not { } room
+        ? new() { result = GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED }
+        : new()
+        {
+            result = GAMEAPIRESULT_OK,
+            Info = new()
+            {
+                myroom_type = room.Type,
+                housing_level = LevelOf(room),
+                housing_exp = room.Exp,
+                max_obj_count = MostThings(room),
+                friend_enter_room_flg = room.IsOpenToFriends,
+                capacity = room.Capacity,
+            },
+        };
+
+    ServerApiResult Open(Player player, int typeNo)
+    {
+        var (character, constants) = (player.Character, Server.Tables.constData);
+        if (character.MyRoom is not null)
+            return GAMEAPIRESULT_MYROOM_HAS_BEEN_OPEND;
+        if (typeNo != constants.GetValue("MyRoomDefaultType", 0) || Server.Tables.myRoomTypeData.Find(typeNo) is not { } type)
+            return GAMEAPIRESULT_MYROOM_INVALID_TYPE_ID;
+        if (character.Level < constants.GetValue("MyRoomCreateLevel", 0))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (character.Money < type.cost_money)
+            return GAMEAPIRESULT_TOO_LOW_MONEY;
+        character.Money -= type.cost_money;
+        character.MyRoom = new() { Type = typeNo, Types = [typeNo] };
+        Server.Characters.Save(character);
+        player.ShowStatus();
+        return GAMEAPIRESULT_OK;
+    }
+}
