@@ -1,3 +1,5 @@
+using GuildRoomEdit;
+
 namespace OverheadPanel;
 
 /// <summary>The name of a piece of furniture.</summary>
@@ -7,7 +9,7 @@ public sealed class OverheadPanelFurniture : OverheadPanelSign
 
     public override bool existOwner => controller.Exists();
     public override bool dispEnable => controller.IsActive;
-    public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.m_height, 0);
+    public override Vector3 position3D => controller.Transform.Position + new Vector3(0, controller.height, 0);
 
     public string furnitureName
     {

@@ -1,3 +1,5 @@
+using GuildRoomEdit;
+
 namespace OverheadPanel;
 
 /// <summary>Carries all that floats above the field and keeps it at its place on the screen.</summary>

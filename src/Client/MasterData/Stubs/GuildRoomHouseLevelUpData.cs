@@ -3,4 +3,7 @@ public sealed class GuildRoomHouseLevelUpData : DataParseAllDicAbstract<int, Gui
     public override bool Create(byte[]? bytes) => false;
 }
 
-public sealed class GuildRoomHouseLevelUpElement;
+public sealed class GuildRoomHouseLevelUpElement
+{
+    public int level, exp, floor_obj_max;
+}

@@ -1,0 +1,83 @@
+/// <summary>The cells that a piece of furniture takes, and where they lie. Columns run along x, rows against z.</summary>
+public sealed class GridBlock
+{
+    const int Quarter = 90, FullTurn = 360;
+
+    bool[][] m_grids = [];
+    int m_angle;
+
+    /// <summary>Taken cells, by row and column. All rows are equally long.</summary>
+    public bool[][] grids
+    {
+        get => m_grids;
+        set
+        {
+            m_grids = [.. value.Select(row => (bool[])row.Clone())];
+            (width, height) = (m_grids.Length == 0 ? 0 : m_grids[0].Length, m_grids.Length);
+        }
+    }
+
+    /// <summary>The upper left cell.</summary>
+    public int x { get; set; }
+    public int y { get; set; }
+
+    public int width { get; set; }
+    public int height { get; set; }
+    public int right => x + Math.Max(0, width - 1);
+    public int bottom => y + Math.Max(0, height - 1);
+
+    /// <summary>The layers in which it lies, as bits: only what shares one stands in its way.</summary>
+    public byte category { get; set; }
+
+    /// <summary>Quarters of a full turn in degrees; anything else leaves the block as it is.</summary>
+    public int angle
+    {
+        get => m_angle;
+        set
+        {
+            for (var turns = 0; m_angle != value && turns < FullTurn / Quarter; turns++)
+                Rotate90();
+        }
+    }
+
+    /// <summary>Turns it as a model turns by 90 degrees. Its upper left corner stays.</summary>
+    public void Rotate90()
+    {
+        m_grids = [.. Enumerable.Range(0, width).Select(column => Enumerable.Range(0, height).Select(row => m_grids[height - 1 - row][column]).ToArray())];
+        (width, height) = (height, width);
+        m_angle = (m_angle + Quarter) % FullTurn;
+    }
+
+    /// <summary>Whether it takes a cell of the floor; none outside of it.</summary>
+    public bool? GetWorldGrid(int x, int y) =>
+        x < this.x || x >= this.x + width || y < this.y || y >= this.y + height ? null : m_grids[y - this.y][x - this.x];
+
+    /// <summary>What it has in common with another rectangle, all edges included.</summary>
+    public bool GetOverlapRect(int x, int y, int right, int bottom, out int overlap_x, out int overlap_y, out int overlap_right, out int overlap_bottom)
+    {
+        (overlap_x, overlap_y) = (Math.Max(this.x, x), Math.Max(this.y, y));
+        (overlap_right, overlap_bottom) = (Math.Min(this.right, right), Math.Min(this.bottom, bottom));
+        if (overlap_x <= overlap_right && overlap_y <= overlap_bottom)
+            return true;
+        (overlap_x, overlap_y, overlap_right, overlap_bottom) = (0, 0, 0, 0);
+        return false;
+    }
+
+    public bool IsOverlapping(GridBlock other)
+    {
+        if (!GetOverlapRect(other.x, other.y, other.right, other.bottom, out var left, out var top, out var last, out var lowest))
+            return false;
+        for (var row = top; row <= lowest; row++)
+        {
+            for (var column = left; column <= last; column++)
+            {
+                if (GetWorldGrid(column, row) == true && other.GetWorldGrid(column, row) == true)
+                    return true;
+            }
+        }
+        return false;
+    }
+
+    internal bool IsColumnTaken(int column) => m_grids.Any(row => row[column]);
+    internal bool IsRowTaken(int row) => m_grids[row].Contains(true);
+}

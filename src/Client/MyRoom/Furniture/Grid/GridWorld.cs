@@ -1,0 +1,62 @@
+/// <summary>The floor of a room, and what stands on it by the numbers of the things.</summary>
+public sealed class GridWorld
+{
+    const int OverSide = 1, OverEnd = 2;
+
+    readonly Dictionary<long, GridBlock> m_blocks = [];
+
+    /// <summary>The first and the last column and row of the floor.</summary>
+    public int field_left { get; set; }
+    public int field_right { get; set; }
+    public int field_top { get; set; }
+    public int field_bottom { get; set; }
+
+    /// <summary>Lays out a floor around the middle of the room.</summary>
+    public void SetSize(int columns, int rows)
+    {
+        (field_left, field_top) = (-(columns / 2), -(rows / 2));
+        (field_right, field_bottom) = (field_left + columns - 1, field_top + rows - 1);
+    }
+
+    /// <summary>What stands there under this number already remains.</summary>
+    public bool AddBlock(long key, GridBlock block) => m_blocks.TryAdd(key, block);
+
+    public GridBlock? GetBlock(long key) => m_blocks.GetValueOrDefault(key);
+    public void RemoveBlock(long key) => m_blocks.Remove(key);
+    public void Clear() => m_blocks.Clear();
+
+    /// <summary>Whether something else of the same layer stands in its way.</summary>
+    public bool IsOverlapping(GridBlock block)
+    {
+        foreach (var other in m_blocks.Values)
+        {
+            if (other != block && (other.category & block.category) != 0 && other.IsOverlapping(block))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Over which edges it would get by a move: 1 at the sides, 2 at the ends. Each is judged as if it moved that way only.</summary>
+    public int IsOverWall(GridBlock block, int move_x, int move_y) =>
+        (OverSides(block, block.x + move_x) != 0 ? OverSide : 0) | (OverEnds(block, block.y + move_y) != 0 ? OverEnd : 0);
+
+    /// <summary>By how many cells it sticks out: below zero on the left and at the top. Moved back by as many, it stands on the floor.</summary>
+    public bool IsOverWall(GridBlock block, out int over_x, out int over_y)
+    {
+        (over_x, over_y) = (OverSides(block, block.x), OverEnds(block, block.y));
+        return over_x != 0 || over_y != 0;
+    }
+
+    int OverSides(GridBlock block, int x) => Beyond(x, block.width, field_left, field_right, block.IsColumnTaken);
+    int OverEnds(GridBlock block, int y) => Beyond(y, block.height, field_top, field_bottom, block.IsRowTaken);
+
+    static int Beyond(int start, int length, int first, int last, Predicate<int> isTaken)
+    {
+        var isBefore = start < first;
+        var (from, to) = isBefore ? (0, Math.Min(first - start, length)) : (Math.Max(0, last + 1 - start), length);
+        var count = 0;
+        for (var line = from; line < to; line++)
+            count += isTaken(line) ? 1 : 0;
+        return isBefore ? -count : count;
+    }
+}

@@ -1,0 +1,75 @@
+using GuildRoom;
+using OverheadPanel;
+
+namespace GuildRoomEdit;
+
+/// <summary>The model of a placed piece of furniture. Its name floats above it while this is switched on.</summary>
+public sealed class FurnitureObject : Component
+{
+    const string LocationTag = "PedestalLocation";
+
+    Furniture m_furniture = new();
+    OverheadPanelFurniture? m_name_label;
+
+    public Furniture furniture
+    {
+        get => m_furniture;
+        set
+        {
+            (m_furniture, furniture_element) = (value, value.furniture_element);
+            if (furniture_element is not { } row)
+                return;
+            height = row.name_height;
+            if (!row.is_pattern)
+                m_name_label?.furnitureName = row.name;
+        }
+    }
+
+    public FurnitureElement? furniture_element { get; private set; }
+
+    /// <summary>How high the name floats.</summary>
+    public float height { get; private set; }
+
+    public bool name_active { get => Enabled; set => Enabled = value; }
+
+    /// <summary>The places for other things on it, from 1 on in the order of <see cref="GetLocation"/>.</summary>
+    public List<Transform> locations
+    {
+        get
+        {
+            var found = new List<Transform>();
+            CommonApiBase.DoActionRecursivelyChildren(part =>
+            {
+                if (part.Object.Tag == LocationTag)
+                    found.Add(part);
+            }, Transform);
+            return found;
+        }
+    }
+
+    public int location_count => locations.Count;
+
+    /// <summary>Whether it stands on another piece.</summary>
+    public bool on_pedestal => Object.Parent?.Tag == LocationTag;
+
+    /// <summary>Where the mark of the chosen piece floats.</summary>
+    public Vector3 target_effect_position =>
+        Transform.Position + Vector3.Transform(furniture_element?.marker_position ?? default, Angles.ToRotation(new(0, Transform.LocalAngles.Y, 0)));
+
+    public Transform? GetLocation(int placement_no) => locations.ElementAtOrDefault(placement_no - 1);
+
+    /// <summary>Lets it be touched, but stop nobody.</summary>
+    public void SetCollider()
+    {
+        if (furniture_element is not { } row)
+            return;
+        var box = Object.GetOrAdd<BoxCollider>();
+        (box.IsTrigger, box.Size, box.Center) = (true, row.collider_size, row.collider_center);
+    }
+
+    protected override void OnCreate()
+    {
+        m_name_label = UIManager.inst?.overheadRoot?.AddPanelFurniture(this);
+        Enabled = false;
+    }
+}

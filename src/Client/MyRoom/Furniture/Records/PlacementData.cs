@@ -1,0 +1,33 @@
+using GuildRoom;
+
+namespace GuildRoomEdit;
+
+/// <summary>A whole room: its coverings, and what hangs and stands in it.</summary>
+public sealed class PlacementData
+{
+    public Furniture? ceiling_pattern, wall_pattern, floor_pattern;
+    public CeilingWallPlaceInfo[] ceilings = [], walls = [];
+    public FloorPlaceInfo[] floors = [];
+
+    /// <summary>The models of the three coverings.</summary>
+    public string[] GetPatternResourcePaths() =>
+        [.. new[] { ceiling_pattern, wall_pattern, floor_pattern }.Select(pattern => pattern?.furniture_element?.resource_path ?? "")];
+}
+
+/// <summary>What hangs at a place of the ceiling or the walls.</summary>
+public sealed record CeilingWallPlaceInfo(Furniture furniture, int placement_no);
+
+/// <summary>What stands on the floor: the upper left cell, and a turn by quarters in degrees.</summary>
+public sealed record FloorPlaceInfo(Furniture furniture, int placement_x, int placement_z, int angle)
+{
+    const int Quarter = 90;
+
+    /// <summary>Where its model stands.</summary>
+    public Vector3 GetPosition(Grid3DConverter converter)
+    {
+        var (width, height) = furniture.furniture_element is { } row ? (row.grid_width, row.grid_height) : (1, 1);
+        if (angle / Quarter % 2 != 0)
+            (width, height) = (height, width);
+        return converter.GetPosition(placement_x, placement_z) + Grid3DConverter.GetCenterLocalPosition(width, height);
+    }
+}

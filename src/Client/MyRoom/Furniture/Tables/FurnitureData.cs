@@ -1,0 +1,55 @@
+/// <summary>All furniture, by the numbers of its items.</summary>
+public sealed partial class FurnitureData : DataParseAllDicAbstract<int, FurnitureElement>
+{
+    readonly Dictionary<string, List<int>> _grid_paths = [];
+    int? _roomTypeReadCount;
+
+    /// <summary>Footprints that are still on their way.</summary>
+    public int grid_loading_count { get; set; }
+
+    public bool is_grid_load_finished => grid_loading_count == 0;
+
+    /// <summary>How many room types a row names.</summary>
+    public int roomTypeReadCount => _roomTypeReadCount ??= tables.constData.GetValue("MyRoomTypeCount", 0);
+
+    /// <summary>The pictures of footprints that are not known yet, each with the furniture that stands on it.</summary>
+    public IReadOnlyDictionary<string, List<int>> grid_paths
+    {
+        get
+        {
+            ReadAllElement();
+            return _grid_paths;
+        }
+    }
+
+    public override bool Create(byte[]? bytes) => Create("Furnitures", bytes, reader => reader.ReadInt(), ReadElement, furniture => furniture.id);
+
+    public FurnitureElement? Find(int id) => FindInternal(id);
+    public List<FurnitureElement> FindAll(Predicate<FurnitureElement> match) => FindAllInternal(match);
+
+    /// <summary>Gives their footprint to all that stand on this one, once.</summary>
+    public void SetGridFromTexture2D(string path, Texture texture)
+    {
+        if (!grid_paths.TryGetValue(path, out var ids))
+            return;
+        foreach (var id in ids)
+            Find(id)?.SetGridFromTexture2D(texture);
+        _grid_paths.Remove(path);
+    }
+
+    protected override void ClearStore()
+    {
+        base.ClearStore();
+        _grid_paths.Clear();
+        (_roomTypeReadCount, grid_loading_count) = (null, 0);
+    }
+
+    internal void WaitForGrid(string path, int id)
+    {
+        if (path.Length == 0)
+            return;
+        if (!_grid_paths.TryGetValue(path, out var ids))
+            _grid_paths.Add(path, ids = []);
+        ids.Add(id);
+    }
+}

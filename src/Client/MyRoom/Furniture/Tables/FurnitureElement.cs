@@ -1,0 +1,89 @@
+using static FurnitureData;
+
+/// <summary>One piece of furniture: what it looks like, where it belongs and how much room it takes.</summary>
+public sealed class FurnitureElement : TableSetMember, ITableRecord
+{
+    const TypeCategory Patterns = TypeCategory.kCeilingPattern | TypeCategory.kWallPattern | TypeCategory.kFloorPattern;
+    const TypeCategory Pedestals = TypeCategory.kWallPedestal | TypeCategory.kFloorPedestal;
+    const TypeCategory Standing = TypeCategory.kFloorPedestal | TypeCategory.kAccessory | TypeCategory.kDecoration | TypeCategory.kChair | TypeCategory.kPillar;
+    const int SupportVersion = 3;
+
+    /// <summary>The number of its item, too.</summary>
+    public int id;
+
+    public string name = "", resource_path = "", icon_name = "", description = "";
+    public PlacementCategory placement_category;
+    public TypeCategory type_category;
+
+    /// <summary>What a shop pays for it.</summary>
+    public int sale_gp;
+
+    public int preview_id;
+
+    /// <summary>The cells of the floor that it takes, the row farthest from the room's front first.</summary>
+    public bool[][] grid = [];
+
+    /// <summary>The box by which it is touched and chosen.</summary>
+    public Vector3 collider_size, collider_center;
+
+    /// <summary>Where the mark of the chosen piece floats.</summary>
+    public Vector3 marker_position;
+
+    /// <summary>The types of rooms into which it fits; none for all.</summary>
+    public int[] supportRoomIds = [];
+
+    public int grid_width => grid.Length == 0 ? 0 : grid[0].Length;
+    public int grid_height => grid.Length;
+
+    /// <summary>Carpets lie in a layer of their own, below what stands.</summary>
+    public byte grid_category => (byte)(((type_category & TypeCategory.kCarpet) != 0 ? 1 : 0) | ((type_category & Standing) != 0 ? 2 : 0));
+
+    public bool is_pattern => (type_category & Patterns) != 0;
+    public bool is_peddestal => (type_category & Pedestals) != 0;
+
+    /// <summary>Small enough to stand on other furniture as well.</summary>
+    public bool on_pedestal => (placement_category & PlacementCategory.kFloor) != 0 && type_category == TypeCategory.kAccessory;
+
+    public PreviewSettingElement? preview_element => tables.previewSettingData.Find(preview_id);
+    public float name_height => collider_center.Y + collider_size.Y * 0.5f;
+
+    public bool CheckSupportRoomType(int typeId) => typeId == 0 || supportRoomIds.Length == 0 || supportRoomIds.Contains(typeId);
+
+    public string FullDescText() => description;
+
+    public void SetGridFromTexture2D(Texture texture)
+    {
+        grid = new bool[texture.Height][];
+        // Pictures begin with their bottom row.
+        for (var row = 0; row < grid.Length; row++)
+            grid[row] = [.. Enumerable.Range(0, texture.Width).Select(column => IsTaken(texture.Pixels![(texture.Height - 1 - row) * texture.Width + column]))];
+    }
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id, "Items");
+        c.Str8(ref name, id, column: 1);
+        c.U8(ref placement_category);
+        c.I16(ref type_category);
+        c.Str8(ref resource_path, "models");
+        ((FurnitureData)c.Table).WaitForGrid(c.Str8("grid_path"), id);
+        c.Str8(ref icon_name, "item icons");
+        c.I32(ref sale_gp);
+        c.I32(ref preview_id, "PreviewSettings");
+        c.Str16(ref description, id, column: 2);
+        c.Vector(ref collider_size);
+        c.F32(ref collider_center.Y, "collider_y");
+        c.F32(ref collider_center.X, "collider_x");
+        c.F32(ref collider_center.Z, "collider_z");
+        c.Vector(ref marker_position);
+        supportRoomIds = new int[((FurnitureData)c.Table).roomTypeReadCount];
+        if (c.buildVersion >= SupportVersion)
+            c.Each(supportRoomIds, (c, ref type) => c.I32(ref type));
+    }
+
+    static bool IsTaken(uint pixel)
+    {
+        const int bright = 230;
+        return (byte)pixel >= bright && (byte)(pixel >> 8) >= bright && (byte)(pixel >> 16) >= bright;
+    }
+}
