@@ -55,8 +55,13 @@ static class DeedRewards
     }
 
     /// <summary>The status points that a character owes to what it has achieved.</summary>
-    public static int StatusPoints(Character character, Server server) => character.Achievements.Where(no => !character.Unclaimed.Contains(no))
-        .Select(no => server.Tables.achievementData.Find(no)).OfType<AchievementElement>().Sum(PointsOf);
+    public static int StatusPoints(Character character, Server server) => Paid(character, server).Sum(PointsOf);
+
+    /// <summary>The skill points that it has earned so far, spent or not.</summary>
+    public static int SkillPoints(Character character, Server server) => Paid(character, server).Sum(deed => deed.etcRewardType == EtcRewardType.SkillPoint ? deed.etcRewardCount : 0);
+
+    static IEnumerable<AchievementElement> Paid(Character character, Server server) => character.Achievements.Where(no => !character.Unclaimed.Contains(no))
+        .Select(no => server.Tables.achievementData.Find(no)).OfType<AchievementElement>();
 
     static int PointsOf(AchievementElement deed) => deed.etcRewardType == EtcRewardType.StatusPoint ? deed.etcRewardCount : 0;
 

@@ -27,6 +27,8 @@ public sealed class ItemUse : Feature
             return Open(player, item, kind, request.force_use, reply);
         if (kind.isPet)
             return item.IsLocked ? Result.NG : Server.Get<PetGifts>().Unpack(player, item, kind) ? Result.OK : Result.NG_MAX_PETBOX;
+        if (kind.itemsubKind == NewItemSubKind.SKILL_RESET)
+            return !item.IsLocked && Server.Get<Learning>().Forget(player, request.optionVal1, item) == ServerApiResult.GAMEAPIRESULT_OK ? Result.OK : Result.NG;
         var key = (player.Character.No, item.No);
         if (Server.Time < ready.GetValueOrDefault(key) || !TakesEffect(player, kind))
             return Result.NG;

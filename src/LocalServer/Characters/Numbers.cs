@@ -66,6 +66,7 @@ static class Numbers
             inAddMdefToMob = men + gains.addMdefToMob,
             inHIT = character.Level + dex + gains.addHit,
         };
+        (status.skill_point, status.max_skill_point) = Learning.SkillPoints(character, server);
         (status.inAdventurePoint, status.inAdventureHealTime) = AdventurePoints.Of(character, server);
         status.inAdventureMaxPoint = server.Tables.constData.maxDp;
         status.inspection = Math.Max(status.inAtkToMob, status.inMatkToMob) + status.inAddDefToMob + status.inAddMdefToMob + maxHp / 10;

@@ -22,6 +22,9 @@ public sealed partial class JobData : DataAbstract<JobElement>
         .DefaultIfEmpty(int.MaxValue).Min();
 
     /// <summary>The job, or the novice's for a number that no job has.</summary>
+    /// <summary>Up to here jobs build on each other.</summary>
+    const int LastJointRank = 3;
+
     public JobElement? FindByJobID(int id) =>
         id == 0 ? null : FindInternal(job => job.id == id) ?? FindInternal(job => job.id == NoviceId);
 
@@ -47,4 +50,7 @@ public sealed partial class JobData : DataAbstract<JobElement>
             series.Add(job);
         return [.. series];
     }
+
+    /// <summary>The jobs whose skills somebody of a job has: its own, and up to the third rank all that led to it.</summary>
+    public JobElement[] FindSkillJobs(int id) => FindByJobID(id) is { jobRank: > LastJointRank } alone ? [alone] : FindJobSeries(id);
 }

@@ -5,8 +5,7 @@ using static LerningSkillLoadResponsePacket;
 /// <summary>What the own character has learned and could learn, by where it comes from.</summary>
 public sealed partial class LearnSkillDatas
 {
-    /// <summary>Up to these ranks jobs build on each other.</summary>
-    const int lastJointRank = 3, firstRingRank = 7;
+    const int firstRingRank = 7;
 
     /// <summary>The skills of a job, or of another source.</summary>
     public Dictionary<int, List<LearnInfo>> datas { get; } = [];
@@ -52,17 +51,10 @@ public sealed partial class LearnSkillDatas
     /// <summary>From where a character of a job has its skills, in the order in which they are shown.</summary>
     public static List<int> GetJobNos(int currentJobNo)
     {
-        var (job, numbers) = (tables.jobData.FindByJobID(currentJobNo), new List<int>());
-        var rank = job?.jobRank ?? 0;
-        if (rank > lastJointRank)
-            numbers.Add(currentJobNo);
-        else if (currentJobNo != FEATURE_ID_NOVICE)
-        {
-            for (; job is not null && job.id != FEATURE_ID_NOVICE && !numbers.Contains(job.id); job = tables.jobData.FindByJobID(job.formerJobId))
-                numbers.Add(job.id);
-            if (rank is 2 or 3)
-                numbers.Add(FEATURE_ID_MASTER);
-        }
+        var rank = tables.jobData.FindByJobID(currentJobNo)?.jobRank ?? 0;
+        List<int> numbers = [.. tables.jobData.FindSkillJobs(currentJobNo).Select(job => job.id).Where(id => id != FEATURE_ID_NOVICE)];
+        if (rank is 2 or 3)
+            numbers.Add(FEATURE_ID_MASTER);
         if (rank >= firstRingRank)
             numbers.AddRange(tables.featureRingSkillData.featureNos.Select(feature => FEATURE_ID_JOB_RING - feature));
         return [.. numbers, FEATURE_ID_NOVICE, FEATURE_ID_RING, FEATURE_ID_ITEM];

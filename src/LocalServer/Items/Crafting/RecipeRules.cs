@@ -39,7 +39,7 @@ static class RecipeRules
     static bool Knows(Player player, int no)
     {
         var skills = player.Session.Server.Tables.skillItemData;
-        return skills.Find(no) is { } skill && player.Session.Server.Skills.Learned(player.Character).Any(known =>
+        return skills.Find(no) is { } skill && player.Session.Server.Skills.AtHand(player.Character).Any(known =>
             skills.CheckSameGroup(no, known, skill.representLearnJobNo) && skills.Find(known)?.skill_level >= skill.skill_level);
     }
 

@@ -32,6 +32,21 @@ public sealed partial class Afflictions
 
     static bool IsKnown(string word) => Conditions.ContainsKey(word) || Values.ContainsKey(word) || word is Regeneration or BrokenArmour;
 
+    /// <summary>Adds what a word raises, or lowers, to a sum of bonuses.</summary>
+    public static void Add(BuffAffectInfo sum, string word, float share)
+    {
+        switch (word)
+        {
+            case "upAtkRate": sum.addPhyDamageUpRate += share; break;
+            case "upMagAtkRate": sum.addMagDamageUpRate += share; break;
+            case "upDefRate": sum.addDefRate += share; break;
+            case "upMagDefRate": sum.addMagDefRate += share; break;
+            case Speed: sum.addMoveSpeedRate += share; break;
+            case AttackSpeed: sum.addAttackSpeedRate += share; break;
+            case BrokenArmour: (sum.addDefRate, sum.addMagDefRate) = (sum.addDefRate - share, sum.addMagDefRate - share); break;
+        }
+    }
+
     CharConditionPacket ConditionNews(double now)
     {
         var news = new CharConditionPacket { seatNo = owner.Seat };

@@ -20,12 +20,8 @@ public sealed partial class Afflictions(Actor owner)
     /// <summary>What it does to the sum of a player's bonuses.</summary>
     public void AddTo(BuffAffectInfo sum)
     {
-        sum.addPhyDamageUpRate += Share("upAtkRate");
-        sum.addMagDamageUpRate += Share("upMagAtkRate");
-        sum.addDefRate += Share("upDefRate") - Share(BrokenArmour);
-        sum.addMagDefRate += Share("upMagDefRate") - Share(BrokenArmour);
-        sum.addMoveSpeedRate += Share(Speed);
-        sum.addAttackSpeedRate += Share(AttackSpeed);
+        foreach (var (word, entry) in running)
+            Add(sum, word, entry.Value / 100);
     }
 
     /// <summary>Takes over what a command of a script brings, unless the owner is lucky. The strength says how much harm each second does.</summary>

@@ -1,6 +1,8 @@
+using static ServerApiResult;
+
 namespace LocalServer;
 
-/// <summary>Tells characters what they have learned, and teaches them more for job experience.</summary>
+/// <summary>Tells characters what they have learned, and teaches them more for job experience, skill points and things.</summary>
 public sealed class Learning : Feature
 {
     public Learning(Server server) : base(server)
@@ -9,33 +11,86 @@ public sealed class Learning : Feature
         {
             player_no = player.Character.No,
             skillitem_noS = [.. server.Skills.Learned(player.Character)],
+            charge_infoS = LastingSkills.Charge(player.Character, server),
         }));
         OnPlayer<LerningSkillLernRequest>((player, request) =>
         {
-            var result = Learn(player.Character, request.skillitem_no);
+            var result = Learn(player, request.skillitem_no);
             player.Session.Send(new LerningSkillLernResponsePacket { result = result });
-            if (result != ServerApiResult.GAMEAPIRESULT_OK)
+            if (result != GAMEAPIRESULT_OK)
                 return;
             player.ShowStatus();
             Deeds.Look(player);
         });
+        OnPlayer<LerningSkillResetRequest>((player, request) =>
+        {
+            var isFree = player.Character.Level <= server.Tables.constData.beginnerStatusResetLv;
+            var result = isFree ? Forget(player, request.targetFeatureNo, price: null) : GAMEAPIRESULT_INVAILD_STATE;
+            player.Session.Send(new LerningSkillResetResponsePacket { result = result });
+            if (result == GAMEAPIRESULT_OK)
+                player.ShowStatus();
+        });
     }
 
-    ServerApiResult Learn(Character character, int no)
+    /// <summary>The skill points that are left of all that a character has earned.</summary>
+    public static (int left, int all) SkillPoints(Character character, Server server)
     {
-        var skills = Server.Skills;
-        if (Server.Tables.skillItemData.Find(no, character.Job) is not { } skill || skill.learnJobNos.Length > 0 && !skill.learnJobNos.Contains(character.Job))
-            return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (skill.IsDefaultSKill || skills.HasLearned(character, no)
-            || skill.precondition_skill_item_no.Any(before => before > 0 && !skills.HasLearned(character, before)))
-            return ServerApiResult.GAMEAPIRESULT_INVAILD_STATE;
+        var all = DeedRewards.SkillPoints(character, server);
+        return (Math.Max(all - character.Skills.Sum(no => server.Tables.skillItemData.Find(no)?.costSkillPoint ?? 0), 0), all);
+    }
+
+    ServerApiResult Learn(Player player, int no)
+    {
+        var (skills, character) = (Server.Skills, player.Character);
+        if (!skills.IsTaught(character, no) || Server.Tables.skillItemData.Find(no, character.Job) is not { } skill)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (skill.IsDefaultSKill || skills.HasReached(character, skill) || !Find(skill.precondition_skill_item_no).All(before => skills.HasReached(character, before))
+            || Find(skill.banSkillItemNos).Any(other => skills.HasReached(character, other)) || skill.clear_quest_no > 0 && !QuestRules.IsDone(player, skill.clear_quest_no))
+            return GAMEAPIRESULT_INVAILD_STATE;
         if (character.Level < skill.limitLv)
-            return ServerApiResult.GAMEAPIRESULT_TOO_LOW_LV;
+            return GAMEAPIRESULT_TOO_LOW_LV;
         if (character.JobExp < skill.costPoint)
-            return ServerApiResult.GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP;
-        character.JobExp -= skill.costPoint;
-        character.Skills.Add(no);
-        Server.Characters.Save(character);
-        return ServerApiResult.GAMEAPIRESULT_OK;
+            return GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP;
+        if (SkillPoints(character, Server).left < skill.costSkillPoint)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var (piles, count) = skill.costItemID > 0 ? (player.Bag.Free(skill.costItemID), skill.costItemNum) : ([], 0);
+        if (piles.Sum(pile => pile.Count) < count)
+            return GAMEAPIRESULT_TOO_LOW_COSTITEM;
+        return Change(player, Bag.Part(piles, count), () =>
+        {
+            character.JobExp -= skill.costPoint;
+            character.Skills.Add(no);
+        });
+
+        IEnumerable<SkillItemElement> Find(int[] numbers) =>
+            numbers.Where(other => other > 0 && other != no).Select(other => Server.Tables.skillItemData.Find(other, skill.representLearnJobNo)).OfType<SkillItemElement>();
+    }
+
+    /// <summary>Forgets all that was learned in the tree of a job, and gives back what it has cost, except for things.</summary>
+    /// <param name="player">The player.</param>
+    /// <param name="jobNo">The job; 0 for the present one. Only those that learn along a tree forget.</param>
+    /// <param name="price">What helps to forget, if it takes something.</param>
+    public ServerApiResult Forget(Player player, int jobNo, Item? price)
+    {
+        var character = player.Character;
+        if (jobNo != 0 && jobNo != character.Job || Server.Tables.jobData.FindByJobID(character.Job) is not { unableSkillReset: false })
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        var forgotten = character.Skills.FindAll(Server.Skills.LevelsOf(character.Job).Contains);
+        return forgotten.Count == 0 ? GAMEAPIRESULT_INVAILD_STATE : Change(player, price is null ? [] : [(price, 1)], () =>
+        {
+            character.JobExp += forgotten.Sum(no => Server.Tables.skillItemData.Find(no, character.Job)!.costPoint);
+            character.Skills.RemoveAll(forgotten.Contains);
+        });
+    }
+
+    ServerApiResult Change(Player player, IEnumerable<(Item pile, int count)> price, Action change)
+    {
+        var isDone = Server.Database.Try(() =>
+        {
+            change();
+            Server.Characters.Save(player.Character);
+            return player.Bag.Trade(price, []) is not null;
+        });
+        return isDone ? GAMEAPIRESULT_OK : GAMEAPIRESULT_FAIL;
     }
 }

@@ -99,6 +99,7 @@ public sealed partial class Player
     {
         if (now - recovered < RecoveryInterval)
             return;
+        LastingSkills.Tick(this, Math.Min(now - recovered, 2 * RecoveryInterval));
         recovered = now;
         Reckon();
         if (!IsAlive || Character.Hp is null && Character.Sp is null)

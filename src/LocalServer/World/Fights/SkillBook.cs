@@ -7,6 +7,7 @@ public sealed class SkillBook(GlobalResources tables)
 {
     readonly Dictionary<int, SkillFacts> known = [];
     readonly Dictionary<int, HashSet<SkillItemElement>> sources = [];
+    readonly Dictionary<int, HashSet<int>> trees = [];
 
     public SkillFacts? Find(int no)
     {
@@ -14,6 +15,8 @@ public sealed class SkillBook(GlobalResources tables)
             known[no] = facts = new(skill, tables);
         return facts;
     }
+
+    public SkillFacts? Facts(string id) => Numbers(id).Select(Find).FirstOrDefault();
 
     public SkillFacts[] OfMonster(MonsterElement kind) =>
         [.. tables.aiSkillSetData.Find(kind.ai_skill_set_id).SelectMany(skill => Numbers(skill.skill_id)).Select(Find).OfType<SkillFacts>()];
@@ -27,12 +30,12 @@ public sealed class SkillBook(GlobalResources tables)
         var hand = right == NewItemSubKind.Non ? NewItemSubKind.KNUCKLE : right;
         var attack = tables.weaponCategoryData.Find((int)hand, pair)?.defaultSkillItemNo;
         return Sources(no).Any(item => item.skill_item_no == attack || item is { IsDefaultSKill: true, trigger: not SkillItemElement.SkillTrigger.ATTACK }
-            || HasLearned(player.Character, item.skill_item_no) && item.IsUsedSkill((int)hand, pair, (int)left));
+            || IsAtHand(player.Character, item.skill_item_no) && item.IsUsedSkill((int)hand, pair, (int)left));
     }
 
     /// <summary>How much a skill gains of a kind while it is boosted.</summary>
     public float Gain(Character character, int no, BuffExElement.BuffExEffectType kind) =>
-        Sources(no).FirstOrDefault(item => HasLearned(character, item.skill_item_no)) is { } source
+        Sources(no).FirstOrDefault(item => IsAtHand(character, item.skill_item_no)) is { } source
             ? tables.buffExData.Find(source.skillboost_buff_id).Find(gain => gain.effectType == kind)?.effect_value ?? 0
             : 0;
 
@@ -57,6 +60,31 @@ public sealed class SkillBook(GlobalResources tables)
 
     /// <summary>What its job brings, and what it learned itself.</summary>
     public IEnumerable<int> Learned(Character character) => tables.jobDefaultSkillData.Find(character.Job).Concat(character.Skills).Distinct();
+
+    /// <summary>Whether it has a level, or a higher one of the same skill.</summary>
+    public bool HasReached(Character character, SkillItemElement skill) => Learned(character).Any(no =>
+        tables.skillItemData.Find(no, skill.representLearnJobNo) is { } known && known.skill_level >= skill.skill_level
+            && tables.skillItemData.CheckSameGroup(skill.skill_item_no, no, skill.representLearnJobNo));
+
+    /// <summary>Whether a character can learn a skill as what it is now.</summary>
+    public bool IsTaught(Character character, int item) => tables.skillItemData.Find(item, character.Job) is { } skill && skill.learnJobNos is var jobs
+        && Array.Exists(tables.jobData.FindSkillJobs(character.Job), job => LevelsOf(job.id).Contains(item) && (jobs.Length == 0 || jobs.Contains(job.id) || jobs.Contains(character.Job)));
+
+    /// <summary>What it can use as what it is now. The skills of lines that it has left are not forgotten, but of no use, except for those that it has mastered.</summary>
+    public IEnumerable<int> AtHand(Character character) => tables.jobDefaultSkillData.Find(character.Job)
+        .Concat(character.Skills.Where(no => IsTaught(character, no)))
+        .Concat(tables.jobData.FindByJobID(character.Job) is { jobRank: 2 or 3 } ? character.Jobs.Values.Select(job => job.MasterSkill).Where(no => no > 0) : [])
+        .Distinct();
+
+    public bool IsAtHand(Character character, int item) => AtHand(character).Contains(item);
+
+    /// <summary>All levels of all skills in the tree of a job.</summary>
+    public IReadOnlySet<int> LevelsOf(int job)
+    {
+        if (!trees.TryGetValue(job, out var levels))
+            trees[job] = levels = [.. tables.skillTreeNodeList.Find(job).SelectMany(node => tables.skillItemData.FindSkillSeriesItems(node.skillItemNo)).Select(level => level.skill_item_no)];
+        return levels;
+    }
 
     // One skill may lead to the next.
     void Add(SkillItemElement item, string id)

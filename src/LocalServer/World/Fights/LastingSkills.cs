@@ -1,0 +1,78 @@
+using static LerningSkillLoadResponsePacket;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>
+/// Skills that work by themselves. Some always do, others while they are switched on, one at a time. These take the breath of
+/// their user everywhere but in towns, and it comes back while they rest.
+/// </summary>
+public sealed class LastingSkills : Feature
+{
+    public LastingSkills(Server server) : base(server)
+    {
+        server.Get<Bonuses>().Add((character, sum) =>
+        {
+            foreach (var command in Working(character).SelectMany(skill => server.Skills.Facts(skill.charge0_normal_skill_id)?.Script ?? []))
+                Afflictions.Add(sum, command.Word, command.Number(0) / 100);
+        });
+        OnPlayer<LerningSkillUseRequest>((player, request) =>
+        {
+            var result = Switch(player.Character, request.skillitem_no, request.enable);
+            player.Session.Send(new LerningSkillUseResponse { result = result });
+            if (result == GAMEAPIRESULT_OK)
+                player.ShowStatus();
+        });
+    }
+
+    /// <summary>What a client hears of the one that was switched last.</summary>
+    public static ChargeInfo[] Charge(Character character, Server server) => character.Lasting is not { } skill ? []
+        : [new() { skillitem_no = skill.No, enable = skill.IsOn, charged_milliseconds = (int)(1000 * Breath(skill, server)) }];
+
+    /// <summary>Goes on for some seconds, and ends when its user is out of breath or has another job.</summary>
+    public static void Tick(Player player, double seconds)
+    {
+        var (character, server) = (player.Character, player.Session.Server);
+        if (character.Lasting is not { IsOn: true } skill)
+            return;
+        if (player.Field.Rules is not { isLobby: true })
+            (skill.Breath, player.IsUnsaved) = (skill.Breath - seconds, true);
+        if (skill.Breath > 0 && server.Skills.IsAtHand(character, skill.No))
+            return;
+        (skill.IsOn, skill.Breath, skill.Rests) = (false, Math.Max(skill.Breath, 0), server.Now);
+        server.Characters.Save(character);
+        player.ShowStatus();
+    }
+
+    ServerApiResult Switch(Character character, int no, bool isOn)
+    {
+        if (Server.Tables.skillItemData.Find(no) is not { IsManualPassive: true } || !Server.Skills.IsAtHand(character, no))
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        var breath = character.Lasting is { } last ? Breath(last, Server) : Longest(Server);
+        if (isOn && breath < 1 || !isOn && character.Lasting is not { IsOn: true } || !isOn && character.Lasting!.No != no)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        character.Lasting = new() { No = no, IsOn = isOn, Breath = breath, Rests = Server.Now };
+        Server.Characters.Save(character);
+        return GAMEAPIRESULT_OK;
+    }
+
+    /// <summary>Of each skill only the highest level counts.</summary>
+    IEnumerable<SkillItemElement> Working(Character character)
+    {
+        var (known, items) = (Server.Skills.AtHand(character).ToHashSet(), Server.Tables.skillItemData);
+        return known.Select(no => items.Find(no)).OfType<SkillItemElement>()
+            .Where(skill => skill.trigger == SkillItemElement.SkillTrigger.PASSIVE || skill.IsManualPassive && character.Lasting is { IsOn: true } lasting && lasting.No == skill.skill_item_no)
+            .Where(skill => !items.FindNextLevelSkill(skill).Exists(next => known.Contains(next.skill_item_no)));
+    }
+
+    /// <summary>For how many seconds it could go on.</summary>
+    static double Breath(LastingSkill skill, Server server)
+    {
+        if (skill.IsOn)
+            return skill.Breath;
+        var (longest, whole) = (Longest(server), server.Tables.constData.GetValue("RefreshSkillChargeTimeMax", 14400));
+        return Math.Clamp(skill.Breath + (server.Now - skill.Rests).TotalSeconds * longest / Math.Max(whole, 1), 0, longest);
+    }
+
+    static int Longest(Server server) => server.Tables.constData.GetValue("RefreshSkillRestTimeMax", 7200);
+}
