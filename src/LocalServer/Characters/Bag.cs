@@ -102,6 +102,16 @@ public sealed class Bag(Player player)
         return isDone ? place : null;
     }
 
+    /// <summary>Puts a thing back that was part of another one; false without room.</summary>
+    public bool Restore(Item item)
+    {
+        if (Server.Tables.itemData.Find(item.No) is not { } kind || !HasRoom(kind, item.Count))
+            return false;
+        (item.Owner, item.Place, item.GotAt) = (player.Character.No, (int)InventoryType.BAG, Server.Now);
+        Server.Items.Restore(item);
+        return true;
+    }
+
     public bool IsWorn(Item item) => player.Character.Worn.ContainsValue(item.Uid);
 
     /// <summary>Whether an item is worn, counts in a case or belongs to a set, so that it must not be used up.</summary>

@@ -35,6 +35,10 @@ public sealed class Item
     /// <summary>The number of the item whose element lies on it, or 0.</summary>
     public int ElementItem;
 
+    /// <summary>The stone that raises its element for a while, and how long.</summary>
+    public int ElementStone;
+    public DateTimeOffset RaisedUntil;
+
     /// <summary>The race of monsters against which it is strong, or 0.</summary>
     public int Race;
 

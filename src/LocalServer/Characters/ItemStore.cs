@@ -25,6 +25,10 @@ public sealed class ItemStore
         return item;
     }
 
+    /// <summary>Makes an item again that was gone for a while. Its number was never given to another one.</summary>
+    public void Restore(Item item) =>
+        database.Run("INSERT INTO items (uid, owner, place, record) VALUES ($1, $2, $3, $4)", item.Uid, item.Owner, item.Place, Record.Write(item));
+
     /// <summary>Keeps a changed item; one that is used up is gone.</summary>
     public void Save(Item item)
     {

@@ -42,6 +42,7 @@ static class Wardrobe
         var worn = character.Worn.Values.Select(uid => server.Items.Find(character, uid)).OfType<Item>().ToArray();
         foreach (var item in worn)
             ItemWorth.Add(item, sum, server);
+        ItemWorth.AddSlots(worn, sum, server);
         var kinds = worn.Select(item => server.Tables.itemData.Find(item.No)).OfType<ItemElement>().ToArray();
         sum.allEquipItemRank = Rank(_ => true);
         sum.equipRankWeapon = Rank(kind => kind.isWeapon);

@@ -83,5 +83,5 @@ static class ItemRecords
     static IEnumerable<SlotContent?> ContentOf(Item item, int slots) => Enumerable.Range(0, slots).Select(item.Slots.ElementAtOrDefault);
 
     static OrbGrowth OrbOf(int no, int level, long exp, Server server) =>
-        server.Tables.growSoulOrbData.Find(no) is null ? default : new() { isGrowSoulOrb = true, soulOrbLevel = level, soulOrbExp = exp, growInfoS = [] };
+        server.Tables.itemData.Find(no) is { } kind ? Equip.GrowSoulOrbUtil.GetEffectInfo(kind, level, exp) : default;
 }

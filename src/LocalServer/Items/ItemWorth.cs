@@ -6,7 +6,7 @@ namespace LocalServer;
 /// What a thing gives to whoever wears it, as it has become. Whatever uses or tells the values of a single item asks here,
 /// so that whoever lets items grow in a new way adds it here and nowhere else.
 /// </summary>
-static class ItemWorth
+static partial class ItemWorth
 {
     public static BuffAffectInfo Of(Item item, Server server)
     {

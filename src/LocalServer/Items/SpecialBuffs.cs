@@ -7,6 +7,5 @@ public sealed class SpecialBuffs : Feature
     {
         OnPlayer<EnableItemSpecialBuffRequestPacket>((player, _) => player.Session.Send(new EnableItemSpecialBuffResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK }));
         OnPlayer<ItemSpecialBuffRequestPacket>((player, _) => player.Session.Send(new ItemSpecialBuffResponsePacket { result = ServerApiResult.GAMEAPIRESULT_OK }));
-        OnPlayer<EquipBuffListRequestPacket>((player, _) => player.Session.Send(new EquipBuffListResponsePacket()));
     }
 }

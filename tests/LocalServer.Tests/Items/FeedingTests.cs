@@ -53,7 +53,7 @@ public sealed class FeedingTests : TownTest
     public void NothingSeemsToGrowThatDoesNot()
     {
         var blade = ItemOf(Blade);
-        Assert.NotEqual("16", Peer.Ask("ReleaseItemLv", blade));
+        Assert.NotEqual("16", Peer.Ask("ChangeUnevenType", blade, 1));
         Assert.NotEqual(GAMEAPIRESULT_OK, Peer.Ask<BuildArosalResponse>(new BuildArosalRequest(blade, 0, [], [], [])).result);
     }
 

@@ -25,33 +25,21 @@ public sealed class Feeding : Feature
         });
     }
 
-    /// <summary>Takes one material after the other until the thing is on its last level. The rest stays with its owner, who pays for the others alone.</summary>
     ServerApiResult Feed(Improvement improvement, ItemBuildup2Respons reply)
     {
         var record = ItemRecords.Of(improvement.Item, Server);
         if (!EquipUpgradeUtil.CheckUpgradeTarget(record))
             return GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT;
-        var (room, gained, worth, left) = (EquipUpgradeUtil.GetExpForMax(record), 0L, 0L, new List<AmountStackInfo>());
-        for (var i = 0; i < improvement.Materials.Count; i++)
-        {
-            var (pile, count) = improvement.Materials[i];
-            var material = ItemRecords.Of(pile, Server);
-            if (!EquipUpgradeUtil.IsUpgradeMaterial(material))
-                return GAMEAPIRESULT_INVAILD_COSTITEM;
-            var exp = EquipUpgradeUtil.CalculateUpgradeExp(material, improvement.Kind);
-            var used = (int)Math.Clamp((room - gained + exp - 1) / exp, 0, count);
-            if (used < count)
-                left.Add(new(pile.Uid, count - used));
-            improvement.Materials[i] = (pile, used);
-            gained += exp * used;
-            worth += material.itemElement!.upgExp * (long)used;
-        }
-        if (gained == 0)
-            return GAMEAPIRESULT_TOO_LOW_COSTITEM;
+        var offered = improvement.Materials.ToArray();
+        var result = improvement.Feed(EquipUpgradeUtil.GetExpForMax(record), EquipUpgradeUtil.IsUpgradeMaterial,
+            material => EquipUpgradeUtil.CalculateUpgradeExp(material, improvement.Kind), out var gained);
+        if (result != GAMEAPIRESULT_OK)
+            return result;
         EquipUpgradeUtil.AddExp(ref record, gained);
         (improvement.Item.Level, improvement.Item.Exp) = (record.upgrade_count, record.exp);
-        improvement.Price = EquipUpgradeUtil.GetUpgradeCost(worth, Server.Tables);
-        (reply.buildup_value, reply.not_use_cost_items) = ((int)Math.Min(gained, int.MaxValue), [.. left]);
+        improvement.Price = EquipUpgradeUtil.GetUpgradeCost(improvement.Materials.Sum(used => Server.Tables.itemData.Find(used.pile.No)!.upgExp * used.count), Server.Tables);
+        reply.buildup_value = (int)Math.Min(gained, int.MaxValue);
+        reply.not_use_cost_items = [.. offered.Zip(improvement.Materials, (all, used) => new AmountStackInfo(all.pile.Uid, all.count - used.count)).Where(left => left.item_amount > 0)];
         return GAMEAPIRESULT_OK;
     }
 }

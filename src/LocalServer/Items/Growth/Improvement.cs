@@ -7,7 +7,7 @@ namespace LocalServer;
 /// <see cref="Run"/>, which finds the thing and what was named to pay for it, asks the rule of the request, and then lets
 /// all of it happen, or nothing.
 /// </summary>
-public sealed class Improvement
+public sealed partial class Improvement
 {
     readonly Player player;
 
@@ -24,6 +24,9 @@ public sealed class Improvement
 
     /// <summary>What the player gets for it.</summary>
     public List<(ItemElement kind, int count)> Gains { get; } = [];
+
+    /// <summary>What comes back to him as it was when it was used up, by its old number.</summary>
+    public List<Item> Returned { get; } = [];
 
     /// <summary>Whether others see something else from now on.</summary>
     public bool ChangesLooks { get; set; }
@@ -45,16 +48,6 @@ public sealed class Improvement
         player.Session.Send(reply(result));
         if (result == GAMEAPIRESULT_OK)
             improvement!.Tell();
-    }
-
-    /// <summary>Uses up so many of an item, from wherever they lie; false when there are too few that nobody would miss.</summary>
-    public bool Use(int itemNo, int count)
-    {
-        var piles = player.Bag.Free(itemNo).FindAll(pile => pile.Uid != Item.Uid && !Materials.Exists(material => material.pile.Uid == pile.Uid));
-        if (piles.Sum(pile => pile.Count) < count)
-            return false;
-        Materials.AddRange(Bag.Part(piles, count));
-        return true;
     }
 
     static ServerApiResult Begin(Player player, long uid, out Improvement? improvement)
@@ -99,6 +92,11 @@ public sealed class Improvement
         return server.Database.Try(() =>
         {
             server.Items.Save(Item);
+            foreach (var item in Returned)
+            {
+                if (!player.Bag.Restore(item))
+                    return false;
+            }
             return player.Bag.Trade(Materials, Gains, Price) is not null;
         }) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
     }

@@ -1,0 +1,81 @@
+using static ItemElement;
+using static ItemElement.NewItemSubKind;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+// What fits into the slots of which equipment, and what opens and empties them.
+public static partial class EquipUpgradeUtil
+{
+    static readonly Dictionary<NewItemSubKind, NewItemSubKind[]> fittingAttachments = new()
+    {
+        [HEAD] = [SLOT_ATTACH_HEAD, SLOT_ATTACH_ARMOR, SLOT_ATTACH_ALL],
+        [TOP_BODY] = [SLOT_ATTACH_TOP_BODY, SLOT_ATTACH_ARMOR, SLOT_ATTACH_ALL, SLOT_ATTACH_BODY],
+        [UNDER_BODY] = [SLOT_ATTACH_UNDER_BODY, SLOT_ATTACH_ARMOR, SLOT_ATTACH_ALL, SLOT_ATTACH_BODY],
+        [SHIELD] = [SLOT_ATTACH_ARMOR, SLOT_ATTACH_ALL, SLOT_ATTACH_SHIELD],
+        [PIERCE] = [SLOT_ATTACH_PIERCE, SLOT_ATTACH_EX_ACCESSORY],
+        [NECKLACE] = [SLOT_ATTACH_NECKLACE, SLOT_ATTACH_EX_ACCESSORY],
+        [BRACELET] = [SLOT_ATTACH_BRACELET, SLOT_ATTACH_EX_ACCESSORY],
+        [ANKLET] = [SLOT_ATTACH_ANKLET, SLOT_ATTACH_EX_ACCESSORY],
+        [CROWN] = [SLOT_ATTACH_CROWN, SLOT_ATTACH_EX_ACCESSORY],
+        [BELT] = [SLOT_ATTACH_BELT, SLOT_ATTACH_EX_ACCESSORY],
+        [FEATURE_RING] = [],
+        [ELEMENT_ACCESSORY] = [],
+    };
+
+    /// <summary>Whether an item is made for slots of this part of the equipment.</summary>
+    public static bool CheckSlotItemAttachType(ItemElement attachment, ItemElement equipment) =>
+        equipment.isWeapon ? attachment.itemsubKind is SLOT_ATTACH_WEAPON or SLOT_ATTACH_ALL
+        : fittingAttachments.TryGetValue(equipment.itemsubKind, out var fitting) ? fitting.Contains(attachment.itemsubKind)
+        : equipment.isAccessory && attachment.itemsubKind == SLOT_ATTACH_ACCESSORY;
+
+    /// <summary>Whether it is made for this family of equipment.</summary>
+    public static bool CheckSlotItemAttachArmsType(ItemElement attachment, ItemElement equipment) =>
+        attachment.installingArmsType == ArmsType.All || attachment.installingArmsType.HasFlag(equipment switch
+        {
+            { isRuneFlg: true } => ArmsType.RandomStatus,
+            { isAstra: true } => ArmsType.Astra,
+            { isMebiusFlg: true } => ArmsType.Mevius,
+            _ => ArmsType.Normal,
+        });
+
+    public static bool CheckSlotItemAttach(ItemElement attachment, ItemElement equipment) => attachment.isSlotAttachItem
+        && CheckSlotItemAttachType(attachment, equipment) && CheckSlotItemAttachArmsType(attachment, equipment);
+
+    /// <summary>Some things that open or empty slots, or let equipment be worn early, only serve up to a level.</summary>
+    public static bool ServesLevel(ItemElement useItem, ItemElement equipment) => useItem.generalValue1 < 1 || equipment.equipLv <= useItem.generalValue1;
+
+    public static int FilledSlots(Bag item) => item.slot_item_no?.Count(no => no > 0) ?? 0;
+
+    /// <summary>What of some items fits into an item's slots.</summary>
+    public static List<Bag> CanSlotAttachUseList(IEnumerable<Bag> allItems, Bag target) => Where(allItems, item => !item.locked && CheckSlotItemAttach(item.itemElement!, target.itemElement!));
+
+    /// <summary>What of some items opens a slot of an item.</summary>
+    public static List<Bag> CanSlotUnlockUseList(IEnumerable<Bag> allItems, Bag target) => UseListOf(SLOT_UNLOCK, allItems, target);
+
+    /// <summary>What of some items takes things out of an item's slots.</summary>
+    public static List<Bag> CanSloDetachUseList(IEnumerable<Bag> allItems, Bag target) => UseListOf(SLOT_DETACH, allItems, target);
+
+    /// <summary>What of some items lets a character wear an item below its level.</summary>
+    public static List<Bag> CanRiftStoneUseList(IEnumerable<Bag> allItems, Bag target) => UseListOf(EQ_LV_RELEASE, allItems, target);
+
+    /// <summary>The equipment on which something opens a slot.</summary>
+    public static List<Bag> CanSlotUnlockList(Bag useItem, IEnumerable<Bag> targets) =>
+        Where(targets, item => item.slot_cnt < item.slot_cap && ServesLevel(useItem.itemElement!, item.itemElement!));
+
+    /// <summary>The equipment into which something can be set.</summary>
+    public static List<Bag> CanSlotAttachList(Bag useItem, IEnumerable<Bag> targets) =>
+        Where(targets, item => FilledSlots(item) < item.slot_cnt && item.itemElement!.slot_cap > 0 && CheckSlotItemAttach(useItem.itemElement!, item.itemElement));
+
+    /// <summary>The equipment whose slots something empties.</summary>
+    public static List<Bag> CanSlotDetachList(Bag useItem, IEnumerable<Bag> targets) =>
+        Where(targets, item => FilledSlots(item) > 0 && item.itemElement!.slot_cap > 0 && ServesLevel(useItem.itemElement!, item.itemElement));
+
+    // What is locked is never used up, so it is not offered either.
+    static List<Bag> UseListOf(NewItemSubKind kind, IEnumerable<Bag> allItems, Bag target) =>
+        Where(allItems, item => !item.locked && item.itemElement!.itemKind == NewItemKind.USE && item.itemElement.itemsubKind == kind && ServesLevel(item.itemElement, target.itemElement!));
+
+    // The same thing may be in several of the lists of which these are made.
+    static List<Bag> Where(IEnumerable<Bag> items, Predicate<Bag> fits) =>
+        [.. items.Where(item => item.itemElement is not null && fits(item)).DistinctBy(item => item.itemUniqueNo)];
+}

@@ -1,0 +1,102 @@
+using System.Globalization;
+using SystemExtension.GameNumber;
+using static GrowSoulOrbElement;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
+
+namespace Equip;
+
+/// <summary>The rules of soul orbs that grow. The server applies the same ones, with its own tables.</summary>
+public static class GrowSoulOrbUtil
+{
+    /// <summary>What an orb gives; an empty text for what the game does not know.</summary>
+    public static string GetBuffText(int type, int[]? optionValS, float effectVal)
+    {
+        var (label, isRate) = (GrowType)type switch
+        {
+            GrowType.GrowType_STR => (Text(StatusMainUI12), false),
+            GrowType.GrowType_INT => (Text(StatusMainUI13), false),
+            GrowType.GrowType_VIT => (Text(StatusMainUI14), false),
+            GrowType.GrowType_MEN => (Text(StatusMainUI15), false),
+            GrowType.GrowType_DEX => (Text(StatusMainUI16), false),
+            GrowType.GrowType_MOVE_SPEED_RATE => (Text(CrystalCaseMenuUI26), true),
+            GrowType.GrowType_ATK_SPEED_RATE => (Text(GrowSoulOrbUI21), true),
+            GrowType.GrowType_RACE_DAMAGE_RATE => (Text(GrowSoulOrbUI22, Races()), true),
+            GrowType.GrowType_CAST_SPEED_RATE => (Text(GrowSoulOrbUI20), true),
+            GrowType.GrowType_COOL_SPEED_RATE => (Text(CrystalCaseMenuUI27), true),
+            GrowType.GrowType_RACE_RESIST_RATE => (Text(GrowSoulOrbUI23, Races()), true),
+            _ => ("", false),
+        };
+        return label.Length == 0 ? "" : label + (isRate ? effectVal.StatusPercent() : ((long)effectVal).StatusText());
+
+        string Races() => string.Join(',', (optionValS ?? []).Select(CommonUtilBase.GetRaceName));
+
+        static string Text(StringTable.TableData key, params object[] values) => StringTable.GetStringTable(key, values);
+    }
+
+    /// <summary>Whether an orb can still grow, or an item holds something that may.</summary>
+    public static bool CheckUpgradeTarget(Bag item, ItemElement element) => element.isEquipUniqueInfo
+        ? item.slot_item_uid?.Any(uid => uid != 0) ?? false
+        : item.growSoulOrbData.isGrowSoulOrb && item.growSoulOrbData.soulOrbLevel < LimitOf(element);
+
+    public static bool CheckUpgradeMaterial(Bag item, ConsumableEquipChecker checker) => IsUpgradeMaterial(item) && !checker.CheckConsumable(item.itemUniqueNo);
+
+    /// <summary>The same without a look at what is worn or kept in sets.</summary>
+    public static bool IsUpgradeMaterial(Bag item) => item is { locked: false, itemElement.growSoulOrbExp: > 0 };
+
+    /// <summary>What one piece of a material gives.</summary>
+    public static int CalculateUpgradeExp(Bag item) => item.itemElement?.growSoulOrbExp ?? 0;
+
+    /// <summary>Calls back with the level that an orb reaches by so much experience, with what is missing then to the next one, and with all that leads there.</summary>
+    public static void GetLevelInfoForAdditionAfter(Action<int, long, long> result, Bag item, long addExp)
+    {
+        var (orb, levels) = (item.growSoulOrbData, item.tables.growSoulOrbLevelData);
+        if (item.itemElement is not { } element || levels.Find(orb.soulOrbLevel) is not { } now)
+        {
+            result(orb.soulOrbLevel, 0, 0);
+            return;
+        }
+        var (total, limit) = (addExp + now.exp + orb.soulOrbExp, LimitOf(element));
+        var row = levels.GetReached(total, limit, orb.soulOrbLevel) ?? now;
+        var need = row.level < limit ? levels.GetNeedExp(row) : 0;
+        result(row.level, need == 0 ? 0 : row.exp + need - total, need);
+    }
+
+    /// <summary>How much of its level an orb has gathered, in percent.</summary>
+    public static int GetExpRatio(Bag item)
+    {
+        var ratio = 0L;
+        GetLevelInfoForAdditionAfter((_, rest, need) => ratio = need == 0 ? 0 : 100 * (need - rest) / need, item, 0);
+        return (int)ratio;
+    }
+
+    /// <summary>What an orb can still take in before it is on its last level.</summary>
+    public static long GetExpForMax(Bag item) => item.itemElement is { } element
+        ? GetExpForLv(item.growSoulOrbData.soulOrbLevel, LimitOf(element), item.growSoulOrbData.soulOrbExp, item.tables)
+        : 0;
+
+    /// <summary>What leads from a level, and what was gathered on it, to another one.</summary>
+    public static long GetExpForLv(int currentLv, int targetLv, long currentExp, GlobalResources tables) =>
+        currentLv < targetLv && tables.growSoulOrbLevelData.Find(currentLv) is { } current && tables.growSoulOrbLevelData.Find(targetLv) is { } target
+            ? target.exp - current.exp - currentExp
+            : 0;
+
+    /// <summary>What an orb is and gives on a level; nothing for what does not grow.</summary>
+    public static OrbGrowth GetEffectInfo(ItemElement itemElement, int level, long exp)
+    {
+        if (itemElement.tables.growSoulOrbData.Find(itemElement.itemNo) is not { } orb)
+            return default;
+        var info = new OrbGrowth.GrowInfo { growType = orb.growType, growValue = orb.initValue + orb.growValue * level };
+        return new()
+        {
+            isGrowSoulOrb = true,
+            soulOrbLevel = level,
+            soulOrbExp = exp,
+            growInfoS = orb.options.Length == 0 ? [info] : Array.ConvertAll(orb.options,
+                option => int.TryParse(option, CultureInfo.InvariantCulture, out var value) ? info with { optionValuesS = [value] } : default),
+        };
+    }
+
+    static int LimitOf(ItemElement element) => element.tables.constData.enableGrowSoulMaxUpgrade ? element.upgMaxLv : element.tables.growSoulOrbLevelData.maxLv;
+}

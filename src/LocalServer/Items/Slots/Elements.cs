@@ -1,0 +1,117 @@
+using Equip;
+using static ItemElement.NewItemSubKind;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Elements and races of equipment: how it gets them, and what its wearer has of them.</summary>
+public sealed class Elements : Feature
+{
+    /// <summary>Elements above this level are not for everybody's equipment.</summary>
+    const int HighestLevel = 10;
+
+    const float ProtectionOfALevel = 0.02f, DamageToARace = 0.1f, ProtectionFromARace = 0.03f;
+
+    public Elements(Server server) : base(server)
+    {
+        // What cases give comes first: this adds to it.
+        server.Get<ElementCase>();
+        server.Get<Bonuses>().Add(Add);
+        OnPlayer<WeaponElementAddRequest>((player, request) => Improvement.Run(player, request.wepon_uid, costs: null,
+            improvement => Give(improvement, request.insitem_no), result => new WeaponElementAddResponse { result = result }));
+        OnPlayer<WeaponElementStrRequest>((player, request) => Improvement.Run(player, request.wepon_uid, costs: null,
+            improvement => Raise(player, improvement, request.insitem_no), result => new WeaponElementStrResponse { result = result }));
+        OnPlayer<WeaponElementRemoveRequest>((player, request) => Improvement.Run(player, request.wepon_uid, costs: null, Extract,
+            result => new WeaponElementRemoveResponse { result = result }));
+        OnPlayer<EquipBuffListRequestPacket>((player, _) => player.Session.Send(new EquipBuffListResponsePacket
+        {
+            BuffEx = [.. Worn(player.Character).Where(IsRaised).Select(BuffOf)],
+        }));
+    }
+
+    ServerApiResult Give(Improvement improvement, int stoneNo)
+    {
+        var (item, kind) = (improvement.Item, improvement.Kind);
+        if (!CanHaveElement(kind) || kind.isAstra || kind.IsElementFixEquip())
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (Server.Tables.itemData.Find(stoneNo) is not { itemsubKind: ELEMENT_GRANR, itemKind: ItemElement.NewItemKind.USE } stone
+            || CommonUtilBase.GetElementLevel1ByBuffItem(stone) == 0 || CommonUtilBase.GetElementLevelByBuffItem(stone) > HighestLevel)
+            return GAMEAPIRESULT_INVAILD_COSTITEM;
+        if (CommonUtilBase.GetElementTypeByBuffItem(stone) == CommonUtilBase.GetElementTypeByBuffItem(Server.Tables.itemData.Find(item.ElementItem)))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        (item.ElementItem, item.ElementStone, item.RaisedUntil) = (stoneNo, 0, default);
+        improvement.Price = kind.GetAssignElementCost();
+        return improvement.Use(stoneNo, 1) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_LOW_COSTITEM;
+    }
+
+    ServerApiResult Raise(Player player, Improvement improvement, int stoneNo)
+    {
+        if (!player.Bag.IsWorn(improvement.Item) || Server.Tables.fieldStatusData.Find(player.Field.No) is { pyroxeneDisabled: true })
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (Server.Tables.itemData.Find(stoneNo) is not { } stone || !EquipUpgradeUtil.CheckElementStrengthening(stone, ItemRecords.Of(improvement.Item, Server))
+            || Server.Tables.buffExData.Find(stone.generalValue1) is not [var buff, ..])
+            return GAMEAPIRESULT_INVAILD_COSTITEM;
+        (improvement.Item.ElementStone, improvement.Item.RaisedUntil) = (stoneNo, Server.Now.AddSeconds(buff.effect_time));
+        return improvement.Use(stoneNo, 1) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_LOW_COSTITEM;
+    }
+
+    // The stone that gave it comes back.
+    ServerApiResult Extract(Improvement improvement)
+    {
+        var item = improvement.Item;
+        if (Server.Tables.itemData.Find(item.ElementItem) is not { } stone)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        (item.ElementItem, item.ElementStone, item.RaisedUntil) = (0, 0, default);
+        improvement.Gains.Add((stone, 1));
+        return GAMEAPIRESULT_OK;
+    }
+
+    void Add(Character character, BuffAffectInfo sum)
+    {
+        foreach (var (part, uid) in character.Worn)
+        {
+            if (Server.Items.Find(character, uid) is not { } item || Server.Tables.itemData.Find(item.No) is not { } kind || !CanHaveElement(kind))
+                continue;
+            var element = ElementOf(item, kind);
+            if (part == EquipListResponsePacket.EquipParts.Right)
+                sum.equipElementType = (int)element;
+            else if (!kind.isWeapon && element != ElementType.Unattributed1)
+                AddProtection(ref sum.highElementResistStatusS, element);
+            if (item.Race == 0)
+                continue;
+            if (kind.isWeapon)
+                Races.DamageTo(item.Race, sum) += DamageToARace;
+            else
+                Races.ProtectionFrom(item.Race, sum) += ProtectionFromARace;
+        }
+    }
+
+    static void AddProtection(ref HighElementCaseStatus[]? sums, ElementType element)
+    {
+        var (kind, level) = (CommonUtilBase.GetElementLevel1(element), CommonUtilBase.GetElementLevel(element));
+        var old = Array.Find(sums ?? [], sum => sum.attribute == kind);
+        sums = [.. (sums ?? []).Where(sum => sum.attribute != kind),
+            new() { attribute = kind, level = old.level + level, value = old.value + level * ProtectionOfALevel }];
+    }
+
+    ElementType ElementOf(Item item, ItemElement kind) =>
+        IsRaised(item) ? CommonUtilBase.GetElementTypeByBuffItem(Server.Tables.itemData.Find(item.ElementStone))
+        : kind.GetElementFixEquipElement()?.GetElementType() ?? CommonUtilBase.GetElementTypeByBuffItem(Server.Tables.itemData.Find(item.ElementItem));
+
+    static bool CanHaveElement(ItemElement kind) => kind.isWeapon || kind is { isArmor: true, isAccessory: false, isJewel: false };
+
+    IEnumerable<Item> Worn(Character character) => character.Worn.Values.Select(uid => Server.Items.Find(character, uid)).OfType<Item>();
+
+    bool IsRaised(Item item) => item.ElementStone != 0 && Server.Now < item.RaisedUntil;
+
+    BuffExInfo BuffOf(Item item)
+    {
+        var id = Server.Tables.itemData.Find(item.ElementStone)?.generalValue1 ?? 0;
+        var whole = Server.Tables.buffExData.Find(id) is [var buff, ..] ? buff.effect_time : 0;
+        return new()
+        {
+            id = id, item_no = item.ElementStone, target_item_no = item.No, target_item_uid = item.Uid,
+            time_abs_end = whole, time_abs_use = whole - (int)(item.RaisedUntil - Server.Now).TotalSeconds,
+        };
+    }
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Lets a character wear something that is made for higher levels.</summary>
+public sealed class LevelRelease : Feature
+{
+    const string Word = "ReleaseItemLv";
+
+    public LevelRelease(Server server) : base(server) => OnCommand(Word, (session, args) =>
+    {
+        if (session.Player is not { } player || Number(args, 0) is not { } uid)
+            return [(int)GAMEAPIRESULT_INVAILD_PARAMETER];
+        Improvement.Run(player, uid, costs: null, improvement => Release(player, improvement, (int?)Number(args, 1)), result => new CommandPacket(Word, (int)result));
+        return null;
+    });
+
+    // Without a word about the cost, stones pay for it.
+    ServerApiResult Release(Player player, Improvement improvement, int? cost)
+    {
+        var (item, kind, constants) = (improvement.Item, improvement.Kind, Server.Tables.constData);
+        if (kind is not ({ isWeapon: true } or { isArmor: true }) || kind.isMountKeyItem || kind.isJewel
+            || kind.equipLv <= player.Character.Level || item.LiftedFor == player.Character.No)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        item.LiftedFor = player.Character.No;
+        return improvement.Pay(cost ?? constants.releaseItemLvRiftStoneItemNo, ItemElement.NewItemSubKind.EQ_LV_RELEASE,
+            constants.enableReleaseItemLvRiftStoneItemCost ? constants.releaseItemLvRiftStoneItemNo : 0, constants.releaseItemLvRiftStoneItemCostRate * kind.itemLv) switch
+        {
+            GAMEAPIRESULT_OK => GAMEAPIRESULT_OK,
+            // Clients know only this word for it.
+            _ => GAMEAPIRESULT_INVAILD_PARAMETER,
+        };
+    }
+
+    static long? Number(string[] args, int at) =>
+        at < args.Length && long.TryParse(args[at], CultureInfo.InvariantCulture, out var number) ? number : null;
+}

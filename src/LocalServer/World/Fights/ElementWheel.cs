@@ -1,0 +1,23 @@
+namespace LocalServer;
+
+/// <summary>What the elements do to each other: water puts out fire, fire eats the wind, wind wears the ground away, and that soaks up water. Light and dark are each other's worst.</summary>
+public static class ElementWheel
+{
+    const float GainOfTheStronger = 0.2f, GainOfALevel = 0.05f, LossAgainstItself = 0.1f;
+
+    static readonly Dictionary<ElementType, ElementType> beats = new()
+    {
+        [ElementType.Water1] = ElementType.Fire1, [ElementType.Fire1] = ElementType.Wind1, [ElementType.Wind1] = ElementType.Earth1,
+        [ElementType.Earth1] = ElementType.Water1, [ElementType.Light1] = ElementType.Dark1, [ElementType.Dark1] = ElementType.Light1,
+    };
+
+    /// <summary>By how much a blow of one element counts more or less against whoever is made of another.</summary>
+    public static float Factor(ElementType blow, ElementType target)
+    {
+        var (kind, other) = ((ElementType)CommonUtilBase.GetElementLevel1(blow), (ElementType)CommonUtilBase.GetElementLevel1(target));
+        return kind == ElementType.Unattributed1 ? 1
+            : beats[kind] == other ? 1 + GainOfTheStronger + GainOfALevel * (CommonUtilBase.GetElementLevel(blow) - 1)
+            : kind == other ? 1 - LossAgainstItself
+            : 1;
+    }
+}

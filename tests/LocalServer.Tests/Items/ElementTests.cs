@@ -1,0 +1,57 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class ElementTests : TownTest
+{
+    const int TideStone = 1043012, EmberStone = 1043011, TideSpark = 1043022, EmberSpark = 1043021, Cleaver = 2010013;
+
+    ElementType Worn => (ElementType)Player.Bonuses.equipElementType;
+
+    [Fact]
+    public void AStoneGivesAnElementAndASparkRaisesItForAWhile()
+    {
+        var (blade, money) = (ItemOf(Blade), Player.Character.Money);
+        Give(TideStone, 1);
+        Give(TideSpark, 2);
+        Give(EmberSpark, 1);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Raise(blade, TideSpark));
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Add(blade, EmberStone));
+        Assert.Equal(GAMEAPIRESULT_OK, Add(blade, TideStone));
+        Assert.Equal((ElementType.Water1, 0, money - 15), (Worn, Count(TideStone), Player.Character.Money));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Raise(blade, EmberSpark));
+        Assert.Equal(GAMEAPIRESULT_OK, Raise(blade, TideSpark));
+        Assert.Equal((4, 1), (CommonUtilBase.GetElementLevel(Worn), Count(TideSpark)));
+        var buff = Assert.Single(Peer.Ask<EquipBuffListResponsePacket>(new EquipBuffListRequestPacket()).BuffEx!);
+        Assert.Equal(blade, buff.target_item_uid);
+        Assert.InRange(buff.time_abs_end - buff.time_abs_use, 1700, 1800);
+        Become(blade, item => item.RaisedUntil = Running.Server.Now);
+        Player.ShowStatus();
+        Assert.Equal(ElementType.Water1, Worn);
+
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<WeaponElementRemoveResponse>(new WeaponElementRemoveRequest(blade)).result);
+        Assert.Equal((ElementType.Unattributed1, 1), (Worn, Count(TideStone)));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<WeaponElementRemoveResponse>(new WeaponElementRemoveRequest(blade)).result);
+    }
+
+    [Fact]
+    public void WhatHasAnElementByNatureKeepsIt()
+    {
+        var cleaver = Give(Cleaver, 1);
+        Give(TideStone, 1);
+        Assert.Equal((GAMEAPIRESULT_INVAILD_PARAMETER, 1), (Add(cleaver, TideStone), Count(TideStone)));
+    }
+
+    [Theory]
+    [InlineData(ElementType.Water1, ElementType.Fire1, 1.2)]
+    [InlineData((ElementType)32, ElementType.Fire1, 1.35)]
+    [InlineData(ElementType.Fire1, (ElementType)31, 0.9)]
+    [InlineData(ElementType.Fire1, ElementType.Water1, 1)]
+    [InlineData(ElementType.Light1, ElementType.Dark1, 1.2)]
+    [InlineData(ElementType.Unattributed1, ElementType.Fire1, 1)]
+    [InlineData(ElementType.Fire1, ElementType.Unattributed1, 1)]
+    public void ElementsMeet(ElementType blow, ElementType target, double factor) => Assert.Equal(factor, ElementWheel.Factor(blow, target), 3);
+
+    ServerApiResult Add(long uid, int stone) => Peer.Ask<WeaponElementAddResponse>(new WeaponElementAddRequest(uid, stone)).result;
+    ServerApiResult Raise(long uid, int stone) => Peer.Ask<WeaponElementStrResponse>(new WeaponElementStrRequest(uid, stone)).result;
+}
