@@ -114,13 +114,16 @@ public sealed class Bag(Player player)
 
     public bool IsWorn(Item item) => player.Character.Worn.ContainsValue(item.Uid);
 
-    /// <summary>Whether an item is worn, counts in a case or belongs to a set, so that it must not be used up.</summary>
-    public bool IsInUse(Item item) => IsWorn(item) || item.Marks.Count > 0
+    /// <summary>Whether an item is worn or counts in a case, so that it must stay.</summary>
+    public bool IsHeld(Item item) => IsWorn(item) || item.Marks.Count > 0;
+
+    /// <summary>Whether it also must not be used up because it belongs to a set.</summary>
+    public bool IsInUse(Item item) => IsHeld(item)
         || player.Character.Sets.Values.Any(set => set.Equipment.Contains(item.Uid) || set.Costume.Contains(item.Uid));
 
     /// <summary>The piles of an item that nobody would miss, since they are neither locked nor worn nor improved: in the bag first, then in the garage.</summary>
     public List<Item> Free(int no) => [.. new[] { InventoryType.BAG, InventoryType.GARAGE }
-        .SelectMany(place => Server.Items.In((int)place, player.Character)).Where(item => item.No == no && item.IsPlain && !item.IsLocked && !IsWorn(item))];
+        .SelectMany(place => Server.Items.In((int)place, player.Character)).Where(item => item.No == no && item.IsPlain && !item.IsLocked && !IsHeld(item))];
 
     /// <summary>So many of several piles, of the first ones first.</summary>
     public static IEnumerable<(Item pile, int count)> Part(IEnumerable<Item> piles, int count)

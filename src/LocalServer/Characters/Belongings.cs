@@ -31,13 +31,24 @@ public sealed class Belongings : Feature
             foreach (var (part, uid) in player.Character.Worn)
                 reply.inEquipItemList[(int)part] = uid;
             reply.equipAccessoryCapacity = Wardrobe.Accessories;
-            (reply.elementCaseCapacity, reply.resistCaseCapacity) = (CommonCase.SlotsOfACase, CommonCase.SlotsOfACase);
-            reply.elementCaseAffectList = CommonCase.Uids(player, InventoryType.COMMON_CASE_ELE);
-            reply.resistCaseAffectList = CommonCase.Uids(player, InventoryType.COMMON_CASE_BADST_RES);
+            ShowCases(player, reply);
             player.Session.Send(reply);
         });
         OnPlayer<ItemInfoRequestPacket>((player, request) => player.Session.Send(
             ItemRecords.InfoOf(server.Items.Find(player.Character, request.outUniqueNo), request.outUniqueNo, server)));
+    }
+
+    void ShowCases(Player player, EquipListResponsePacket reply)
+    {
+        var (character, pets) = (player.Character, Server.Get<PetCase>());
+        reply.crystalCaseAffectList = StatusCase.Runes.Uids(character, Server);
+        reply.elementCaseAffectList = StatusCase.Elements.Uids(character, Server);
+        reply.resistCaseAffectList = StatusCase.Protections.Uids(character, Server);
+        reply.petCaseAffectList = pets.Uids(character);
+        reply.crystalCaseCapacity = StatusCase.Runes.Size.Of(character, Server);
+        reply.elementCaseCapacity = StatusCase.Elements.Size.Of(character, Server);
+        reply.resistCaseCapacity = StatusCase.Protections.Size.Of(character, Server);
+        reply.petCaseCapacity = PetCase.Size.Of(character, Server);
     }
 
     void SendPage<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new() =>

@@ -44,6 +44,9 @@ public sealed class Equipping : Feature
     {
         if (server.Items.Find(character, uid) is not { Place: (int)InventoryType.BAG } item || server.Tables.itemData.Find(item.No) is not { } kind)
             return EquipNgReason.NgReason_Invalid;
+        // What counts in a case cannot be worn as well.
+        if (item.Marks.Count > 0)
+            return EquipNgReason.NgReason_Invalid;
         if (!Wardrobe.PartsFor(kind).Contains(part))
             return EquipNgReason.NgReason_ItemSubType;
         if (Refuse(character, item, kind, server) is { } reason)

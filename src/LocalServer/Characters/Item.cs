@@ -18,7 +18,7 @@ public sealed class Item
     public long SoldFor;
     public DateTimeOffset SoldAt;
 
-    /// <summary>The cases in which an item of the common case counts, and its slot there.</summary>
+    /// <summary>The case in which it counts, and its place there.</summary>
     public Dictionary<InventoryType, int> Marks = [];
 
     /// <summary>How far it was upgraded, and the experience that it has gathered on this level.</summary>

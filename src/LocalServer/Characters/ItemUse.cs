@@ -29,6 +29,8 @@ public sealed class ItemUse : Feature
             return item.IsLocked ? Result.NG : Server.Get<PetGifts>().Unpack(player, item, kind) ? Result.OK : Result.NG_MAX_PETBOX;
         if (kind.itemsubKind == NewItemSubKind.SKILL_RESET)
             return !item.IsLocked && Server.Get<Learning>().Forget(player, request.optionVal1, item) == ServerApiResult.GAMEAPIRESULT_OK ? Result.OK : Result.NG;
+        if (Array.Find(CaseSize.All, size => size.Expansion == kind.itemsubKind) is { } size)
+            return Enlarge(player, item, kind, size);
         var key = (player.Character.No, item.No);
         if (Server.Time < ready.GetValueOrDefault(key) || !TakesEffect(player, kind))
             return Result.NG;
@@ -56,6 +58,18 @@ public sealed class ItemUse : Feature
                 player.Session.Send(new MobdropResponsePacket { item_no = item.itemNo, gainInventoryType = InventoryType.BAG });
         }
         return Result.OK;
+    }
+
+    Result Enlarge(Player player, Item item, ItemElement kind, CaseSize size)
+    {
+        if (item.IsLocked)
+            return Result.NG;
+        var isLarger = Server.Database.Try(() =>
+        {
+            player.Bag.Take(item, 1);
+            return size.Grow(player.Character, kind.generalValue1, Server);
+        });
+        return isLarger ? Result.OK : Result.NG_MAX_EXPAND;
     }
 
     static bool TakesEffect(Player player, ItemElement kind)

@@ -35,7 +35,7 @@ public sealed class Tidying : Feature
     {
         if (Server.Items.Find(player.Character, uid) is not { } item || item.Place != (int)place)
             return Result.NG_NON;
-        if (player.Bag.IsWorn(item))
+        if (player.Bag.IsHeld(item))
             return Result.NG_EQUIP;
         if (item.IsLocked || count < 1 || count > item.Count)
             return Result.NG;

@@ -26,7 +26,7 @@ public sealed class Garage : Feature
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
         if (amount > item.Count)
             return GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW;
-        if (player.Bag.IsWorn(item))
+        if (player.Bag.IsHeld(item))
             return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
         if (to == InventoryType.GARAGE && Server.Tables.itemData.Find(item.No) is not { isDeposit: > 0 })
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;

@@ -41,8 +41,9 @@ static class ItemRecords
             sellHistoryData = { historyIndex = (int)item.Uid, sellTotalPrice = item.SoldFor, sellDate = item.SoldAt.UtcDateTime },
             commonCaseData =
             {
-                elementCaseMarkingChr = item.Marks.ContainsKey(InventoryType.COMMON_CASE_ELE) ? ["*"] : [],
-                badStatusResistCaseMarkingChr = item.Marks.ContainsKey(InventoryType.COMMON_CASE_BADST_RES) ? ["*"] : [],
+                crystalCaseMarkingChr = MarkedFor(InventoryType.COMMON_CASE_CRY),
+                elementCaseMarkingChr = MarkedFor(InventoryType.COMMON_CASE_ELE),
+                badStatusResistCaseMarkingChr = MarkedFor(InventoryType.COMMON_CASE_BADST_RES),
             },
         };
         if (kind is { isWeapon: true })
@@ -50,6 +51,8 @@ static class ItemRecords
         else if (kind is { isArmor: true })
             (record.defToPlayer, record.mdefToPlayer, record.defToMob, record.mdefToMob) = (worth.addDefToPlayer, worth.addMdefToPlayer, worth.addDefToMob, worth.addMdefToMob);
         return record;
+
+        string[] MarkedFor(InventoryType view) => item.Marks.ContainsKey(view) && server.Characters.Find(item.Owner) is { } owner ? [owner.Name] : [];
     }
 
     /// <summary>All about a single item, in the form of its kind.</summary>

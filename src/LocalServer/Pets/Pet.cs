@@ -17,4 +17,7 @@ public sealed class Pet
     /// <summary>What it has gained within its level.</summary>
     public long Exp;
     public bool IsLocked;
+
+    /// <summary>The character in whose case it lies as a crystal, and its place there; 0 for none.</summary>
+    public int CaseOf, CasePlace;
 }

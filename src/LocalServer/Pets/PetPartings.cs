@@ -14,11 +14,9 @@ public sealed class PetPartings : Feature
             player.Session.Send(reply);
         });
         OnPlayer<PetConvertItemPacket>((player, request) => player.Session.Send(new PetConvertItemResponsePacket { result = Convert(player, request.pet_uid) }));
-        // There is neither a mixer nor a shop nor a case for pets here.
+        // There is neither a mixer nor a shop for pets here.
         OnPlayer<PetMixRequest>((player, _) => player.Session.Send(new PetMixResponse { result = GAMEAPIRESULT_FAIL }));
         OnPlayer<PetDrawAllFromShopRequest>((player, _) => player.Session.Send(new PetDrawAllFromShopResponse { result = GAMEAPIRESULT_FAIL }));
-        OnPlayer<PetCaseCrystallizeRequest>((player, _) => player.Session.Send(new PetCaseCrystallizeResponse { result = GAMEAPIRESULT_FAIL }));
-        OnPlayer<PetCaseRestoreRequest>((player, _) => player.Session.Send(new PetCaseRestoreResponse { result = GAMEAPIRESULT_FAIL }));
     }
 
     Pets Pets => Server.Get<Pets>();
@@ -66,5 +64,5 @@ public sealed class PetPartings : Feature
         }) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
     }
 
-    static bool IsFree(Pet pet) => pet is { IsLocked: false, Taker: 0 };
+    bool IsFree(Pet pet) => pet is { IsLocked: false, Taker: 0 } && Pets.OwnerOfCase(pet) is null;
 }

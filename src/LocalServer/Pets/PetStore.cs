@@ -41,6 +41,10 @@ public sealed class PetStore
     /// <summary>The pet that a character has out.</summary>
     public Pet? With(int character) => database.List(Select + "taker = $1", Row, character).FirstOrDefault();
 
+    /// <summary>The pets in the case of a character.</summary>
+    public List<Pet> InCaseOf(Character character) =>
+        database.List(Select + "pets.account = $1 AND json_extract(pets.record, '$.CaseOf') = $2", Row, character.Account, character.No);
+
     static Pet Row(SqliteDataReader row)
     {
         var pet = Record.Read<Pet>(row.GetString(2));

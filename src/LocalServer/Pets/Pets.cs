@@ -29,6 +29,9 @@ public sealed class Pets : Feature
     public (Pet, PetsElement)? Find(Player player, long uid) =>
         Store.Find(player.Character.Account, uid) is { } pet && KindOf(pet) is { } kind ? (pet, kind) : null;
 
+    /// <summary>The character in whose case a pet lies; none when it lies in none, or that character is gone.</summary>
+    public Character? OwnerOfCase(Pet pet) => pet.CaseOf == 0 ? null : Server.Characters.Find(pet.CaseOf);
+
     /// <summary>Lets a client see whom a character has with it.</summary>
     public void Introduce(Player player, Session session)
     {
@@ -80,6 +83,8 @@ public sealed class Pets : Feature
         taking_mode = pet.Taker > 0 ? 1 : 0,
         taking_character_no = pet.Taker,
         taking_character_name = Server.Characters.Find(pet.Taker) is { } taker ? [taker.Name] : [],
+        crystal_flg = OwnerOfCase(pet) is not null,
+        crystal_character_name = OwnerOfCase(pet) is { } owner ? [owner.Name] : [],
     };
 
     ServerApiResult Change(Player player, PetChangeStateRequest request)
@@ -87,7 +92,7 @@ public sealed class Pets : Feature
         var own = player.Character.No;
         if (Store.Find(player.Character.Account, request.pet_uid) is not { } pet || request.taking_mode is not (null or 0 or 1))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (request.taking_mode is not null && pet.Taker != 0 && pet.Taker != own)
+        if (request.taking_mode == 1 && OwnerOfCase(pet) is not null || request.taking_mode is not null && pet.Taker != 0 && pet.Taker != own)
             return GAMEAPIRESULT_INVAILD_STATE;
         var taker = request.taking_mode switch { null => pet.Taker, 0 => 0, _ => own };
         var isMoved = taker != pet.Taker;

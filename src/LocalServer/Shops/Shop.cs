@@ -71,7 +71,7 @@ public sealed class Shop : Feature
         var result = amount < 1 ? GAMEAPIRESULT_TOO_LOW_AMOUNT
             : amount > item.Count ? GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW
             : item.IsLocked ? GAMEAPIRESULT_ITEM_LOCKED
-            : player.Bag.IsWorn(item) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
+            : player.Bag.IsHeld(item) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
             : kind.isSale == 0 ? GAMEAPIRESULT_ITEMMAS_PERMISSION
             : character.Money + price > Character.MostMoney(Server) ? GAMEAPIRESULT_TOO_MANY_MONEY
             : GAMEAPIRESULT_OK;

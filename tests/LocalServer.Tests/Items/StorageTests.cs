@@ -4,7 +4,7 @@ namespace LocalServer;
 
 public sealed class StorageTests : TownTest
 {
-    const int DryStone = 3040051, EmberRing = 3040021, Charm = 3040041;
+    const int DryStone = 3040051;
 
     [Fact]
     public void TheGarageTakesAndGives()
@@ -42,35 +42,6 @@ public sealed class StorageTests : TownTest
 
         ItemSellHistoryBuybackResponsePacket BuyBack() =>
             Peer.Ask<ItemSellHistoryBuybackResponsePacket>(new ItemSellHistoryBuybackRequest(sold.sellHistoryData.historyIndex, sold.itemUniqueNo, sold.itemNo));
-    }
-
-    [Fact]
-    public void CasesCountWhatFitsThem()
-    {
-        var (ring, charm, wool) = (Give(EmberRing, 1), Give(Charm, 1), Give(Wool, 1));
-        Assert.Equal(GAMEAPIRESULT_COMMON_CASE_NOT_LOAD, PutIn(ring));
-        Assert.Equal(GAMEAPIRESULT_COMMON_CASE_NOT_LOAD, Peer.Ask<CommonCaseLoadCheckResponsePacket>(new CommonCaseLoadCheckRequest()).result);
-        Peer.Ask<CommonCaseInventoryLoadResponsePacket>(new CommonCaseInventoryLoadRequest());
-        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_OK, GAMEAPIRESULT_ITEMMAS_PERMISSION, GAMEAPIRESULT_ITEM_NOTFOUND_UID], new[] { ring, charm, wool, ring }.Select(PutIn));
-
-        Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, Mark(ring));
-        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING], new[] { charm, charm }.Select(Mark));
-        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ElementCaseInResponse>(new ElementCaseInRequest(ring, 1, 3)).result);
-        Assert.Equal(0.05f, Peer.Ask<BadStatusResistCaseGetAddStatusResponse>(new BadStatusResistCaseGetAddStatusRequest()).resist_sleep);
-        Assert.Equal(0.05f, Peer.Ask<CharacterBuffAffectInfoResponsePacket>(new CharacterBuffAffectInfoRequestPacket()).total.addSleepResistRate);
-        var fire = Assert.Single(Peer.Ask<HighElementCaseGetStatusResponsePacket>(new HighElementCaseGetStatusRequest()).resist_statusS!);
-        Assert.Equal((1, 2f, 0.02f), (fire.attribute, fire.level, fire.value));
-        Assert.Equal([0, 0, 0, ring, 0, 0, 0, 0, 0, 0], Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).elementCaseAffectList!);
-
-        Assert.Equal(GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING, Peer.Ask<CommonCasePutOutResponsePacket>(new CommonCasePutOutRequest(charm, InventoryType.BAG)).result);
-        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<BadStatusResistCaseUnMarkingResponse>(new BadStatusResistCaseUnMarkingRequest(charm)).result);
-        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<CommonCasePutOutResponsePacket>(new CommonCasePutOutRequest(charm, InventoryType.GARAGE)).result);
-        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ElementCaseOutResponse>(new ElementCaseOutRequest(ring, 1, (int)InventoryType.BAG)).result);
-        Assert.Empty(Peer.Ask<CommonCaseByPageResponsePacket>(new CommonCaseByPageRequest(0)).dataS);
-        Assert.Equal(ring, ItemOf(EmberRing));
-
-        ServerApiResult PutIn(long uid) => Peer.Ask<CommonCasePutInResponsePacket>(new CommonCasePutInRequest(uid)).result;
-        ServerApiResult Mark(long uid) => Peer.Ask<BadStatusResistCaseMarkingResponse>(new BadStatusResistCaseMarkingRequest(uid)).result;
     }
 
     GarageMovetoBagRespons Move(long uid, int amount) =>

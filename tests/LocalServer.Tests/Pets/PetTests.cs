@@ -114,6 +114,27 @@ public sealed class PetTests : TownTest
     }
 
     [Fact]
+    public void WhoDreamsInTheCaseGivesItsStrengthAndStays()
+    {
+        var (owl, cat) = (Own(Bobbin, level: 10), Own(Dozekit));
+        var hp = Player.Bonuses.addMHP;
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_OK], new[] { owl, owl, cat }.Select(PutIn));
+        var gain = Peer.Ask<PetCaseGetStatusEffectResponse>(new PetCaseGetStatusEffectRequest()).info.add_hp;
+        Assert.Equal((hp + gain, Kind(Bobbin).StatusAt(10).add_hp + Kind(Dozekit).StatusAt(1).add_hp), (Player.Bonuses.addMHP, gain));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Take(owl, 1));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<PetSellResponse>(new PetSellRequest([owl])).result);
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, PutIn(Own(Bobbinhoot)));
+        Crash();
+        Assert.Equal([(int)owl, (int)cat], Peer.Ask<PetCaseListResponse>(new PetCaseListRequest()).pets!.Select(pet => pet.pet_uid));
+        Assert.Equal([owl, cat, 0, 0, 0, 0], Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).petCaseAffectList!);
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<PetCaseRestoreResponse>(new PetCaseRestoreRequest(owl)).result);
+        Assert.Equal(GAMEAPIRESULT_OK, Take(owl, 1));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, PutIn(owl));
+
+        ServerApiResult PutIn(long uid) => Peer.Ask<PetCaseCrystallizeResponse>(new PetCaseCrystallizeRequest(uid)).result;
+    }
+
+    [Fact]
     public void ABasketStaysClosedWhileThereIsNoRoom()
     {
         var basket = Give(Basket, 2);

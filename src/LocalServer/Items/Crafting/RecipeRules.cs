@@ -12,6 +12,8 @@ static class RecipeRules
         var (character, server) = (player.Character, player.Session.Server);
         if (recipe.hide < 2 || recipe.taking || !IsOffered(player, recipe, mode))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (recipe.usedMaterials.Any(material => character.Owes(PenaltyItemGetInfoResponsePacket.PenaltyType.Delivery, material.item_no)))
+            return GAMEAPIRESULT_INVAILD_STATE;
         if (!IsNow(recipe, server))
             return GAMEAPIRESULT_BAD_TIMING;
         if (character.Level < recipe.releas_level_min || character.Level > recipe.releas_level_max)

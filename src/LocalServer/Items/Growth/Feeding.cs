@@ -1,4 +1,5 @@
 using Equip;
+using static PenaltyItemGetInfoResponsePacket;
 using static ServerApiResult;
 
 namespace LocalServer;
@@ -27,6 +28,8 @@ public sealed class Feeding : Feature
 
     ServerApiResult Feed(Improvement improvement, ItemBuildup2Respons reply)
     {
+        if (improvement.Owner.Owes(PenaltyType.Upgrade))
+            return GAMEAPIRESULT_INVAILD_STATE;
         var record = ItemRecords.Of(improvement.Item, Server);
         if (!EquipUpgradeUtil.CheckUpgradeTarget(record))
             return GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT;

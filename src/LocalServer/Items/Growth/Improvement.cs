@@ -16,6 +16,7 @@ public sealed partial class Improvement
     /// <summary>The thing. What a rule changes of it is kept when all goes well.</summary>
     public Item Item { get; }
     public ItemElement Kind { get; }
+    public Character Owner => player.Character;
 
     /// <summary>What is used up: the piles that the player named, until the rule says otherwise.</summary>
     public List<(Item pile, int count)> Materials { get; } = [];
@@ -40,7 +41,7 @@ public sealed partial class Improvement
     {
         var result = Begin(player, uid, out var improvement);
         if (result == GAMEAPIRESULT_OK)
-            result = improvement!.Take(costs ?? []);
+            result = Take(player, costs ?? [], improvement!.Materials, except: uid);
         if (result == GAMEAPIRESULT_OK)
             result = rule(improvement!);
         if (result == GAMEAPIRESULT_OK)
@@ -65,11 +66,16 @@ public sealed partial class Improvement
         return GAMEAPIRESULT_OK;
     }
 
-    ServerApiResult Take(AmountStackInfo[] costs)
+    /// <summary>Finds the piles that a player names to pay with, if they are his own and free to be used up.</summary>
+    /// <param name="player">Who pays.</param>
+    /// <param name="costs">What he names.</param>
+    /// <param name="piles">Takes them.</param>
+    /// <param name="except">A thing that must not be among them.</param>
+    public static ServerApiResult Take(Player player, AmountStackInfo[] costs, List<(Item pile, int count)> piles, long except = 0)
     {
         foreach (var cost in costs)
         {
-            if (cost.item_uid == Item.Uid || Materials.Exists(material => material.pile.Uid == cost.item_uid))
+            if (cost.item_uid == except || piles.Exists(other => other.pile.Uid == cost.item_uid))
                 return GAMEAPIRESULT_INVAILD_COSTITEM;
             if (player.Session.Server.Items.Find(player.Character, cost.item_uid) is not { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE } pile)
                 return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
@@ -79,7 +85,7 @@ public sealed partial class Improvement
                 return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
             if (cost.item_amount < 1 || cost.item_amount > pile.Count)
                 return GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW;
-            Materials.Add((pile, cost.item_amount));
+            piles.Add((pile, cost.item_amount));
         }
         return GAMEAPIRESULT_OK;
     }

@@ -33,31 +33,38 @@ public static partial class SortFilterUtil
 
     public static int StatusValue(ref Bag item, SortKind kind)
     {
+        var (own, ofGems) = StatusValues(ref item, kind);
+        return own + ofGems;
+    }
+
+    /// <summary>What it adds by itself, and what the gems in it add.</summary>
+    public static (int own, int ofGems) StatusValues(ref Bag item, SortKind kind)
+    {
         var (status, gem) = StatusOf(kind);
-        return RandomValue(ref item, status) + (gem is null ? 0 : GemValue(ref item, gem));
+        return (RandomValue(ref item, status), gem is null ? 0 : GemValue(ref item, gem));
     }
 
     static int RandomValue(ref Bag item, RandomStatusType type)
     {
         if (item.additional_status_array is not { Length: > 0 } statuses)
             return 0;
-        var rate = item.itemElement is { isRuneFlg: true } rune ? GlobalResources.instance.crystalCaseStatusAdd.Find(rune.itemLv)?.addRate ?? 1 : 1;
+        var rate = item.itemElement is { isRuneFlg: true } rune ? item.tables.crystalCaseStatusAdd.Find(rune.itemLv)?.addRate ?? 1 : 1;
         return (int)MathF.Ceiling(statuses.Sum(status => status.status_type == type ? status.status_value : 0) * rate);
     }
 
     static int GemValue(ref Bag item, string key)
     {
-        var tables = GlobalResources.instance;
+        var tables = item.tables;
         if (item.slot_item_no is not { Length: > 0 } gems || item.itemElement is not { } kind
             || tables.crystalCaseSoulGemStatusAddData.Find(kind.itemLv) is not { } byRank
             || tables.crystalCaseSoulGemEqLvStatusAddData.Find(kind.equipLv) is not { } byLevel)
             return 0;
         var rate = (tables.crystalCaseSoulGemBuildLvStatusAddData.Find(item.upgrade_count)?.addRate ?? 1) * (byRank.addRate * byLevel.addRate);
-        return (int)MathF.Ceiling(gems.Sum(no => tables.itemData.Find(no) is { } gem && Counts(gem) ? Gains(gem.script, key).Sum(gain => rate * gain) : 0));
+        return (int)MathF.Ceiling(gems.Sum(no => tables.itemData.Find(no) is { } gem && Counts(gem, tables) ? Gains(gem.script, key).Sum(gain => rate * gain) : 0));
     }
 
-    static bool Counts(ItemElement gem) => gem.script.Contains(GemMark, StringComparison.Ordinal)
-        && GlobalResources.instance.slotBuffData.Find(gem.generalValue1) is { isOverlap: true, isReflectedCrystalCase: true };
+    static bool Counts(ItemElement gem, GlobalResources tables) => gem.script.Contains(GemMark, StringComparison.Ordinal)
+        && tables.slotBuffData.Find(gem.generalValue1) is { isOverlap: true, isReflectedCrystalCase: true };
 
     static IEnumerable<int> Gains(string script, string key) => script.Replace(GemMark + ";", "").Split(';')
         .Where(part => part.Contains(key, StringComparison.Ordinal))

@@ -5,7 +5,6 @@ namespace LocalServer;
 /// <summary>Items whose element protects their owner, or makes the own attacks stronger, by one hundredth a level.</summary>
 public sealed class ElementCase : Feature
 {
-    const InventoryType View = InventoryType.COMMON_CASE_ELE;
     const float GainOfALevel = 0.01f;
 
     public ElementCase(Server server) : base(server)
@@ -15,17 +14,15 @@ public sealed class ElementCase : Feature
             sum.highElementUpStatusS = Sums(character, HiElementType.Attack);
             sum.highElementResistStatusS = Sums(character, HiElementType.Defense);
         });
-        OnPlayer<ElementCaseInRequest>((player, request) => player.Session.Send(new ElementCaseInResponse
-        {
-            result = request.amount == 1 ? CommonCase.Mark(player, request.item_uid, View, request.targetIndex, Fits) : GAMEAPIRESULT_INVAILD_PARAMETER,
-        }));
-        OnPlayer<ElementCaseOutRequest>((player, request) => player.Session.Send(new ElementCaseOutResponse { result = TakeOut(player, request) }));
-        OnPlayer<ElementCaseByPageRequest>((player, request) => player.Session.Send(
-            ItemRecords.Page<ElementCaseByPageResponsePacket>(request, CommonCase.In(player, View), CommonCase.SlotsOfACase, server)));
+        OnPlayer<ElementCaseInRequest>((player, request) => StatusCase.Answer<ElementCaseInResponse>(player,
+            request.amount == 1 ? StatusCase.Elements.Mark(player, request.item_uid, request.targetIndex) : GAMEAPIRESULT_INVAILD_PARAMETER));
+        OnPlayer<ElementCaseOutRequest>((player, request) => StatusCase.Answer<ElementCaseOutResponse>(player,
+            request.amount == 1 ? StatusCase.Elements.Unmark(player, request.item_uid, (InventoryType)request.dst_inventory) : GAMEAPIRESULT_INVAILD_PARAMETER));
+        OnPlayer<ElementCaseByPageRequest>((player, request) => player.Session.Send(StatusCase.Elements.Page<ElementCaseByPageResponsePacket>(player, request)));
         OnPlayer<ElementCaseListRequest>((player, _) => player.Session.Send(new ElementCaseListResponse
         {
-            capacity = CommonCase.SlotsOfACase,
-            dataS = [.. CommonCase.In(player, View).Select(item => ItemRecords.Of(item, server))],
+            capacity = StatusCase.Elements.Size.Of(player.Character, server),
+            dataS = [.. StatusCase.Elements.In(player.Character, server).Select(item => ItemRecords.Of(item, server))],
         }));
         OnPlayer<HighElementCaseGetStatusRequest>((player, _) => player.Session.Send(new HighElementCaseGetStatusResponsePacket
         {
@@ -48,18 +45,8 @@ public sealed class ElementCase : Feature
         });
     }
 
-    public static bool Fits(ItemElement kind) => CommonUtilBase.GetElementType(kind.script) != 0;
-
-    static ServerApiResult TakeOut(Player player, ElementCaseOutRequest request) => (InventoryType)request.dst_inventory switch
-    {
-        _ when request.amount != 1 => GAMEAPIRESULT_INVAILD_PARAMETER,
-        InventoryType.COMMON_CASE => CommonCase.Unmark(player, request.item_uid, View),
-        InventoryType.BAG => CommonCase.PutOut(player, request.item_uid, InventoryType.BAG, View),
-        _ => GAMEAPIRESULT_INVAILD_PARAMETER,
-    };
-
     HighElementCaseStatus[] Sums(Character character, HiElementType side) =>
-        [.. CommonCase.In(character, View, Server).Select(item => Server.Tables.itemData.Find(item.No)?.script ?? "")
+        [.. StatusCase.Elements.In(character, Server).Select(item => Server.Tables.itemData.Find(item.No)?.script ?? "")
             .Where(script => CommonUtilBase.CheckResistHightElement(script) == side)
             .Select(CommonUtilBase.GetElementType).GroupBy(CommonUtilBase.GetElementLevel1).OrderBy(same => same.Key)
             .Select(same => (same.Key, Level: same.Sum(CommonUtilBase.GetElementLevel)))

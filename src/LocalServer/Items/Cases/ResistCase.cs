@@ -6,7 +6,6 @@ namespace LocalServer;
 /// <summary>Items that protect from bad conditions. Their scripts say from which and how far: "resist_sleeprate 5" for a twentieth.</summary>
 public sealed class ResistCase : Feature
 {
-    const InventoryType View = InventoryType.COMMON_CASE_BADST_RES;
     const string Rate = "rate";
 
     static readonly Dictionary<string, FieldInfo> rates = typeof(BadStatusResistCaseGetAddStatusResponse).GetFields().ToDictionary(field => field.Name);
@@ -22,16 +21,12 @@ public sealed class ResistCase : Feature
 
     public ResistCase(Server server) : base(server)
     {
-        OnPlayer<BadStatusResistCaseMarkingRequest>((player, request) => player.Session.Send(new BadStatusResistCaseMarkingResponse
-        {
-            result = CommonCase.Mark(player, request.item_uid, View, request.targetIndex, kind => kind.badStatusResistCaseInFlg),
-        }));
-        OnPlayer<BadStatusResistCaseUnMarkingRequest>((player, request) => player.Session.Send(new BadStatusResistCaseUnMarkingResponse
-        {
-            result = CommonCase.Unmark(player, request.item_uid, View),
-        }));
-        OnPlayer<BadStatusResistCaseByPageRequest>((player, request) => player.Session.Send(
-            ItemRecords.Page<BadStatusResistCaseByPageResponsePacket>(request, CommonCase.In(player, View), CommonCase.SlotsOfACase, server)));
+        OnPlayer<BadStatusResistCaseMarkingRequest>((player, request) =>
+            StatusCase.Answer<BadStatusResistCaseMarkingResponse>(player, StatusCase.Protections.Mark(player, request.item_uid, request.targetIndex)));
+        OnPlayer<BadStatusResistCaseUnMarkingRequest>((player, request) =>
+            StatusCase.Answer<BadStatusResistCaseUnMarkingResponse>(player, StatusCase.Protections.Unmark(player, request.item_uid)));
+        OnPlayer<BadStatusResistCaseByPageRequest>((player, request) =>
+            player.Session.Send(StatusCase.Protections.Page<BadStatusResistCaseByPageResponsePacket>(player, request)));
         OnPlayer<BadStatusResistCaseGetAddStatusRequest>((player, _) => player.Session.Send(Sums(player.Character)));
         server.Get<Bonuses>().Add((character, sum) =>
         {
@@ -44,7 +39,7 @@ public sealed class ResistCase : Feature
     BadStatusResistCaseGetAddStatusResponse Sums(Character character)
     {
         var sums = new BadStatusResistCaseGetAddStatusResponse();
-        foreach (var item in CommonCase.In(character, View, Server))
+        foreach (var item in StatusCase.Protections.In(character, Server))
             Add(Server.Tables.itemData.Find(item.No)?.script ?? "", sums);
         return sums;
     }

@@ -1,0 +1,77 @@
+using static ServerApiResult;
+using static SortFilterUtil;
+
+namespace LocalServer;
+
+/// <summary>Runes, which give their owner what they would give to a wearer, but for their protection.</summary>
+public sealed class RuneCase : Feature
+{
+    public RuneCase(Server server) : base(server)
+    {
+        OnPlayer<CrystalCaseCrystallizeRequest>((player, request) => StatusCase.Answer<CrystalCaseCrystallizeResponse>(player,
+            request is { amount: 1, cost_item_uid: 0 } ? StatusCase.Runes.Mark(player, request.item_uid, request.targetIndex) : GAMEAPIRESULT_INVAILD_PARAMETER));
+        OnPlayer<CrystalCaseRestoreRequest>((player, request) => StatusCase.Answer<CrystalCaseRestoreResponse>(player,
+            request is { amount: 1, cost_item_uid: 0 } ? StatusCase.Runes.Unmark(player, request.item_uid, request.dst_inventory) : GAMEAPIRESULT_INVAILD_PARAMETER));
+        OnPlayer<CrystalCaseByPageRequest>((player, request) => player.Session.Send(StatusCase.Runes.Page<CrystalCaseByPageResponsePacket>(player, request)));
+        OnPlayer<CrystalCaseListRequest>((player, _) => player.Session.Send(new CrystalCaseListResponse
+        {
+            capacity = StatusCase.Runes.Size.Of(player.Character, server),
+            dataS = [.. StatusCase.Runes.In(player.Character, server).Select(item => ItemRecords.Of(item, server))],
+        }));
+        OnPlayer<CrystalCaseGetAddStatusRequest>((player, _) => player.Session.Send(Sum(player.Character)));
+        server.Get<Bonuses>().Add((character, sum) =>
+        {
+            AddTo(sum, Sum(character));
+            sum.addCrystalCaseFrame += StatusCase.Runes.Size.Growth(character);
+            sum.addElementCaseFrame += StatusCase.Elements.Size.Growth(character);
+            sum.addResistCaseFrame += StatusCase.Protections.Size.Growth(character);
+        });
+    }
+
+    CrystalCaseGetAddStatusResponse Sum(Character character)
+    {
+        var sum = new CrystalCaseGetAddStatusResponse();
+        foreach (var item in StatusCase.Runes.In(character, Server))
+        {
+            if (Server.Tables.itemData.Find(item.No) is not { } kind)
+                continue;
+            var record = ItemRecords.Of(item, Server);
+            var (hp, sp) = CommonUtil.CalcLifeParam(kind, item.Level);
+            Add(SortKind.HP, hp, ref sum.add_mhp, ref sum.soulgem_add_mhp);
+            Add(SortKind.SP, sp, ref sum.add_msp, ref sum.soulgem_add_msp);
+            Add(SortKind.Str, kind.adjustSTR, ref sum.add_str, ref sum.soulgem_add_str);
+            Add(SortKind.Vit, kind.adjustVIT, ref sum.add_vit, ref sum.soulgem_add_vit);
+            Add(SortKind.Int, kind.adjustINT, ref sum.add_int, ref sum.soulgem_add_int);
+            Add(SortKind.Men, kind.adjustMEN, ref sum.add_men, ref sum.soulgem_add_men);
+            Add(SortKind.Dex, kind.adjustDEX, ref sum.add_dex, ref sum.soulgem_add_dex);
+            Add(SortKind.MinAtk, 0, ref sum.add_min_atk, ref sum.soulgem_add_min_atk);
+            Add(SortKind.MaxAtk, 0, ref sum.add_max_atk, ref sum.soulgem_add_max_atk);
+            Add(SortKind.MinMatk, 0, ref sum.add_min_matk, ref sum.soulgem_add_min_matk);
+            Add(SortKind.MaxMatk, 0, ref sum.add_max_matk, ref sum.soulgem_add_max_matk);
+            Add(SortKind.Def, 0, ref sum.add_def, ref sum.soulgem_add_def);
+            Add(SortKind.Mdef, 0, ref sum.add_mdef, ref sum.soulgem_add_mdef);
+
+            void Add(SortKind value, int ofKind, ref int own, ref int ofGems)
+            {
+                var gain = StatusValues(ref record, value);
+                (own, ofGems) = (own + ofKind + gain.own, ofGems + gain.ofGems);
+            }
+        }
+        return sum;
+    }
+
+    // Attack comes in a lower and an upper value, which are those against players and against monsters.
+    static void AddTo(BuffAffectInfo sum, CrystalCaseGetAddStatusResponse gain)
+    {
+        (sum.addMHP, sum.addMSP) = (sum.addMHP + gain.add_mhp, sum.addMSP + gain.add_msp);
+        sum.addStr += gain.add_str + gain.soulgem_add_str;
+        sum.addInt += gain.add_int + gain.soulgem_add_int;
+        sum.addVit += gain.add_vit + gain.soulgem_add_vit;
+        sum.addMen += gain.add_men + gain.soulgem_add_men;
+        sum.addDex += gain.add_dex + gain.soulgem_add_dex;
+        (sum.addAtkToPlayer, sum.addAtkToMob) = (sum.addAtkToPlayer + gain.add_min_atk, sum.addAtkToMob + gain.add_max_atk);
+        (sum.addMatkToPlayer, sum.addMatkToMob) = (sum.addMatkToPlayer + gain.add_min_matk, sum.addMatkToMob + gain.add_max_matk);
+        (sum.addDefToPlayer, sum.addDefToMob) = (sum.addDefToPlayer + gain.add_def, sum.addDefToMob + gain.add_def);
+        (sum.addMdefToPlayer, sum.addMdefToMob) = (sum.addMdefToPlayer + gain.add_mdef, sum.addMdefToMob + gain.add_mdef);
+    }
+}

@@ -1,0 +1,100 @@
+using static ItemElement;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>
+/// A case whose things count for their owner without being worn. They carry its mark and stay where they are, in his bag or in the common case;
+/// meanwhile they can be neither worn nor used up.
+/// </summary>
+public sealed class StatusCase
+{
+    public static readonly StatusCase Runes = new(InventoryType.COMMON_CASE_CRY, "CrystalCase", NewItemSubKind.CRYSTALCASE_FRAME_EXPAND, kind => kind.isRuneFlg);
+    public static readonly StatusCase Elements = new(InventoryType.COMMON_CASE_ELE, "ElementCase", NewItemSubKind.ELEMENTCASE_FRAME_EXPAND, kind => kind.isAstra);
+    public static readonly StatusCase Protections =
+        new(InventoryType.COMMON_CASE_BADST_RES, "BadStatusResistCase", NewItemSubKind.BADSTATUS_RESIST_CASE_FRAME_EXPAND, kind => kind.badStatusResistCaseInFlg);
+
+    readonly Predicate<ItemElement> fits;
+
+    StatusCase(InventoryType view, string name, NewItemSubKind expansion, Predicate<ItemElement> fits) =>
+        (View, Size, this.fits) = (view, new(name, expansion, opensAt: 20), fits);
+
+    public InventoryType View { get; }
+    public CaseSize Size { get; }
+
+    /// <summary>Answers with a result. Whatever came of it is felt at once.</summary>
+    public static void Answer<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new()
+    {
+        player.Session.Send(new T { result = result });
+        if (result == GAMEAPIRESULT_OK)
+            player.ShowStatus();
+    }
+
+    /// <summary>A page of what lies in it.</summary>
+    public T Page<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new()
+    {
+        var (character, server) = (player.Character, player.Session.Server);
+        return ItemRecords.Page<T>(request, In(character, server), Size.Of(character, server), server);
+    }
+
+    /// <summary>What lies in it, by its places.</summary>
+    public List<Item> In(Character character, Server server) =>
+        [.. new[] { InventoryType.BAG, InventoryType.COMMON_CASE }.SelectMany(place => server.Items.In((int)place, character)).Where(item => item.Marks.ContainsKey(View)).OrderBy(item => item.Marks[View])];
+
+    /// <summary>What lies in each place; 0 in an empty one.</summary>
+    public List<long> Uids(Character character, Server server)
+    {
+        var uids = new long[CaseSize.MostPlaces];
+        foreach (var item in In(character, server))
+            uids[item.Marks[View]] = item.Uid;
+        return [.. uids];
+    }
+
+    /// <summary>Lets a thing count in this case: at that place, or below zero at the first free one.</summary>
+    public ServerApiResult Mark(Player player, long uid, int place)
+    {
+        var (character, server) = (player.Character, player.Session.Server);
+        if (Find(player, uid) is not { } item || server.Tables.itemData.Find(item.No) is not { } kind)
+            return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+        if (item.Marks.Count > 0)
+            return GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING;
+        if (player.Bag.IsWorn(item))
+            return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
+        if (!fits(kind))
+            return GAMEAPIRESULT_ITEMMAS_PERMISSION;
+        if (item.BoundTo != 0 && item.BoundTo != character.No)
+            return GAMEAPIRESULT_INVALID_CHARACTER_TO_EQUIP;
+        var others = In(character, server);
+        var result = Size.Choose(character, server, kind.caseCapacitySize,
+            others.ConvertAll(other => (other.Marks[View], server.Tables.itemData.Find(other.No)?.caseCapacitySize ?? 1)), ref place);
+        if (result != GAMEAPIRESULT_OK)
+            return result;
+        item.Marks[View] = place;
+        server.Items.Save(item);
+        return GAMEAPIRESULT_OK;
+    }
+
+    /// <summary>Lets it count no more.</summary>
+    /// <param name="player">Its owner.</param>
+    /// <param name="uid">The thing.</param>
+    /// <param name="to">Where he wants to have it; none to leave it where it is.</param>
+    public ServerApiResult Unmark(Player player, long uid, InventoryType? to = null)
+    {
+        var server = player.Session.Server;
+        if (to is not (null or InventoryType.BAG or InventoryType.COMMON_CASE))
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (Find(player, uid) is not { } item)
+            return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+        if (!item.Marks.ContainsKey(View))
+            return GAMEAPIRESULT_COMMON_CASE_NOT_MARKING;
+        return server.Database.Try(() =>
+        {
+            item.Marks.Remove(View);
+            server.Items.Save(item);
+            return to is not { } place || (int)place == item.Place || player.Bag.Carry(item, item.Count, place) is not null;
+        }) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+    }
+
+    static Item? Find(Player player, long uid) =>
+        player.Session.Server.Items.Find(player.Character, uid) is { Place: (int)InventoryType.BAG or (int)InventoryType.COMMON_CASE } item ? item : null;
+}

@@ -1,0 +1,82 @@
+using static PetCaseGetStatusEffectResponse;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Lets pets that stay at home give their strength to a character, as crystals in its case.</summary>
+public sealed class PetCase : Feature
+{
+    public static readonly CaseSize Size = new("PetCase", ItemElement.NewItemSubKind.PET_CASE_FRAME_EXPAND, opensAt: 1);
+
+    public PetCase(Server server) : base(server)
+    {
+        OnPlayer<PetCaseListRequest>((player, _) => player.Session.Send(new PetCaseListResponse
+        {
+            capacity = Size.Of(player.Character, server),
+            pets = [.. In(player.Character).Select(pet => new PetCaseListResponse.PetCaseInfo { pet_uid = (int)pet.Uid, pet_no = pet.No })],
+        }));
+        OnPlayer<PetCaseCrystallizeRequest>((player, request) =>
+            StatusCase.Answer<PetCaseCrystallizeResponse>(player, PutIn(player, request.pet_uid, request.targetIndex)));
+        OnPlayer<PetCaseRestoreRequest>((player, request) => StatusCase.Answer<PetCaseRestoreResponse>(player, TakeOut(player, request.pet_uid)));
+        OnPlayer<PetCaseGetStatusEffectRequest>((player, _) => player.Session.Send(new PetCaseGetStatusEffectResponse { info = Sum(player.Character) }));
+        server.Get<Bonuses>().Add((character, sum) =>
+        {
+            var gain = Sum(character);
+            (sum.addMHP, sum.addMSP) = (sum.addMHP + gain.add_hp, sum.addMSP + gain.add_sp);
+            (sum.addStr, sum.addInt, sum.addVit) = (sum.addStr + gain.add_str, sum.addInt + gain.add_int, sum.addVit + gain.add_vit);
+            (sum.addMen, sum.addDex) = (sum.addMen + gain.add_men, sum.addDex + gain.add_dex);
+            sum.addPetCaseFrame += Size.Growth(character);
+        });
+    }
+
+    /// <summary>What lies in each place; 0 in an empty one.</summary>
+    public List<long> Uids(Character character)
+    {
+        var uids = new long[CaseSize.MostPlaces];
+        foreach (var pet in In(character))
+            uids[pet.CasePlace] = pet.Uid;
+        return [.. uids];
+    }
+
+    List<Pet> In(Character character) => [.. Server.Get<Pets>().Store.InCaseOf(character).OrderBy(pet => pet.CasePlace)];
+
+    ServerApiResult PutIn(Player player, long uid, int place)
+    {
+        var (pets, character) = (Server.Get<Pets>(), player.Character);
+        if (pets.Find(player, uid) is not var (pet, kind))
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (pet.Taker != 0 || pets.OwnerOfCase(pet) is not null)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var others = In(character).ConvertAll(other => (other.CasePlace, Server.Tables.petsData.Find(other.No)?.caseCapacitySize ?? 1));
+        var result = Size.Choose(character, Server, kind.caseCapacitySize, others, ref place);
+        if (result != GAMEAPIRESULT_OK)
+            return result;
+        (pet.CaseOf, pet.CasePlace) = (character.No, place);
+        pets.Store.Save(pet);
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult TakeOut(Player player, long uid)
+    {
+        var pets = Server.Get<Pets>();
+        if (pets.Find(player, uid) is not var (pet, _) || pet.CaseOf != player.Character.No)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        (pet.CaseOf, pet.CasePlace) = (0, 0);
+        pets.Store.Save(pet);
+        return GAMEAPIRESULT_OK;
+    }
+
+    PetCaseStatusInfo Sum(Character character)
+    {
+        var sum = new PetCaseStatusInfo();
+        foreach (var pet in In(character))
+        {
+            if (Server.Tables.petsData.Find(pet.No)?.StatusAt(pet.Level) is not { } gain)
+                continue;
+            (sum.add_hp, sum.add_sp) = (sum.add_hp + gain.add_hp, sum.add_sp + gain.add_sp);
+            (sum.add_str, sum.add_int, sum.add_vit) = (sum.add_str + gain.add_str, sum.add_int + gain.add_int, sum.add_vit + gain.add_vit);
+            (sum.add_men, sum.add_dex) = (sum.add_men + gain.add_men, sum.add_dex + gain.add_dex);
+        }
+        return sum;
+    }
+}

@@ -1,0 +1,109 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>The cases in which things count without being worn.</summary>
+public sealed class CaseTests : TownTest
+{
+    const int EmberRing = 3040021, Charm = 3040041, RuneOfTheRam = 3048011, ElementShelf = 1018021;
+
+    public CaseTests() => Player.Character.Level = 8;
+
+    [Fact]
+    public void ThingsCountWhereverTheyLie()
+    {
+        var (ring, charm) = (Give(EmberRing, 1), Give(Charm, 1));
+        Load();
+        Assert.Equal(GAMEAPIRESULT_OK, PutIn(charm));
+        Assert.Equal([GAMEAPIRESULT_ITEMMAS_PERMISSION, GAMEAPIRESULT_OK, GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING], new[] { ring, charm, charm }.Select(Protect));
+        Assert.Equal(GAMEAPIRESULT_OK, Lend(ring, 2));
+        Crash();
+
+        Assert.Equal(0.05f, Peer.Ask<BadStatusResistCaseGetAddStatusResponse>(new BadStatusResistCaseGetAddStatusRequest()).resist_sleep);
+        Assert.Equal(0.05f, Player.Bonuses.addSleepResistRate);
+        var fire = Assert.Single(Peer.Ask<HighElementCaseGetStatusResponsePacket>(new HighElementCaseGetStatusRequest()).resist_statusS!);
+        Assert.Equal((1, 2f, 0.02f), (fire.attribute, fire.level, fire.value));
+        Assert.Equal([0, 0, ring, 0, 0, 0], Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).elementCaseAffectList!);
+        var told = Assert.Single(Peer.Ask<ElementCaseByPageResponsePacket>(new ElementCaseByPageRequest(0)).dataS);
+        Assert.Equal([Player.Character.Name], told.commonCaseData.elementCaseMarkingChr!);
+    }
+
+    [Fact]
+    public void WhatCountsStays()
+    {
+        var ring = Give(EmberRing, 1);
+        Assert.Equal(GAMEAPIRESULT_OK, Lend(ring, -1));
+        Assert.Equal(GAMEAPIRESULT_MOVE_EQUIP_ITEM, Peer.Ask<SelResponsePacket>(new SelRequestPacket(ring, 1)).result);
+        Assert.Equal(GAMEAPIRESULT_MOVE_EQUIP_ITEM, Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(ring, -1, InventoryType.GARAGE, InventoryType.BAG)).result);
+        Assert.Equal(PacketResult.PACKET_RES_NG, PutOn(ring));
+
+        Load();
+        Assert.Equal(GAMEAPIRESULT_OK, PutIn(ring));
+        Assert.Equal(GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING, Peer.Ask<CommonCasePutOutResponsePacket>(new CommonCasePutOutRequest(ring, InventoryType.BAG)).result);
+        Assert.Equal(GAMEAPIRESULT_OK, TakeOut(InventoryType.BAG));
+        Assert.Equal(ring, ItemOf(EmberRing));
+        Assert.Equal(GAMEAPIRESULT_COMMON_CASE_NOT_MARKING, TakeOut(InventoryType.BAG));
+        Assert.Equal(PacketResult.PACKET_RES_OK, PutOn(ring));
+        Assert.Equal(GAMEAPIRESULT_MOVE_EQUIP_ITEM, Lend(ring, -1));
+
+        ServerApiResult TakeOut(InventoryType to) => Peer.Ask<ElementCaseOutResponse>(new ElementCaseOutRequest(ring, 1, (int)to)).result;
+    }
+
+    // Three fit at first. A case opens at level 8 and grows by what is used on it, up to six.
+    [Fact]
+    public void ACaseHoldsAsMuchAsItIsLarge()
+    {
+        Give(EmberRing, 4);
+        var rings = In(InventoryType.BAG).Where(item => item.No == EmberRing).Select(item => item.Uid).ToArray();
+        Player.Character.Level = 7;
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Lend(rings[0], 0));
+        Player.Character.Level = 8;
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_ITEM_SLOT_FULL], [Lend(rings[0], 0), Lend(rings[1], 0)]);
+        Assert.Equal([GAMEAPIRESULT_ITEM_SLOT_FULL, GAMEAPIRESULT_OK, GAMEAPIRESULT_OK], [Lend(rings[1], 3), Lend(rings[1], -1), Lend(rings[2], -1)]);
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Lend(rings[3], -1));
+
+        var shelf = Give(ElementShelf, 4);
+        Assert.Equal(InventoryUseResponsePacket.Result.OK, Use());
+        Assert.Equal(GAMEAPIRESULT_OK, Lend(rings[3], -1));
+        Assert.Equal([InventoryUseResponsePacket.Result.OK, InventoryUseResponsePacket.Result.OK, InventoryUseResponsePacket.Result.NG_MAX_EXPAND], [Use(), Use(), Use()]);
+        Assert.Equal(1, Running.Server.Items.Find(Player.Character, shelf)!.Count);
+        Assert.Equal(6, Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).elementCaseCapacity);
+
+        InventoryUseResponsePacket.Result Use() => Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(shelf, false, 0)).inResult;
+    }
+
+    [Fact]
+    public void TheCommonCaseTakesOnlyWhatBelongsThere()
+    {
+        var (ring, wool) = (Give(EmberRing, 1), Give(Wool, 1));
+        Assert.Equal(GAMEAPIRESULT_COMMON_CASE_NOT_LOAD, PutIn(ring));
+        Assert.Equal(GAMEAPIRESULT_COMMON_CASE_NOT_LOAD, Peer.Ask<CommonCaseLoadCheckResponsePacket>(new CommonCaseLoadCheckRequest()).result);
+        Load();
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_ITEMMAS_PERMISSION, GAMEAPIRESULT_ITEM_NOTFOUND_UID], new[] { ring, wool, ring }.Select(PutIn));
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<CommonCasePutOutResponsePacket>(new CommonCasePutOutRequest(ring, InventoryType.GARAGE)).result);
+        Assert.Empty(Peer.Ask<CommonCaseByPageResponsePacket>(new CommonCaseByPageRequest(0)).dataS);
+        Assert.Equal(GAMEAPIRESULT_OK, PutIn(ring));
+    }
+
+    // A rune gives from its case what it would give to a wearer.
+    [Fact]
+    public void RunesMakeTheirOwnerStronger()
+    {
+        var rune = Give(RuneOfTheRam, 1);
+        var before = Player.Bonuses;
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<CrystalCaseCrystallizeResponse>(new CrystalCaseCrystallizeRequest(rune, 1, 0)).result);
+        var sum = Peer.Ask<CrystalCaseGetAddStatusResponse>(new CrystalCaseGetAddStatusRequest());
+        Assert.True(sum.add_str > 0);
+        Assert.Equal((before.addStr + sum.add_str, before.addMHP + sum.add_mhp), (Player.Bonuses.addStr, Player.Bonuses.addMHP));
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<CrystalCaseRestoreResponse>(new CrystalCaseRestoreRequest(rune, 1, InventoryType.BAG, 0)).result);
+        Assert.Equal(before.addStr, Player.Bonuses.addStr);
+    }
+
+    PacketResult PutOn(long uid) => Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult;
+
+    void Load() => Peer.Ask<CommonCaseInventoryLoadResponsePacket>(new CommonCaseInventoryLoadRequest());
+
+    ServerApiResult PutIn(long uid) => Peer.Ask<CommonCasePutInResponsePacket>(new CommonCasePutInRequest(uid)).result;
+    ServerApiResult Protect(long uid) => Peer.Ask<BadStatusResistCaseMarkingResponse>(new BadStatusResistCaseMarkingRequest(uid)).result;
+    ServerApiResult Lend(long uid, int place) => Peer.Ask<ElementCaseInResponse>(new ElementCaseInRequest(uid, 1, place)).result;
+}

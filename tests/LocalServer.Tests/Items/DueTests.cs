@@ -1,0 +1,57 @@
+using static CreatinRequest;
+using static PenaltyItemGetInfoResponsePacket;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>What characters owe, and how they are rid of it.</summary>
+public sealed class DueTests : TownTest
+{
+    const int DewTea = 1, Thread = 4030011;
+
+    [Fact]
+    public void WhoOwesDewMakesNoTeaUntilAllOfItIsHandedIn()
+    {
+        Visit(NPCType.Production);
+        Owe(new(PenaltyType.Delivery, Dewdrop, 10), new(PenaltyType.Delivery, Wool, 1));
+        var (dew, wool) = (Give(Dewdrop, 14), Give(Wool, 5));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, MakeTea());
+        Assert.Equal(GAMEAPIRESULT_TOO_MANY_AMOUNT, Pay(PenaltyType.Delivery, (dew, 11)));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Pay(PenaltyType.Upgrade, (dew, 1)));
+        Assert.Equal(GAMEAPIRESULT_TOO_MANY_AMOUNT, Pay(PenaltyType.Delivery, (dew, 10), (wool, 2)));
+        Assert.Equal((14, 5), (Count(Dewdrop), Count(Wool)));
+
+        Assert.Equal(GAMEAPIRESULT_OK, Pay(PenaltyType.Delivery, (dew, 4)));
+        Crash();
+        Assert.Equal([(Dewdrop, 6L), (Wool, 1L)], Peer.Ask<PenaltyItemGetInfoResponsePacket>(new PenaltyItemGetInfoRequestPacket()).penalty_item_infoS!.Select(due => (due.item_no, due.need_item_amount)));
+        Assert.Equal(GAMEAPIRESULT_OK, Pay(PenaltyType.Delivery, (dew, 6)));
+        Visit(NPCType.Production);
+        Assert.Equal(GAMEAPIRESULT_OK, MakeTea());
+
+        ServerApiResult MakeTea() => Peer.Ask<CreationResponsePacket>(new CreatinRequest(DewTea, [dew], CreationMode.Npc, null, false, null)).result;
+    }
+
+    // 50 of the experience that things give, in threads worth 20.
+    [Fact]
+    public void TheLastThingMayBeWorthMoreThanWhatIsOwed()
+    {
+        Owe(new Due(PenaltyType.Upgrade, 0, 50));
+        var (thread, wool) = (Give(Thread, 9), Give(Wool, 1));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Feed());
+        Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Pay(PenaltyType.Upgrade, (wool, 1)));
+        Assert.Equal(GAMEAPIRESULT_OK, Pay(PenaltyType.Upgrade, (thread, 3)));
+        Assert.Equal((6, 0), (Count(Thread), Player.Character.Dues.Count));
+        Assert.Equal(GAMEAPIRESULT_OK, Feed());
+
+        ServerApiResult Feed() => Peer.Ask<ItemBuildup2Respons>(new ItemBuildup2Request(ItemOf(Blade), [new(thread, 1)])).result;
+    }
+
+    void Owe(params Due[] dues)
+    {
+        Player.Character.Dues = [.. dues];
+        Player.Save();
+    }
+
+    ServerApiResult Pay(PenaltyType kind, params (long uid, int count)[] things) =>
+        Peer.Ask<PenaltyItemPayResponsePacket>(new PenaltyItemPayRequestPacket([.. things.Select(thing => new AmountStackInfo(thing.uid, thing.count))], kind)).result;
+}
