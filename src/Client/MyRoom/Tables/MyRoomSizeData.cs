@@ -32,7 +32,23 @@ public sealed class MyRoomSizeElement : TableSetMember, ITableRecord
         c.I32(ref floor_preview_id, "PreviewSettings");
     }
 
-    public string GetResourcePath(FurnitureElement? furniture) => furniture?.resource_path ?? "";
+    /// <summary>The model of a piece of furniture in such a room.</summary>
+    public string GetResourcePath(FurnitureElement? furniture)
+    {
+        if (furniture is not { is_pattern: true })
+            return furniture?.resource_path ?? "";
+        var path = replace_target.Length > 0 ? furniture.resource_path.Replace(replace_target, replace_string) : furniture.resource_path;
+        return path + suffix;
+    }
 
-    public PreviewSettingElement? GetPreviewSetting(FurnitureElement? furniture) => furniture?.preview_element;
+    /// <summary>From where windows show it.</summary>
+    public PreviewSettingElement? GetPreviewSetting(FurnitureElement furniture)
+    {
+        var type = furniture.type_category;
+        return tables.previewSettingData.Find(
+            type.HasFlag(FurnitureData.TypeCategory.kCeilingPattern) ? ceiling_preview_id
+            : type.HasFlag(FurnitureData.TypeCategory.kWallPattern) ? wall_preview_id
+            : type.HasFlag(FurnitureData.TypeCategory.kFloorPattern) ? floor_preview_id
+            : furniture.preview_id);
+    }
 }

@@ -41,6 +41,9 @@ public sealed class ModelPlan(string path)
 
     public Scenery Scenery { get; } = new();
 
+    /// <summary>The room whose covering this is.</summary>
+    public Chamber? Chamber { get; set; }
+
     public Skirt? Skirt { get; set; }
     public Split? Split { get; set; }
 

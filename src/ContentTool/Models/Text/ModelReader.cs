@@ -100,7 +100,7 @@ public sealed partial class ModelReader
                 ReadTrim(line);
                 break;
             default:
-                if (!ReadFinish(word, line) && !ReadMark(word, line) && !ReadPiece(word, line) && !ReadScenery(word, line))
+                if (!ReadFinish(word, line) && !ReadMark(word, line) && !ReadPiece(word, line) && !ReadScenery(word, line) && !ReadRoom(word, line))
                     ReadShape(word, line);
                 break;
         }

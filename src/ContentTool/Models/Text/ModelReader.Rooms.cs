@@ -1,0 +1,70 @@
+using ContentTool.Build;
+using Pattern = ContentTool.Models.Chamber.Pattern;
+
+namespace ContentTool.Models;
+
+public sealed partial class ModelReader
+{
+    /// <summary>Farther from the middle no room reaches.</summary>
+    const float FarthestWall = 12;
+
+    /// <summary>The coverings of rooms: first the room's size and its holes, then what covers it.</summary>
+    bool ReadRoom(string word, SourceLine line)
+    {
+        switch (word)
+        {
+            case "chamber":
+                _plan.Chamber = new(line.Positive("The width"), line.Positive("The depth"), line.Positive("The height"));
+                return true;
+            case "opening":
+                var side = Enum.TryParse<Chamber.Side>(line.Word("The wall"), ignoreCase: true, out var wall) ? wall : throw line.Fault("The wall is back, left, right or front, seen from the door.");
+                Room(line).Add(new(side, line.Float("Where its middle is"), line.Positive("The width"), line.Float("The lower edge"), line.Positive("The upper edge")));
+                return true;
+            case "walls":
+                var (chamber, upper) = (Room(line), ReadPattern(line));
+                var (height, panel) = line.Has("panel") ? (line.Positive("The height of the panels"), ReadPattern(line)) : (0, upper);
+                var trim = Color(line).Color;
+                _plan.Pieces.Add((sketch, _) => chamber.DrawWalls(sketch, upper, panel, height, trim));
+                return true;
+            case "floor" or "ceiling":
+                var (room, pattern) = (Room(line), ReadPattern(line));
+                _plan.Pieces.Add((sketch, _) =>
+                {
+                    if (word == "floor")
+                        room.DrawFloor(sketch, pattern);
+                    else
+                        room.DrawCeiling(sketch, pattern);
+                });
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    Chamber Room(SourceLine line) => _plan.Chamber ?? throw line.Fault("A line 'chamber' has to say before how large the room is.");
+
+    /// <summary>plain COLOR; stripes, boards, planks, tiles, bricks or diamonds SIZE COLOR..COLOR</summary>
+    Pattern ReadPattern(SourceLine line)
+    {
+        var kind = line.Word("The pattern");
+        var size = kind == "plain" ? 1 : line.Positive("The size of the pattern");
+        var (dark, light) = Colors(line);
+        Vector3 Mix(float t) => Paint.Between(dark, light, t).Color;
+        return kind switch
+        {
+            "plain" => new([], [], (_, _) => dark.Color),
+            "stripes" => new(Every(size), [], (u, _) => Mix(Cell(u, size) & 1)),
+            "boards" => new(Every(size), [], (u, _) => Mix(Noise.Chance(Cell(u, size), 2, 7))),
+            // Each plank is six times as long as it is wide, and begins where the one beside it does not.
+            "planks" => new(Every(size * 2), Every(size), (u, v) => Mix(Noise.Chance(Cell(v, size), (int)MathF.Floor((Cell(u, size * 2) + Cell(v, size) * 2 % 3) / 3f), 7))),
+            "tiles" => new(Every(size), Every(size), (u, v) => Mix((Cell(u, size) + Cell(v, size)) & 1)),
+            "bricks" => new(Every(size), Every(size / 2), (u, v) => Mix(Noise.Chance(Cell(v, size / 2), (Cell(u, size) + (Cell(v, size / 2) & 1)) >> 1, 7))),
+            "diamonds" => new(Every(size / 4), Every(size / 4), (u, v) => Mix(MathF.Abs(Part(u)) + MathF.Abs(Part(v)) < 0.3f ? 1 : 0)),
+            _ => throw line.Fault($"There is no pattern '{kind}'."),
+        };
+
+        float Part(float at) => at / size - MathF.Round(at / size);
+        static int Cell(float at, float size) => (int)MathF.Floor(at / size);
+        static IEnumerable<float> Every(float step) => Enumerable.Range(0, (int)(2 * FarthestWall / step)).Select(i => (i - (int)(FarthestWall / step)) * step);
+    }
+}
