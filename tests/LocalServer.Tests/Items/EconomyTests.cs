@@ -53,7 +53,7 @@ public sealed class EconomyTests : IDisposable
         var wanted = trades.SelectMany(way => way.Given).Select(part => part.no).ToHashSet();
         wanted.UnionWith(Tables.petFoodItemData.elements.Select(food => food.item_id));
         wanted.UnionWith(Tables.petsData.values.SelectMany(pet => pet.evo_items).Select(need => need.evo_item_no));
-        wanted.UnionWith([Tables.constData.slotStoneItemNo, Tables.constData.releaseItemLvRiftStoneItemNo]);
+        wanted.UnionWith([Tables.constData.slotStoneItemNo, Tables.constData.releaseItemLvRiftStoneItemNo, .. Tables.constData.attributeItemNos]);
         Assert.Empty(Tables.itemData.values.Where(item => item is { itemKind: NewItemKind.COLLECTION, upgExp: 0, growSoulOrbExp: 0 } && !wanted.Contains(item.itemNo)).Select(item => item.jpName));
     }
 

@@ -73,7 +73,7 @@ public static partial class EquipUpgradeUtil
 
     // What is locked is never used up, so it is not offered either.
     static List<Bag> UseListOf(NewItemSubKind kind, IEnumerable<Bag> allItems, Bag target) =>
-        Where(allItems, item => !item.locked && item.itemElement!.itemKind == NewItemKind.USE && item.itemElement.itemsubKind == kind && ServesLevel(item.itemElement, target.itemElement!));
+        Where(allItems, item => !item.locked && item.itemElement!.itemsubKind == kind && ServesLevel(item.itemElement, target.itemElement!));
 
     // The same thing may be in several of the lists of which these are made.
     static List<Bag> Where(IEnumerable<Bag> items, Predicate<Bag> fits) =>

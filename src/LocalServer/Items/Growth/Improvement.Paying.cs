@@ -21,7 +21,7 @@ public sealed partial class Improvement
     {
         if (player.Session.Server.Tables.itemData.Find(itemNo) is not { } kind)
             return GAMEAPIRESULT_INVAILD_COSTITEM;
-        var isTool = kind.itemKind == ItemElement.NewItemKind.USE && kind.itemsubKind == tool && Equip.EquipUpgradeUtil.ServesLevel(kind, Kind);
+        var isTool = kind is { isWeapon: false, isArmor: false } && kind.itemsubKind == tool && Equip.EquipUpgradeUtil.ServesLevel(kind, Kind);
         return itemNo != stoneNo && !isTool ? GAMEAPIRESULT_INVAILD_COSTITEM
             : Use(itemNo, itemNo == stoneNo ? stones : 1) ? GAMEAPIRESULT_OK
             : GAMEAPIRESULT_TOO_LOW_COSTITEM;

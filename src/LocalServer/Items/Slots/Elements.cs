@@ -34,7 +34,7 @@ public sealed class Elements : Feature
         var (item, kind) = (improvement.Item, improvement.Kind);
         if (!CanHaveElement(kind) || kind.isAstra || kind.IsElementFixEquip())
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (Server.Tables.itemData.Find(stoneNo) is not { itemsubKind: ELEMENT_GRANR, itemKind: ItemElement.NewItemKind.USE } stone
+        if (Server.Tables.itemData.Find(stoneNo) is not { itemsubKind: ELEMENT_GRANR } stone
             || CommonUtilBase.GetElementLevel1ByBuffItem(stone) == 0 || CommonUtilBase.GetElementLevelByBuffItem(stone) > HighestLevel)
             return GAMEAPIRESULT_INVAILD_COSTITEM;
         if (CommonUtilBase.GetElementTypeByBuffItem(stone) == CommonUtilBase.GetElementTypeByBuffItem(Server.Tables.itemData.Find(item.ElementItem)))

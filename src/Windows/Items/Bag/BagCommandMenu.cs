@@ -22,7 +22,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
     /// <summary>The menu of a bag that is also shop and smithy.</summary>
     public static BagCommandMenu V2 { get; } = new(
         Kind.Lock, Kind.Sell, Kind.Destroy, Kind.UseGap, Kind.Use, Kind.UseAll, Kind.BoxContent, Kind.Convert,
-        Kind.UpgradeGap, Kind.Upgrade, Kind.Evolution, Kind.Arousal, Kind.ElementStrengthening, Kind.Other,
+        Kind.UpgradeGap, Kind.Upgrade, Kind.Evolution, Kind.Arousal, Kind.ElementStrengthening, Kind.LevelLimit, Kind.Other,
         Kind.SlotGap, Kind.GrowSoulOrb, Kind.SlotUnlock, Kind.SlotAttach, Kind.SlotDetach, Kind.PutOn, Kind.TakeOff);
 
     readonly Dictionary<Kind, Command> commands = [];

@@ -1,4 +1,5 @@
 using System.Collections;
+using GELM;
 using static ItemElement;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
@@ -67,6 +68,7 @@ public partial class ItemBagController
         { itemsubKind: ADD_MONEY } => CommonUtil.GetMaxMoney() - Status.money >= element.generalValue1 ? AddMoneyCommand(item) : Tell(ItemBagMenuUI67),
         { itemsubKind: SKILL_RESET } when Player.jobElement is { unableSkillReset: true } => Tell(ItemCheckUI43),
         _ when NeedsMissingWindow(element) => SayMissing(element),
+        _ when SlotItemUse.Of(this, item) is { } task => task,
         _ => UseCommand(item, extendMultiUseItem: false),
     };
 
@@ -74,8 +76,7 @@ public partial class ItemBagController
         $"{StringTable.GetStringTable(ItemCheckUI12)}\n{StringTable.GetStringTable(ItemDetailUI71)}: {Math.Ceiling(ItemWaits.Remaining(element))} s";
 
     // They are used in windows that do not exist yet.
-    static bool NeedsMissingWindow(ItemElement element) => element.isElementStrengtheningCategory || element.isSlotAttachItem || element.isMyRoomContentItem
-        || element.itemsubKind is SLOT_UNLOCK or SLOT_DETACH or FORCE_LEVEL_UP;
+    static bool NeedsMissingWindow(ItemElement element) => element.isMyRoomContentItem || element.itemsubKind == FORCE_LEVEL_UP;
 
     static OkDialog SayMissing(ItemElement element)
     {

@@ -1,0 +1,111 @@
+using System.Collections;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+/// <summary>
+/// What is done to slots, one piece after the other: the player is asked once, and hears of a full bag. The tasks call back with
+/// those that worked, which may be none, or with nothing when he changed his mind.
+/// </summary>
+public static class SlotAction
+{
+    /// <param name="result">Takes what was set in.</param>
+    /// <param name="equipment">Where it goes.</param>
+    /// <param name="orbs">Every piece by itself.</param>
+    public static IEnumerator SlotItemAttachTask(Action<List<Bag>?> result, Bag equipment, List<Bag> orbs) =>
+        Repeat(result, ItemBagMenuUI31, orbs, (answer, orb, _) => CommonApi.WeaponSlotInstalling(answer, equipment.itemUniqueNo, orb.itemNo, OwnNumber(orb)));
+
+    /// <param name="result">Takes what was taken out.</param>
+    /// <param name="equipment">Where it was.</param>
+    /// <param name="orbs">What <see cref="GetSlottedSoulOrbs"/> told of it.</param>
+    /// <param name="tools">At least as many, every piece by itself. One is used up for each that comes out.</param>
+    public static IEnumerator DetachTask(Action<List<Bag>?> result, Bag equipment, List<Bag> orbs, List<Bag> tools) =>
+        Repeat(result, ItemBagMenuUI30, orbs, (answer, orb, used) => Detach(answer, equipment, orb, tools[used].itemNo));
+
+    /// <param name="result">Takes what was used up.</param>
+    /// <param name="equipment">Whose slots are opened.</param>
+    /// <param name="keys">One for each slot.</param>
+    public static IEnumerator UnlockTask(Action<List<Bag>?> result, Bag equipment, List<Bag> keys) =>
+        Repeat(result, ItemBagMenuUI29, keys, (answer, key, _) => CommonApi.WeaponSlotLockRelease(answer, equipment.itemUniqueNo, key.itemNo));
+
+    public static TaskHandle Detach(Action<ServerApiResult> answer, Bag equipment, Bag orb, int toolNo) =>
+        CommonApi.WeaponSlotUninstalling(answer, equipment.itemUniqueNo, orb.itemNo, toolNo, OwnNumber(orb));
+
+    /// <summary>Calls back with what lies in the slots of an item, as if it lay in the bag. What has no number of its own gets one below zero.</summary>
+    public static IEnumerator GetSlottedSoulOrbs(Action<List<Bag>> result, Bag target)
+    {
+        var orbs = new List<Bag>();
+        if (target.itemElement is { isWeapon: true })
+            yield return CommonUtil.GetWeaponUniqueInfo(target.itemUniqueNo, (_, info) => AddFrom(info));
+        else if (target.itemElement is { isArmor: true })
+            yield return CommonUtil.GetClothUniqueInfo(target.itemUniqueNo, (_, info) => AddFrom(info));
+        result(orbs);
+
+        void AddFrom(ItemInfoEquipmentResponsePacket info)
+        {
+            for (var i = 0; i < info.slot_item_no?.Length; i++)
+            {
+                var uid = info.slot_item_uid?.ElementAtOrDefault(i) ?? 0;
+                if (GlobalResources.instance.itemData.IsExist(info.slot_item_no[i]))
+                    orbs.Add(new()
+                    {
+                        itemNo = info.slot_item_no[i],
+                        // -1 stands for none in lists.
+                        itemUniqueNo = uid != 0 ? uid : -2 - i,
+                        itemCount = 1,
+                        growSoulOrbData = info.growSoulOrbDataDic.GetValueOrDefault(uid),
+                    });
+            }
+        }
+    }
+
+    /// <summary>Says that there is nothing to begin with.</summary>
+    public static OkDialog TellNothingChosen() => Tell(ItemBagMenuUI22, ItemBagMenuUI23);
+
+    /// <summary>Does one after the other as long as the bag has room. Those that fail otherwise do not stop the rest.</summary>
+    public static IEnumerator DoAll(Action<List<Bag>> result, List<Bag> pieces, Func<Action<ServerApiResult>, Bag, int, TaskHandle> send)
+    {
+        var (done, isFull) = (new List<Bag>(), false);
+        yield return CommonUtilBase.WhileConnecting(SendAll());
+        if (isFull)
+            yield return Tell(ItemDetailUI46, ItemDetailUI50);
+        else if (done.Count == 0)
+            yield return Tell(ItemDetailUI46, BlackListReportUI9);
+        result(done);
+
+        IEnumerator SendAll()
+        {
+            foreach (var piece in pieces)
+            {
+                var code = GAMEAPIRESULT_FAIL;
+                yield return send(answer => code = answer, piece, done.Count);
+                if (code == GAMEAPIRESULT_OK)
+                    done.Add(piece);
+                isFull = code is GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER;
+                if (isFull)
+                    yield break;
+            }
+        }
+    }
+
+    static IEnumerator Repeat(Action<List<Bag>?> result, StringTable.TableData question, List<Bag> pieces, Func<Action<ServerApiResult>, Bag, int, TaskHandle> send)
+    {
+        var isMeant = false;
+        if (pieces.Count == 0)
+            yield return TellNothingChosen();
+        else
+            yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(question), BackgroundType.Tint);
+        if (isMeant)
+            yield return DoAll(result, pieces, send);
+        else
+            result(null);
+    }
+
+    static long OwnNumber(Bag orb) => orb.growSoulOrbData.isGrowSoulOrb ? orb.itemUniqueNo : 0;
+
+    static OkDialog Tell(StringTable.TableData title, StringTable.TableData text) =>
+        OkDialog.Create(null, StringTable.GetStringTable(title), StringTable.GetStringTable(text), BackgroundType.TintButton);
+}

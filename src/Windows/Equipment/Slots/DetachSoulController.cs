@@ -1,0 +1,58 @@
+using System.Collections;
+using Equip;
+using SystemExtension.GameNumber;
+using static DialogBase;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Takes things out of the slots of an item for stones, of which better equipment needs more.</summary>
+public sealed class DetachSoulController : SlotWindowController
+{
+    int detouchCostItemCount, slots;
+
+    protected override StringTable.TableData text => ItemDetailUI40;
+
+    protected override int most => slots;
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    /// <param name="result">Takes whether anything came out.</param>
+    /// <param name="orbs">What lies in the slots.</param>
+    /// <param name="target">The item.</param>
+    /// <param name="stones">How many stones the player has.</param>
+    /// <param name="navigation">The windows on which it opens.</param>
+    public static DetachSoulController Create(Action<bool> result, List<Bag> orbs, Bag target, int stones, FrameWindowNavigation? navigation)
+    {
+        var window = Create<DetachSoulController>(result, orbs, target, navigation);
+        (window.detouchCostItemCount, window.slots) = (stones, orbs.Count);
+        return window;
+    }
+
+    protected override void UpdateSelectionCount()
+    {
+        var cost = CostOf(itemList.selectingCellCount);
+        currentContent!.SelectCountText.Value = $"{NeedText.Mark(cost.ItemCountText(), cost <= detouchCostItemCount)}/{detouchCostItemCount.ItemCountText()}";
+    }
+
+    protected override IEnumerator Begin(Action<bool> result, List<Bag> chosen)
+    {
+        var (cost, stone) = (CostOf(chosen.Count), Constants.slotStoneItemElement!);
+        if (chosen.Count == 0)
+            yield return SlotAction.TellNothingChosen();
+        else if (cost > detouchCostItemCount)
+            yield return OkDialog.Create(null, "", Words(ItemBagMenuUI62), BackgroundType.TintButton);
+        else
+        {
+            var isMeant = false;
+            yield return YesNoDialog.Create(yes => isMeant = yes, Words(ItemBagMenuUI63), BackgroundType.Tint);
+            if (isMeant)
+                yield return SlotAction.DoAll(done => result(done.Count > 0), chosen, (answer, orb, _) => SlotAction.Detach(answer, target, orb, stone.itemNo));
+        }
+
+        string Words(StringTable.TableData key) => StringTable.GetStringTable(key, stone.fullName, cost, detouchCostItemCount);
+    }
+
+    int CostOf(int orbs) => Constants.slotStoneItemDetouchCostRate * (target.itemElement?.itemLv ?? 0) * orbs;
+}

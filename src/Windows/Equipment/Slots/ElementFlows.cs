@@ -1,0 +1,32 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Equip;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>What players do to the element of a single item.</summary>
+public static class ElementFlows
+{
+    [ModuleInitializer]
+    internal static void Register() =>
+        GrowthCommands.Add(EquipUpgradeCommand.ElementStrengthening, ElementUpgradeUI1, EquipUpgradeUtil.ElementStrengtheningCommand, BagCommandMenu.Kind.ElementStrengthening);
+
+    extension(EquipUpgradeUtil)
+    {
+        /// <summary>Raises the element of an item for a while. Calls back with whether that was done, unless it cannot be.</summary>
+        public static IEnumerator ElementStrengtheningCommand(Action<bool> result, Bag target, FrameWindowNavigation? navigation) => IsForbiddenHere
+            ? TellForbidden()
+            : SlotFlows.Choose((items, equipment) => [.. EquipUpgradeUtil.CanElementStrengtheningUseList(equipment, items).Values], target, ItemBagMenuUI21,
+                stones => EquipElementStrengtheningController.Create(result, stones, target, navigation));
+    }
+
+    /// <summary>Whether sparks do nothing in the field where the player is.</summary>
+    internal static bool IsForbiddenHere => SceneManager.inst.currentFieldStatus is { pyroxeneDisabled: true };
+
+    internal static IEnumerator TellForbidden()
+    {
+        yield return OkDialog.Create(null, StringTable.GetStringTable(ItemDetailUI46), StringTable.GetStringTable(AdjustStatusFieldUI10));
+    }
+}

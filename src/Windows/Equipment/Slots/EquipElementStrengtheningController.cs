@@ -1,0 +1,42 @@
+using System.Collections;
+using static DialogBase;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Raises the element of an item for a while. Either the stone is picked here, or what it is for.</summary>
+public sealed class EquipElementStrengtheningController : SlotWindowController
+{
+    /// <summary>Whether the stone is there already, and equipment is listed.</summary>
+    public bool Reverses { get; private set; }
+
+    protected override StringTable.TableData text => ElementUpgradeUI1;
+
+    public static EquipElementStrengtheningController Create(Action<bool> result, IEnumerable<Bag> items, Bag target, FrameWindowNavigation? navigation, bool reverses = false)
+    {
+        var window = Create<EquipElementStrengtheningController>(result, items, target, navigation);
+        window.Reverses = reverses;
+        return window;
+    }
+
+    protected override IEnumerator Begin(Action<bool> result, List<Bag> chosen)
+    {
+        if (chosen.Count == 0)
+        {
+            yield return Equip.SlotAction.TellNothingChosen();
+            yield break;
+        }
+        var (stone, equipment) = Reverses ? (target, chosen[0]) : (chosen[0], target);
+        var isMeant = false;
+        yield return YesNoDialog.Create(yes => isMeant = yes, frameTitle,
+            StringTable.GetStringTable(ElementUpgradeUI5, stone.itemElement!.jpName, equipment.itemElement!.jpName), BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        var code = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.WeaponElementStr(answer => code = answer, equipment.itemUniqueNo, stone.itemNo));
+        if (code != ServerApiResult.GAMEAPIRESULT_OK)
+            yield return OkDialog.Create(null, StringTable.GetStringTable(ElementUpgradeUI8), StringTable.GetStringTable(ElementUpgradeUI9), BackgroundType.TintButton);
+        result(code == ServerApiResult.GAMEAPIRESULT_OK);
+    }
+}

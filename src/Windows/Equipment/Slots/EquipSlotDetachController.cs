@@ -1,0 +1,21 @@
+using System.Collections;
+using Equip;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Lets the player pick tools first, and then what they take out of an item.</summary>
+public sealed class EquipSlotDetachController : SlotWindowController
+{
+    protected override StringTable.TableData text => StringTable.TableData.ItemDetailUI40;
+
+    protected override int most => EquipUpgradeUtil.FilledSlots(target);
+
+    public static EquipSlotDetachController Create(Action<bool> result, IEnumerable<Bag> tools, Bag target, FrameWindowNavigation? navigation) =>
+        Create<EquipSlotDetachController>(result, tools, target, navigation);
+
+    protected override IEnumerator Begin(Action<bool> result, List<Bag> chosen)
+    {
+        yield return chosen.Count == 0 ? SlotAction.TellNothingChosen() : SelectDetachSoulController.Open(result, target, chosen, frameWindowNavigation);
+    }
+}

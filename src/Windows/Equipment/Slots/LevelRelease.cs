@@ -1,0 +1,76 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Equip;
+using SystemExtension.GameNumber;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Lets players wear what is made for higher levels.</summary>
+public static class LevelRelease
+{
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        foreach (var menu in (BagCommandMenu[])[BagCommandMenu.V1, BagCommandMenu.V2])
+            menu.Add(BagCommandMenu.Kind.LevelLimit, ItemBagMenuUI33, Release, (_, item) => EquipUpgradeUtil.IsPossibleLvUnLimit(item));
+    }
+
+    /// <summary>Asks whether it is worth that, and does it. Calls back with whether it worked, unless the player changed his mind.</summary>
+    public static IEnumerator Ask(Action<bool> result, Bag target, ItemElement stone, int cost, int owned)
+    {
+        if (owned < cost)
+        {
+            yield return Tell(StringTable.GetStringTable(EquipChangeUI22, stone.fullName, NeedText.Mark(cost.ItemCountText(), isEnough: false), owned.ItemCountText()));
+            yield break;
+        }
+        var question = StringTable.GetStringTable(EquipChangeUI23, stone.fullName, cost, owned);
+        // Only one character at a time can wear it so.
+        if (CommonUtil.ReleasedCharacterNameFromNo(target.rift_release_character_no) is { Length: > 0 } other)
+            question += $"\n\n{StringTable.GetStringTable(EquipChangeUI24, other)}";
+        var isMeant = false;
+        yield return YesNoDialog.Create(yes => isMeant = yes, question, BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        var code = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.ReleaseEquipingLevelStart(answer => code = answer, target.itemUniqueNo, stone.itemNo));
+        yield return Tell(StringTable.GetStringTable(code switch
+        {
+            GAMEAPIRESULT_OK => EquipChangeUI8,
+            GAMEAPIRESULT_INVAILD_PARAMETER => EquipChangeUI9,
+            GAMEAPIRESULT_INVAILD_STATE => ItemCheckUI13,
+            _ => BlackListReportUI9,
+        }));
+        result(code == GAMEAPIRESULT_OK);
+    }
+
+    static IEnumerator Release(ItemBagController window, Bag target)
+    {
+        var isReleased = false;
+        if (!Constants.enableFunctionalItemsAggregate)
+        {
+            var stones = EquipUpgradeUtil.CanRiftStoneUseList(window.items, target);
+            if (stones.Count == 0)
+                yield return OkDialog.Create(null, StringTable.GetStringTable(ItemDetailUI46), StringTable.GetStringTable(ItemBagMenuUI27));
+            else
+                yield return Closed(ReleaseEquipingLeveController.Create(changed => isReleased = changed, stones, target, window.frameWindowNavigation));
+        }
+        else if (Constants.lvLimitUnlockItemElement is { } stone)
+        {
+            var owned = 0;
+            yield return StoneCount.Fetch((free, _) => owned = free, stone.itemNo);
+            yield return Ask(changed => isReleased = changed, target, stone, Constants.releaseItemLvRiftStoneItemCostRate * target.itemElement!.itemLv, owned);
+        }
+        if (isReleased && window.Exists())
+            yield return window.Init();
+    }
+
+    static Until Closed(FrameWindowController window) => new(() => !window.Exists());
+
+    static OkDialog Tell(string text) => OkDialog.Create(null, "", text, BackgroundType.TintButton);
+}

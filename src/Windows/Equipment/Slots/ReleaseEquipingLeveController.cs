@@ -1,0 +1,22 @@
+using System.Collections;
+using Equip;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Lets the own character wear an item below its level, for one of several things that do that.</summary>
+public sealed class ReleaseEquipingLeveController : SlotWindowController
+{
+    protected override StringTable.TableData text => StringTable.TableData.ItemBagMenuUI33;
+
+    public static ReleaseEquipingLeveController Create(Action<bool> result, IEnumerable<Bag> stones, Bag target, FrameWindowNavigation? navigation) =>
+        Create<ReleaseEquipingLeveController>(result, stones, target, navigation);
+
+    protected override IEnumerator Begin(Action<bool> result, List<Bag> chosen)
+    {
+        if (chosen.Count == 0)
+            yield return SlotAction.TellNothingChosen();
+        else
+            yield return LevelRelease.Ask(result, target, chosen[0].itemElement!, 1, 1);
+    }
+}

@@ -1,0 +1,27 @@
+using System.Collections;
+using Equip;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Takes things out of the slots of an item, each with a tool that is used up.</summary>
+public sealed class SelectDetachSoulController : SlotWindowController
+{
+    List<Bag> tools = [];
+
+    protected override StringTable.TableData text => StringTable.TableData.ItemDetailUI40;
+
+    protected override int most => tools.Count;
+
+    /// <summary>Asks what lies in the slots, and waits until the player has chosen. Whoever goes back is not reported.</summary>
+    public static IEnumerator Open(Action<bool> result, Bag target, List<Bag> tools, FrameWindowNavigation? navigation)
+    {
+        List<Bag> orbs = [];
+        yield return CommonUtilBase.WhileConnecting(SlotAction.GetSlottedSoulOrbs(found => orbs = found, target));
+        var window = Create<SelectDetachSoulController>(result, orbs, target, navigation);
+        window.tools = tools;
+        yield return new Until(() => !window.Exists());
+    }
+
+    protected override IEnumerator Begin(Action<bool> result, List<Bag> chosen) => SlotAction.DetachTask(Report(result), target, chosen, tools);
+}

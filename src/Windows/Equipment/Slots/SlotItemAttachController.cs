@@ -1,0 +1,18 @@
+using System.Collections;
+using Equip;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Finds a free slot for a thing of the bag.</summary>
+public sealed class SlotItemAttachController : SlotTargetController
+{
+    protected override StringTable.TableData commandText => StringTable.TableData.ItemDetailUI39;
+
+    public static IEnumerator Open(Action<bool> result, Bag useItem, FrameWindowNavigation? navigation) =>
+        Open<SlotItemAttachController>(result, useItem, StringTable.TableData.ItemDetailUI47, navigation);
+
+    protected override List<Bag> Fitting(IEnumerable<Bag> items) => EquipUpgradeUtil.CanSlotAttachList(useItem, items);
+
+    protected override IEnumerator Use(Action<bool> result, Bag equipment) => SlotAction.SlotItemAttachTask(SlotWindowController.Report(result), equipment, [useItem]);
+}

@@ -1,0 +1,18 @@
+using System.Collections;
+using Equip;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Finds a closed slot for what opens one.</summary>
+public sealed class SlotUnLockController : SlotTargetController
+{
+    protected override StringTable.TableData commandText => StringTable.TableData.ItemDetailUI41;
+
+    public static IEnumerator Open(Action<bool> result, Bag useItem, FrameWindowNavigation? navigation) =>
+        Open<SlotUnLockController>(result, useItem, StringTable.TableData.ItemDetailUI48, navigation);
+
+    protected override List<Bag> Fitting(IEnumerable<Bag> items) => EquipUpgradeUtil.CanSlotUnlockList(useItem, items);
+
+    protected override IEnumerator Use(Action<bool> result, Bag equipment) => SlotAction.UnlockTask(SlotWindowController.Report(result), equipment, [useItem]);
+}
