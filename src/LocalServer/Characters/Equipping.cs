@@ -60,6 +60,17 @@ public sealed class Equipping : Feature
         return null;
     }
 
+    /// <summary>Takes off what has become something that its wearer may not wear, or that leaves no hand for the other weapon.</summary>
+    public static void Refit(Character character, Item item, Server server)
+    {
+        var worn = character.Worn.ToArray();
+        if (PutOn(character, Array.Find(worn, part => part.Value == item.Uid).Key, item.Uid, server) is not null)
+            TakeOff(character, item.Uid);
+        else if (worn.FirstOrDefault(part => part.Key == EquipParts.Left).Value is > 0 and var left && !character.Worn.ContainsValue(left))
+            PutOn(character, EquipParts.Left, left, server);
+        server.Characters.Save(character);
+    }
+
     /// <summary>Tells why a character may not wear something; none when it may.</summary>
     public static EquipNgReason? Refuse(Character character, Item item, ItemElement kind, Server server) =>
         character.Level < kind.equipLv && item.LiftedFor != character.No ? EquipNgReason.NgReason_Level

@@ -28,7 +28,7 @@ static class ItemRecords
             _originElement = item.ElementItem,
             _released_character_no = item.BoundTo,
             rift_release_character_no = item.LiftedFor,
-            additional_status_array = [.. item.Options.Select(option => new AdditionalStatus_New { status_type = option.Kind, status_value = option.Value })],
+            additional_status_array = [.. ItemWorth.OptionsOf(item, kind).Select(option => new AdditionalStatus_New { status_type = option.Kind, status_value = option.Value })],
             slot_cap = slots,
             slot_cnt = item.OpenSlots,
             slot_item_no = [.. ContentOf(item, slots).Select(content => content?.No ?? 0)],

@@ -20,33 +20,49 @@ static partial class ItemWorth
     {
         if (server.Tables.itemData.Find(item.No) is not { } kind)
             return;
-        AddPower(kind, item.Level, sum);
-        var (hp, sp) = CommonUtil.CalcLifeParam(kind, item.Level);
+        // Past its last level a thing goes on growing as before.
+        var level = item.Level + item.LimitOverLevel;
+        AddPower(kind, level, item.RefineLevel, sum);
+        var (hp, sp) = CommonUtil.CalcLifeParam(kind, level);
         sum.addMHP += hp;
         sum.addMSP += sp;
-        sum.addStr += kind.adjustSTR;
-        sum.addInt += kind.adjustINT;
-        sum.addVit += kind.adjustVIT;
-        sum.addMen += kind.adjustMEN;
-        sum.addDex += kind.adjustDEX;
+        // What was awakened lends its wearer something of everything.
+        var awake = item.Arousals * server.Tables.constData.GetValue("ArousalStatusUpValue", 5);
+        sum.addStr += kind.adjustSTR + awake;
+        sum.addInt += kind.adjustINT + awake;
+        sum.addVit += kind.adjustVIT + awake;
+        sum.addMen += kind.adjustMEN + awake;
+        sum.addDex += kind.adjustDEX + awake;
         sum.addHit += kind.HIT;
         foreach (var option in item.Options)
             Add(option, sum);
     }
 
-    static void AddPower(ItemElement kind, int level, BuffAffectInfo sum)
+    /// <summary>What somebody takes over from an item. A materia gives what stands in its table, unless it was made otherwise.</summary>
+    public static ItemOption[] OptionsOf(Item item, ItemElement? kind) => item.Options.Length > 0 || kind is not { isMateriaFlg: true } ? item.Options :
+    [
+        .. new ItemOption[]
+        {
+            new(STATUS_TYPE_STR, kind.adjustSTR), new(STATUS_TYPE_INT, kind.adjustINT), new(STATUS_TYPE_VIT, kind.adjustVIT), new(STATUS_TYPE_MEN, kind.adjustMEN),
+            new(STATUS_TYPE_DEX, kind.adjustDEX), new(STATUS_TYPE_HP, kind.adjustHP), new(STATUS_TYPE_SP, kind.adjustSP),
+        }.Where(option => option.Value != 0),
+    ];
+
+    static void AddPower(ItemElement kind, int level, int refinings, BuffAffectInfo sum)
     {
         CommonUtil.CalcWeaponParam(kind, level, out var atkToPlayer, out var atkToMob, out var matkToPlayer, out var matkToMob);
         CommonUtil.CalcClothParam(kind, level, out var defToPlayer, out var mdefToPlayer);
         CommonUtil.CalcClothParamToMob(kind, level, out var defToMob, out var mdefToMob);
-        sum.addAtkToPlayer += atkToPlayer;
-        sum.addAtkToMob += atkToMob;
-        sum.addMatkToPlayer += matkToPlayer;
-        sum.addMatkToMob += matkToMob;
-        sum.addDefToPlayer += defToPlayer;
-        sum.addMdefToPlayer += mdefToPlayer;
-        sum.addDefToMob += defToMob;
-        sum.addMdefToMob += mdefToMob;
+        sum.addAtkToPlayer += Refined(atkToPlayer);
+        sum.addAtkToMob += Refined(atkToMob);
+        sum.addMatkToPlayer += Refined(matkToPlayer);
+        sum.addMatkToMob += Refined(matkToMob);
+        sum.addDefToPlayer += Refined(defToPlayer);
+        sum.addMdefToPlayer += Refined(mdefToPlayer);
+        sum.addDefToMob += Refined(defToMob);
+        sum.addMdefToMob += Refined(mdefToMob);
+
+        int Refined(int value) => CommonUtil.Refined(value, refinings);
     }
 
     // Attack comes in a lower and an upper value, which are those against players and against monsters.

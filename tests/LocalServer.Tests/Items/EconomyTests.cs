@@ -12,7 +12,7 @@ public sealed class EconomyTests : IDisposable
     {
         var keepers = Tables.fieldData.values.SelectMany(field => Tables.npcData.FindAll(field.field_no)).SelectMany(keeper => keeper.shopNos).ToHashSet();
         var goods = keepers.SelectMany(Tables.shopItemData.Find).Select(no => new Way(no, [], Tables.itemData.Find(no)!.buyPrice));
-        var recipes = Tables.clientRecipesData.values.Where(recipe => recipe.usable_skill > 0 || keepers.Contains(recipe.shop_no)).Select(recipe =>
+        var recipes = Tables.clientRecipesData.values.Where(recipe => recipe.usable_skill > 0 || recipe.recipeType == ClientRecipesElement.RecipeType.Evolution || keepers.Contains(recipe.shop_no)).Select(recipe =>
         {
             var product = recipe.createProductInfos[0];
             return new Way(product.item_no, [.. recipe.usedMaterials.Select(part => (part.item_no, (double)part.need_count))], recipe.create_cost,
@@ -54,6 +54,9 @@ public sealed class EconomyTests : IDisposable
         wanted.UnionWith(Tables.petFoodItemData.elements.Select(food => food.item_id));
         wanted.UnionWith(Tables.petsData.values.SelectMany(pet => pet.evo_items).Select(need => need.evo_item_no));
         wanted.UnionWith([Tables.constData.slotStoneItemNo, Tables.constData.releaseItemLvRiftStoneItemNo, .. Tables.constData.attributeItemNos]);
+        var smith = Tables.constData;
+        wanted.UnionWith([smith.arousalRiftStoneItemNo, smith.arousalCrystalItemNo, smith.evolutionSuccessItemNo]);
+        wanted.UnionWith(Tables.itemData.values.Where(item => item.isMateriaFlg || item.limitOverUpgExp > 0).Select(item => item.itemNo));
         Assert.Empty(Tables.itemData.values.Where(item => item is { itemKind: NewItemKind.COLLECTION, upgExp: 0, growSoulOrbExp: 0 } && !wanted.Contains(item.itemNo)).Select(item => item.jpName));
     }
 

@@ -25,7 +25,7 @@ public sealed class WorkshopTests : TownTest
     [InlineData(999, CreationMode.Npc, GAMEAPIRESULT_INVAILD_PARAMETER)]
     [InlineData(TrailTea, CreationMode.Npc, GAMEAPIRESULT_INVAILD_PARAMETER)]
     [InlineData(DewTea, CreationMode.Player, GAMEAPIRESULT_INVAILD_PARAMETER)]
-    [InlineData(DewTea, CreationMode.Evolution, GAMEAPIRESULT_INVAILD_PARAMETER)]
+    [InlineData(DewTea, CreationMode.Evolution, GAMEAPIRESULT_ITEM_NOTFOUND_UID)]
     [InlineData(Embers, CreationMode.Npc, GAMEAPIRESULT_TOO_LOW_LV)]
     [InlineData(BerryCap, CreationMode.Npc, GAMEAPIRESULT_TOO_LOW_COSTITEM)]
     [InlineData(DewTea, CreationMode.Npc, GAMEAPIRESULT_TOO_LOW_MONEY, 3)]

@@ -3,6 +3,8 @@ using Bag = InventoryListResponsePacket.Bag;
 // What equipment is worth at a level of upgrade. Gains are cut to whole numbers, not rounded.
 public partial class CommonUtil
 {
+    const int RefiningsToDouble = 20;
+
     /// <summary>For the battle power of a character, which looks at the lower and upper values alone.</summary>
     public static void BattleCalcWeaponPower(
         out int dst_phys_min_atk, out int dst_phys_max_atk, out int dst_mag_min_atk, out int dst_mag_max_atk, ItemElement item, FullItemInfo itemdata)
@@ -40,14 +42,30 @@ public partial class CommonUtil
     public static void UpdateEquipParam(ref Bag item, int upgradePoint)
     {
         item.upgrade_count = upgradePoint;
+        UpdateEquipParam(ref item);
+    }
+
+    /// <summary>Works out what an item gives as it is now. Past its last level it goes on growing as before.</summary>
+    public static void UpdateEquipParam(ref Bag item)
+    {
+        var (level, refinings) = (item.upgrade_count + item.limitOverData.limitOverLevel, item.refineData.refineLevel);
         if (item.itemElement is { isWeapon: true } weapon)
-            CalcWeaponParam(weapon, upgradePoint, out item.atkToPlayer, out item.atkToMob, out item.matkToPlayer, out item.matkToMob);
+        {
+            CalcWeaponParam(weapon, level, out var atkToPlayer, out var atkToMob, out var matkToPlayer, out var matkToMob);
+            (item.atkToPlayer, item.atkToMob, item.matkToPlayer, item.matkToMob) = (Refined(atkToPlayer), Refined(atkToMob), Refined(matkToPlayer), Refined(matkToMob));
+        }
         else if (item.itemElement is { isArmor: true } armour)
         {
-            CalcClothParam(armour, upgradePoint, out item.defToPlayer, out item.mdefToPlayer);
-            CalcClothParamToMob(armour, upgradePoint, out item.defToMob, out item.mdefToMob);
+            CalcClothParam(armour, level, out var defToPlayer, out var mdefToPlayer);
+            CalcClothParamToMob(armour, level, out var defToMob, out var mdefToMob);
+            (item.defToPlayer, item.mdefToPlayer, item.defToMob, item.mdefToMob) = (Refined(defToPlayer), Refined(mdefToPlayer), Refined(defToMob), Refined(mdefToMob));
         }
+
+        int Refined(int value) => CommonUtil.Refined(value, refinings);
     }
+
+    /// <summary>Each refining adds a twentieth to what an item gives.</summary>
+    public static int Refined(int value, int refinings) => value + (value * refinings + RefiningsToDouble - 1) / RefiningsToDouble;
 
     static int Gain(float perLevel, int upgradeCount) => (int)((upgradeCount - 1) * (double)perLevel);
 

@@ -5,30 +5,9 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>What can be upgraded, what with, and the upgrade itself.</summary>
-public class EquipUpgradeDataController : IDisposable
+public class EquipUpgradeDataController() : GrowthDataController(InventoryDataController.Everywhere)
 {
-    readonly InventoryDataController inventoryController;
-
-    public EquipUpgradeDataController() => inventoryController = new(InventoryTypes);
-
-    public InventoryDataController InventoryController => inventoryController;
-    public ConsumableEquipChecker EquipChecker => inventoryController.EquipChecker;
-
-    /// <summary>Where the things may lie that are upgraded.</summary>
-    public InventoryType[] InventoryTypes =>
-    [
-        InventoryType.BAG, InventoryType.GARAGE, InventoryType.COMMON_CASE,
-        InventoryType.COMMON_CASE_CRY, InventoryType.COMMON_CASE_ELE, InventoryType.COMMON_CASE_BADST_RES,
-    ];
-
-    /// <summary>Where the things may lie that are used up for it.</summary>
-    public InventoryType[] MaterialInventoryTypes => [InventoryType.BAG, InventoryType.GARAGE];
-
-    public IEnumerator Initialize() => inventoryController.Initialize();
-
-    public void Dispose() => inventoryController.Dispose();
-
-    public virtual List<Bag> GetTargetItemList(InventoryType type) =>
+    public override List<Bag> GetTargetItemList(InventoryType type) =>
         Search(type, item => EquipUpgradeUtil.CheckUpgradeTarget(item) && item.itemElement!.itemsubKind != ItemElement.NewItemSubKind.FEATURE_RING);
 
     public virtual List<Bag> GetMaterialItemList(InventoryType type) =>
@@ -41,14 +20,7 @@ public class EquipUpgradeDataController : IDisposable
         Bag grown = default;
         yield return CommonApi.BuildupItem2Start(answer => reply = answer, target.itemUniqueNo, [.. materialUids], [.. materialCounts]);
         if (reply?.result == GAMEAPIRESULT_OK)
-        {
-            yield return inventoryController.Load([InventoryType.BAG, InventoryType.GARAGE]);
-            var bag = inventoryController.ItemList(InventoryType.BAG)!;
-            yield return ShortCutManager.m_inst?.ShortCutButtonUpdate(EquipChecker.EquipList, [.. bag]);
-            GameSystem.inst.questData.UpdateCollectCount(bag);
-            yield return CommonUtil.UpdateItemInfo(item => grown = item, target);
-            inventoryController.UpdateItemInfo(grown);
-        }
+            yield return Refresh(item => grown = item, target);
         result?.Invoke(reply, grown);
     }
 
@@ -66,8 +38,6 @@ public class EquipUpgradeDataController : IDisposable
         }
         return materials;
     }
-
-    protected List<Bag> Search(InventoryType type, Predicate<Bag> match) => inventoryController.Search(item => item.itemElement is not null && match(item), type) ?? [];
 
     static bool IsPlain(Bag item) => item.itemElement is { isSale: not 0 } element && (element.isWeapon || element.isArmor)
         && (element.rare < 3 || element.isEnhanceStoneItem)

@@ -6,6 +6,13 @@ namespace Equip;
 /// <summary>What lay in some places when it was last asked, and what of it is in use. A window that works with the own things has one.</summary>
 public class InventoryDataController(params InventoryType[] inventories) : IDisposable
 {
+    /// <summary>All places in which something may lie that can be made better.</summary>
+    public static InventoryType[] Everywhere =>
+    [
+        InventoryType.BAG, InventoryType.GARAGE, InventoryType.COMMON_CASE,
+        InventoryType.COMMON_CASE_CRY, InventoryType.COMMON_CASE_ELE, InventoryType.COMMON_CASE_BADST_RES,
+    ];
+
     readonly Dictionary<InventoryType, List<Bag>> _items = inventories.ToDictionary(type => type, _ => new List<Bag>());
 
     public InventoryType[] inventories { get; } = inventories;
@@ -75,6 +82,14 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
             if (items.FindIndex(item => item.itemUniqueNo == targetItem.itemUniqueNo) is >= 0 and var at)
                 items[at] = targetItem;
         }
+    }
+
+    /// <summary>Lets the shortcut bar and the quests follow what lies in bag and garage now.</summary>
+    public IEnumerator TellChanges()
+    {
+        List<Bag> bag = ItemList(InventoryType.BAG) ?? [], garage = ItemList(InventoryType.GARAGE) ?? [];
+        yield return ShortCutManager.m_inst?.AllItemUpdate([.. bag], EquipChecker.EquipList);
+        GameSystem.inst.questData.UpdateCollectCount([.. bag, .. garage]);
     }
 
     public virtual void AddToList(IEnumerable<Bag> items, InventoryType type) => _items[type].AddRange(items);

@@ -1,4 +1,5 @@
 using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>What the windows that make things better have in common.</summary>
 public static partial class BlacksmithUtil
@@ -17,4 +18,21 @@ public static partial class BlacksmithUtil
     };
 
     public static List<string> InventoryTypesToStrings(IEnumerable<InventoryType> types) => [.. types.Select(InventoryTypeToString)];
+
+    /// <summary>Says why the own character may not do something yet; none when it may.</summary>
+    /// <param name="constant">The constant with the level from which on it may.</param>
+    /// <param name="text">What is said of that level.</param>
+    public static string? GetRefusal(string constant, StringTable.TableData text) =>
+        GlobalResources.instance.constData.GetValue(constant, 0) is var level && PlayerController.inst.playerStatus.level < level
+            ? StringTable.GetStringTable(text, level) : null;
+
+    /// <summary>The item that lets equipment keep its level through an evolution, or 0.</summary>
+    public static int LevelSaveItemID() => GlobalResources.instance.constData.GetValue("EvolutionLevelSaveItemNo", 0);
+
+    public static string LevelSaveItemName() => GlobalResources.instance.itemData.Find(LevelSaveItemID())?.jpName ?? "";
+
+    /// <summary>Whether an item makes an evolution certain whose product has a rank.</summary>
+    public static bool CheckEvoSuccessItem(Bag bag, int minLevel) => !bag.locked && (GlobalResources.instance.constData.enableFunctionalItemsAggregate
+        ? bag.itemNo > 0 && bag.itemNo == GlobalResources.instance.constData.evolutionSuccessItemNo
+        : bag.itemElement is { itemsubKind: ItemElement.NewItemSubKind.EQUIP_EVO_SUCCESS_ITEM } element && element.generalValue1 >= minLevel);
 }

@@ -1,3 +1,4 @@
+using Equip;
 using static ClientRecipesElement;
 using static CreatinRequest;
 using static ServerApiResult;
@@ -10,7 +11,7 @@ static class RecipeRules
     public static ServerApiResult Check(Player player, ClientRecipesElement recipe, CreationMode mode)
     {
         var (character, server) = (player.Character, player.Session.Server);
-        if (recipe.hide < 2 || recipe.taking || !IsOffered(player, recipe, mode))
+        if (recipe.hide < 2 || !IsOffered(player, recipe, mode))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (recipe.usedMaterials.Any(material => character.Owes(PenaltyItemGetInfoResponsePacket.PenaltyType.Delivery, material.item_no)))
             return GAMEAPIRESULT_INVAILD_STATE;
@@ -27,10 +28,15 @@ static class RecipeRules
     {
         switch (mode)
         {
+            case CreationMode.Npc when recipe.taking:
+                return recipe.recipeType is not (RecipeType.Skill or RecipeType.Evolution)
+                    && Keepers.ShopsNear(player, NPCType.Blacksmith).Contains((int)EquipUpgradeCommand.AdvanceEvolution);
             case CreationMode.Npc:
                 return recipe.recipeType == RecipeType.Npc && Keepers.ShopsNear(player, NPCType.Production).Contains(recipe.shop_no);
             case CreationMode.Player:
-                return recipe.recipeType == RecipeType.Skill && Knows(player, recipe.usable_skill);
+                return !recipe.taking && recipe.recipeType == RecipeType.Skill && Knows(player, recipe.usable_skill);
+            case CreationMode.Evolution:
+                return !recipe.taking && recipe.recipeType == RecipeType.Evolution;
             default:
                 Log.Warning("server", $"Nothing can be made in the way {mode} yet.");
                 return false;

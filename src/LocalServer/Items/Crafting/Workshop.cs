@@ -12,7 +12,12 @@ public sealed class Workshop : Feature
     public Workshop(Server server) : base(server)
     {
         OnPlayer<CreatinRequest>((player, request) =>
-            Answer(player, request.recipe_no, Make(player, request.recipe_no, request.npc_mode, new(request.cost_item_uidS!, request.ignore_lock))));
+        {
+            if (request.npc_mode == CreationMode.Evolution)
+                Evolving.Evolve(player, request);
+            else
+                Answer(player, request.recipe_no, Make(player, request.recipe_no, request.npc_mode, new(request.cost_item_uidS!, request.ignore_lock)));
+        });
         OnPlayer<CreatinListRequest>((player, request) => player.Session.Send(new CreationListResponsePacket
         {
             recipe_no = request.recipe_no,
@@ -55,6 +60,8 @@ public sealed class Workshop : Feature
     {
         var server = player.Session.Server;
         if (server.Tables.clientRecipesData.Find(no) is not { } recipe)
+            return new() { result = GAMEAPIRESULT_INVAILD_PARAMETER };
+        if (mode == CreationMode.Evolution)
             return new() { result = GAMEAPIRESULT_INVAILD_PARAMETER };
         if (RecipeRules.Check(player, recipe, mode) is not GAMEAPIRESULT_OK and var refusal)
             return new() { result = refusal };

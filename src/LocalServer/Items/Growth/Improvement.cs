@@ -10,8 +10,9 @@ namespace LocalServer;
 public sealed partial class Improvement
 {
     readonly Player player;
+    readonly bool isWorn;
 
-    Improvement(Player player, Item item, ItemElement kind) => (this.player, Item, Kind) = (player, item, kind);
+    Improvement(Player player, Item item, ItemElement kind) => (this.player, Item, Kind, isWorn) = (player, item, kind, player.Bag.IsWorn(item));
 
     /// <summary>The thing. What a rule changes of it is kept when all goes well.</summary>
     public Item Item { get; }
@@ -103,13 +104,15 @@ public sealed partial class Improvement
                 if (!player.Bag.Restore(item))
                     return false;
             }
+            if (isWorn && ChangesLooks)
+                Equipping.Refit(player.Character, Item, server);
             return player.Bag.Trade(Materials, Gains, Price) is not null;
         }) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
     }
 
     void Tell()
     {
-        if (ChangesLooks && player.Bag.IsWorn(Item))
+        if (isWorn && ChangesLooks)
             Equipping.Show(player);
         else
             player.ShowStatus();

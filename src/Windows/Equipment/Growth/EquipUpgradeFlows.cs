@@ -26,13 +26,8 @@ public static class EquipUpgradeFlows
     }
 
     /// <summary>Says why the own character may upgrade nothing now; none when it may.</summary>
-    public static string? GetUpgradeRefusal()
-    {
-        var level = GlobalResources.instance.constData.GetValue("EquipUpgradeReleaseLevel", 0);
-        return PlayerController.inst.playerStatus.level < level ? StringTable.GetStringTable(BlacksmithFunctionLimitUI1, level)
-            : SceneManager.inst.hasUpgradePenaltyItem ? StringTable.GetStringTable(PenaltyUpgradeUI9)
-            : null;
-    }
+    public static string? GetUpgradeRefusal() => BlacksmithUtil.GetRefusal("EquipUpgradeReleaseLevel", BlacksmithFunctionLimitUI1)
+        ?? (SceneManager.inst.hasUpgradePenaltyItem ? StringTable.GetStringTable(PenaltyUpgradeUI9) : null);
 
     static IEnumerator Feed(Action<bool> result, Bag target, FrameWindowNavigation? navigation, EquipUpgradeDataController data)
     {

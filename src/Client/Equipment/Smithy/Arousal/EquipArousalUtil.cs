@@ -1,0 +1,59 @@
+using static ItemElement;
+
+namespace Equip;
+
+/// <summary>The rules of awakening. The server applies the same ones, with its own tables.</summary>
+public static class EquipArousalUtil
+{
+    /// <summary>How often an item can be awakened.</summary>
+    public static int GetMaxCount(ItemElement item) =>
+        item.tables.constData.enableSplitEquipSpecialUpgrade ? item.tables.constData.arousalMaxCount : 2 * item.itemLv;
+
+    /// <summary>The rank that an equal must have which is used up.</summary>
+    /// <param name="item">What is awakened.</param>
+    /// <param name="count">How often it will have been awakened then.</param>
+    public static int GetNeededRank(ItemElement item, int count) => Math.Min((count + 1) / 2, item.tables.constData.arousalArmorRankMax);
+
+    /// <summary>How far the item and its equal must have been upgraded.</summary>
+    public static int GetNeededLevel(ItemElement item, int count)
+    {
+        var constants = item.tables.constData;
+        return constants.enableSplitEquipSpecialUpgrade ? 1 : Math.Min(GetNeededRank(item, count) * constants.arousalThresholdRatio, constants.arousalArmorUpgradeMax);
+    }
+
+    /// <summary>Whether an equal is used up. The first few times may do without.</summary>
+    public static bool NeedsEqual(ItemElement item, int count) => count > item.tables.constData.arousalNonArmorThreshold;
+
+    /// <summary>What counts as an equal, whatever has become of it.</summary>
+    public static bool IsEqual(ItemElement item, ItemElement other, int count, DateTime now) => other is { isWeapon: true } or { isArmor: true }
+        && other.itemLv >= GetNeededRank(item, count)
+        && (item.tables.constData.enableSplitEquipSpecialUpgrade
+            ? item.tables.arousalMaterialData.Exists(other.itemNo, now)
+            : item.tables.clientRecipesData.CheckSameGroup(item.itemNo, other.itemNo));
+
+    public static StoneNeed GetRiftStones(ItemElement item, int count) => GetStones(item, count,
+        item.tables.constData.arousalRiftStoneItemNo, item.tables.constData.arousalRiftStoneItemCostRate, NewItemSubKind.EQ_LV_RELEASE);
+
+    public static StoneNeed GetCrystals(ItemElement item, int count) => GetStones(item, count,
+        item.tables.constData.arousalCrystalItemNo, item.tables.constData.arousalCrystalItemCostRate, NewItemSubKind.EQUIP_AROUSAL_SUCCESS_ITEM);
+
+    public static long GetCost(ItemElement item) => item.cost * (long)item.tables.constData.GetValue("EquipArousalPriceMultiIndex", 500);
+
+    /// <summary>The achievement without which an item cannot be awakened so often; none when it can.</summary>
+    public static AchievementElement? GetAchievement(ItemElement item, int count) => item.tables.achievementData.Find(item.tables.constData.ArousalLimitAchieveNo(count));
+
+    // Either one kind of stone does for all, or better items need better stones.
+    static StoneNeed GetStones(ItemElement item, int count, int itemNo, int rate, NewItemSubKind kind)
+    {
+        var constants = item.tables.constData;
+        if (rate < 1)
+            return new(0, _ => false);
+        if (constants.enableFunctionalItemsAggregate)
+            return new(Math.Min(count, constants.arousalCostLimitCount) * rate, stone => stone.itemNo == itemNo);
+        var rank = (count + 1) / 2 * constants.GetValue("EquipArousalStoneReleaseLevelMultiIndex", 20);
+        return new(count, stone => stone.itemsubKind == kind && stone.generalValue1 >= rank);
+    }
+}
+
+/// <summary>So many stones, and which ones do.</summary>
+public readonly record struct StoneNeed(int Count, Predicate<ItemElement> Fits);

@@ -1,0 +1,28 @@
+using static ItemRemoveConvertElement;
+
+/// <summary>What somebody gets back for a growth that is taken off his equipment.</summary>
+public sealed class ItemRemoveConvertData : DataParseRecordDicAbstract<(int type, int level), ItemRemoveConvertElement>
+{
+    public override bool Create(byte[]? bytes) =>
+        Create(null, bytes, reader => (reader.ReadInt(), reader.ReadInt()), ReadElement, row => ((int)row.convertType, row.level));
+
+    public ItemRemoveConvertElement? Find(ConvertType convertType, int level) => FindInternal(((int)convertType, level));
+
+    public bool Exists(ConvertType convertType, int level) => Find(convertType, level) is not null;
+}
+
+public sealed class ItemRemoveConvertElement : ITableRecord
+{
+    public enum ConvertType { None, Arousal, LimitOver, Refine }
+
+    public ConvertType convertType;
+    public int level, itemNo, itemCount;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref convertType);
+        c.I32(ref level);
+        c.I32(ref itemNo, "Items");
+        c.I32(ref itemCount);
+    }
+}

@@ -1,0 +1,28 @@
+using EquipInherit;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Gives equipment what a materia has, in place of what it had. The materia is gone then.</summary>
+public sealed class Inheriting : Feature
+{
+    public Inheriting(Server server) : base(server) => OnPlayer<MateriaOptionInheritRequest>((player, request) =>
+        Improvement.Run(player, request.targetItemUid, [new(request.materiaItemUid, 1)], Inherit, result => new MateriaOptionInheritResponse { result = result }));
+
+    ServerApiResult Inherit(Improvement improvement)
+    {
+        var (materia, target) = (improvement.Materials[0].pile, ItemRecords.Of(improvement.Item, Server));
+        var kind = Server.Tables.itemData.Find(materia.No)!;
+        if (!improvement.IsReleased("EquipInheritReleaseLevel"))
+            return GAMEAPIRESULT_TOO_LOW_LV;
+        if (!EquipInheritUtil.CheckUpgradeTarget(target))
+            return GAMEAPIRESULT_MATERIA_NOT_TARGET_ITEM;
+        if (!kind.isMateriaFlg)
+            return GAMEAPIRESULT_MATERIA_NOT_COST_ITEM;
+        if (!EquipInheritUtil.Fits(ItemRecords.Of(materia, Server), target))
+            return GAMEAPIRESULT_MATERIA_NOT_INCLUDE_MATERIA_GROUP_ID;
+        improvement.Item.Options = ItemWorth.OptionsOf(materia, kind);
+        improvement.Price = EquipInheritUtil.GetCost(kind);
+        return GAMEAPIRESULT_OK;
+    }
+}

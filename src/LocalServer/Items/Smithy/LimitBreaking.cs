@@ -1,0 +1,35 @@
+using Equip;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Brings equipment past its last level by what it is fed.</summary>
+public sealed class LimitBreaking : Feature
+{
+    public LimitBreaking(Server server) : base(server) => OnPlayer<ItemLimitOverBuildUpRequest>((player, request) =>
+    {
+        var gained = 0L;
+        Improvement.Run(player, request.item_uid, request.costs, improvement => Feed(improvement, out gained),
+            result => new ItemLimitOverBuildUpResponsePacket { result = result, buildup_value = result == GAMEAPIRESULT_OK ? (int)Math.Min(gained, int.MaxValue) : 0 });
+    });
+
+    ServerApiResult Feed(Improvement improvement, out long gained)
+    {
+        gained = 0;
+        var (item, record, now) = (improvement.Item, ItemRecords.Of(improvement.Item, Server), Server.Now.DateTime);
+        if (!improvement.IsReleased("EquipLimitOverReleaseLevel"))
+            return GAMEAPIRESULT_TOO_LOW_LV;
+        if (!record.limitOverData.isEnableLimitOver)
+            return GAMEAPIRESULT_LIMIT_OVER_NOT_ENABLE_ITEM;
+        if (item.LimitOverLevel >= EquipLimitOverUtil.GetMaxLv(record, now))
+            return GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT;
+        var result = improvement.Feed(EquipLimitOverUtil.GetExpForMax(record, now), EquipLimitOverUtil.IsUpgradeMaterial,
+            material => EquipLimitOverUtil.CalculateUpgradeExp(material.itemElement!), out gained);
+        if (result != GAMEAPIRESULT_OK)
+            return result;
+        EquipLimitOverUtil.AddExp(ref record, gained, now);
+        (item.LimitOverLevel, item.LimitOverExp) = (record.limitOverData.limitOverLevel, record.limitOverData.limitOverExp);
+        improvement.Price = (long)(Server.Tables.constData.GetValue("LimitOverCostMoney", 0.0) * gained);
+        return GAMEAPIRESULT_OK;
+    }
+}

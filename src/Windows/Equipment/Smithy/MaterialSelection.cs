@@ -1,0 +1,44 @@
+using System.Collections;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+/// <summary>Lets the player pick the equipment that something uses up. Everything else is taken by itself.</summary>
+public static class MaterialSelection
+{
+    extension(MaterialSettingData setting)
+    {
+        /// <summary>Calls back with whether all is chosen; not so when the player goes back, or has too little.</summary>
+        public IEnumerator MaterialSelect(Action<bool> close, FrameWindowNavigation navigation)
+        {
+            var picked = new List<Bag>();
+            foreach (var row in setting.ChosenRows)
+            {
+                Bag? piece = null;
+                yield return Pick(chosen => piece = chosen, setting.GetMaterialList(row).FindAll(item => !picked.Exists(other => other.itemUniqueNo == item.itemUniqueNo)), navigation);
+                if (piece is null)
+                {
+                    close(false);
+                    yield break;
+                }
+                picked.Add(piece.Value);
+            }
+            close(setting.SetChosen(picked));
+        }
+    }
+
+    // Whoever shrinks from losing a good piece chooses again.
+    static IEnumerator Pick(Action<Bag?> result, List<Bag> pieces, FrameWindowNavigation navigation)
+    {
+        for (var isMeant = false; !isMeant;)
+        {
+            Bag? piece = null;
+            yield return MaterialSelectWindowController.Create(chosen => piece = chosen, pieces, navigation);
+            result(piece);
+            if (piece is null || EquipUpgradeUtil.GetConfirmMessageOfValuableItem(piece.Value, checkUpgrade: false) is not { Length: > 0 } warning)
+                yield break;
+            yield return YesNoDialog.Create(answer => isMeant = answer, StringTable.GetStringTable(WarehouseDepositUI14), warning, DialogBase.BackgroundType.Tint);
+        }
+    }
+}

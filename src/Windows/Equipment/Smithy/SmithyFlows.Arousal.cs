@@ -1,0 +1,114 @@
+using System.Collections;
+using SystemExtension.GameNumber;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+// Awakens an item several times in a row, with all that belongs to it.
+public static partial class SmithyFlows
+{
+    extension(EquipUpgradeUtil)
+    {
+        /// <summary>Plans what the player can afford, lets him say how much of it, and does that. Calls back once anything was begun.</summary>
+        public static IEnumerator EquipMultiArousal(Action<bool> dest, Bag targetItemInfo, ConsumableEquipChecker? equipChecker = null)
+        {
+            var refusal = GetArousalRefusal(targetItemInfo)
+                ?? (!Constants.enableSplitEquipSpecialUpgrade && !RecipeUtil.IsExistSameGroup(targetItemInfo.itemNo) ? Text(EquipArousalUI55) : null);
+            if (refusal is not null)
+            {
+                yield return Tell(refusal);
+                yield break;
+            }
+            ArousalPlan? plan = null;
+            List<Bag> items = [];
+            yield return CommonUtilBase.WhileConnecting(PlanArousals((made, known) => (plan, items) = (made, known), targetItemInfo, equipChecker));
+            if (plan is not { Stages.Count: > 0 and var most })
+            {
+                yield return Tell(plan?.Lack ?? StringTable.SystemUI1);
+                yield break;
+            }
+            var chosen = 0;
+            yield return CountInputDialog.Create(answer => chosen = answer.result ? Math.Clamp(answer.inputCount, 1, most) : 0, most, 1, most, "", Text(EquipArousalUI73));
+            if (chosen == 0)
+                yield break;
+            var isMeant = false;
+            yield return YesNoDialog.Create(answer => isMeant = answer, "", $"{StringTable.GetStringTable(EquipArousalUI75, chosen)}\n\n{Bill(plan.Stages[..chosen])}");
+            if (!isMeant)
+                yield break;
+            yield return Awaken(targetItemInfo, plan.Stages[..chosen], items);
+            dest(true);
+        }
+    }
+
+    static IEnumerator PlanArousals(Action<ArousalPlan, List<Bag>> result, Bag target, ConsumableEquipChecker? checker)
+    {
+        if (checker is null)
+            yield return (checker = new()).Initialize();
+        var inventory = new InventoryDataController(InventoryType.BAG, InventoryType.GARAGE);
+        yield return inventory.Load(inventory.inventories);
+        long? money = null;
+        yield return CommonApi.GetCharaMoneyStart(reply => money = reply.inAccountMoney);
+        var items = inventory.Search(_ => true);
+        if (money is { } gold && checker.EquipList is not null)
+            result(new(target, items, gold, item => checker.CheckConsumable(item.itemUniqueNo)), items);
+    }
+
+    static IEnumerator Awaken(Bag target, List<ArousalPlan.Stage> stages, List<Bag> items)
+    {
+        var (isDone, unused) = (true, new Dictionary<long, int>());
+        var progress = WindowDialog.Create("", "", DialogBase.BackgroundType.Tint);
+        foreach (var stage in stages)
+        {
+            progress.SetMessage($"{Text(EquipArousalUI76)}\n{stage.Count} / {stages[^1].Count}");
+            yield return Feed(target.itemUniqueNo, stage.Threads);
+            if (isDone && stage.Equal is { } equal)
+                yield return Feed(equal.itemUniqueNo, stage.EqualThreads);
+            if (!isDone)
+                break;
+            yield return new Seconds(Constants.equipMultiArousalDbDelay);
+            isDone = false;
+            yield return CommonApi.BuildArosalStart((result, isAwake) => isDone = result == ServerApiResult.GAMEAPIRESULT_OK && isAwake,
+                target.itemUniqueNo, stage.Equal?.itemUniqueNo ?? 0, Amounts(stage.Crystals), Amounts(stage.RiftStones), []);
+            if (!isDone)
+                break;
+            yield return new Seconds(Constants.equipMultiCustomDelay);
+        }
+        progress.Close();
+        yield return Tell(Text(isDone ? EquipArousalUI77 : EquipArousalUI78));
+        if (unused.Count > 0)
+            yield return Tell(string.Join('\n', unused.Select(left => $"{items.Find(item => item.itemUniqueNo == left.Key).fullName} x {left.Value}").Prepend(Text(EquipArousalUI79))));
+
+        IEnumerator Feed(long uid, List<Bag> threads)
+        {
+            if (threads.Count == 0)
+                yield break;
+            isDone = false;
+            yield return CommonApi.BuildupItem2Start(reply =>
+            {
+                isDone = reply.result == ServerApiResult.GAMEAPIRESULT_OK;
+                foreach (var left in reply.not_use_cost_items ?? [])
+                    unused[left.item_uid] = unused.GetValueOrDefault(left.item_uid) + left.item_amount;
+            }, uid, [.. threads.Select(thread => thread.itemUniqueNo)], [.. threads.Select(thread => thread.itemCount)]);
+        }
+    }
+
+    static AmountStackInfo[] Amounts(List<Bag> piles) => [.. piles.Select(pile => new AmountStackInfo(pile.itemUniqueNo, pile.itemCount))];
+
+    /// <summary>All that it takes together, then what each time takes.</summary>
+    static string Bill(List<ArousalPlan.Stage> stages)
+    {
+        var all = Costs(stages.SelectMany(stage => stage.Materials), stages.Sum(stage => stage.Cost));
+        var parts = stages.SelectMany(stage => Costs(stage.Materials, stage.Cost).Prepend(StringTable.GetStringTable(EquipArousalUI74, stage.Count)).Append(""));
+        return string.Join('\n', [Text(EquipArousalUI100), .. all, Text(EquipArousalUI101), .. parts]).TrimEnd();
+    }
+
+    static IEnumerable<string> Costs(IEnumerable<Bag> materials, long money) =>
+    [
+        .. materials.GroupBy(item => item.itemNo).Select(same => same.First() with { itemCount = same.Sum(item => item.itemCount) })
+            .OrderBy(item => (item.itemElement!.itemsubKind, item.itemElement.itemLv, item.itemElement.generalValue1)).Select(MaterialLine),
+        money.MoneyText().MoneyPrefixed(),
+    ];
+
+    static string MaterialLine(Bag item) => $"{item.fullName}{(item.itemElement is { upgMaxLv: > 0 } ? $" Lv{item.upgrade_count}" : "")} x {item.itemCount}";
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+// Refines an item several times in a row, with all that belongs to it.
+public static partial class SmithyFlows
+{
+    static ItemRefineRecipesData Recipes => GlobalResources.instance.ItemRefineRecipesData;
+
+    extension(EquipUpgradeUtil)
+    {
+        /// <summary>Plans what the player can afford, lets him say how much of it, and does that. Calls back with whether anything was tried.</summary>
+        public static IEnumerator EquipMultiItemRefine(Action<bool> dest, Bag targetItemInfo)
+        {
+            if (GetRefineRefusal(targetItemInfo) is { } refusal)
+            {
+                yield return Tell(refusal);
+                yield break;
+            }
+            using var data = new EquipRefineDataObject();
+            yield return CommonUtilBase.WhileConnecting(data.Initialize());
+            var (steps, lack) = Plan(targetItemInfo, data);
+            if (steps.Count == 0)
+            {
+                yield return Tell(lack);
+                yield break;
+            }
+            var chosen = 0;
+            yield return CountInputDialog.Create(answer => chosen = answer.result ? Math.Clamp(answer.inputCount, 1, steps.Count) : 0, steps.Count, 1, steps.Count, "", Text(ItemRefineUI12));
+            if (chosen == 0)
+                yield break;
+            var isMeant = false;
+            yield return YesNoDialog.Create(answer => isMeant = answer, "", Bill(steps[..chosen]));
+            if (!isMeant)
+                yield break;
+            yield return Refine(dest, targetItemInfo, data, chosen);
+        }
+    }
+
+    static (List<(ItemRefineRecipesElement recipe, List<Bag> materials)> steps, string lack) Plan(Bag target, EquipRefineDataObject data)
+    {
+        var (steps, money, materials) = (new List<(ItemRefineRecipesElement, List<Bag>)>(), data.MyMoney, new RefineMaterials(target, data.InventoryController));
+        for (var level = target.refineData.refineLevel + 1; level <= EquipRefineUtil.GetMaxLv(target, Now); level++)
+        {
+            if (Recipes.Find(level, Now) is not { } recipe)
+                return (steps, Text(ItemRefineError3));
+            if (!EquipRefineUtil.IsGoodEnough(target, recipe))
+                return (steps, Text(ItemRefineUI7));
+            if ((money -= recipe.goldCost) < 0)
+                return (steps, Text(ItemRefineError7));
+            if (materials.Take(recipe) is not { } taken)
+                return (steps, Text(ItemRefineUI7));
+            steps.Add((recipe, taken));
+        }
+        return (steps, "");
+    }
+
+    static string Bill(List<(ItemRefineRecipesElement recipe, List<Bag> materials)> steps)
+    {
+        var lines = new List<string> { Text(ItemRefineUI5) };
+        foreach (var (recipe, materials) in steps)
+        {
+            lines.AddRange(["", $"{Stars(recipe.lv)}{(recipe.successRate < 100 ? $" {Text(CreateUI30)} {recipe.successRate}%" : "")}"]);
+            lines.AddRange(Costs(materials, recipe.goldCost));
+        }
+        if (steps.Exists(step => step.recipe.successRate < 100))
+            lines.AddRange(["", Text(ItemRefineUI8)]);
+        return string.Join('\n', lines);
+    }
+
+    static IEnumerator Refine(Action<bool> dest, Bag target, EquipRefineDataObject data, int count)
+    {
+        var (first, money, materials) = (target.refineData.refineLevel, data.MyMoney, new RefineMaterials(target, data.InventoryController));
+        var (level, isTried, end, result) = (first, false, "", GAMEAPIRESULT_OK);
+        var progress = WindowDialog.Create("", "", DialogBase.BackgroundType.Tint);
+        // What fails is tried again, as long as there is something to try it with.
+        while (level < first + count)
+        {
+            progress.SetMessage($"{Text(UpgradeUISelectUI9)}\n{level - first + 1} / {count}");
+            if (Recipes.Find(level + 1, Now) is not { } recipe)
+                end = Text(ItemRefineError3);
+            else if (recipe.goldCost > money)
+                end = Text(ItemRefineError7);
+            else if (materials.Take(recipe) is not { } taken)
+                end = Text(ItemRefineUI7);
+            else
+            {
+                var gain = 0;
+                (isTried, result) = (true, GAMEAPIRESULT_FAIL);
+                yield return CommonApi.RefineUpItemStart(reply => (result, gain) = (reply.result, reply.buildup_value), target.itemUniqueNo, Amounts(taken));
+                if (result == GAMEAPIRESULT_OK)
+                {
+                    money -= recipe.goldCost;
+                    level += Math.Sign(gain);
+                    yield return new Seconds(Constants.equipMultiCustomDelay);
+                    continue;
+                }
+                end = Text(ErrorOf(result));
+            }
+            break;
+        }
+        progress.Close();
+        if (isTried)
+            yield return CommonUtilBase.WhileConnecting(UpdateAfterRefine(data));
+        var gained = level > first ? $"{Text(ItemRefineUI9)}\n{Stars(first)} → {Stars(level)}\n\n" : "";
+        if (gained.Length + end.Length > 0)
+            yield return Tell((gained + end).TrimEnd());
+        dest(isTried);
+    }
+
+    static IEnumerator UpdateAfterRefine(EquipRefineDataObject data)
+    {
+        yield return data.UpdateRefineAfter();
+        yield return data.UpdateEnvironmentTask(isAvatarUpdate: false);
+    }
+
+    /// <summary>Two levels make a star.</summary>
+    static string Stars(int level) => $"★{level * 0.5f:#0.##}";
+
+    /// <summary>What is said when the server refuses to refine.</summary>
+    public static StringTable.TableData ErrorOf(ServerApiResult result) => result switch
+    {
+        GAMEAPIRESULT_TOO_LOW_MONEY => ItemRefineError7,
+        GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW => ItemRefineError5,
+        GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => ItemRefineError6,
+        GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT => ItemRefineError4,
+        GAMEAPIRESULT_REFINE_NOT_ENABLE_ITEM => ItemRefineError2,
+        GAMEAPIRESULT_REFINE_LV_NO_DATA => ItemRefineError3,
+        _ => ItemRefineError1,
+    };
+}

@@ -1,0 +1,126 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using EquipInherit;
+using GELM;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+/// <summary>
+/// The ways from a single item into the windows of the smith. Each checks what stands against it, fetches what its window needs, and
+/// waits until that is gone. A window offers itself here in a module initialiser; until then its command stays hidden, and items are
+/// awakened and refined several times in a row.
+/// </summary>
+public static partial class SmithyFlows
+{
+    static OpenWindow<object?>? openArousal;
+    static OpenWindow<EquipRefineDataObject>? openRefine;
+
+    /// <summary>Opens a window for one item. The window tells whether the item changed, when the player leaves it.</summary>
+    public delegate Component OpenWindow<in T>(Action<bool> onClose, Bag item, T data, FrameWindowNavigation? navigation);
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    static DateTime Now => SceneManager.serverTimeManager.SeverTime;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        GrowthCommands.Add(EquipUpgradeCommand.Arousal, EquipArousalUI1, (result, item, navigation) =>
+            openArousal is null || Constants.enableMultiArousalDefault ? EquipUpgradeUtil.EquipMultiArousal(result, item) : Arouse(result, item, navigation, openArousal),
+            BagCommandMenu.Kind.Arousal);
+        GrowthCommands.Add(EquipUpgradeCommand.ItemRefine, UpgradeUISelectUI8, (result, item, navigation) =>
+            openRefine is null || Constants.enableMultiItemRefineDefault ? EquipUpgradeUtil.EquipMultiItemRefine(result, item) : Refine(result, item, navigation, openRefine));
+    }
+
+    public static void AddArousal(OpenWindow<object?> open) => openArousal = open;
+
+    public static void AddRefine(OpenWindow<EquipRefineDataObject> open) => openRefine = open;
+
+    public static void AddEvolution(OpenWindow<EquipEvolutionDataObject> open) => GrowthCommands.Add(EquipUpgradeCommand.Evolution, UpgradeUISelectUI3,
+        (result, item, navigation) => Evolve(result, item, navigation, open), BagCommandMenu.Kind.Evolution);
+
+    public static void AddInheritance(OpenWindow<EquipInheritDataController> open) => GrowthCommands.Add(EquipUpgradeCommand.Inheritance, EquipInheritUI1,
+        (result, item, navigation) => Inherit(result, item, navigation, open));
+
+    public static void AddLimitOver(OpenWindow<EquipLimitOverDataController> open) => GrowthCommands.Add(EquipUpgradeCommand.LimitOver, UpgradeUISelectUI5,
+        (result, item, navigation) => PassLimit(result, item, navigation, open), BagCommandMenu.Kind.LevelLimit);
+
+    static IEnumerator Evolve(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipEvolutionDataObject> open)
+    {
+        var recipes = RecipeUtil.CheckActiveRecipeAll(item.itemNo);
+        var refusal = GetRefusal(item, "EquipEvolutionReleaseLevel", BlacksmithFunctionLimitUI5)
+            ?? (recipes.Count == 0 ? Text(BagBlacksmithError2) : recipes.Exists(recipe => RecipeUtil.CheckEvolution(recipe, item)) ? null : TellNeeds(recipes));
+        yield return refusal is null ? Show(result, item, navigation, new(), data => data.Initialize(), open) : Tell(refusal);
+    }
+
+    static IEnumerator Arouse(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<object?> open)
+    {
+        var refusal = GetArousalRefusal(item);
+        if (refusal is null && EquipArousalUtil.GetNeededLevel(item.itemElement!, item.arousalCount + 1) is var level && item.upgrade_count < level)
+            refusal = StringTable.GetStringTable(EquipArousalUI66, level);
+        yield return refusal is null ? Show(result, item, navigation, null, _ => null, open) : Tell(refusal);
+    }
+
+    static IEnumerator Refine(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipRefineDataObject> open) =>
+        GetRefineRefusal(item) is { } refusal ? Tell(refusal) : Show(result, item, navigation, new(), data => data.Initialize(), open);
+
+    static IEnumerator Inherit(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipInheritDataController> open) =>
+        GetRefusal(item, "EquipInheritReleaseLevel", BlacksmithFunctionLimitUI4) is { } refusal ? Tell(refusal)
+            : Show(result, item, navigation, new(), data => data.Initialize(), open, data => data.GetMaterialItemList(item).Count == 0 ? Text(BagBlacksmithError13) : null);
+
+    static IEnumerator PassLimit(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipLimitOverDataController> open)
+    {
+        var (level, halt) = (item.limitOverData.limitOverLevel, Constants.limitOverStopArousalThreshold);
+        var refusal = GetRefusal(item, "EquipLimitOverReleaseLevel", BlacksmithFunctionLimitUI3)
+            ?? (level >= item.tables.itemLimitOverLevelData.GetMaxLv(item, Now) ? Text(EquipLimitOverUI3)
+            : level >= EquipLimitOverUtil.GetMaxLv(item, Now) ? StringTable.GetStringTable(EquipLimitOverUI36, halt)
+            : null);
+        yield return refusal is null ? Show(result, item, navigation, new(), data => data.Initialize(), open) : Tell(refusal);
+    }
+
+    static IEnumerator Show<T>(Action<bool> result, Bag item, FrameWindowNavigation? navigation, T data, Func<T, IEnumerator?> load, OpenWindow<T> open, Func<T, string?>? check = null)
+    {
+        using var own = data as IDisposable;
+        if (load(data) is { } loading)
+            yield return CommonUtilBase.WhileConnecting(loading);
+        if (check?.Invoke(data) is { } refusal)
+        {
+            yield return Tell(refusal);
+            yield break;
+        }
+        var isChanged = false;
+        var window = open(changed => isChanged = changed, item, data, navigation);
+        yield return new Until(() => !window.Exists());
+        result(isChanged);
+    }
+
+    static string? GetRefusal(Bag item, string releaseLevel, StringTable.TableData text) =>
+        BlacksmithUtil.GetRefusal(releaseLevel, text) ?? (CommonUtil.CheckItemOwner(item) ? Text(BagBlacksmithError1) : null);
+
+    static string? GetArousalRefusal(Bag item) => GetRefusal(item, "EquipArousalReleaseLebel", BlacksmithFunctionLimitUI8)
+        ?? (item.arousalCount >= EquipArousalUtil.GetMaxCount(item.itemElement!) ? Text(EquipArousalUI58)
+        : ArousalPlan.GetMissingAchievement(item.itemElement!, item.arousalCount + 1));
+
+    static string? GetRefineRefusal(Bag item) => GetRefusal(item, "ItemRefineReleaseLevel", BlacksmithFunctionLimitUI11)
+        ?? (!item.refineData.isEnableRefine ? Text(ItemRefineError2)
+        : item.refineData.refineLevel < EquipRefineUtil.GetMaxLv(item, Now) ? null
+        : Text(Constants.enableSplitEquipSpecialUpgrade ? ItemRefineError4 : ItemRefineUI10));
+
+    /// <summary>Says what an item could become, and how far it must have been upgraded for that.</summary>
+    static string TellNeeds(List<ClientRecipesElement> recipes) => string.Join('\n', recipes.SelectMany(recipe => (string[])
+    [
+        "", $"{Text(EquipMultiEvolutionMainUI13)}: {NameOf(recipe.createProductInfos[0].item_no)?.fullName}",
+        $"{Text(EquipMultiEvolutionMainUI18)}: {RecipeUtil.GetMaterialNameText(recipe.createMaterialInfos[0], NameOf(recipe.createMaterialInfos[0].item_no))}",
+    ]).Prepend(Text(BagBlacksmithError10)));
+
+    static ItemElement? NameOf(int itemNo) => GlobalResources.instance.itemData.Find(itemNo);
+
+    static string Text(StringTable.TableData text) => StringTable.GetStringTable(text);
+
+    static IEnumerator Tell(string message)
+    {
+        yield return OkDialog.Create(null, "", message);
+    }
+}
