@@ -19,6 +19,10 @@ public partial class CommonApi
     public static TaskHandle LiberationJobStart(Action<ServerApiResult> dst, int job_no) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "LiberationJob", job_no);
 
+    /// <summary>Opens one with a stone, whatever else is missing.</summary>
+    public static TaskHandle LiberationJobStoneStart(Action<ServerApiResult> dst, int job_no) =>
+        GameCommandApi.CallCommand(args => dst(args.Result()), "LiberationJob_stone", job_no);
+
     /// <summary>Gives the status points back while the character is young.</summary>
     public static TaskHandle BeginnerStatusResetStart(Action<ServerApiResult> dst) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "BeginnerStatusReset");

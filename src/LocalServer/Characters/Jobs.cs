@@ -3,7 +3,7 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Lets characters change their job, and keeps what they had reached in the one before.</summary>
-public sealed class Jobs : Feature
+public sealed partial class Jobs : Feature
 {
     public Jobs(Server server) : base(server)
     {
@@ -17,12 +17,14 @@ public sealed class Jobs : Feature
                 return;
             player.ShowStatus();
             if (takeOff > 0)
-                player.Field.Show(player, player, Looks.Changed(player));
+                player.Session.Send(Looks.Changed(player));
+            // Others know it by its old job and are introduced anew.
+            player.Field.Forget(player);
             Deeds.Note(player, AchieveType.JobChange, request.job_no);
         });
-        OnPlayer<JobModifyRequest>((player, request) => player.Session.Send(new JobModifyResponse { result = Keep(player.Character, request) }));
-        OnCommand("LiberationJob", (session, args) =>
-            [(int)(session.Player is { } player && args is [var no] && int.TryParse(no, out var job) ? Open(player, job) : GAMEAPIRESULT_INVAILD_PARAMETER)]);
+        OnPlayer<JobModifyRequest>((player, request) =>
+            player.Session.Send(new JobModifyResponse { result = Master(player.Character, request.job_no, request.master_skillitem_no) }));
+        RegisterOpening();
     }
 
     GlobalResources Tables => Server.Tables;
@@ -32,14 +34,14 @@ public sealed class Jobs : Feature
         job_no = job.Key,
         job_exp = job.Key == character.Job ? character.JobExp : job.Value.Exp,
         master_skillitem_no = job.Value.MasterSkill,
+        is_skill_complete = Server.Skills.IsComplete(character, job.Key),
     })];
 
     ServerApiResult Check(Character character, int no)
     {
-        if (Find(no) is not { } target || Find(character.Job) is not { } current || no == character.Job)
+        if (Find(no) is not { } target || no == character.Job)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        var mayLeaveItsLine = current.jobRank == 0 || target.jobRank == 7 || character.Level <= Tables.constData.reJobChangeLv;
-        if (!JobChangeUtil.CheckJobRankChange(current, target) || current.jobGroupNo != target.jobGroupNo && !mayLeaveItsLine)
+        if (!IsInReach(character, target))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (IsOpen(character, no))
             return GAMEAPIRESULT_OK;
@@ -47,6 +49,11 @@ public sealed class Jobs : Feature
             : character.Level < Tables.constData.firstJobChangeLevel ? GAMEAPIRESULT_TOO_LOW_LV
             : GAMEAPIRESULT_OK;
     }
+
+    /// <summary>Whether a character could take a job, were it open. Only the young may leave their line.</summary>
+    bool IsInReach(Character character, JobElement target) => Find(character.Job) is { } current
+        && JobChangeUtil.CheckJobRankChange(current, target) && JobChangeUtil.FollowsOn(current, target)
+        && (current.jobGroupNo == target.jobGroupNo || current.jobRank == 0 || target.jobRank == 7 || character.Level <= Tables.constData.reJobChangeLv);
 
     /// <summary>Changes the job and tells how much the new one cannot wear.</summary>
     int Change(Character character, int no)
@@ -63,55 +70,18 @@ public sealed class Jobs : Feature
         return unfit.Length;
     }
 
-    /// <summary>Opens a later job for what it costs; for a first job this opens all that grow out of it.</summary>
-    ServerApiResult Open(Player player, int no)
+    /// <summary>Of each second job that it has mastered, a character keeps one skill.</summary>
+    ServerApiResult Master(Character character, int job, int skill)
     {
-        var character = player.Character;
-        if (Find(no) is not { jobRank: > 0 } job || IsOpen(character, no))
+        if (Find(job) is not { jobRank: 2 } || !IsOpen(character, job) || Tables.skillItemData.Find(skill, job) is not { isMasterRegist: 1 } chosen
+            || !Tables.skillTreeNodeList.Find(job).Exists(node => Tables.skillItemData.CheckSameGroup(skill, node.skillItemNo, chosen.representLearnJobNo)))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        var setting = Tables.secondFeatureSettingData.Find(no);
-        if (character.Level < (job.jobRank == 1 ? LevelOfRank(2) : setting?.unlockLevel ?? int.MaxValue))
-            return GAMEAPIRESULT_TOO_LOW_LV;
-        if (job.jobRank == 1 && character.JobExp < Tables.constData.GetValue("SecondJobChangeNeedJEXP", 0))
-            return GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP;
-        if (setting is not null && !setting.needMasterJobIDList.TrueForAll(before => IsOpen(character, before)))
+        if (!Server.Skills.IsComplete(character, job) || !Server.Skills.LearnedAs(character, job).Contains(skill))
             return GAMEAPIRESULT_INVAILD_STATE;
-        var bag = Server.Items.In((int)InventoryType.BAG, character);
-        var price = setting?.unlockItemDict ?? [];
-        if (price.Any(part => bag.Where(item => item.No == part.Key).Sum(item => item.Count) < part.Value))
-            return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        Server.Database.Together(() =>
-        {
-            foreach (var (item, count) in price)
-                Pay(player, bag.FindAll(pile => pile.No == item), count);
-            Record(character, no).IsOpen = true;
-            Server.Characters.Save(character);
-        });
-        return GAMEAPIRESULT_OK;
-    }
-
-    static void Pay(Player player, List<Item> piles, int count)
-    {
-        foreach (var pile in piles)
-        {
-            var part = Math.Min(pile.Count, count);
-            count -= part;
-            if (part > 0)
-                player.Bag.Take(pile, part);
-        }
-    }
-
-    ServerApiResult Keep(Character character, JobModifyRequest request)
-    {
-        if (!IsOpen(character, request.job_no) || request.master_skillitem_no > 0 && !Server.Skills.HasLearned(character, request.master_skillitem_no))
-            return GAMEAPIRESULT_INVAILD_PARAMETER;
-        Record(character, request.job_no).MasterSkill = request.master_skillitem_no;
+        Record(character, job).MasterSkill = skill;
         Server.Characters.Save(character);
         return GAMEAPIRESULT_OK;
     }
-
-    int LevelOfRank(int rank) => Tables.jobData.FindAll(job => job.jobRank == rank)
-        .Select(job => Tables.secondFeatureSettingData.Find(job.id)?.unlockLevel ?? int.MaxValue).DefaultIfEmpty(int.MaxValue).Min();
 
     JobElement? Find(int no) => Tables.jobData.FindAll(job => job.id == no).FirstOrDefault();
 

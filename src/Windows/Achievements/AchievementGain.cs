@@ -27,6 +27,21 @@ sealed class AchievementGain
             items[reward.item_no] = items.GetValueOrDefault(reward.item_no) + reward.item_num;
     }
 
+    /// <summary>Quests reward in the same way; a campaign may add to it.</summary>
+    public void Add(QuestElement quest, QuestRewardInfo reward)
+    {
+        hasAny = true;
+        var more = reward.addCampaignReward;
+        (exp, jobExp, money) = (exp + reward.add_exp + more.exp, jobExp + reward.add_jexp + more.jexp, money + reward.add_money + more.money);
+        foreach (var (thing, isGiven, isInBag) in quest.rewardItems.Zip((bool[])[reward.item1_get, reward.item2_get, reward.item3_get],
+            [reward.item1_send_bag, reward.item2_send_bag, reward.item3_send_bag]))
+        {
+            var items = isInBag ? inBag : elsewhere;
+            if (isGiven && thing.itemInfo.itemNo > 0)
+                items[thing.itemInfo.itemNo] = items.GetValueOrDefault(thing.itemInfo.itemNo) + thing.itemInfo.count;
+        }
+    }
+
     public void Refuse(AchievementElement element, AchieveGainResponsePacket reply)
     {
         var result = reply.result == GAMEAPIRESULT_TOO_MANY_AMOUNT ? GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY : reply.result;

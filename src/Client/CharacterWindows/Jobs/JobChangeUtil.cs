@@ -10,6 +10,9 @@ public static class JobChangeUtil
         _ => false,
     };
 
+    /// <summary>The last two ranks are reached step by step only.</summary>
+    public static bool FollowsOn(JobElement current, JobElement target) => target.jobRank < 6 || current.jobRank >= target.jobRank - 1;
+
     /// <summary>Whether somebody may leave its line for that of another job.</summary>
     public static bool CheckJobGroupChange(int level, JobElement current, JobElement target) => current.jobRank == 0
         || target.jobRank != 0

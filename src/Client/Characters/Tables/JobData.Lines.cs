@@ -25,6 +25,11 @@ public sealed partial class JobData
     public List<JobElement> Get5thJobElements(int id) => GetTargetRankJobElements(5, id);
     public List<JobElement> Get6thJobElements(int id) => GetTargetRankJobElements(6, id);
 
+    /// <summary>From which level on there is a higher job than one, in its line. First jobs ask for no level of their own.</summary>
+    public int NextJobLevel(JobElement job) => job.jobRank == 0 ? 0
+        : FindAll(next => next.jobRank > job.jobRank && next.jobGroupNo == job.jobGroupNo)
+            .Select(next => tables.secondFeatureSettingData.Find(next.id)?.unlockLevel ?? 0).DefaultIfEmpty(int.MaxValue).Min();
+
     /// <summary>The last rank is open to every line.</summary>
     public List<JobElement> Get7thJobElements() => FindAll(job => job.jobRank == 7);
 

@@ -59,7 +59,18 @@ public sealed class SkillBook(GlobalResources tables)
     public bool HasLearned(Character character, int item) => Learned(character).Contains(item);
 
     /// <summary>What its job brings, and what it learned itself.</summary>
-    public IEnumerable<int> Learned(Character character) => tables.jobDefaultSkillData.Find(character.Job).Concat(character.Skills).Distinct();
+    public IEnumerable<int> Learned(Character character) => LearnedAs(character, character.Job);
+
+    /// <summary>What it can do, or could, in one of its jobs.</summary>
+    public IEnumerable<int> LearnedAs(Character character, int job) => tables.jobDefaultSkillData.Find(job).Concat(character.Skills).Distinct();
+
+    /// <summary>Whether a character has learned all that a job can teach. Skills that exclude each other need not all be learned.</summary>
+    public bool IsComplete(Character character, int job)
+    {
+        var (nodes, learned) = (tables.skillTreeNodeList.Find(job), LearnedAs(character, job).ToHashSet());
+        return nodes.Count > 0 && nodes.TrueForAll(node => node.skillItem is { } skill && Array.Exists(tables.skillItemData.FindSkillSeriesItems(skill), level =>
+            learned.Contains(level.skill_item_no) && tables.skillItemData.FindNextLevelSkill(level).Count == 0 || level.banSkillItemNos.Any(learned.Contains)));
+    }
 
     /// <summary>Whether it has a level, or a higher one of the same skill.</summary>
     public bool HasReached(Character character, SkillItemElement skill) => Learned(character).Any(no =>

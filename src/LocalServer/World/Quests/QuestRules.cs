@@ -13,7 +13,7 @@ static class QuestRules
         return character.Quests.ContainsKey(quest.questId) ? GAMEAPIRESULT_ALREADY_ACCEPT_QUEST
             : IsDone(player, quest.questId) ? GAMEAPIRESULT_ALREADY_CLEAR_QUEST
             : character.Quests.Count >= MostAtOnce ? GAMEAPIRESULT_MAXNUM_ACCEPT_QUEST
-            : !IsOffered(player, quest) || !HasJob(player, quest) ? GAMEAPIRESULT_INVAILD_STATE
+            : !IsOffered(player, quest) && !HasKey(player, quest) || !HasJob(player, quest) ? GAMEAPIRESULT_INVAILD_STATE
             : !quest.isDuringPeriod(now) || !quest.isDuringPeriodInNoAccept(now) || !quest.isDuringWeek(now) ? GAMEAPIRESULT_BAD_TIMING
             : !quest.CheckAcceptLevel(character.Level) ? GAMEAPIRESULT_TOO_LOW_LV
             : quest.triggerQuestIds.Exists(trigger => trigger > 0 && !IsDone(player, trigger)) ? GAMEAPIRESULT_NOT_CLEAR_TRIGGER
@@ -75,6 +75,10 @@ static class QuestRules
     static int Owned(Player player, int item) => player.Bag.Free(item).Sum(pile => pile.Count);
 
     static bool IsOffered(Player player, QuestElement quest) => Keepers.ShopsNear(player, NPCType.Quest).Any(shop => shop == 0 || quest.shopNo < 1 || shop == quest.shopNo);
+
+    // Whoever carries what does instead of the whole quest need not ask for it.
+    static bool HasKey(Player player, QuestElement quest) =>
+        quest.openItemInfo is { itemNo: > 0, count: > 0 } key && Owned(player, key.itemNo) >= key.count;
 
     // Who shares a quest lives elsewhere.
     static bool IsListenedTo(Player player, QuestElement quest) =>

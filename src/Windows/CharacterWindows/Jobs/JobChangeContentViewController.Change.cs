@@ -43,10 +43,12 @@ public partial class JobChangeContentViewController
     {
         if (needUnlock)
         {
-            NotOpenYet.Tell($"the way to the job '{target.name}'");
-            yield break;
+            var isOpen = false;
+            yield return Unlock(() => isOpen = true, target);
+            if (!isOpen)
+                yield break;
         }
-        if (RankRefusal(target) is { } refusal)
+        if (JobConditions.RankRefusal(currentJobElement, target) is { } refusal)
         {
             yield return Tell(refusal);
             yield break;
@@ -61,9 +63,7 @@ public partial class JobChangeContentViewController
                 yield return CommonApi.JobChangeStart(answer => reply = answer, job.id);
                 if (reply.result != GAMEAPIRESULT_OK)
                     break;
-                currentJobElement = job;
-                (jobChangeReport.isSuccess, jobChangeReport.afterJobElement) = (true, job);
-                jobChangeReport.isEquipStripped |= reply.takeOff != 0;
+                Took(job, isStripped: reply.takeOff != 0);
             }
             if (currentJobElement == target)
             {
@@ -87,15 +87,35 @@ public partial class JobChangeContentViewController
             reached();
     }
 
+    void Took(JobElement job, bool isStripped)
+    {
+        currentJobElement = job;
+        (jobChangeReport.isSuccess, jobChangeReport.afterJobElement) = (true, job);
+        jobChangeReport.isEquipStripped |= isStripped;
+    }
+
     /// <summary>A later job of another line is reached by way of that line's first one, which counts like any change.</summary>
     JobElement[] WayTo(JobElement target) =>
         target.jobRank is >= 2 and <= 6 && target.jobGroupNo != currentJobElement.jobGroupNo && Tables.jobData.FindBaseJobElement(target.id) is { } first
             ? [first, target] : [target];
 
-    string? RankRefusal(JobElement target) => (target.jobRank, currentJobElement.jobRank) switch
+    /// <summary>Shows what a closed job asks for, and calls back when it was opened.</summary>
+    IEnumerator Unlock(Action opened, JobElement target)
     {
-        (6, <= 4) => $"{GetStringTable(SixthJobChangeMenuUI4)}\n\n{GetStringTable(FifthJobChangeMenuUI8)}",
-        (7, <= 5) => $"{GetStringTable(SeventhJobChangeMenuUI4)}\n\n{GetStringTable(SeventhJobChangeMenuUI7)}",
-        _ => null,
-    };
+        void Report(bool isOpen)
+        {
+            if (isOpen)
+                opened();
+        }
+        var page = Tables.constData.enableForceJobQuestClear ? JobUnlockContentViewControllerV2.Create(Report, target) : JobUnlockContentViewController.Create(Report, target);
+        var window = FrameWindowSingleView.Create(GetStringTable(SecondJobChangeMainUI8), page.contentView, helpBookElement: null);
+        frameWindowController.frameWindowNavigation.PushFrameWindow(window, isOverlay: true);
+        page.UpdateContent();
+        yield return new Until(() => !window.Exists());
+        // Even a visit that failed may have opened something on the way, or taken another job for it.
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => jobStrageInfos = list));
+        if (page.currentJobElement is { } job && job != currentJobElement)
+            Took(job, isStripped: false);
+        OnSelectJob(target);
+    }
 }

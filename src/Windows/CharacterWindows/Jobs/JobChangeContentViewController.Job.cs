@@ -6,9 +6,27 @@ public partial class JobChangeContentViewController
 {
     void OnSelectJob(JobElement job)
     {
+        contentView.skillButton.OnClick.Clear();
+        contentView.skillButton.OnClick.Add(() => ShowSkillsOf(job));
         JobChangeButtonSetup(job);
         SetJobDescription(job);
         StartPreview(job);
+    }
+
+    void ShowSkillsOf(JobElement job)
+    {
+        if (job.isSkillTree)
+        {
+            frameWindowController.frameWindowNavigation.PushFrameWindow(SkillTreeController.Create(job.id, new(), isPreview: true), isOverlay: false);
+            return;
+        }
+        var page = JobChangeSkillContentViewController.Create(isChanged =>
+        {
+            if (isChanged && this.Exists())
+                StartTask(UpdateContentInternal());
+        }, job);
+        frameWindowController.frameWindowNavigation.PushFrameWindow(GetStringTable(SecondJobChangeMainUI4), page.contentView, helpBookElement: null);
+        page.UpdateContent(isDataReload: true);
     }
 
     void JobChangeButtonSetup(JobElement job)
@@ -24,26 +42,20 @@ public partial class JobChangeContentViewController
     {
         List<string> lines = [job.descript];
         if (!IsAvailable(job) && job.jobRank < 2)
-            lines.AddRange(["", GetStringTable(ThirdJobChangeUnlockMenuUI3, UnlockLevel(job))]);
+            lines.AddRange(["", JobConditions.Level(UnlockLevel(job))]);
         if (job.jobRank >= 2 && !IsStored(job) && Tables.secondFeatureSettingData.Find(job.id) is { } setting)
-            lines.AddRange(ConditionsOf(setting));
+            lines.AddRange(ConditionsOf(setting, job));
         contentView.jobNameText.Value = job.name;
         contentView.jobDescMasterText.Object.Active = Array.Exists(jobStrageInfos, stored => stored.job_no == job.id && stored.is_skill_complete);
         contentView.jobDescriptionText.Value = string.Join('\n', lines);
         contentView.descriptionScrollRect.VerticalNormalizedPosition = 1;
     }
 
-    static IEnumerable<string> ConditionsOf(SecondFeatureSettingElement setting)
+    IEnumerable<string> ConditionsOf(SecondFeatureSettingElement setting, JobElement job)
     {
         if (setting.unlockLevel > 0)
-            yield return "\n" + GetStringTable(ThirdJobChangeUnlockMenuUI3, setting.unlockLevel);
-        var needed = setting.needMasterJobIDList.Select(Tables.jobData.FindByJobID).OfType<JobElement>().Select(job => GetStringTable(job.jobRank switch
-        {
-            3 => FourthJobUnlockUI2,
-            4 => FifthJobChangeMenuUI4,
-            5 => SixthJobChangeMenuUI3,
-            _ => ThirdJobChangeUnlockMenuUI4,
-        }, job.name)).ToArray();
+            yield return "\n" + JobConditions.Level(setting.unlockLevel);
+        var needed = JobConditions.Mastered(setting, job.jobRank, jobStrageInfos).Select(condition => condition.text).ToArray();
         if (needed.Length > 0)
             yield return "\n" + string.Join('\n', needed);
         var items = setting.unlockItemDict.Select(part => (item: Tables.itemData.Find(part.Key), count: part.Value))

@@ -91,8 +91,6 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
         // Nothing is chosen before the server has told how the character is.
         contentView.jobNameText.Value = contentView.jobDescriptionText.Value = "";
         contentView.jobDescMasterText.Object.Active = contentView.jobChangeButton.Interactable = false;
-        // Its window is not there yet.
-        contentView.skillButton.Object.Active = false;
         contentView.skillArea.Active = false;
     }
 

@@ -1,0 +1,19 @@
+using System.Runtime.CompilerServices;
+
+/// <summary>A Blade of level 14 that has nearly all for the next step, and one that has learned everything of it.</summary>
+static class JobSamples
+{
+    const int Blade = 2, Shearblade = 12, WarmShard = 4010081, LostWool = 4010021;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        WindowPreview.AddSample<JobUnlockContentView>(page => JobUnlockContentViewController.Fill<JobUnlockContentViewController>(page, null, Job(Shearblade))
+            .SetContent(GlobalResources.instance.secondFeatureSettingData.Find(Shearblade)!, Job(Blade), 14,
+                [new() { itemNo = WarmShard, itemCount = 5 }, new() { itemNo = LostWool, itemCount = 31 }]));
+        WindowPreview.AddSample<JobChangeSkillContentView>(page => JobChangeSkillContentViewController.Fill(page, null, Job(Shearblade))
+            .SetContent([new() { job_no = Shearblade, is_skill_complete = true }], [301, 302, 303]));
+    }
+
+    static JobElement Job(int no) => GlobalResources.instance.jobData.FindByJobID(no)!;
+}

@@ -1,0 +1,122 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Shows what a job can learn. Of a second job that is mastered, one skill can be kept for later jobs.</summary>
+public sealed class JobChangeSkillContentViewController : FrameContentViewControllerAbstract
+{
+    const string ViewPath = "GELM/JobChange/SkillContentView";
+    const string taskBlockKey = "TaskBlocking";
+    const int MasteredRank = 2;
+
+    public JobChangeSkillContentView contentView { get; private set; } = null!;
+    JobElement targetJobElement = null!;
+    Action<bool>? resultAction;
+    JobStrageRespons.JobStrageInfo[] jobStrageInfos = [];
+    int[] learnSkillItemNos = [];
+    readonly List<SkillMenuBar> bars = [];
+    SkillMenuBar? selected;
+    bool isChangeMasterSkill;
+
+    static GlobalResources Tables => GlobalResources.instance;
+
+    public static JobChangeSkillContentViewController Create(Action<bool>? resultAction, JobElement targetJobElement) =>
+        Fill(UIUtil.CreateUI<JobChangeSkillContentView>(ViewPath), resultAction, targetJobElement);
+
+    internal static JobChangeSkillContentViewController Fill(JobChangeSkillContentView view, Action<bool>? resultAction, JobElement targetJobElement)
+    {
+        var page = view.Get<JobChangeSkillContentViewController>() ?? view.Object.Add<JobChangeSkillContentViewController>();
+        (page.contentView, page.resultAction, page.targetJobElement) = (view, resultAction, targetJobElement);
+        view.learnButtonText.Value = GetStringTable(SecondJobChangeSkillListUI2);
+        view.learnButton.Object.Active = false;
+        return page;
+    }
+
+    public TaskHandle UpdateContent(bool isDataReload) => StartTask(UpdateContentInternal(isDataReload));
+
+    public IEnumerator UpdateContentInternal(bool isDataReload)
+    {
+        if (isDataReload)
+        {
+            yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => jobStrageInfos = list));
+            yield return CommonUtilBase.WhileConnecting(CommonApi.LerningSkillLoadList(reply => learnSkillItemNos = reply?.skillitem_noS ?? [], isRequestAll: true, isRequestGage: false));
+        }
+        ShowSkills();
+    }
+
+    /// <summary>Shows the page with what somebody has reached.</summary>
+    public void SetContent(JobStrageRespons.JobStrageInfo[] stored, int[] learned)
+    {
+        (jobStrageInfos, learnSkillItemNos) = (stored, learned);
+        ShowSkills();
+    }
+
+    protected override void OnDestroy()
+    {
+        resultAction?.Invoke(isChangeMasterSkill);
+        base.OnDestroy();
+    }
+
+    void ShowSkills()
+    {
+        var list = contentView.skillListArea.Content!.Object;
+        foreach (var bar in bars)
+            bar.Object.Destroy();
+        bars.Clear();
+        selected = null;
+        foreach (var skill in Tables.skillTreeNodeList.Find(targetJobElement.id).Select(node => node.skillItem).OfType<SkillItemElement>().Select(Reached))
+        {
+            var bar = SkillMenuBar.Create(list);
+            bars.Add(bar);
+            bar.SetElement_List(skill, learnSkillItemNos.Contains(skill.skill_item_no), isSimulate: false);
+            bar.onClick.Add(_ => Select(bar, skill));
+            if (selected is null)
+                Select(bar, skill);
+        }
+    }
+
+    /// <summary>A skill in the level that the character has: that one is kept and lies on the bar.</summary>
+    SkillItemElement Reached(SkillItemElement skill) =>
+        Tables.skillItemData.FindSkillSeriesItems(skill).LastOrDefault(level => learnSkillItemNos.Contains(level.skill_item_no)) ?? skill;
+
+    void Select(SkillMenuBar bar, SkillItemElement skill)
+    {
+        SelectBar.Deselect(selected);
+        SelectBar.Select(selected = bar, true);
+        SetSkillDescription(skill);
+    }
+
+    void SetSkillDescription(SkillItemElement skill)
+    {
+        contentView.skillDetailBar.SetElement_Detail(skill);
+        contentView.descriptionText.Value = new SkillDescription(skill).GetDescriptionText();
+        var stored = Array.FindIndex(jobStrageInfos, job => job.job_no == targetJobElement.id);
+        var button = contentView.learnButton;
+        button.OnClick.Clear();
+        button.Object.Active = targetJobElement.jobRank == MasteredRank && skill.isMasterRegist == 1 && stored >= 0 && jobStrageInfos[stored].is_skill_complete;
+        if (!button.Object.Active)
+            return;
+        button.Interactable = learnSkillItemNos.Contains(skill.skill_item_no) && skill.skill_item_no != jobStrageInfos[stored].master_skillitem_no;
+        button.OnClick.Add(() => StartTask(SetMasterSkill(skill, stored)));
+    }
+
+    IEnumerator SetMasterSkill(SkillItemElement skill, int stored)
+    {
+        if (taskBlockGroup.CheckBlock(taskBlockKey))
+            yield break;
+        using (taskBlockGroup.Block(taskBlockKey))
+        {
+            var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+            yield return CommonUtilBase.WhileConnecting(CommonApi.ModifyJobStrageInfo(answer => result = answer, targetJobElement.id, skill.skill_item_no));
+            if (result == ServerApiResult.GAMEAPIRESULT_OK)
+            {
+                jobStrageInfos[stored].master_skillitem_no = skill.skill_item_no;
+                isChangeMasterSkill = true;
+            }
+            yield return OkDialog.Create(null, "", result == ServerApiResult.GAMEAPIRESULT_OK
+                ? $"{GetStringTable(SecondJobChangeSkillListUI3, skill.fullName)}\n{GetStringTable(SecondJobChangeSkillListUI4)}"
+                : GetStringTable(BlackListReportUI9));
+            ShowSkills();
+        }
+    }
+}

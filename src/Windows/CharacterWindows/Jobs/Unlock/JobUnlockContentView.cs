@@ -1,0 +1,32 @@
+/// <summary>The page that says what a closed job asks for.</summary>
+public sealed class JobUnlockContentView : FrameContentViewAbstract
+{
+    [field: Bound] public Image jobImage { get; } = null!;
+    [field: Bound] public Text jobNameText { get; } = null!;
+    [field: Bound] public Text messageText { get; } = null!;
+    [field: Bound] public Text conditionLabelText { get; } = null!;
+    [field: Bound] public JobConditionRow conditionText { get; } = null!;
+    [field: Bound] public SceneObject cautionTextsArea { get; } = null!;
+    [field: Bound] public Text unlockCautionText { get; } = null!;
+    [field: Bound] public Button stoneButton { get; } = null!;
+    [field: Bound] public Text stoneButtonText { get; } = null!;
+    [field: Bound] public Button unlockButton { get; } = null!;
+    [field: Bound] public Text unlockButtonText { get; } = null!;
+}
+
+/// <summary>Something that the job asks for, with a mark that says whether it is there.</summary>
+public sealed class JobConditionRow : Component
+{
+    [Bound] Color _metColor, _missingColor;
+    [Bound] Text _unlockConditionText = null!, _OKText = null!;
+
+    public void Show(string condition, bool? isClear)
+    {
+        _unlockConditionText.Value = condition;
+        _OKText.Object.Active = isClear is not null;
+        if (isClear is not { } isMet)
+            return;
+        _OKText.Value = StringTable.GetStringTable(isMet ? StringTable.TableData.ThirdJobChangeUnlockMenuUI6 : StringTable.TableData.ThirdJobChangeUnlockMenuUI7);
+        _OKText.Color = isMet ? _metColor : _missingColor;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Collections;
+using static StringTable;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>Shows what a closed job asks for, and opens it. Where nothing has to be given for it, the page is never seen.</summary>
+public partial class JobUnlockContentViewController : FrameContentViewControllerAbstract
+{
+    const string ViewPath = "GELM/JobChange/JobUnlockContentView";
+
+    public JobUnlockContentView contentView { get; private set; } = null!;
+    protected JobElement unlockJobElement { get; private set; } = null!;
+
+    /// <summary>What the character is, as soon as the server has told.</summary>
+    public JobElement currentJobElement { get; protected set; } = null!;
+
+    protected List<JobStrageRespons.JobStrageInfo> jobStrageInfoList { get; } = [];
+    Action<bool>? resultAction;
+    int currentLevel;
+
+    protected static GlobalResources Tables => GlobalResources.instance;
+
+    public static JobUnlockContentViewController Create(Action<bool>? resultAction, JobElement unlockJobElement) =>
+        Create<JobUnlockContentViewController>(resultAction, unlockJobElement);
+
+    protected static T Create<T>(Action<bool>? resultAction, JobElement unlockJobElement) where T : JobUnlockContentViewController, new() =>
+        Fill<T>(UIUtil.CreateUI<JobUnlockContentView>(ViewPath), resultAction, unlockJobElement);
+
+    internal static T Fill<T>(JobUnlockContentView view, Action<bool>? resultAction, JobElement unlockJobElement) where T : JobUnlockContentViewController, new()
+    {
+        var page = view.Get<T>() ?? view.Object.Add<T>();
+        (page.contentView, page.resultAction, page.unlockJobElement) = (view, resultAction, unlockJobElement);
+        page.SetTexts();
+        return page;
+    }
+
+    public TaskHandle UpdateContent() => StartTask(UpdateContentInternal());
+
+    IEnumerator UpdateContentInternal()
+    {
+        UIUtil.Visible(frameWindowController, false);
+        ChrStatResponsePacket? status = null;
+        JobStrageRespons.JobStrageInfo[]? stored = null;
+        Bag[]? garage = null, bag = null;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(reply => status = reply));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => stored = list));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.ListupGarageStart((items, _) => garage = items));
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag));
+        // Nobody may be held up by a window that he cannot see.
+        if (status is null || stored is null || garage is null || bag is null || Tables.jobData.FindByJobID(status.inJobNo) is not { } job
+            || Tables.secondFeatureSettingData.Find(unlockJobElement.id) is not { } setting)
+        {
+            yield return OkDialog.Create(null, "", GetStringTable(SecondJobChangeUnlockUI8));
+            frameWindowController.Close();
+            yield break;
+        }
+        jobStrageInfoList.AddRange(stored);
+        var isNothingToGive = SetContent(setting, job, status.inBaseLv, [.. garage, .. bag]);
+        if (isNothingToGive)
+            yield return UnlockJob(isStone: false);
+        if (!isNothingToGive || frameWindowController.Exists())
+            UIUtil.Visible(frameWindowController, true);
+    }
+
+    /// <summary>Lists all that is asked for. Answers whether it is met and nothing of it has to be given.</summary>
+    public bool SetContent(SecondFeatureSettingElement setting, JobElement currentJob, int level, Bag[] owned)
+    {
+        (currentJobElement, currentLevel) = (currentJob, level);
+        var (rank, hasAll) = (unlockJobElement.jobRank, true);
+        if (setting.unlockLevel >= 1)
+            Ask(JobConditions.Level(setting.unlockLevel), currentLevel >= setting.unlockLevel);
+        foreach (var (text, isMet) in JobConditions.Mastered(setting, rank, jobStrageInfoList))
+            Ask(text, isMet);
+        foreach (var (no, count) in setting.unlockItemDict)
+        {
+            var had = owned.Where(item => item is { locked: false, itemElement: not null } && item.itemElement.itemNo == no).Sum(item => item.itemCount);
+            Ask(GetStringTable(ThirdJobChangeUnlockMenuUI5, Tables.itemData.Find(no)?.fullName ?? "", NeedText.Mark($"{had:#,0}/{count:#,0}", had >= count)), had >= count);
+        }
+        if (rank is 6 or 7)
+            Ask(GetStringTable(rank == 6 ? FifthJobChangeMenuUI8 : SeventhJobChangeMenuUI7), JobChangeUtil.FollowsOn(currentJobElement, unlockJobElement));
+        if (rank is >= 5 and <= 7)
+            CreateConditionText($"<color=red>{GetStringTable(rank switch { 5 => FifthJobChangeMenuUI6, 6 => SixthJobChangeMenuUI5, _ => SeventhJobChangeMenuUI5 })}</color>", null);
+        if (rank == 7)
+            CreateCautionText(GetStringTable(SeventhJobChangeMenuUI6));
+
+        contentView.unlockButton.Object.Active = true;
+        contentView.unlockButton.Interactable = hasAll;
+        contentView.unlockButton.OnClick.Clear();
+        contentView.unlockButton.OnClick.Add(() => StartTask(UnlockJob(isStone: false)));
+        contentView.stoneButton.Object.Active = !hasAll && CheckUnlockItemBuy();
+        contentView.stoneButton.OnClick.Clear();
+        contentView.stoneButton.OnClick.Add(() => StartTask(UnlockJob(isStone: true)));
+        return hasAll && setting.unlockItemDict.Count == 0 && rank < 5;
+
+        void Ask(string condition, bool isMet)
+        {
+            CreateConditionText(condition, isMet);
+            hasAll &= isMet;
+        }
+    }
+
+    void CreateConditionText(string condition, bool? isClear) => contentView.conditionText.AddCopy().Show(condition, isClear);
+
+    void CreateCautionText(string caution)
+    {
+        contentView.cautionTextsArea.Active = true;
+        contentView.unlockCautionText.AddCopy().Value = caution;
+    }
+
+    void SetTexts()
+    {
+        SpritePackManager.instance.GetSprite(contentView.jobImage, SpritePackManager.AtlasType.FeatureButton, $"feature_button{unlockJobElement.id}");
+        contentView.jobNameText.Value = unlockJobElement.name;
+        contentView.messageText.Value = GetStringTable(SecondJobChangeUIUnlockUI5);
+        contentView.conditionLabelText.Value = GetStringTable(ThirdJobChangeMenuUI2);
+        contentView.unlockButtonText.Value = GetStringTable(SecondJobChangeUnlockUI6);
+        contentView.stoneButtonText.Value = GetStringTable(SecondJobChangeUnlockUI13);
+        contentView.unlockButton.Object.Active = contentView.stoneButton.Object.Active = contentView.cautionTextsArea.Active = false;
+    }
+}
