@@ -26,12 +26,7 @@ public sealed partial class ChosenItemView : Component
     /// <param name="fetch">Asks the server. It tells nothing of what nobody owns.</param>
     public void Show(Bag item, ItemList list, Func<Action<ItemDescInfo>, Bag, IEnumerator> fetch)
     {
-        _chosenCell.Object.Active = true;
-        var data = new ItemCellDispData(item, list.equipChecker, list.styleBonusRate, isCloneItem: false);
-        list.onLoadCell?.Invoke(data, item);
-        _chosenCell.SetInfo(data, item, list.infoType);
-        _descScrollBar.Value = 1;
-        descriptionTask?.Stop();
+        ShowCell(item, list);
         var known = GetLocalDescription(item);
         if (item is { isDummy: true, itemElement: { } element })
             Tell(known with { desc = element.isVoice || element.isEmotion ? element.jpDescription : CreateDescription(element) });
@@ -40,6 +35,24 @@ public sealed partial class ChosenItemView : Component
             Tell(known);
             descriptionTask = StartTask(fetch(Tell, item));
         }
+    }
+
+    /// <summary>Tells of it what the window knows already.</summary>
+    public void Show(Bag item, ItemList list, string description)
+    {
+        ShowCell(item, list);
+        SetPermitPreview(false);
+        Tell(new() { desc = description });
+    }
+
+    void ShowCell(Bag item, ItemList list)
+    {
+        _chosenCell.Object.Active = true;
+        var data = new ItemCellDispData(item, list.equipChecker, list.styleBonusRate, isCloneItem: false);
+        list.onLoadCell?.Invoke(data, item);
+        _chosenCell.SetInfo(data, item, list.infoType);
+        _descScrollBar.Value = 1;
+        descriptionTask?.Stop();
     }
 
     /// <summary>Leaves nothing of an item, and asks the player to choose one.</summary>

@@ -67,7 +67,7 @@ public partial class ItemTradeListController
         menu.OnValueChanged.Add(choose);
     }
 
-    void ClickFilteringButton(ItemTradeListSide side, ItemDispCheck check)
+    protected void ClickFilteringButton(ItemTradeListSide side, ItemDispCheck check)
     {
         Select(side);
         side.itemDispButtons.Switch(check);

@@ -29,6 +29,9 @@ public sealed class ItemTradeListSide : Component
     public int maxWeight { get; set; }
     public int maxFrameCount { get; set; }
 
+    /// <summary>Whether nothing is shown while all its filters are off.</summary>
+    public bool isAlwaysFiltered { get; set; }
+
     /// <summary>Whether its filters are open, over the list.</summary>
     public bool isOptionShown
     {
@@ -50,7 +53,7 @@ public sealed class ItemTradeListSide : Component
 
     /// <summary>Shows what matches its word and its checks.</summary>
     public void Filter(bool isUpdateScrollValue) =>
-        itemList.Filtering(searchInputField.Text, itemDispButtons, itemDispButtons.IsAllDisableCheck, isUpdateScrollValue);
+        itemList.Filtering(searchInputField.Text, itemDispButtons, !isAlwaysFiltered && itemDispButtons.IsAllDisableCheck, isUpdateScrollValue);
 
     public void UpdateBagInfo()
     {

@@ -1,0 +1,159 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+using SortKind = SortFilterUtil.SortKind;
+
+/// <summary>The window of a case: on the right what lies in it, on the left what could. Every move is a question to the server.</summary>
+public abstract class CaseController : ItemTradeListController
+{
+    const float connectDialogHiddenTime = 0.5f;
+
+    static readonly string taskBlockKey = "CaseController::taskBlockKey";
+
+    /// <summary>By everything that things in a case can give.</summary>
+    protected static SortKind[] statusSorts =>
+    [
+        SortKind.CATEGORY, SortKind.ALPHABET_ASC, SortKind.MinAtk, SortKind.MaxAtk, SortKind.MinMatk, SortKind.MaxMatk, SortKind.Def, SortKind.Mdef,
+        SortKind.Str, SortKind.Vit, SortKind.Int, SortKind.Men, SortKind.Dex, SortKind.HP, SortKind.SP,
+    ];
+
+    protected virtual string pagePath => contentViewPath;
+    protected abstract UiWindowNameEnum helpBook { get; }
+
+    /// <summary>The names of the two buttons.</summary>
+    protected virtual (StringTable.TableData putIn, StringTable.TableData takeOut) commands => (CrystalCaseMenuUI9, CrystalCaseMenuUI10);
+
+    /// <summary>Whether things may go in and come out at all.</summary>
+    protected virtual (bool putIn, bool takeOut) isOpen => (true, true);
+
+    /// <summary>Asks for all that is shown, and fills both sides; calls back when nothing is missing.</summary>
+    protected abstract IEnumerator Fetch(Action done);
+
+    protected abstract IEnumerator PutIn(Action<ServerApiResult> dst, Bag item);
+
+    protected abstract IEnumerator TakeOut(Action<ServerApiResult> dst, Bag item);
+
+    /// <summary>What the player is told when something stays where it is.</summary>
+    protected abstract (string title, string text) RefusalOf(ServerApiResult result, bool isPutIn);
+
+    /// <summary>Asks whether the player means it, where he may not.</summary>
+    protected abstract IEnumerator Confirm(Action<bool> result, Bag item, bool isPutIn);
+
+    /// <summary>What comes before the case opens, and whether it does.</summary>
+    protected virtual IEnumerator ReleaseCheck(Action<bool> callback)
+    {
+        callback(true);
+        yield break;
+    }
+
+    /// <summary>What is said when it is open.</summary>
+    protected virtual IEnumerator Welcome()
+    {
+        yield break;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        var (isReleased, isRead) = (false, false);
+        UIUtil.Visible(frameWindow, false);
+        yield return ReleaseCheck(yes => isReleased = yes);
+        if (!isReleased)
+        {
+            Close();
+            yield break;
+        }
+        frameWindowNavigation.PushFrameWindow(this, false);
+        AddCategory(0, StringTable.GetStringTable(CommonCaseUI1), pagePath, helpBook);
+        SelectCategoryById(0);
+        yield return CommonUtilBase.WhileConnecting(Fetch(() => isRead = true));
+        if (!isRead)
+        {
+            yield return OkDialog.Create(null, frameTitle, StringTable.GetStringTable(CommonCaseUI8));
+            Close();
+            yield break;
+        }
+        ShowBoth();
+        yield return Welcome();
+    }
+
+    protected static void Fill(ItemTradeListSide side, IEnumerable<Bag> items, int maxFrameCount)
+    {
+        side.itemList.ClearAllItem();
+        side.itemList.AddItem([.. items]);
+        side.maxFrameCount = maxFrameCount;
+    }
+
+    protected override void SetDescription(Bag item)
+    {
+        if (!IsDispDesc)
+            return;
+        CreateCommand(item);
+        currentContent!.chosen.Show(item, selectingItemList, Describe(item));
+    }
+
+    protected virtual string Describe(Bag item) => ItemDescription.CreateCaseDescription(item).desc;
+
+    protected override void CreateCommand(Bag item)
+    {
+        base.CreateCommand(item);
+        AddButton(StringTable.GetStringTable(isSelectingLeft ? commands.putIn : commands.takeOut), item, chosen => MoveItem(chosen, 1), isSelectingLeft ? isOpen.putIn : isOpen.takeOut);
+    }
+
+    protected override void MoveItem(Bag item, int count)
+    {
+        if (!taskBlockGroup.CheckBlock(taskBlockKey))
+            StartTask(taskBlockGroup.Blocking(taskBlockKey, () => Move(item, isSelectingLeft)));
+    }
+
+    /// <summary>Tells beforehand whether a thing finds no room.</summary>
+    protected virtual bool IsTooLarge(Bag item) => false;
+
+    IEnumerator Move(Bag item, bool isPutIn)
+    {
+        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        yield return Confirm(yes => isMeant = yes, item, isPutIn);
+        if (!isMeant)
+            yield break;
+        if (isPutIn && IsTooLarge(item))
+            result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        else
+            yield return CommonUtilBase.WhileConnecting(isPutIn ? PutIn(Take, item) : TakeOut(Take, item), connectDialogHiddenTime);
+        if (result == GAMEAPIRESULT_OK)
+        {
+            Select(isPutIn ? currentContent!.left : currentContent!.right);
+            OnMoveList(item, item.itemCount);
+            yield break;
+        }
+        var (title, text) = RefusalOf(result, isPutIn);
+        yield return OkDialog.Create(null, title, text);
+
+        void Take(ServerApiResult answer) => result = answer;
+    }
+
+    /// <summary>Gives a side these filters, all of them on. It never shows anything else.</summary>
+    protected void AddFilters(ItemTradeListSide side, ItemDispCheck.DetailFilteringElement[] groups)
+    {
+        foreach (var group in groups)
+        {
+            side.AddFilteringButton(group, currentContent!.filteringButtonTemplate, check => ClickFilteringButton(side, check));
+            side.itemDispButtons[^1].ChengeDisplay(true);
+        }
+        side.isAlwaysFiltered = true;
+    }
+
+    // Where nothing is left to put in, the player is on the side of the case.
+    void ShowBoth()
+    {
+        SelectionRight();
+        SortAndFiltering(true);
+        SelectionLeft();
+        SortAndFiltering(true);
+        if (leftList.displayItemUniqueNoCount == 0)
+        {
+            SelectionRight();
+            rightList.InitialSelectionSetting(rightList.displayTopItemUniqueNo, 0, true);
+        }
+        UpdateBagInfo();
+    }
+}

@@ -1,0 +1,47 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>
+/// A case whose things count for their owner. It has so much room, of which large things take more, and tells what all of them give together.
+/// </summary>
+public abstract class StatusCaseController : CaseController
+{
+    protected abstract IEnumerator ShowTotal();
+
+    protected override bool IsTooLarge(Bag item) => UsedRoom + SizeOf(item) > currentContent!.right.maxFrameCount;
+
+    // A click only chooses.
+    protected override void InitDescDispToggle()
+    {
+        var page = currentContent!;
+        page.DescDispToggle.SetSilently(true);
+        page.DescDispToggle.Object.Active = page.CounDispText.Object.Active = false;
+        page.totalValueButton?.Object.Active = true;
+        page.totalValueButton?.OnClick.Add(() => StartTask(ShowTotal()));
+    }
+
+    protected override void UpdateBagInfo()
+    {
+        base.UpdateBagInfo();
+        if (currentContent.Exists())
+            currentContent.right.frameCountText.Value = ItemTradeListSide.CurrentMaxText(UsedRoom, currentContent.right.maxFrameCount);
+    }
+
+    /// <summary>Opens the dialog at once and writes into it what the server says, if it is still there by then.</summary>
+    protected static IEnumerator ShowTotal(Func<Action<string>, TaskHandle> ask)
+    {
+        var dialog = TotalValueDialog.Create();
+        ask(text =>
+        {
+            if (dialog.Exists())
+                dialog.SetMessage(text);
+        });
+        yield return new Until(() => !dialog.Exists());
+    }
+
+    int UsedRoom => rightList.GetAllItems().Sum(SizeOf);
+
+    static int SizeOf(Bag item) => item.itemElement?.caseCapacitySize ?? 1;
+}

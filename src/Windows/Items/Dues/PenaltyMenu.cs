@@ -1,0 +1,55 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static StringTable.TableData;
+
+/// <summary>What somebody offers who collects what players owe. Where only things can be owed, he comes to the point at once.</summary>
+public sealed class PenaltyMenu : UIPanelControl
+{
+    MenuWindowBase menuWindow = null!;
+
+    public static PenaltyMenu Create()
+    {
+        var menu = new SceneObject(nameof(PenaltyMenu)).Add<PenaltyMenu>();
+        menu.StartTask(menu.UpdateContent());
+        return menu;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.PenaltyDelivery, _ => Create().Object);
+
+    protected override void OnDestroy()
+    {
+        if (menuWindow.Exists())
+            menuWindow.Object.Destroy();
+    }
+
+    IEnumerator UpdateContent()
+    {
+        menuWindow = MenuWindowBase.Create(StringTable.GetStringTable(PenaltyManageUI_Title), UiWindowNameEnum.PenaltyNpc, () => Object.Destroy());
+        menuWindow.maxButtonPerRow = 2;
+        menuWindow.AddButton(StringTable.GetStringTable(PenaltyDeliveryUI_Title), () => StartTask(() => Open(Deliver)));
+        menuWindow.AddButton(StringTable.GetStringTable(PenaltyUpgradeUI_Title), () => StartTask(() => Open(PenaltyUpgradeController.Create)));
+        if (GlobalResources.instance.constData.enableUpgradePenalty)
+            yield break;
+        yield return Open(Deliver);
+        Object.Destroy();
+    }
+
+    IEnumerator Open(Func<FrameWindowController> create)
+    {
+        UIUtil.Visible(menuWindow, false);
+        var window = create();
+        yield return new Until(() => !window.Exists());
+        UIManager.MainUIVisible = false;
+        UIUtil.Visible(menuWindow, true);
+    }
+
+    static FrameWindowController Deliver()
+    {
+        var page = PenaltyDeliveryContentViewController.Create();
+        var window = FrameWindowSingleView.Create(StringTable.GetStringTable(PenaltyDeliveryUI_Title), page.contentView, UiWindowNameEnum.PenaltyDelivery);
+        window.frameWindowNavigation.PushFrameWindow(window, false);
+        page.UpdateContent();
+        return window;
+    }
+}

@@ -1,0 +1,151 @@
+using System.Collections;
+using Equip;
+using SystemExtension.GameNumber;
+using static PenaltyItemGetInfoResponsePacket;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+using SortKind = SortFilterUtil.SortKind;
+
+/// <summary>Lets players pay in the experience that things give when they are fed. Until then nothing of theirs can be upgraded.</summary>
+public sealed class PenaltyUpgradeController : ItemSelectInventoryListController
+{
+    const string paying = "PenaltyUpgradeController::taskBlockKey";
+
+    readonly InventoryDataController inventories = new(InventoryType.BAG, InventoryType.GARAGE);
+    ItemSellContentView? page;
+    long totalPenaltyExp;
+
+    public override string frameTitle => StringTable.GetStringTable(PenaltyUpgradeUI_Title);
+
+    protected override bool isPseudo => true;
+    protected override string templatePath => ItemSellContentView.path;
+    protected override ItemCell.InfoType itemCellInfoType => ItemCell.InfoType.upgrade;
+    protected override Action<ItemCellDispData, Bag> onLoadCell => (cell, item) => cell.upgradeAmount = EquipUpgradeUtil.CalculateUpgradeExp(item);
+
+    protected override SortKind[] sortKinds =>
+    [
+        SortKind.CATEGORY, SortKind.ALPHABET_ASC, SortKind.SellPrice, SortKind.UpgExp, SortKind.LimitOverExp, SortKind.GrowSoulOrbExp, SortKind.GuildPoint, SortKind.RecyclePoint,
+    ];
+
+    /// <summary>What the chosen things are worth.</summary>
+    long selectedExp => listData.selectItemInfoList.Sum(info => EquipUpgradeUtil.CalculateUpgradeExp(info.item) * info.item.itemCount);
+
+    public static PenaltyUpgradeController Create() => Create<PenaltyUpgradeController>(navi: null);
+
+    protected override IEnumerator StartWindow()
+    {
+        SetData(listData, inventories.EquipChecker);
+        yield return base.StartWindow();
+        yield return UpdateContent();
+    }
+
+    protected override void StartContentAfterProcess()
+    {
+        page = (ItemSellContentView)currentContent!;
+        (page.amountLabel.Value, page.haveMoneyLabel.Value) = (StringTable.GetStringTable(PenaltyUpgradeUI1), StringTable.GetStringTable(PenaltyUpgradeUI2));
+        page.buyButtonText.Value = StringTable.GetStringTable(PenaltyUpgradeUI3);
+        rightList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI2);
+        page.buyButton.OnClick.Add(() =>
+        {
+            if (!taskBlockGroup.isBlocking)
+                StartTask(taskBlockGroup.Blocking(paying, Pay));
+        });
+        SetAmount();
+    }
+
+    protected override void UpdateBagInfo()
+    {
+        base.UpdateBagInfo();
+        SetAmount();
+    }
+
+    // Not more than is owed, but for the last one.
+    protected override void OnMoveToRight(Bag item, int count)
+    {
+        var (rest, exp) = (Math.Max(totalPenaltyExp - selectedExp, 0), EquipUpgradeUtil.CalculateUpgradeExp(item));
+        if (exp > 0)
+            count = (int)Math.Min(count, (rest + exp - 1) / exp);
+        if (count > 0)
+            base.OnMoveToRight(item, count);
+        else
+            OkDialog.Create(null, "", StringTable.GetStringTable(PenaltyUpgradeUI8));
+    }
+
+    protected override IEnumerator MoveToSelectItemListConfirmTask(Action<bool> callBack, Bag item)
+    {
+        if (EquipUpgradeUtil.GetConfirmMessageOfValuableItem(item) is { Length: > 0 } warning)
+            yield return YesNoDialog.Create(callBack, StringTable.GetStringTable(WarehouseDepositUI14), warning);
+        else
+            callBack(true);
+    }
+
+    IEnumerator UpdateContent()
+    {
+        PenaltyItemInfo[]? dues = null;
+        yield return CommonUtilBase.WhileConnecting(Fetch());
+        totalPenaltyExp = (dues ?? []).Sum(due => due.need_item_amount);
+        if (totalPenaltyExp == 0)
+        {
+            yield return OkDialog.Create(null, "", StringTable.GetStringTable(dues is null ? PenaltyUpgradeUI6 : PenaltyDeliveryUI1));
+            Close();
+            yield break;
+        }
+        listData.maxBorderNum = GlobalResources.instance.constData.GetValue(GameConstants.SELECT_ITEM_MAX, 0);
+        listData.Init(new(inventories.inventories.Select(type => KeyValuePair.Create(type, inventories.Search(IsFree, type)!))));
+        ReDisplay();
+
+        IEnumerator Fetch()
+        {
+            yield return inventories.Initialize();
+            yield return CommonApi.PenaltyItemGetInfo(reply => dues = Array.FindAll(reply.penalty_item_infoS ?? [], due => due.penaltyType == PenaltyType.Upgrade));
+        }
+    }
+
+    bool IsFree(Bag item) => !item.locked && item.itemElement is { upgExp: > 0 } && !inventories.EquipChecker.CheckConsumable(item.itemUniqueNo);
+
+    void SetAmount()
+    {
+        if (!page.Exists())
+            return;
+        var selected = selectedExp;
+        page.amount.Value = $"<color={(selected > totalPenaltyExp ? "yellow" : "white")}>{selected.ExpText().ExpPrefixed()}</color>";
+        page.haveMoney.Value = totalPenaltyExp.ExpText().ExpPrefixed();
+        page.buyButton.Interactable = listData.IsExistsSelectItem();
+    }
+
+    IEnumerator Pay()
+    {
+        var (isMeant, items) = (false, listData.selectItemInfoList.ConvertAll(info => info.item));
+        yield return Ask(PenaltyUpgradeUI4, items);
+        var valuables = items.FindAll(item => ValuableItemFinder.IsModified(item) != ValuableItemFinder.ModifiedType.None);
+        if (isMeant && valuables.Count > 0)
+            yield return Ask(PenaltyUpgradeUI5, valuables);
+        if (!isMeant)
+            yield break;
+        var (isAllTaken, isAnyTaken) = (true, false);
+        yield return CommonUtilBase.WhileConnecting(PayAll());
+        if (isAllTaken)
+            UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
+        yield return OkDialog.Create(null, "", StringTable.GetStringTable(isAllTaken ? PenaltyUpgradeUI7 : PenaltyUpgradeUI6));
+        // What was taken is gone, also when the rest was not.
+        if (isAnyTaken)
+            StartTask(UpdateContent());
+
+        YesNoDialogMultiBlock Ask(StringTable.TableData question, List<Bag> about) => YesNoDialogMultiBlock.Create(yes => isMeant = yes, "",
+            $"{StringTable.GetStringTable(question)}\n\n{string.Join('\n', CommonUtil.MargeInventoryInfoToItemElement(about))}");
+
+        IEnumerator PayAll()
+        {
+            var costs = items.ConvertAll(item => new AmountStackInfo(item.itemUniqueNo, item.itemCount));
+            foreach (var some in costs.Chunk(Math.Max(GlobalResources.instance.constData.GetValue(GameConstants.SELL_ITEM_NUM, 1), 1)))
+            {
+                var result = GAMEAPIRESULT_FAIL;
+                yield return CommonApi.PenaltyItemPay(answer => result = answer, some, PenaltyType.Upgrade);
+                isAllTaken &= result == GAMEAPIRESULT_OK;
+                isAnyTaken |= result == GAMEAPIRESULT_OK;
+            }
+            yield return SceneManager.inst.UpdatePenaltyItemInfo();
+        }
+    }
+}

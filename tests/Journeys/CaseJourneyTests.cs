@@ -1,0 +1,111 @@
+using GELM.IntegrateEquip;
+using static PenaltyItemGetInfoResponsePacket;
+
+/// <summary>Things and pets that count without being worn, and what somebody owes.</summary>
+public sealed class CaseJourneyTests : FieldJourney
+{
+    const int Charm = 3040041, EmberRing = 3040021, Dewdrop = 4010011, Dozekit = 41;
+
+    static ItemTradeListContentView Page => Scenes.FindComponent<ItemTradeListContentView>()!;
+
+    public CaseJourneyTests()
+    {
+        EnterField();
+        OnServer!.Character.Level = 8;
+        OnServer.ShowStatus();
+        Until(() => Own.playerStatus.level == 8, "the level", seconds: 5);
+    }
+
+    [Fact]
+    public void ACharmGoesThroughTheCommonCaseAndKeepsSleepAway()
+    {
+        Give(Charm, 1);
+        Visit("Latch");
+        Choose<Button>("Common case");
+        Move(side => side.left, Charm);
+        Until(() => In(InventoryType.COMMON_CASE).Exists(item => item.No == Charm), "the charm in the common case", seconds: 5);
+        Leave();
+
+        Choose<Button>("Protection case");
+        ReadOn(() => Page.Exists());
+        Move(side => side.left, Charm);
+        Until(() => OnServer!.Bonuses.addSleepResistRate > 0, "protection", seconds: 5);
+        Until(() => Scenes.FindComponents<ConditionAddStatusBar>().Exists(line => line.Object.GetBelow<Text>()!.Value == "Sleep resistance +5%"), "what it gives", seconds: 5);
+        Assert.Equal("1/3", Page.right.frameCountText.Value);
+        Click(Page.totalValueButton!);
+        Window<ConditionCaseTotalValueDialog>();
+        Leave();
+
+        Move(side => side.right, Charm);
+        Until(() => OnServer!.Bonuses.addSleepResistRate == 0, "no protection", seconds: 5);
+        Assert.Contains(In(InventoryType.COMMON_CASE), item => item.No == Charm);
+        Leave();
+        Settle();
+        Leave();
+        Until(() => IsFree, "the field");
+        Assert.Single(Messages, "Charms in here keep bad conditions away from you.\nFirst put them into the common case, then in here.");
+    }
+
+    [Fact]
+    public void WhatLiesInTheThirdPlaceIsThereOnTheEquipmentScreenToo()
+    {
+        Give(EmberRing, 1);
+        var ring = In(InventoryType.BAG).Find(item => item.No == EmberRing)!;
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, StatusCase.Elements.Mark(OnServer!, ring.Uid, 2));
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
+        var page = Window<EquipContentView>();
+        Click(page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.Element));
+        Until(() => page.equipItemCells.Count(cell => cell.slotState == EquipSlotState.ReleaseUsing) == 1, "the ring", seconds: 5);
+        Assert.Equal(EquipPart.Element3, page.equipItemCells.Single(cell => cell.slotState == EquipSlotState.ReleaseUsing).equipPart);
+    }
+
+    [Fact]
+    public void APetDreamsInItsCase()
+    {
+        var pets = Server.Get<LocalServer.Pets>();
+        Assert.True(pets.Give(OnServer!.Character, Dozekit));
+        PetMenuWindowController.Create();
+        Window<PetMenuWindowController>();
+        Choose<Button>("Pet case");
+        Window<PetCaseController>();
+        Move(side => side.left, Dozekit);
+        Until(() => pets.Store.Of(OnServer.Character.Account)[0].CaseOf == OnServer.Character.No, "a dream", seconds: 5);
+        Move(side => side.right, Dozekit);
+        Until(() => pets.Store.Of(OnServer.Character.Account)[0].CaseOf == 0, "its end", seconds: 5);
+        Assert.Empty(Messages);
+    }
+
+    [Fact]
+    public void TenDewdropsAreHandedIn()
+    {
+        OnServer!.Character.Dues = [new(PenaltyType.Delivery, Dewdrop, 10)];
+        OnServer.Save();
+        Give(Dewdrop, 14);
+        Visit("Tally");
+        Choose<Button>("Hand things in");
+        Choose<Button>("Hand in");
+        var amount = Dialog<CountInputDialogWithItem>();
+        amount.countInput.nowCount = 10;
+        Click(amount.Object.FindDeep("yesButton")!.Get<Button>()!);
+        Until(() => OnServer.Character.Dues.Count == 0, "a clean book", seconds: 5);
+        Until(() => Scenes.FindComponent<PenaltyDeliveryContentView>() is null, "the end of it", seconds: 5);
+        Leave();
+        Until(() => IsFree, "the field");
+        Assert.Equal(["It is noted. Thank you.", "You owe nothing."], Messages);
+        Assert.Equal(4, In(InventoryType.BAG).Where(item => item.No == Dewdrop).Sum(item => item.Count));
+    }
+
+    void Move(Func<ItemTradeListContentView, ItemTradeListSide> from, int no)
+    {
+        Until(() => Page.Exists() && from(Page).itemList.dispAreaCellDic.Values.Any(cell => cell.Item.itemNo == no), "the thing", seconds: 5);
+        Settle();
+        Click(from(Page).itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == no));
+        Settle();
+        Click(Page.chosen.ButtonArea.GetBelow<Button>()!);
+        Settle();
+    }
+
+    void Give(int no, int count) => OnServer!.Bag.Add(Server.Tables.itemData.Find(no)!, count);
+
+    List<Item> In(InventoryType place) => Server.Items.In((int)place, OnServer!.Character);
+}
