@@ -38,8 +38,7 @@ public sealed partial class MapReader
             _map.AddBlock(Place(foot), halfWidth * size, halfDepth * size, height * size, turn + own);
         foreach (var (seat, own) in scenery.Seats)
             _places.Add(new("chair", "", Sketch.Mirror(Place(seat)), -(turn + own), default));
-        foreach (var (place, color, range) in scenery.Lights)
-            _map.Lamps.Add(new(Sketch.Mirror(Place(place)), color * color * 2.6f, range * size));
+        _map.Lamps.AddRange(scenery.GetLamps(size, Place));
     }
 
     (int, Scenery, bool, float) Model(string name, SourceLine line)

@@ -23,9 +23,27 @@ public static class ModelBaker
         }
         else if (levels[0].Sketch.Indices.Count > 0)
             Add("body", levels);
-        return new(plan.Name) { Skeleton = skeleton, Meshes = [.. meshes], Motions = motions };
+        return plan.Shader.Length == 0
+            ? new(plan.Name) { Skeleton = skeleton, Meshes = [.. meshes], Motions = motions }
+            : new(plan.Name) { Meshes = [.. meshes], Shader = plan.Shader, Places = [.. Places(plan)], Lamps = [.. plan.Scenery.GetLamps(plan.Size)] };
 
         void Add(string name, IEnumerable<(Sketch, float)> parts) => meshes.Add(Sketch.ToMesh(name, skeleton, [.. parts]));
+    }
+
+    /// <summary>What somebody finds on a thing of a room: seats, places for other things, and its own body.</summary>
+    static IEnumerable<ModelPlace> Places(ModelPlan plan)
+    {
+        var (scenery, size) = (plan.Scenery, plan.Size);
+        foreach (var (place, turn) in scenery.Spots)
+            yield return new("PedestalLocation", Sketch.Mirror(place) * size, -turn);
+        foreach (var (place, turn) in scenery.Seats)
+            yield return new("Seat", Sketch.Mirror(place) * size, -turn);
+        foreach (var (foot, radius, height, _) in scenery.Posts)
+            yield return Body(foot, new(radius, height / 2, radius), 0);
+        foreach (var (foot, halfWidth, halfDepth, height, turn) in scenery.Blocks)
+            yield return Body(foot, new(halfWidth, height / 2, halfDepth), turn);
+
+        ModelPlace Body(Vector3 foot, Vector3 half, float turn) => new("Work", Sketch.Mirror(foot + new Vector3(0, half.Y, 0)) * size, -turn, half * 2 * size);
     }
 
     /// <summary>The whole model in its degrees of detail, each with the distance from which on it will do.</summary>

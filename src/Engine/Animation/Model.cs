@@ -1,9 +1,11 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>A body as the content tool builds it: bones, the meshes bound to them, and motions.</summary>
 public sealed class Model : EngineObject
 {
-    const uint Mark = 0x314C444D;
+    const uint Mark = 0x324C444D;
 
     public Model(string name) => Name = name;
 
@@ -14,11 +16,19 @@ public sealed class Model : EngineObject
 
     public MotionClip[] Motions { get; init; } = [];
 
-    /// <summary>Builds objects for it: bones, renderers with the material, and an animator when there are motions.</summary>
+    /// <summary>How a thing is drawn that belongs to a place; empty for bodies.</summary>
+    public string Shader { get; init; } = "";
+
+    public ModelPlace[] Places { get; init; } = [];
+    public MapLamp[] Lamps { get; init; } = [];
+
+    /// <summary>Builds objects for it: bones, renderers with the material, an animator when there are motions, places and lamps.</summary>
     public SceneObject Create(Material material, SceneObject? parent = null)
     {
         // Nothing wakes before the whole model stands.
         var root = new SceneObject(Name, parent, isActive: false);
+        if (Shader.Length > 0)
+            material = new(Shader);
         if (Skeleton is not null)
             AddBones(root, Skeleton);
         foreach (var mesh in Meshes)
@@ -33,6 +43,10 @@ public sealed class Model : EngineObject
             foreach (var motion in Motions)
                 animator.Add(motion);
         }
+        foreach (var place in Places)
+            place.AddTo(root);
+        foreach (var lamp in Lamps)
+            lamp.AddTo(root);
         root.Active = true;
         return root;
     }
@@ -50,6 +64,16 @@ public sealed class Model : EngineObject
         to.Write((ushort)Motions.Length);
         foreach (var motion in Motions)
             motion.Write(to);
+        to.Write(Shader);
+        to.Write((ushort)Places.Length);
+        foreach (var place in Places)
+        {
+            to.Write(place.Tag);
+            foreach (var value in (ReadOnlySpan<float>)[place.Position.X, place.Position.Y, place.Position.Z, place.Yaw, place.Size.X, place.Size.Y, place.Size.Z])
+                to.Write(value);
+        }
+        to.Write(Lamps.Length);
+        to.Write(MemoryMarshal.AsBytes(Lamps.AsSpan()));
     }
 
     /// <summary>Reads what the content tool has built; refuses other versions.</summary>
@@ -65,7 +89,13 @@ public sealed class Model : EngineObject
         var motions = new MotionClip[from.ReadUInt16()];
         for (var i = 0; i < motions.Length; i++)
             motions[i] = MotionClip.Read(from);
-        return new(name) { Skeleton = skeleton, Meshes = meshes, Motions = motions };
+        var shader = from.ReadString();
+        var places = new ModelPlace[from.ReadUInt16()];
+        for (var i = 0; i < places.Length; i++)
+            places[i] = new(from.ReadString(), ReadVector(), from.ReadSingle(), ReadVector());
+        return new(name) { Skeleton = skeleton, Meshes = meshes, Motions = motions, Shader = shader, Places = places, Lamps = MeshFile.ReadBlock<MapLamp>(from, name) };
+
+        Vector3 ReadVector() => new(from.ReadSingle(), from.ReadSingle(), from.ReadSingle());
     }
 
     static void AddBones(SceneObject root, Skeleton skeleton)

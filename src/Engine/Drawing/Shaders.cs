@@ -53,6 +53,8 @@ public static class Shaders
     {
         ["Character"] = new("world", "CHARACTER") { HasOutline = true, IsBody = true },
         ["Solid"] = new("world", "SOLID") { GivesWay = true },
+        // Walls and ceilings let the sun in, and are seen from one side only.
+        ["Room"] = new("world", "SOLID") { CastsShadow = false },
         ["Cloth"] = new("world", "SOLID SWAY CLOTH") { IsTwoSided = true, GivesWay = true },
         ["Backdrop"] = new("world", "SOLID FAR", Queue: 2450) { CastsShadow = false },
         ["Ground"] = new("world", "GROUND", Queue: 2400) { CastsShadow = false },

@@ -9,7 +9,16 @@ public readonly record struct MapThing(int Mesh, string Shader, Vector3 Position
 public sealed record MapPatch(int Mesh, float DrawDistance, MeshPlace[] Places);
 
 /// <summary>A lamp that shines when the stars do.</summary>
-public readonly record struct MapLamp(Vector3 Position, Vector3 Color, float Range);
+public readonly record struct MapLamp(Vector3 Position, Vector3 Color, float Range)
+{
+    internal void AddTo(SceneObject root)
+    {
+        var place = new SceneObject("lamp", root);
+        place.Transform.LocalPosition = Position;
+        place.Add(new Light { Range = Range });
+        place.Add(new NightLamp { Shine = Color });
+    }
+}
 
 /// <summary>A map as the content tool builds it.</summary>
 public sealed class MapScene : EngineObject
@@ -62,12 +71,7 @@ public sealed class MapScene : EngineObject
                 .Add(new MeshField { Mesh = Meshes[patch.Mesh], Places = patch.Places, SharedMaterial = Of("Foliage"), DrawDistance = patch.DrawDistance });
         }
         foreach (var lamp in Lamps)
-        {
-            var place = new SceneObject("lamp", root);
-            place.Transform.LocalPosition = lamp.Position;
-            place.Add(new Light { Range = lamp.Range });
-            place.Add(new NightLamp { Shine = lamp.Color });
-        }
+            lamp.AddTo(root);
         Ground.AddColliders(root);
         root.Active = true;
         return root;

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace ContentTool.Models;
 
 /// <summary>Cloth that hangs from a bone follows both thighs, the more the lower it is, and below the knees the shins as well.</summary>
@@ -16,11 +18,18 @@ public sealed class Scenery
     /// <summary>Where somebody sits, and the direction in which he looks.</summary>
     public List<(Vector3 Place, float Turn)> Seats { get; } = [];
 
+    /// <summary>Where other things can stand on it, and how they are turned.</summary>
+    public List<(Vector3 Place, float Turn)> Spots { get; } = [];
+
     /// <summary>Lamps that are lit at night.</summary>
     public List<(Vector3 Place, Vector3 Color, float Range)> Lights { get; } = [];
 
     /// <summary>How fast it turns around its own axes, in degrees a second.</summary>
     public Vector3 Spin { get; set; }
+
+    /// <summary>The lamps as the game sees them.</summary>
+    public IEnumerable<MapLamp> GetLamps(float size, Func<Vector3, Vector3>? place = null) => Lights.Select(light =>
+        new MapLamp(Sketch.Mirror(place?.Invoke(light.Place) ?? light.Place * size), light.Color * light.Color * 2.6f, light.Range * size));
 }
 
 /// <summary>All that the text of a model says.</summary>
@@ -43,6 +52,9 @@ public sealed class ModelPlan(string path)
 
     /// <summary>The room whose covering this is.</summary>
     public Chamber? Chamber { get; set; }
+
+    /// <summary>How a thing is drawn that belongs to a place; empty for bodies.</summary>
+    public string Shader { get; set; } = "";
 
     public Skirt? Skirt { get; set; }
     public Split? Split { get; set; }

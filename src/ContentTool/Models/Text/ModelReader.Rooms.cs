@@ -15,6 +15,7 @@ public sealed partial class ModelReader
         {
             case "chamber":
                 _plan.Chamber = new(line.Positive("The width"), line.Positive("The depth"), line.Positive("The height"));
+                _plan.Shader = "Room";
                 return true;
             case "opening":
                 var side = Enum.TryParse<Chamber.Side>(line.Word("The wall"), ignoreCase: true, out var wall) ? wall : throw line.Fault("The wall is back, left, right or front, seen from the door.");

@@ -19,6 +19,12 @@ public sealed partial class ModelReader
             case "seat":
                 scenery.Seats.Add((line.Vector("The seat"), line.HasNumber ? line.Float("") : 0));
                 return true;
+            case "spot":
+                scenery.Spots.Add((line.Vector("The spot"), line.HasNumber ? line.Float("") : 0));
+                return true;
+            case "solid":
+                _plan.Shader = "Solid";
+                return true;
             case "light":
                 scenery.Lights.Add((line.Vector("The lamp"), Color(line).Color, line.Positive("The reach")));
                 return true;
