@@ -9,6 +9,9 @@ public sealed class PicturesStep : IContentStep
 {
     const int Quality = 88;
 
+    /// <summary>Pictures up to this size are no pictures: somebody counts their pixels, and none may be lost.</summary>
+    const int Countable = 32;
+
     public string Name => "pictures";
     public IReadOnlyList<string> Inputs => ["pictures"];
     public IReadOnlyList<string> Outputs => [];
@@ -36,7 +39,9 @@ public sealed class PicturesStep : IContentStep
         }
         using var surface = SKSurface.Create(new SKImageInfo((int)drawing.CullRect.Width, (int)drawing.CullRect.Height));
         surface.Canvas.DrawPicture(drawing);
-        using var picture = surface.Snapshot().Encode(SKEncodedImageFormat.Webp, Quality);
+        using var pixels = surface.PeekPixels();
+        var isExact = Math.Max(pixels.Width, pixels.Height) <= Countable;
+        using var picture = pixels.Encode(new SKWebpEncoderOptions(isExact ? SKWebpEncoderCompression.Lossless : SKWebpEncoderCompression.Lossy, isExact ? 100 : Quality))!;
         return picture.ToArray();
     }
 }
