@@ -19,7 +19,8 @@ public sealed class EconomyTests : IDisposable
                 product.probability / 100.0 * (product.min_num + product.max_num) / 2);
         });
         var exchanges = Tables.itemExchangeLineupData.values.Select(offer => new Way(offer.item_id, [(offer.cost_item_id, offer.cost_item_count)]));
-        trades = [.. goods, .. recipes, .. exchanges];
+        var furniture = Tables.myRoomShopItemData.values.Select(offer => new Way(offer.item_id, [], offer.purchase_price));
+        trades = [.. goods, .. recipes, .. exchanges, .. furniture];
         finds =
         [
             .. Tables.questData.FindAll(_ => true).SelectMany(quest => quest.rewardItems).Select(reward => new Way(reward.itemInfo.itemNo, [])),

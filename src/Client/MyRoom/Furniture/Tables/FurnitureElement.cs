@@ -49,7 +49,12 @@ public sealed class FurnitureElement : TableSetMember, ITableRecord
 
     public bool CheckSupportRoomType(int typeId) => typeId == 0 || supportRoomIds.Length == 0 || supportRoomIds.Contains(typeId);
 
-    public string FullDescText() => description;
+    /// <summary>The rooms into which it fits, one a line; none when it fits everywhere.</summary>
+    public string SupportRoomTypeDesc() =>
+        string.Join('\n', supportRoomIds.Select(type => tables.myRoomTypeData.Find(type)?.type_name).OfType<string>());
+
+    public string FullDescText() =>
+        SupportRoomTypeDesc() is { Length: > 0 } rooms ? $"{description}\n\n{StringTable.GetStringTable(StringTable.TableData.GuildRoomUI279)}\n{rooms}" : description;
 
     public void SetGridFromTexture2D(Texture texture)
     {
