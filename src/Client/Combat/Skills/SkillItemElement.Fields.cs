@@ -26,7 +26,7 @@ public partial class SkillItemElement : TableSetMember, ITableRecord
         c.I32(ref skillboost_cost_jexp);
         c.U8(ref isMasterRegist);
         c.SkipStr8();
-        c.Str8(ref branchType);
+        c.Str8(ref branchType, skill_item_no, column: 3);
         Part(c, usedDualType, 1, 8, "usedDualType", (c, ref used) => c.U8(ref used));
         c.U8(ref condition_display);
         c.U8(ref usedWeapons[18], name: "usedWeapon19");

@@ -60,7 +60,12 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
     /// <summary>Whether all skills have to be forgotten first.</summary>
     public bool IsUseSkillReset() => simulateData.isLevelDown;
 
-    public SkillItemElement[] GetRegistSkillItemElements() => simulateData.GetRegistSkillItemElements();
+    /// <summary>What has to be learned. What the job brings is never forgotten.</summary>
+    public SkillItemElement[] GetRegistSkillItemElements()
+    {
+        var brought = GlobalResources.instance.jobDefaultSkillData.Find(targetJobNo);
+        return [.. simulateData.GetRegistSkillItemElements().Where(skill => !brought.Contains(skill.skill_item_no))];
+    }
 
     /// <summary>Whether a skill is so only in the plan.</summary>
     public bool IsSimulateLearnInfo(LearnInfo learnInfo) => simulateData.registInfoList.Exists(change => change.nextLearnInfo == learnInfo);

@@ -18,7 +18,7 @@ public sealed class SkillTreeNode : Component
         itemIcon.SetSkillIcon(element);
         itemIcon.GroupState.Alpha = isLearn ? 0.5f : 1;
         learnedImageObj.Active = !isLearn;
-        statusText.Value = isLearn ? element.japanese_name : Compose(() => $"{element.japanese_name} {GetStringTable(SkillDetailUI26)}{element.skill_level}");
+        statusText.Value = isLearn ? element.japanese_name : Compose(() => $"{element.japanese_name}\n{GetStringTable(SkillDetailUI26)} {element.skill_level}");
         toggle.OnValueChanged.Clear();
         toggle.OnValueChanged.Add(isOn =>
         {

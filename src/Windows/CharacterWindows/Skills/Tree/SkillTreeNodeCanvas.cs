@@ -25,12 +25,7 @@ public sealed class SkillTreeNodeCanvas : Component
     }
 
     /// <summary>Keeps the room of a node free.</summary>
-    public void CreateSpacer(int category, int layer)
-    {
-        var spacer = new SceneObject("Spacer");
-        spacer.SetParent(LayerOf(category, layer), keepWorld: false);
-        spacer.Rect.Fill();
-    }
+    public void CreateSpacer(int category, int layer) => _ = new SceneObject("Spacer", LayerOf(category, layer), isUi: true);
 
     public void UnsetSelection() => toggleGroup.SwitchAllOff();
 
