@@ -1,3 +1,5 @@
+using GuildRoomEdit;
+
 namespace MyRoomEdit;
 
 /// <summary>Knows in whose room the player is, or into whose he is about to go.</summary>
@@ -16,7 +18,24 @@ public sealed class MyRoomEditManager
     public MyRoomTypeElement? roomTypeElement { get; private set; }
     public int room_size => roomTypeElement?.room_size_id ?? 0;
 
+    /// <summary>What the room is furnished with; there as long as the player furnishes.</summary>
+    public IEditManager? edit_manager { get; set; }
+    public IFurnitureWarehouseManager? warehouse_manager { get; set; }
+    public IFurnitureMoveManager? move_manager { get; set; }
+    public Grid3DConverter? converter { get; set; }
+
     public static MyRoomEditManager GetInstance() => static_instance;
+
+    /// <summary>Has to come before each journey into a room, or its map stays bare. Where it fails nobody may set out.</summary>
+    public TaskHandle SetRoomInfo(Action<ServerApiResult> callback, int character_id, bool is_layout_room) => CommonApi.GetMyRoomBaseInfo((result, info) =>
+    {
+        var type = GlobalResources.instance.myRoomTypeData.Find(info.myroom_type);
+        if (result == ServerApiResult.GAMEAPIRESULT_OK && type is null)
+            result = ServerApiResult.GAMEAPIRESULT_MYROOM_INVALID_TYPE_ID;
+        if (result == ServerApiResult.GAMEAPIRESULT_OK)
+            (owner, this.is_layout_room, roomTypeElement, m_field_no) = (character_id, is_layout_room, type, is_layout_room ? type!.edit_field_id : type!.field_id);
+        callback(result);
+    }, character_id);
 
     public bool IsMyRoom(int field_no) => field_no == m_field_no;
     public void Clear() => (m_field_no, owner, is_layout_room, roomTypeElement) = (0, 0, false, null);

@@ -46,6 +46,7 @@ public sealed partial class MapReader
             reader._report(new(FileOf(path), 0, "'bounds' is missing: where can one walk?"));
         if (!isSound)
             return null;
+        reader.CloseChamber();
         foreach (var line in things)
             reader.Try(line, reader.ReadThing);
         return isSound ? reader.Finish(path[(path.LastIndexOf('/') + 1)..]) : null;
@@ -113,6 +114,8 @@ public sealed partial class MapReader
         }
         else if (line.Has("pond"))
             _land.Pond = (At(line), line.Positive("The size"));
+        else if (line.Has("chamber"))
+            _land.Chamber = new(line.Positive("The width"), line.Positive("The depth"));
         else if (line.Has("road"))
             _land.Roads.Add(new(Way(line)));
         else if (line.Has("music"))

@@ -17,6 +17,7 @@ public sealed partial class MyRooms : Feature
             TypeIds = [.. player.Character.MyRoom?.Types ?? []],
         }));
         OnPlayer<MyRoomOpenRoomRequestPacket>((player, request) => player.Session.Send(new MyRoomOpenRoomResponsePacket { result = Open(player, request.myroom_type) }));
+        AddDoors();
     }
 
     /// <summary>The level of housing, which grows with what is made there.</summary>

@@ -66,6 +66,8 @@ public sealed class Entries : Feature
             Places.HomeOf(character, Server).Put(character);
         }
         var copy = Server.World.Copies.Of(character);
+        if (request.isLogin && copy is { IsLeftAtLogin: true })
+            copy = null;
         if (copy is null && character.Copy is not null)
             Places.Before(character, Server).Put(character);
         else if (copy is null && !Places.IsShared(Server, character.Field))

@@ -69,6 +69,12 @@ public sealed class Land
     /// <summary>Rock around all ways and places: how far from them it stands, and how high.</summary>
     public (float From, float Height)? Walls { get; set; }
 
+    /// <summary>How far the ground lies below the floor of a room.</summary>
+    public const float FloorHeight = 0.06f;
+
+    /// <summary>Width and depth of a room around the origin; its floor is level, at height 0.</summary>
+    public Vector2? Chamber { get; set; }
+
     public static Vector3 Rgb(int rgb) => Paint.Rgb(rgb).Color;
 
     public float ToRoad(float x, float z)
@@ -94,6 +100,9 @@ public sealed class Land
     /// <summary>The distance to the edge of the island; below zero beyond it.</summary>
     public float ToEdge(float x, float z) => Isle?.ToEdge(new(x, z)).Distance ?? 99;
 
+    /// <summary>The distance to the room's walls; below zero inside.</summary>
+    public float ToChamber(float x, float z) => Chamber is { } size ? MathF.Max(MathF.Abs(x) - size.X / 2, MathF.Abs(z) - size.Y / 2) : 99;
+
     public float Height(float x, float z)
     {
         var wide = new Vector3(x * 0.035f, 1.7f, z * 0.035f);
@@ -109,6 +118,7 @@ public sealed class Land
             var away = MathF.Min(ToRoad(x, z), ToSquare(x, z) - (Square?.Inner ?? 0) + walls.From) + 1.2f * (Noise.At(x * 0.5f, 14, z * 0.5f) - 0.5f);
             height += walls.Height * Noise.Step(walls.From, walls.From + 1.5f, away) * (0.7f + 0.6f * Noise.At(x * 0.3f, 15, z * 0.3f));
         }
+        height = float.Lerp(-FloorHeight, height, Noise.Step(0.7f, 2.5f, ToChamber(x, z)));
         var shore = ToShore(x, z);
         return float.Lerp(-0.15f, height, Noise.Step(-0.5f, 5.5f, shore)) - 1.3f * Noise.Step(0.4f, -3.2f, shore);
     }

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ContentTool.Models;
 
 /// <summary>
@@ -10,6 +8,9 @@ public sealed class Chamber(float width, float depth, float height)
 {
     /// <summary>From how far away corners take light.</summary>
     static readonly float[] ShadeSteps = [0.2f, 0.7f];
+
+    /// <summary>Light that is thrown from wall to wall.</summary>
+    const float Glow = 0.18f;
 
     readonly List<Opening> _openings = [];
 
@@ -50,8 +51,6 @@ public sealed class Chamber(float width, float depth, float height)
                 (u, y) => openings.Exists(o => u > o.Left && u < o.Right && y + height / 2 > o.Bottom && y + height / 2 < o.Top),
                 openings.SelectMany(o => new[] { o.Left, o.Right }), openings.SelectMany(o => new[] { o.Bottom - height / 2, o.Top - height / 2 }));
             DrawTrim(wall, frame, length, openings, panelHeight, trim);
-            // Nothing of it is seen from outside.
-            wall.Keep((a, b, c) => Vector3.Dot(Vector3.Cross(wall.Vertices[b].Position - wall.Vertices[a].Position, wall.Vertices[c].Position - wall.Vertices[a].Position).Normalised(), frame.Normal) > -0.3f);
             sketch.Append(wall);
         }
     }
@@ -80,7 +79,7 @@ public sealed class Chamber(float width, float depth, float height)
                 DrawDoor(hole);
             else
             {
-                Board(hole.Along, hole.Bottom, hole.Width + frameWidth * 3, frameWidth, thick * 6, trim);
+                Board(hole.Along, hole.Bottom, hole.Width + frameWidth * 3, frameWidth, thick * 2.4f, trim);
                 Board(hole.Along, (hole.Bottom + hole.Top * 2) / 3, hole.Width, 0.05f, thick, trim);
                 for (var bar = 1; bar < MathF.Round(hole.Width / 0.65f); bar++)
                     Board(hole.Left + hole.Width * bar / MathF.Round(hole.Width / 0.65f), (hole.Bottom + hole.Top) / 2, 0.045f, hole.Top - hole.Bottom, thick, trim);
@@ -94,11 +93,17 @@ public sealed class Chamber(float width, float depth, float height)
                 Board(door.Left + door.Width * (i + 0.5f) / planks, door.Top / 2, door.Width / planks - 0.012f, door.Top, thick, trim * (0.74f + 0.08f * Noise.Chance(i, 3, 1)));
             foreach (var bar in (ReadOnlySpan<float>)[0.18f, 0.82f])
                 Board(door.Along, door.Top * bar, door.Width - 0.1f, 0.14f, thick * 1.8f, trim * 0.9f);
-            wall.Box(At(door.Right - 0.17f, door.Top * 0.46f, thick * 3), new(0.035f), 0.02f, new(0.97f, 0.74f, 0.26f), turn, shine: 0.7f);
+            Board(door.Right - 0.17f, door.Top * 0.46f, 0.07f, 0.07f, thick * 3, new(0.97f, 0.74f, 0.26f));
         }
 
-        void Board(float along, float y, float wide, float high, float deep, Vector3 color) =>
-            wall.Box(At(along, y, deep / 2), new(wide / 2, high / 2, deep / 2), 0.008f, color, turn);
+        // Nothing of it is seen from outside, not even the edges of what is thin.
+        void Board(float along, float y, float wide, float high, float deep, Vector3 color)
+        {
+            var board = new Sketch();
+            board.Box(At(along, y, deep / 2), new(wide / 2, high / 2, deep / 2), 0, color, turn, glow: Glow);
+            board.Keep((a, b, c) => Vector3.Dot(board.Vertices[a].Normal + board.Vertices[b].Normal + board.Vertices[c].Normal, frame.Normal) > 2.9f);
+            wall.Append(board);
+        }
 
         Vector3 At(float along, float y, float out_) => frame.Middle + frame.Right * along + Vector3.UnitY * y + frame.Normal * out_;
     }
@@ -131,7 +136,7 @@ public sealed class Chamber(float width, float depth, float height)
                 {
                     var (x, y) = (columns[column], rows[row]);
                     var near = MathF.Min(wide / 2 - MathF.Abs(x), high / 2 - MathF.Abs(y));
-                    return sketch.Add(frame.Middle + frame.Right * x + frame.Up * y, frame.Normal, color, 1 - 0.42f * MathF.Exp(-near / 0.32f));
+                    return sketch.Add(frame.Middle + frame.Right * x + frame.Up * y, frame.Normal, color, 1 - 0.42f * MathF.Exp(-near / 0.32f), glow: Glow);
                 }
             }
         }

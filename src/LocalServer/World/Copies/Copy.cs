@@ -20,6 +20,9 @@ public sealed class Copy(int no, Owner owner, Field place)
     /// <summary>Takes the price from whoever goes in; nobody does who cannot pay.</summary>
     public required Predicate<Player> Charge { get; init; }
 
+    /// <summary>Whoever logs in anew comes back to where it was before, since its client cannot know whose copy this is.</summary>
+    public bool IsLeftAtLogin { get; set; }
+
     /// <summary>Runs ten times a second, whether somebody is inside or not.</summary>
     public event Action? Ticked;
 

@@ -1,0 +1,20 @@
+using System.Collections;
+using GuildRoomEdit;
+
+namespace MyRoomEdit;
+
+/// <summary>Ends the furnishing.</summary>
+public sealed class GoMyRoomManager : IGoGuildRoomManager
+{
+    public void GoGuildRoom() => NetManager.inst.StartTask(CommonUtilBase.WhileConnecting(Go()));
+
+    static IEnumerator Go()
+    {
+        var (self, known) = (PlayerController.inst.playerNo, ServerApiResult.GAMEAPIRESULT_FAIL);
+        yield return MyRoomEditManager.GetInstance().SetRoomInfo(result => known = result, self, is_layout_room: false);
+        if (known != ServerApiResult.GAMEAPIRESULT_OK)
+            yield break;
+        yield return CommonApi.FinishMyRoomLayoutChange(_ => { });
+        CommonApi.MapChangeCharactorRoom(self);
+    }
+}

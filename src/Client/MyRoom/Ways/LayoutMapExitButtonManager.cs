@@ -1,0 +1,14 @@
+using static StringTable;
+
+namespace MyRoomEdit;
+
+/// <summary>Leads from where the room is furnished into the room itself.</summary>
+public sealed class LayoutMapExitButtonManager : GuildRoom.MapExitButtonManager
+{
+    protected override string confirmDialogTitleText => GetStringTable(TableData.MyRoomUI123);
+    protected override string confirmDialogMessageText => GetStringTable(TableData.MyRoomUI124);
+
+    public static SceneObject Create() => new SceneObject("LayoutMapExitManager").Add<LayoutMapExitButtonManager>().Object;
+
+    protected override void ExecExit() => new GoMyRoomManager().GoGuildRoom();
+}

@@ -1,0 +1,34 @@
+using System.Collections;
+
+namespace GuildRoom;
+
+/// <summary>The exit button of a room. It asks first, and goes with the map.</summary>
+public abstract class MapExitButtonManager : Component
+{
+    /// <summary>Seconds after which nobody believes any more that another map comes.</summary>
+    const double Patience = 10;
+
+    protected abstract string confirmDialogTitleText { get; }
+    protected abstract string confirmDialogMessageText { get; }
+
+    /// <summary>Leads out.</summary>
+    protected abstract void ExecExit();
+
+    protected override void OnCreate() => UIManager.CreateExitButton(() => StartTask(Ask()));
+    protected override void OnDestroy() => UIManager.DestroyExitButton();
+
+    IEnumerator Ask()
+    {
+        if (SceneManager.invalidGamePlay)
+            yield break;
+        (UIManager.MainUIVisible, SceneManager.invalidGamePlay) = (false, true);
+        var answer = false;
+        yield return YesNoDialog.Create(yes => answer = yes, confirmDialogTitleText, confirmDialogMessageText);
+        if (answer)
+        {
+            ExecExit();
+            yield return new RealSeconds(Patience);
+        }
+        (UIManager.MainUIVisible, SceneManager.invalidGamePlay) = (true, false);
+    }
+}

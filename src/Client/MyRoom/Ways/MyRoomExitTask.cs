@@ -1,0 +1,19 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using MyRoomEdit;
+
+/// <summary>Gives each room its way out.</summary>
+sealed class MyRoomExitTask : RoomTask
+{
+    [ModuleInitializer]
+    internal static void Register() => Add(MyRoomEditManager.GetInstance().IsMyRoom, () => new MyRoomExitTask());
+
+    public override IEnumerator Execute()
+    {
+        if (MyRoomEditManager.GetInstance().is_layout_room)
+            LayoutMapExitButtonManager.Create();
+        else
+            RoomMapExitButtonManager.Create();
+        yield break;
+    }
+}

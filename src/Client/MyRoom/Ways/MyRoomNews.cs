@@ -1,0 +1,43 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using MyRoomEdit;
+using static StringTable;
+
+/// <summary>What the server tells those who are in a room. They read it before they have to go.</summary>
+static class MyRoomNews
+{
+    const double Notice = 3;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        NetManager.AddNotification("notify_myrooom_owner_logout", _ => Leave(TableData.MyRoomUI94));
+        NetManager.AddNotification("notify_myrooom_change_type", _ => Leave(TableData.MyRoomUI104));
+        NetManager.AddNotification("notify_myroom_remove_friend", _ => Leave(TableData.MyRoomUI107));
+        NetManager.AddNotification("notify_myroom_layout_change", _ => NetManager.inst.StartTask(AfterNotice(TableData.MyRoomUI93, ComeBack)));
+    }
+
+    static void Leave(TableData message) => NetManager.inst.StartTask(AfterNotice(message, () => CommonApi.MapChange(NetManager.inst.homeFieldNo, RoomMapExitButtonManager.Door)));
+
+    /// <summary>Loads the room again, with all that is new in it.</summary>
+    static void ComeBack()
+    {
+        var manager = MyRoomEditManager.GetInstance();
+        manager.SetRoomInfo(result =>
+        {
+            if (result == ServerApiResult.GAMEAPIRESULT_OK)
+                CommonApi.MapChangeCharactorRoom(manager.owner);
+        }, manager.owner, is_layout_room: false);
+    }
+
+    static IEnumerator AfterNotice(TableData message, Action go)
+    {
+        var (room, owner) = (NetManager.inst.channelFieldNo, MyRoomEditManager.GetInstance().owner);
+        InformTextWindow.ShowText(GetStringTable(message), true, 1, 235 / 255f, 4 / 255f, 1);
+        yield return new RealSeconds(Notice);
+        // Meanwhile the player may have gone by himself.
+        if (NetManager.inst is { isLogin: true, isLoginWorking: false } && NetManager.inst.channelFieldNo == room
+            && MyRoomEditManager.GetInstance() is var manager && manager.IsMyRoom(room) && manager.owner == owner)
+            go();
+    }
+}
