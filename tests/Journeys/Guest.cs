@@ -26,12 +26,13 @@ public sealed class Guest
     }
 
     /// <summary>Comes in anew: after it was sent to another field, or when it lost its connection.</summary>
-    public void ComeBack()
+    /// <param name="isLogin">Whether it remembers nothing of the field before.</param>
+    public void ComeBack(bool isLogin = true)
     {
         socket.closeSocket();
         socket = new();
         Connect();
-        Enter();
+        Enter(isLogin);
     }
 
     void Connect()
@@ -42,9 +43,9 @@ public sealed class Guest
     }
 
     [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(Entry))]
-    void Enter()
+    void Enter(bool isLogin = true)
     {
-        Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, true, 1, No, 0));
+        Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, isLogin, 1, No, 0));
         Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest());
         Send(new CommandRequestPacket("GetRecentChatLog", 1));
     }

@@ -73,13 +73,16 @@ public sealed class Peer : IDisposable
     }
 
     /// <summary>Goes all the way from the connection into the field, as the client does.</summary>
-    public MobfieldInResponse Enter(int character = 0, int channel = 0)
+    /// <param name="character">Whom it plays; 0 for the one before.</param>
+    /// <param name="channel">0 for any.</param>
+    /// <param name="isLogin">Whether it remembers nothing of the field before.</param>
+    public MobfieldInResponse Enter(int character = 0, int channel = 0, bool isLogin = true)
     {
         Ask<GetProcessMappingResponse>(new GetProcessMappingRequest(140));
         if (character != 0)
             Send(new CharaChangeRequest(character));
         Send(new CommandRequestPacket("EnSmartCh", ""));
-        Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, true, channel, character, 0));
+        Entry = Ask<MobfieldInResponse>(new MobfieldInRequest(true, isLogin, channel, character, 0));
         if (Entry.inResult != 16)
             return Entry;
         Assert.Equal(Entry.inCharacterNumber, Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(Entry.inSeatNumber), info => info.inSeatNumber == Entry.inSeatNumber).inPlayerNo);

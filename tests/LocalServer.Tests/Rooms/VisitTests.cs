@@ -1,0 +1,80 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class VisitTests : TownTest
+{
+    const int Town = 10001, Room = 30101, Edit = 30102, Cabin = 1, House = 2;
+
+    Character Owner => Player.Character;
+
+    [Fact]
+    public void AHomeIsBoughtOnceForItsPrice()
+    {
+        Assert.Equal(GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED, Peer.Ask<MyRoomGetBaseInfoResponsePacket>(new MyRoomGetBaseInfoRequestPacket(Owner.No)).result);
+        Owner.Money = 2499;
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Buy(Cabin));
+        Owner.Level = 8;
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_MONEY, Buy(Cabin));
+        Owner.Money = 20_000;
+        Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_TYPE_ID, Buy(House));
+        Assert.Equal(GAMEAPIRESULT_OK, Buy(Cabin));
+        Assert.Equal(GAMEAPIRESULT_MYROOM_HAS_BEEN_OPEND, Buy(Cabin));
+        Crash();
+        var info = Peer.Ask<MyRoomGetBaseInfoResponsePacket>(new MyRoomGetBaseInfoRequestPacket(Owner.No)).Info;
+        Assert.Equal((17_500, Cabin, 1), (Owner.Money, info.myroom_type, info.housing_level));
+    }
+
+    [Fact]
+    public void OnlyFriendsWhoArePermittedComeInAndAllLeaveWithTheOwner()
+    {
+        Owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
+        using var friend = Come("Suli", isFriend: true);
+        using var stranger = Come("Bram", isFriend: false);
+
+        Assert.Equal(GAMEAPIRESULT_MYROOM_FRIEND_EMPTY, Check(friend));
+        Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_CHARACTER_NO, Permit(stranger));
+        Assert.Equal(GAMEAPIRESULT_OK, Permit(friend));
+        Assert.Equal(Owner.No, Assert.Single(friend.Ask<MyRoomGetEnableRoomsResponsePacket>(new MyRoomGetEnableRoomsRequestPacket()).Infos!).characterNo);
+        Assert.Equal(GAMEAPIRESULT_OK, Check(friend));
+        Assert.Equal(GAMEAPIRESULT_MYROOM_FRIEND_EMPTY, Check(stranger));
+
+        // Whoever names a field goes nowhere without being asked in, least of all to where the owner furnishes.
+        foreach (var field in (int[])[Room, Edit, Room + 2])
+            Assert.NotNull(stranger.Ask<PortalTouchResposePacket>(new CommandRequestPacket("mapchange", field, 0, 0, 0, 0, Owner.No)));
+        Assert.Equal(Room, GoIn(friend).inFieldNumber);
+
+        // The client of whoever logs in anew would not know whose room it is.
+        Assert.Equal(Town, friend.Enter().inFieldNumber);
+        GoIn(friend);
+        Running.Server.Presence.Leave(Owner);
+        friend.Wait<CommandPacket>(news => news.all_args.Contains("notify_myrooom_owner_logout"));
+        for (var i = 0; i < 10; i++)
+            Running.Server.Step(1);
+        Assert.Equal(Town, friend.Wait<MobfieldChangeResponsePacket>().mapNo);
+        friend.Enter(isLogin: false);
+        Assert.Equal(GAMEAPIRESULT_MYROOM_OWNER_IS_NOT_LOGINED, Check(friend));
+    }
+
+    Peer Come(string name, bool isFriend)
+    {
+        var peer = Peer.SignedIn(Running);
+        var no = peer.Enter(peer.Create(name), channel: 1).inCharacterNumber;
+        if (isFriend)
+        {
+            Owner.Friends.Add(no);
+            Running.Server.Characters.Find(no)!.Friends.Add(Owner.No);
+        }
+        return peer;
+    }
+
+    MobfieldInResponse GoIn(Peer visitor)
+    {
+        Assert.Equal(Room, visitor.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Room, 0, 0, 0, 0, Owner.No)).mapNo);
+        return visitor.Enter(isLogin: false);
+    }
+
+    ServerApiResult Buy(int type) => Peer.Ask<MyRoomOpenRoomResponsePacket>(new MyRoomOpenRoomRequestPacket(type)).result;
+    ServerApiResult Check(Peer visitor) => visitor.Ask<MyRoomCheckEnterResponsePacket>(new MyRoomCheckEnterRequestPacket(Owner.No)).result;
+    ServerApiResult Permit(Peer friend) => Peer.Ask<MyRoomAddFriendResponsePacket>(new MyRoomAddFriendRequestPacket(friend.Entry.inCharacterNumber)).result;
+}
