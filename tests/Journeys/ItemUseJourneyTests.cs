@@ -1,21 +1,9 @@
 /// <summary>Reads about things in the bag, drinks tea and opens parcels.</summary>
-public sealed class ItemUseJourneyTests : FieldJourney
+public sealed class ItemUseJourneyTests : BagJourney
 {
     const int Tea = 1010027, Parcel = 101010201, Blade = 2010011, Dagger = 2010021;
 
     static ItemListContentView Page => Scenes.FindComponent<ItemListContentView>()!;
-
-    int Count(int item) => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(pile => pile.No == item).Sum(pile => pile.Count);
-
-    void Give(int item, int count) => OnServer!.Bag.Add(Server.Tables.itemData.Find(item)!, count);
-
-    void OpenBag()
-    {
-        Settle();
-        Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
-        Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
-        Settle();
-    }
 
     void Choose(int item)
     {

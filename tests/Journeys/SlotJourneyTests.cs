@@ -2,7 +2,7 @@ using GELM;
 using static EquipListResponsePacket;
 
 /// <summary>Opens slots, sets beads into them and works with elements, as players do from their bag.</summary>
-public sealed class SlotJourneyTests : HuntJourney
+public sealed class SlotJourneyTests : BagJourney
 {
     const int Blade = 2010011, Eyelet = 4041011, Pearl = 1042011, Awl = 1041011, Tongs = 1041021, TideStone = 1043012, TideSpark = 1043022;
 
@@ -88,25 +88,5 @@ public sealed class SlotJourneyTests : HuntJourney
         AnswerYes();
         Until(() => Page.itemList.GetItems(TideSpark).Count == 0 && Page.itemList.displayItemUniqueNoCount > 2, "the last spark", seconds: 5);
         Leave();
-    }
-
-    void Give(int item, int count) => OnServer!.Bag.Add(Server.Tables.itemData.Find(item)!, count);
-
-    void OpenBag()
-    {
-        Until(() => IsFree, "a free moment");
-        Settle();
-        Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
-        Until(() => Scenes.FindComponent<ItemListContentView>() is not null && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
-        Settle();
-    }
-
-    void Command(int item, string text)
-    {
-        Settle();
-        Click(Page.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == item));
-        Settle();
-        Click(Page.chosen.ButtonArea.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()!.Value == text));
-        Settle();
     }
 }

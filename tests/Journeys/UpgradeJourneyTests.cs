@@ -2,7 +2,7 @@ using GELM;
 using static EquipListResponsePacket;
 
 /// <summary>Works bright threads into a blade, and the blade remembers.</summary>
-public sealed class UpgradeJourneyTests : HuntJourney
+public sealed class UpgradeJourneyTests : BagJourney
 {
     const int Thread = 4030011, Blade = 2010011;
 
@@ -20,7 +20,7 @@ public sealed class UpgradeJourneyTests : HuntJourney
         Me.Money = 60;
         var (blade, attack) = (Worn.Uid, OnServer.Status.inAtkToMob);
         OpenBag();
-        Command("Upgrade");
+        Command(Blade, "Upgrade");
 
         var page = Window<ItemUpgradeContentView>();
         Assert.Equal(("Lv 1/10 (0%)", false), (page.currentLevelText.Value, page.UpgradeButton.Interactable));
@@ -73,7 +73,7 @@ public sealed class UpgradeJourneyTests : HuntJourney
         EquipUpgradeTargetSelectWindowController.Create(isFeatureRingMode: false, navi: null);
         Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount == 3, "what is worn", seconds: 5);
         Settle();
-        Command("Upgrade");
+        Command(Blade, "Upgrade");
         var page = Window<ItemUpgradeContentView>();
         Assert.Equal(0, page.left.itemList.displayItemUniqueNoCount);
         Leave();
@@ -96,10 +96,10 @@ public sealed class UpgradeJourneyTests : HuntJourney
         var (attack, power) = (OnServer.Status.inAtkToMob, PowerSeenBy(guest));
 
         OpenBag();
-        Command("Take off");
+        Command(Blade, "Take off");
         Until(() => Me.Worn.Count(worn => worn.Value == sword.Uid) == 0 && PowerSeenBy(guest) < power, "an empty hand", seconds: 5);
         Settle();
-        Command("Sell");
+        Command(Blade, "Sell");
         AnswerYes();
         Click(Dialog<CountInputDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
         Until(() => Page.itemList.GetItems(Blade).Count == 0 && Me.Money > 5000, "the sale", seconds: 5);
@@ -121,29 +121,13 @@ public sealed class UpgradeJourneyTests : HuntJourney
         }
 
         OpenBag();
-        Command("Put on");
+        Command(Blade, "Put on");
         Until(() => OnServer.Status.inAtkToMob == attack && PowerSeenBy(guest) == power, "the old strength", seconds: 5);
         Leave();
         LogOut();
         EnterField();
         Assert.Equal((sword.Uid, 7, 33, attack, power), (Worn.Uid, Worn.Level, Worn.Exp, OnServer.Status.inAtkToMob, PowerSeenBy(guest)));
         guest.Leave();
-    }
-
-    void OpenBag()
-    {
-        Until(() => IsFree, "a free moment");
-        Settle();
-        Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
-        Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
-        Settle();
-    }
-
-    void Command(string text)
-    {
-        Click(Page.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Blade));
-        Settle();
-        Click(Page.chosen.ButtonArea.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()!.Value == text));
     }
 
     int PowerSeenBy(Guest guest)

@@ -45,7 +45,7 @@ public static partial class SmithyFlows
         (result, item, navigation) => Inherit(result, item, navigation, open));
 
     public static void AddLimitOver(OpenWindow<EquipLimitOverDataController> open) => GrowthCommands.Add(EquipUpgradeCommand.LimitOver, UpgradeUISelectUI5,
-        (result, item, navigation) => PassLimit(result, item, navigation, open), BagCommandMenu.Kind.LevelLimit);
+        (result, item, navigation) => PassLimit(result, item, navigation, open));
 
     static IEnumerator Evolve(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipEvolutionDataObject> open)
     {

@@ -61,7 +61,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
             }
             if (growth[shown[i]].ToArray() is { Length: > 0 } ways)
             {
-                var text = shown[i] == Kind.Other ? StringTable.TableData.BagBlacksmithUI1 : ways[0].Text;
+                var text = shown[i] == Kind.Other && ways.Length > 1 ? StringTable.TableData.BagBlacksmithUI1 : ways[0].Text;
                 var button = window.AddButton(StringTable.GetStringTable(text), item, chosen => Start(window, window.ExecuteUpgradeCommand(ways, chosen)));
                 if (shown[i] == Kind.Upgrade)
                     window.LeadTo(button);

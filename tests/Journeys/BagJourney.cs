@@ -1,0 +1,29 @@
+/// <summary>A journey of a player who works with what is in his bag.</summary>
+public abstract class BagJourney : HuntJourney
+{
+    // Windows of growth lie above the bag and have such a list as well.
+    static ItemListContentView? Things => Scenes.FindComponents<ItemListContentView>().FindLast(page => page.Object.ActiveInHierarchy);
+
+    protected void OpenBag()
+    {
+        Until(() => IsFree, "a free moment");
+        Settle();
+        Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
+        Until(() => Things is { itemList.displayItemUniqueNoCount: > 2 }, "the bag", seconds: 5);
+        Settle();
+    }
+
+    /// <summary>Chooses a thing, and one of the buttons below its description.</summary>
+    protected void Command(int item, string text)
+    {
+        Settle();
+        Click(Things!.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == item));
+        Settle();
+        Click(Things.chosen.ButtonArea.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()!.Value == text));
+        Settle();
+    }
+
+    protected void Give(int item, int count) => OnServer!.Bag.Add(Server.Tables.itemData.Find(item)!, count);
+
+    protected int Count(int item) => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(pile => pile.No == item).Sum(pile => pile.Count);
+}
