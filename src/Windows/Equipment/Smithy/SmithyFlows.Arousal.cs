@@ -33,7 +33,7 @@ public static partial class SmithyFlows
             if (chosen == 0)
                 yield break;
             var isMeant = false;
-            yield return YesNoDialog.Create(answer => isMeant = answer, "", $"{StringTable.GetStringTable(EquipArousalUI75, chosen)}\n\n{Bill(plan.Stages[..chosen])}");
+            yield return YesNoDialog.Create(answer => isMeant = answer, "", $"{StringTable.GetStringTable(EquipArousalUI75, chosen)}\n\n{Bill(plan.Stages[..chosen], plan.Money)}");
             if (!isMeant)
                 yield break;
             yield return Awaken(targetItemInfo, plan.Stages[..chosen], items);
@@ -51,7 +51,7 @@ public static partial class SmithyFlows
         yield return CommonApi.GetCharaMoneyStart(reply => money = reply.inAccountMoney);
         var items = inventory.Search(_ => true);
         if (money is { } gold && checker.EquipList is not null)
-            result(new(target, items, gold, item => checker.CheckConsumable(item.itemUniqueNo)), items);
+            result(new(target, items, gold, item => checker.CheckConsumable(item.itemUniqueNo), Now), items);
     }
 
     static IEnumerator Awaken(Bag target, List<ArousalPlan.Stage> stages, List<Bag> items)
@@ -96,11 +96,12 @@ public static partial class SmithyFlows
     static AmountStackInfo[] Amounts(List<Bag> piles) => [.. piles.Select(pile => new AmountStackInfo(pile.itemUniqueNo, pile.itemCount))];
 
     /// <summary>All that it takes together, then what each time takes.</summary>
-    static string Bill(List<ArousalPlan.Stage> stages)
+    static string Bill(List<ArousalPlan.Stage> stages, long money)
     {
-        var all = Costs(stages.SelectMany(stage => stage.Materials), stages.Sum(stage => stage.Cost));
-        var parts = stages.SelectMany(stage => Costs(stage.Materials, stage.Cost).Prepend(StringTable.GetStringTable(EquipArousalUI74, stage.Count)).Append(""));
-        return string.Join('\n', [Text(EquipArousalUI100), .. all, Text(EquipArousalUI101), .. parts]).TrimEnd();
+        List<string> lines = [Text(EquipArousalUI100), .. Costs(stages.SelectMany(stage => stage.Materials), stages.Sum(stage => stage.Cost)), Owned(money)];
+        if (stages.Count > 1)
+            lines.AddRange(stages.SelectMany(stage => (string[])["", StringTable.GetStringTable(EquipArousalUI74, stage.Count), .. Costs(stage.Materials, stage.Cost)]));
+        return string.Join('\n', lines);
     }
 
     static IEnumerable<string> Costs(IEnumerable<Bag> materials, long money) =>
@@ -109,6 +110,8 @@ public static partial class SmithyFlows
             .OrderBy(item => (item.itemElement!.itemsubKind, item.itemElement.itemLv, item.itemElement.generalValue1)).Select(MaterialLine),
         money.MoneyText().MoneyPrefixed(),
     ];
+
+    static string Owned(long money) => $"({Text(Common_HaveGoldLabel)}: {money.MoneyText().MoneyPrefixed()})";
 
     static string MaterialLine(Bag item) => $"{item.fullName}{(item.itemElement is { upgMaxLv: > 0 } ? $" Lv{item.upgrade_count}" : "")} x {item.itemCount}";
 }

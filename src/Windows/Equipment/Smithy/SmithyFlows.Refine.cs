@@ -33,7 +33,7 @@ public static partial class SmithyFlows
             if (chosen == 0)
                 yield break;
             var isMeant = false;
-            yield return YesNoDialog.Create(answer => isMeant = answer, "", Bill(steps[..chosen]));
+            yield return YesNoDialog.Create(answer => isMeant = answer, "", Bill(steps[..chosen], data.MyMoney));
             if (!isMeant)
                 yield break;
             yield return Refine(dest, targetItemInfo, data, chosen);
@@ -58,7 +58,7 @@ public static partial class SmithyFlows
         return (steps, "");
     }
 
-    static string Bill(List<(ItemRefineRecipesElement recipe, List<Bag> materials)> steps)
+    static string Bill(List<(ItemRefineRecipesElement recipe, List<Bag> materials)> steps, long money)
     {
         var lines = new List<string> { Text(ItemRefineUI5) };
         foreach (var (recipe, materials) in steps)
@@ -66,6 +66,7 @@ public static partial class SmithyFlows
             lines.AddRange(["", $"{Stars(recipe.lv)}{(recipe.successRate < 100 ? $" {Text(CreateUI30)} {recipe.successRate}%" : "")}"]);
             lines.AddRange(Costs(materials, recipe.goldCost));
         }
+        lines.Add(Owned(money));
         if (steps.Exists(step => step.recipe.successRate < 100))
             lines.AddRange(["", Text(ItemRefineUI8)]);
         return string.Join('\n', lines);

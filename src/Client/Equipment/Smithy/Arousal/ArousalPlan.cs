@@ -11,6 +11,7 @@ public sealed class ArousalPlan
 {
     readonly ItemElement element;
     readonly List<Bag> threads = [], equals = [], stones = [];
+    readonly DateTime now;
     long money;
 
     /// <param name="Count">How often the item will have been awakened then.</param>
@@ -29,9 +30,10 @@ public sealed class ArousalPlan
     /// <param name="items">All that lies in bag and garage.</param>
     /// <param name="money">What the player can spend.</param>
     /// <param name="isInUse">Whether something is worn or kept in a set.</param>
-    public ArousalPlan(Bag target, IEnumerable<Bag> items, long money, Predicate<Bag> isInUse)
+    /// <param name="now">The server's time.</param>
+    public ArousalPlan(Bag target, IEnumerable<Bag> items, long money, Predicate<Bag> isInUse, DateTime now)
     {
-        (element, this.money) = (target.itemElement!, money);
+        (element, this.money, Money, this.now) = (target.itemElement!, money, money, now);
         int[] known = element.tables.constData.autoSelectUpgradeMaterialItemNos;
         // The lowest rank that does comes first.
         foreach (var item in items.Where(item => item is { locked: false, itemElement: not null } && item.itemUniqueNo != target.itemUniqueNo)
@@ -51,6 +53,9 @@ public sealed class ArousalPlan
 
     public List<Stage> Stages { get; } = [];
 
+    /// <summary>What the player has now.</summary>
+    public long Money { get; }
+
     /// <summary>Why it does not go on, if something is missing.</summary>
     public string Lack { get; private set; } = "";
 
@@ -66,7 +71,7 @@ public sealed class ArousalPlan
         List<Bag>? equalThreads = [];
         if (EquipArousalUtil.NeedsEqual(element, count))
         {
-            var at = equals.FindIndex(other => other.itemElement!.upgMaxLv >= level && EquipArousalUtil.IsEqual(element, other.itemElement, count, SceneManager.serverTimeManager.SeverTime));
+            var at = equals.FindIndex(other => other.itemElement!.upgMaxLv >= level && EquipArousalUtil.IsEqual(element, other.itemElement, count, now));
             if (at < 0)
                 return Miss(StringTable.GetStringTable(EquipArousalUI68));
             equal = equals[at];

@@ -1,0 +1,101 @@
+using static ItemElement;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+public sealed class SmithyRulesTests : ItemTest
+{
+    const int Sword = 1, BetterSword = 2, Coat = 3, Thread = 4, Skein = 5, RiftStone = 6, Crystal = 7, Wool = 8;
+
+    readonly List<Bag> bag = [];
+
+    public SmithyRulesTests()
+    {
+        SetItems(
+            new() { itemNo = Sword, itemKind = NewItemKind.WEAPON, itemLv = 2, cost = 100, upgMaxLv = 4, upgExp = 1 },
+            new() { itemNo = BetterSword, itemKind = NewItemKind.WEAPON, itemLv = 4, upgMaxLv = 4, upgExp = 1 },
+            new() { itemNo = Coat, itemKind = NewItemKind.ARMOR, itemLv = 9, upgMaxLv = 4, upgExp = 1 },
+            new() { itemNo = Thread, upgExp = 20, maxStack = 99 }, new() { itemNo = Skein, upgExp = 100, maxStack = 99 },
+            new() { itemNo = RiftStone, maxStack = 99 }, new() { itemNo = Crystal, maxStack = 99 }, new() { itemNo = Wool, maxStack = 99 });
+        Tables.itemLevelData.Fill(new ItemLevelElement { level = 1 }, new() { level = 2, exp = 100 }, new() { level = 3, exp = 250 }, new() { level = 4, exp = 400 });
+        Tables.itemLimitOverLevelData.Fill(new ItemLimitOverLevelElement { level = 1, exp = 100 }, new() { level = 2, exp = 300 });
+        Tables.clientRecipesData.Fill(Evolution(Sword, BetterSword));
+        Tables.constData.Fill(["EnableFunctionalItemsAggregate", "true"], ["AutoSelectUpgradeMaterialItemNos", $"{Thread},{Skein}"], ["BuildupCostRate", "50"],
+            ["ArousalRiftStoneItemNoS", $"{RiftStone}"], ["ArousalCrystalItemNoS", $"{Crystal}"], ["ArousalThresholdRatio", "2"], ["ArousalCostLimitCount", "4"], ["EquipArousalPriceMultiIndex", "1"]);
+    }
+
+    // Two skeins and 200 gold, then three and 250, then nine, with one stone and crystal more each time.
+    [Theory]
+    [InlineData(3, 20, 9, 9, 9999, 3)]
+    [InlineData(2, 20, 9, 9, 9999, 2)]
+    [InlineData(3, 13, 9, 9, 9999, 2)]
+    [InlineData(3, 20, 2, 9, 9999, 1)]
+    [InlineData(3, 20, 9, 0, 9999, 0)]
+    [InlineData(3, 20, 9, 9, 449, 1)]
+    [InlineData(3, 20, 9, 9, 450, 2)]
+    public void AnItemIsAwakenedAsOftenAsThingsLast(int swords, int skeins, int stones, int crystals, long money, int times)
+    {
+        for (var i = 0; i < swords; i++)
+            Add(Sword, 1);
+        Add(Skein, skeins);
+        Add(RiftStone, stones);
+        Add(Crystal, crystals);
+        Add(Coat, 1);
+        var plan = new ArousalPlan(new() { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 }, bag, money, _ => false, default);
+        Assert.Equal(times, plan.Stages.Count);
+        Assert.Equal(times * (times + 1) / 2, plan.Stages.Sum(stage => stage.RiftStones.Sum(stone => stone.itemCount)));
+        Assert.Equal(times, plan.Stages.Select(stage => stage.Equal!.Value.itemUniqueNo).Distinct().Count());
+        Assert.True(plan.Stages.SelectMany(stage => stage.Threads.Concat(stage.EqualThreads)).Sum(thread => thread.itemCount) <= skeins);
+        Assert.True(plan.Stages.Sum(stage => stage.Cost) <= money);
+    }
+
+    [Fact]
+    public void NothingIsUsedUpThatSomebodyCaresFor()
+    {
+        Add(Skein, 9);
+        Add(RiftStone, 9);
+        Add(Crystal, 9);
+        bag.Add(new() { itemNo = Sword, itemUniqueNo = 50, itemCount = 1, upgrade_count = 1, locked = true });
+        bag.Add(new() { itemNo = Sword, itemUniqueNo = 51, itemCount = 1, upgrade_count = 3 });
+        bag.Add(new() { itemNo = Sword, itemUniqueNo = 52, itemCount = 1, upgrade_count = 1 });
+        Assert.Empty(new ArousalPlan(new() { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 }, bag, 9999, item => item.itemUniqueNo == 52, default).Stages);
+        Assert.Equal(52, Assert.Single(new ArousalPlan(new() { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 }, bag, 9999, _ => false, default).Stages).Equal!.Value.itemUniqueNo);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 99, 0, 99, 100)]
+    [InlineData(0, 40, 60, 1, 0, 200)]
+    [InlineData(1, 50, 150, 2, 0, 0)]
+    [InlineData(0, 0, 9999, 2, 0, 0)]
+    public void ExperienceLeadsPastTheLastLevel(int level, long exp, long added, int reached, long gathered, long need)
+    {
+        var item = new Bag { itemNo = BetterSword, arousal_count = 5, limitOverData = { limitOverLevel = level, limitOverExp = exp } };
+        var rest = EquipLimitOverUtil.GetExpForMax(item, default);
+        EquipLimitOverUtil.AddExp(ref item, added, default);
+        Assert.Equal((reached, gathered), (item.limitOverData.limitOverLevel, item.limitOverData.limitOverExp));
+        Assert.Equal(need == 0, added >= rest);
+    }
+
+    [Theory]
+    [InlineData(Sword, 1, 0, 0, true)]
+    [InlineData(BetterSword, 1, 0, 0, true)]
+    [InlineData(BetterSword, 1, 1, 0, false)]
+    [InlineData(BetterSword, 1, 0, 3, false)]
+    [InlineData(Coat, 1, 0, 0, false)]
+    public void ForEquipmentItsRelativesDoAsWell(int no, int level, int arousals, int race, bool fits)
+    {
+        var item = new Bag { itemNo = no, upgrade_count = level, arousal_count = (byte)arousals, monster_type = race };
+        Assert.Equal(fits, RecipeUtil.IsMaterial(item, Tables.itemData.Find(Sword)!, minLevel: 1));
+        Assert.False(RecipeUtil.IsMaterial(item, Tables.itemData.Find(Sword)!, minLevel: 2));
+        Assert.False(RecipeUtil.IsMaterial(new() { itemNo = Sword, upgrade_count = 9 }, Tables.itemData.Find(BetterSword)!, minLevel: 1));
+    }
+
+    void Add(int no, int count) => bag.Add(new() { itemNo = no, itemUniqueNo = bag.Count + 1, itemCount = count, upgrade_count = 1 });
+
+    static ClientRecipesElement Evolution(int from, int to)
+    {
+        var recipe = new ClientRecipesElement { recipe_no = 1, recipeType = ClientRecipesElement.RecipeType.Evolution, is_origin_check = true, hide = 2 };
+        (recipe.createMaterialInfos[0].item_no, recipe.createMaterialInfos[0].need_count, recipe.createProductInfos[0].item_no) = (from, 1, to);
+        return recipe;
+    }
+}
