@@ -44,7 +44,7 @@ public sealed class Learning : Feature
         var (skills, character) = (Server.Skills, player.Character);
         if (!skills.IsTaught(character, no) || Server.Tables.skillItemData.Find(no, character.Job) is not { } skill)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (skill.IsDefaultSKill || skills.HasReached(character, skill) || !Find(skill.precondition_skill_item_no).All(before => skills.HasReached(character, before))
+        if (skill.IsDefaultSKill || skills.HasPassed(character, skill) || !Find(skill.precondition_skill_item_no).All(before => skills.HasReached(character, before))
             || Find(skill.banSkillItemNos).Any(other => skills.HasReached(character, other)) || skill.clear_quest_no > 0 && !QuestRules.IsDone(player, skill.clear_quest_no))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (character.Level < skill.limitLv)

@@ -77,6 +77,10 @@ public sealed class SkillBook(GlobalResources tables)
         tables.skillItemData.Find(no, skill.representLearnJobNo) is { } known && known.skill_level >= skill.skill_level
             && tables.skillItemData.CheckSameGroup(skill.skill_item_no, no, skill.representLearnJobNo));
 
+    /// <summary>The same, whichever way the skill has gone.</summary>
+    public bool HasPassed(Character character, SkillItemElement skill) => Learned(character).Select(no => tables.skillItemData.Find(no, skill.representLearnJobNo))
+        .Any(known => known?.skill_level >= skill.skill_level && tables.skillItemData.GetLevelOneSkill(known) == tables.skillItemData.GetLevelOneSkill(skill));
+
     /// <summary>Whether a character can learn a skill as what it is now.</summary>
     public bool IsTaught(Character character, int item) => tables.skillItemData.Find(item, character.Job) is { } skill && skill.learnJobNos is var jobs
         && Array.Exists(tables.jobData.FindSkillJobs(character.Job), job => LevelsOf(job.id).Contains(item) && (jobs.Length == 0 || jobs.Contains(job.id) || jobs.Contains(character.Job)));
