@@ -112,7 +112,7 @@ public sealed class Bag(Player player)
         return true;
     }
 
-    public bool IsWorn(Item item) => player.Character.Worn.ContainsValue(item.Uid);
+    public bool IsWorn(Item item) => player.Character.Worn.ContainsValue(item.Uid) || player.Character.Costume.ContainsValue(item.Uid);
 
     /// <summary>Whether an item is worn or counts in a case, so that it must stay.</summary>
     public bool IsHeld(Item item) => IsWorn(item) || item.Marks.Count > 0;

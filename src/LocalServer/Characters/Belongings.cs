@@ -30,7 +30,9 @@ public sealed class Belongings : Feature
             var reply = new EquipListResponsePacket { takingPetUid = server.Get<Pets>().Store.With(player.Character.No)?.Uid ?? 0 };
             foreach (var (part, uid) in player.Character.Worn)
                 reply.inEquipItemList[(int)part] = uid;
-            reply.equipAccessoryCapacity = Wardrobe.Accessories;
+            foreach (var (part, uid) in player.Character.Costume)
+                reply.avatarItemList[(int)part] = uid;
+            (reply.equipAccessoryCapacity, reply.avatarAccessoryCapacity) = (Wardrobe.Accessories, Costumes.Accessories);
             ShowCases(player, reply);
             player.Session.Send(reply);
         });

@@ -28,7 +28,14 @@ public sealed class EquipSets : Feature
             // A set that nobody has kept yet is no mistake in its number.
             var reply = new EquipSetEquipResponse { result = IsNumber(request.setNo) ? GAMEAPIRESULT_FAIL : GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO };
             if (player.Character.Sets.TryGetValue(request.setNo, out var set))
-                (reply.result, reply.failList) = (GAMEAPIRESULT_OK, request.isAvatarOnly && !request.isEquipOnly ? [] : PutOn(player.Character, set));
+            {
+                reply.result = GAMEAPIRESULT_OK;
+                reply.failList =
+                [
+                    .. request.isAvatarOnly && !request.isEquipOnly ? [] : PutOn(player.Character, set),
+                    .. request.isEquipOnly && !request.isAvatarOnly ? [] : PutCostumeOn(player.Character, set),
+                ];
+            }
             player.Session.Send(reply);
             Equipping.Show(player);
         });
@@ -65,6 +72,29 @@ public sealed class EquipSets : Feature
         }
         return failed;
     }
+
+    List<EquipSetEquipFailInfo> PutCostumeOn(Character character, SavedSet set)
+    {
+        var failed = new List<EquipSetEquipFailInfo>();
+        character.Costume.Clear();
+        for (var part = AvatarParts.Top; part < AvatarParts.Max; part++)
+        {
+            if (set.Costume[(int)part] is not 0 and var uid && Costumes.PutOn(character, part, uid, Server) is { } reason)
+                failed.Add(new() { eqIndex = IndexOf(part), isAvatar = true, ngReason = reason });
+        }
+        return failed;
+    }
+
+    static EquipIndex IndexOf(AvatarParts part) => part switch
+    {
+        AvatarParts.Top => EquipIndex.Index_Top,
+        AvatarParts.Under => EquipIndex.Index_Bottoms,
+        AvatarParts.Head => EquipIndex.Index_Caps,
+        AvatarParts.Right => EquipIndex.Index_Weapon1,
+        AvatarParts.Left => EquipIndex.Index_Weapon2,
+        AvatarParts.Accessory1 or AvatarParts.Accessory2 => EquipIndex.Index_Accessory1 + (part - AvatarParts.Accessory1),
+        _ => EquipIndex.Index_Accessory3 + (part - AvatarParts.Accessory3),
+    };
 
     static EquipIndex IndexOf(EquipParts part) => part switch
     {

@@ -13,13 +13,14 @@ public sealed class Equipping : Feature
         OnPlayer<EquipPutOnRequestPacket>((player, request) =>
         {
             var isOn = IsNow(request.setNo) && player.Bag.Find(request.outUniqueNo) is { } item && server.Tables.itemData.Find(item.No) is { } kind
-                && Wardrobe.PartFor(kind, request.outEquipPoint, player.Character) is { } part && PutOn(player.Character, part, item.Uid, server) is null;
+                && PutOn(player.Character, kind, request.outEquipPoint, item.Uid);
             player.Session.Send(new EquipPutOnResponsePacket { inResult = isOn ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = request.outUniqueNo });
             Show(player, request.outSkipChangeNotify);
         });
         OnPlayer<EquipTakeOffRequestPacket>((player, request) =>
         {
-            var isOff = IsNow(request.setNo) && TakeOff(player.Character, request.outTakeoffParts);
+            var isOff = IsNow(request.setNo)
+                && (TakeOff(player.Character, request.outTakeoffParts) || Costumes.TakeOff(player.Character, request.outTakeoffParts));
             player.Session.Send(new EquipTakeOffResponsePacket { inResult = isOff ? PACKET_RES_OK : PACKET_RES_NG, inUniqueNo = request.outTakeoffParts });
             Show(player);
         });
@@ -29,6 +30,11 @@ public sealed class Equipping : Feature
 
     // Some clients name the set that is in use, counted from 0, and others none: all of them mean what is worn now.
     bool IsNow(int setNo) => setNo >= 0 && setNo <= Server.Tables.constData.equipSetNumMax;
+
+    // The same places are meant for equipment and for costumes.
+    bool PutOn(Character character, ItemElement kind, EquipPutOnRequestPacket.EquipPoint wish, long uid) => kind.isAvatar
+        ? Costumes.PutOn(character, Costumes.PartFor(kind, wish, character), uid, Server) is null
+        : Wardrobe.PartFor(kind, wish, character) is { } part && PutOn(character, part, uid, Server) is null;
 
     /// <summary>Keeps what a player wears now, and shows it with what comes of it.</summary>
     public static void Show(Player player, bool isQuiet = false)
@@ -76,7 +82,7 @@ public sealed class Equipping : Feature
         character.Level < kind.equipLv && item.LiftedFor != character.No ? EquipNgReason.NgReason_Level
         : item.BoundTo != 0 && item.BoundTo != character.No ? EquipNgReason.NgReason_ReleaseCharaNo
         : !IsFor(character.Job, kind, server) ? EquipNgReason.NgReason_Job
-        : kind.gender != 0 && (int)kind.gender != character.Sex + 1 ? EquipNgReason.NgReason_SexType
+        : !Wardrobe.IsFor(character.Sex, kind) ? EquipNgReason.NgReason_SexType
         : null;
 
     /// <summary>Without a weapon in the right hand, the left one holds nothing either.</summary>

@@ -62,10 +62,22 @@ public sealed class Identity : Feature
         character.Sex = 1 - character.Sex;
         if (Server.Tables.jobExampleAvatarData.Find(1, character.Sex) is { avatarDisplay: var usual })
             (character.Face, character.Hair) = (usual.face_id_org, usual.hair_id_org);
+        // What was made for the other body does not fit this one.
+        Undress(character, character.Worn);
+        Undress(character, character.Costume);
         Pay(player, mirror);
         // Others would go on seeing the former body.
         player.Field.Forget(player);
         return new() { result = GAMEAPIRESULT_OK, gender = (byte)character.Sex, face_type = (byte)character.Face, hair_type = (short)character.Hair };
+    }
+
+    void Undress<T>(Character character, Dictionary<T, long> worn) where T : notnull
+    {
+        foreach (var (part, uid) in worn.ToArray())
+        {
+            if (Server.Items.Find(character, uid) is { } item && Server.Tables.itemData.Find(item.No) is { } kind && !Wardrobe.IsFor(character.Sex, kind))
+                worn.Remove(part);
+        }
     }
 
     Item? Find(Player player, long uid, Predicate<ItemElement> isIt) =>

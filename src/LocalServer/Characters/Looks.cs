@@ -38,7 +38,7 @@ static class Looks
     {
         if (character is null)
             return new() { result = ServerApiResult.GAMEAPIRESULT_FAIL };
-        var worn = Worn(character, server);
+        var (worn, costume) = (Worn(character, server), Costumes.Shown(character, server));
         return new()
         {
             result = ServerApiResult.GAMEAPIRESULT_OK,
@@ -52,14 +52,27 @@ static class Looks
             equip_bottom_no = worn[EquipParts.Under],
             equip_right_weapon_no = worn[EquipParts.Right],
             equip_left_weapon_no = worn[EquipParts.Left],
+            avatar_cap_no = costume[(int)AvatarParts.Head],
+            avatar_top_no = costume[(int)AvatarParts.Top],
+            avatar_bottom_no = costume[(int)AvatarParts.Under],
+            avatar_right_weapon_no = costume[(int)AvatarParts.Right],
+            avatar_left_weapon_no = costume[(int)AvatarParts.Left],
+            avatar_accessoryA_no = costume[(int)AvatarParts.Accessory1],
+            avatar_accessoryB_no = costume[(int)AvatarParts.Accessory2],
+            avatar_accessoryC_no = costume[(int)AvatarParts.Accessory3],
+            avatar_accessoryD_no = costume[(int)AvatarParts.Accessory4],
+            avatar_accessoryE_no = costume[(int)AvatarParts.Accessory5],
+            avatar_accessoryF_no = costume[(int)AvatarParts.Accessory6],
+            avatar_accessoryG_no = costume[(int)AvatarParts.Accessory7],
+            avatar_accessoryH_no = costume[(int)AvatarParts.Accessory8],
         };
     }
 
     /// <summary>What it wears, for those who know the character already.</summary>
     public static EquipReloadResponse Changed(Player player)
     {
-        var worn = Worn(player.Character, player.Session.Server);
-        return new()
+        var (worn, costume) = (Worn(player.Character, player.Session.Server), Costumes.Shown(player.Character, player.Session.Server));
+        var change = new EquipReloadResponse
         {
             seatId = player.Seat,
             CapsItemNo = worn[EquipParts.Head],
@@ -67,16 +80,28 @@ static class Looks
             BottomsItemNo = worn[EquipParts.Under],
             Weapon1ItemNo = worn[EquipParts.Right],
             Weapon2ItemNo = worn[EquipParts.Left],
+            avatarCapsItemNo = costume[(int)AvatarParts.Head],
+            avatarTopsItemNo = costume[(int)AvatarParts.Top],
+            avatarBottomsItemNo = costume[(int)AvatarParts.Under],
+            avatarWeapon1ItemNo = costume[(int)AvatarParts.Right],
+            avatarWeapon2ItemNo = costume[(int)AvatarParts.Left],
         };
+        costume.AsSpan((int)AvatarParts.Accessory1).CopyTo(change.avatarAccessoryItemNo);
+        return change;
     }
 
     static T Dress<T>(T look, Character character, Server server) where T : ChrAvatarLook
     {
-        var worn = Worn(character, server);
+        var (worn, costume) = (Worn(character, server), Costumes.Shown(character, server));
         (look.inSex_no, look.inFace_no, look.inHair_no) = (character.Sex, character.Face, character.Hair);
         (look.inHair_color_no, look.inBody_color_no) = (character.HairColor, character.SkinColor);
         (look.inHead_no, look.inTops_no, look.inBottoms_no) = (worn[EquipParts.Head], worn[EquipParts.Top], worn[EquipParts.Under]);
         (look.inRightweapon_no, look.inLeftweapon_no) = (worn[EquipParts.Right], worn[EquipParts.Left]);
+        (look.avatarHead_no, look.avatarTops_no, look.avatarBottoms_no) = (costume[(int)AvatarParts.Head], costume[(int)AvatarParts.Top], costume[(int)AvatarParts.Under]);
+        (look.avatarRightweapon_no, look.avatarLeftweapon_no) = (costume[(int)AvatarParts.Right], costume[(int)AvatarParts.Left]);
+        (look.avatarAccessoryA_no, look.avatarAccessoryB_no) = (costume[(int)AvatarParts.Accessory1], costume[(int)AvatarParts.Accessory2]);
+        (look.avatarAccessoryC_no, look.avatarAccessoryD_no) = (costume[(int)AvatarParts.Accessory3], costume[(int)AvatarParts.Accessory4]);
+        look.avatarAccessoryCapacity = Costumes.Accessories;
         return look;
     }
 

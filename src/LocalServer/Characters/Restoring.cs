@@ -53,6 +53,15 @@ public sealed class Restoring : Feature
             head_no = look.inHead_no,
             rightweapon_no = look.inRightweapon_no,
             leftweapon_no = look.inLeftweapon_no,
+            avatarTops_no = look.avatarTops_no,
+            avatarBottoms_no = look.avatarBottoms_no,
+            avatarHead_no = look.avatarHead_no,
+            avatarRightweapon_no = look.avatarRightweapon_no,
+            avatarLeftweapon_no = look.avatarLeftweapon_no,
+            avatarAccessoryA_no = look.avatarAccessoryA_no,
+            avatarAccessoryB_no = look.avatarAccessoryB_no,
+            avatarAccessoryC_no = look.avatarAccessoryC_no,
+            avatarAccessoryD_no = look.avatarAccessoryD_no,
         };
     }
 }

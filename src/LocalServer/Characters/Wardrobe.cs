@@ -53,6 +53,9 @@ static class Wardrobe
         float Rank(Func<ItemElement, bool> isIt) => kinds.Where(isIt).Select(kind => (float)kind.itemLv).DefaultIfEmpty().Average();
     }
 
+    /// <summary>Some clothes are made for one gender only.</summary>
+    public static bool IsFor(int sex, ItemElement kind) => kind.gender == 0 || (int)kind.gender == sex + 1;
+
     public static EquipParts[] PartsFor(ItemElement kind) => kind switch
     {
         { isWeapon: true } => kind.dualEquip ? [EquipParts.Right, EquipParts.Left] : [EquipParts.Right],

@@ -18,7 +18,7 @@ static class WearingCommands
         }
     }
 
-    static bool CanBeWorn(Bag item) => item.itemElement is { isWeapon: true } or { isArmor: true };
+    static bool CanBeWorn(Bag item) => item.itemElement is { isWeaponCategory: true } or { isArmorCategory: true };
 
     static IEnumerator PutOn(ItemBagController window, Bag item)
     {
@@ -46,7 +46,7 @@ static class WearingCommands
         var reasons = new List<StringTable.TableData>();
         if (!META.CheckEquipCondition(item, EquipGroup.Armor))
             reasons.Add(EquipMainUI22);
-        if (!element.CheckEquipJobAllTree(player.playerStatus.featureNo))
+        if (!element.isAvatar && !element.CheckEquipJobAllTree(player.playerStatus.featureNo))
             reasons.Add(EquipMainUI17);
         if (element.gender != 0 && (int)element.gender != player.avatarDisplay.sex_no + 1)
             reasons.Add(EquipMainUI18);

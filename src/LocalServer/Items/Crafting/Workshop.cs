@@ -15,6 +15,8 @@ public sealed class Workshop : Feature
         {
             if (request.npc_mode == CreationMode.Evolution)
                 Evolving.Evolve(player, request);
+            else if (request.npc_mode is CreationMode.Recycle or CreationMode.RecycleSecond)
+                Answer(player, request.recipe_no, Recycling.Make(player, request));
             else
                 Answer(player, request.recipe_no, Make(player, request.recipe_no, request.npc_mode, new(request.cost_item_uidS!, request.ignore_lock)));
         });

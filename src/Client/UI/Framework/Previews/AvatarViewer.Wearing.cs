@@ -12,7 +12,7 @@ public partial class AvatarViewer
 
     public EquipSite GetEquipSite(ItemElement item) => item switch
     {
-        { isArmor: false } => RightHand,
+        { isArmorCategory: false } => RightHand,
         { isHead: true } => Head,
         { isTop: true } => Tops,
         { isBottom: true } => Bottoms,

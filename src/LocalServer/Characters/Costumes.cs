@@ -1,0 +1,86 @@
+using GELM.IntegrateEquip;
+using static EquipListResponsePacket;
+using static EquipPutOnRequestPacket;
+using static EquipSetEquipFailInfo;
+using static ItemElement.NewItemSubKind;
+
+namespace LocalServer;
+
+/// <summary>What characters wear to be looked at, over what protects them. It asks neither for a level nor for a job.</summary>
+static class Costumes
+{
+    /// <summary>So many accessories can be worn over a costume.</summary>
+    public const int Accessories = 4;
+
+    /// <summary>Where a player wants to wear a costume: where it asks for, or on the first part that is free for such things.</summary>
+    public static AvatarParts PartFor(ItemElement kind, EquipPoint wish, Character character)
+    {
+        var parts = PartsFor(kind);
+        if (wish == EquipPoint.Auto)
+            return parts.Length == 0 ? AvatarParts.None : parts.FirstOrDefault(part => part != AvatarParts.Left && !character.Costume.ContainsKey(part), parts[0]);
+        return parts.Where(part => META.equipPartsMetas.Any(meta => meta.serverAvatarPart == part && meta.equipPoint == (int)wish)).FirstOrDefault(AvatarParts.None);
+    }
+
+    /// <summary>Puts a costume on a part and takes off what has no place beside it, or tells why that cannot be.</summary>
+    public static EquipNgReason? PutOn(Character character, AvatarParts part, long uid, Server server)
+    {
+        if (server.Items.Find(character, uid) is not { Place: (int)InventoryType.BAG } item || server.Tables.itemData.Find(item.No) is not { } kind || IsOver(item, kind, server))
+            return EquipNgReason.NgReason_Invalid;
+        if (!PartsFor(kind).Contains(part))
+            return EquipNgReason.NgReason_ItemSubType;
+        if (item.BoundTo != 0 && item.BoundTo != character.No)
+            return EquipNgReason.NgReason_ReleaseCharaNo;
+        if (!Wardrobe.IsFor(character.Sex, kind))
+            return EquipNgReason.NgReason_SexType;
+        var covered = CoveredBy(kind, part);
+        foreach (var (other, worn) in character.Costume.ToArray())
+        {
+            if (worn == uid || server.Items.Find(character, worn) is not { } below || server.Tables.itemData.Find(below.No) is not { } its || CoveredBy(its, other).Intersect(covered).Any())
+                character.Costume.Remove(other);
+        }
+        character.Costume[part] = uid;
+        return null;
+    }
+
+    public static bool TakeOff(Character character, long uid) =>
+        character.Costume.FirstOrDefault(worn => worn.Value == uid, new(AvatarParts.None, 0)).Key is not AvatarParts.None and var part && character.Costume.Remove(part);
+
+    /// <summary>The numbers of the items that show on each part; what has run out shows no more.</summary>
+    public static int[] Shown(Character character, Server server)
+    {
+        var shown = new int[(int)AvatarParts.Max];
+        foreach (var (part, uid) in character.Costume)
+        {
+            if (server.Items.Find(character, uid) is { } item && server.Tables.itemData.Find(item.No) is { } kind && !IsOver(item, kind, server))
+                shown[(int)part] = item.No;
+        }
+        return shown;
+    }
+
+    static bool IsOver(Item item, ItemElement kind, Server server) =>
+        kind.gettingExpirationMinits > 0 && item.GotAt.AddMinutes(kind.gettingExpirationMinits) <= server.Now;
+
+    static AvatarParts[] PartsFor(ItemElement kind) => kind switch
+    {
+        { isAvatar: false } => [],
+        { isAvatarWeapon: true } => kind.dualEquip ? [AvatarParts.Right, AvatarParts.Left] : [AvatarParts.Right],
+        { isCompositeArmor: true } => [AvatarParts.Top],
+        _ => kind.itemsubKind switch
+        {
+            SHIELD => [AvatarParts.Left],
+            HEAD => [AvatarParts.Head],
+            TOP_BODY => [AvatarParts.Top],
+            UNDER_BODY => [AvatarParts.Under],
+            ACCESSORY => [AvatarParts.Accessory1, AvatarParts.Accessory2, AvatarParts.Accessory3, AvatarParts.Accessory4],
+            _ => [],
+        },
+    };
+
+    // What covers several parts lies on one of them and leaves the others no place.
+    static IEnumerable<AvatarParts> CoveredBy(ItemElement kind, AvatarParts part) => kind switch
+    {
+        { isTwoHandWeapon: true } => [AvatarParts.Right, AvatarParts.Left],
+        { isCompositeArmor: true } => META.CompositeEquipToEquipParts(kind).Select(covered => META.ToMeta(covered).serverAvatarPart),
+        _ => [part],
+    };
+}

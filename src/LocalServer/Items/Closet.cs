@@ -1,0 +1,59 @@
+using AvatarGarage;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Keeps costumes apart from everything else, so that a large collection fills neither bag nor garage.</summary>
+public sealed class Closet : Feature
+{
+    const int Capacity = 300;
+
+    public Closet(Server server) : base(server)
+    {
+        OnPlayer<AvatarGarageGetInfoRequestPacket>((player, _) => player.Session.Send(new AvatarGarageGetInfoResponsePacket
+        {
+            capacity = Capacity,
+            garageItems = [.. server.Items.In((int)InventoryType.AVATAR_GARAGE, player.Character).Select(item => ItemRecords.Of(item, server))],
+        }));
+        OnPlayer<AvatarGaragePutItemRequestPacket>((player, request) => player.Session.Send(new AvatarGaragePutItemResponsePacket
+        {
+            result = Carry(player, request.infos ?? [], request.inventoryType, InventoryType.AVATAR_GARAGE, request.inventoryType),
+        }));
+        OnPlayer<AvatarGarageTakeOutItemRequestPacket>((player, request) => player.Session.Send(new AvatarGarageTakeOutItemResponsePacket
+        {
+            result = Carry(player, request.infos ?? [], InventoryType.AVATAR_GARAGE, request.inventoryType, request.inventoryType),
+        }));
+    }
+
+    /// <summary>Carries all that was named, or nothing.</summary>
+    ServerApiResult Carry(Player player, AvatarInventoryRequestInfo[] infos, InventoryType from, InventoryType to, InventoryType other)
+    {
+        if (other is not (InventoryType.BAG or InventoryType.GARAGE) || infos.Length == 0 || infos.Length > Server.Tables.constData.GetValue(GameConstants.AVATAR_WAREHOUSE_ONE_TRANSFER_MAX, 30)
+            || infos.DistinctBy(info => info.item_uid).Count() < infos.Length)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        var items = new List<Item>();
+        foreach (var info in infos)
+        {
+            if (Server.Items.Find(player.Character, info.item_uid) is not { } item || item.Place != (int)from)
+                return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
+            if (Server.Tables.itemData.Find(item.No) is not { isAvatar: true })
+                return GAMEAPIRESULT_ITEMMAS_PERMISSION;
+            if (info.move_count != item.Count)
+                return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+            if (player.Bag.IsWorn(item))
+                return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
+            items.Add(item);
+        }
+        if (Server.Items.In((int)to, player.Character).Count + items.Count > (to == InventoryType.AVATAR_GARAGE ? Capacity : Bag.Capacity))
+            return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        Server.Database.Together(() =>
+        {
+            foreach (var item in items)
+            {
+                item.Place = (int)to;
+                player.Bag.Save(item);
+            }
+        });
+        return GAMEAPIRESULT_OK;
+    }
+}

@@ -1,0 +1,140 @@
+using AvatarGarage;
+using static EquipListResponsePacket;
+using static EquipPutOnRequestPacket;
+using static PacketResult;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class CostumeTests : TownTest
+{
+    const int Ears = 5110011, Crown = 5110031, Coat = 5120011, Trousers = 5130011, Tail = 5140021, Balloon = 5140041, Fleece = 5150011, Owl = 5150021, Robe = 5150041,
+        Ladle = 5160011, Parasol = 5160021;
+
+    [Fact]
+    public void ACostumeIsSeenOverTheArmourAndLasts()
+    {
+        using var other = Peer.SignedIn(Running);
+        other.Enter(other.Create("Linden"), channel: 1);
+        other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == Peer.Entry.inSeatNumber);
+        var (coat, tail, power) = (Give(Coat, 1), Give(Tail, 1), Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inMaxHP);
+
+        Assert.True(PutOn(coat));
+        var seen = other.Wait<EquipReloadResponse>(worn => worn.seatId == Peer.Entry.inSeatNumber);
+        Assert.Equal((Coat, false), (seen.avatarTopsItemNo, seen.TopsItemNo is 0 or Coat));
+        Assert.True(PutOn(tail, EquipPoint.Accessory2));
+        Assert.Equal([0, Tail], other.Wait<EquipReloadResponse>(worn => worn.seatId == Peer.Entry.inSeatNumber).avatarAccessoryItemNo[..2]);
+        Assert.Equal(power, Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inMaxHP);
+
+        Crash();
+        Assert.Equal([(AvatarParts.Top, coat), (AvatarParts.Accessory2, tail)], Worn());
+        var look = Peer.Ask<CharacterLooksInfoResponsePacket>(new CharacterLooksInfoRequestPacket(Player.Character.No));
+        Assert.Equal((Coat, Tail), (look.avatar_top_no, look.avatar_accessoryB_no));
+        Assert.NotEqual(InventoryItemDumpResponsePacket.Result.OK, Peer.Ask<InventoryItemDumpResponsePacket>(new InventoryItemDumpRequestPacket(coat, 1, InventoryType.BAG)).result);
+        Assert.True(TakeOff(coat));
+        Assert.False(TakeOff(coat));
+    }
+
+    // What is put on one after another, and what is still worn then.
+    [Theory]
+    [InlineData(new[] { Ears, Coat, Trousers, Tail }, new[] { Ears, Coat, Trousers, Tail })]
+    [InlineData(new[] { Ears, Coat, Trousers, Tail, Fleece }, new[] { Fleece, Tail })]
+    [InlineData(new[] { Trousers, Owl, Tail }, new[] { Trousers, Owl, Tail })]
+    [InlineData(new[] { Robe, Ears, Trousers }, new[] { Ears, Trousers })]
+    [InlineData(new[] { Fleece, Owl }, new[] { Owl })]
+    [InlineData(new[] { Tail, Balloon }, new[] { Tail, Balloon })]
+    [InlineData(new[] { Ladle, Parasol }, new[] { Parasol })]
+    public void WhatCoversSeveralPartsLeavesNoRoomThere(int[] wishes, int[] left)
+    {
+        Assert.All(wishes, no => Assert.True(PutOn(Give(no, 1))));
+        Assert.Equal(left.Order(), Worn().Select(worn => Running.Server.Items.Find(Player.Character, worn.uid)!.No).Order());
+    }
+
+    [Fact]
+    public void BothHandsHoldAPairButNothingBesideAParasol()
+    {
+        Assert.True(PutOn(Give(Ladle, 1)));
+        Player.Bag.Add(Running.Server.Tables.itemData.Find(Ladle)!, 1);
+        var second = In(InventoryType.BAG).Last(item => item.No == Ladle).Uid;
+        Assert.True(PutOn(second, EquipPoint.LeftWeapon));
+        Assert.Equal([AvatarParts.Right, AvatarParts.Left], Worn().Select(worn => worn.part));
+        Assert.True(PutOn(Give(Parasol, 1)));
+        Assert.Equal([AvatarParts.Right], Worn().Select(worn => worn.part));
+        Assert.False(PutOn(second, EquipPoint.Accessory1));
+    }
+
+    [Fact]
+    public void ACrownForAnEveningIsOneForAnEvening()
+    {
+        var crown = Give(Crown, 1);
+        Assert.True(PutOn(crown));
+        Running.Now += TimeSpan.FromHours(1);
+        Assert.Equal(0, Peer.Ask<CharacterLooksInfoResponsePacket>(new CharacterLooksInfoRequestPacket(Player.Character.No)).avatar_cap_no);
+        Assert.True(TakeOff(crown));
+        Assert.False(PutOn(crown));
+    }
+
+    [Fact]
+    public void ASetHasAHalfForTheCostume()
+    {
+        var (blade, coat, owl) = (Give(Blade, 1), Give(Coat, 1), Give(Owl, 1));
+        var (equipment, costume) = (new long[(int)EquipParts.Max], new long[(int)AvatarParts.Max]);
+        (equipment[(int)EquipParts.Right], costume[(int)AvatarParts.Top]) = (blade, coat);
+        Peer.Ask<EquipSetSaveResponse>(new EquipSetSaveRequest(1, "Feast", equipment, costume));
+        Assert.True(PutOn(owl));
+        Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isEquipOnly: true));
+        Assert.Equal([(AvatarParts.Top, owl)], Worn());
+        TakeOff(blade);
+        Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isAvatarOnly: true));
+        Assert.Equal([(AvatarParts.Top, coat)], Worn());
+        Assert.DoesNotContain(blade, Player.Character.Worn.Values);
+    }
+
+    [Fact]
+    public void AnotherBodyTakesOffWhatDoesNotFitIt()
+    {
+        var (coat, mirror) = (Give(Coat, 1), Give(101010102, 1));
+        var kind = Running.Server.Tables.itemData.Find(Coat)!;
+        kind.gender = (ItemElement.EquipGender)(2 - Player.Character.Sex);
+        Assert.False(PutOn(coat));
+        kind.gender = (ItemElement.EquipGender)(Player.Character.Sex + 1);
+        Assert.True(PutOn(coat));
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ChrGenderChangeResponse>(new ChrGenderChangeRequestPacket(mirror)).result);
+        Assert.Empty(Worn());
+    }
+
+    [Fact]
+    public void TheWardrobeTakesAllOrNothing()
+    {
+        var (coat, ears, blade) = (Give(Coat, 1), Give(Ears, 1), Give(Blade, 1));
+        Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, Put(coat, blade));
+        Assert.True(PutOn(ears));
+        Assert.Equal(GAMEAPIRESULT_MOVE_EQUIP_ITEM, Put(coat, ears));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Put(coat, coat));
+        Assert.Equal(0, Count(Coat, InventoryType.AVATAR_GARAGE));
+        TakeOff(ears);
+        Assert.Equal(GAMEAPIRESULT_OK, Put(coat, ears));
+        Assert.Equal([coat, ears], Peer.Ask<AvatarGarageGetInfoResponsePacket>(new AvatarGarageGetInfoRequestPacket()).garageItems!.Select(item => item.itemUniqueNo));
+        Assert.False(PutOn(coat));
+
+        FillBag();
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Take(InventoryType.BAG, coat, ears));
+        Assert.Equal(GAMEAPIRESULT_OK, Take(InventoryType.GARAGE, coat));
+        Assert.Equal((1, 1), (Count(Coat, InventoryType.GARAGE), Count(Ears, InventoryType.AVATAR_GARAGE)));
+        Assert.Equal(GAMEAPIRESULT_ITEM_NOTFOUND_UID, Take(InventoryType.GARAGE, coat));
+    }
+
+    ServerApiResult Put(params long[] uids) => Peer.Ask<AvatarGaragePutItemResponsePacket>(new AvatarGaragePutItemRequestPacket(InventoryType.BAG, Single(uids))).result;
+
+    ServerApiResult Take(InventoryType place, params long[] uids) =>
+        Peer.Ask<AvatarGarageTakeOutItemResponsePacket>(new AvatarGarageTakeOutItemRequestPacket(place, Single(uids))).result;
+
+    static AvatarInventoryRequestInfo[] Single(long[] uids) => [.. uids.Select(uid => new AvatarInventoryRequestInfo { item_uid = uid, move_count = 1 })];
+
+    IEnumerable<(AvatarParts part, long uid)> Worn() => Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).avatarItemList
+        .Select((uid, part) => ((AvatarParts)part, uid)).Where(worn => worn.uid != 0);
+
+    bool PutOn(long uid, EquipPoint point = EquipPoint.Auto) => Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, point, 0)).inResult == PACKET_RES_OK;
+
+    bool TakeOff(long uid) => Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(uid, 0)).inResult == PACKET_RES_OK;
+}
