@@ -27,7 +27,7 @@ public sealed class Server : IDisposable
         Items = new(Database);
         game = new(this, gamePort ?? (port == 0 ? 0 : port + 1));
         var archive = TableArchive.WithPort(Path.Combine(content, TableArchive.Name), GamePort);
-        Tables = LocalServer.Tables.Read(archive);
+        Tables = LocalServer.Tables.Read(archive, content);
         Skills = new(Tables);
         World = new(this, content);
         Presence = new(this);

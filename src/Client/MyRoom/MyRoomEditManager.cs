@@ -23,6 +23,7 @@ public sealed class MyRoomEditManager
     public IFurnitureWarehouseManager? warehouse_manager { get; set; }
     public IFurnitureMoveManager? move_manager { get; set; }
     public Grid3DConverter? converter { get; set; }
+    public FurnitureControl.FurnitureSensor? furniture_sensor { get; set; }
 
     public static MyRoomEditManager GetInstance() => static_instance;
 

@@ -54,6 +54,9 @@ public sealed class Item
     /// <summary>What it gives beside what all of its kind give.</summary>
     public ItemOption[] Options = [];
 
+    /// <summary>Where it stands in a home; none as long as it does not.</summary>
+    public FurnitureSpot? Spot;
+
     /// <summary>The character to whom it belongs for good, and the one who may wear it below its level; 0 for nobody.</summary>
     public int BoundTo, LiftedFor;
 

@@ -5,12 +5,26 @@ namespace LocalServer;
 /// <summary>The server's own set of master tables, read from the same archive as the client's.</summary>
 public static class Tables
 {
-    public static GlobalResources Read(byte[] archive)
+    /// <param name="archive">The tables.</param>
+    /// <param name="content">The folder of the built content, in which the footprints of furniture lie.</param>
+    public static GlobalResources Read(byte[] archive, string content)
     {
         var tables = new GlobalResources();
         using var zip = new ZipArchive(new MemoryStream(archive));
         foreach (var step in GlobalResourceLoader.LoadList(tables).Concat(GlobalResourceLoader.ServerList(tables)))
             step.master.Create(GlobalResourceLoader.BundleResourceLoadBin(zip, step.datPath));
+        ReadFootprints(tables.furnitureData, Path.Combine(content, GameConstants.ResourceDirPath));
         return tables;
+    }
+
+    static void ReadFootprints(FurnitureData furniture, string folder)
+    {
+        foreach (var path in furniture.grid_paths.Keys.ToArray())
+        {
+            if (File.Exists(Path.Combine(folder, path)) && Picture.Read(File.ReadAllBytes(Path.Combine(folder, path))) is { } footprint)
+                furniture.SetGridFromTexture2D(path, footprint);
+            else
+                Log.Error("server", $"There is no footprint {Path.Combine(folder, path)}. Building the content again mends it.");
+        }
     }
 }

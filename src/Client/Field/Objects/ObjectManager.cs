@@ -16,11 +16,16 @@ public sealed class ObjectManager : Component
             AddObject(child);
     }
 
+    /// <summary>Forgets what could be used below an object.</summary>
+    public void Remove(SceneObject mapObject) => layoutObjectList.RemoveAll(thing => !thing.Object.Exists() || IsBelow(thing.Object, mapObject));
+
     public static bool IsChair(string tagName) => tagName == objectTagNames[0];
 
     /// <summary>Where somebody sits on a chair.</summary>
-    public static Vector3 GetSitdownChairPosition(Transform chair) =>
-        chair.Position + chair.Forward * (chair.LocalScale.Z / 2) - new Vector3(0, 0.5f, 0);
+    public static Vector3 GetSitdownChairPosition(Transform chair) => GetSitdownChairPosition(chair.Position, chair.Rotation, chair.LocalScale.Z);
+
+    public static Vector3 GetSitdownChairPosition(Vector3 position, Quaternion rotation, float depth) =>
+        position + Vector3.Transform(Vector3.UnitZ, rotation) * (depth / 2) - new Vector3(0, 0.5f, 0);
 
     public void Reset() => layoutObjectList.Clear();
 
@@ -28,4 +33,11 @@ public sealed class ObjectManager : Component
     public Transform? GetNearPosObject(Vector3 position, float distance, string tagName) => layoutObjectList
         .Where(thing => thing.Object.Exists() && thing.Object.Tag == tagName && Vector3.Distance(thing.Position, position) <= distance)
         .MinBy(thing => Vector3.DistanceSquared(thing.Position, position));
+
+    static bool IsBelow(SceneObject? thing, SceneObject top)
+    {
+        while (thing is not null && thing != top)
+            thing = thing.Parent;
+        return thing is not null;
+    }
 }

@@ -2,16 +2,30 @@
 public static class MapChairs
 {
     /// <summary>The kind of place on which somebody sits, and the tag by which gestures look for it.</summary>
-    const string Kind = "chair", Tag = "Chair";
+    const string Kind = "chair", Tag = "Chair", SeatTag = "Seat";
     const float Depth = 0.4f;
 
     public static void Create(SceneObject root, MapGround ground)
     {
         foreach (var place in ground.Find(Kind))
+            Add(root, place.Position, place.Yaw);
+    }
+
+    /// <summary>Lets people sit on a model that has places for it.</summary>
+    public static void AddSeats(SceneObject model)
+    {
+        foreach (var seat in model.Children.Where(part => part.Tag == SeatTag).ToArray())
         {
-            var chair = new SceneObject(Kind, root) { Tag = Tag };
-            chair.Transform.Place(Vector3.Zero, Angles.Yaw(place.Yaw), new(1, 1, Depth));
-            chair.Transform.LocalPosition = place.Position - ObjectManager.GetSitdownChairPosition(chair.Transform);
+            Add(model, seat.Transform.LocalPosition, seat.Transform.LocalAngles.Y);
+            seat.Tag = "";
         }
+    }
+
+    static void Add(SceneObject root, Vector3 place, float yaw)
+    {
+        // Seen from the thing on which it is, wherever that stands.
+        var chair = new SceneObject(Kind, root) { Tag = Tag };
+        chair.Transform.Place(default, Angles.Yaw(yaw), new(1, 1, Depth));
+        chair.Transform.LocalPosition = place - ObjectManager.GetSitdownChairPosition(default, chair.Transform.LocalRotation, Depth);
     }
 }

@@ -5,13 +5,13 @@ namespace GuildRoomEdit;
 /// <summary>A whole room: its coverings, and what hangs and stands in it.</summary>
 public sealed class PlacementData
 {
-    public Furniture? ceiling_pattern, wall_pattern, floor_pattern;
+    public Furniture ceiling_pattern = new(), wall_pattern = new(), floor_pattern = new();
     public CeilingWallPlaceInfo[] ceilings = [], walls = [];
     public FloorPlaceInfo[] floors = [];
 
     /// <summary>The models of the three coverings.</summary>
     public string[] GetPatternResourcePaths() =>
-        [.. new[] { ceiling_pattern, wall_pattern, floor_pattern }.Select(pattern => pattern?.furniture_element?.resource_path ?? "")];
+        [.. new[] { ceiling_pattern, wall_pattern, floor_pattern }.Select(pattern => pattern.furniture_element?.resource_path ?? "")];
 }
 
 /// <summary>What hangs at a place of the ceiling or the walls.</summary>
@@ -25,7 +25,7 @@ public sealed record FloorPlaceInfo(Furniture furniture, int placement_x, int pl
     /// <summary>Where its model stands.</summary>
     public Vector3 GetPosition(Grid3DConverter converter)
     {
-        var (width, height) = furniture.furniture_element is { } row ? (row.grid_width, row.grid_height) : (1, 1);
+        var (width, height) = furniture.furniture_element is { } row ? (Math.Max(1, row.grid_width), Math.Max(1, row.grid_height)) : (1, 1);
         if (angle / Quarter % 2 != 0)
             (width, height) = (height, width);
         return converter.GetPosition(placement_x, placement_z) + Grid3DConverter.GetCenterLocalPosition(width, height);

@@ -1,0 +1,39 @@
+namespace GuildRoomEdit;
+
+public sealed class ResetManager(IPlacementFurnitureManager placement_manager, IEditManager edit_manager, IFurnitureWarehouseManager warehouse_manager,
+    IDefaultPatternManager default_pattern_manager, IFurnitureMoveManager move_manager) : IResetManager
+{
+    public void Reset(Action callback) => placement_manager.GetPlacementFurniture(placement =>
+    {
+        // What cannot be read is no reason to lose what stands here.
+        if (placement is null)
+        {
+            callback();
+            return;
+        }
+        edit_manager.ClearCeilingFurniture();
+        edit_manager.ClearWallFurniture();
+        edit_manager.ClearFloorFurniture();
+        move_manager.Clear();
+        PlacementFurniture.PlacementStart(placement, edit_manager);
+        Array.ForEach(edit_manager.floor_furnitures, move_manager.AddFloorPlaceInfo);
+        warehouse_manager.UpdateFurnitures(_ =>
+        {
+            default_pattern_manager.OfferTo(warehouse_manager, edit_manager);
+            callback();
+        });
+    });
+}
+
+public static class DefaultPatternExtension
+{
+    /// <summary>Puts the coverings that every room has into the store, where others cover the room now.</summary>
+    public static void OfferTo(this IDefaultPatternManager defaults, IFurnitureWarehouseManager warehouse, IEditManager room)
+    {
+        foreach (var (pattern, id) in new[] { (room.ceiling_pattern, defaults.ceiling), (room.wall_pattern, defaults.wall), (room.floor_pattern, defaults.floor) })
+        {
+            if (pattern.uid != 0)
+                warehouse.Add(new() { id = id });
+        }
+    }
+}

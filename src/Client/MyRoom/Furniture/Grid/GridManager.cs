@@ -1,0 +1,31 @@
+/// <summary>Shows the cells that a moving piece takes.</summary>
+public sealed class GridManager : Component
+{
+    [Bound] SceneObject _cell = null!;
+    [Bound] float m_clearance = 0.1f;
+
+    readonly List<SceneObject> m_grids = [];
+
+    public void CreateGrid(bool[][] cells, float interval)
+    {
+        ClearGrid();
+        for (var row = 0; row < cells.Length; row++)
+        {
+            for (var column = 0; column < cells[row].Length; column++)
+            {
+                if (!cells[row][column])
+                    continue;
+                var marker = _cell.Clone(Object);
+                marker.Transform.Place(new(column * interval + 0.5f, 0, 0.5f - (row + 1) * interval), Quaternion.Identity, new(interval - m_clearance));
+                marker.Active = true;
+                m_grids.Add(marker);
+            }
+        }
+    }
+
+    public void ClearGrid()
+    {
+        m_grids.ForEach(marker => marker.Destroy());
+        m_grids.Clear();
+    }
+}

@@ -1,0 +1,46 @@
+using System.Collections;
+using GuildRoom;
+
+namespace GuildRoomEdit;
+
+public partial class EditManager
+{
+    /// <summary>Makes the model of a piece. The callback gets none if there is no such furniture, or nothing to show.</summary>
+    public TaskHandle SetFurnitureStart(Action<FurnitureObject?> callback, Furniture furniture, Vector3 position, float angle) =>
+        StartTask(SetFurnitureTask(callback, furniture, position, angle));
+
+    IEnumerator SetFurnitureTask(Action<FurnitureObject?> callback, Furniture furniture, Vector3 position, float angle)
+    {
+        SceneObject? asset = null;
+        if (furniture.furniture_element is { } row)
+            yield return AssetBundleManager.instance.LoadAssetBundleObject((_, loaded) => asset = loaded as SceneObject, GetResourcePath(row),
+                AssetBundleManager.LoadPriority.Height, AssetBundleManager.CacheLifeTime.Scene);
+        if (asset is null)
+        {
+            Log.Warning("room", $"Furniture {furniture.id} has no model.");
+            callback(null);
+            yield break;
+        }
+        var model = asset.Clone(Object);
+        model.Transform.Place(position, Angles.Yaw(angle), Vector3.One);
+        var piece = model.GetOrAdd<FurnitureObject>();
+        piece.furniture = furniture;
+        Register(model);
+        callback(piece);
+    }
+
+    /// <summary>Lets people sit on it.</summary>
+    static void Register(SceneObject model)
+    {
+        MapChairs.AddSeats(model);
+        SceneManager.objectManager.AddObject(model);
+    }
+
+    static void DestroyFurnitureObject(FurnitureObject? model)
+    {
+        if (!model.Exists())
+            return;
+        SceneManager.objectManager.Remove(model.Object);
+        model.Object.Destroy();
+    }
+}

@@ -1,0 +1,85 @@
+using GuildRoomEdit;
+
+namespace FurnitureControl;
+
+/// <summary>Marks the piece of furniture that is nearest to the player, and opens its menu when it is tapped.</summary>
+public sealed class FurnitureSensor : Component
+{
+    const string ObjectName = "FurnitureSensor", MarkerName = "MARKER_ROOT", MarkerEffect = "MARKER_W";
+    const float Reach = 5, TapRange = 32;
+
+    /// <summary>Opens the menu of the chosen piece; it calls back when it closes.</summary>
+    public static Func<Action, IRoomEditData, SceneObject>? OpenMenu { get; set; }
+
+    readonly SphereSensor m_sensor = new(default, Reach);
+    SceneObject m_marker_effect = null!;
+    IRoomEditData param = null!;
+    FurnitureObject? _active_furniture;
+
+    public FurnitureObject? active_furniture
+    {
+        get => _active_furniture.Exists() ? _active_furniture : null;
+        set
+        {
+            if (value is not null && value == _active_furniture)
+                return;
+            if (_active_furniture.Exists())
+                _active_furniture.name_active = false;
+            _active_furniture = value;
+            m_marker_effect.Active = value is not null;
+            if (value is null)
+                return;
+            value.name_active = true;
+            m_marker_effect.Transform.Position = value.target_effect_position;
+        }
+    }
+
+    public static FurnitureSensor Create(IRoomEditData param)
+    {
+        var sensor = new SceneObject(ObjectName).Add<FurnitureSensor>();
+        sensor.param = param;
+        return sensor;
+    }
+
+    protected override void OnCreate()
+    {
+        m_marker_effect = new(MarkerName, isActive: false);
+        SceneManager.effectManager.GetSystemEffectObjectByID(MarkerEffect)?.SetParent(m_marker_effect, keepWorld: false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!UIManager.MainUIVisible)
+            return;
+        m_sensor.position = PlayerController.inst.Transform.Position;
+        active_furniture = m_sensor.GetObject(thing => thing.Get<FurnitureObject>() is { on_pedestal: false })?.Get<FurnitureObject>();
+        if (active_furniture is { } piece && !GameSystem.inst.conveniWindow.Exists() && TapManager.GetTapObject(TapRange, thing => thing == piece.Object) is not null)
+            Choose(piece);
+    }
+
+    protected override void OnDisable()
+    {
+        if (m_marker_effect.Exists())
+            active_furniture = null;
+    }
+
+    protected override void OnDestroy() => m_marker_effect.Destroy();
+
+    void Choose(FurnitureObject piece)
+    {
+        if (OpenMenu is null)
+        {
+            NotOpenYet.Tell("the menu of furniture");
+            return;
+        }
+        (UIManager.MainUIVisible, SceneManager.invalidGamePlay) = (false, true);
+        PlayerController.inst.goal = null;
+        PlayerController.inst.SetStandbyAnimation();
+        param.selectFurniture = piece;
+        GameSystem.inst.conveniWindow = OpenMenu(() =>
+        {
+            if (this.Exists())
+                (UIManager.MainUIVisible, SceneManager.invalidGamePlay) = (true, false);
+        }, param);
+    }
+}

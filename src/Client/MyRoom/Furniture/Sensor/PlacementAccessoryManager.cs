@@ -1,0 +1,35 @@
+using GuildRoom;
+using GuildRoomEdit;
+
+namespace FurnitureControl;
+
+/// <summary>Sets a piece on a place of another one, or takes away what stands there.</summary>
+public sealed class PlacementAccessoryManager(IEditManager edit, IFurnitureWarehouseManager warehouse)
+    : IPlacementAccessoryManager, ISelectAccessoryManager, ISelectFurnitureManager
+{
+    public Transform? transform { get; set; }
+    public Accessory accessory { get; set; } = new();
+    public Furniture furniture { get; set; } = new();
+    public Furniture pedestal { private get; set; } = new();
+
+    public void PlacementAccessory(Action callback)
+    {
+        var there = pedestal.accessorys.Find(other => other.placement_no == accessory.placement_no);
+        if (there is { furniture: { id: > 0 } before })
+        {
+            edit.RemovalAccessoryFurniture(before.uid);
+            warehouse.TakeBack(before);
+        }
+        warehouse.Remove(furniture);
+        if (furniture.id < 1)
+        {
+            pedestal.accessorys.RemoveAll(other => other == there);
+            callback();
+            return;
+        }
+        if (there is null)
+            pedestal.accessorys.Add(there = new() { placement_no = accessory.placement_no });
+        (there.furniture, there.parent_uid) = (furniture, pedestal.uid);
+        edit.PlacementAccessory(callback, transform, there);
+    }
+}

@@ -1,0 +1,86 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class LayoutTests : TownTest
+{
+    const int Cabin = 1, Workshop = 30102;
+    const int Walls = 200021, OtherWalls = 200031, Picture = 220011, Lamp = 110011, Bed = 340011, Table = 320011, Pot = 330021;
+
+    Character Owner => Player.Character;
+
+    [Fact]
+    public void FurnitureStandsOnlyWhereItFits()
+    {
+        GoToWork();
+        var (bed, picture, lamp, pot) = (Get(Bed), Get(Picture), Get(Lamp), Get(Pot));
+        // The cabin has 10 columns, 8 rows, 9 places on its walls and 5 on its ceiling.
+        foreach (var (item, x, y, angle, fits) in new[]
+        {
+            (bed, -5, -4, 0, true), (bed, 3, 1, 0, true), (bed, 4, 1, 0, false), (bed, 3, 2, 0, false), (bed, 2, 2, 90, true), (bed, 0, 0, 45, false),
+            (bed, int.MinValue, int.MaxValue, 0, false), (picture, 9, 0, 0, true), (picture, 10, 0, 0, false), (lamp, 5, 0, 0, true), (lamp, 6, 0, 0, false), (pot, 4, 3, 270, true),
+        })
+            Assert.Equal(fits ? GAMEAPIRESULT_OK : GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE, Put(item, x, y, angle));
+        Assert.Equal(4, Layout().Length);
+        Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE, Put(bed + 1000, 0, 0));
+        Crash();
+        Assert.Equal((2, 2, 90), Layout().Where(info => info.item_no == Bed).Select(info => (info.client_pos_x, info.client_pos_y, info.direction)).Single());
+    }
+
+    [Fact]
+    public void NothingIsLostThatIsCoveredOrLosesWhatItStandsOn()
+    {
+        GoToWork();
+        var (table, pot, bed, first, second) = (Get(Table), Get(Pot), Get(Bed), Get(Walls), Get(OtherWalls));
+        Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE, Put(pot, on: table, place: 1));
+        Put(table, 0, 0);
+        Assert.Equal(GAMEAPIRESULT_OK, Put(pot, on: table, place: 1));
+        Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE, Put(bed, on: table, place: 2));
+        Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE, Put(pot, on: pot, place: 1));
+        Put(first);
+        Put(second);
+        Assert.Equal([Table, Pot, OtherWalls], Layout().Select(info => info.item_no));
+        Assert.Equal(GAMEAPIRESULT_OK, Change(LayoutChange.Remove, new() { item_unique_id = table }));
+        Assert.Equal([Pot, Bed, Walls, Table], Store().OrderBy(item => item.itemNo == Table).Select(item => item.itemNo));
+        Assert.Equal(GAMEAPIRESULT_MYROOM_LAYOUT_EMPTY, Change(LayoutChange.Remove, new() { item_unique_id = pot }));
+    }
+
+    [Fact]
+    public void ThereIsRoomForSoManyThingsOnly()
+    {
+        GoToWork();
+        var most = Running.Server.Get<MyRooms>().MostThings(Owner.MyRoom!);
+        for (var i = 0; i < most; i++)
+            Assert.Equal(GAMEAPIRESULT_OK, Put(Get(Pot), 0, 0));
+        Assert.Equal(GAMEAPIRESULT_MYROOM_LAYOUT_MAX, Put(Get(Pot), 0, 0));
+        Assert.Equal(GAMEAPIRESULT_OK, Put(Layout()[0].item_unique_id, 1, 1));
+        Assert.Equal(GAMEAPIRESULT_OK, Put(Get(Picture), 1));
+    }
+
+    [Fact]
+    public void OnlyWhoFurnishesChangesAnything()
+    {
+        Owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Put(Get(Bed), 0, 0));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<MyRoomFinishLayoutChangeResponsePacket>(new MyRoomFinishLayoutChangeRequestPacket()).result);
+        using var stranger = Peer.SignedIn(Running);
+        stranger.Enter(stranger.Create("Bram"), channel: 1);
+        Assert.NotEqual(GAMEAPIRESULT_OK, stranger.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(Owner.No)).result);
+    }
+
+    void GoToWork()
+    {
+        Owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
+        Peer.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Workshop, 0, 0, 0, 0, Owner.No));
+        Assert.Equal(Workshop, Peer.Enter(isLogin: false).inFieldNumber);
+    }
+
+    long Get(int no) => Running.Server.Items.Add(new() { Owner = Owner.No, No = no, Place = (int)InventoryType.MYROOM_FURNITURE }).Uid;
+
+    ServerApiResult Put(long uid, int x = 0, int y = 0, int angle = 0, long on = 0, int place = 0) => Change(LayoutChange.Place,
+        new() { item_unique_id = uid, client_pos_x = x, client_pos_y = y, direction = angle, parent_item_unique_id = on, placement_no = place });
+
+    ServerApiResult Change(LayoutChange change, MyRoomLayoutInfo layout) => Peer.Ask<MyRoomChangeLayoutResponsePacket>(new MyRoomChangeLayoutRequestPacket(change, layout)).result;
+    MyRoomLayoutInfo[] Layout() => Peer.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(Owner.No)).Infos!;
+    InventoryListResponsePacket.Bag[] Store() => Peer.Ask<MyRoomGetHouseGarageResponsePacket>(new MyRoomGetHouseGarageRequestPacket()).BagItems!;
+}
