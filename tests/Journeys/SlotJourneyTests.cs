@@ -1,10 +1,11 @@
 using GELM;
+using GELM.EquipExtractAttribute;
 using static EquipListResponsePacket;
 
 /// <summary>Opens slots, sets beads into them and works with elements, as players do from their bag.</summary>
 public sealed class SlotJourneyTests : BagJourney
 {
-    const int Blade = 2010011, Eyelet = 4041011, Pearl = 1042011, Awl = 1041011, Tongs = 1041021, TideStone = 1043012, TideSpark = 1043022;
+    const int Blade = 2010011, Eyelet = 4041011, Pearl = 1042011, Awl = 1041011, Tongs = 1041021, TideStone = 1043012, TideSpark = 1043022, Hum = 4041031, SleepingBell = 1042101;
 
     static ItemListContentView Page => Scenes.FindComponents<ItemListContentView>().Last(page => page.Object.ActiveInHierarchy);
 
@@ -89,4 +90,95 @@ public sealed class SlotJourneyTests : BagJourney
         Until(() => Page.itemList.GetItems(TideSpark).Count == 0 && Page.itemList.displayItemUniqueNoCount > 2, "the last spark", seconds: 5);
         Leave();
     }
+
+    [Fact]
+    public void ABeadGrowsInsideABladeByWhatItHears()
+    {
+        EnterField();
+        var blade = Worn;
+        (blade.OpenSlots, blade.Slots) = (1, [new(SleepingBell, 9999)]);
+        Server.Items.Save(blade);
+        Give(Hum, 5);
+        OpenBag();
+        Command(Blade, "Let a bead grow");
+        var page = Window<ItemUpgradeContentView>();
+        Click(page.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Hum));
+        Settle();
+        Choose<Button>("Move across");
+        Until(() => page.right.itemList.GetItems(Hum) is [{ itemCount: 5 }], "all five", seconds: 5);
+        Assert.Equal("Grown to level 0 (0%)\n→ <color=#ffff00>level 1 (75%)</color>", page.currentLevelText.Value);
+        Click(page.UpgradeButton);
+        AnswerYes();
+        Until(() => Worn.Slots is [{ OrbLevel: 1, OrbExp: 60 }] && !page.Exists() && Page.itemList.GetItems(Hum).Count == 0, "a larger bead", seconds: 10);
+        Leave();
+    }
+
+    [Fact]
+    public void GarnetCoaxesAStoneOutOfABlade()
+    {
+        EnterField();
+        var blade = Worn;
+        blade.ElementItem = TideStone;
+        Server.Items.Save(blade);
+        Visit("Garnet", hasMenu: false);
+        Window<ExtractAttributeTargetSelectWindowController>();
+        Command(Blade, "Take it out");
+        AnswerYes();
+        Until(() => Worn.ElementItem == 0 && Messages.Contains("Tide stone is back in your bag.") && Page.itemList.displayItemUniqueNoCount == 0, "a plain blade", seconds: 5);
+        Leave();
+        Until(() => IsFree, "the street", seconds: 5);
+    }
+
+    // The world may ask for tools in place of eyelets.
+    [Fact]
+    public void SlotsAreOpenedAndEmptiedWithToolsWhereEyeletsAreUnknown()
+    {
+        EnterField();
+        Set("EnableFunctionalItemsAggregate", "false");
+        Give(Awl, 2);
+        Give(Tongs, 1);
+        Give(Pearl, 1);
+        OpenBag();
+        Command(Blade, "Open a slot");
+        Window<EquipSlotUnLockController>();
+        Command(Awl, "Open a slot");
+        AnswerYes();
+        Until(() => Worn.OpenSlots == 1 && Page.itemList.GetItems(Awl) is [{ itemCount: 1 }], "an open slot", seconds: 5);
+        Command(Blade, "Set a bead in");
+        Command(Pearl, "Set a bead in");
+        AnswerYes();
+        Until(() => Worn.Slots is [{ No: Pearl }] && Page.itemList.displayItemUniqueNoCount > 2, "the bead in the blade", seconds: 5);
+        Command(Blade, "Clear a slot");
+        Window<EquipSlotDetachController>();
+        Command(Tongs, "Clear a slot");
+        Window<SelectDetachSoulController>();
+        Command(Pearl, "Clear a slot");
+        AnswerYes();
+        Until(() => Worn.Slots is [null] && Page.itemList.GetItems(Pearl).Count == 1 && Page.itemList.GetItems(Tongs).Count == 0, "the bead in the bag", seconds: 5);
+        Leave();
+    }
+
+    [Fact]
+    public void GrowthComesOutWhereItHasCasesOfItsOwn()
+    {
+        EnterField();
+        Set("EnableSplitEquipSpecialUpgrade", "true");
+        var blade = Worn;
+        (blade.Arousals, blade.RefineLevel) = (2, 1);
+        Server.Items.Save(blade);
+        Visit("Garnet");
+        Choose<Button>("Take growth out");
+        Window<ExtractUpgradeOrbWindowController>();
+        Command(Blade, "Take it out");
+        AnswerYes();
+        Until(() => Worn is { Arousals: 0, RefineLevel: 0 } && Messages.Count == 1, "a plain blade", seconds: 5);
+        Assert.Equal("This is what happened:\nThe awakening came out.\nThe refining came out.", Messages[0]);
+        Leave();
+        Choose<Button>("Take an element out");
+        Leave();
+        Dialog<MenuWindowBase>().CallClose();
+        Until(() => IsFree, "the street", seconds: 5);
+    }
+
+    static void Set(string constant, string value) => GlobalResources.instance.constData.FindList(constant)[0].value[0] = value;
 }

@@ -102,13 +102,16 @@ public sealed class Bag(Player player)
         return isDone ? place : null;
     }
 
-    /// <summary>Puts a thing back that was part of another one; false without room.</summary>
+    /// <summary>Puts a thing into the bag as it is: one that was part of another has its number still. False without room.</summary>
     public bool Restore(Item item)
     {
         if (Server.Tables.itemData.Find(item.No) is not { } kind || !HasRoom(kind, item.Count))
             return false;
         (item.Owner, item.Place, item.GotAt) = (player.Character.No, (int)InventoryType.BAG, Server.Now);
-        Server.Items.Restore(item);
+        if (item.Uid == 0)
+            Server.Items.Add(item);
+        else
+            Server.Items.Restore(item);
         return true;
     }
 

@@ -34,6 +34,8 @@ public sealed class EconomyTests : IDisposable
             .. Tables.fieldMonsterData.values.SelectMany(home => Tables.monsterDropData.Find(home.monster_no)).Select(drop => new Way(drop.itemNo, [])),
             .. Tables.achievementData.FindAll(_ => true).SelectMany(deed => deed.rewardItems).Select(reward => new Way(reward.item_no, [])),
             new Way(Tables.constData.petCrystalItemNo, []),
+            // What growth goes into when it comes out of equipment.
+            .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),
             .. Tables.constData.mailMoneyItems.Select(no => new Way(no, [])),
             .. Tables.itemData.values.SelectMany(box => Boxes.Contents(running.Server, box.itemNo).Select(item => new Way(item.kind.itemNo, [(box.itemNo, 1)]))),
         ];

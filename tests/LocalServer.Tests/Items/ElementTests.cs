@@ -35,6 +35,39 @@ public sealed class ElementTests : TownTest
     }
 
     [Fact]
+    public void ABladeIsMadeStrongAgainstOneRaceForGood()
+    {
+        const int Beasts = 1, Plants = 3, KiteTail = 4010071, RiftStone = 4030021;
+        var blade = ItemOf(Blade);
+        Give(Wool, 12);
+        Give(KiteTail, 3);
+        Give(RiftStone, 2);
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, AddRace(Beasts));
+        Give(KiteTail, 1);
+        Assert.Equal((GAMEAPIRESULT_OK, 0, 0, 1), (AddRace(Beasts), Count(Wool), Count(KiteTail), Count(RiftStone)));
+        Assert.Equal((0.1f, 0f), (Player.Bonuses.addAnimalRaceDamageUpRate, Player.Bonuses.addPlantRaceDamageUpRate));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, AddRace(Plants));
+
+        ServerApiResult AddRace(int recipe) => Peer.Ask<ItemTypeEnhancesResponse>(new ItemTypeEnhancesRequest(blade, recipe)).result;
+    }
+
+    [Fact]
+    public void GrowthGoesIntoJarsAndBecomesMaterialsAgain()
+    {
+        const int Jar = 3051011, RiftStone = 4030021;
+        var blade = ItemOf(Blade);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<ArosalRemoveGainCaseItemResponsePacket>(new ArosalRemoveGainCaseItemRequestPacket(blade)).result);
+        Become(blade, item => item.Arousals = 3);
+        Assert.Equal(GAMEAPIRESULT_MOVE_EQUIP_ITEM, Peer.Ask<ArosalRemoveResponsePacket>(new ArosalRemoveRequestPacket(blade)).result);
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ArosalRemoveGainCaseItemResponsePacket>(new ArosalRemoveGainCaseItemRequestPacket(blade)).result);
+        var jar = In(InventoryType.BAG).Single(item => item.No == Jar);
+        Assert.Equal((0, 3), (In(InventoryType.BAG).Single(item => item.Uid == blade).Arousals, jar.Arousals));
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ArosalRemoveResponsePacket>(new ArosalRemoveRequestPacket(jar.Uid)).result);
+        Assert.Equal(3, Count(RiftStone));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<ArosalRemoveResponsePacket>(new ArosalRemoveRequestPacket(jar.Uid)).result);
+    }
+
+    [Fact]
     public void WhatHasAnElementByNatureKeepsIt()
     {
         var cleaver = Give(Cleaver, 1);

@@ -4,7 +4,7 @@ namespace LocalServer;
 
 public sealed class SlotTests : TownTest
 {
-    const int Eyelet = 4041011, Hem = 4041021, Hum = 4041031, Awl = 1041011, Tongs = 1041021;
+    const int Eyelet = 4041011, RiftStone = 4030021, Hum = 4041031, Awl = 1041011, Tongs = 1041021;
     const int Pearl = 1042011, Button = 1042031, KiteBead = 1042051, SleepingBell = 1042101;
     const int Tidecutter = 2010012;
 
@@ -83,17 +83,17 @@ public sealed class SlotTests : TownTest
     }
 
     [Fact]
-    public void AHemLetsOneCharacterWearWhatIsTooLarge()
+    public void ARiftStoneLetsOneCharacterWearWhatIsTooLarge()
     {
         var blade = Give(Tidecutter, 1);
         Player.Character.Job = 2;
         Assert.Equal(PacketResult.PACKET_RES_NG, Wear(blade));
-        Assert.Equal("3", Peer.Ask("ReleaseItemLv", blade, Hem));
-        Give(Hem, 5);
-        Assert.Equal("16", Peer.Ask("ReleaseItemLv", blade, Hem));
-        Assert.Equal((3, PacketResult.PACKET_RES_OK), (Count(Hem), Wear(blade)));
-        Assert.Equal("12", Peer.Ask("ReleaseItemLv", blade, Hem));
-        Assert.Equal("12", Peer.Ask("ReleaseItemLv", ItemOf(Blade), Hem));
+        Assert.Equal("3", Peer.Ask("ReleaseItemLv", blade, RiftStone));
+        Give(RiftStone, 5);
+        Assert.Equal("16", Peer.Ask("ReleaseItemLv", blade, RiftStone));
+        Assert.Equal((3, PacketResult.PACKET_RES_OK), (Count(RiftStone), Wear(blade)));
+        Assert.Equal("12", Peer.Ask("ReleaseItemLv", blade, RiftStone));
+        Assert.Equal("12", Peer.Ask("ReleaseItemLv", ItemOf(Blade), RiftStone));
     }
 
     Item Item(long uid) => Running.Server.Items.Find(Player.Character, uid)!;

@@ -98,5 +98,6 @@ public static class GrowSoulOrbUtil
         };
     }
 
-    static int LimitOf(ItemElement element) => element.tables.constData.enableGrowSoulMaxUpgrade ? element.upgMaxLv : element.tables.growSoulOrbLevelData.maxLv;
+    /// <summary>The last level of an orb.</summary>
+    public static int LimitOf(ItemElement element) => element.tables.constData.enableGrowSoulMaxUpgrade ? element.upgMaxLv : element.tables.growSoulOrbLevelData.maxLv;
 }

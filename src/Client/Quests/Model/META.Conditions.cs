@@ -92,14 +92,10 @@ public static partial class META
 
     public static string GetErrorText(ServerApiResult result) => StringTable.GetStringTable(result switch
     {
-        GAMEAPIRESULT_TOO_MANY_MONEY => Common_Error_TooManyMoney,
-        GAMEAPIRESULT_TOO_MANY_AMOUNT or GAMEAPIRESULT_INVENTRY_STACK_TOO_MANY => Common_Error_TooManyAmount,
-        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => Common_Error_TooManyStack,
-        GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => Common_Error_TooManyWeight,
         GAMEAPIRESULT_NOT_CLEAR_TRIGGER => IntegrateQuestError5,
         GAMEAPIRESULT_ALREADY_ACCEPT_QUEST => IntegrateQuestError3,
         GAMEAPIRESULT_ALREADY_CLEAR_QUEST => IntegrateQuestError4,
         GAMEAPIRESULT_MAXNUM_ACCEPT_QUEST => IntegrateQuestError2,
-        _ => Common_Error_Default,
+        _ => NoRoomText.Of(result) ?? Common_Error_Default,
     });
 }

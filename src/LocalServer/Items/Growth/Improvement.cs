@@ -27,7 +27,7 @@ public sealed partial class Improvement
     /// <summary>What the player gets for it.</summary>
     public List<(ItemElement kind, int count)> Gains { get; } = [];
 
-    /// <summary>What comes back to him as it was when it was used up, by its old number.</summary>
+    /// <summary>What he gets that has grown already, such as what was part of the thing.</summary>
     public List<Item> Returned { get; } = [];
 
     /// <summary>Whether others see something else from now on.</summary>

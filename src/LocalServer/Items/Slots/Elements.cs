@@ -23,6 +23,8 @@ public sealed class Elements : Feature
             improvement => Raise(player, improvement, request.insitem_no), result => new WeaponElementStrResponse { result = result }));
         OnPlayer<WeaponElementRemoveRequest>((player, request) => Improvement.Run(player, request.wepon_uid, costs: null, Extract,
             result => new WeaponElementRemoveResponse { result = result }));
+        OnPlayer<ItemTypeEnhancesRequest>((player, request) => Improvement.Run(player, request.targetItemUniqueID, costs: null,
+            improvement => GiveRace(player, improvement, request.enhanceTypeID), result => new ItemTypeEnhancesResponse { result = result }));
         OnPlayer<EquipBuffListRequestPacket>((player, _) => player.Session.Send(new EquipBuffListResponsePacket
         {
             BuffEx = [.. Worn(player.Character).Where(IsRaised).Select(BuffOf)],
@@ -32,6 +34,8 @@ public sealed class Elements : Feature
     ServerApiResult Give(Improvement improvement, int stoneNo)
     {
         var (item, kind) = (improvement.Item, improvement.Kind);
+        if (!improvement.IsReleased("EquipAssignAttributeReleaseLevel"))
+            return GAMEAPIRESULT_TOO_LOW_LV;
         if (!CanHaveElement(kind) || kind.isAstra || kind.IsElementFixEquip())
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (Server.Tables.itemData.Find(stoneNo) is not { itemsubKind: ELEMENT_GRANR } stone
@@ -64,6 +68,21 @@ public sealed class Elements : Feature
         (item.ElementItem, item.ElementStone, item.RaisedUntil) = (0, 0, default);
         improvement.Gains.Add((stone, 1));
         return GAMEAPIRESULT_OK;
+    }
+
+    // What is strong against one race stays so.
+    ServerApiResult GiveRace(Player player, Improvement improvement, int recipeNo)
+    {
+        var (item, kind) = (improvement.Item, improvement.Kind);
+        if (!improvement.IsReleased("EquipAssignRaceTypeReleaseLevel"))
+            return GAMEAPIRESULT_TOO_LOW_LV;
+        if (!CanHaveElement(kind) || !kind.isMebiusFlg || item.Race != 0 || !player.Bag.IsWorn(item))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (Server.Tables.itemTypeEnhanceData.Find(recipeNo) is not { } recipe)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        item.Race = (int)recipe.type;
+        improvement.Price = kind.GetAssignRaceTypeCost();
+        return recipe.cost_items.Where(cost => cost.id > 0).All(cost => improvement.Use(cost.id, cost.num)) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_LOW_COSTITEM;
     }
 
     void Add(Character character, BuffAffectInfo sum)

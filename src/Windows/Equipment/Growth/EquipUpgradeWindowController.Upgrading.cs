@@ -13,7 +13,7 @@ public sealed partial class EquipUpgradeWindowController
     /// <summary>From this rank on, the player is asked about equipment that he feeds.</summary>
     static readonly int DISP_NOTICE_ITEM_RANK = 6;
 
-    IEnumerator UpgradeCommand()
+    protected override IEnumerator UpgradeCommand()
     {
         const string key = "UpgradeCommand";
         if (taskBlockGroup.CheckBlock(key))

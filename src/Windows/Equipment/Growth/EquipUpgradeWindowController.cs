@@ -6,32 +6,19 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The window in which equipment gains levels by what it is fed.</summary>
-public sealed partial class EquipUpgradeWindowController : ItemUpgradeContentController
+/// <summary>The window in which equipment gains levels by what it is fed, for a price that goes by what the materials are worth to anything.</summary>
+public sealed partial class EquipUpgradeWindowController : FeedingWindowController
 {
-    const float SecondsOfABar = 0.2f;
-
     EquipUpgradeDataController dataController = null!;
-    ItemCell targetItemCell = null!;
+    long costAmount;
 
-    /// <summary>The item as it was when the window opened.</summary>
-    Bag upgradeTarget;
-    bool isUpgraded;
+    protected override StringTable.TableData commandText => EquipUogradeItemSelectUI1;
 
-    /// <summary>What the picked materials are worth to anything, which decides the price, and what they give to the item.</summary>
-    long costAmount, expAmount;
+    protected override (StringTable.TableData, StringTable.TableData) wordings => (EquipUogradeItemSelectUI2, EquipUogradeItemSelectUI36);
 
-    /// <summary>What leads to the last level, and the most that one request can carry.</summary>
-    long maxUpgradeAmount, maxExpPerPacket;
+    protected override int mostPiles => GlobalResources.instance.constData.GetValue("BuildupMaxSendItem", 99);
 
-    /// <summary>Called with whether the item was upgraded, when the player leaves.</summary>
-    public Action<bool>? onClose { get; set; }
-
-    public override string frameTitle => StringTable.GetStringTable(EquipUogradeItemSelectUI1);
-
-    protected override bool isPseudo => true;
-
-    ItemElement targetElement => upgradeTarget.itemElement!;
+    protected override long maxExpPerPacket => GlobalResources.instance.constData.maxUpgradeExpPerPacket;
 
     static long money => PlayerController.inst.playerStatus.money;
 
@@ -40,79 +27,67 @@ public sealed partial class EquipUpgradeWindowController : ItemUpgradeContentCon
     /// <param name="navi">The windows on which it opens.</param>
     public static EquipUpgradeWindowController Create(EquipUpgradeDataController dataController, Bag upgradeTarget, FrameWindowNavigation? navi)
     {
-        var window = Create<EquipUpgradeWindowController>(navi);
-        (window.dataController, window.upgradeTarget, window.equipChecker) = (dataController, upgradeTarget, dataController.EquipChecker);
+        var window = Create<EquipUpgradeWindowController>(dataController, upgradeTarget, navi);
+        window.dataController = dataController;
         return window;
-    }
-
-    public override void OnClickBackButton()
-    {
-        if (!canGoBack)
-            return;
-        base.OnClickBackButton();
-        onClose?.Invoke(isUpgraded);
     }
 
     protected override IEnumerator StartWindow()
     {
-        maxExpPerPacket = GlobalResources.instance.constData.maxUpgradeExpPerPacket;
-        maxUpgradeAmount = EquipUpgradeUtil.GetExpForMax(upgradeTarget);
         // The price is shown against what the player has right now.
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(PlayerController.inst.playerStatus.UpdateStatus));
-        AddCategory(0, "", ItemUpgradeContentView.Path);
-        SelectCategoryById(0);
-        frameWindowNavigation.PushFrameWindow(this, false);
-        yield return new Until(() => upgradeContentView.Exists() && targetItemCell.Exists());
+        yield return base.StartWindow();
         Guide();
     }
 
-    protected override IEnumerator StartContent(ItemTradeListContentView contentView)
+    protected override List<Bag> GetMaterials(InventoryType type) => dataController.GetMaterialItemList(type);
+
+    protected override long WorthOf(Bag item) => EquipUpgradeUtil.CalculateUpgradeExp(item, targetElement);
+
+    protected override long GetExpForMax() => EquipUpgradeUtil.GetExpForMax(upgradeTarget);
+
+    protected override Growth GetGrowth(long exp)
     {
-        yield return base.StartContent(contentView);
-        var page = upgradeContentView!;
-        page.right.maxFrameCount = GlobalResources.instance.constData.GetValue("BuildupMaxSendItem", 99);
-        targetItemCell = UIUtil.CreateUI<ItemCell>(ItemCell.path, page.targetCellContainer);
-        targetItemCell.Object.Rect.Fill();
-        page.AmountLabel.Value = StringTable.GetStringTable(Common_GoldCostLabel);
-        page.HaveMoneyLabel.Value = StringTable.GetStringTable(Common_HaveGoldLabel);
-        page.UpgradeButtonText.Value = StringTable.GetStringTable(EquipUogradeItemSelectUI1);
-        rightList.noneText?.Value = StringTable.GetStringTable(EquipUogradeItemSelectUI2);
-        (leftList.infoType, rightList.infoType) = (ItemCell.InfoType.upgrade, ItemCell.InfoType.upgrade);
-        page.UpgradeButton.OnClick.Add(() => StartTask(UpgradeCommand()));
-        CreateItemList();
-        ShowCost();
-        UpdateTargetItemView(true);
+        var (grown, rest, need) = (upgradeTarget, 0L, 0L);
+        EquipUpgradeUtil.AddExp(ref grown, exp);
+        EquipUpgradeUtil.GetLevelInfoForAdditionAfter((_, missing, all) => (rest, need) = (missing, all), upgradeTarget, exp);
+        return new(grown, grown.upgrade_count, targetElement.upgMaxLv, rest, need);
+    }
+
+    protected override string GetLevelText(Growth growth)
+    {
+        var level = growth.Level > upgradeTarget.upgrade_count ? $"<color=#00ff00>{growth.Level}</color>" : $"{growth.Level}";
+        return $"Lv {level}/{growth.LastLevel} ({(int)(growth.Rate * 100)}%)";
     }
 
     protected override void UpdateTargetItemView(bool initialize)
     {
-        var grown = upgradeTarget;
-        EquipUpgradeUtil.AddExp(ref grown, expAmount);
-        var (rest, need) = (0L, 0L);
-        EquipUpgradeUtil.GetLevelInfoForAdditionAfter((_, missing, all) => (rest, need) = (missing, all), upgradeTarget, expAmount);
-        var rate = need > 0 ? (float)(need - rest) / need : 0;
-        // The last level is the end of the one before.
-        var (barLevel, barRate) = grown.upgrade_count >= targetElement.upgMaxLv ? (grown.upgrade_count - 1, 0.9999f) : (grown.upgrade_count, rate);
-        var page = upgradeContentView!;
-        if (initialize)
-            expBarController.Initialize(barLevel, barRate, page.expBarTransform);
-        else
-            expBarController.Set(barLevel, barRate, SecondsOfABar);
-        page.untilNextLevelText.Value = need > 0 ? StringTable.GetStringTable(EquipUogradeItemSelectUI36, rest.ExpText().TrimEnd()) : "";
-        var level = grown.upgrade_count > upgradeTarget.upgrade_count ? $"<color=#00ff00>{grown.upgrade_count}</color>" : $"{grown.upgrade_count}";
-        page.currentLevelText.Value = $"Lv {level}/{targetElement.upgMaxLv} ({(int)(rate * 100)}%)";
-        ItemCellDispData before = new(upgradeTarget, equipChecker, 0, isCloneItem: false), after = new(grown, equipChecker, 0, isCloneItem: false);
-        after.values = [.. after.values.Select((value, i) => before.values.ElementAtOrDefault(i) is { } old && old != value ? $"{old} → <color=#00ff00>{value}</color>" : value)];
-        targetItemCell.SetInfo(after);
+        base.UpdateTargetItemView(initialize);
         if (!initialize)
             Guide();
     }
 
-    void ShowCost()
+    protected override StringTable.TableData? WhyTooDear(Bag item) => Affordable(item, 1) == 0 ? EquipUogradeItemSelectUI34 : null;
+
+    protected override long Affordable(Bag item, long count)
+    {
+        while (count > 0 && EquipUpgradeUtil.GetUpgradeCost(costAmount + item.itemElement!.upgExp * count, GlobalResources.instance) > money)
+            count--;
+        return count;
+    }
+
+    protected override void OnChangeMaterial(Bag item, int count)
+    {
+        costAmount += item.itemElement!.upgExp * count;
+        base.OnChangeMaterial(item, count);
+    }
+
+    protected override void ShowCost()
     {
         var (page, cost) = (upgradeContentView!, EquipUpgradeUtil.GetUpgradeCost(costAmount, GlobalResources.instance));
-        var price = cost.MoneyText().MoneyPrefixed();
-        page.Amount.Value = NeedText.Mark(price, cost <= money);
+        page.AmountLabel.Value = StringTable.GetStringTable(Common_GoldCostLabel);
+        page.HaveMoneyLabel.Value = StringTable.GetStringTable(Common_HaveGoldLabel);
+        page.Amount.Value = NeedText.Mark(cost.MoneyText().MoneyPrefixed(), cost <= money);
         page.HaveMoney.Value = money.MoneyText().MoneyPrefixed();
         enableUpgradeButton = rightList.frameCount > 0 && cost <= money;
     }

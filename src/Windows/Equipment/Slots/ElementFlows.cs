@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Equip;
+using GELM.EquipExtractAttribute;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
@@ -20,6 +21,19 @@ public static class ElementFlows
             ? TellForbidden()
             : SlotFlows.Choose((items, equipment) => [.. EquipUpgradeUtil.CanElementStrengtheningUseList(equipment, items).Values], target, ItemBagMenuUI21,
                 stones => EquipElementStrengtheningController.Create(result, stones, target, navigation));
+
+        /// <summary>Lists what has an element that can come out again, unless the item belongs to somebody else.</summary>
+        public static IEnumerator EquipElementExtract(Action<bool> result, Bag target, FrameWindowNavigation? navigation)
+        {
+            if (CommonUtil.CheckItemOwner(target))
+            {
+                yield return OkDialog.Create(null, "", StringTable.GetStringTable(BagBlacksmithError1));
+                yield break;
+            }
+            var window = ExtractAttributeTargetSelectWindowController.Create(isEndClose: true, navigation);
+            window.onClose = result;
+            yield return new Until(() => !window.Exists());
+        }
     }
 
     /// <summary>Whether sparks do nothing in the field where the player is.</summary>

@@ -32,6 +32,10 @@ public static class EquipLimitOverUtil
     public static void AddExp(ref Bag item, long addExp, DateTime now) =>
         (item.limitOverData.limitOverLevel, item.limitOverData.limitOverExp, _) = After(item, addExp, now);
 
+    /// <summary>The level that an item has, or the next one once it has begun with that.</summary>
+    public static int GetBegunLevel(Bag item, DateTime now) =>
+        Math.Min(item.tables.itemLimitOverLevelData.GetMaxLv(now), item.limitOverData.limitOverLevel + (item.limitOverData.limitOverExp > 0 ? 1 : 0));
+
     /// <summary>How much of its level an item has gathered, in percent.</summary>
     public static int GetExpRatio(Bag item)
     {

@@ -6,14 +6,26 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// What the item can be fed with, and how much of it makes sense.
-public sealed partial class EquipUpgradeWindowController
+// What the thing can be fed with, and how much of it makes sense.
+public abstract partial class FeedingWindowController
 {
+    /// <summary>What a place has for it.</summary>
+    protected abstract List<Bag> GetMaterials(InventoryType type);
+
+    /// <summary>What one piece gives.</summary>
+    protected abstract long WorthOf(Bag item);
+
+    /// <summary>Says why not even one more of it can be paid; none when it can.</summary>
+    protected virtual StringTable.TableData? WhyTooDear(Bag item) => null;
+
+    /// <summary>How many of so many can be paid.</summary>
+    protected virtual long Affordable(Bag item, long count) => count;
+
     protected override InventoryType[] UsingInventoryTypes() => dataController.MaterialInventoryTypes;
 
     protected override List<Bag> GetMaterialList(InventoryType type) =>
     [
-        .. dataController.GetMaterialItemList(type).Where(item => item.itemUniqueNo != upgradeTarget.itemUniqueNo && !IsOnBar(item))
+        .. GetMaterials(type).Where(item => item.itemUniqueNo != upgradeTarget.itemUniqueNo && !IsOnBar(item))
             .Select(item => item with { itemCount = item.itemCount - rightList.GetItem(item.itemUniqueNo, isLeaderOnly: false).itemCount })
             .Where(item => item.itemCount > 0),
     ];
@@ -47,33 +59,22 @@ public sealed partial class EquipUpgradeWindowController
     /// <summary>As many as are there, can be paid and are needed; the last one may be too much.</summary>
     protected override int CheckMoveCountToMaterial(Bag item, int count)
     {
-        var (worth, price) = (WorthOf(item), item.itemElement!.upgExp);
-        var most = Math.Min(count, Math.Min((maxExpPerPacket - expAmount) / worth, (maxUpgradeAmount - expAmount + worth - 1) / worth));
-        while (most > 0 && EquipUpgradeUtil.GetUpgradeCost(costAmount + price * most, GlobalResources.instance) > money)
-            most--;
-        return (int)most;
+        var worth = WorthOf(item);
+        return (int)Affordable(item, Math.Min(count, Math.Min((maxExpPerPacket - expAmount) / worth, (maxUpgradeAmount - expAmount + worth - 1) / worth)));
     }
 
     protected override void OnChangeMaterial(Bag item, int count)
     {
-        costAmount += (long)item.itemElement!.upgExp * count;
         expAmount += WorthOf(item) * count;
         ShowCost();
     }
 
-    StringTable.TableData? WhyNot(Bag item)
-    {
-        var right = currentContent!.right;
-        return expAmount >= maxUpgradeAmount ? EquipUogradeSelectUI10
-            : WorthOf(item) + expAmount > maxExpPerPacket ? EquipUogradeItemSelectUI31
-            : EquipUpgradeUtil.GetUpgradeCost(costAmount + item.itemElement!.upgExp, GlobalResources.instance) > money ? EquipUogradeItemSelectUI34
-            : rightList.frameCount >= right.maxFrameCount && (item.itemElement.maxStack < 2 || rightList.GetItems(item.itemNo).Count == 0) ? WarehouseDepositUI20
-            : null;
-    }
+    protected static OkDialog Tell(StringTable.TableData text) => OkDialog.Create(null, "", StringTable.GetStringTable(text), BackgroundType.TintButton);
 
-    long WorthOf(Bag item) => EquipUpgradeUtil.CalculateUpgradeExp(item, targetElement);
+    StringTable.TableData? WhyNot(Bag item) => expAmount >= maxUpgradeAmount ? EquipUogradeSelectUI10
+        : WorthOf(item) + expAmount > maxExpPerPacket ? EquipUogradeItemSelectUI31
+        : WhyTooDear(item)
+        ?? (rightList.frameCount >= mostPiles && (item.itemElement!.maxStack < 2 || rightList.GetItems(item.itemNo).Count == 0) ? WarehouseDepositUI20 : null);
 
     static bool IsOnBar(Bag item) => item.itemElement!.itemKind == ItemElement.NewItemKind.USE && ShortCutManager.m_inst?.normalShortcut?.IsRegistered(item.itemUniqueNo) is true;
-
-    static OkDialog Tell(StringTable.TableData text) => OkDialog.Create(null, "", StringTable.GetStringTable(text), BackgroundType.TintButton);
 }

@@ -1,0 +1,72 @@
+using Equip;
+using static ItemRemoveConvertElement;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Takes growth off equipment: into things for cases, and from those back into materials.</summary>
+public sealed class Extraction : Feature
+{
+    static readonly Way arousal = new(ConvertType.Arousal, kind => kind.isArousalCase, (item, _) => item.Arousals, (from, to) =>
+    {
+        to.Arousals = from.Arousals;
+        from.Arousals = 0;
+    });
+
+    static readonly Way limitOver = new(ConvertType.LimitOver, kind => kind.isLimitoverCase,
+        (item, server) => EquipLimitOverUtil.GetBegunLevel(ItemRecords.Of(item, server), server.Now.DateTime), (from, to) =>
+        {
+            (to.LimitOverLevel, to.LimitOverExp) = (from.LimitOverLevel, from.LimitOverExp);
+            (from.LimitOverLevel, from.LimitOverExp) = (0, 0);
+        });
+
+    static readonly Way refine = new(ConvertType.Refine, kind => kind.isRefineCase, (item, _) => item.RefineLevel, (from, to) =>
+    {
+        to.RefineLevel = from.RefineLevel;
+        from.RefineLevel = 0;
+    });
+
+    public Extraction(Server server) : base(server)
+    {
+        Answer<ArosalRemoveRequestPacket, ArosalRemoveResponsePacket>(arousal, ToMaterials);
+        Answer<LimitOverRemoveRequestPacket, LimitOverRemoveResponsePacket>(limitOver, ToMaterials);
+        Answer<RefineRemoveRequestPacket, RefineRemoveResponsePacket>(refine, ToMaterials);
+        Answer<ArosalRemoveGainCaseItemRequestPacket, ArosalRemoveGainCaseItemResponsePacket>(arousal, ToCaseItem);
+        Answer<LimitOverRemoveGainCaseItemRequestPacket, LimitOverRemoveGainCaseItemResponsePacket>(limitOver, ToCaseItem);
+        Answer<RefineRemoveGainCaseItemRequestPacket, RefineRemoveGainCaseItemResponsePacket>(refine, ToCaseItem);
+    }
+
+    /// <param name="Type">What the table of materials calls it.</param>
+    /// <param name="IsFor">The things for cases that can hold it.</param>
+    /// <param name="LevelOf">How far a thing has grown in this way.</param>
+    /// <param name="Move">Takes it off the first thing, and gives it to the second.</param>
+    sealed record Way(ConvertType Type, Predicate<ItemElement> IsFor, Func<Item, Server, int> LevelOf, Action<Item, Item> Move);
+
+    void Answer<TRequest, TReply>(Way way, Func<Player, Improvement, Way, ServerApiResult> rule) where TRequest : GrowthRemoveRequest where TReply : ResultResponsePacket, new() =>
+        OnPlayer<TRequest>((player, request) => Improvement.Run(player, request.tgt_item_uid, costs: null,
+            improvement => way.LevelOf(improvement.Item, Server) < 1 ? GAMEAPIRESULT_INVAILD_STATE : rule(player, improvement, way), result => new TReply { result = result }));
+
+    ServerApiResult ToMaterials(Player player, Improvement improvement, Way way)
+    {
+        if (improvement.Item.IsLocked)
+            return GAMEAPIRESULT_ITEM_LOCKED;
+        if (player.Bag.IsInUse(improvement.Item))
+            return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
+        if (!way.IsFor(improvement.Kind) || Server.Tables.itemRemoveConvertData.Find(way.Type, way.LevelOf(improvement.Item, Server)) is not { } row
+            || Server.Tables.itemData.Find(row.itemNo) is not { } material)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        way.Move(improvement.Item, new());
+        improvement.Gains.Add((material, row.itemCount));
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult ToCaseItem(Player player, Improvement improvement, Way way)
+    {
+        if (way.IsFor(improvement.Kind) || Server.Tables.itemData.values.FirstOrDefault(kind => way.IsFor(kind)) is not { } holder)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var taken = new Item { No = holder.itemNo };
+        way.Move(improvement.Item, taken);
+        improvement.Returned.Add(taken);
+        return GAMEAPIRESULT_OK;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static StringTable.TableData;
+
+namespace GELM.EquipExtractAttribute;
+
+/// <summary>Asks what shall come out of equipment: its element, or the ways in which it has grown.</summary>
+public sealed class ExtractAttributeMenu : UIPanelControl
+{
+    const float WidthOfAChoice = 800;
+
+    MenuWindowBase menuWindow = null!;
+
+    /// <param name="npcElement">Who asks.</param>
+    public static ExtractAttributeMenu Create(NPCElement npcElement)
+    {
+        var menu = new SceneObject(nameof(ExtractAttributeMenu)).Add<ExtractAttributeMenu>();
+        menu.UpdateContent(npcElement.name);
+        return menu;
+    }
+
+    /// <summary>Where growth cannot come out by itself there is nothing to ask.</summary>
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.ElementExtract, npc => GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade
+        ? Create(npc).Object
+        : ExtractAttributeTargetSelectWindowController.Create(isEndClose: false).Object, isRestricted: true);
+
+    public void OnClickExtractAttribute() => StartTask(() => Show(ExtractAttributeTargetSelectWindowController.Create(isEndClose: false)));
+
+    public void OnClickExtractUpgrade() => StartTask(() => Show(ExtractUpgradeOrbWindowController.Create(isEndClose: false)));
+
+    public void OnClickClose() => Object.Destroy();
+
+    protected override void OnDestroy()
+    {
+        if (menuWindow.Exists())
+            menuWindow.Object.Destroy();
+        UIManager.MainUIVisible = true;
+    }
+
+    void UpdateContent(string title)
+    {
+        UIManager.MainUIVisible = false;
+        menuWindow = MenuWindowBase.Create(title, UiWindowNameEnum.PenaltyNpc, OnClickClose);
+        menuWindow.layout.CellSize = new(WidthOfAChoice, menuWindow.layout.CellSize.Y);
+        menuWindow.AddButton(StringTable.GetStringTable(ExtractMenuUI1), OnClickExtractAttribute);
+        menuWindow.AddButton(StringTable.GetStringTable(ExtractMenuUI2), OnClickExtractUpgrade);
+        menuWindow.maxButtonPerRow = menuWindow.buttonList.Count;
+    }
+
+    IEnumerator Show(FrameWindowController window)
+    {
+        UIUtil.Visible(menuWindow, false);
+        yield return new Until(() => !window.Exists());
+        UIManager.MainUIVisible = false;
+        UIUtil.Visible(menuWindow, true);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Collections;
+using Equip;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.EquipExtractAttribute;
+
+/// <summary>Takes the element out of equipment. The stone that gave it comes back.</summary>
+public sealed class ExtractAttributeTargetSelectWindowController : GrowthTargetSelectController
+{
+    const string Key = "Extract";
+
+    readonly ExtractAttributeDataController dataController = new();
+    bool isEndClose, isUpgraded;
+
+    /// <summary>Called with whether anything was taken out, when the window closes.</summary>
+    public Action<bool>? onClose { get; set; }
+
+    public override string frameTitle => StringTable.GetStringTable(ExtractElementUI1);
+
+    protected override StringTable.TableData commandText => ExtractElementUI2;
+
+    protected override InventoryType[] inventories => dataController.InventoryTypes;
+
+    /// <param name="isEndClose">Whether it closes after the first time.</param>
+    /// <param name="navi">The windows on which it opens.</param>
+    public static ExtractAttributeTargetSelectWindowController Create(bool isEndClose, FrameWindowNavigation? navi = null)
+    {
+        var window = Create<ExtractAttributeTargetSelectWindowController>(navi);
+        window.isEndClose = isEndClose;
+        window.onCloseWindowEvent.Add(() => window.onClose?.Invoke(window.isUpgraded));
+        return window;
+    }
+
+    protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
+    {
+        checker(dataController.EquipChecker);
+        yield return dataController.Initialize();
+    }
+
+    protected override List<Bag> GetTargets(InventoryType type) => dataController.GetTargetItemList(type);
+
+    protected override IEnumerator Improve(Action<bool> result, Bag item)
+    {
+        if (taskBlockGroup.CheckBlock(Key) || GlobalResources.instance.itemData.Find(item.element) is not { } stone)
+            yield break;
+        using (taskBlockGroup.Block(Key))
+        {
+            var (isMeant, code) = (false, GAMEAPIRESULT_FAIL);
+            yield return YesNoDialog.Create(yes => isMeant = yes, $"{stone.fullName}\n\n{StringTable.GetStringTable(ExtractElementUI3)}", BackgroundType.Tint);
+            if (!isMeant)
+                yield break;
+            yield return CommonUtilBase.WhileConnecting(dataController.StartExtract(answer => code = answer, item));
+            isUpgraded |= code == GAMEAPIRESULT_OK;
+            yield return OkDialog.Create(null, "", code == GAMEAPIRESULT_OK ? StringTable.GetStringTable(ExtractElementUI4, stone.fullName)
+                : StringTable.GetStringTable(NoRoomText.Of(code) ?? Common_Error_Default), BackgroundType.TintButton);
+        }
+        if (isEndClose)
+            Close();
+        else
+            result(isUpgraded);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        dataController.Dispose();
+    }
+}

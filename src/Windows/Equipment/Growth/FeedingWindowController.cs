@@ -1,0 +1,125 @@
+using System.Collections;
+using Equip;
+using SystemExtension.GameNumber;
+using static InventoryListResponsePacket;
+
+namespace GELM;
+
+/// <summary>
+/// A window in which one thing gains levels by others that it takes in. What they are worth, where its levels end and what it
+/// costs is up to the windows that derive from it.
+/// </summary>
+public abstract partial class FeedingWindowController : ItemUpgradeContentController
+{
+    const float SecondsOfABar = 0.2f;
+
+    GrowthDataController dataController = null!;
+    ItemCell targetItemCell = null!;
+
+    /// <summary>Called with whether the thing grew, when the player leaves.</summary>
+    public Action<bool>? onClose { get; set; }
+
+    public override string frameTitle => StringTable.GetStringTable(commandText);
+
+    protected override bool isPseudo => true;
+
+    /// <summary>What the window is called, and its button.</summary>
+    protected abstract StringTable.TableData commandText { get; }
+
+    /// <summary>What stands where nothing is picked yet, and how much is missing to the next level.</summary>
+    protected abstract (StringTable.TableData empty, StringTable.TableData rest) wordings { get; }
+
+    /// <summary>How many piles can go at once.</summary>
+    protected abstract int mostPiles { get; }
+
+    /// <summary>The most experience that can be gained at once.</summary>
+    protected abstract long maxExpPerPacket { get; }
+
+    /// <summary>The thing as it was when the window opened.</summary>
+    protected Bag upgradeTarget { get; private set; }
+    protected ItemElement targetElement => upgradeTarget.itemElement!;
+
+    protected bool isUpgraded { get; set; }
+
+    /// <summary>What the picked materials give, and what leads to the last level.</summary>
+    protected long expAmount { get; private set; }
+    protected long maxUpgradeAmount { get; private set; }
+
+    /// <summary>What becomes of the thing by so much experience.</summary>
+    protected abstract Growth GetGrowth(long exp);
+
+    protected abstract long GetExpForMax();
+
+    protected abstract string GetLevelText(Growth growth);
+
+    protected abstract IEnumerator UpgradeCommand();
+
+    /// <param name="Grown">The thing itself.</param>
+    /// <param name="Level">Its level.</param>
+    /// <param name="LastLevel">Where it ends.</param>
+    /// <param name="Rest">What is missing then to the next level.</param>
+    /// <param name="Need">All that leads there; 0 on the last one.</param>
+    protected readonly record struct Growth(Bag Grown, int Level, int LastLevel, long Rest, long Need)
+    {
+        public float Rate => Need > 0 ? (float)(Need - Rest) / Need : 0;
+    }
+
+    protected static T Create<T>(GrowthDataController dataController, Bag upgradeTarget, FrameWindowNavigation? navi) where T : FeedingWindowController, new()
+    {
+        var window = Create<T>(navi);
+        (window.dataController, window.upgradeTarget, window.equipChecker) = (dataController, upgradeTarget, dataController.EquipChecker);
+        return window;
+    }
+
+    public override void OnClickBackButton()
+    {
+        if (!canGoBack)
+            return;
+        base.OnClickBackButton();
+        onClose?.Invoke(isUpgraded);
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        maxUpgradeAmount = GetExpForMax();
+        AddCategory(0, "", ItemUpgradeContentView.Path);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+        yield return new Until(() => upgradeContentView.Exists() && targetItemCell.Exists());
+    }
+
+    protected override IEnumerator StartContent(ItemTradeListContentView contentView)
+    {
+        yield return base.StartContent(contentView);
+        var page = upgradeContentView!;
+        page.right.maxFrameCount = mostPiles;
+        targetItemCell = UIUtil.CreateUI<ItemCell>(ItemCell.path, page.targetCellContainer);
+        targetItemCell.Object.Rect.Fill();
+        page.UpgradeButtonText.Value = frameTitle;
+        rightList.noneText?.Value = StringTable.GetStringTable(wordings.empty);
+        (leftList.infoType, rightList.infoType) = (ItemCell.InfoType.upgrade, ItemCell.InfoType.upgrade);
+        page.UpgradeButton.OnClick.Add(() => StartTask(UpgradeCommand()));
+        CreateItemList();
+        ShowCost();
+        UpdateTargetItemView(true);
+    }
+
+    protected override void UpdateTargetItemView(bool initialize)
+    {
+        var (growth, page) = (GetGrowth(expAmount), upgradeContentView!);
+        // The last level is the end of the one before.
+        var (barLevel, barRate) = growth.Level >= growth.LastLevel ? (growth.Level - 1, 0.9999f) : (growth.Level, growth.Rate);
+        if (initialize)
+            expBarController.Initialize(barLevel, barRate, page.expBarTransform);
+        else
+            expBarController.Set(barLevel, barRate, SecondsOfABar);
+        page.untilNextLevelText.Value = growth.Need > 0 ? StringTable.GetStringTable(wordings.rest, growth.Rest.ExpText().TrimEnd()) : "";
+        page.currentLevelText.Value = GetLevelText(growth);
+        ItemCellDispData before = new(upgradeTarget, equipChecker, 0, isCloneItem: false), after = new(growth.Grown, equipChecker, 0, isCloneItem: false);
+        after.values = [.. after.values.Select((value, i) => before.values.ElementAtOrDefault(i) is { } old && old != value ? $"{old} → <color=#00ff00>{value}</color>" : value)];
+        targetItemCell.SetInfo(after);
+    }
+
+    /// <summary>Shows what it costs, and whether it can begin.</summary>
+    protected virtual void ShowCost() => enableUpgradeButton = rightList.frameCount > 0;
+}
