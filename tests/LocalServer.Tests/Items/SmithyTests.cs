@@ -61,6 +61,23 @@ public sealed class SmithyTests : TownTest
     }
 
     [Fact]
+    public void OnlyASmithMeltsThingsDownForNewOnes()
+    {
+        var (blade, crystals, dust) = (Give(Tidecutter, 1), Give(Crystal, 6), Give(LampDust, 12));
+        Become(blade, item => item.Level = 10);
+        Running.Server.Tables.clientRecipesData.Find(231)!.createProductInfos[0].probability = 100;
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Melt().result);
+        var brannock = Running.Server.Tables.npcData.FindAll(Player.Field.No).First(keeper => keeper.npcType == NPCType.WeaponShop);
+        brannock.npcType = NPCType.Blacksmith;
+        brannock.shopNos.Add((int)Equip.EquipUpgradeCommand.AdvanceEvolution);
+        Visit(NPCType.Blacksmith);
+        Assert.Equal((GAMEAPIRESULT_OK, 2010043), Melt() is var made ? (made.result, made.item_no) : default);
+        Assert.Equal((0, 0, 9300L), (Count(Tidecutter), Count(Crystal), Player.Character.Money));
+
+        CreationResponsePacket Melt() => Peer.Ask<CreationResponsePacket>(new CreatinRequest(231, [blade, crystals, dust], CreatinRequest.CreationMode.Npc, null, false, []));
+    }
+
+    [Fact]
     public void AnAwakenedBladeLendsStrengthAndBeginsAnew()
     {
         var (blade, equal, rift, crystal) = (ItemOf(Blade), Give(Tidecutter, 1), Give(RiftStone, 5), Give(Crystal, 5));
