@@ -34,6 +34,10 @@ public sealed class SmithyJourneyTests : BagJourney
         Confirm("★1");
         Until(() => Messages.Exists(message => message.Contains("★0 → ★1")), "two refinings", seconds: 30);
         Assert.Equal((2, 1, 7), (Worn.RefineLevel, Count(Thimble), Count(LampDust)));
+
+        // The third step wants more, and says what.
+        Command(Tidecutter, "Refine");
+        Until(() => Messages.Exists(message => message.Contains("<color=red>Tidecutter +3</color>") && message.Contains("<color=red>Kite tail x4 (0)</color>")), "what is missing", seconds: 5);
         Leave();
     }
 

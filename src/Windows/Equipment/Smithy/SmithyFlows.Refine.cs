@@ -1,4 +1,5 @@
 using System.Collections;
+using SystemExtension.GameNumber;
 using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
@@ -22,10 +23,10 @@ public static partial class SmithyFlows
             }
             using var data = new EquipRefineDataObject();
             yield return CommonUtilBase.WhileConnecting(data.Initialize());
-            var (steps, lack) = Plan(targetItemInfo, data);
+            var steps = Plan(targetItemInfo, data);
             if (steps.Count == 0)
             {
-                yield return Tell(lack);
+                yield return Tell(TellNeeds(targetItemInfo, data));
                 yield break;
             }
             var chosen = 0;
@@ -40,22 +41,33 @@ public static partial class SmithyFlows
         }
     }
 
-    static (List<(ItemRefineRecipesElement recipe, List<Bag> materials)> steps, string lack) Plan(Bag target, EquipRefineDataObject data)
+    /// <summary>The next levels that there is enough for, with what each takes.</summary>
+    static List<(ItemRefineRecipesElement recipe, List<Bag> materials)> Plan(Bag target, EquipRefineDataObject data)
     {
         var (steps, money, materials) = (new List<(ItemRefineRecipesElement, List<Bag>)>(), data.MyMoney, new RefineMaterials(target, data.InventoryController));
-        for (var level = target.refineData.refineLevel + 1; level <= EquipRefineUtil.GetMaxLv(target, Now); level++)
-        {
-            if (Recipes.Find(level, Now) is not { } recipe)
-                return (steps, Text(ItemRefineError3));
-            if (!EquipRefineUtil.IsGoodEnough(target, recipe))
-                return (steps, Text(ItemRefineUI7));
-            if ((money -= recipe.goldCost) < 0)
-                return (steps, Text(ItemRefineError7));
-            if (materials.Take(recipe) is not { } taken)
-                return (steps, Text(ItemRefineUI7));
+        for (var level = target.refineData.refineLevel + 1; level <= EquipRefineUtil.GetMaxLv(target, Now) && Recipes.Find(level, Now) is { } recipe
+            && EquipRefineUtil.IsGoodEnough(target, recipe) && (money -= recipe.goldCost) >= 0 && materials.Take(recipe) is { } taken; level++)
             steps.Add((recipe, taken));
+        return steps;
+    }
+
+    /// <summary>Says what the next level takes, and marks what there is too little of.</summary>
+    static string TellNeeds(Bag target, EquipRefineDataObject data)
+    {
+        if (Recipes.Find(target.refineData.refineLevel + 1, Now) is not { } recipe)
+            return Text(ItemRefineError3);
+        if (target.itemElement!.itemLv < recipe.baseRank)
+            return Text(ItemRefineError4);
+        var setting = new EquipRefineSettingData(recipe, target, data.InventoryController);
+        var lines = new List<string> { Text(ItemRefineUI7), "" };
+        if (recipe.baseLv > 1)
+            lines.Add(NeedText.Mark(RecipeUtil.GetMaterialNameText(target.itemElement, recipe.baseLv, 1), target.upgrade_count >= recipe.baseLv));
+        for (var row = 0; row < recipe.materialInfos.Length; row++)
+        {
+            if (recipe.materialInfos[row] is { isUsed: true } need)
+                lines.Add(NeedText.Mark($"{RecipeUtil.GetMaterialNameText(NameOf(need.itemNo), need.upgrade, need.count)} ({setting.GetMaterialCount(row)})", setting.GetMaterialCount(row) >= need.count));
         }
-        return (steps, "");
+        return string.Join('\n', [.. lines, NeedText.Mark(recipe.goldCost.MoneyText().MoneyPrefixed(), recipe.goldCost <= data.MyMoney), Owned(data.MyMoney)]);
     }
 
     static string Bill(List<(ItemRefineRecipesElement recipe, List<Bag> materials)> steps, long money)

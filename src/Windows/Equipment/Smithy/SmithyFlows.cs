@@ -28,10 +28,10 @@ public static partial class SmithyFlows
     internal static void Register()
     {
         GrowthCommands.Add(EquipUpgradeCommand.Arousal, EquipArousalUI1, (result, item, navigation) =>
-            openArousal is null || Constants.enableMultiArousalDefault ? EquipUpgradeUtil.EquipMultiArousal(result, item) : Arouse(result, item, navigation, openArousal),
+            openArousal is null || Constants.enableMultiArousalDefault ? EquipUpgradeUtil.EquipMultiArousal(result, item) : EquipArousal(result, item, navigation, openArousal),
             BagCommandMenu.Kind.Arousal);
         GrowthCommands.Add(EquipUpgradeCommand.ItemRefine, UpgradeUISelectUI8, (result, item, navigation) =>
-            openRefine is null || Constants.enableMultiItemRefineDefault ? EquipUpgradeUtil.EquipMultiItemRefine(result, item) : Refine(result, item, navigation, openRefine));
+            openRefine is null || Constants.enableMultiItemRefineDefault ? EquipUpgradeUtil.EquipMultiItemRefine(result, item) : EquipItemRefine(result, item, navigation, openRefine));
     }
 
     public static void AddArousal(OpenWindow<object?> open) => openArousal = open;
@@ -39,15 +39,15 @@ public static partial class SmithyFlows
     public static void AddRefine(OpenWindow<EquipRefineDataObject> open) => openRefine = open;
 
     public static void AddEvolution(OpenWindow<EquipEvolutionDataObject> open) => GrowthCommands.Add(EquipUpgradeCommand.Evolution, UpgradeUISelectUI3,
-        (result, item, navigation) => Evolve(result, item, navigation, open), BagCommandMenu.Kind.Evolution);
+        (result, item, navigation) => EquipEvolution(result, item, navigation, open), BagCommandMenu.Kind.Evolution);
 
     public static void AddInheritance(OpenWindow<EquipInheritDataController> open) => GrowthCommands.Add(EquipUpgradeCommand.Inheritance, EquipInheritUI1,
-        (result, item, navigation) => Inherit(result, item, navigation, open));
+        (result, item, navigation) => EquipInheritance(result, item, navigation, open));
 
     public static void AddLimitOver(OpenWindow<EquipLimitOverDataController> open) => GrowthCommands.Add(EquipUpgradeCommand.LimitOver, UpgradeUISelectUI5,
-        (result, item, navigation) => PassLimit(result, item, navigation, open));
+        (result, item, navigation) => EquipLimitOver(result, item, navigation, open));
 
-    static IEnumerator Evolve(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipEvolutionDataObject> open)
+    static IEnumerator EquipEvolution(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipEvolutionDataObject> open)
     {
         var recipes = RecipeUtil.CheckActiveRecipeAll(item.itemNo);
         var refusal = GetRefusal(item, "EquipEvolutionReleaseLevel", BlacksmithFunctionLimitUI5)
@@ -55,7 +55,7 @@ public static partial class SmithyFlows
         yield return refusal is null ? Show(result, item, navigation, new(), data => data.Initialize(), open) : Tell(refusal);
     }
 
-    static IEnumerator Arouse(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<object?> open)
+    static IEnumerator EquipArousal(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<object?> open)
     {
         var refusal = GetArousalRefusal(item);
         if (refusal is null && EquipArousalUtil.GetNeededLevel(item.itemElement!, item.arousalCount + 1) is var level && item.upgrade_count < level)
@@ -63,14 +63,14 @@ public static partial class SmithyFlows
         yield return refusal is null ? Show(result, item, navigation, null, _ => null, open) : Tell(refusal);
     }
 
-    static IEnumerator Refine(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipRefineDataObject> open) =>
+    static IEnumerator EquipItemRefine(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipRefineDataObject> open) =>
         GetRefineRefusal(item) is { } refusal ? Tell(refusal) : Show(result, item, navigation, new(), data => data.Initialize(), open);
 
-    static IEnumerator Inherit(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipInheritDataController> open) =>
+    static IEnumerator EquipInheritance(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipInheritDataController> open) =>
         GetRefusal(item, "EquipInheritReleaseLevel", BlacksmithFunctionLimitUI4) is { } refusal ? Tell(refusal)
             : Show(result, item, navigation, new(), data => data.Initialize(), open, data => data.GetMaterialItemList(item).Count == 0 ? Text(BagBlacksmithError13) : null);
 
-    static IEnumerator PassLimit(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipLimitOverDataController> open)
+    static IEnumerator EquipLimitOver(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipLimitOverDataController> open)
     {
         var (level, halt) = (item.limitOverData.limitOverLevel, Constants.limitOverStopArousalThreshold);
         var refusal = GetRefusal(item, "EquipLimitOverReleaseLevel", BlacksmithFunctionLimitUI3)

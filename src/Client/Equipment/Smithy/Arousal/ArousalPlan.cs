@@ -1,3 +1,4 @@
+using SystemExtension.GameNumber;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
@@ -7,7 +8,7 @@ namespace Equip;
 /// How often an item can be awakened in a row with what its owner has, and what each time takes: threads that bring the item and an
 /// equal to the level that is needed, the equal itself, stones and money.
 /// </summary>
-public sealed class ArousalPlan
+public sealed partial class ArousalPlan
 {
     readonly ItemElement element;
     readonly List<Bag> threads = [], equals = [], stones = [];
@@ -66,7 +67,7 @@ public sealed class ArousalPlan
             return Miss(missing);
         var level = EquipArousalUtil.GetNeededLevel(element, count);
         if (Feed(ref item, level, ref cost) is not { } own)
-            return Miss(StringTable.GetStringTable(EquipArousalUI69));
+            return Miss(StringTable.GetStringTable(EquipArousalUI69, level));
         Bag? equal = null;
         List<Bag>? equalThreads = [];
         if (EquipArousalUtil.NeedsEqual(element, count))
@@ -79,14 +80,15 @@ public sealed class ArousalPlan
             var raised = equal.Value;
             equalThreads = Feed(ref raised, level, ref cost);
             if (equalThreads is null)
-                return Miss(StringTable.GetStringTable(EquipArousalUI69));
+                return Miss(StringTable.GetStringTable(EquipArousalUI69, level));
         }
-        if (Take(EquipArousalUtil.GetRiftStones(element, count)) is not { } riftStones)
-            return Miss(StringTable.GetStringTable(EquipArousalUI70));
-        if (Take(EquipArousalUtil.GetCrystals(element, count)) is not { } crystals)
-            return Miss(StringTable.GetStringTable(EquipArousalUI71));
+        var (stonesNeeded, crystalsNeeded) = (EquipArousalUtil.GetRiftStones(element, count), EquipArousalUtil.GetCrystals(element, count));
+        if (Take(stonesNeeded) is not { } riftStones)
+            return Miss(StringTable.GetStringTable(EquipArousalUI70, stonesNeeded.Count));
+        if (Take(crystalsNeeded) is not { } crystals)
+            return Miss(StringTable.GetStringTable(EquipArousalUI71, crystalsNeeded.Count));
         if (cost > money)
-            return Miss(StringTable.GetStringTable(EquipArousalUI72));
+            return Miss(StringTable.GetStringTable(EquipArousalUI72, cost.MoneyText().MoneyPrefixed()));
         money -= cost;
         if (element.tables.constData.enableArousalItemBuildLvReset)
             (item.upgrade_count, item.exp) = (1, 0);
@@ -106,47 +108,5 @@ public sealed class ArousalPlan
     {
         Lack = lack;
         return null;
-    }
-
-    // Takes the largest first, and one too many only where the smaller ones cannot fill the gap.
-    List<Bag>? Feed(ref Bag item, int level, ref long cost)
-    {
-        if (item.upgrade_count >= level)
-            return [];
-        var kind = item.itemElement!;
-        var need = EquipUpgradeUtil.GetItemLevelExp(kind, level, item.upgrade_count, item.exp, EquipUpgradeUtil.GetRateOfRequiredExp(item.arousalCount, item.tables));
-        var (taken, gained, worth) = (new List<Bag>(), 0L, 0L);
-        for (var i = 0; i < threads.Count && gained < need; i++)
-        {
-            var (each, rest) = (EquipUpgradeUtil.CalculateUpgradeExp(threads[i], kind), threads.Skip(i + 1).Sum(thread => thread.itemCount * EquipUpgradeUtil.CalculateUpgradeExp(thread, kind)));
-            var count = (int)Math.Min((need - gained) / each, threads[i].itemCount);
-            if (rest < need - gained - count * each)
-                count = Math.Min(count + 1, threads[i].itemCount);
-            if (count < 1)
-                continue;
-            taken.Add(threads[i] with { itemCount = count });
-            threads[i] = threads[i] with { itemCount = threads[i].itemCount - count };
-            (gained, worth) = (gained + count * each, worth + count * kind.tables.itemData.Find(threads[i].itemNo)!.upgExp);
-        }
-        if (gained < need)
-            return null;
-        cost += EquipUpgradeUtil.GetUpgradeCost(worth, kind.tables);
-        EquipUpgradeUtil.AddExp(ref item, gained);
-        return item.upgrade_count < level ? null : taken;
-    }
-
-    List<Bag>? Take(StoneNeed need)
-    {
-        var (taken, rest) = (new List<Bag>(), need.Count);
-        for (var i = 0; i < stones.Count && rest > 0; i++)
-        {
-            if (stones[i].itemCount < 1 || !need.Fits(stones[i].itemElement!))
-                continue;
-            var count = Math.Min(stones[i].itemCount, rest);
-            taken.Add(stones[i] with { itemCount = count });
-            stones[i] = stones[i] with { itemCount = stones[i].itemCount - count };
-            rest -= count;
-        }
-        return rest > 0 ? null : taken;
     }
 }
