@@ -46,6 +46,35 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         Assert.Equal((1900, 0), (OnServer.Character.JobExp, OnServer.Bag.Free(LooseEnd).Count));
     }
 
+    [Fact]
+    public void APadLeadsThroughTheTreeAndNothingIsLostUnasked()
+    {
+        Input.AttachPad(0);
+        Enter(level: 20, jobExp: 3000);
+        OpenTree();
+        for (var steps = 0; steps < 9 && EventSystem.Current!.Selected?.GetAbove<SkillTreeNode>() is null; steps++)
+            Tap(PadAxis.CrossX, 1);
+        Tap(PadButton.South);
+        Settle();
+        for (var steps = 0; steps < 9 && EventSystem.Current!.Selected != Page.descriptionView.levelUpButton.Object; steps++)
+            Tap(PadAxis.CrossX, 1);
+        Tap(PadButton.South);
+        Dialog<SkillLevelUpPopupView>();
+        Tap(PadButton.South);
+        Until(() => Page.jobExpText.Value.EndsWith(" 2,500"), "a plan", seconds: 2);
+        Settle();
+
+        Tap(PadButton.East);
+        Dialog<YesNoCancelDialog>();
+        Tap(PadButton.East);
+        Settle();
+        Assert.EndsWith(" 2,500", Page.jobExpText.Value);
+        Tap(PadButton.East);
+        Click(Dialog<YesNoCancelDialog>().Object.FindDeep("noButton")!.Get<Button>()!);
+        Until(() => Scenes.FindComponent<SkillTreeController>() is null, "the menu", seconds: 5);
+        Assert.Empty(OnServer!.Character.Skills);
+    }
+
     void Enter(int level, int jobExp)
     {
         EnterField();
@@ -94,5 +123,21 @@ public sealed class SkillTreeJourneyTests : FieldJourney
     {
         Click(Page.submitButton);
         AnswerYes();
+    }
+
+    void Tap(PadButton button)
+    {
+        Input.SetPad(0, button, true);
+        Step();
+        Input.SetPad(0, button, false);
+        Step();
+    }
+
+    void Tap(PadAxis axis, float value)
+    {
+        Input.SetPad(0, axis, value);
+        Step();
+        Input.SetPad(0, axis, 0);
+        Step();
     }
 }

@@ -24,6 +24,7 @@ public sealed class LearningTests : TownTest
     [InlineData("4251 4261 4281", 20, 5000, ClosedHand, GAMEAPIRESULT_INVAILD_STATE)]
     [InlineData("4211", 20, 5000, Daybreak, GAMEAPIRESULT_TOO_LOW_COSTITEM)]
     [InlineData("4211 4221", 20, 5000, DarkerDaybreak, GAMEAPIRESULT_INVAILD_STATE)]
+    [InlineData("4251", 20, 5000, WarmSkin, GAMEAPIRESULT_INVAILD_STATE)]
     [InlineData("", 20, 5000, KiteShot, GAMEAPIRESULT_INVAILD_PARAMETER)]
     public void ALevelWantsAllThatItAsksFor(string known, int level, int jobExp, int skill, ServerApiResult result)
     {

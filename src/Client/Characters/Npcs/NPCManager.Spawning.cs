@@ -90,7 +90,7 @@ public partial class NPCManager
     static bool IsOfAnotherRoom(NPCElement row) => row.npcType == NPCType.MyRoom
         && MyRoomEditManager.GetInstance().owner is > 0 and var owner && owner != PlayerController.inst.playerNo;
 
-    // Nobody has a rank in the battles of the worlds yet.
-    static bool IsForPlayer(NPCElement row) => GlobalResources.instance.npcFilterData.IsDisplay(
+    /// <summary>Whether somebody can be there for the player at all. Nobody has a rank in the battles of the worlds yet.</summary>
+    public static bool IsForPlayer(NPCElement row) => GlobalResources.instance.npcFilterData.IsDisplay(
         row.npcNo, wvw_rank: 0, PlayerController.inst.ReincarnationCount, PlayerController.inst.playerStatus.level);
 }

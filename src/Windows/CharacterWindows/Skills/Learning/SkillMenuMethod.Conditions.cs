@@ -41,8 +41,10 @@ public static partial class SkillMenuMethod
             PreconditionFailedResult.ExclusiveSkill => GetStringTable(SkillDetailUI35, levelUpData.exclusiveSkillLearnList.Find(other => other.isLearn).skill.fullName),
             _ => Tables.questData.Find(levelUpData.preconditionQuestNo) is { } quest ? GetStringTable(SkillDetailUI32, quest.name) : "",
         };
-        if (message.Length > 0)
-            yield return OkDialog.Create(null, GetStringTable(SkillDetailUI15), message);
+        if (failed == PreconditionFailedResult.PreconditionQuest && Tables.questData.Find(levelUpData.preconditionQuestNo) is { } missing && GiverOf(missing) is { } giver)
+            yield return OfferQuest(missing, giver, message, frameWindowController?.frameWindowNavigation);
+        else if (message.Length > 0)
+            yield return Tell(message);
         callBack?.Invoke(failed == PreconditionFailedResult.None);
     }
 

@@ -111,5 +111,7 @@ public static partial class SkillMenuMethod
         ? CommonApi.LerningSkillResetStart(result => callBack(result == GAMEAPIRESULT_OK), jobNo)
         : CommonApi.InventoryUseStart(result => callBack(result == InventoryUseResponsePacket.Result.OK), item, option: jobNo);
 
-    static OkDialog Tell(TableData message) => OkDialog.Create(null, GetStringTable(SkillDetailUI15), GetStringTable(message));
+    static OkDialog Tell(TableData message) => Tell(GetStringTable(message));
+
+    static OkDialog Tell(string message) => OkDialog.Create(null, GetStringTable(SkillDetailUI15), message);
 }

@@ -45,7 +45,7 @@ public partial class SkillTreeContentViewController
             yield break;
         if (resultInfo.failedLevelUpData is { } failed)
         {
-            yield return SkillMenuMethod.ConfirmPreconditionFailedResultTask(null, failed, data.isPreviewMode, frameWindowController);
+            yield return Explain(failed);
             yield break;
         }
         Plan.RegistSkills(data.UpdateSkillTreeNodeContents, resultInfo);
@@ -64,13 +64,20 @@ public partial class SkillTreeContentViewController
         if (chosen is null)
             yield break;
         // What is missing is shown in any case.
-        var (isOk, isPossible) = (false, chosen.failedResult == LevelUpResultInfo.FailedResult.None);
-        yield return PopupTask(ok => isOk = ok, chosen.GetAllLearnInfo(), isForced: !isPossible);
-        if (!isOk || !isPossible)
+        var isOk = false;
+        yield return PopupTask(ok => isOk = ok, chosen.GetAllLearnInfo(), isForced: chosen.failedLevelUpData is not null);
+        if (!isOk)
             yield break;
+        if (chosen.failedLevelUpData is { } failed)
+        {
+            yield return Explain(failed);
+            yield break;
+        }
         Plan.RegistSkills(data.UpdateSkillTreeNodeContents, chosen);
         Refresh();
     }
+
+    IEnumerator Explain(SkillLevelUpData failed) => SkillMenuMethod.ConfirmPreconditionFailedResultTask(null, failed, data.isPreviewMode, frameWindowController);
 
     /// <summary>Shows the levels of a change with what each asks for, if the player wants to see that. Calls back with whether it may be made.</summary>
     IEnumerator PopupTask(Action<bool> callBack, AllLearnInfo levels, bool isForced)

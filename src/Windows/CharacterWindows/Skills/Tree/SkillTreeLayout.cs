@@ -69,14 +69,15 @@ public sealed class SkillTreeLayout
     List<Key> CreateAllHorizontalList(Key targetKey, Key parentKey)
     {
         var (chain, line) = (diagram.GetHorizontalChildKeyList(targetKey), new List<Key>());
-        if (chain.Count == 0)
+        if (chain.Count == 0 && targetKey == parentKey)
             return line;
+        var last = chain.Count > 0 ? chain[^1] : targetKey;
         foreach (var column in RightOf(parentKey))
         {
             var at = chain.FindIndex(next => ColumnOf(next) == column);
             var key = column == ColumnOf(targetKey) ? targetKey : at >= 0 ? chain[at] : new(column.category, column.layer, spacerIndex);
             line.Add(key);
-            if (key == chain[^1])
+            if (key == last)
                 break;
         }
         return line;
