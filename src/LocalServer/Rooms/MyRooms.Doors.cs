@@ -32,6 +32,10 @@ public sealed partial class MyRooms
     public bool IsFurnishing(Player player) => player.Character is { MyRoom: { } room } character
         && player.Field.No == TypeOf(room)?.edit_field_id && character.Copy == OwnerOf(character);
 
+    /// <summary>Whether a player is in its own home, where the keeper of the house is.</summary>
+    public bool IsAtHome(Player player) => player.Character is { MyRoom: { } room } character
+        && player.Field.No == TypeOf(room)?.field_id && character.Copy == OwnerOf(character);
+
     /// <summary>Shows all who are inside how the home is furnished now.</summary>
     public void TellOfLayout(Character owner)
     {

@@ -39,7 +39,7 @@ public sealed class MyRoomRecipeElement : TableSetMember, ITableRecord
         c.Each(material_items, MaterialInfo.Fields);
         c.I32(ref create_item, "Items");
         var create_hours = (float)create_time.TotalHours;
-        c.F32(ref create_hours);
+        c.F32(ref create_hours, nameof(create_time));
         create_time = TimeSpan.FromMilliseconds(Math.Round(create_hours * 3_600_000.0));
         c.I32(ref cost);
         c.I32(ref exp);

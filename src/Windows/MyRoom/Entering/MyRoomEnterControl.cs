@@ -1,0 +1,143 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using GELM;
+using MyRoomEdit;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+/// <summary>The ferry that leads to the own room and to those of friends. Who has none yet can buy one.</summary>
+public sealed class MyRoomEnterControl : UIPanelControl
+{
+    /// <summary>The choices; none until the own room is found.</summary>
+    public MenuWindowBase? window { get; set; }
+
+    static int self => PlayerController.inst.playerNo;
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.MyRoomEnter, _ => Create().Object, NpcServices.Ending.Release);
+
+    public static MyRoomEnterControl Create()
+    {
+        var control = new SceneObject(nameof(MyRoomEnterControl)).Add<MyRoomEnterControl>();
+        control.StartTask(control.Exec);
+        return control;
+    }
+
+    public IEnumerator Exec()
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetMyRoomBaseInfo((answer, _) => result = answer, self));
+        if (result == GAMEAPIRESULT_OK)
+        {
+            CreateWindow();
+            yield break;
+        }
+        if (result == GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED)
+        {
+            var opening = MyRoomOpenControl.Create();
+            yield return new Until(() => !opening.Exists());
+        }
+        else
+            yield return Tell(MyRoomEnterUI23);
+        Close();
+    }
+
+    protected override void OnDestroy() => DestroyWindow();
+
+    void CreateWindow()
+    {
+        window = MenuWindowBase.Create(StringTable.GetStringTable(MyRoomEnterUI11), UiWindowNameEnum.MyRoomEnter, () =>
+        {
+            if (!isBusy)
+                Close();
+        });
+        window.AddButton(StringTable.GetStringTable(MyRoomEnterUI12), () => StartTask(EnterTask));
+        window.AddButton(StringTable.GetStringTable(MyRoomEnterUI13), () => StartTask(FriendTask));
+    }
+
+    void DestroyWindow()
+    {
+        if (window.Exists())
+            window.Object.Destroy();
+    }
+
+    void Close() => Object.Destroy();
+
+    IEnumerator EnterTask()
+    {
+        window!.Object.Active = false;
+        var isMeant = false;
+        yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(MyRoomEnterUI12), StringTable.GetStringTable(MyRoomEnterUI14), BackgroundType.Tint);
+        if (isMeant)
+            yield return Enter(self, _ => MyRoomEnterUI23);
+        else
+            window.Object.Active = true;
+    }
+
+    IEnumerator FriendTask()
+    {
+        window!.Object.Active = false;
+        MyRoomFriendInfo[] rooms = [];
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetMyRoomEnableRooms((_, found) => rooms = found));
+        int? chosen = null;
+        var selection = PlayerSelectWindow.Create(no => chosen = no, rooms);
+        try
+        {
+            while (true)
+            {
+                (chosen, selection.Object.Active) = (null, true);
+                yield return new Until(() => chosen is not null);
+                selection.Object.Active = false;
+                if (chosen < 1)
+                {
+                    window.Object.Active = true;
+                    yield break;
+                }
+                var (isMeant, host) = (false, Array.Find(rooms, room => room.characterNo == chosen));
+                yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(MyRoomEnterUI18),
+                    $"{StringTable.GetStringTable(MyRoomEnterUI19)}\n\n{Markup.Escape(host.name ?? "")}", BackgroundType.Tint);
+                if (isMeant)
+                    break;
+            }
+        }
+        finally
+        {
+            selection.Object.Destroy();
+        }
+        yield return Enter(chosen ?? 0, result => result switch
+        {
+            GAMEAPIRESULT_MYROOM_TOO_MANY_VISITERS => MyRoomEnterUI24,
+            GAMEAPIRESULT_MYROOM_OWNER_IS_NOT_LOGINED => MyRoomEnterUI21,
+            _ => MyRoomEnterUI22,
+        });
+    }
+
+    /// <summary>Sets out, or says why not. Either way it is over.</summary>
+    IEnumerator Enter(int characterNo, Func<ServerApiResult, StringTable.TableData> reason)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return RoomEnterTask(answer => result = answer, characterNo);
+        if (result != GAMEAPIRESULT_OK)
+            yield return Tell(reason(result));
+        Close();
+    }
+
+    /// <summary>Goes into a character's room, if it may.</summary>
+    public static IEnumerator RoomEnterTask(Action<ServerApiResult> resultAct, int characterNo)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.CheckMyRoomEnter(answer => result = answer, characterNo));
+        if (result == GAMEAPIRESULT_OK)
+        {
+            result = GAMEAPIRESULT_FAIL;
+            yield return CommonUtilBase.WhileConnecting(MyRoomEditManager.GetInstance().SetRoomInfo(answer => result = answer, characterNo, is_layout_room: false));
+        }
+        if (result == GAMEAPIRESULT_OK)
+            CommonApi.MapChangeCharactorRoom(characterNo);
+        resultAct(result);
+    }
+
+    static OkDialog Tell(StringTable.TableData message) =>
+        OkDialog.Create(null, StringTable.GetStringTable(MyRoomEnterUI20), StringTable.GetStringTable(message), BackgroundType.TintButton);
+}

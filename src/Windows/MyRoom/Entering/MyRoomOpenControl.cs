@@ -1,0 +1,93 @@
+using System.Collections;
+using static DialogBase;
+using static StringTable.TableData;
+
+/// <summary>Offers the first room to whoever has none, and a look at a furnished one.</summary>
+public sealed class MyRoomOpenControl : TaskControl
+{
+    public MyRoomOpenWindow? window { get; set; }
+
+    /// <summary>The level from which somebody can have a room.</summary>
+    public int unlockLevel { get; set; }
+
+    /// <summary>With which one he begins.</summary>
+    public MyRoomTypeElement? unlockRoomType { get; set; }
+
+    /// <summary>The field of the furnished one; 0 for none.</summary>
+    public int sampleRoomId { get; set; }
+
+    public long unlockCost => unlockRoomType?.cost_money ?? 0;
+    public bool openRoomEnabled => Status.money >= unlockCost && Status.level >= unlockLevel;
+
+    static PlayerStatus Status => PlayerController.inst.playerStatus;
+
+    public static MyRoomOpenControl Create()
+    {
+        var control = new SceneObject(nameof(MyRoomOpenControl)).Add<MyRoomOpenControl>();
+        control.Exec();
+        return control;
+    }
+
+    void Exec()
+    {
+        var constants = GlobalResources.instance.constData;
+        unlockLevel = constants.GetValue("MyRoomCreateLevel", 0);
+        unlockRoomType = GlobalResources.instance.myRoomTypeData.Find(constants.GetValue("MyRoomDefaultType", 0));
+        sampleRoomId = constants.GetValue("MyRoomSampleRoomId", 0);
+        if (unlockRoomType is null)
+            Object.Destroy();
+        else
+            CreateWindow();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (window.Exists())
+            window.Object.Destroy();
+    }
+
+    void CreateWindow()
+    {
+        window = UIUtil.CreatePanelUI<MyRoomOpenWindow>(MyRoomOpenWindow.Path, CanvasManager.Layer.SceneUI);
+        window.SetGold(unlockCost, Status.money);
+        window.SetLv(unlockLevel, Status.level);
+        window.SetModelRoomEnable(sampleRoomId > 0);
+        window.SetOpenRoomEnable(openRoomEnabled);
+        window.onClickClose.Add(() =>
+        {
+            if (!isBusy)
+                Object.Destroy();
+        });
+        window.onClickOpenRoom.Add(() =>
+        {
+            if (openRoomEnabled)
+                StartTask(OpenTask);
+        });
+        window.onClickModelRoom.Add(() => StartTask(ModelRoomTask));
+    }
+
+    IEnumerator OpenTask()
+    {
+        window!.Object.Active = false;
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.OpenMyRoom(answer => result = answer, unlockRoomType!.myroom_type_id));
+        var isOpen = result == ServerApiResult.GAMEAPIRESULT_OK;
+        yield return OkDialog.Create(null, StringTable.GetStringTable(isOpen ? MyRoomEnterUI7 : MyRoomEnterUI9),
+            StringTable.GetStringTable(isOpen ? MyRoomEnterUI8 : MyRoomEnterUI10), BackgroundType.TintButton);
+        Object.Destroy();
+    }
+
+    IEnumerator ModelRoomTask()
+    {
+        window!.Object.Active = false;
+        var isMeant = false;
+        yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(MyRoomUI126), StringTable.GetStringTable(MyRoomUI127), BackgroundType.Tint);
+        if (!isMeant)
+        {
+            window.Object.Active = true;
+            yield break;
+        }
+        CommonApi.MapChange(sampleRoomId);
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,44 @@
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>What the first room costs, and what the player has. Whoever opens it decides what its buttons do.</summary>
+public sealed class MyRoomOpenWindow : UIPanel
+{
+    public const string Path = "GELM/MyRoomEnter/MyRoomOpenWindow";
+
+    [Bound] Text _currentLvTitleLabel = null!;
+    [Bound] Text _currentLvValueLabel = null!;
+    [Bound] Text _haveGoldValueLabel = null!;
+    [Bound] Text _needGoldValueLabel = null!;
+    [Bound] Button _enterModelRoomButton = null!;
+    [Bound] Button _openRoomButton = null!;
+    [Bound] Button _closeButton = null!;
+
+    public GameEvent onClickModelRoom => _enterModelRoomButton.OnClick;
+    public GameEvent onClickOpenRoom => _openRoomButton.OnClick;
+    public GameEvent onClickClose => _closeButton.OnClick;
+
+    public void SetGold(long needGold, long haveGold)
+    {
+        _needGoldValueLabel.Value = GetStringTable(MyRoomEnterUI4, needGold);
+        _haveGoldValueLabel.Value = NeedText.Mark(GetStringTable(MyRoomEnterUI4, haveGold), haveGold >= needGold);
+    }
+
+    public void SetLv(int needLv, int currentLv)
+    {
+        _currentLvTitleLabel.Value = GetStringTable(MyRoomEnterUI26, needLv);
+        _currentLvValueLabel.Value = NeedText.Mark($"{currentLv}", currentLv >= needLv);
+    }
+
+    public void SetModelRoomEnable(bool enabled) => _enterModelRoomButton.Object.Active = enabled;
+    public void SetOpenRoomEnable(bool enabled) => _openRoomButton.Interactable = enabled;
+
+    public override bool OnBackKey()
+    {
+        _closeButton.OnClick.Raise();
+        return true;
+    }
+
+    public override void SelectFirstObject() => (_openRoomButton.Interactable ? _openRoomButton : _closeButton).Select();
+    public override void SelectCancelObject() => _closeButton.Select();
+}

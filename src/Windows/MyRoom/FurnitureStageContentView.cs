@@ -1,0 +1,45 @@
+using GELM.Preview;
+using static StringTable.TableData;
+
+/// <summary>A page that shows a piece of furniture, or tells about it.</summary>
+public abstract class FurnitureStageContentView : FrameContentViewAbstract
+{
+    [Bound] Button _descSwitchButton = null!;
+    [Bound] Text _descSwitchButtonText = null!;
+    [Bound] SceneObject _previewRootObj = null!;
+    [Bound] ModelViewer _modelViewer = null!;
+    [Bound] SceneObject _descriptionRootObj = null!;
+    [Bound] Text _descriptionText = null!;
+
+    int shown;
+
+    /// <summary>Whether the piece itself is seen. The button names what else there is.</summary>
+    public bool previewEnable
+    {
+        get => _previewRootObj.Active;
+        set
+        {
+            (_previewRootObj.Active, _descriptionRootObj.Active) = (value, !value);
+            _descSwitchButtonText.Value = StringTable.GetStringTable(value ? GuildRoomUI35 : GuildRoomUI36);
+        }
+    }
+
+    /// <summary>Coverings are shown as they look in the smallest room into which they fit.</summary>
+    public void ShowFurniture(int furnitureNo)
+    {
+        if (shown == furnitureNo)
+            return;
+        shown = furnitureNo;
+        var info = new MyRoomFurnitureStatusPreveiwInfo(furnitureNo, 0);
+        _descriptionText.Value = info.status_text;
+        _modelViewer.PreviewStart(info.preview_starter);
+        _modelViewer.enablePreview = true;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _descSwitchButton.OnClick.Add(() => previewEnable = !previewEnable);
+        previewEnable = true;
+    }
+}

@@ -1,0 +1,89 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using MyRoomEdit;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>The keeper of the own room: makes, stores, sells and buys furniture, and leads to whatever else concerns the room.</summary>
+public sealed partial class MyRoomController : FrameWindowController
+{
+    // In their order; each is offered as soon as its window exists.
+    static readonly TableData[] furniture = [MyRoomUI114, MyRoomUI6, MyRoomUI7, MyRoomUI9], room = [MyRoomUI3, MyRoomUI54];
+    static readonly Dictionary<TableData, Action<FrameWindowNavigation>> windows = [];
+
+    MyRoomContentView contentView = null!;
+
+    public override string frameTitle => GetStringTable(MyRoomUI1);
+
+    static int self => PlayerController.inst.playerNo;
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.MyRoom, _ => Create().Object, NpcServices.Ending.Release);
+
+    /// <summary>Adds one of the keeper's entries, by its name.</summary>
+    public static void AddWindow(TableData entry, Action<FrameWindowNavigation> open) => windows.Add(entry, open);
+
+    public static MyRoomController Create() => Create<MyRoomController>(navi: null);
+
+    protected override IEnumerator StartWindow()
+    {
+        AddCategory(0, "", "GELM/MyRoom/MyRoomContentView", UiWindowNameEnum.MyRoom);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+        yield break;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        contentView = (MyRoomContentView)info.contentView!;
+        contentView.IsShown = false;
+        contentView.receivingButton.OnClick.Add(() =>
+        {
+            if (!taskBlockGroup.isBlocking && chosen is { } craft)
+                StartTask(Fetch(craft));
+        });
+        CreateMenu();
+        StartTask(Refresh());
+    }
+
+    public override void OnBackController() => StartTask(Refresh());
+
+    void CreateMenu()
+    {
+        contentView.AddHeader(GetStringTable(MyRoomUI131));
+        AddEntries(furniture);
+        contentView.AddHeader(GetStringTable(MyRoomUI132));
+        if (MenuIconExec.HasAction(MenuIconDatas.IconKind.MyRoomEdit))
+            AddEntry(MyRoomUI2, () => StartTask(Furnish()));
+        AddEntries(room);
+    }
+
+    void AddEntries(TableData[] entries)
+    {
+        foreach (var entry in entries.Where(windows.ContainsKey))
+            AddEntry(entry, () => windows[entry](frameWindowNavigation));
+    }
+
+    void AddEntry(TableData name, Action open) => contentView.AddButton(GetStringTable(name), () =>
+    {
+        if (!taskBlockGroup.isBlocking)
+            open();
+    });
+
+    IEnumerator Furnish()
+    {
+        using var block = taskBlockGroup.Block();
+        var isMeant = false;
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(GuildRoomUI3), $"{GetStringTable(GuildRoomUI87)}\n{GetStringTable(GuildRoomUI88)}", BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(MyRoomEditManager.GetInstance().SetRoomInfo(answer => result = answer, self, is_layout_room: true));
+        if (result == GAMEAPIRESULT_OK)
+            CommonApi.MapChangeCharactorEditRoom();
+    }
+
+    static OkDialog Tell(TableData title, string message) => OkDialog.Create(null, GetStringTable(title), message, BackgroundType.TintButton);
+}

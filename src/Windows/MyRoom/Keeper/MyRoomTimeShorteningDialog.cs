@@ -1,0 +1,67 @@
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Asks how many things shall be used to make something ready sooner, and shows what that brings.</summary>
+public sealed class MyRoomTimeShorteningDialog : UIPanel
+{
+    [Bound] Text messageText = null!;
+    [Bound] Text possessionCountText = null!;
+    [Bound] CountInput useCountInput = null!;
+    [Bound] Text beforeTimeText = null!;
+    [Bound] Text afterTimeText = null!;
+    [Bound] Button useButton = null!;
+    [Bound] Button closeButton = null!;
+
+    Action<bool, int>? onButtonEvent;
+
+    public static MyRoomTimeShorteningDialog Create() =>
+        UIUtil.CreatePanelUI<MyRoomTimeShorteningDialog>("GELM/MyRoom/MyRoomTimeShorteningDialog", CanvasManager.Layer.SceneUI);
+
+    /// <param name="onButtonEvent">Told once whether to use them, and how many.</param>
+    /// <param name="shorteningItemElement">The thing, which knows its minutes.</param>
+    /// <param name="finishedTime">By the device's clock.</param>
+    /// <param name="possessionCount">How many the player has.</param>
+    /// <param name="maxCount">How many can be chosen.</param>
+    public void SetInfo(Action<bool, int> onButtonEvent, ItemElement shorteningItemElement, DateTime finishedTime, int possessionCount, int maxCount)
+    {
+        this.onButtonEvent = onButtonEvent;
+        messageText.Value = GetStringTable(GuildRoomUI254, shorteningItemElement.jpName);
+        possessionCountText.Value = $"{possessionCount}";
+        beforeTimeText.Value = Left(finishedTime);
+        useCountInput.onValueChangedEvent.Add(Show);
+        useCountInput.minCount = 1;
+        useCountInput.maxCount = maxCount;
+        useCountInput.nowCount = maxCount;
+        Show(useCountInput.nowCount);
+
+        void Show(int count) => afterTimeText.Value = Left(GetUseShorteningTime(finishedTime, shorteningItemElement.generalValue1, count));
+    }
+
+    public static DateTime GetUseShorteningTime(DateTime finishedTime, int value, int num) => finishedTime.AddMinutes(-(double)value * num);
+
+    public override bool OnBackKey()
+    {
+        Answer(false, 0);
+        return true;
+    }
+
+    public override void SelectFirstObject() => useButton.Select();
+    public override void SelectCancelObject() => closeButton.Select();
+
+    protected override void OnCreate()
+    {
+        useButton.OnClick.Add(() => Answer(true, useCountInput.nowCount));
+        closeButton.OnClick.Add(() => Answer(false, 0));
+    }
+
+    static string Left(DateTime end) => CommonApi.GetRestTimeText(end - Clock.LocalTime.DateTime, is_date_indication: false);
+
+    void Answer(bool isYes, int count)
+    {
+        onButtonEvent?.Invoke(isYes, count);
+        onButtonEvent = null;
+        Object.Destroy();
+    }
+}

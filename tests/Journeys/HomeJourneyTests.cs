@@ -1,0 +1,88 @@
+using GELM;
+using static ServerApiResult;
+
+/// <summary>A player buys a home, furnishes its store, and has a friend over.</summary>
+public sealed class HomeJourneyTests : FieldJourney
+{
+    const int Town = 10001, Home = 30101, Banner = 220031, Thimble = 1030101;
+
+    Character Owner => OnServer!.Character;
+
+    [Fact]
+    public void AHomeIsBoughtAndLivedInAndFriendsLeaveWithTheOwner()
+    {
+        EnterField();
+        (Owner.Level, Owner.Money) = (10, 5000);
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(Thimble)!, 3);
+        OnServer.ShowStatus();
+        Tap(Approach("Hazel"));
+        ReadOn(() => Scenes.FindComponent<MyRoomOpenWindow>() is not null);
+        Choose<Button>("Buy it");
+        Until(() => Owner.MyRoom is not null, "a home", seconds: 5);
+        Assert.Equal(2500, Owner.Money);
+
+        GoHome();
+        Visit("Bobbin", hasMenu: false);
+        Choose<Button>("Buy furniture");
+        Choose<TextSubtitleToggleBar>("Kite lantern");
+        Choose<Button>("Buy");
+        AnswerYes();
+        Until(() => Store.Count == 1, "a lantern", seconds: 5);
+        var price = Server.Tables.myRoomShopItemData.Find(Store[0].No)!.purchase_price;
+        Assert.Equal(2500 - price, Owner.Money);
+        Leave();
+
+        Choose<Button>("Sell furniture");
+        Choose<ItemCell>("Kite lantern");
+        Choose<Button>(StringTable.GetStringTable(StringTable.TableData.QuestDetailUI10));
+        Choose<Button>(StringTable.GetStringTable(StringTable.TableData.ShopSellCountInputUI8));
+        Click(Dialog<YesNoDialogMultiBlock>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        Until(() => Store.Count == 0, "a sale", seconds: 5);
+        Assert.Equal(2500 - price + Server.Tables.itemData.Find(110011)!.sellPrice, Owner.Money);
+        Leave();
+
+        // Something is being made: help makes it ready, and it can be fetched.
+        Owner.MyRoom!.Crafts[0] = new() { Recipe = 1, End = Server.Now.AddMinutes(20) };
+        Leave();
+        Visit("Bobbin", hasMenu: false);
+        Choose<Button>("Ready sooner");
+        Choose<Button>("Use");
+        Choose<Button>("Fetch it");
+        Until(() => Store.Exists(item => item.No == Banner), "a banner", seconds: 5);
+        Assert.Equal(1, Server.Items.In((int)InventoryType.BAG, Owner).Single(item => item.No == Thimble).Count);
+        Leave();
+
+        HaveGuests();
+        LeaveHome();
+    }
+
+    List<Item> Store => Server.Items.In((int)InventoryType.MYROOM_FURNITURE, Owner);
+
+    void GoHome()
+    {
+        Visit("Hazel");
+        Choose<Button>("Go home");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Home && IsPlaying, "home", seconds: 60);
+    }
+
+    void HaveGuests()
+    {
+        var (friend, stranger) = (Invite("Suli", inTown: true), Invite("Bram", inTown: true));
+        Owner.Friends.Add(friend.No);
+        Server.Characters.Find(friend.No)!.Friends.Add(Owner.No);
+        Owner.MyRoom!.Guests.Add(friend.No);
+        Assert.Equal(GAMEAPIRESULT_MYROOM_FRIEND_EMPTY, stranger.Ask<MyRoomCheckEnterResponsePacket>(new MyRoomCheckEnterRequestPacket(Owner.No)).result);
+        Assert.Equal(GAMEAPIRESULT_OK, friend.Ask<MyRoomCheckEnterResponsePacket>(new MyRoomCheckEnterRequestPacket(Owner.No)).result);
+        friend.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Home, 0, 0, 0, 0, Owner.No));
+        friend.ComeBack(isLogin: false);
+        Seen(friend);
+    }
+
+    void LeaveHome()
+    {
+        Click(Scenes.FindComponents<Button>().Single(button => button.Object.Name == "exitButton" && button.Object.ActiveInHierarchy));
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Town && IsPlaying, "town", seconds: 60);
+    }
+}
