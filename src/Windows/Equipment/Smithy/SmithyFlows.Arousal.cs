@@ -58,23 +58,29 @@ public static partial class SmithyFlows
     {
         var (isDone, unused) = (true, new Dictionary<long, int>());
         var progress = WindowDialog.Create("", "", DialogBase.BackgroundType.Tint);
-        foreach (var stage in stages)
+        try
         {
-            progress.SetMessage($"{Text(EquipArousalUI76)}\n{stage.Count} / {stages[^1].Count}");
-            yield return Feed(target.itemUniqueNo, stage.Threads);
-            if (isDone && stage.Equal is { } equal)
-                yield return Feed(equal.itemUniqueNo, stage.EqualThreads);
-            if (!isDone)
-                break;
-            yield return new Seconds(Constants.equipMultiArousalDbDelay);
-            isDone = false;
-            yield return CommonApi.BuildArosalStart((result, isAwake) => isDone = result == ServerApiResult.GAMEAPIRESULT_OK && isAwake,
-                target.itemUniqueNo, stage.Equal?.itemUniqueNo ?? 0, Amounts(stage.Crystals), Amounts(stage.RiftStones), []);
-            if (!isDone)
-                break;
-            yield return new Seconds(Constants.equipMultiCustomDelay);
+            foreach (var stage in stages)
+            {
+                progress.SetMessage($"{Text(EquipArousalUI76)}\n{stage.Count} / {stages[^1].Count}");
+                yield return Feed(target.itemUniqueNo, stage.Threads);
+                if (isDone && stage.Equal is { } equal)
+                    yield return Feed(equal.itemUniqueNo, stage.EqualThreads);
+                if (!isDone)
+                    break;
+                yield return new Seconds(Constants.equipMultiArousalDbDelay);
+                isDone = false;
+                yield return CommonApi.BuildArosalStart((result, isAwake) => isDone = result == ServerApiResult.GAMEAPIRESULT_OK && isAwake,
+                    target.itemUniqueNo, stage.Equal?.itemUniqueNo ?? 0, Amounts(stage.Crystals), Amounts(stage.RiftStones), []);
+                if (!isDone)
+                    break;
+                yield return new Seconds(Constants.equipMultiCustomDelay);
+            }
         }
-        progress.Close();
+        finally
+        {
+            progress.Close();
+        }
         yield return Tell(Text(isDone ? EquipArousalUI77 : EquipArousalUI78));
         if (unused.Count > 0)
             yield return Tell(string.Join('\n', unused.Select(left => $"{items.Find(item => item.itemUniqueNo == left.Key).fullName} x {left.Value}").Prepend(Text(EquipArousalUI79))));

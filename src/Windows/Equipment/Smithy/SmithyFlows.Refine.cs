@@ -1,5 +1,4 @@
 using System.Collections;
-using SystemExtension.GameNumber;
 using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
@@ -41,81 +40,44 @@ public static partial class SmithyFlows
         }
     }
 
-    /// <summary>The next levels that there is enough for, with what each takes.</summary>
-    static List<(ItemRefineRecipesElement recipe, List<Bag> materials)> Plan(Bag target, EquipRefineDataObject data)
-    {
-        var (steps, money, materials) = (new List<(ItemRefineRecipesElement, List<Bag>)>(), data.MyMoney, new RefineMaterials(target, data.InventoryController));
-        for (var level = target.refineData.refineLevel + 1; level <= EquipRefineUtil.GetMaxLv(target, Now) && Recipes.Find(level, Now) is { } recipe
-            && EquipRefineUtil.IsGoodEnough(target, recipe) && (money -= recipe.goldCost) >= 0 && materials.Take(recipe) is { } taken; level++)
-            steps.Add((recipe, taken));
-        return steps;
-    }
-
-    /// <summary>Says what the next level takes, and marks what there is too little of.</summary>
-    static string TellNeeds(Bag target, EquipRefineDataObject data)
-    {
-        if (Recipes.Find(target.refineData.refineLevel + 1, Now) is not { } recipe)
-            return Text(ItemRefineError3);
-        if (target.itemElement!.itemLv < recipe.baseRank)
-            return Text(ItemRefineError4);
-        var setting = new EquipRefineSettingData(recipe, target, data.InventoryController);
-        var lines = new List<string> { Text(ItemRefineUI7), "" };
-        if (recipe.baseLv > 1)
-            lines.Add(NeedText.Mark(RecipeUtil.GetMaterialNameText(target.itemElement, recipe.baseLv, 1), target.upgrade_count >= recipe.baseLv));
-        for (var row = 0; row < recipe.materialInfos.Length; row++)
-        {
-            if (recipe.materialInfos[row] is { isUsed: true } need)
-                lines.Add(NeedText.Mark($"{RecipeUtil.GetMaterialNameText(NameOf(need.itemNo), need.upgrade, need.count)} ({setting.GetMaterialCount(row)})", setting.GetMaterialCount(row) >= need.count));
-        }
-        return string.Join('\n', [.. lines, NeedText.Mark(recipe.goldCost.MoneyText().MoneyPrefixed(), recipe.goldCost <= data.MyMoney), Owned(data.MyMoney)]);
-    }
-
-    static string Bill(List<(ItemRefineRecipesElement recipe, List<Bag> materials)> steps, long money)
-    {
-        var lines = new List<string> { Text(ItemRefineUI5) };
-        foreach (var (recipe, materials) in steps)
-        {
-            lines.AddRange(["", $"{Stars(recipe.lv)}{(recipe.successRate < 100 ? $" {Text(CreateUI30)} {recipe.successRate}%" : "")}"]);
-            lines.AddRange(Costs(materials, recipe.goldCost));
-        }
-        lines.Add(Owned(money));
-        if (steps.Exists(step => step.recipe.successRate < 100))
-            lines.AddRange(["", Text(ItemRefineUI8)]);
-        return string.Join('\n', lines);
-    }
-
     static IEnumerator Refine(Action<bool> dest, Bag target, EquipRefineDataObject data, int count)
     {
         var (first, money, materials) = (target.refineData.refineLevel, data.MyMoney, new RefineMaterials(target, data.InventoryController));
         var (level, isTried, end, result) = (first, false, "", GAMEAPIRESULT_OK);
         var progress = WindowDialog.Create("", "", DialogBase.BackgroundType.Tint);
-        // What fails is tried again, as long as there is something to try it with.
-        while (level < first + count)
+        try
         {
-            progress.SetMessage($"{Text(UpgradeUISelectUI9)}\n{level - first + 1} / {count}");
-            if (Recipes.Find(level + 1, Now) is not { } recipe)
-                end = Text(ItemRefineError3);
-            else if (recipe.goldCost > money)
-                end = Text(ItemRefineError7);
-            else if (materials.Take(recipe) is not { } taken)
-                end = Text(ItemRefineUI7);
-            else
+            // What fails is tried again, as long as there is something to try it with.
+            while (level < first + count)
             {
-                var gain = 0;
-                (isTried, result) = (true, GAMEAPIRESULT_FAIL);
-                yield return CommonApi.RefineUpItemStart(reply => (result, gain) = (reply.result, reply.buildup_value), target.itemUniqueNo, Amounts(taken));
-                if (result == GAMEAPIRESULT_OK)
+                progress.SetMessage($"{Text(UpgradeUISelectUI9)}\n{level - first + 1} / {count}");
+                if (Recipes.Find(level + 1, Now) is not { } recipe)
+                    end = Text(ItemRefineError3);
+                else if (recipe.goldCost > money)
+                    end = Text(ItemRefineError7);
+                else if (materials.Take(recipe) is not { } taken)
+                    end = Text(ItemRefineUI7);
+                else
                 {
-                    money -= recipe.goldCost;
-                    level += Math.Sign(gain);
-                    yield return new Seconds(Constants.equipMultiCustomDelay);
-                    continue;
+                    var gain = 0;
+                    (isTried, result) = (true, GAMEAPIRESULT_FAIL);
+                    yield return CommonApi.RefineUpItemStart(reply => (result, gain) = (reply.result, reply.buildup_value), target.itemUniqueNo, Amounts(taken));
+                    if (result == GAMEAPIRESULT_OK)
+                    {
+                        money -= recipe.goldCost;
+                        level += Math.Sign(gain);
+                        yield return new Seconds(Constants.equipMultiCustomDelay);
+                        continue;
+                    }
+                    end = Text(ErrorOf(result));
                 }
-                end = Text(ErrorOf(result));
+                break;
             }
-            break;
         }
-        progress.Close();
+        finally
+        {
+            progress.Close();
+        }
         if (isTried)
             yield return CommonUtilBase.WhileConnecting(UpdateAfterRefine(data));
         var gained = level > first ? $"{Text(ItemRefineUI9)}\n{Stars(first)} → {Stars(level)}\n\n" : "";
@@ -129,9 +91,6 @@ public static partial class SmithyFlows
         yield return data.UpdateRefineAfter();
         yield return data.UpdateEnvironmentTask(isAvatarUpdate: false);
     }
-
-    /// <summary>Two levels make a star.</summary>
-    static string Stars(int level) => $"★{level * 0.5f:#0.##}";
 
     /// <summary>What is said when the server refuses to refine.</summary>
     public static StringTable.TableData ErrorOf(ServerApiResult result) => result switch
