@@ -69,6 +69,22 @@ public abstract partial class FieldJourney : Journey
         Step();
     }
 
+    protected void Tap(PadButton button)
+    {
+        Input.SetPad(0, button, true);
+        Step();
+        Input.SetPad(0, button, false);
+        Step();
+    }
+
+    protected void Tap(PadAxis axis, float value)
+    {
+        Input.SetPad(0, axis, value);
+        Step();
+        Input.SetPad(0, axis, 0);
+        Step();
+    }
+
     /// <summary>A window, once it takes clicks.</summary>
     protected T Dialog<T>() where T : UIPanel
     {

@@ -75,21 +75,5 @@ public sealed class SkillJourneyTests : HuntJourney
         return Scenes.FindComponent<SkillMenuContentView>()!;
     }
 
-    void Tap(PadButton button)
-    {
-        Input.SetPad(0, button, true);
-        Step();
-        Input.SetPad(0, button, false);
-        Step();
-    }
-
-    void Tap(PadAxis axis, float value)
-    {
-        Input.SetPad(0, axis, value);
-        Step();
-        Input.SetPad(0, axis, 0);
-        Step();
-    }
-
     static bool IsDeepBreath(SkillMenuBar bar) => bar.element?.skill_item_no == DeepBreath;
 }

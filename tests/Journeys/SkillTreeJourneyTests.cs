@@ -2,7 +2,7 @@
 public sealed class SkillTreeJourneyTests : FieldJourney
 {
     const int Dawnblade = 42, LooseEnd = 101010105;
-    const int Dusk = 4204, Sunwheel = 4211;
+    const int Dusk = 4204, Sunwheel = 4211, Song = 4251, WarmSkin = 4271;
 
     SkillTreeContentView Page => Scenes.FindComponent<SkillTreeContentView>()!;
 
@@ -75,6 +75,20 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         Assert.Empty(OnServer!.Character.Skills);
     }
 
+    [Fact]
+    public void ASkillThatWorksByItselfIsSwitchedWhereItGrows()
+    {
+        Enter(level: 20, jobExp: 0);
+        OnServer!.Character.Skills.AddRange([Song, WarmSkin]);
+        OpenTree();
+        Choose<SkillTreeNode>("Warm skin\nLevel 1");
+        Settle();
+        Click(Page.descriptionView.levelUpButton);
+        Until(() => Page.descriptionView.levelUpButtonText.Value == "Switch off", "a warm skin", seconds: 5);
+        Assert.Equal(0.25f, OnServer.Bonuses.addDefRate);
+        Assert.Contains("Goes on for 120 minutes", Page.descriptionView.descriptionText.Value);
+    }
+
     void Enter(int level, int jobExp)
     {
         EnterField();
@@ -123,21 +137,5 @@ public sealed class SkillTreeJourneyTests : FieldJourney
     {
         Click(Page.submitButton);
         AnswerYes();
-    }
-
-    void Tap(PadButton button)
-    {
-        Input.SetPad(0, button, true);
-        Step();
-        Input.SetPad(0, button, false);
-        Step();
-    }
-
-    void Tap(PadAxis axis, float value)
-    {
-        Input.SetPad(0, axis, value);
-        Step();
-        Input.SetPad(0, axis, 0);
-        Step();
     }
 }

@@ -13,11 +13,29 @@ public partial class SkillTreeContentViewController
             descriptionVC.SetupLevelDownButton(() => Run(() => OnLevelDownButtonTask(Plan.GetLevelDownResultInfo(learned, IsBulk, data.isPreviewMode))), SkillDetailUI38, ButtonType.Normal);
         else
             descriptionVC.SetupLevelDownButton(null, SkillDetailUI38, ButtonType.Hide);
-        if (contents.state == SkillTreeNodeContents.State.SkillMaster)
+        if (contents.learnedElement is { IsManualPassive: true } lasting && data.IsLearned(lasting))
+            SetupSwitch(lasting);
+        else if (contents.state == SkillTreeNodeContents.State.SkillMaster)
             descriptionVC.SetupLevelUpButton(null, SkillDetailUI22, ButtonType.Blackout);
         else
             descriptionVC.SetupLevelUpButton(() => Run(() => OnLevelUpButtonTask(
                 [.. contents.nextLevelElementList.Select(level => Plan.GetLevelUpResultInfo(level, IsBulk, data.isPreviewMode))])), SkillDetailUI23, ButtonType.Normal);
+    }
+
+    /// <summary>What works by itself is switched at once; that is no part of the plan.</summary>
+    void SetupSwitch(SkillItemElement skill)
+    {
+        var isOn = data.GetRefreshSkillData(skill)?.IsUsing() ?? false;
+        descriptionVC.SetupLevelUpButton(() => Run(() => SwitchTask(skill, !isOn)), isOn ? SkillRefreshUI2 : SkillRefreshUI1, ButtonType.Normal);
+    }
+
+    IEnumerator SwitchTask(SkillItemElement skill, bool isOn)
+    {
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonUtilBase.WhileConnecting(data.SwitchTask(answer => result = answer, skill, isOn));
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+            yield return OkDialog.Create(null, GetStringTable(Common_Error_Title), GetStringTable(Common_Error_Default));
+        ReSelect();
     }
 
     /// <summary>Starts a task unless another one runs. Meanwhile the tree cannot be left.</summary>

@@ -113,7 +113,8 @@ public sealed partial class SkillTreeContentViewController : FrameContentViewCon
     {
         selectNodeKey = key;
         var contents = data[key];
-        descriptionVC.SetSkillItemElement(contents.nodeViewElement);
+        var skill = contents.nodeViewElement;
+        descriptionVC.SetSkillItemElement(skill, data.IsLearned(skill), data.GetRefreshSkillData(skill));
         descriptionVC.SetButtonVisible(contents.canLevelChange);
         if (contents.canLevelChange)
             SetupButtons(contents);

@@ -45,6 +45,18 @@ public sealed class SkillTreeData(int jobNo, LearnSkillDatas learnSkillDatas, bo
         callBack(isComplete);
     }
 
+    /// <summary>Whether a skill is learned in truth, and not only in the plan.</summary>
+    public bool IsLearned(SkillItemElement skill) => !isPreviewMode && learnSkillDatas.GetIsLearn(skill);
+
+    public RefreshSkillData? GetRefreshSkillData(SkillItemElement skill) => learnSkillDatas.GetRefreshSkillData(skill.skill_item_no);
+
+    /// <summary>Lets a skill work by itself, or rest. The plan stays.</summary>
+    public IEnumerator SwitchTask(Action<ServerApiResult> callBack, SkillItemElement skill, bool isOn)
+    {
+        yield return CommonApi.LerningSkillUseStart(callBack, skill.skill_item_no, isOn);
+        yield return learnSkillDatas.Update(jobNo);
+    }
+
     /// <summary>Shows a skill as the plan has it now.</summary>
     public void UpdateSkillTreeNodeContents(SkillItemElement skillItemElement, bool isLearn)
     {

@@ -37,10 +37,14 @@ public sealed class SkillTreeDescriptionViewController : Component
         isOpen = false;
     }
 
-    public void SetSkillItemElement(SkillItemElement element)
+    /// <param name="element">The skill.</param>
+    /// <param name="isLearn">Whether it is learned.</param>
+    /// <param name="running">How long it can go on by itself, if it does such things.</param>
+    public void SetSkillItemElement(SkillItemElement element, bool isLearn, LearnSkillDatas.RefreshSkillData? running)
     {
         skillMenuBar.SetElement_Detail(element);
-        view.descriptionText.Value = StringTable.Compose(new SkillDescription(element).GetDescriptionText);
+        view.descriptionText.Value = StringTable.Compose(new SkillDescription(element, isLearn,
+            planningUsed: running?.IsUsing() ?? false, planningTime: running?.GetRefreshSkillRestTimeSec() ?? 0).GetDescriptionText);
     }
 
     public void SetButtonVisible(bool visible) => view.levelRootObj.Active = visible;
