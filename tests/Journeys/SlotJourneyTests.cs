@@ -106,7 +106,7 @@ public sealed class SlotJourneyTests : BagJourney
         Settle();
         Choose<Button>("Move across");
         Until(() => page.right.itemList.GetItems(Hum) is [{ itemCount: 5 }], "all five", seconds: 5);
-        Assert.Equal("Grown to level 0 (0%)\n→ <color=#ffff00>level 1 (75%)</color>", page.currentLevelText.Value);
+        Assert.Equal("Grown to level 0 (0%) → <color=#00ff00>level 1 (75%)</color>", page.currentLevelText.Value);
         Click(page.UpgradeButton);
         AnswerYes();
         Until(() => Worn.Slots is [{ OrbLevel: 1, OrbExp: 60 }] && !page.Exists() && Page.itemList.GetItems(Hum).Count == 0, "a larger bead", seconds: 10);

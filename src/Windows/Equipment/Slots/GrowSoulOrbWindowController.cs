@@ -52,7 +52,7 @@ public sealed class GrowSoulOrbWindowController : FeedingWindowController
     }
 
     protected override string GetLevelText(Growth growth) =>
-        expAmount == 0 ? NowText(upgradeTarget) : $"{NowText(upgradeTarget)}\n{StringTable.GetStringTable(GrowSoulOrbUI8, growth.Level, (int)(growth.Rate * 100))}";
+        expAmount == 0 ? NowText(upgradeTarget) : $"{NowText(upgradeTarget)} {StringTable.GetStringTable(GrowSoulOrbUI8, growth.Level, (int)(growth.Rate * 100))}";
 
     protected override void ShowCost()
     {

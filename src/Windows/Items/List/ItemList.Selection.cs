@@ -101,7 +101,10 @@ public partial class ItemList
     {
         if (displayItemUniqueNoList.Count == 0 || !isUnderCellClick)
             return;
-        if (IsDisplay(selectingCellItemUniqueNo))
+        // Where several can be chosen, a click would choose one more.
+        if (!isSingleSelectionMode && IsDisplay(selectingCellItemUniqueNo))
+            onSelectItem.Raise(GetItem(selectingCellItemUniqueNo));
+        else if (IsDisplay(selectingCellItemUniqueNo))
             OnClickCell(GetItem(selectingCellItemUniqueNo));
         else if (isAnySelection && IsDisplay(nextSelectItemUniqueNo))
             OnClickCell(GetItem(nextSelectItemUniqueNo));

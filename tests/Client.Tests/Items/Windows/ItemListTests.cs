@@ -66,6 +66,9 @@ public class ItemListTests : WindowTest
             _list.SelectItem(2, true);
         _list.SelectItem(1, true);
         Assert.Equal((1, 2L, 4), (_list.selectingCellCount, _list.selectingCellItemUniqueNo, _list.totalStackCount));
+        // A change of what is listed chooses nothing.
+        _list.UpdateItem(Item(2, Wool, 8), true);
+        Assert.Equal(4, _list.selectingCellDic[2]);
     }
 
     [Fact]

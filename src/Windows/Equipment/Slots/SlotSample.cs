@@ -1,0 +1,25 @@
+using System.Runtime.CompilerServices;
+using static InventoryListResponsePacket;
+using static StringTable.TableData;
+
+/// <summary>Things that can be set into the slots of a blade.</summary>
+static class SlotSample
+{
+    [ModuleInitializer]
+    internal static void Register() => WindowPreview.AddSample<ItemListContentView>(Fill);
+
+    static void Fill(ItemListContentView page)
+    {
+        page.weightRoot.Active = page.frameRoot.Active = page.ExtraDropDown.Object.Active = page.OptionView.Active = false;
+        page.FilterDownMenu.AddOptions(ItemListController.FilteringTypesToStrings([ItemListController.FilteringType.ASTERISK]));
+        page.SortDropDown.AddOptions(SortFilterUtil.ConvertSortKindToStrings([SortFilterUtil.SortKind.CATEGORY])!);
+        var list = page.itemList;
+        list.equipChecker = new();
+        list.AddRangeItem(GlobalResources.instance.itemData.values.Where(item => item.isSlotAttachItem)
+            .Select((item, at) => new Bag { itemNo = item.itemNo, itemUniqueNo = at + 1, itemCount = item.maxStack > 1 ? 2 : 1, growSoulOrbData = Equip.GrowSoulOrbUtil.GetEffectInfo(item, 3, 50) }));
+        var chosen = list.GetItem(1);
+        list.SelectItem(chosen, true);
+        page.chosen.AddButton(StringTable.GetStringTable(ItemDetailUI39), chosen, _ => { }, isActive: true, isMain: true);
+        page.chosen.Show(chosen, list, (callback, item) => ItemDescription.SetDescriptionImpl(callback, item, null, null));
+    }
+}
