@@ -90,8 +90,8 @@ public static partial class ItemDescription
     /// <summary>The characters for whom the cases count the item.</summary>
     public static string SetCommonCaseMarkingDesc(CommonCaseData data)
     {
-        string[] lines = [Text(CommonCaseUI9), .. data.crystalCaseMarkingChr ?? [], .. data.elementCaseMarkingChr ?? [], .. data.badStatusResistCaseMarkingChr ?? []];
-        return lines.Any(line => line.Length > 0) ? SetColorTag(ColorTag.yellow, string.Join('\n', lines.Where(line => line.Length > 0))) : "";
+        string[] names = [.. data.crystalCaseMarkingChr ?? [], .. data.elementCaseMarkingChr ?? [], .. data.badStatusResistCaseMarkingChr ?? []];
+        return names.Length > 0 ? SetColorTag(ColorTag.yellow, string.Join('\n', names.Prepend(Text(CommonCaseUI9)).Where(line => line.Length > 0))) : "";
     }
 
     static string StatusLines(ItemElement item, int level)

@@ -87,7 +87,7 @@ public sealed class PenaltyDeliveryContentViewController : FrameContentViewContr
         }
         var count = 0;
         var dialog = CountInputDialogWithItem.Create(answer => count = answer.result ? answer.inputCount : 0, Math.Min(held, most), 1, 1, "",
-            $"{StringTable.GetStringTable(PenaltyDeliveryUI2)}\n{StringTable.GetStringTable(PenaltyDeliveryUI6)}:{held.DigitText()}");
+            $"{StringTable.GetStringTable(PenaltyDeliveryUI2)}\n{StringTable.GetStringTable(PenaltyDeliveryUI6)}: {held.DigitText()}");
         dialog.itemCell.SetInfo(new(free[0], null, 0, isCloneItem: false));
         yield return dialog;
         dst([.. Part(free, count)]);

@@ -48,7 +48,6 @@ public abstract partial class ItemSelectInventoryListController : ItemTradeListC
         yield return base.StartContent(contentView);
         foreach (var side in sides)
             (side.itemList.infoType, side.itemList.onLoadCell) = (itemCellInfoType, onLoadCell);
-        InitInventoryDropdown();
         UpdateItemLists();
         SelectTop(contentView.left);
         StartContentAfterProcess();
@@ -88,17 +87,20 @@ public abstract partial class ItemSelectInventoryListController : ItemTradeListC
             selectingSide.Filter(isUpdateScrollValue);
     }
 
+    // The data may have other storages than before.
     void InitInventoryDropdown()
     {
-        var choices = currentContent!.left.extraDropDown.Object;
+        var (choices, shown) = (currentContent!.left.extraDropDown.Object, ShownInventory);
         choices.Active = true;
-        inventoryDropdownWrapper = choices.Get<DropdownWrapper>() ?? choices.Add<DropdownWrapper>();
-        inventoryDropdownWrapper.AddOptions(listData.inventoryTypeList.ConvertAll(type => KeyValuePair.Create(type, BlacksmithUtil.InventoryTypeToString(type))));
+        inventoryDropdownWrapper ??= choices.Get<DropdownWrapper>() ?? choices.Add<DropdownWrapper>();
+        inventoryDropdownWrapper.AddOptions(listData.inventoryTypeList.ConvertAll(type => KeyValuePair.Create(type, BlacksmithUtil.InventoryTypeToString(type))),
+            shown is { } type && listData.inventoryTypeList.Contains(type) ? type : null);
         inventoryDropdownWrapper.onValueChanged = type => UpdateInventoryList((InventoryType)type);
     }
 
     void UpdateItemLists()
     {
+        InitInventoryDropdown();
         UpdateInventoryList(ShownInventory);
         SelectionRight();
         rightList.ClearAllItem();

@@ -69,6 +69,7 @@ public partial class ItemBagController
         { itemsubKind: SKILL_RESET } when Player.jobElement is { unableSkillReset: true } => Tell(ItemCheckUI43),
         _ when NeedsMissingWindow(element) => SayMissing(element),
         _ when SlotItemUse.Of(this, item) is { } task => task,
+        _ when CaseExpansion.Of(this, item) is { } task => task,
         _ => UseCommand(item, extendMultiUseItem: false),
     };
 

@@ -1,0 +1,52 @@
+using System.Collections;
+using static ItemElement;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>What using a drawer or a cushion from the bag means: a case becomes larger, by as many as the player chooses.</summary>
+static class CaseExpansion
+{
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    /// <summary>The task in which it is used; none for what does something else.</summary>
+    public static IEnumerator? Of(ItemBagController window, Bag item) => !Constants.enableIntegrateEquip ? null : item.itemElement?.itemsubKind switch
+    {
+        NewItemSubKind.CRYSTALCASE_FRAME_EXPAND => ExpandCaseSlot(window, item, list => list.crystalCaseCapacity, Constants.crystalCaseExtendMax, Constants.crystalCaseCompressRate),
+        NewItemSubKind.ELEMENTCASE_FRAME_EXPAND => ExpandCaseSlot(window, item, list => list.elementCaseCapacity, Constants.elementCaseExtendMax, Constants.elementCaseCompressRate),
+        NewItemSubKind.BADSTATUS_RESIST_CASE_FRAME_EXPAND => ExpandCaseSlot(window, item, list => list.resistCaseCapacity, Constants.resistCaseExtendMax, Constants.resistCaseCompressRate),
+        NewItemSubKind.PET_CASE_FRAME_EXPAND => ExpandCaseSlot(window, item, list => list.petCaseCapacity, Constants.petCaseExtendMax, Constants.petCaseCompressRate),
+        _ => null,
+    };
+
+    static IEnumerator ExpandCaseSlot(ItemBagController window, Bag item, Func<EquipListResponsePacket, int> capacityOf, int limit, float rate)
+    {
+        int? known = null;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetEquipInfoListStart(list => known = capacityOf(list)));
+        if (known is not { } capacity)
+            yield break;
+        var (element, count) = (item.itemElement!, 0);
+        var step = element.generalValue1;
+        if (capacity >= limit || step < 1 || limit - capacity < step)
+        {
+            yield return OkDialog.Create(null, "", StringTable.GetStringTable(capacity >= limit ? ItemBagMenuUI69 : ItemBagMenuUI73));
+            yield break;
+        }
+        var dialog = CountInputDialog.Create(answer => count = answer.result ? answer.inputCount : 0, Math.Min(item.itemCount, (limit - capacity) / step), 1, 1, "", "");
+        dialog.countInput.onValueChangedEvent.Add(Preview);
+        Preview(1);
+        yield return dialog;
+        if (count > 0)
+            yield return window.ItemMultiUseTask(item, count);
+
+        void Preview(int chosen)
+        {
+            var larger = capacity + chosen * step;
+            dialog.messageText.Value = $"{element.fullName}\n\n{StringTable.GetStringTable(ItemBagMenuUI70, rate)}\n\n"
+                + $"{StringTable.GetStringTable(ItemBagMenuUI71, capacity, Colored(larger))}\n{StringTable.GetStringTable(ItemBagMenuUI72, (int)(capacity / rate), Colored((int)(larger / rate)))}";
+
+            string Colored(int number) => larger < limit ? $"{number}" : $"<color=red>{number}</color>";
+        }
+    }
+}
