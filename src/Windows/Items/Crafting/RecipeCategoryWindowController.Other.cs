@@ -1,6 +1,8 @@
+using System.Collections;
+using static AvatarRecycleUtil;
 using static StringTable.TableData;
 
-// Workshops that also take costumes apart.
+// Workshops that also take costumes apart, or make others of them.
 public partial class RecipeCategoryWindowController
 {
     const int ADD_ALL_EVENT_NO = 1, ADD_AVATAR_RECYCLE1_EVENT_NO = 3, ADD_AVATAR_RECYCLE2_EVENT_NO = 4, ADD_AVATAR_RECYCLE_EVENT_NO = 5;
@@ -11,9 +13,34 @@ public partial class RecipeCategoryWindowController
     bool EnableAvatarRecycle2 => eventNo is ADD_AVATAR_RECYCLE2_EVENT_NO or ADD_AVATAR_RECYCLE_EVENT_NO;
 
     void OnClickAvatarRecycleCategory() => contentView.ShowOther(StringTable.GetStringTable(CreateUI48),
-        (StringTable.GetStringTable(AvatarRecycleUI10), () => NotOpenYet.Tell("recycling costumes")),
-        (StringTable.GetStringTable(AvatarRecycleUI11), () => NotOpenYet.Tell("exchanging the coins of recycled costumes")));
+        (StringTable.GetStringTable(AvatarRecycleUI10), () => AvatarRecycleSelectController.Create(frameWindowNavigation).OnCloseEvent.Add(UpdateInventory)),
+        (StringTable.GetStringTable(AvatarRecycleUI11), () => StartTask(ExchangeCoins())));
 
     void OnClickAvatarRecycle2Category() => contentView.ShowOther(StringTable.GetStringTable(CreateUI50),
-        (StringTable.GetStringTable(CreateUI21), () => NotOpenYet.Tell("making new costumes of old ones")));
+        (StringTable.GetStringTable(CreateUI21), OnClickAvatarRecycle2));
+
+    IEnumerator ExchangeCoins()
+    {
+        var (inventory, coin) = (dataController.inventory, GlobalResources.instance.constData.GetValue(GameConstants.AVATARRECYCLE_USE_ITEMNO, 0));
+        var coins = new[] { InventoryType.BAG, InventoryType.GARAGE }.SelectMany(place => inventory.ItemList(place) ?? []).Where(item => item.itemNo == coin && !item.locked);
+        yield return AvatarRecycleCoinExchangeTask(result => UpdateInventory(result == ServerApiResult.GAMEAPIRESULT_OK), [.. coins]);
+    }
+
+    void OnClickAvatarRecycle2()
+    {
+        var inventory = dataController.inventory;
+        var window = AvatarRecycle2BaseSelectController.Create(frameWindowNavigation);
+        window.SetInventory(
+            [.. (inventory.ItemList(InventoryType.BAG) ?? []).Where(item => CheckAvatarRecycle2FromInventory(item, inventory.EquipChecker))],
+            [.. (inventory.ItemList(InventoryType.GARAGE) ?? []).Where(item => CheckAvatarRecycle2FromInventory(item, null))]);
+        window.OnComplete = () => UpdateInventory(true);
+    }
+
+    /// <summary>What was used up, or came of it, counts for the recipes, too.</summary>
+    void UpdateInventory(bool isChanged)
+    {
+        isUpgraded |= isChanged;
+        if (isChanged)
+            StartTask(CommonUtilBase.WhileConnecting(UpdateAll()));
+    }
 }

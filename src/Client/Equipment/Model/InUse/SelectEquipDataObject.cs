@@ -23,7 +23,14 @@ public sealed class SelectEquipDataObject
 
     public int Length => Enum.GetValues<EquipSite>().Length;
 
-    public void Set(EquipSite site, EquipData item) => _selectItems[site] = item;
+    /// <summary>Without an item the place is free again.</summary>
+    public void Set(EquipSite site, EquipData? item)
+    {
+        if (item is null)
+            _selectItems.Remove(site);
+        else
+            _selectItems[site] = item;
+    }
 
     public EquipData? Get(EquipSite site) => _selectItems.GetValueOrDefault(site);
 

@@ -1,0 +1,19 @@
+namespace AvatarGarage;
+
+/// <summary>Brings costumes from the box of the paid shop into the wardrobe.</summary>
+public sealed class AvatarGarageMoveFromShopRequestPacket() : EmptyRequestPacket(PacketType.PACKET_TYPE_MOVE_AVATAR_GARAGE_ITEM_FROM_SHOPBOX);
+
+public sealed class AvatarGarageMoveFromShopResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public int successCount, failedCount;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        if (!c.More())
+            return;
+        c.I32(ref successCount);
+        c.I32(ref failedCount);
+    }
+}

@@ -1,0 +1,43 @@
+using GELM.Preview;
+
+/// <summary>The costumes that can become others, and what the chosen one can become.</summary>
+public sealed class AvatarRecycle2BaseSelectContentView : FrameContentViewAbstract
+{
+    public const string path = "GELM/CreateItem/AvatarRecycle2BaseSelectContentView";
+
+    readonly List<ItemCell> recipeCells = [];
+    int recipeCellCount;
+
+    [Bound] SceneObject _previewRootObj = null!, _descriptionRootObj = null!;
+    [Bound] DropDown _inventoryDropDown = null!;
+
+    public DropDown inventoryDropDown => _inventoryDropDown;
+    [field: Bound] public DropDown sortDropDown { get; } = null!;
+    [field: Bound] public ItemList itemList { get; } = null!;
+    [field: Bound] public ScrollView recipeList { get; } = null!;
+    [field: Bound] public Toggle previewToggle { get; } = null!;
+    [field: Bound] public Toggle descriptionToggle { get; } = null!;
+    [field: Bound] public AvatarViewer avatarViewer { get; } = null!;
+    [field: Bound] public ScrollView descriptionScrollView { get; } = null!;
+    [field: Bound] public Text descriptionText { get; } = null!;
+    [field: Bound] public Button decideButton { get; } = null!;
+    [field: Bound] public Text decideButtonText { get; } = null!;
+
+    public ItemCell AddRecipeCell(Action<ItemCell> action, ItemElement item)
+    {
+        if (recipeCellCount == recipeCells.Count)
+            recipeCells.Add(UIUtil.CreateUI<ItemCell>(ItemCell.path, recipeList.Content!.Object));
+        var cell = recipeCells[recipeCellCount++];
+        cell.Object.Active = true;
+        cell.SetInfo(new ItemCellDispData(item, 0), action);
+        return cell;
+    }
+
+    public void ClearRecipeCells()
+    {
+        recipeCells.ForEach(cell => cell.Object.Active = false);
+        recipeCellCount = 0;
+    }
+
+    public void SwapInfomation(bool showPreview) => (_previewRootObj.Active, _descriptionRootObj.Active) = (showPreview, !showPreview);
+}

@@ -1,0 +1,34 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>Lets the player pick what goes into the costume that becomes another one.</summary>
+public sealed class AvatarRecycle2MaterialSelectController : AvatarRecycleListController
+{
+    AvatarRecycle2Element recipeElement = null!;
+    long baseItemUID;
+
+    public override string frameTitle => StringTable.GetStringTable(AvatarRecycle2UI8);
+
+    protected override ItemElement? Product => GlobalResources.instance.itemData.Find(recipeElement.create_item);
+    protected override int NeededCount => recipeElement.cost_amount;
+
+    public static AvatarRecycle2MaterialSelectController Create(FrameWindowNavigation navigation) => Create<AvatarRecycle2MaterialSelectController>(navigation);
+
+    public void SetBaseInfo(AvatarRecycle2Element recipe, long baseItemUID) => (recipeElement, this.baseItemUID) = (recipe, baseItemUID);
+
+    // What is locked stays out of it: the server would not use it up.
+    protected override bool CanBeUsed(Bag item) =>
+        item.itemUniqueNo != baseItemUID && !item.locked && AvatarRecycleUtil.CheckMaterialToAvatarRecycle2(item, recipeElement, equipChecker);
+
+    protected override IEnumerator Recycle(long[] uids)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return AvatarRecycleUtil.AvatarRecycle2Task(answer => result = answer, recipeElement, baseItemUID, uids);
+        if (result != GAMEAPIRESULT_OK)
+            yield break;
+        completeRecycle = true;
+        OnClickBackButton();
+    }
+}

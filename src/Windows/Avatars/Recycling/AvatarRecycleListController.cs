@@ -1,0 +1,86 @@
+using System.Collections;
+using static DialogBase;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>A window in which the player picks so many costumes of bag and garage to be used up.</summary>
+public abstract class AvatarRecycleListController : ItemSelectInventoryListController
+{
+    ItemSellContentView itemSellContent = null!;
+
+    /// <summary>Whether anything was made of costumes here.</summary>
+    protected bool completeRecycle;
+
+    /// <summary>Told when the player leaves.</summary>
+    public GameEvent<bool> OnCloseEvent { get; } = new();
+
+    protected override string templatePath => ItemSellContentView.path;
+
+    /// <summary>What comes of it.</summary>
+    protected abstract ItemElement? Product { get; }
+    protected abstract int NeededCount { get; }
+
+    public override void OnClickBackButton()
+    {
+        base.OnClickBackButton();
+        OnCloseEvent.Raise(completeRecycle);
+    }
+
+    protected abstract bool CanBeUsed(Bag item);
+
+    protected abstract IEnumerator Recycle(long[] uids);
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return CommonUtilBase.WhileConnecting(LoadLists());
+        yield return base.StartWindow();
+    }
+
+    protected IEnumerator LoadLists()
+    {
+        var lists = new OrderedDictionary<InventoryType, List<Bag>> { [InventoryType.BAG] = [], [InventoryType.GARAGE] = [] };
+        yield return equipChecker.Initialize();
+        yield return CommonApi.ListupBagStart((items, _) => lists[InventoryType.BAG].AddRange(items.Where(CanBeUsed)));
+        yield return CommonApi.ListupGarageStart((items, _) => lists[InventoryType.GARAGE].AddRange(items.Where(CanBeUsed)));
+        listData.Init(lists);
+        listData.maxBorderNum = NeededCount;
+    }
+
+    protected override void StartContentAfterProcess()
+    {
+        itemSellContent = (ItemSellContentView)currentContent!;
+        itemSellContent.buyButtonText.Value = StringTable.GetStringTable(CreateUI5);
+        itemSellContent.buyButton.OnClick.Add(() => StartTask(RecycleCommand()));
+        itemSellContent.left.filterDropDown.Object.Active = itemSellContent.left.displayOptionButton.Object.Active = false;
+        itemSellContent.amountLabel.Value = StringTable.GetStringTable(AvatarRecycle2UI9);
+        itemSellContent.amount.Value = Product?.jpName ?? "";
+        itemSellContent.haveMoneyLabel.Value = StringTable.GetStringTable(AvatarRecycle2UI10);
+        UpdateBagInfo();
+    }
+
+    protected override void UpdateItemCountText()
+    {
+        base.UpdateItemCountText();
+        if (!itemSellContent.Exists())
+            return;
+        var isEnough = listData.selectItemNum >= NeededCount;
+        itemSellContent.haveMoney.Value = isEnough ? $"{listData.selectItemNum}/{NeededCount}" : $"<color=red>{listData.selectItemNum}/{NeededCount}</color>";
+        itemSellContent.buyButton.Interactable = isEnough;
+    }
+
+    protected override void OnMoveToRight(Bag item, int count)
+    {
+        if (listData.IsMaxBorderNum())
+            OkDialog.Create(null, StringTable.GetStringTable(AvatarRecycle2UI8), StringTable.GetStringTable(AvatarRecycle2UI14), BackgroundType.TintButton);
+        else
+            base.OnMoveToRight(item, count);
+    }
+
+    IEnumerator RecycleCommand()
+    {
+        var isMeant = false;
+        yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(AvatarRecycle2UI18), StringTable.GetStringTable(AvatarRecycle2UI17));
+        if (isMeant)
+            yield return Recycle([.. listData.selectItemInfoList.Select(info => info.item.itemUniqueNo)]);
+    }
+}

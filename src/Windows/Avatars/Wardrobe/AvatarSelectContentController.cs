@@ -1,0 +1,189 @@
+using Equip;
+using GELM.Preview;
+using Morvik.AvatarWarehouse;
+using Morvik.Filter;
+using static AvatarPartEditContentView;
+using static EquipSite;
+using static ItemElement.NewItemKind;
+using static ItemElement.NewItemSubKind;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>Lets the player try on what lies in the wardrobe, place by place, and take his picks out together.</summary>
+public sealed partial class AvatarSelectContentController : Component
+{
+    const int MostCells = 15;
+
+    static readonly SortFilterUtil.SortKind[] _sortType = [SortFilterUtil.SortKind.CATEGORY, SortFilterUtil.SortKind.ALPHABET_ASC];
+
+    readonly AvatarDisplay _avatarCache = new();
+    readonly SelectEquipDataObject _currentEquipData = new();
+    FrameWindowControllerAbstract _frameWindowCon = null!;
+    AvatarWarehouseDataObject _avatarWarehouseData = null!;
+    SelectEquipDataObject _equipData = null!;
+    AvatarPartEditContentView _view = null!;
+    Bag[] _currentItemList = [];
+    EquipSite _currentEquipSite;
+    InventoryType _destinationInventory = InventoryType.BAG;
+    Equip.EquipData? _currentSelectedItem;
+    List<EquipSite> _equipCategoryList = [];
+
+    public AvatarPartEditContentView View => _view;
+
+    /// <param name="frameWindowCon">The window around the page.</param>
+    /// <param name="dataObject">What lies where.</param>
+    /// <param name="equipData">Takes the picks.</param>
+    public static AvatarSelectContentController Create(FrameWindowControllerAbstract frameWindowCon, AvatarWarehouseDataObject dataObject, SelectEquipDataObject equipData)
+    {
+        var view = UIUtil.CreateUI<AvatarPartEditContentView>(path, frameWindowCon.frameWindow.viewArea.Object);
+        var page = view.Object.GetOrAdd<AvatarSelectContentController>();
+        (page._view, page._frameWindowCon, page._avatarWarehouseData, page._equipData) = (view, frameWindowCon, dataObject, equipData);
+        return page;
+    }
+
+    public void Initialize(EquipSite equipSite)
+    {
+        _currentEquipSite = equipSite;
+        SetTexts();
+        _equipCategoryList = GetPossibleEquipSiteList(_avatarWarehouseData);
+        foreach (var item in _avatarWarehouseData.GetItemList(AvatarWarehouseDataObject.AvatarListType.Bag))
+        {
+            if (_avatarWarehouseData.EquipChecker.CheckEquipSiteWithAvatar(item.itemUniqueNo) is not None and var site)
+                _currentEquipData.Set(site, new BagEquipData(item));
+        }
+        _view.equipListController.onLoadCellEvent.Add(OnLoadCell);
+        _view.viewer.enablePreview = true;
+        _avatarCache.set(PlayerController.inst.avatarDisplay);
+        _view.viewer.PreviewStart(_avatarCache);
+        _view.sortTypeDropDown.ClearOptions();
+        _view.sortTypeDropDown.AddOptions(SortFilterUtil.ConvertSortKindToStrings(_sortType)!);
+        _view.sortTypeDropDown.OnValueChanged.Add(_ => EquipListUpdate());
+        _view.keywordInput.OnEndEdit.Add(_ => EquipListUpdate());
+
+        var places = _view.equipCategoryController;
+        _equipCategoryList.ForEach(site => places.AddOrSet(site, _currentEquipData.Get(site), emphasize: false));
+        places.SetCurrentEquip(equipSite);
+        places.OnChangedValue.Add(site =>
+        {
+            _view.SwapMenuForCategoryAndEquip(false);
+            ChangeCategory(site);
+        });
+        _view.optionButton1.OnClick.Add(Refresh);
+        _view.optionButton2.OnClick.Add(SwapChangeDestinationInventory);
+        _view.optionButton3.OnClick.Add(() => StartTakeOutTask());
+        _view.optionButton4.OnClick.Add(OnClickBack);
+        _view.optionButton5.OnClick.Add(OnClickDecide);
+        ChangeDestinationInventory(_destinationInventory);
+        ShowPickCount();
+    }
+
+    /// <summary>The places that the player has.</summary>
+    public static List<EquipSite> GetPossibleEquipSiteList(AvatarWarehouseDataObject data) =>
+    [
+        RightHand, LeftHand, Head, Tops, Bottoms,
+        .. ((EquipSite[])[Accessory1, Accessory2, Accessory3, Accessory4]).Take(data.AvatarAccessoryCapacity),
+        .. Enumerable.Range(0, 4).Where(flag => data.equipList?.is_available_avatar_accessory[flag] ?? false)
+            .Select(flag => EquipEnumConverter.AccessoryExtendPartsToEquipSite((EquipListResponsePacket.AccessoryExtendParts)flag)),
+    ];
+
+    public void ChangeDestinationInventory(InventoryType type)
+    {
+        _destinationInventory = type == InventoryType.GARAGE ? type : InventoryType.BAG;
+        _view.optionButton2Text.Value = StringTable.GetStringTable(_destinationInventory == InventoryType.GARAGE ? AvatarWarehouseUI7 : AvatarWarehouseUI6);
+    }
+
+    public void SwapChangeDestinationInventory() =>
+        ChangeDestinationInventory(_destinationInventory == InventoryType.BAG ? InventoryType.GARAGE : InventoryType.BAG);
+
+    public void ChangeCategory(EquipSite site)
+    {
+        (_currentEquipSite, _currentSelectedItem) = (site, _equipData.Get(site));
+        _view.partTitleText.Value = ItemUtil.NameOfEquip(site);
+        EquipListUpdate();
+        _view.equipListController.SetPosition(Math.Max(Array.FindIndex(_currentItemList, item => item.itemUniqueNo == _currentSelectedItem?.uniqueId), 0));
+    }
+
+    public void EquipListUpdate()
+    {
+        Filtering();
+        var list = _view.equipListController;
+        list.contentCount = _currentItemList.Length;
+        list.cellViewCount = Math.Min(_currentItemList.Length, MostCells);
+        list.Reload();
+        _view.equipNoContentText.Object.Active = _currentItemList.Length == 0;
+        UpdatePreview();
+    }
+
+    public void Filtering()
+    {
+        var (isHand, subKinds) = (_currentEquipSite is RightHand or LeftHand, SubKindsOf(_currentEquipSite));
+        var kinds = new ItemKindFilter().AddKind(isHand ? AVATAR_WEAPON : AVATAR_ARMOR);
+        if (_currentEquipSite == LeftHand)
+            kinds.AddKind(AVATAR_ARMOR);
+        var only = subKinds.Length > 0 ? new ItemSubKindFilter() : null;
+        foreach (var kind in subKinds)
+            only!.AddKind(kind, isWeapon: false);
+        _currentItemList = [.. _avatarWarehouseData.GetFilteredItemList(AvatarWarehouseDataObject.AvatarListType.AvatarWarehouse, kinds,
+            new(KeywordFilter.SearchType.KeyWord, _view.keywordInput.Text), only, IsFree, _sortType[_view.sortTypeDropDown.Value])];
+
+        // What is picked for one place is not there for another.
+        bool IsFree(Bag item) => (_currentEquipSite != LeftHand || item.itemElement!.isLeftHandAllow)
+            && !Enum.GetValues<EquipSite>().Any(site => site != _currentEquipSite && _equipData.Get(site)?.uniqueId == item.itemUniqueNo);
+    }
+
+    public void OnLoadCell(SceneObject cell, int index)
+    {
+        if (index >= _currentItemList.Length)
+            return;
+        var item = _currentItemList[index];
+        var shown = new ItemCellDispData(item.itemElement, 0) { isSelect = _currentSelectedItem?.uniqueId == item.itemUniqueNo };
+        cell.Get<ItemCell>()!.SetInfo(shown, _ => SelectCell(index));
+    }
+
+    /// <summary>Tries something on; the same once more takes it off again.</summary>
+    public void SelectCell(int index)
+    {
+        _currentSelectedItem = index < 0 || index >= _currentItemList.Length || _currentItemList[index].itemUniqueNo == _currentSelectedItem?.uniqueId
+            ? null : new BagEquipData(_currentItemList[index]);
+        UpdatePreviewPart(_currentSelectedItem);
+        _view.equipListController.Reload();
+    }
+
+    public void UpdatePreview() => UpdatePreviewPart(_equipData.Get(_currentEquipSite));
+
+    /// <summary>Shows the picks over what the player wears now, with something else in the chosen place.</summary>
+    void UpdatePreviewPart(Equip.EquipData? tried)
+    {
+        _avatarCache.set(PlayerController.inst.avatarDisplay);
+        foreach (var site in _equipCategoryList)
+        {
+            if ((site == _currentEquipSite ? tried : _equipData.Get(site))?.itemElement is not { itemNo: var no })
+                continue;
+            AvatarViewer.SetupCompositeArmor(no, _avatarCache);
+            AvatarViewer.RemoveCheckCompositeArmor(no, _avatarCache);
+            _avatarCache.SetEquipItemId(no, site);
+        }
+        _view.viewer.PreviewUpdate(_avatarCache);
+    }
+
+    static ItemElement.NewItemSubKind[] SubKindsOf(EquipSite site) => site switch
+    {
+        RightHand or LeftHand => [],
+        Head => [HEAD],
+        Tops => [TOP_BODY, COMPOSITE_HEAD_TOP, COMPOSITE_TOP_UNDER, COMPOSITE_HEAD_TOP_UNDER, COMPOSITE_ALL],
+        Bottoms => [UNDER_BODY],
+        _ => [ACCESSORY],
+    };
+
+    void SetTexts()
+    {
+        _view.equipNoContentText.Value = StringTable.GetStringTable(EquipMainUI10);
+        _view.keywordInputPlaceholder.Value = StringTable.GetStringTable(AvatarWarehouseUI72);
+        _view.partTitleText.Value = StringTable.GetStringTable(AvatarWarehouseUI85);
+        _view.optionButton1Text.Value = StringTable.GetStringTable(AvatarWarehouseUI84);
+        _view.optionButton3Text.Value = StringTable.GetStringTable(AvatarWarehouseUI31);
+        _view.optionButton4Text.Value = StringTable.GetStringTable(BackUI1);
+        _view.optionButton5Text.Value = StringTable.GetStringTable(EnterUI1);
+        _view.destinationText.Value = StringTable.GetStringTable(AvatarWarehouseUI80);
+    }
+}

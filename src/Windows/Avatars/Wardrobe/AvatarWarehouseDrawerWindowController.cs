@@ -1,0 +1,32 @@
+using System.Collections;
+using Equip;
+using Morvik.AvatarWarehouse;
+using static StringTable.TableData;
+
+/// <summary>The window in which the player tries on what lies in the wardrobe, and takes it out.</summary>
+public sealed class AvatarWarehouseDrawerWindowController : FrameWindowControllerWithCacheContentView
+{
+    readonly AvatarWarehouseDataObject _avatarWarehouseData = new();
+    readonly SelectEquipDataObject _equipData = new();
+    AvatarSelectContentController _avatarSelectWindow = null!;
+
+    public override string frameTitle => StringTable.GetStringTable(AvatarWarehouseUI30);
+
+    public static AvatarWarehouseDrawerWindowController Create(FrameWindowNavigation? navi) => Create<AvatarWarehouseDrawerWindowController>(navi);
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => _avatarSelectWindow.View;
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, false);
+        AddCategory(0, StringTable.GetStringTable(AvatarWarehouseUI42), "", UiWindowNameEnum.AvatarWarehouseTopMenu);
+        yield return CommonUtilBase.WhileConnecting(_avatarWarehouseData.Initialize());
+        _avatarSelectWindow = AvatarSelectContentController.Create(this, _avatarWarehouseData, _equipData);
+        _avatarSelectWindow.Initialize(EquipSite.RightHand);
+        SelectCategoryById(0);
+    }
+}

@@ -1,0 +1,98 @@
+using System.Collections;
+using static ItemDispCheck;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>The window in which the player carries costumes between bag or garage, on the left, and the wardrobe.</summary>
+public sealed partial class AvatarWarehouseTradeController : ItemTradeListController
+{
+    static readonly string taskBlockKey = "AvatarWarehouseTradeController::taskBlockKey";
+
+    InventoryType depositType = InventoryType.BAG;
+
+    public override string frameTitle => StringTable.GetStringTable(AvatarWarehouseUI86);
+
+    static PlayerStatus Status => PlayerController.inst.playerStatus;
+
+    public static AvatarWarehouseTradeController Create(FrameWindowNavigation? navi) => Create<AvatarWarehouseTradeController>(navi);
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, false);
+        AddCategory(0, "", contentViewPath, UiWindowNameEnum.AvatarWarehouseTopMenu);
+        SelectCategoryById(0);
+        yield return CommonUtilBase.WhileConnecting(Init());
+    }
+
+    protected override IEnumerator StartContent(ItemTradeListContentView contentView)
+    {
+        yield return base.StartContent(contentView);
+        contentView.right.searchPlaceholderText.Value = StringTable.GetStringTable(AvatarWarehouseUI72);
+        var places = contentView.left.extraDropDown;
+        places.Object.Active = true;
+        SetOptions(places, [StringTable.GetStringTable(SubMenuUI8), StringTable.GetStringTable(WarehouseDepositUI13)], index =>
+        {
+            depositType = index == 0 ? InventoryType.BAG : InventoryType.GARAGE;
+            StartTask(CommonUtilBase.WhileConnecting(LeftListUpdate()));
+        });
+    }
+
+    protected override void SetupFilteringDropdown(ItemTradeListSide side) => side.filterDropDown.Object.Active = false;
+
+    protected override void CreateDetailFilteringButtons()
+    {
+        DetailFilteringElement[] groups =
+            [AvatarGroup, AvatarWeaponGroup, AvatarHeadGroup, AvatarTopGroup, AvatarUnderGroup, AvatarShieldGroup, AvatarAccessoryGroup, AvatarOtherGroup];
+        foreach (var side in sides)
+        {
+            foreach (var group in groups)
+                side.AddFilteringButton(group, currentContent!.filteringButtonTemplate, check => ClickFilteringButton(side, check));
+        }
+    }
+
+    protected override void CreateCommand(Bag item)
+    {
+        base.CreateCommand(item);
+        AddButton(StringTable.GetStringTable(isSelectingLeft ? AvatarWarehouseUI3 : WarehouseDrawerCountUI3), item, chosen => MoveItem(chosen, countInputValue));
+    }
+
+    IEnumerator Init()
+    {
+        yield return CommonApi.GetCharaStatusStart(Status.UpdateStatus);
+        yield return equipChecker.Initialize();
+        yield return ResetItemList();
+    }
+
+    IEnumerator ResetItemList()
+    {
+        yield return Morvik.ServerAPI.AvatarGarageGetInfo(reply => Fill(currentContent!.right, reply.garageItems ?? [], reply.capacity, 0));
+        yield return LeftListUpdate();
+        if (leftList.frameCount == 0)
+            SelectTop(currentContent!.right);
+    }
+
+    IEnumerator LeftListUpdate()
+    {
+        if (depositType == InventoryType.BAG)
+            yield return CommonApi.GetInventoryItemListStart(reply => Fill(currentContent!.left, reply.inBag, reply.inBagFrameCount, Status.maxWeight));
+        else
+            yield return CommonApi.ListupGarageStart((items, capacity) => Fill(currentContent!.left, items, capacity, 0));
+    }
+
+    void Fill(ItemTradeListSide side, Bag[] items, int maxFrameCount, int maxWeight)
+    {
+        Select(side);
+        side.itemList.ClearAllItem();
+        side.itemList.AddItem([.. items.Where(item => item.itemElement is { isAvatar: true })]);
+        // What else lies there takes room, too.
+        (side.maxFrameCount, side.maxWeight) = (maxFrameCount - items.Length + side.itemList.frameCount, maxWeight);
+        SortAndFiltering(true);
+        UpdateBagInfo();
+    }
+
+    void SelectTop(ItemTradeListSide side)
+    {
+        Select(side);
+        side.itemList.SelectItem(side.itemList.displayTopItemUniqueNo, true);
+    }
+}

@@ -1,0 +1,54 @@
+using Equip;
+using static StringTable.TableData;
+
+/// <summary>The places of the costume, one of which is chosen.</summary>
+public class EquipCategoryListController : Component
+{
+    // The colours in which values on linen are better, and as usual.
+    static readonly Color picked = new(0.071f, 0.384f, 0.365f), worn = new(0.125f, 0.157f, 0.29f);
+
+    readonly Dictionary<EquipSite, EquipCategoryCell> _cellList = [];
+    EquipSite _currentEquipSite = EquipSite.None;
+
+    [Bound] SceneObject _contentRoot = null!;
+
+    public GameEvent<EquipSite> OnChangedValue { get; } = new();
+
+    public EquipSite CurrentEquipSite
+    {
+        get => _currentEquipSite;
+        set => SetCurrentEquip(value);
+    }
+
+    public void AddOrSet(EquipSite site, EquipData? equipData, bool emphasize) => AddOrSet(site, equipData?.itemElement, emphasize);
+
+    /// <param name="site">The place.</param>
+    /// <param name="itemElement">What is on it.</param>
+    /// <param name="emphasize">Whether that is only picked, not worn.</param>
+    public void AddOrSet(EquipSite site, ItemElement? itemElement, bool emphasize)
+    {
+        if (!_cellList.TryGetValue(site, out var cell))
+            _cellList[site] = cell = EquipCategoryCell.Create(ItemUtil.NameOfEquip(site), "", _contentRoot, () => SetCurrentEquip(site));
+        cell.equipNameText.Value = itemElement?.jpName ?? StringTable.GetStringTable(AvatarChangeUI15);
+        cell.equipNameText.Color = emphasize ? picked : worn;
+    }
+
+    public void SetEnable(EquipSite site, bool enable)
+    {
+        if (!_cellList.TryGetValue(site, out var cell))
+            return;
+        if (!enable)
+            AddOrSet(site, (ItemElement?)null, emphasize: false);
+        cell.button.Interactable = enable;
+    }
+
+    public virtual void SetCurrentEquip(EquipSite site)
+    {
+        if (!_cellList.TryGetValue(site, out var chosen))
+            return;
+        foreach (var cell in _cellList.Values)
+            cell.Select(cell == chosen);
+        _currentEquipSite = site;
+        OnChangedValue.Raise(site);
+    }
+}
