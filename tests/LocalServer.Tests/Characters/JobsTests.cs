@@ -36,4 +36,56 @@ public sealed class JobsTests
         using var again = Peer.SignedIn(running, peer.Account);
         Assert.Equal(Blade, Assert.Single(again.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inCharaInfo!).inJobNo);
     }
+
+    [Fact]
+    public void ALaterJobTakesWhatItAsksForAndLeavesASkillOnceItIsMastered()
+    {
+        const int Shearblade = 12, Stormblade = 22, Kitearcher = 13, Shears = 301, LooseSeam = 302, Pinking = 303, WarmShard = 4010081, LostWool = 4010021, EmberHeart = 4010041;
+        using var running = new RunningServer(isGame: true);
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"), channel: 1);
+        using var other = Peer.SignedIn(running);
+        other.Enter(other.Create("Fern"), channel: 1);
+        other.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == peer.Entry.inSeatNumber);
+        var player = running.Server.World.Players.Single(player => player.Character.Name == "Rowan");
+        var character = player.Character;
+        (character.Job, character.Level, character.JobExp) = (Blade, 12, 1600);
+
+        Assert.Equal(GAMEAPIRESULT_OK, Open(Blade));
+        Assert.Equal(100, character.JobExp);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Take(Shearblade));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Open(Kitearcher));
+        Give(WarmShard, 8);
+        Give(LostWool, 19);
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Open(Shearblade));
+        Assert.Equal((8, 19), (Count(WarmShard), Count(LostWool)));
+        Give(LostWool, 2);
+        Assert.Equal(GAMEAPIRESULT_OK, Open(Shearblade));
+        Assert.Equal((0, 1), (Count(WarmShard), Count(LostWool)));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Open(Shearblade));
+        Assert.Equal(GAMEAPIRESULT_OK, Take(Shearblade));
+        // Whoever stands near by is introduced to it anew.
+        other.Wait<MobfieldOutResponse>(gone => gone.seatId == peer.Entry.inSeatNumber);
+
+        character.Skills.AddRange([Shears, LooseSeam]);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Keep(Shears));
+        character.Level = 15;
+        Give(EmberHeart, 5);
+        Give(LostWool, 40);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Open(Stormblade));
+        character.Skills.Add(Pinking);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Keep(AnvilBlow));
+        Assert.Equal(GAMEAPIRESULT_OK, Keep(Shears));
+        Assert.Equal(GAMEAPIRESULT_OK, Open(Stormblade));
+        Assert.Equal(GAMEAPIRESULT_OK, Take(Stormblade));
+        var mastered = peer.Ask<JobStrageRespons>(new JobStrageRequest()).infoS!.Single(job => job.job_no == Shearblade);
+        Assert.Equal((true, Shears), (mastered.is_skill_complete, mastered.master_skillitem_no));
+        Assert.True(running.Server.Skills.IsAtHand(character, Shears));
+
+        ServerApiResult Open(int job) => (ServerApiResult)int.Parse(peer.Ask("LiberationJob", job));
+        ServerApiResult Take(int job) => peer.Ask<JobChangeRespons>(new JobChangeRequest(job)).result;
+        ServerApiResult Keep(int skill) => peer.Ask<JobModifyResponse>(new JobModifyRequest(Shearblade, skill)).result;
+        void Give(int item, int count) => player.Bag.Add(running.Server.Tables.itemData.Find(item)!, count);
+        int Count(int item) => player.Bag.Free(item).Sum(pile => pile.Count);
+    }
 }

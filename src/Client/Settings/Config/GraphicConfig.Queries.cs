@@ -47,10 +47,10 @@ public partial class GraphicConfig
             ? quality_Pet
             : QualityType.None;
 
-    /// <summary>The quality of the effects of a character's skills; none for those that are not shown.</summary>
+    /// <summary>The quality of the effects of a character's skills; none for those that are not shown. Who shows skills in a window shows all of them.</summary>
     public QualityType GetEffectQualityType(FieldPlayerController fpc)
     {
-        var isShown = drawScope_Effect switch
+        var isShown = fpc.IsSkillPrview || drawScope_Effect switch
         {
             DrawScopeType.Nobody => false,
             DrawScopeType.All => true,

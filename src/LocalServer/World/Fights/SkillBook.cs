@@ -87,9 +87,13 @@ public sealed class SkillBook(GlobalResources tables)
 
     /// <summary>What it can use as what it is now. The skills of lines that it has left are not forgotten, but of no use, except for those that it has mastered.</summary>
     public IEnumerable<int> AtHand(Character character) => tables.jobDefaultSkillData.Find(character.Job)
-        .Concat(character.Skills.Where(no => IsTaught(character, no)))
-        .Concat(tables.jobData.FindByJobID(character.Job) is { jobRank: 2 or 3 } ? character.Jobs.Values.Select(job => job.MasterSkill).Where(no => no > 0) : [])
+        .Concat(character.Skills.Where(no => IsOfUse(character, no)))
+        .Concat(tables.jobData.FindByJobID(character.Job) is { jobRank: >= 2, isRank4: false } ? character.Jobs.Values.Select(job => job.MasterSkill).Where(no => no > 0) : [])
         .Distinct();
+
+    // Of the jobs that led to it, a character goes on using the first one's skills. The bar shows the same.
+    bool IsOfUse(Character character, int item) => tables.jobData.FindByJobID(character.Job) is { } now && Array.Exists(tables.jobData.FindJobSeries(now.id),
+        job => (job == now || job.jobRank < (now.isRank4 ? 1 : 2)) && LevelsOf(job.id).Contains(item));
 
     public bool IsAtHand(Character character, int item) => AtHand(character).Contains(item);
 

@@ -23,7 +23,7 @@ public partial class JobChangeContentViewController
     }
 
     /// <summary>Dressed as the job usually is, with the player's own face.</summary>
-    static AvatarDisplay LookOf(JobElement job)
+    internal static AvatarDisplay LookOf(JobElement job)
     {
         var (examples, own) = (Tables.jobExampleAvatarData, PlayerController.inst.avatarDisplay);
         if ((examples.Find(job.id, own.sex_no) ?? examples.Find(Tables.jobData.FindBaseJobElement(job.id)?.id ?? 0, own.sex_no)) is not { } example)

@@ -61,17 +61,21 @@ public partial class JobChangeContentViewController
         var (dual, left) = (own.dualEquipWeaponType, own.leftEquipWeaponType);
         if (skills.Any(skill => skill.IsUsedSkill(own.rightEquipWeaponType, dual, left)))
             yield break;
-        if (worn.inEquipItemList[(int)EquipParts.Left] is not 0 and var shield)
+        // The left hand is only emptied for a weapon that is there.
+        var shield = worn.inEquipItemList[(int)EquipParts.Left];
+        if (shield != 0)
+            (dual, left) = (0, 0);
+        var weapon = Array.FindIndex(bag, item => item.itemElement is { isWeapon: true } kind
+            && skills.Any(skill => skill.IsUsedSkill((byte)kind.itemsubKind, dual, left)));
+        if (weapon < 0)
+            yield break;
+        if (shield != 0)
         {
             var result = PacketResult.PACKET_RES_NG;
             yield return NetManager.inst.ExchangePacket<EquipTakeOffResponsePacket>(reply => result = reply.inResult, new EquipTakeOffRequestPacket(shield, own.useEquipSetNo - 1));
             if (result != PacketResult.PACKET_RES_OK)
                 yield break;
-            (dual, left) = (0, 0);
         }
-        var weapon = Array.FindIndex(bag, item => item.itemElement is { isWeapon: true } kind
-            && skills.Any(skill => skill.IsUsedSkill((byte)kind.itemsubKind, dual, left)));
-        if (weapon >= 0)
-            yield return CommonUtil.ItemEquip(_ => { }, bag[weapon], bag, EquipPoint.RightWeapon, worn);
+        yield return CommonUtil.ItemEquip(_ => { }, bag[weapon], bag, EquipPoint.RightWeapon, worn);
     }
 }

@@ -1,6 +1,9 @@
+using GELM.Preview;
+
 /// <summary>The page that says what a closed job asks for.</summary>
 public sealed class JobUnlockContentView : FrameContentViewAbstract
 {
+    [field: Bound] public AvatarViewer avatarViewer { get; } = null!;
     [field: Bound] public Image jobImage { get; } = null!;
     [field: Bound] public Text jobNameText { get; } = null!;
     [field: Bound] public Text messageText { get; } = null!;

@@ -55,6 +55,7 @@ public partial class JobUnlockContentViewController : FrameContentViewController
             yield break;
         }
         jobStrageInfoList.AddRange(stored);
+        contentView.avatarViewer.PreviewStart(JobChangeContentViewController.LookOf(unlockJobElement));
         var isNothingToGive = SetContent(setting, job, status.inBaseLv, [.. garage, .. bag]);
         if (isNothingToGive)
             yield return UnlockJob(isStone: false);
