@@ -17,6 +17,8 @@ public sealed class FightJourneyTests : HuntJourney
             Fight(Dewbell);
 
         Approach(Kilnwalker);
+        // Others may join in, by whose end it would grow too strong.
+        OnServer!.Hurt(OnServer.Hp - 20, Clock.Now);
         Input.SetKey(KeyCode.V, true);
         Until(() => Own.isDead, "defeat", seconds: 60);
         Input.SetKey(KeyCode.V, false);
