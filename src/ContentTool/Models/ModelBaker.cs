@@ -43,7 +43,7 @@ public static class ModelBaker
         foreach (var (foot, halfWidth, halfDepth, height, turn) in scenery.Blocks)
             yield return Body(foot, new(halfWidth, height / 2, halfDepth), turn);
 
-        ModelPlace Body(Vector3 foot, Vector3 half, float turn) => new("Work", Sketch.Mirror(foot + new Vector3(0, half.Y, 0)) * size, -turn, half * 2 * size);
+        ModelPlace Body(Vector3 foot, Vector3 half, float turn) => new("Background", Sketch.Mirror(foot + new Vector3(0, half.Y, 0)) * size, -turn, half * 2 * size);
     }
 
     /// <summary>The whole model in its degrees of detail, each with the distance from which on it will do.</summary>
