@@ -20,6 +20,8 @@ public sealed class AvatarRecycle2BaseSelectContentView : FrameContentViewAbstra
     [field: Bound] public AvatarViewer avatarViewer { get; } = null!;
     [field: Bound] public ScrollView descriptionScrollView { get; } = null!;
     [field: Bound] public Text descriptionText { get; } = null!;
+    /// <summary>What else goes into the chosen one.</summary>
+    [field: Bound] public Text needText { get; } = null!;
     [field: Bound] public Button decideButton { get; } = null!;
     [field: Bound] public Text decideButtonText { get; } = null!;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using static AvatarWarehouseConstants;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
@@ -48,6 +49,14 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
         SelectCategoryById(0);
         yield break;
     }
+
+    static ItemCategory CategoryOf(ItemElement.NewItemSubKind kind) => kind switch
+    {
+        ItemElement.NewItemSubKind.HEAD => ItemCategory.HEAD,
+        ItemElement.NewItemSubKind.TOP_BODY => ItemCategory.TOP_BODY,
+        ItemElement.NewItemSubKind.UNDER_BODY => ItemCategory.UNDER_BODY,
+        _ => ItemCategory.ACCESSORY,
+    };
 
     static void SetOptions(DropDown menu, IEnumerable<string> names, Action<int> choose)
     {
@@ -101,6 +110,8 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
         Mark(selectRecipeCell, false);
         Mark(cell, true);
         (selectRecipeCell, selectRecipe) = (cell, recipe);
+        contentView.needText.Value = StringTable.GetStringTable(AvatarRecycle2UI11, recipe.cost_amount,
+            ConvertItemCategoryToString(CategoryOf(recipe.material_sub_category)));
         RestartTask(ref _description, UpdateInfomation(product));
     }
 
@@ -123,7 +134,7 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
     void DeleteInfomation()
     {
         contentView.avatarViewer.Object.Active = false;
-        contentView.descriptionText.Value = "";
+        contentView.descriptionText.Value = contentView.needText.Value = "";
     }
 
     void OnClickSelectMaterial()

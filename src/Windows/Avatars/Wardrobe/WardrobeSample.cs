@@ -26,6 +26,8 @@ static class WardrobeSample
     {
         page.itemList.equipChecker = new();
         page.itemList.AddRangeItem([.. ((int[])[Coat, Owl]).Select((no, at) => new InventoryListResponsePacket.Bag { itemNo = no, itemUniqueNo = at + 1, itemCount = 1 })]);
+        page.inventoryDropDown.AddOptions([StringTable.GetStringTable(StringTable.TableData.AvatarRecycle2UI2)]);
+        page.sortDropDown.AddOptions(SortFilterUtil.ConvertSortKindToStrings([SortFilterUtil.SortKind.CATEGORY])!);
         foreach (var recipe in GlobalResources.instance.avatarRecycle2Data.FindAll(Coat))
             page.AddRecipeCell(_ => { }, Item(recipe.create_item));
     }
