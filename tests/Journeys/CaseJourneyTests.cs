@@ -46,17 +46,31 @@ public sealed class CaseJourneyTests : FieldJourney
         Assert.Single(Messages, "Charms in here keep bad conditions away from you.\nFirst put them into the common case, then in here.");
     }
 
+    // There it stays in the bag.
     [Fact]
-    public void WhatLiesInTheThirdPlaceIsThereOnTheEquipmentScreenToo()
+    public void TheEquipmentScreenHasTheSamePlaces()
     {
         Give(EmberRing, 1);
-        var ring = In(InventoryType.BAG).Find(item => item.No == EmberRing)!;
-        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, StatusCase.Elements.Mark(OnServer!, ring.Uid, 2));
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
         var page = Window<EquipContentView>();
+        Until(() => page.equipButton.Object.ActiveInHierarchy, "the equipment", seconds: 5);
         Click(page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.Element));
-        Until(() => page.equipItemCells.Count(cell => cell.slotState == EquipSlotState.ReleaseUsing) == 1, "the ring", seconds: 5);
-        Assert.Equal(EquipPart.Element3, page.equipItemCells.Single(cell => cell.slotState == EquipSlotState.ReleaseUsing).equipPart);
+        Until(() => page.equipItemCells.Count(cell => cell.slotState == EquipSlotState.ReleaseUnUsing) == 3, "three open places", seconds: 5);
+        Settle();
+        Click(page.equipItemCells.Single(cell => cell.equipPart == EquipPart.Element3).button);
+        Settle();
+        Click(page.equipButton);
+        var list = Window<ItemListContentView>();
+        Click(list.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == EmberRing));
+        Settle();
+        Click(list.chosen.ButtonArea.GetBelow<Button>()!);
+        Until(() => Ring().Marks.GetValueOrDefault(InventoryType.COMMON_CASE_ELE) == 2, "the ring in the third place", seconds: 5);
+        Until(() => page.equipItemCells.Any(cell => cell is { equipPart: EquipPart.Element3, slotState: EquipSlotState.ReleaseUsing }), "its picture", seconds: 5);
+        Settle();
+        Click(page.unEquipButton);
+        Until(() => Ring().Marks.Count == 0, "the ring out again", seconds: 5);
+
+        Item Ring() => In(InventoryType.BAG).Find(item => item.No == EmberRing)!;
     }
 
     [Fact]

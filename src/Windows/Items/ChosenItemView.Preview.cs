@@ -4,11 +4,12 @@ using static StringTable.TableData;
 // The item as it looks when it is worn or kept, in place of its description.
 public partial class ChosenItemView
 {
-    public enum PreviewMode { Avatar, Pet }
+    public enum PreviewMode { Avatar, Pet, Furniture }
 
     [Bound] Button _avaterInfomation = null!;
-    [Bound] SceneObject _description = null!, _avaterPreview = null!, _petPreview = null!;
+    [Bound] SceneObject _description = null!, _avaterPreview = null!, _petPreview = null!, _furniturePreview = null!;
     [Bound] PetViewer _petViewer = null!;
+    [Bound] ModelViewer _furnitureViewer = null!;
 
     bool _previewEnable;
     PreviewMode _previewMode;
@@ -46,8 +47,13 @@ public partial class ChosenItemView
     /// <summary>Lets the player look at an item, if it can be seen. What has run out is not put on.</summary>
     public void SetPreview(ItemElement? element, bool isValid = true)
     {
-        SetPermitPreview(element is { isPrev: true });
-        if (element is not { isPrev: true })
+        SetPermitPreview(element is { isPrev: true } or { isFurniture: true });
+        if (element is { isFurniture: true })
+        {
+            (previewMode, previewEnable) = (PreviewMode.Furniture, true);
+            _furnitureViewer.PreviewStart(new MyRoomFurnitureStatusPreveiwInfo(element.itemNo, 0).preview_starter);
+        }
+        if (element is not { isPrev: true, isFurniture: false })
             return;
         previewMode = element.isPet ? PreviewMode.Pet : PreviewMode.Avatar;
         previewEnable = element.isDefaultPreview;
@@ -61,10 +67,12 @@ public partial class ChosenItemView
 
     void UpdatePreviewState()
     {
-        var (isAvatar, isPet) = (_previewEnable && _previewMode == PreviewMode.Avatar, _previewEnable && _previewMode == PreviewMode.Pet);
-        _avaterPreview.Active = ModelViewer.enablePreview = isAvatar;
-        _petPreview.Active = _petViewer.enablePreview = isPet;
+        _avaterPreview.Active = ModelViewer.enablePreview = Shows(PreviewMode.Avatar);
+        _petPreview.Active = _petViewer.enablePreview = Shows(PreviewMode.Pet);
+        _furniturePreview.Active = _furnitureViewer.enablePreview = Shows(PreviewMode.Furniture);
         _description.Active = !_previewEnable;
         _avaterInfomation.Object.GetBelow<Text>()!.Value = StringTable.GetStringTable(_previewEnable ? GuildRoomUI35 : GuildRoomUI36);
     }
+
+    bool Shows(PreviewMode mode) => _previewEnable && _previewMode == mode;
 }

@@ -41,7 +41,6 @@ public sealed partial class ChosenItemView : Component
     public void Show(Bag item, ItemList list, string description)
     {
         ShowCell(item, list);
-        SetPermitPreview(false);
         Tell(new() { desc = description });
     }
 

@@ -39,7 +39,7 @@ public sealed class StatusCase
 
     /// <summary>What lies in it, by its places.</summary>
     public List<Item> In(Character character, Server server) =>
-        [.. new[] { InventoryType.BAG, InventoryType.COMMON_CASE }.SelectMany(place => server.Items.In((int)place, character)).Where(item => item.Marks.ContainsKey(View)).OrderBy(item => item.Marks[View])];
+        [.. server.Items.Marked(character).Where(item => item.Marks.ContainsKey(View)).OrderBy(item => item.Marks[View])];
 
     /// <summary>What lies in each place; 0 in an empty one.</summary>
     public List<long> Uids(Character character, Server server)

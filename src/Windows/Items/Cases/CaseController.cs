@@ -89,7 +89,8 @@ public abstract class CaseController : ItemTradeListController
         if (!IsDispDesc)
             return;
         CreateCommand(item);
-        currentContent!.chosen.Show(item, selectingItemList, Describe(item));
+        currentContent!.chosen.SetPermitPreview(false);
+        currentContent.chosen.Show(item, selectingItemList, Describe(item));
     }
 
     protected virtual string Describe(Bag item) => ItemDescription.CreateCaseDescription(item).desc;

@@ -1,0 +1,108 @@
+using static ServerApiResult;
+using Bag = InventoryListResponsePacket.Bag;
+
+/// <summary>The window of a case, with a server whose answers are written here.</summary>
+public sealed class CaseWindowTests : HudTest
+{
+    const int Rune = 1, Boulder = 2;
+
+    static GlobalResources Tables => GlobalResources.instance;
+    static ItemTradeListContentView Page => Scenes.FindComponent<ItemTradeListContentView>()!;
+
+    readonly List<long> sent = [];
+    ServerApiResult answer = GAMEAPIRESULT_OK;
+
+    public CaseWindowTests()
+    {
+        Tables.itemData.Fill(Kind(Rune, 1), Kind(Boulder, 3));
+        Tables.constData.Fill(["CrystalCaseReleaseLv", "8"]);
+        Preferences.Set($"CrystalCaseOpen{PlayerController.inst.playerNo}", 1);
+        PlayerController.inst.playerStatus.level = 8;
+        server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket()).Answer<EquipListRequestPacket>(_ => new EquipListResponsePacket())
+            .Answer<CommonCaseInventoryLoadRequest>(_ => new CommonCaseInventoryLoadResponsePacket { result = GAMEAPIRESULT_OK })
+            .Answer<CommonCaseLoadCheckRequest>(_ => new CommonCaseLoadCheckResponsePacket { result = GAMEAPIRESULT_OK })
+            .Answer<CommonCaseByPageRequest>(_ => new CommonCaseByPageResponsePacket { capacity = 100, dataS = [Thing(1, Rune), Thing(2, Rune), Thing(3, Boulder)] })
+            .Answer<CrystalCaseByPageRequest>(_ => new CrystalCaseByPageResponsePacket { capacity = 3, dataS = [Thing(1, Rune)] })
+            .Answer<CrystalCaseCrystallizeRequest>(request =>
+            {
+                sent.Add(request.item_uid);
+                return new CrystalCaseCrystallizeResponse { result = answer };
+            });
+    }
+
+    public override void Dispose()
+    {
+        Tables.itemData.Clear();
+        Tables.constData.Clear();
+        base.Dispose();
+    }
+
+    // One of three places is taken, so that a boulder of three finds no room.
+    [Fact]
+    public void WhatIsTooLargeIsNotEvenAskedFor()
+    {
+        Open();
+        Assert.Equal([1L], Shown(Page.right));
+        Assert.Equal([2L, 3L], Shown(Page.left).Order());
+        PutIn(3);
+        Answer<OkDialog>("button");
+        Assert.Empty(sent);
+        PutIn(2);
+        Assert.Equal([2], sent);
+        Assert.Equal("3 2/3", $"{Shown(Page.left).Single()} {Page.right.frameCountText.Value}");
+    }
+
+    [Fact]
+    public void WhatTheServerRefusesStays()
+    {
+        answer = GAMEAPIRESULT_FAIL;
+        Open();
+        PutIn(2);
+        Answer<OkDialog>("button");
+        Assert.Equal([2L, 3L], Shown(Page.left).Order());
+    }
+
+    [Fact]
+    public void WithoutTheCommonCaseTheWindowSaysSoAndCloses()
+    {
+        server.Answer<CommonCaseLoadCheckRequest>(_ => new CommonCaseLoadCheckResponsePacket { result = GAMEAPIRESULT_COMMON_CASE_NOT_LOAD });
+        var window = Open();
+        Answer<OkDialog>("button");
+        Assert.False(window.Exists());
+    }
+
+    [Fact]
+    public void BeforeItsLevelItStaysClosed()
+    {
+        PlayerController.inst.playerStatus.level = 7;
+        var window = Open();
+        Assert.Null(Scenes.FindComponent<ItemTradeListContentView>());
+        Answer<OkDialog>("button");
+        Assert.False(window.Exists());
+    }
+
+    static CrystalCaseController Open()
+    {
+        var window = CrystalCaseController.CreateNpc(0, null);
+        Settle();
+        Settle();
+        return window;
+    }
+
+    static void PutIn(long uid)
+    {
+        Click(Page.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemUniqueNo == uid));
+        Settle();
+        Click(Page.chosen.ButtonArea.GetBelow<Button>()!);
+        Settle();
+    }
+
+    static long[] Shown(ItemTradeListSide side) => [.. side.itemList.GetAllItems().Select(item => item.itemUniqueNo)];
+
+    static ItemElement Kind(int no, int size) => new()
+    {
+        itemNo = no, jpName = $"Rune {no}", itemKind = ItemElement.NewItemKind.ARMOR, itemsubKind = ItemElement.NewItemSubKind.ACCESSORY, maxStack = 1, isRuneFlg = true, caseCapacitySize = size,
+    };
+
+    static Bag Thing(long uid, int no) => new() { itemUniqueNo = uid, itemNo = no, itemCount = 1 };
+}
