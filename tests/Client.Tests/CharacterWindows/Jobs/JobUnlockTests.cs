@@ -1,0 +1,81 @@
+using static ServerApiResult;
+
+/// <summary>Blade, then Knight, then Warden; each asks for a stone, or for quests. The shop is open here.</summary>
+public sealed class JobUnlockTests : QuestTest
+{
+    const int Blade = 2, Knight = 12, Warden = 22, Stone = Dew;
+
+    readonly List<bool> reports = [];
+    readonly List<JobStrageRespons.JobStrageInfo> stored = [new() { job_no = Blade }];
+
+    public JobUnlockTests()
+    {
+        Tables.jobData.Fill(Job(1, 0), Job(Blade, 1), Job(Knight, 2), Job(Warden, 3));
+        Tables.secondFeatureSettingData.Fill(Setting(Knight, 10), Setting(Warden, 20, Knight));
+        server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket { inJobNo = Blade, inBaseLv = 12 })
+            .Answer<JobStrageRequest>(_ => new JobStrageRespons { infoS = [.. stored] })
+            .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket())
+            .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [new() { itemUniqueNo = 1, itemNo = Stone, itemCount = 9 }] });
+    }
+
+    static JobElement Job(int id, int rank) => new() { id = id, jobRank = rank, jobGroupNo = 1, formerJobId = id == Blade ? 1 : id - 10, name = $"Job {id}" };
+
+    static SecondFeatureSettingElement Setting(int job, int level, int before = 0) => new()
+    {
+        jobId = job, unlockLevel = level, needMasterJobIDs = [before, 0], unlockItems = [new() { item = Wool, count = 1 }, default, default, default, default],
+        IsStoneUnlockOk = true, forceUnlockItemNo = Stone,
+    };
+
+    JobUnlockContentView Open(JobUnlockContentViewController page)
+    {
+        var window = FrameWindowSingleView.Create("Open", page.contentView, helpBookElement: null);
+        new FrameWindowNavigation().PushFrameWindow(window, false);
+        page.UpdateContent();
+        Settle();
+        return page.contentView;
+    }
+
+    string Sent(string command) => string.Join(' ', server.Received.OfType<CommandRequestPacket>().Where(request => request.command == command).Select(request => request.all_args.Trim()));
+
+    [Theory]
+    [InlineData(GAMEAPIRESULT_OK, "12 22")]
+    [InlineData(GAMEAPIRESULT_FAIL, "12 12 12")]
+    public void StonesOpenAllThatLeadsToAJobUntilOneStaysClosed(ServerApiResult answer, string sent)
+    {
+        server.AnswerCommand("LiberationJob_stone", (int)answer);
+        var view = Open(JobUnlockContentViewController.Create(reports.Add, Job(Warden, 3)));
+        Assert.False(view.unlockButton.Interactable);
+        Click(view.stoneButton);
+        Settle();
+        Assert.Equal(sent, Sent("LiberationJob_stone"));
+        if (answer != GAMEAPIRESULT_OK)
+            Answer<OkDialog>("button");
+        Assert.Equal([answer == GAMEAPIRESULT_OK], reports);
+    }
+
+    [Fact]
+    public void TheShortestRoadOfQuestsThatIsLeftIsTakenAndEachQuestPaidOnce()
+    {
+        Tables.questData.Fill(Defeat(1, 3), Defeat(2, 3), Defeat(3, 3), Defeat(4, 3));
+        foreach (var no in (int[])[1, 2, 3, 4])
+        {
+            Tables.questData.Find(no)!.openItemInfo = new(Dew, 1);
+            Have(Tables.questData.Find(no)!, no == 4 ? GELM.Quest.AcceptStatus.Reported : GELM.Quest.AcceptStatus.NoAccept);
+        }
+        // Their quests are a text in the file.
+        Tables.forceJobChangeQuestData.Fill(new() { forJobNo = Knight }, new() { forJobNo = Knight }, new ForceJobChangeQuestElement { forJobNo = Warden });
+        var roads = Tables.forceJobChangeQuestData.FindAll(Blade, Knight);
+        (roads[0].questIds, roads[1].questIds, Tables.forceJobChangeQuestData.Find(Blade, Warden)!.questIds) = ([1, 2, 3], [4, 2, 3], [3]);
+        var page = JobUnlockContentViewControllerV2.Create(reports.Add, Job(Warden, 3));
+        Open(page);
+        Assert.Equal([3, 2], page.SearchNeedClearQuest(Warden).Select(quest => quest.questId));
+    }
+
+    public override void Dispose()
+    {
+        Tables.jobData.Clear();
+        Tables.secondFeatureSettingData.Clear();
+        Tables.forceJobChangeQuestData.Clear();
+        base.Dispose();
+    }
+}
