@@ -88,4 +88,16 @@ public sealed class JobsTests
         void Give(int item, int count) => player.Bag.Add(running.Server.Tables.itemData.Find(item)!, count);
         int Count(int item) => player.Bag.Free(item).Sum(pile => pile.Count);
     }
+
+    [Fact]
+    public void WhateverAFirstJobWearsStaysWithAllThatGrowOutOfIt()
+    {
+        using var running = new RunningServer(isGame: true);
+        var tables = running.Server.Tables;
+        var lost = from item in tables.itemData.values
+                   from first in tables.jobData.FindAll(job => job.jobRank == 1 && item.equipJobIds.Contains(job.id))
+                   from later in tables.jobData.FindAll(job => job.jobGroupNo == first.jobGroupNo && !Equipping.IsFor(job.id, item, running.Server))
+                   select $"{item.jpName} ({item.itemNo}) as {later.name}";
+        Assert.Empty(lost);
+    }
 }
