@@ -28,7 +28,7 @@ public sealed class ItemUse : Feature
         if (kind.isPet)
             return item.IsLocked ? Result.NG : Server.Get<PetGifts>().Unpack(player, item, kind) ? Result.OK : Result.NG_MAX_PETBOX;
         if (kind.itemsubKind == NewItemSubKind.SKILL_RESET)
-            return !item.IsLocked && Server.Get<Learning>().Forget(player, request.optionVal1, item) == ServerApiResult.GAMEAPIRESULT_OK ? Result.OK : Result.NG;
+            return Server.Get<Learning>().Forget(player, request.optionVal1, item) == ServerApiResult.GAMEAPIRESULT_OK ? Result.OK : Result.NG;
         if (Array.Find(CaseSize.All, size => size.Expansion == kind.itemsubKind) is { } size)
             return Enlarge(player, item, kind, size);
         var key = (player.Character.No, item.No);

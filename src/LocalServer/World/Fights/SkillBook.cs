@@ -56,8 +56,6 @@ public sealed class SkillBook(GlobalResources tables)
         return sources.TryGetValue(no, out var items) ? items : [];
     }
 
-    public bool HasLearned(Character character, int item) => Learned(character).Contains(item);
-
     /// <summary>What its job brings, and what it learned itself.</summary>
     public IEnumerable<int> Learned(Character character) => LearnedAs(character, character.Job);
 
@@ -72,14 +70,16 @@ public sealed class SkillBook(GlobalResources tables)
             learned.Contains(level.skill_item_no) && tables.skillItemData.FindNextLevelSkill(level).Count == 0 || level.banSkillItemNos.Any(learned.Contains)));
     }
 
-    /// <summary>Whether it has a level, or a higher one of the same skill.</summary>
-    public bool HasReached(Character character, SkillItemElement skill) => Learned(character).Any(no =>
-        tables.skillItemData.Find(no, skill.representLearnJobNo) is { } known && known.skill_level >= skill.skill_level
-            && tables.skillItemData.CheckSameGroup(skill.skill_item_no, no, skill.representLearnJobNo));
+    /// <summary>Whether it has a level, or a higher one that builds on it.</summary>
+    public bool HasReached(Character character, SkillItemElement skill) =>
+        LevelsFrom(character, skill).Any(known => tables.skillItemData.CheckSameGroup(skill.skill_item_no, known.skill_item_no, skill.representLearnJobNo));
 
-    /// <summary>The same, whichever way the skill has gone.</summary>
-    public bool HasPassed(Character character, SkillItemElement skill) => Learned(character).Select(no => tables.skillItemData.Find(no, skill.representLearnJobNo))
-        .Any(known => known?.skill_level >= skill.skill_level && tables.skillItemData.GetLevelOneSkill(known) == tables.skillItemData.GetLevelOneSkill(skill));
+    /// <summary>Whether it has as high a level, whichever way the skill has gone.</summary>
+    public bool HasPassed(Character character, SkillItemElement skill) =>
+        LevelsFrom(character, skill).Any(known => tables.skillItemData.GetLevelOneSkill(known) == tables.skillItemData.GetLevelOneSkill(skill));
+
+    IEnumerable<SkillItemElement> LevelsFrom(Character character, SkillItemElement skill) => Learned(character)
+        .Select(no => tables.skillItemData.Find(no, skill.representLearnJobNo)).OfType<SkillItemElement>().Where(known => known.skill_level >= skill.skill_level);
 
     /// <summary>Whether a character can learn a skill as what it is now.</summary>
     public bool IsTaught(Character character, int item) => tables.skillItemData.Find(item, character.Job) is { } skill && skill.learnJobNos is var jobs

@@ -17,7 +17,8 @@ public static partial class SkillMenuMethod
         var (no, need) = (skillItemElement.costItemID, skillItemElement.costItemNum);
         return no == 0 || need < 1 || Tables.itemData.Find(no) is not { } item ? [] : [(item, new(need, Count(bagItems) + Count(garageItems)))];
 
-        int Count(IReadOnlyList<Bag>? items) => items?.Where(pile => pile.itemNo == no).Sum(pile => pile.itemCount) ?? 0;
+        // What is locked is not paid with.
+        int Count(IReadOnlyList<Bag>? items) => items?.Where(pile => pile.itemNo == no && !pile.locked).Sum(pile => pile.itemCount) ?? 0;
     }
 
     public static List<(SkillItemElement, bool)> GetPreconditionSkillLearnList(SkillItemElement skillItemElement, LearnSkillDatas learnSkillDatas) =>

@@ -60,12 +60,10 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
     /// <summary>Whether all skills have to be forgotten first.</summary>
     public bool IsUseSkillReset() => simulateData.isLevelDown;
 
-    /// <summary>What has to be learned. What the job brings is never forgotten.</summary>
-    public SkillItemElement[] GetRegistSkillItemElements()
-    {
-        var brought = GlobalResources.instance.jobDefaultSkillData.Find(targetJobNo);
-        return [.. simulateData.GetRegistSkillItemElements().Where(skill => !brought.Contains(skill.skill_item_no))];
-    }
+    /// <summary>Whether the job itself brings a level, so that it is never forgotten.</summary>
+    public bool IsBrought(SkillItemElement skill) => GlobalResources.instance.jobDefaultSkillData.Find(targetJobNo).Contains(skill.skill_item_no);
+
+    public SkillItemElement[] GetRegistSkillItemElements() => [.. simulateData.GetRegistSkillItemElements().Where(skill => !IsBrought(skill))];
 
     /// <summary>Whether a skill is so only in the plan.</summary>
     public bool IsSimulateLearnInfo(LearnInfo learnInfo) => simulateData.registInfoList.Exists(change => change.nextLearnInfo == learnInfo);

@@ -9,7 +9,7 @@ public partial class SkillTreeContentViewController
 {
     void SetupButtons(SkillTreeNodeContents contents)
     {
-        if (contents.learnedElement is { } learned)
+        if (contents.learnedElement is { } learned && !Plan.IsBrought(learned))
             descriptionVC.SetupLevelDownButton(() => Run(() => OnLevelDownButtonTask(Plan.GetLevelDownResultInfo(learned, IsBulk, data.isPreviewMode))), SkillDetailUI38, ButtonType.Normal);
         else
             descriptionVC.SetupLevelDownButton(null, SkillDetailUI38, ButtonType.Hide);
