@@ -43,6 +43,10 @@ public sealed class CaseJourneyTests : FieldJourney
         Settle();
         Leave();
         Until(() => IsFree, "the field");
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.CASE_SELECT);
+        Window<MenuWindowBase>();
+        Leave();
+        Until(() => IsFree, "the field again");
         Assert.Single(Messages, "Charms in here keep bad conditions away from you.\nFirst put them into the common case, then in here.");
     }
 

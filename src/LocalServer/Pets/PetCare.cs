@@ -41,7 +41,7 @@ public sealed class PetCare : Feature
             player.Bag.Trade(meal, []);
             Pets.Store.Save(pet);
         });
-        if (isStronger && pet.Taker == player.Character.No)
+        if (isStronger && (pet.Taker == player.Character.No || pet.CaseOf == player.Character.No))
             player.ShowStatus();
         return GAMEAPIRESULT_OK;
     }
@@ -64,6 +64,9 @@ public sealed class PetCare : Feature
         }
         // It begins anew, at what it could do before.
         (pet.No, pet.Level, pet.Exp) = (next.pet_no, 1, 0);
+        // Whoever has become too large for his place in a case leaves it.
+        if (next.caseCapacitySize > kind.caseCapacitySize)
+            pet.CaseOf = 0;
         Server.Database.Together(() =>
         {
             player.Bag.Trade(given, [], kind.evo_cost);

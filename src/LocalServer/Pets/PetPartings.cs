@@ -57,12 +57,16 @@ public sealed class PetPartings : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (!IsFree(pet) || !kind.canConvertCrystal || pet.Level < kind.max_lv)
             return GAMEAPIRESULT_INVAILD_STATE;
-        return Server.Database.Try(() =>
+        var isGone = Server.Database.Try(() =>
         {
             Pets.Store.Remove(pet);
             return player.Bag.Trade([], [(keepsake, (int)MathF.Ceiling(consts.petCrystalRate * kind.rank))]) is not null;
-        }) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        });
+        if (isGone && pet.CaseOf != 0)
+            player.ShowStatus();
+        return isGone ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
     }
 
-    bool IsFree(Pet pet) => pet is { IsLocked: false, Taker: 0 } && Pets.OwnerOfCase(pet) is null;
+    // Out of a case it may go: players are asked about that.
+    static bool IsFree(Pet pet) => pet is { IsLocked: false, Taker: 0 };
 }

@@ -122,7 +122,6 @@ public sealed class PetTests : TownTest
         var gain = Peer.Ask<PetCaseGetStatusEffectResponse>(new PetCaseGetStatusEffectRequest()).info.add_hp;
         Assert.Equal((hp + gain, Kind(Bobbin).StatusAt(10).add_hp + Kind(Dozekit).StatusAt(1).add_hp), (Player.Bonuses.addMHP, gain));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Take(owl, 1));
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<PetSellResponse>(new PetSellRequest([owl])).result);
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, PutIn(Own(Bobbinhoot)));
         Crash();
         Assert.Equal([(int)owl, (int)cat], Peer.Ask<PetCaseListResponse>(new PetCaseListRequest()).pets!.Select(pet => pet.pet_uid));
@@ -130,6 +129,8 @@ public sealed class PetTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<PetCaseRestoreResponse>(new PetCaseRestoreRequest(owl)).result);
         Assert.Equal(GAMEAPIRESULT_OK, Take(owl, 1));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, PutIn(owl));
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<PetSellResponse>(new PetSellRequest([cat])).result);
+        Assert.Equal(0, Peer.Ask<PetCaseGetStatusEffectResponse>(new PetCaseGetStatusEffectRequest()).info.add_hp);
 
         ServerApiResult PutIn(long uid) => Peer.Ask<PetCaseCrystallizeResponse>(new PetCaseCrystallizeRequest(uid)).result;
     }
