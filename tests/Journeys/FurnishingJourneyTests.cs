@@ -43,6 +43,8 @@ public sealed class FurnishingJourneyTests : FieldJourney
         var isStanding = false;
         pot.PlacementAccessory(() => isStanding = true);
         Until(() => isStanding, "a pot on the table", seconds: 5);
+        new RotateAccessoryManager { edit_manager = editor, accessory = table.accessorys[0], angle = 90 }.RotateAccessory();
+        Until(() => room.sensor!.active_furniture is { on_pedestal: false }, "a mark on what is near", seconds: 5);
         Assert.Empty(friend.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(owner.No)).Infos!);
 
         Publish(room);
@@ -51,7 +53,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
         friend.Wait<CommandPacket>(news => news.all_args.Contains("notify_myroom_layout_change"));
         var seen = friend.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(owner.No)).Infos!;
         var (onTable, standing) = (seen.Single(info => info.item_no == Pot), seen.Single(info => info.item_no == Table));
-        Assert.Equal((table.uid, 2, 90), (onTable.parent_item_unique_id, onTable.placement_no, standing.direction));
+        Assert.Equal((table.uid, 2, 90, 90), (onTable.parent_item_unique_id, onTable.placement_no, onTable.direction, standing.direction));
         Assert.NotEqual(-1, standing.client_pos_x);
         Until(() => Scenes.FindComponents<FurnitureObject>().Select(piece => piece.furniture.id).Intersect([Walls, Picture, Rug, Table, Pot]).Count() == 5, "all furniture", seconds: 5);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Warning && line.Subject == "room");
