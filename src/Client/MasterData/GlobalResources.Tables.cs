@@ -215,6 +215,7 @@ public sealed partial class GlobalResources
     // No file fills these.
     public readonly DefMdefDamageCutData defMdefDamageCutData = new();
     public readonly FieldScriptData fieldScriptData = new();
+    public readonly MyRoomSampleData myRoomSampleData = new();
     public readonly SetBoxData setBoxData = new();
     public readonly MultiSetBoxData multiSetBoxData = new();
 

@@ -16,7 +16,11 @@ public sealed class Layouts : Feature
         OnPlayer<MyRoomGetLayoutInfoRequestPacket>((player, request) =>
         {
             var result = server.Get<MyRooms>().Check(player.Character, request.character_no);
-            player.Session.Send(new MyRoomGetLayoutInfoResponsePacket { result = result, Infos = result == GAMEAPIRESULT_OK ? [.. Placed(request.character_no).Select(Describe)] : [] });
+            player.Session.Send(new MyRoomGetLayoutInfoResponsePacket
+            {
+                result = result,
+                Infos = result != GAMEAPIRESULT_OK ? [] : request.character_no == MyRooms.SampleOwner ? server.Get<MyRooms>().Sample : [.. Placed(request.character_no).Select(Describe)],
+            });
         });
         OnPlayer<MyRoomGetHouseGarageRequestPacket>((player, _) => player.Session.Send(new MyRoomGetHouseGarageResponsePacket
         {

@@ -13,6 +13,8 @@ public sealed partial class MyRooms
     /// <summary>Whether a player may go into a character's home now.</summary>
     public ServerApiResult Check(Character visitor, int ownerNo)
     {
+        if (ownerNo == SampleOwner)
+            return SampleRoom is null ? GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED : GAMEAPIRESULT_OK;
         if (Server.Characters.Find(ownerNo) is not { MyRoom: { } room } owner)
             return GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED;
         if (owner == visitor)
@@ -59,8 +61,9 @@ public sealed partial class MyRooms
 
     void AddDoors()
     {
-        AddDoor("TransferMyRoomId", (player, args) => args.Length > 5 && Check(player.Character, args.Int(5)) == GAMEAPIRESULT_OK
-            ? Open(Server.Characters.Find(args.Int(5))!, type => type.field_id, visitor => Check(visitor, args.Int(5)) == GAMEAPIRESULT_OK) : null);
+        AddDoor("TransferMyRoomId", (player, args) => args.Length <= 5 || Check(player.Character, args.Int(5)) != GAMEAPIRESULT_OK ? null
+            : args.Int(5) == SampleOwner ? OpenSample(player.Character)
+            : Open(Server.Characters.Find(args.Int(5))!, type => type.field_id, visitor => Check(visitor, args.Int(5)) == GAMEAPIRESULT_OK));
         AddDoor("TransferEditMyRoomId", (player, _) => player.Character.MyRoom is null ? null
             : Open(player.Character, type => type.edit_field_id, visitor => visitor == player.Character));
     }
@@ -71,17 +74,24 @@ public sealed partial class MyRooms
             Server.World.Copies.AddDoor(field, door);
     }
 
-    Copy? Open(Character owner, Func<MyRoomTypeElement, int> field, Predicate<Character> admits)
+    Copy? Open(Character owner, Func<MyRoomTypeElement, int> field, Predicate<Character> admits) =>
+        TypeOf(owner.MyRoom!) is { } type ? Open(OwnerOf(owner), field(type), admits, copy => Watch(copy, owner)) : null;
+
+    /// <summary>A copy that lasts as long as somebody is inside, or on the way.</summary>
+    Copy Open(Owner owner, int field, Predicate<Character> admits, Action<Copy> watch)
     {
-        if (TypeOf(owner.MyRoom!) is not { } type)
-            return null;
-        var isNew = Server.World.Copies.Find(OwnerOf(owner), field(type)) is null;
-        var copy = Server.World.Copies.Open(OwnerOf(owner), field(type), admits);
+        var isNew = Server.World.Copies.Find(owner, field) is null;
+        var copy = Server.World.Copies.Open(owner, field, admits);
         copy.End = Server.Time + Patience;
         if (!isNew)
             return copy;
         copy.IsLeftAtLogin = true;
-        copy.Ticked += () => Watch(copy, owner);
+        copy.Ticked += () =>
+        {
+            if (copy.Field.Players.Count > 0)
+                copy.End = Server.Time + Patience;
+            watch(copy);
+        };
         return copy;
     }
 
@@ -90,7 +100,6 @@ public sealed partial class MyRooms
     {
         foreach (var player in copy.Field.Players.ToArray())
         {
-            copy.End = Server.Time + Patience;
             var news = TypeOf(owner.MyRoom!) is { } type && copy.Field.No != type.field_id && copy.Field.No != type.edit_field_id ? "notify_myrooom_change_type"
                 : player.Character == owner ? null
                 : !Server.Presence.IsThere(owner.No) ? "notify_myrooom_owner_logout"
@@ -106,5 +115,7 @@ public sealed partial class MyRooms
                 Travel.SendBack(player);
             }
         }
+        foreach (var gone in leaving.Where(player => player.Value < Server.Time - Notice).Select(player => player.Key).ToArray())
+            leaving.Remove(gone);
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class MyRooms : Feature
     /// <summary>How many things may stand on the floor, with what stands on them.</summary>
     public int MostThings(MyRoom room) => FirstThings + ThingsOfLevel * (LevelOf(room) - 1);
 
-    MyRoomGetBaseInfoResponsePacket Tell(int characterNo) => Server.Characters.Find(characterNo)?.MyRoom is not { } room
+    MyRoomGetBaseInfoResponsePacket Tell(int characterNo) => (characterNo == SampleOwner ? SampleRoom : Server.Characters.Find(characterNo)?.MyRoom) is not { } room
         ? new() { result = GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED }
         : new()
         {
@@ -53,9 +53,13 @@ public sealed partial class MyRooms : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         if (character.Money < type.cost_money)
             return GAMEAPIRESULT_TOO_LOW_MONEY;
-        character.Money -= type.cost_money;
-        character.MyRoom = new() { Type = typeNo, Types = [typeNo] };
-        Server.Characters.Save(character);
+        Server.Database.Together(() =>
+        {
+            character.Money -= type.cost_money;
+            character.MyRoom = new() { Type = typeNo, Types = [typeNo] };
+            Server.Characters.Save(character);
+            Furnish(character);
+        });
         player.ShowStatus();
         return GAMEAPIRESULT_OK;
     }

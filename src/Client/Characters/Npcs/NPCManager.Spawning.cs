@@ -87,8 +87,7 @@ public partial class NPCManager
             yield return AddNPCTask(callback, row);
     }
 
-    static bool IsOfAnotherRoom(NPCElement row) => row.npcType == NPCType.MyRoom
-        && MyRoomEditManager.GetInstance().owner is > 0 and var owner && owner != PlayerController.inst.playerNo;
+    static bool IsOfAnotherRoom(NPCElement row) => row.npcType == NPCType.MyRoom && MyRoomEditManager.GetInstance().owner != PlayerController.inst.playerNo;
 
     /// <summary>Whether somebody can be there for the player at all. Nobody has a rank in the battles of the worlds yet.</summary>
     public static bool IsForPlayer(NPCElement row) => GlobalResources.instance.npcFilterData.IsDisplay(

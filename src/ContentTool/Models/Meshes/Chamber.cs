@@ -89,6 +89,7 @@ public sealed class Chamber(float width, float depth, float height)
         void DrawDoor(Opening door)
         {
             const int planks = 5;
+            Board(door.Along, door.Top / 2, door.Width, door.Top, thick / 2, trim * 0.5f);
             for (var i = 0; i < planks; i++)
                 Board(door.Left + door.Width * (i + 0.5f) / planks, door.Top / 2, door.Width / planks - 0.012f, door.Top, thick, trim * (0.74f + 0.08f * Noise.Chance(i, 3, 1)));
             foreach (var bar in (ReadOnlySpan<float>)[0.18f, 0.82f])

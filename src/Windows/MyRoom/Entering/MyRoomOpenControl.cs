@@ -5,6 +5,9 @@ using static StringTable.TableData;
 /// <summary>Offers the first room to whoever has none, and a look at a furnished one.</summary>
 public sealed class MyRoomOpenControl : TaskControl
 {
+    /// <summary>The furnished room belongs to nobody.</summary>
+    const int SampleOwner = 0;
+
     public MyRoomOpenWindow? window { get; set; }
 
     /// <summary>The level from which somebody can have a room.</summary>
@@ -87,7 +90,7 @@ public sealed class MyRoomOpenControl : TaskControl
             window.Object.Active = true;
             yield break;
         }
-        CommonApi.MapChange(sampleRoomId);
+        yield return MyRoomEnterControl.RoomEnterTask(_ => { }, SampleOwner);
         Object.Destroy();
     }
 }
