@@ -16,7 +16,6 @@ public partial class JobUnlockContentViewController : FrameContentViewController
 
     protected List<JobStrageRespons.JobStrageInfo> jobStrageInfoList { get; } = [];
     Action<bool>? resultAction;
-    int currentLevel;
 
     protected static GlobalResources Tables => GlobalResources.instance;
 
@@ -56,20 +55,19 @@ public partial class JobUnlockContentViewController : FrameContentViewController
         }
         jobStrageInfoList.AddRange(stored);
         contentView.avatarViewer.PreviewStart(JobChangeContentViewController.LookOf(unlockJobElement));
-        var isNothingToGive = SetContent(setting, job, status.inBaseLv, [.. garage, .. bag]);
-        if (isNothingToGive)
+        if (SetContent(setting, job, status.inBaseLv, [.. garage, .. bag]))
             yield return UnlockJob(isStone: false);
-        if (!isNothingToGive || frameWindowController.Exists())
+        if (frameWindowController.Exists())
             UIUtil.Visible(frameWindowController, true);
     }
 
     /// <summary>Lists all that is asked for. Answers whether it is met and nothing of it has to be given.</summary>
     public bool SetContent(SecondFeatureSettingElement setting, JobElement currentJob, int level, Bag[] owned)
     {
-        (currentJobElement, currentLevel) = (currentJob, level);
+        currentJobElement = currentJob;
         var (rank, hasAll) = (unlockJobElement.jobRank, true);
         if (setting.unlockLevel >= 1)
-            Ask(JobConditions.Level(setting.unlockLevel), currentLevel >= setting.unlockLevel);
+            Ask(JobConditions.Level(setting.unlockLevel), level >= setting.unlockLevel);
         foreach (var (text, isMet) in JobConditions.Mastered(setting, rank, jobStrageInfoList))
             Ask(text, isMet);
         foreach (var (no, count) in setting.unlockItemDict)
