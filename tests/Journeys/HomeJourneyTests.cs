@@ -56,6 +56,26 @@ public sealed class HomeJourneyTests : FieldJourney
         LeaveHome();
     }
 
+    [Fact]
+    public void AVisitorIsLedOutWhenTheOwnerLeaves()
+    {
+        EnterField();
+        var host = Invite("Suli", inTown: true);
+        var owner = Server.Characters.Find(host.No)!;
+        owner.MyRoom = new() { Type = 1, Types = [1], Guests = [Owner.No] };
+        owner.Friends.Add(Owner.No);
+        Owner.Friends.Add(host.No);
+        Owner.MyRoom = new() { Type = 1, Types = [1] };
+        Visit("Hazel");
+        Choose<Button>("Visit a friend");
+        Choose<Button>("Visit");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Home && IsPlaying, "a friend's home", seconds: 60);
+        Assert.Null(SceneManager.npcManager.Find(person => person.playerName == "Bobbin"));
+        host.Send(new MobfieldOutRequest());
+        Until(() => Net.channelFieldNo == Town && IsPlaying, "town", seconds: 60);
+    }
+
     List<Item> Store => Server.Items.In((int)InventoryType.MYROOM_FURNITURE, Owner);
 
     void GoHome()
