@@ -14,7 +14,7 @@ public static class GameMemory
     static readonly string[] Caches =
     [
         "ConnectingDialogControl._inst", "FieldPlayerController.lastFrameCount", "FieldPlayerController.st_calc_ground", "GameConstants.KeptValues", "HelpBookManager.inst.HelpFlagDict", "InformTextWindow._instance.contentKeyNo", "InformTextWindow._instance.poolContentQueue", "PlayerController.inst._damageBones", "PlayerController.inst._idleFrame", "RouteFinder._search",
-        "SceneManager.effectManager._templates", "SceneManager.mobManager._monsterModels", "SceneManager.uiSoundManager.loadedList",
+        "SceneManager.effectManager._templates", "SceneManager.mobManager._monsterModels", "SceneManager.uiSoundManager.loadedList", "StringTable.Sources",
     ];
 
     public static Dictionary<string, string> Read()
