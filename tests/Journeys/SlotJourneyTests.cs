@@ -83,6 +83,8 @@ public sealed class SlotJourneyTests : BagJourney
         Command(TideSpark, "Raise element");
         AnswerYes();
         Until(() => Worn.ElementStone == TideSpark && Page.itemList.GetItems(TideSpark) is [{ itemCount: 1 }], "a stronger element", seconds: 5);
+        Page.itemList.SelectItem(blade.Uid, true);
+        Until(() => Page.chosen.DescriptionText.Value.Contains("0:29:"), "the minutes that it lasts", seconds: 5);
         Command(TideSpark, "Use");
         Window<EquipElementStrengtheningController>();
         Command(Blade, "Raise element");
@@ -127,6 +129,23 @@ public sealed class SlotJourneyTests : BagJourney
         Until(() => Worn.ElementItem == 0 && Messages.Contains("Tide stone is back in your bag.") && Page.itemList.displayItemUniqueNoCount == 0, "a plain blade", seconds: 5);
         Leave();
         Until(() => IsFree, "the street", seconds: 5);
+    }
+
+    [Fact]
+    public void ARiftStoneLetsANewcomerWearABetterCoat()
+    {
+        const int RiftStone = 4030021;
+        EnterField();
+        var coat = Server.Tables.itemData.values.First(item => item is { isTop: true, equipLv: > 1 } && item.equipJobIds.Contains(Me.Job));
+        Give(coat.itemNo, 1);
+        Give(RiftStone, coat.itemLv + 1);
+        OpenBag();
+        Command(coat.itemNo, "Wear it early");
+        AnswerYes();
+        Until(() => Count(RiftStone) == 1 && Page.itemList.GetItems(RiftStone) is [{ itemCount: 1 }], "a coat that fits", seconds: 5);
+        Command(coat.itemNo, "Put on");
+        Until(() => Server.Tables.itemData.Find(Server.Items.Find(Me, Me.Worn[EquipParts.Top])!.No) == coat, "the coat", seconds: 5);
+        Leave();
     }
 
     // The world may ask for tools in place of eyelets.

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>No item of this world gives more than usual for a while.</summary>
+/// <summary>Special effects of single items, of which this world has none.</summary>
 public sealed class SpecialBuffs : Feature
 {
     public SpecialBuffs(Server server) : base(server)

@@ -35,6 +35,23 @@ public sealed class ElementTests : TownTest
     }
 
     [Fact]
+    public void ABladeWithWaterHurtsWhatBurns()
+    {
+        const int Meadow = 10101, Kilnwalker = 4;
+        var (tables, plain) = (Running.Server.Tables, 0d);
+        var home = tables.fieldMonsterData.Find(Meadow).Find(home => home.monster_no == Kilnwalker)!;
+        var monster = new Monster(Player.Field, default, tables.monsterData.Find(Kilnwalker)!, home, default, 0);
+        Become(ItemOf(Blade), item => item.Level = 100);
+        Player.ShowStatus();
+        plain = Blows();
+        Become(ItemOf(Blade), item => item.ElementItem = TideStone);
+        Player.ShowStatus();
+        Assert.InRange(Blows() / plain, 1.15, 1.35);
+
+        double Blows() => Enumerable.Range(0, 2000).Average(_ => Damage.OnMonster(Player, monster, new() { damage_monster_coefficient = 1, periphery_damage_coefficient = 1 }, 0).amount);
+    }
+
+    [Fact]
     public void ABladeIsMadeStrongAgainstOneRaceForGood()
     {
         const int Beasts = 1, Plants = 3, KiteTail = 4010071, RiftStone = 4030021;

@@ -83,9 +83,12 @@ public static class SlotFlows
     static IEnumerator TakeOutForStones(Action<bool> result, Bag target, FrameWindowNavigation? navigation)
     {
         var owned = 0;
-        yield return CountStones(free => owned = free);
-        if (owned < 1)
-            yield break;
+        if (Constants.slotStoneItemDetouchCostRate > 0)
+        {
+            yield return CountStones(free => owned = free);
+            if (owned < 1)
+                yield break;
+        }
         List<Bag> orbs = [];
         yield return CommonUtilBase.WhileConnecting(SlotAction.GetSlottedSoulOrbs(found => orbs = found, target));
         var window = DetachSoulController.Create(result, orbs, target, owned, navigation);
