@@ -56,8 +56,12 @@ public sealed class SkillTreeJourneyTests : FieldJourney
             Tap(PadAxis.CrossX, 1);
         Tap(PadButton.South);
         Settle();
-        for (var steps = 0; steps < 9 && EventSystem.Current!.Selected != Page.descriptionView.levelUpButton.Object; steps++)
-            Tap(PadAxis.CrossX, 1);
+        // To the right out of the tree, and down to the button.
+        for (var steps = 0; steps < 40 && EventSystem.Current!.Selected != Page.descriptionView.levelUpButton.Object; steps++)
+        {
+            var isInTree = EventSystem.Current.Selected?.GetAbove<SkillTreeNode>() is not null;
+            Tap(isInTree ? PadAxis.CrossX : PadAxis.CrossY, isInTree ? 1 : -1);
+        }
         Tap(PadButton.South);
         Dialog<SkillLevelUpPopupView>();
         Tap(PadButton.South);

@@ -41,6 +41,9 @@ public class ScrollBar : Slidable
 
     protected override float HandleSize => _size;
 
+    // What stands below a long text could not be reached otherwise.
+    protected override bool LeadsOn => true;
+
     void Set(float value, bool raises)
     {
         value = Math.Clamp(value, 0, 1);

@@ -57,6 +57,9 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
             MoveTo(e);
     }
 
+    /// <summary>Whether keys and pads go on to the next control when it is at its end.</summary>
+    protected virtual bool LeadsOn => false;
+
     public override void OnMove(MoveEvent e)
     {
         var isAlong = e.Direction is MoveDirection.Left or MoveDirection.Right == (Axis == 0);
@@ -66,7 +69,11 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
             return;
         }
         var isForward = e.Direction is MoveDirection.Right or MoveDirection.Up;
-        Position = Math.Clamp(Position + (isForward != IsReversed ? Step : -Step), 0, 1);
+        var next = Math.Clamp(Position + (isForward != IsReversed ? Step : -Step), 0, 1);
+        if (next == Position && LeadsOn)
+            base.OnMove(e);
+        else
+            Position = next;
     }
 
     protected override void OnEnable()
