@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Equip;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
@@ -18,6 +19,13 @@ public sealed class EquipUpgradeTargetSelectWindowController : GrowthTargetSelec
     protected override StringTable.TableData commandText => EquipUogradeItemSelectUI1;
 
     protected override InventoryType[] inventories => dataController!.InventoryTypes;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        UpgradeUISelectMenu.Add(EquipUpgradeCommand.Upgrade, UpgradeUISelectUI2, () => Create(isFeatureRingMode: false, null));
+        UpgradeUISelectMenu.Add(EquipUpgradeCommand.JobRingUpgrade, UpgradeUISelectUI7, () => Create(isFeatureRingMode: true, null));
+    }
 
     public static EquipUpgradeTargetSelectWindowController Create(bool isFeatureRingMode, FrameWindowNavigation? navi)
     {

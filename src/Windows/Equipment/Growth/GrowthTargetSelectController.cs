@@ -8,13 +8,16 @@ namespace GELM;
 /// <summary>Lists what can be made better in one way, wherever it lies, and goes on with what the player chooses.</summary>
 public abstract class GrowthTargetSelectController : ItemListController
 {
-    InventoryType currentInventory;
+    int place;
 
     /// <summary>What the button says.</summary>
     protected abstract StringTable.TableData commandText { get; }
 
-    /// <summary>The places where such things may lie, the one first that is shown first.</summary>
+    /// <summary>The places where such things may lie. The player chooses between several, and begins at the first that has some.</summary>
     protected abstract InventoryType[] inventories { get; }
+
+    /// <summary>What is said before the window closes, when there is nothing to choose. Without it the list is simply empty.</summary>
+    protected virtual StringTable.TableData? emptyText => null;
 
     protected override bool isPseudo => true;
 
@@ -31,24 +34,28 @@ public abstract class GrowthTargetSelectController : ItemListController
 
     protected override IEnumerator StartWindow()
     {
-        if (GetRefusal() is { } refusal)
+        var refusal = GetRefusal();
+        if (refusal is null)
+            yield return CommonUtilBase.WhileConnecting(Load(checker => equipChecker = checker));
+        if (refusal is null && emptyText is { } nothing && !HasTargets())
+            refusal = StringTable.GetStringTable(nothing);
+        if (refusal is not null)
         {
             yield return OkDialog.Create(null, "", refusal);
             Close();
             yield break;
         }
-        yield return CommonUtilBase.WhileConnecting(Load(checker => equipChecker = checker));
         AddCategory(0, "", CONTENT_VIEW_PATH);
         SelectCategoryById(0);
         frameWindow.titleText.Value = frameTitle;
         yield return EndOfFrame.Wait;
         var page = currentContent!;
         page.weightRoot.Active = page.frameRoot.Active = false;
-        extrtaDropDown.Object.Active = true;
+        extrtaDropDown.Object.Active = inventories.Length > 1;
         extrtaDropDown.ClearOptions();
         extrtaDropDown.AddOptions(BlacksmithUtil.InventoryTypesToStrings(inventories));
-        extrtaDropDown.OnValueChanged.Add(index => List(inventories[index]));
-        List(inventories[0]);
+        extrtaDropDown.OnValueChanged.Add(List);
+        Refill();
         frameWindowNavigation.PushFrameWindow(this, false);
     }
 
@@ -68,19 +75,37 @@ public abstract class GrowthTargetSelectController : ItemListController
         AddButton(StringTable.GetStringTable(commandText), item, chosen => StartTask(Choose(chosen)), isMain: true);
     }
 
-    void List(InventoryType type)
+    void List(int index)
     {
-        currentInventory = type;
-        itemList.AddRangeItem(GetTargets(type), sortKind);
+        place = index;
+        itemList.AddRangeItem(GetTargets(inventories[index]), sortKind);
         SortAndFiltering(sortKind);
     }
+
+    // Stays where the player is as long as there is something.
+    void Refill()
+    {
+        if (!HasTargets(place))
+            place = Math.Max(0, Array.FindIndex(inventories, type => GetTargets(type).Count > 0));
+        extrtaDropDown.SetSilently(place);
+        List(place);
+    }
+
+    bool HasTargets(int index) => GetTargets(inventories[index]).Count > 0;
+
+    bool HasTargets() => Enumerable.Range(0, inventories.Length).Any(HasTargets);
 
     // The task lives as long as this window, which stays below the one that opens.
     IEnumerator Choose(Bag item)
     {
+        if (taskBlockGroup.CheckBlock())
+            yield break;
         var isChanged = false;
-        yield return Improve(changed => isChanged = changed, itemList.GetItem(item.itemUniqueNo));
-        if (isChanged)
-            List(currentInventory);
+        using (taskBlockGroup.Block())
+            yield return Improve(changed => isChanged = changed, itemList.GetItem(item.itemUniqueNo));
+        if (isChanged && emptyText is not null && !HasTargets())
+            Close();
+        else if (isChanged)
+            Refill();
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Equip;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
@@ -15,6 +16,9 @@ public sealed class GrowSoulOrbTargetSelectWindowController : GrowthTargetSelect
     protected override StringTable.TableData commandText => GrowSoulOrbUI5;
 
     protected override InventoryType[] inventories => dataController.InventoryTypes;
+
+    [ModuleInitializer]
+    internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.GrowSoulOrb, UpgradeUISelectUI6, () => Create(null));
 
     public static GrowSoulOrbTargetSelectWindowController Create(FrameWindowNavigation? navi) => Create<GrowSoulOrbTargetSelectWindowController>(navi);
 

@@ -1,0 +1,28 @@
+using Equip;
+using static Equip.EquipUpgradeCommand;
+
+namespace GELM;
+
+// What a smith offers, and where it stands.
+public sealed partial class UpgradeUISelectMenu
+{
+    const float WidestRow = 1790;
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    /// <summary>A smith who names what he does has it all in one row; whoever names nothing does all the usual work.</summary>
+    internal static (int Rows, List<EquipUpgradeCommand> Commands) GetLayout(NPCElement? npc) => npc is { shopNos.Count: > 1 }
+        ? (1, [.. Enum.GetValues<EquipUpgradeCommand>().Where(command => npc.shopNos.Contains((int)command) && (command == Blank || works.ContainsKey(command)))])
+        : (3,
+        [
+            Upgrade, Evolution, Arousal, ItemRefine, Blank,
+            BulkUpgrade, BulkEvolution, MultiArousal, Constants.enableMultiItemRefine ? MultiItemRefine : Blank, Blank,
+            Constants.enable7thFeature ? JobRingUpgrade : Blank, MultiEvolution, LimitOver, GrowSoulOrb, Inheritance,
+        ]);
+
+    static float GetCellWidth(GridGroup grid, int columns) => columns switch
+    {
+        0 => grid.CellSize.X,
+        _ => Math.Min(columns == 1 ? 800 : 500, (WidestRow + grid.Spacing.X) / columns - grid.Spacing.X),
+    };
+}

@@ -1,0 +1,91 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Equip;
+using static Equip.EquipUpgradeCommand;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>
+/// Stands behind a smith as long as the player is there: asks what he wants done, and opens that. Every kind of work adds its own
+/// button beside its window, in a module initialiser.
+/// </summary>
+public sealed partial class UpgradeUISelectMenu : UIPanelControl
+{
+    static readonly Dictionary<EquipUpgradeCommand, (StringTable.TableData Text, Func<FrameWindowController> Open)> works = [];
+
+    MenuWindowBase? window;
+    FrameWindowController? opened;
+    bool isSingleMenuMode;
+
+    /// <summary>Offers a kind of work.</summary>
+    /// <param name="command">Where it stands in the menu, and the number by which a smith names it in his <see cref="NPCElement.shopNos"/>.</param>
+    /// <param name="text">What its button says.</param>
+    /// <param name="open">Opens its window, which pushes itself onto its own stack.</param>
+    public static void Add(EquipUpgradeCommand command, StringTable.TableData text, Func<FrameWindowController> open) => works.Add(command, (text, open));
+
+    /// <summary>Opens the menu of a smith. Its object lasts until the player leaves.</summary>
+    public static UpgradeUISelectMenu Create(NPCElement? npcElement)
+    {
+        var menu = new SceneObject(nameof(UpgradeUISelectMenu)).Add<UpgradeUISelectMenu>();
+        menu.StartTask(() => menu.InitTask(npcElement));
+        return menu;
+    }
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.Blacksmith, npc => Create(npc).Object, NpcServices.Ending.QuestsAndReport, isRestricted: true);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        UIManager.MainUIVisible = false;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (window.Exists())
+            window.Object.Destroy();
+        if (opened.Exists())
+            opened.Object.Destroy();
+    }
+
+    IEnumerator InitTask(NPCElement? npcElement)
+    {
+        yield return CheckEquipArousalRelease();
+        var (rows, commands) = GetLayout(npcElement);
+        window = MenuWindowBase.Create(StringTable.GetStringTable(UpgradeUISelectUI1), UiWindowNameEnum.UpgradeUISelectMenu, OnClickClose);
+        window.maxButtonPerRow = commands.Count / rows;
+        window.layout.CellSize = window.layout.CellSize with { X = GetCellWidth(window.layout, commands.Count / rows) };
+        foreach (var command in commands)
+        {
+            if (works.TryGetValue(command, out var work))
+                window.AddButton(StringTable.GetStringTable(work.Text), () => Open(work.Open));
+            else
+                window.AddBlank();
+        }
+        isSingleMenuMode = window.buttonList.Count == 1;
+        if (isSingleMenuMode)
+            window.buttonList[0].OnClick.Raise();
+    }
+
+    // The menu makes room for what it opens, and comes back after it. That has brought the main screen back.
+    void Open(Func<FrameWindowController> open)
+    {
+        UIUtil.Visible(window, false);
+        opened = open();
+        opened.onCloseWindowEvent.Add(ReturnSelectMenu);
+    }
+
+    void ReturnSelectMenu()
+    {
+        if (!this.Exists())
+            return;
+        UIManager.MainUIVisible = false;
+        if (isSingleMenuMode)
+            OnClickClose();
+        else
+            UIUtil.Visible(window, true);
+    }
+
+    void OnClickClose() => Object.Destroy();
+}
