@@ -85,6 +85,9 @@ public partial class EquipData
         else
             ApplyForEquipListPacket(part, uid);
         ApplyForCurrentEquipSet(part, uid);
+        // What both hands hold leaves the left one nothing of its own.
+        if (part == AvatarRightWeapon && GetInventoryInfoByUid(uid).itemElement is { isTwoHandWeapon: true })
+            Apply(AvatarLeftWeapon, 0, null, 0);
     }
 
     void CoverCostumes(ItemElement? item, long uid)
