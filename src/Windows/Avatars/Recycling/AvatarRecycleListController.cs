@@ -51,7 +51,8 @@ public abstract class AvatarRecycleListController : ItemSelectInventoryListContr
         itemSellContent = (ItemSellContentView)currentContent!;
         itemSellContent.buyButtonText.Value = StringTable.GetStringTable(CreateUI5);
         itemSellContent.buyButton.OnClick.Add(() => StartTask(RecycleCommand()));
-        itemSellContent.left.filterDropDown.Object.Active = itemSellContent.left.displayOptionButton.Object.Active = false;
+        foreach (var side in sides)
+            side.filterDropDown.Object.Active = side.displayOptionButton.Object.Active = false;
         itemSellContent.amountLabel.Value = StringTable.GetStringTable(AvatarRecycle2UI9);
         itemSellContent.amount.Value = Product?.jpName ?? "";
         itemSellContent.haveMoneyLabel.Value = StringTable.GetStringTable(AvatarRecycle2UI10);
