@@ -1,5 +1,4 @@
-using System.Collections;
-using Equip;
+using GELM;
 using static EquipListResponsePacket;
 
 /// <summary>Makes a worn blade better in the ways of a smith.</summary>
@@ -56,26 +55,21 @@ public sealed class SmithyJourneyTests : BagJourney
         Give(LampDust, 3);
         Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
 
-        CreationResponsePacket? made = null;
-        var evolution = Net.StartTask(Evolve(reply => made = reply));
-        Until(() => evolution.IsDone, "the evolution", seconds: 20);
-        Assert.Equal((ServerApiResult.GAMEAPIRESULT_OK, Tidecutter), (made!.result, made.item_no));
+        Visit("Tolla");
+        Choose<Button>("Grow up");
+        Window<ItemListContentView>();
+        Command(Blade, "Grow up");
+        Click(Window<EquipEvolutionContentView>().evolutionButton);
+        AnswerYes();
+        Until(() => Messages.Contains("Leaf blade has grown up. This is it now:"), "the evolution", seconds: 20);
         Assert.Equal((blade.Uid, Tidecutter), (Worn.Uid, Worn.No));
         Until(() => Own.avatarDisplay.rightweapon_id_org == Tidecutter, "the new blade in the hand", seconds: 5);
         Until(() => guest.Heard<EquipReloadResponse>().Exists(look => look.Weapon1ItemNo == Tidecutter), "what the guest sees", seconds: 5);
-    }
 
-    static IEnumerator Evolve(Action<CreationResponsePacket> result)
-    {
-        using var data = new EquipEvolutionDataObject();
-        yield return data.Initialize();
-        var blade = Assert.Single(data.GetCanEvoItemList(data.FirstInventory));
-        var setting = new EvolutionSettingData(data.CheckActiveRecipeAll(blade.itemNo)[0], blade, data.InventoryController);
-        Assert.True(setting.DoCanEvolution() && setting.SetChosen([]));
-        yield return EquipEvolutionDataObject.StartEvolution(result, null, setting);
-        yield return data.Update_EvolutionAfter(InventoryType.BAG, blade);
-        yield return data.UpdateEnvironmentTask(isAvatarUpdate: true);
-        Assert.Equal(0, data.EvolutionTargetNum);
+        // Nothing is left that could grow up: back to the smith, and into the street.
+        Until(() => Scenes.FindComponent<FrameWindowController>() is null, "the end of the list", seconds: 5);
+        Leave();
+        Until(() => IsFree, "the street", seconds: 5);
     }
 
     void Confirm(string bill)

@@ -72,7 +72,7 @@ public partial class RecipeCategoryWindowController
     void UpdateRecipeDetailInfo(ClientRecipesElement recipe)
     {
         contentView.ClearLines();
-        var isPossible = AddProducts(recipe) & AddConditions(recipe) & AddMaterials(recipe);
+        var isPossible = AddProducts(recipe) & RecipeConditions.Show(recipe, contentView.AddConditionInfo) & AddMaterials(recipe);
         var count = materialInfos.Select(info => info.canCreateNum).Append(MAX_CREATE_COUNT).Min();
         if (recipe.create_cost >= 1)
             count = (int)Math.Min(count, haveMoney / recipe.create_cost);
@@ -112,25 +112,5 @@ public partial class RecipeCategoryWindowController
                 contentView.AddMaterialCell(item, RecipeUtil.GetMaterialNameText(row, item), info.totalNum, info.totalNum >= row.need_count);
         }
         return materialInfos.All(info => info.itemElement is not null);
-    }
-
-    bool AddConditions(ClientRecipesElement recipe)
-    {
-        var isLevelRight = RecipeUtil.IsLevelRight(recipe);
-        if (!isLevelRight)
-            contentView.AddConditionInfo($"{StringTable.GetStringTable(DefenseUI20)}:{recipe.releas_level_min}～{recipe.releas_level_max}", isMet: false);
-        var isOwed = SceneManager.inst.RecipeCheckIncludePenalty(recipe);
-        if (isOwed)
-            contentView.AddConditionInfo(StringTable.GetStringTable(PenaltyDeliveryUI7), isMet: false);
-        return isLevelRight & !isOwed
-            & AddDeeds(RecipeUtil.CheckOpenByQuestRecipe(recipe), SkillDetailUI33, RecipeUtil.QuestsOf(recipe))
-            & AddDeeds(RecipeUtil.CheckOpenByAchieveRecipe(recipe), CreateUI66, RecipeUtil.AchievementsOf(recipe));
-    }
-
-    bool AddDeeds(bool isOpen, StringTable.TableData kind, List<(string name, bool isDone)> deeds)
-    {
-        if (!isOpen)
-            deeds.ForEach(deed => contentView.AddConditionInfo($"{StringTable.GetStringTable(kind)}:{UIUtil.StripSymbols(deed.name)!.ToFlatText(nonBreak: false)}", deed.isDone));
-        return isOpen;
     }
 }

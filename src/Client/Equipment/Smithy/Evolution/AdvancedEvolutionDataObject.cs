@@ -1,4 +1,3 @@
-using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
@@ -19,6 +18,4 @@ public sealed class AdvancedEvolutionDataObject() : EvolutionDataObjectBase(Inve
 
     public static TaskHandle StartEvolution(Action<CreationResponsePacket> result, EvolutionSettingData settingData) =>
         CommonApi.CreationStart(result, settingData.Recipe.recipe_no, settingData.ConsumeMaterials, []);
-
-    public IEnumerator Update_EvolutionAfter(InventoryType targetInventory, Bag targetItem) => Reload(PlacesOf(targetInventory, targetItem));
 }

@@ -39,10 +39,9 @@ public class EquipEvolutionDataObject() : EvolutionDataObjectBase(InventoryDataC
         CommonApi.CreationStart(result, CreatinRequest.CreationMode.Evolution, settingData.Recipe.recipe_no, settingData.ConsumeMaterials,
             secureItems?.ConvertAll(item => new MinimumItemInfo(item.itemUniqueNo, item.itemNo, item.itemCount)).ToArray(), settingData.ConsumeItemNos);
 
-    /// <summary>Asks anew for what an evolution may have touched.</summary>
-    public IEnumerator Update_EvolutionAfter(InventoryType targetInventory, Bag targetItem)
+    public override IEnumerator Update_EvolutionAfter(InventoryType targetInventory, Bag targetItem)
     {
-        yield return Reload(PlacesOf(targetInventory, targetItem));
+        yield return base.Update_EvolutionAfter(targetInventory, targetItem);
         yield return LoadBonuses();
     }
 

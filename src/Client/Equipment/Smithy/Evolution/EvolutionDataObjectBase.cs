@@ -47,6 +47,9 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
 
     public virtual bool CheckEvolution(ClientRecipesElement? recipe, Bag item) => RecipeUtil.CheckEvolution(recipe, item);
 
+    /// <summary>Asks anew for what an evolution may have touched.</summary>
+    public virtual IEnumerator Update_EvolutionAfter(InventoryType targetInventory, Bag targetItem) => Reload(PlacesOf(targetInventory, targetItem));
+
     /// <summary>Lets the shortcuts and the quests follow what lies in the bag now, and the own character wear what it has become.</summary>
     public IEnumerator UpdateEnvironmentTask(bool isAvatarUpdate)
     {
@@ -73,7 +76,7 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
     }
 
     /// <summary>The places in which an item of the common case is listed, the case itself last.</summary>
-    protected InventoryType[] PlacesOf(InventoryType inventory, Bag item) => inventory switch
+    InventoryType[] PlacesOf(InventoryType inventory, Bag item) => inventory switch
     {
         InventoryType.COMMON_CASE => [.. inventories.Where(type => IsPartOfCase(type) && InventoryController.CheckHave(type, item.itemUniqueNo)), inventory],
         _ when IsPartOfCase(inventory) => [inventory, InventoryType.COMMON_CASE],

@@ -8,6 +8,7 @@ public class CostView : Component
     [Bound] Text _costValueText = null!;
     [Bound] Text _haveCostNameText = null!;
     [Bound] Text _haveCostValueText = null!;
+    [Bound] Color _lackingColor = new(1, 0, 0);
     string _valueFormat = "{0}";
     long _costValue, _haveCostValue;
 
@@ -36,6 +37,6 @@ public class CostView : Component
     void Write(Text label, long value)
     {
         label.Value = string.Format(CultureInfo.InvariantCulture, _valueFormat, value);
-        _haveCostValueText.Color = _haveCostValue < _costValue ? new(1, 0, 0) : Color.White;
+        _haveCostValueText.Color = _haveCostValue < _costValue ? _lackingColor : Color.White;
     }
 }

@@ -1,0 +1,119 @@
+using System.Collections;
+using System.Globalization;
+using Equip;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Shows what a piece of equipment can become and what each way takes, and goes the one that the player chooses.</summary>
+public abstract partial class EvolutionWindowController : FrameWindowController
+{
+    Action<bool> onClose = null!;
+    EvolutionDataObjectBase data = null!;
+    BaseEvolutionContentView page = null!;
+    bool isOver;
+
+    public override string frameTitle => Text(EquipEvolutionMainUI14);
+
+    protected abstract string pagePath { get; }
+
+    protected abstract StringTable.TableData headerText { get; }
+    protected abstract StringTable.TableData buttonText { get; }
+
+    /// <summary>What is to be changed.</summary>
+    protected Bag _targetItem { get; private set; }
+
+    /// <summary>The chosen way, with what the player has for it.</summary>
+    protected EvolutionSettingData? _evolutionSetting { get; private set; }
+
+    /// <summary>Whether nothing stands in the way.</summary>
+    protected bool canEvolve { get; private set; }
+
+    protected ItemElement? product => _evolutionSetting is { } setting ? FindItem(setting.Recipe.createProductInfos[0].item_no) : null;
+
+    /// <param name="onClose">Learns that something was changed or used up, before the window is gone.</param>
+    /// <param name="item">What is to be changed.</param>
+    /// <param name="data">The own things. Whoever opened the window disposes it.</param>
+    /// <param name="navigation">The windows on which it opens.</param>
+    protected static T Create<T>(Action<bool> onClose, Bag item, EvolutionDataObjectBase data, FrameWindowNavigation? navigation) where T : EvolutionWindowController, new()
+    {
+        var window = Create<T>(navigation);
+        (window.onClose, window._targetItem, window.data) = (onClose, item, data);
+        return window;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        page = (BaseEvolutionContentView)info.contentView!;
+        page.SetHeaderText(Text(headerText));
+        (page.evolutionButtonText.Value, page.productDetailButtonText.Value) = (Text(buttonText), Text(CreateUI32));
+        page.SetTargetInfo(_targetItem);
+        page.costView.DefaultSetting();
+        page.costView.SetHaveCostValue(data.MyMoney);
+        page.evolutionButton.OnClick.Add(() => Run(() => EvolutionTask(null)));
+        page.productDetailButton.OnClick.Add(() => Run(OpenDetailWindowTask));
+        foreach (var recipe in data.CheckActiveRecipeAll(_targetItem.itemNo))
+        {
+            if (FindItem(recipe.createProductInfos[0].item_no) is { } item)
+                page.AddRecipeItem(item, () => UpdateRecipeDetailView(recipe), isSelect: _evolutionSetting is null);
+        }
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        AddCategory(0, "", pagePath);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+        yield break;
+    }
+
+    protected virtual void UpdateRecipeDetailView(ClientRecipesElement recipe)
+    {
+        _evolutionSetting = new(recipe, _targetItem, data.InventoryController);
+        page.ClearMaterials();
+        page.costView.SetCostValue(recipe.create_cost);
+        page.SetProbabilityText(string.Create(CultureInfo.InvariantCulture, $"{Text(CreateUI30)} {recipe.createProductInfos[0].probability}%"));
+        canEvolve = RecipeConditions.Show(recipe, page.AddConditionInfo) & _evolutionSetting.DoCanEvolution() & data.MyMoney >= recipe.create_cost;
+        page.evolutionButton.Interactable = canEvolve;
+        AddMaterials(recipe, _evolutionSetting);
+        page.SetWorningText(Text(canEvolve ? EquipEvolutionMainUI5 : EquipEvolutionMainUI6));
+    }
+
+    /// <summary>Starts what a button does, unless another one still works. Until that has ended the window cannot be left.</summary>
+    protected void Run(Func<IEnumerator> task)
+    {
+        if (!taskBlockGroup.CheckBlock())
+            StartTask(RunTask(task));
+    }
+
+    protected static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
+
+    protected static ItemElement? FindItem(int no) => GlobalResources.instance.itemData.Find(no);
+
+    IEnumerator RunTask(Func<IEnumerator> task)
+    {
+        yield return taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, task);
+        if (isOver)
+            OnClickBackButton();
+    }
+
+    // The first row is the thing itself. Rows of the same item share what there is of it.
+    void AddMaterials(ClientRecipesElement recipe, EvolutionSettingData setting)
+    {
+        for (var row = 1; row < recipe.createMaterialInfos.Length; row++)
+        {
+            var material = recipe.createMaterialInfos[row];
+            var count = setting.GetMaterialCount(row);
+            if (FindItem(material.item_no) is { } item && RecipeUtil.GetMaterialNameText(material, item) is { Length: > 0 } name)
+                page.AddMaterialInfo(item, name, count, count >= recipe.createMaterialInfos.Skip(1).Where(other => other.item_no == material.item_no).Sum(other => other.need_count));
+        }
+    }
+
+    IEnumerator OpenDetailWindowTask()
+    {
+        var preview = ItemPreviewListController.Create();
+        preview.UpdateContent(_evolutionSetting!.Recipe, frameWindowNavigation);
+        yield return new Until(() => !preview.Exists());
+    }
+}

@@ -1,0 +1,27 @@
+using SystemExtension.String;
+using static StringTable.TableData;
+
+/// <summary>What has to be so before the own character can use a recipe.</summary>
+public static class RecipeConditions
+{
+    /// <summary>Names what stands in the way, and what of it is done already. True when nothing does.</summary>
+    public static bool Show(ClientRecipesElement recipe, Action<string, bool> add)
+    {
+        var isLevelRight = RecipeUtil.IsLevelRight(recipe);
+        if (!isLevelRight)
+            add($"{StringTable.GetStringTable(DefenseUI20)}:{recipe.releas_level_min}～{recipe.releas_level_max}", false);
+        var isOwed = SceneManager.inst.RecipeCheckIncludePenalty(recipe);
+        if (isOwed)
+            add(StringTable.GetStringTable(PenaltyDeliveryUI7), false);
+        return isLevelRight & !isOwed
+            & ShowDeeds(RecipeUtil.CheckOpenByQuestRecipe(recipe), SkillDetailUI33, RecipeUtil.QuestsOf(recipe), add)
+            & ShowDeeds(RecipeUtil.CheckOpenByAchieveRecipe(recipe), CreateUI66, RecipeUtil.AchievementsOf(recipe), add);
+    }
+
+    static bool ShowDeeds(bool isOpen, StringTable.TableData kind, List<(string name, bool isDone)> deeds, Action<string, bool> add)
+    {
+        if (!isOpen)
+            deeds.ForEach(deed => add($"{StringTable.GetStringTable(kind)}:{UIUtil.StripSymbols(deed.name)!.ToFlatText(nonBreak: false)}", deed.isDone));
+        return isOpen;
+    }
+}
