@@ -25,6 +25,8 @@ public partial class EditManager
         model.Transform.Place(position, Angles.Yaw(angle), Vector3.One);
         var piece = model.GetOrAdd<FurnitureObject>();
         piece.furniture = furniture;
+        if (furniture.furniture_element is { placement_category: FurnitureData.PlacementCategory.kWall, is_pattern: false })
+            model.GetOrAdd<WallSight>();
         Register(model);
         callback(piece);
     }
