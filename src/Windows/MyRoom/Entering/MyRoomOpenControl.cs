@@ -52,6 +52,7 @@ public sealed class MyRoomOpenControl : TaskControl
     void CreateWindow()
     {
         window = UIUtil.CreatePanelUI<MyRoomOpenWindow>(MyRoomOpenWindow.Path, CanvasManager.Layer.SceneUI);
+        window.typeName = unlockRoomType!.type_name;
         window.SetGold(unlockCost, Status.money);
         window.SetLv(unlockLevel, Status.level);
         window.SetModelRoomEnable(sampleRoomId > 0);

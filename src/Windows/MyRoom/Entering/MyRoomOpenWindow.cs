@@ -6,6 +6,7 @@ public sealed class MyRoomOpenWindow : UIPanel
 {
     public const string Path = "GELM/MyRoomEnter/MyRoomOpenWindow";
 
+    [Bound] Text _typeLabel = null!;
     [Bound] Text _currentLvTitleLabel = null!;
     [Bound] Text _currentLvValueLabel = null!;
     [Bound] Text _haveGoldValueLabel = null!;
@@ -17,6 +18,9 @@ public sealed class MyRoomOpenWindow : UIPanel
     public GameEvent onClickModelRoom => _enterModelRoomButton.OnClick;
     public GameEvent onClickOpenRoom => _openRoomButton.OnClick;
     public GameEvent onClickClose => _closeButton.OnClick;
+
+    /// <summary>What the room is called.</summary>
+    public string typeName { set => _typeLabel.Value = value; }
 
     public void SetGold(long needGold, long haveGold)
     {
