@@ -17,7 +17,7 @@ public abstract class BagJourney : HuntJourney
     protected void Command(int item, string text)
     {
         Settle();
-        Click(Things!.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == item));
+        Click(Things!.itemList.dispAreaCellDic.Values.First(cell => cell.Item.itemNo == item));
         Settle();
         Click(Things.chosen.ButtonArea.GetAllBelow<Button>(withInactive: false).Single(button => button.Object.GetBelow<Text>()!.Value == text));
         Settle();

@@ -1,6 +1,15 @@
+using GELM;
+using static EquipListResponsePacket;
+
 /// <summary>Somebody has his things made better by the smiths of the town.</summary>
 public sealed class SmithJourneyTests : BagJourney
 {
+    const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, MothLantern = 2010043;
+    const int Thimble = 4010061, LampDust = 4010031, Spool = 4030013, Crystal = 4030031, Knot = 4030041;
+
+    Character Me => OnServer!.Character;
+    LocalServer.Item Worn => Server.Items.Find(Me, Me.Worn[EquipParts.Right])!;
+
     [Fact]
     public void EveryWindowLeadsBackToTheSmith()
     {
@@ -12,5 +21,86 @@ public sealed class SmithJourneyTests : BagJourney
         Until(() => Scenes.FindComponent<MenuWindowBase>() is { Object.ActiveInHierarchy: true }, "the menu", seconds: 5);
         Leave();
         Until(() => IsFree, "the street", seconds: 5);
+    }
+
+    [Fact]
+    public void ABladeGrowsUpTwiceInARow()
+    {
+        EnterField();
+        (Me.Level, Me.Money) = (20, 9000);
+        OnServer!.ShowStatus();
+        var uid = Worn.Uid;
+        foreach (var (item, count) in new[] { (Spool, 20), (Thimble, 6), (LampDust, 3), (4010071, 8), (4010081, 3), (Knot, 9) })
+            Give(item, count);
+        Visit("Tolla");
+        Choose<Button>("Grow up in steps");
+        Window<ItemListContentView>();
+        Command(Blade, "Grow up");
+        Click(Dialog<CountInputDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        Assert.Contains("Can become: Ember cleaver", Dialog<YesNoDialog>().messageText.Value);
+        AnswerYes();
+        Until(() => Messages.Contains("It has come as far as you wanted!"), "two steps", seconds: 30);
+        Assert.Equal((uid, EmberCleaver, 1, 0, 5), (Worn.Uid, Worn.No, Worn.Level, Count(Thimble), Count(Knot)));
+
+        // There are no crystals for the third.
+        Settle();
+        Command(EmberCleaver, "Grow up");
+        Until(() => Messages.Exists(message => message.StartsWith("Something is missing for the first step:", StringComparison.Ordinal)), "what is missing", seconds: 5);
+    }
+
+    [Fact]
+    public void WhatMayFailCanBeMadeCertain()
+    {
+        EnterField();
+        (Me.Level, Me.Money) = (20, 9000);
+        OnServer!.ShowStatus();
+        var blade = Worn;
+        (blade.No, blade.Level) = (Tidecutter, 8);
+        Server.Items.Save(blade);
+        Give(4010071, 8);
+        Give(4010081, 3);
+        Give(Knot, 5);
+        Visit("Tolla");
+        Choose<Button>("Grow up");
+        Window<ItemListContentView>();
+        Command(Tidecutter, "Grow up");
+        Click(Window<EquipEvolutionContentView>().secureEvolutionButton);
+        AnswerYes();
+        AnswerYes();
+        Until(() => Messages.Contains("Tidecutter has grown up. This is it now:"), "the evolution", seconds: 20);
+        Assert.Equal((EmberCleaver, 1), (Worn.No, Count(Knot)));
+    }
+
+    [Fact]
+    public void WhatIsMeltedDownGivesSomethingNewOrNothing()
+    {
+        EnterField();
+        (Me.Level, Me.Money) = (20, 9000);
+        OnServer!.ShowStatus();
+        Give(Tidecutter, 2);
+        foreach (var old in Server.Items.In((int)InventoryType.BAG, Me).Where(item => item.No == Tidecutter))
+        {
+            old.Level = 10;
+            Server.Items.Save(old);
+        }
+        Give(Crystal, 12);
+        Give(LampDust, 24);
+        Approach("Vesper");
+        AdvancedEvolutionTargetSelectController.Create(null);
+        Melt(chance: 0, "Nothing but smoke came out of the fire. What went in is gone.");
+        Assert.Equal((1, 0, 6), (Count(Tidecutter), Count(MothLantern), Count(Crystal)));
+        Melt(chance: 100, "You made Moth lantern.");
+        Assert.Equal((0, 1, 0), (Count(Tidecutter), Count(MothLantern), Count(Crystal)));
+    }
+
+    void Melt(float chance, string message)
+    {
+        Server.Tables.clientRecipesData.Find(231)!.createProductInfos[0].probability = chance;
+        Window<ItemListContentView>();
+        Command(Tidecutter, "Melt into something new");
+        Click(Window<AdvancedEvolutionContentView>().evolutionButton);
+        AnswerYes();
+        Until(() => Messages.Contains(message), message, seconds: 20);
+        Until(() => Scenes.FindComponent<AdvancedEvolutionContentView>() is null, "the list again", seconds: 5);
     }
 }

@@ -49,6 +49,29 @@ public sealed class SmithyRulesTests : ItemTest
         Assert.True(plan.Stages.Sum(stage => stage.Cost) <= money);
     }
 
+    // Each step wants level 3, which takes three skeins and 150 gold, 2 wool and 50 gold; the second could fail, and wants 2 crystals.
+    [Theory]
+    [InlineData(9, 9, 9, 9999, true, 2)]
+    [InlineData(5, 9, 9, 9999, true, 1)]
+    [InlineData(9, 3, 9, 9999, true, 1)]
+    [InlineData(9, 9, 1, 9999, true, 1)]
+    [InlineData(9, 9, 9, 399, true, 1)]
+    [InlineData(9, 9, 9, 400, true, 2)]
+    [InlineData(9, 9, 9, 9999, false, 0)]
+    public void AnItemGrowsUpAsFarAsThingsLast(int skeins, int wool, int crystals, long money, bool canUse, int steps)
+    {
+        Tables.constData.Fill(["EnableFunctionalItemsAggregate", "true"], ["AutoSelectUpgradeMaterialItemNos", $"{Skein}"], ["BuildupCostRate", "50"], ["EvolutionSuccessItemNoS", $"{Crystal}"]);
+        Add(Skein, skeins);
+        Add(Wool, wool);
+        Add(Crystal, crystals);
+        var target = new Bag { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 };
+        // The second step leads back to the sword, and there it ends.
+        var plan = new EvolutionPlan(target, new(target, bag, _ => false), money, no => no == Sword ? Step(Sword, BetterSword, 100) : Step(BetterSword, Sword, 50), _ => canUse);
+        Assert.Equal(steps, plan.Steps.Count);
+        Assert.True(plan.Steps.Sum(step => step.Cost) <= money);
+        Assert.Equal(steps * 2, plan.Steps.Sum(step => step.Materials.Sum(item => item.itemCount)));
+    }
+
     [Fact]
     public void NothingIsUsedUpThatSomebodyCaresFor()
     {
@@ -91,6 +114,14 @@ public sealed class SmithyRulesTests : ItemTest
     }
 
     void Add(int no, int count) => bag.Add(new() { itemNo = no, itemUniqueNo = bag.Count + 1, itemCount = count, upgrade_count = 1 });
+
+    static ClientRecipesElement Step(int from, int to, float chance)
+    {
+        var recipe = Evolution(from, to);
+        (recipe.create_cost, recipe.createMaterialInfos[0].item_level, recipe.createProductInfos[0].probability) = (50, 3, chance);
+        recipe.createMaterialInfos[1] = new() { item_no = Wool, need_count = 2 };
+        return recipe;
+    }
 
     static ClientRecipesElement Evolution(int from, int to)
     {

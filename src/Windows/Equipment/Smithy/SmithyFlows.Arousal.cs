@@ -63,9 +63,9 @@ public static partial class SmithyFlows
             foreach (var stage in stages)
             {
                 progress.SetMessage($"{Text(EquipArousalUI76)}\n{stage.Count} / {stages[^1].Count}");
-                yield return Feed(target.itemUniqueNo, stage.Threads);
+                yield return Feed(fed => isDone = fed, unused, target.itemUniqueNo, stage.Threads);
                 if (isDone && stage.Equal is { } equal)
-                    yield return Feed(equal.itemUniqueNo, stage.EqualThreads);
+                    yield return Feed(fed => isDone = fed, unused, equal.itemUniqueNo, stage.EqualThreads);
                 if (!isDone)
                     break;
                 yield return new Seconds(Constants.equipMultiArousalDbDelay);
@@ -82,21 +82,7 @@ public static partial class SmithyFlows
             progress.Close();
         }
         yield return Tell(Text(isDone ? EquipArousalUI77 : EquipArousalUI78));
-        if (unused.Count > 0)
-            yield return Tell(string.Join('\n', unused.Select(left => $"{items.Find(item => item.itemUniqueNo == left.Key).fullName} x {left.Value}").Prepend(Text(EquipArousalUI79))));
-
-        IEnumerator Feed(long uid, List<Bag> threads)
-        {
-            if (threads.Count == 0)
-                yield break;
-            isDone = false;
-            yield return CommonApi.BuildupItem2Start(reply =>
-            {
-                isDone = reply.result == ServerApiResult.GAMEAPIRESULT_OK;
-                foreach (var left in reply.not_use_cost_items ?? [])
-                    unused[left.item_uid] = unused.GetValueOrDefault(left.item_uid) + left.item_amount;
-            }, uid, [.. threads.Select(thread => thread.itemUniqueNo)], [.. threads.Select(thread => thread.itemCount)]);
-        }
+        yield return TellUnused(unused, items);
     }
 
     static AmountStackInfo[] Amounts(List<Bag> piles) => [.. piles.Select(pile => new AmountStackInfo(pile.itemUniqueNo, pile.itemCount))];

@@ -8,10 +8,10 @@ namespace Equip;
 /// How often an item can be awakened in a row with what its owner has, and what each time takes: threads that bring the item and an
 /// equal to the level that is needed, the equal itself, stones and money.
 /// </summary>
-public sealed partial class ArousalPlan
+public sealed class ArousalPlan
 {
     readonly ItemElement element;
-    readonly List<Bag> threads = [], equals = [], stones = [];
+    readonly MaterialPool pool;
     readonly DateTime now;
     long money;
 
@@ -35,19 +35,7 @@ public sealed partial class ArousalPlan
     public ArousalPlan(Bag target, IEnumerable<Bag> items, long money, Predicate<Bag> isInUse, DateTime now)
     {
         (element, this.money, Money, this.now) = (target.itemElement!, money, money, now);
-        int[] known = element.tables.constData.autoSelectUpgradeMaterialItemNos;
-        // The lowest rank that does comes first.
-        foreach (var item in items.Where(item => item is { locked: false, itemElement: not null } && item.itemUniqueNo != target.itemUniqueNo)
-            .OrderBy(item => (item.itemElement!.itemLv, item.itemElement.generalValue1)))
-        {
-            if (item.itemElement!.upgExp > 0 && known.Contains(item.itemNo))
-                threads.Add(item);
-            else if (!item.itemElement.isWeapon && !item.itemElement.isArmor)
-                stones.Add(item);
-            else if (!isInUse(item) && ValuableItemFinder.IsModified(item) == 0)
-                equals.Add(item);
-        }
-        threads.Sort((a, b) => b.itemElement!.upgExp.CompareTo(a.itemElement!.upgExp));
+        pool = new(target, items, isInUse);
         while (target.arousalCount < EquipArousalUtil.GetMaxCount(element) && Next(ref target) is { } stage)
             Stages.Add(stage);
     }
@@ -66,19 +54,16 @@ public sealed partial class ArousalPlan
         if (GetMissingAchievement(element, count) is { } missing)
             return Miss(missing);
         var level = EquipArousalUtil.GetNeededLevel(element, count);
-        if (Feed(ref item, level, ref cost) is not { } own)
+        if (pool.Feed(ref item, level, ref cost) is not { } own)
             return Miss(StringTable.GetStringTable(EquipArousalUI69, level));
         Bag? equal = null;
         List<Bag>? equalThreads = [];
         if (EquipArousalUtil.NeedsEqual(element, count))
         {
-            var at = equals.FindIndex(other => other.itemElement!.upgMaxLv >= level && EquipArousalUtil.IsEqual(element, other.itemElement, count, now));
-            if (at < 0)
+            equal = pool.TakePiece(other => other.upgMaxLv >= level && EquipArousalUtil.IsEqual(element, other, count, now));
+            if (equal is not { } raised)
                 return Miss(StringTable.GetStringTable(EquipArousalUI68));
-            equal = equals[at];
-            equals.RemoveAt(at);
-            var raised = equal.Value;
-            equalThreads = Feed(ref raised, level, ref cost);
+            equalThreads = pool.Feed(ref raised, level, ref cost);
             if (equalThreads is null)
                 return Miss(StringTable.GetStringTable(EquipArousalUI69, level));
         }
@@ -103,6 +88,8 @@ public sealed partial class ArousalPlan
             return null;
         return StringTable.GetStringTable(EquipArousalUI102, count, deed.name) is { Length: > 0 } text ? text : StringTable.GetStringTable(QuestProgressUI9, deed.name);
     }
+
+    List<Bag>? Take(StoneNeed need) => pool.Take(stone => need.Fits(stone.itemElement!), need.Count);
 
     Stage? Miss(string lack)
     {

@@ -12,6 +12,7 @@ public sealed class AdvancedEvolutionRecipeSelectController : EvolutionWindowCon
 
     protected override StringTable.TableData headerText => EquipEvolutionMainUI24;
     protected override StringTable.TableData buttonText => UpgradeUISelectUI4;
+    protected override StringTable.TableData mishapText => EquipEvolutionResultFailUI4;
 
     protected override bool losesSlots => Array.Exists(_targetItem.slot_item_no ?? [], no => no > 0);
 

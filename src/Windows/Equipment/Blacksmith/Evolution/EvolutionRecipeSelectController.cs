@@ -16,6 +16,7 @@ public sealed partial class EvolutionRecipeSelectController : EvolutionWindowCon
 
     protected override StringTable.TableData headerText => EquipEvolutionMainUI18;
     protected override StringTable.TableData buttonText => UpgradeUISelectUI3;
+    protected override StringTable.TableData mishapText => EquipEvolutionResultFailUI3;
 
     protected override bool losesSlots => _targetItem.itemElement?.slot_cap > product?.slot_cap && Array.Exists(_targetItem.slot_item_no ?? [], no => no > 0);
 

@@ -12,6 +12,9 @@ public abstract partial class EvolutionWindowController
     /// <summary>Whether something would be lost that lies in a slot.</summary>
     protected abstract bool losesSlots { get; }
 
+    /// <summary>What is said when chance was against it.</summary>
+    protected abstract StringTable.TableData mishapText { get; }
+
     /// <summary>Tells what is about to happen, and asks whether that is meant.</summary>
     protected abstract YesNoDialog Ask(Action<bool> answer);
 
@@ -19,7 +22,6 @@ public abstract partial class EvolutionWindowController
     protected abstract IEnumerator StartEvolution(Action<CreationResponsePacket> result, List<Bag>? secureItems);
 
     protected abstract OkDialogWithItem TellSuccess();
-
     /// <param name="secureItems">What makes it certain, if the player wants that.</param>
     protected IEnumerator EvolutionTask(List<Bag>? secureItems)
     {
@@ -60,7 +62,7 @@ public abstract partial class EvolutionWindowController
                 break;
             case GAMEAPIRESULT_OK:
                 EffectManager.StartFailedEffect();
-                yield return Tell(Text(EquipEvolutionResultFailUI1), EquipEvolutionResultFailUI3);
+                yield return Tell(Text(EquipEvolutionResultFailUI1), mishapText);
                 break;
             default:
                 yield return TellFailure(reply?.result ?? GAMEAPIRESULT_FAIL);

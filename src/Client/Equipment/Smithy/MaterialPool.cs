@@ -1,0 +1,86 @@
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+/// <summary>What a player can spend on a piece of equipment. Whatever is planned for is taken out, so that nothing counts twice.</summary>
+public sealed class MaterialPool
+{
+    readonly List<Bag> threads = [], pieces = [], others = [];
+
+    /// <param name="target">The equipment.</param>
+    /// <param name="items">All that lies in bag and garage.</param>
+    /// <param name="isInUse">Whether something is worn or kept in a set.</param>
+    public MaterialPool(Bag target, IEnumerable<Bag> items, Predicate<Bag> isInUse)
+    {
+        int[] known = target.tables.constData.autoSelectUpgradeMaterialItemNos;
+        // The lowest rank that does comes first.
+        foreach (var item in items.Where(item => item is { locked: false, itemElement: not null } && item.itemUniqueNo != target.itemUniqueNo)
+            .OrderBy(item => (item.itemElement!.itemLv, item.itemElement.generalValue1)))
+        {
+            if (item.itemElement!.upgExp > 0 && known.Contains(item.itemNo))
+                threads.Add(item);
+            else if (!item.itemElement.isWeapon && !item.itemElement.isArmor)
+                others.Add(item);
+            else if (!isInUse(item) && ValuableItemFinder.IsModified(item) == 0)
+                pieces.Add(item);
+        }
+        threads.Sort((a, b) => b.itemElement!.upgExp.CompareTo(a.itemElement!.upgExp));
+    }
+
+    /// <summary>Brings an item to a level, with the threads that this needs; none when they do not last.</summary>
+    public List<Bag>? Feed(ref Bag item, int level, ref long cost)
+    {
+        if (item.upgrade_count >= level)
+            return [];
+        var kind = item.itemElement!;
+        var need = EquipUpgradeUtil.GetItemLevelExp(kind, level, item.upgrade_count, item.exp, EquipUpgradeUtil.GetRateOfRequiredExp(item.arousalCount, item.tables));
+        var (taken, gained, worth) = (new List<Bag>(), 0L, 0L);
+        // The largest first, and one too many only where the smaller ones cannot fill the gap.
+        for (var i = 0; i < threads.Count && gained < need; i++)
+        {
+            var (each, rest) = (EquipUpgradeUtil.CalculateUpgradeExp(threads[i], kind), threads.Skip(i + 1).Sum(thread => thread.itemCount * EquipUpgradeUtil.CalculateUpgradeExp(thread, kind)));
+            var count = (int)Math.Min((need - gained) / each, threads[i].itemCount);
+            if (rest < need - gained - count * each)
+                count = Math.Min(count + 1, threads[i].itemCount);
+            if (count < 1)
+                continue;
+            taken.Add(threads[i] with { itemCount = count });
+            threads[i] = threads[i] with { itemCount = threads[i].itemCount - count };
+            (gained, worth) = (gained + count * each, worth + count * kind.tables.itemData.Find(threads[i].itemNo)!.upgExp);
+        }
+        if (gained < need)
+            return null;
+        cost += EquipUpgradeUtil.GetUpgradeCost(worth, kind.tables);
+        EquipUpgradeUtil.AddExp(ref item, gained);
+        return item.upgrade_count < level ? null : taken;
+    }
+
+    /// <summary>Takes a piece of equipment that nobody cares for.</summary>
+    public Bag? TakePiece(Predicate<ItemElement> fits)
+    {
+        var at = pieces.FindIndex(piece => fits(piece.itemElement!));
+        if (at < 0)
+            return null;
+        var taken = pieces[at];
+        pieces.RemoveAt(at);
+        return taken;
+    }
+
+    /// <summary>Takes so many other things; none when there are not enough.</summary>
+    public List<Bag>? Take(Predicate<Bag> fits, int count) => Take(others.Exists(fits) ? others : threads, fits, count);
+
+    static List<Bag>? Take(List<Bag> piles, Predicate<Bag> fits, int rest)
+    {
+        var taken = new List<Bag>();
+        for (var i = 0; i < piles.Count && rest > 0; i++)
+        {
+            if (piles[i].itemCount < 1 || !fits(piles[i]))
+                continue;
+            var count = Math.Min(piles[i].itemCount, rest);
+            taken.Add(piles[i] with { itemCount = count });
+            piles[i] = piles[i] with { itemCount = piles[i].itemCount - count };
+            rest -= count;
+        }
+        return rest > 0 ? null : taken;
+    }
+}

@@ -1,0 +1,86 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+// Lets an item grow up several times in a row, with all that belongs to it.
+public static partial class SmithyFlows
+{
+    /// <summary>Plans what the player can afford, lets him say how much of it, and does that. Calls back once anything was begun.</summary>
+    public static IEnumerator EvolveSeveralTimes(Action<bool> result, Bag target, EquipMultiEvolutionDataObject data)
+    {
+        var job = PlayerController.inst.jobNo;
+        List<Bag> items = [.. data.InventoryController.ItemList(InventoryType.BAG) ?? [], .. data.InventoryController.ItemList(InventoryType.GARAGE) ?? []];
+        var plan = new EvolutionPlan(target, new(target, items, item => data.EquipChecker.CheckConsumable(item.itemUniqueNo)), data.MyMoney, OnlyWay, item => item.CheckEquipJobAllTree(job));
+        if (plan.Steps is not { Count: > 0 and var most })
+        {
+            yield return Tell(plan.Lack);
+            yield break;
+        }
+        var chosen = 0;
+        yield return CountInputDialog.Create(answer => chosen = answer.result ? Math.Clamp(answer.inputCount, 1, most) : 0, most, 1, most, "", Text(EquipMultiEvolutionMainUI7));
+        if (chosen == 0)
+            yield break;
+        var isMeant = false;
+        yield return YesNoDialog.Create(answer => isMeant = answer, "", $"{StringTable.GetStringTable(EquipMultiEvolutionMainUI8, chosen)}\n\n{Bill(plan, chosen, data.MyMoney)}");
+        if (!isMeant)
+            yield break;
+        yield return Evolve(target, plan.Steps[..chosen], items);
+        yield return CommonUtilBase.WhileConnecting(UpdateAfterEvolving(data, target));
+        result(true);
+
+        // Where an item could become several things, the player has to choose himself.
+        ClientRecipesElement? OnlyWay(int itemNo) => data.CheckActiveRecipeAll(itemNo) is [var recipe] && RecipeUtil.CheckConditionClearRecipe(recipe)
+            && recipe.createProductInfos.Count(product => product is { item_no: > 0, min_num: 0, max_num: 0 }) < 2 ? recipe : null;
+    }
+
+    static IEnumerator Evolve(Bag target, List<EvolutionPlan.Step> steps, List<Bag> items)
+    {
+        var (isDone, unused) = (true, new Dictionary<long, int>());
+        var progress = WindowDialog.Create("", "", DialogBase.BackgroundType.Tint);
+        try
+        {
+            for (var i = 0; i < steps.Count && isDone; i++)
+            {
+                var step = steps[i];
+                progress.SetMessage($"{Text(EquipMultiEvolutionMainUI9)}\n{i + 1} / {steps.Count}");
+                yield return Feed(fed => isDone = fed, unused, target.itemUniqueNo, step.Threads);
+                for (var at = 0; at < step.Pieces.Count && isDone; at++)
+                    yield return Feed(fed => isDone = fed, unused, step.Pieces[at].Item.itemUniqueNo, step.Pieces[at].Threads);
+                if (!isDone)
+                    break;
+                isDone = false;
+                Bag[] materials = [.. step.Pieces.Select(piece => piece.Item), .. step.Materials];
+                yield return CommonApi.CreationStart(reply => isDone = reply is { result: GAMEAPIRESULT_OK, item_no: > 0 }, CreatinRequest.CreationMode.Evolution, step.Recipe.recipe_no,
+                    [target.itemUniqueNo, .. materials.Select(item => item.itemUniqueNo)],
+                    [.. step.Charms.Select(charm => new MinimumItemInfo(charm.itemUniqueNo, charm.itemNo, charm.itemCount))], [.. materials.Select(item => item.itemNo).Distinct()]);
+                if (isDone)
+                    yield return new Seconds(Constants.equipMultiCustomDelay);
+            }
+        }
+        finally
+        {
+            progress.Close();
+        }
+        yield return Tell(Text(isDone ? EquipMultiEvolutionMainUI10 : EquipMultiEvolutionMainUI11));
+        yield return TellUnused(unused, items);
+    }
+
+    static IEnumerator UpdateAfterEvolving(EquipMultiEvolutionDataObject data, Bag target)
+    {
+        var isWorn = data.EquipChecker.IsUsedEquip(target.itemUniqueNo);
+        yield return data.Initialize();
+        yield return data.UpdateEnvironmentTask(isWorn);
+    }
+
+    /// <summary>What comes of each step, and what it takes.</summary>
+    static string Bill(EvolutionPlan plan, int count, long money)
+    {
+        List<string> lines = plan.Steps.Exists(step => step.Recipe.isResetRandomStatus) ? [Text(EquipEvolutionMainUI25), ""] : [];
+        foreach (var step in plan.Steps[..count])
+            lines.AddRange([$"<b>{Text(EquipMultiEvolutionMainUI13)}: {step.Product.fullName}</b>", .. Costs(step.AllMaterials, step.Cost), ""]);
+        return string.Join('\n', [.. lines, Owned(money)]);
+    }
+}
