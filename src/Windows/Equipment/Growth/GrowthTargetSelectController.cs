@@ -19,6 +19,9 @@ public abstract class GrowthTargetSelectController : ItemListController
     /// <summary>What is said before the window closes, when there is nothing to choose. Without it the list is simply empty.</summary>
     protected virtual StringTable.TableData? emptyText => null;
 
+    /// <summary>Set when the player is done here. The window closes then.</summary>
+    protected bool isOver { get; set; }
+
     protected override bool isPseudo => true;
 
     /// <summary>Says why the player may not do that yet; none when he may.</summary>
@@ -103,7 +106,7 @@ public abstract class GrowthTargetSelectController : ItemListController
         var isChanged = false;
         using (taskBlockGroup.Block())
             yield return Improve(changed => isChanged = changed, itemList.GetItem(item.itemUniqueNo));
-        if (isChanged && emptyText is not null && !HasTargets())
+        if (isOver || isChanged && emptyText is not null && !HasTargets())
             Close();
         else if (isChanged)
             Refill();

@@ -57,6 +57,6 @@ public abstract class SlotTargetController : GrowthTargetSelectController
         if (isChanged is not { } changed)
             yield break;
         result(changed);
-        Close();
+        isOver = true;
     }
 }

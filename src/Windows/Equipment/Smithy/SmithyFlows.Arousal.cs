@@ -1,4 +1,5 @@
 using System.Collections;
+using GELM;
 using SystemExtension.GameNumber;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
@@ -10,12 +11,22 @@ public static partial class SmithyFlows
 {
     extension(EquipUpgradeUtil)
     {
+        /// <summary>Opens the window in which an item is awakened once. Calls back with whether it was, unless it may not.</summary>
+        public static IEnumerator EquipArousal(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
+        {
+            var refusal = GetArousalRefusal(item)
+                ?? (EquipArousalUtil.GetNeededLevel(item.itemElement!, item.arousalCount + 1) is var level && item.upgrade_count < level ? StringTable.GetStringTable(EquipArousalUI66, level) : null);
+            var isLoaded = false;
+            return refusal is null
+                ? Show(result, item, navigation, new EquipArousalDetailData(item), data => data.InitTask(() => isLoaded = true),
+                    (onClose, _, data, windows) => EquipArousalDetailController.Create(onClose, data, windows), _ => isLoaded ? null : StringTable.SystemUI1)
+                : Tell(refusal);
+        }
+
         /// <summary>Plans what the player can afford, lets him say how much of it, and does that. Calls back once anything was begun.</summary>
         public static IEnumerator EquipMultiArousal(Action<bool> dest, Bag targetItemInfo, ConsumableEquipChecker? equipChecker = null)
         {
-            var refusal = GetArousalRefusal(targetItemInfo)
-                ?? (!Constants.enableSplitEquipSpecialUpgrade && !RecipeUtil.IsExistSameGroup(targetItemInfo.itemNo) ? Text(EquipArousalUI55) : null);
-            if (refusal is not null)
+            if (GetArousalRefusal(targetItemInfo) is { } refusal)
             {
                 yield return Tell(refusal);
                 yield break;

@@ -14,7 +14,6 @@ namespace Equip;
 /// </summary>
 public static partial class SmithyFlows
 {
-    static OpenWindow<object?>? openArousal;
     static OpenWindow<EquipRefineDataObject>? openRefine;
 
     /// <summary>Opens a window for one item. The window tells whether the item changed, when the player leaves it.</summary>
@@ -28,13 +27,11 @@ public static partial class SmithyFlows
     internal static void Register()
     {
         GrowthCommands.Add(EquipUpgradeCommand.Arousal, EquipArousalUI1, (result, item, navigation) =>
-            openArousal is null || Constants.enableMultiArousalDefault ? EquipUpgradeUtil.EquipMultiArousal(result, item) : EquipArousal(result, item, navigation, openArousal),
+            Constants.enableMultiArousalDefault ? EquipUpgradeUtil.EquipMultiArousal(result, item) : EquipUpgradeUtil.EquipArousal(result, item, navigation),
             BagCommandMenu.Kind.Arousal);
         GrowthCommands.Add(EquipUpgradeCommand.ItemRefine, UpgradeUISelectUI8, (result, item, navigation) =>
             openRefine is null || Constants.enableMultiItemRefineDefault ? EquipUpgradeUtil.EquipMultiItemRefine(result, item) : EquipItemRefine(result, item, navigation, openRefine));
     }
-
-    public static void AddArousal(OpenWindow<object?> open) => openArousal = open;
 
     public static void AddRefine(OpenWindow<EquipRefineDataObject> open) => openRefine = open;
 
@@ -53,14 +50,6 @@ public static partial class SmithyFlows
         var refusal = GetRefusal(item, "EquipEvolutionReleaseLevel", BlacksmithFunctionLimitUI5)
             ?? (recipes.Count == 0 ? Text(BagBlacksmithError2) : recipes.Exists(recipe => RecipeUtil.CheckEvolution(recipe, item)) ? null : TellNeeds(recipes));
         yield return refusal is null ? Show(result, item, navigation, new(), data => data.Initialize(), open) : Tell(refusal);
-    }
-
-    static IEnumerator EquipArousal(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<object?> open)
-    {
-        var refusal = GetArousalRefusal(item);
-        if (refusal is null && EquipArousalUtil.GetNeededLevel(item.itemElement!, item.arousalCount + 1) is var level && item.upgrade_count < level)
-            refusal = StringTable.GetStringTable(EquipArousalUI66, level);
-        yield return refusal is null ? Show(result, item, navigation, null, _ => null, open) : Tell(refusal);
     }
 
     static IEnumerator EquipItemRefine(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipRefineDataObject> open) =>
@@ -101,6 +90,7 @@ public static partial class SmithyFlows
 
     static string? GetArousalRefusal(Bag item) => GetRefusal(item, "EquipArousalReleaseLebel", BlacksmithFunctionLimitUI8)
         ?? (item.arousalCount >= EquipArousalUtil.GetMaxCount(item.itemElement!) ? Text(EquipArousalUI58)
+        : !Constants.enableSplitEquipSpecialUpgrade && !RecipeUtil.IsExistSameGroup(item.itemNo) ? Text(EquipArousalUI55)
         : ArousalPlan.GetMissingAchievement(item.itemElement!, item.arousalCount + 1));
 
     static string? GetRefineRefusal(Bag item) => GetRefusal(item, "ItemRefineReleaseLevel", BlacksmithFunctionLimitUI11)

@@ -38,7 +38,7 @@ public partial class ItemSelectInventoryListController
         if (!isMeant)
             yield break;
         // Each piece of what only looks like a pile is an entry of its own.
-        if (listData.maxBorderNum is { } most && leftList.IsPseudoItem(item.itemUniqueNo))
+        if (listData.maxBorderNum is { } most && (listData.countsPieces || leftList.IsPseudoItem(item.itemUniqueNo)))
             count = Math.Min(count, most - listData.selectItemNum);
         var entries = leftList.GetCountItems_Detail(item.itemUniqueNo, count);
         foreach (var entry in entries)

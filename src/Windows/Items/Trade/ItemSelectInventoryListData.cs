@@ -1,7 +1,7 @@
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>What can be picked out of several storages, and what was. It belongs to whoever opens the window, and outlives it.</summary>
-public sealed class ItemSelectInventoryListData
+public class ItemSelectInventoryListData
 {
     /// <summary>So many of an item, and where it lies.</summary>
     public sealed class SelectItemInfo(InventoryType inventoryType, Bag item)
@@ -17,10 +17,14 @@ public sealed class ItemSelectInventoryListData
     /// <summary>In the order in which it was first picked.</summary>
     public List<SelectItemInfo> selectItemInfoList { get; private set; } = [];
 
-    /// <summary>How many entries may be picked; none for any number.</summary>
+    /// <summary>How much may be picked; none for any number.</summary>
     public int? maxBorderNum { get; set; }
 
-    public int selectItemNum => selectItemInfoList.Count;
+    /// <summary>How much is picked.</summary>
+    public int selectItemNum => countsPieces ? selectItemInfoList.Sum(info => info.item.itemCount) : selectItemInfoList.Count;
+
+    /// <summary>Whether every piece of a pile counts, and not just the piles.</summary>
+    public virtual bool countsPieces => false;
 
     /// <summary>Begins anew with these items, and without any that is picked.</summary>
     public void Init(OrderedDictionary<InventoryType, List<Bag>> inventoryItemDic)

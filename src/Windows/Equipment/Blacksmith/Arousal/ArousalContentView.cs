@@ -1,0 +1,21 @@
+namespace GELM;
+
+/// <summary>A page with what an awakening takes, on which the player picks it.</summary>
+public abstract class ArousalContentView : FrameContentViewAbstract
+{
+    [field: Bound] public CostView costView { get; } = null!;
+    [field: Bound] public Button arousalButton { get; } = null!;
+    [field: Bound] public Text arousalButtonText { get; } = null!;
+
+    protected EquipArousalDetailController window { get; private set; } = null!;
+
+    protected EquipArousalDetailData data => window.data;
+
+    /// <summary>Makes the page work for a window.</summary>
+    public virtual void Begin(EquipArousalDetailController window) => this.window = window;
+
+    /// <summary>Shows what is picked now.</summary>
+    public abstract void ShowPicked();
+
+    protected static string Text(StringTable.TableData key, params object?[] values) => StringTable.GetStringTable(key, values);
+}

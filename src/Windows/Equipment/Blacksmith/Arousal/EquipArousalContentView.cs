@@ -1,0 +1,59 @@
+using System.Collections;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>The page where one kind of stone and one kind of crystal do for all: they are taken without asking, and only an equal is picked.</summary>
+public sealed class EquipArousalContentView : ArousalContentView
+{
+    public const string path = "GELM/EquipArousal/EquipArousalContentView";
+
+    [Bound] ItemCell _targetArmorCell = null!, _materialArmarItemCell = null!;
+    [Bound] ScrollView _materialListView = null!;
+    [Bound] RecipeLine _materialLine = null!;
+    [Bound] SceneObject _materialArmorArea = null!;
+    [Bound] Button _materialArmarSelectButton = null!;
+    [Bound] Text _materialArmarDescText = null!;
+    [Bound] Color _usualColor, _lackingColor;
+
+    public override void Begin(EquipArousalDetailController window)
+    {
+        base.Begin(window);
+        _targetArmorCell.SetInfo(new(data.targetItem, null, 0, false));
+        _targetArmorCell.Button.Interactable = false;
+        TakeStones(data.riftStones, data.lowestRiftItem);
+        TakeStones(data.crystals, data.lowestOptionItem);
+        _materialArmorArea.Active = data.armor.maxItemCount > 0;
+        _materialArmarDescText.Value = Text(EquipArousalUI97, data.materialArmorNeedRank, data.materialArmorNeedUpgrade);
+        _materialArmarSelectButton.OnClick.Add(() => window.Run(PickEqual));
+        _materialArmarItemCell.Button.OnClick.Add(() => window.Run(PickEqual));
+    }
+
+    public override void ShowPicked()
+    {
+        var equal = data.armor.selectItems.FirstOrDefault();
+        (_materialArmarItemCell.Object.Active, _materialArmarDescText.Object.Active) = (equal.itemNo != 0, equal.itemNo == 0);
+        if (equal.itemNo != 0)
+            _materialArmarItemCell.SetInfo(new(equal, null, 0, false));
+    }
+
+    void TakeStones(EquipArousalMaterialData material, ItemElement? stone)
+    {
+        if (material.maxItemCount == 0)
+            return;
+        var owned = material.inventoryItemDic.Values.Sum(items => items.Sum(item => item.itemCount));
+        material.TakeAll();
+        _materialLine.AddCopy(_materialListView.Content!.Object).Set(stone, $"{stone?.jpName} x{material.maxItemCount}", $"{owned:#,0}", material.IsMaxBorderNum() ? _usualColor : _lackingColor);
+    }
+
+    // Whoever goes back without choosing has none.
+    IEnumerator PickEqual()
+    {
+        var picked = data.armor.selectItems.FirstOrDefault();
+        data.armor.TakeOnly(null);
+        var picker = TargetItemSelectController.Create(data.armor.TakeOnly, [.. data.armor.inventoryItemDic.Values.SelectMany(items => items)], Text(EquipArousalUI37),
+            new(isViewSort: false, isViewFilter: false, firstSelectUniqueNo: picked.itemUniqueNo));
+        window.frameWindowNavigation.PushFrameWindow(picker, false);
+        yield return picker;
+    }
+}

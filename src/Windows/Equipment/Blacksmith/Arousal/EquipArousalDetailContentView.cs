@@ -1,0 +1,49 @@
+using System.Collections;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>The page on which the player picks everything himself. There, better equipment takes better stones.</summary>
+public sealed class EquipArousalDetailContentView : ArousalContentView
+{
+    public const string path = "GELM/EquipArousal/EquipArousalDetailContentView";
+
+    [Bound] SceneObject _itemListsRoot = null!;
+
+    readonly List<(EquipArousalDetailMaterialItemList block, EquipArousalMaterialData material)> lists = [];
+
+    public override void Begin(EquipArousalDetailController window)
+    {
+        base.Begin(window);
+        Add(EquipArousalUI18, data.armor, EquipArousalUI29, Text(EquipArousalUI67, data.materialArmorNeedRank, data.materialArmorNeedUpgrade));
+        Add(EquipArousalUI28, data.riftStones, EquipArousalUI30, Text(EquipArousalUI65, data.lowestRiftItem?.jpName, data.riftStones.maxItemCount));
+        Add(EquipArousalUI38, data.crystals, EquipArousalUI33, Text(EquipArousalUI65, data.lowestOptionItem?.jpName, data.crystals.maxItemCount));
+    }
+
+    public override void ShowPicked()
+    {
+        foreach (var (block, material) in lists)
+            block.SetData(material.selectItems, material.selectItemNum, material.maxItemCount, data.equipChecker);
+    }
+
+    // What is not needed this time has no list.
+    void Add(StringTable.TableData title, EquipArousalMaterialData material, StringTable.TableData use, string need)
+    {
+        if (material.maxItemCount == 0)
+            return;
+        var block = EquipArousalDetailMaterialItemList.Create(_itemListsRoot, Text(title), Text(EquipArousalUI25), Text(EquipArousalUI63), () => window.Run(Pick));
+        block.tipsButton.OnClick.Add(() => window.Run(Explain));
+        lists.Add((block, material));
+
+        IEnumerator Pick()
+        {
+            var picker = EquipArousalMaterialController.Create(material, Text(title), data.equipChecker, window.frameWindowNavigation);
+            yield return new Until(() => !picker.Exists());
+        }
+
+        IEnumerator Explain()
+        {
+            yield return OkDialog.Create(null, Text(title), $"{Text(use)}\n\n{Text(EquipArousalUI61)}\n{need}", DialogBase.BackgroundType.TintButton);
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using System.Collections;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Awakens an item once. It stays the same thing, and on whoever wears it.</summary>
+public sealed class EquipArousalDetailController : FrameWindowController
+{
+    Action<bool> onClose = null!;
+    ArousalContentView page = null!;
+    bool isOver;
+
+    public override string frameTitle => Text(EquipArousalUI5);
+
+    public EquipArousalDetailData data { get; private set; } = null!;
+
+    /// <param name="onClose">Learns that the item was awakened, before the window is gone.</param>
+    /// <param name="data">The item and the own things, already fetched.</param>
+    /// <param name="navigation">The windows on which it opens.</param>
+    public static EquipArousalDetailController Create(Action<bool> onClose, EquipArousalDetailData data, FrameWindowNavigation? navigation)
+    {
+        var window = Create<EquipArousalDetailController>(navigation);
+        (window.onClose, window.data) = (onClose, data);
+        return window;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        page = (ArousalContentView)info.contentView!;
+        page.costView.DefaultSetting();
+        page.costView.SetCostValue(data.cost);
+        page.costView.SetHaveCostValue(data.haveMoney);
+        page.arousalButtonText.Value = Text(EquipArousalUI6);
+        page.arousalButton.OnClick.Add(() => Run(OnArousalButtonTask));
+        page.Begin(this);
+        ShowPicked();
+    }
+
+    /// <summary>Starts what a button does, unless another one still works, and shows then what is picked.</summary>
+    public void Run(Func<IEnumerator> task)
+    {
+        if (!taskBlockGroup.CheckBlock())
+            StartTask(RunTask(task));
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        AddCategory(0, "", GlobalResources.instance.constData.enableFunctionalItemsAggregate ? EquipArousalContentView.path : EquipArousalDetailContentView.path);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+        yield break;
+    }
+
+    void ShowPicked()
+    {
+        page.ShowPicked();
+        page.arousalButton.Interactable = data.IsPossibleArousal();
+    }
+
+    IEnumerator RunTask(Func<IEnumerator> task)
+    {
+        yield return taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, task);
+        if (isOver)
+            Close();
+        else
+            ShowPicked();
+    }
+
+    IEnumerator OnArousalButtonTask()
+    {
+        var isMeant = false;
+        yield return YesNoDialog.Create(yes => isMeant = yes, Text(EquipArousalUI47), Text(EquipArousalUI48), BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        var (result, isAwake) = (GAMEAPIRESULT_FAIL, false);
+        yield return CommonUtilBase.WhileConnecting(data.ArousalTask((answer, succeeded) => (result, isAwake) = (answer, succeeded)));
+        isOver = true;
+        if (result == GAMEAPIRESULT_OK)
+        {
+            onClose(isAwake);
+            // It goes on when this window is gone.
+            NetManager.inst.AvatarUpdate(PlayerController.inst);
+        }
+        yield return TellResult(result, isAwake);
+    }
+
+    OkDialog TellResult(ServerApiResult result, bool isAwake)
+    {
+        if (result != GAMEAPIRESULT_OK)
+            return OkDialog.Create(null, "", Text(EquipArousalUI64), BackgroundType.TintButton);
+        if (!isAwake)
+        {
+            EffectManager.StartFailedEffect();
+            return OkDialog.Create(null, Text(EquipArousalUI10), Text(EquipArousalUI41), BackgroundType.TintButton);
+        }
+        EffectManager.StartSuccessEffect();
+        UISoundManager.PlaySound(UISoundManager.SoundType.BuildUp);
+        return OkDialog.Create(null, Text(EquipArousalUI39), Text(EquipArousalUI40), BackgroundType.TintButton);
+    }
+
+    static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
+}

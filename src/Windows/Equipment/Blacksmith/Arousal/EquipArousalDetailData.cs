@@ -1,0 +1,81 @@
+using System.Collections;
+using Equip;
+using static ServerApiResult;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>What it takes to awaken an item once more, and what of that the player has and has picked.</summary>
+public sealed class EquipArousalDetailData(Bag targetItem)
+{
+    readonly ItemElement element = targetItem.itemElement!;
+    readonly int count = targetItem.arousalCount + 1;
+
+    public Bag targetItem { get; } = targetItem;
+
+    public InventoryDataController places { get; } = new(InventoryType.BAG, InventoryType.GARAGE);
+
+    public ConsumableEquipChecker equipChecker => places.EquipChecker;
+
+    /// <summary>The rank that an equal must have, and how far it must have been upgraded.</summary>
+    public int materialArmorNeedRank => EquipArousalUtil.GetNeededRank(element, count);
+    public int materialArmorNeedUpgrade => EquipArousalUtil.GetNeededLevel(element, count);
+
+    public long cost => EquipArousalUtil.GetCost(element);
+    public long haveMoney { get; private set; }
+
+    /// <summary>The equal that is used up; the first few times may do without.</summary>
+    public EquipArousalMaterialData armor { get; private set; } = null!;
+    public EquipArousalMaterialData riftStones { get; private set; } = null!;
+    public EquipArousalMaterialData crystals { get; private set; } = null!;
+
+    /// <summary>The simplest stones that do; none when the game has none.</summary>
+    public ItemElement? lowestRiftItem => Lowest(EquipArousalUtil.GetRiftStones(element, count));
+    public ItemElement? lowestOptionItem => Lowest(EquipArousalUtil.GetCrystals(element, count));
+
+    /// <summary>Whether nothing is missing any more.</summary>
+    public bool IsPossibleArousal() => haveMoney >= cost && armor.IsMaxBorderNum() && riftStones.IsMaxBorderNum() && crystals.IsMaxBorderNum();
+
+    /// <summary>Fetches what the player has. Without an answer there is no call.</summary>
+    public IEnumerator InitTask(Action loaded)
+    {
+        yield return places.Initialize();
+        long? money = null;
+        yield return CommonApi.GetCharaMoneyStart(reply => money = reply.inAccountMoney);
+        if (money is not { } gold || equipChecker.EquipList is null)
+            yield break;
+        TakeStock(gold);
+        loaded();
+    }
+
+    /// <summary>Sorts out what will do of what lies in its places.</summary>
+    public void TakeStock(long money)
+    {
+        haveMoney = money;
+        armor = new(EquipArousalUtil.NeedsEqual(element, count) ? 1 : 0, places, item => IsFree(item)
+            && item.itemUniqueNo != targetItem.itemUniqueNo && item.upgrade_count >= materialArmorNeedUpgrade
+            && !equipChecker.IsUsedAnyEquip(item.itemUniqueNo) && EquipArousalUtil.IsEqual(element, item.itemElement!, count, SceneManager.serverTimeManager.SeverTime));
+        riftStones = Stones(EquipArousalUtil.GetRiftStones(element, count));
+        crystals = Stones(EquipArousalUtil.GetCrystals(element, count));
+    }
+
+    /// <summary>Awakens the item with what is picked. Calls back with whether that succeeded; without an answer there is no call.</summary>
+    public IEnumerator ArousalTask(Action<ServerApiResult, bool> result)
+    {
+        ServerApiResult? code = null;
+        yield return CommonApi.BuildArosalStart((answer, isAwake) => result((code = answer).Value, isAwake), targetItem.itemUniqueNo,
+            armor.selectItems.FirstOrDefault().itemUniqueNo, Amounts(crystals), Amounts(riftStones), []);
+        if (code is not (null or GAMEAPIRESULT_OK))
+            yield break;
+        yield return places.Load(places.inventories);
+        yield return places.TellChanges();
+    }
+
+    EquipArousalMaterialData Stones(StoneNeed need) => new(need.Count, places, item => IsFree(item) && need.Fits(item.itemElement!));
+
+    static bool IsFree(Bag item) => item is { locked: false, itemElement: not null };
+
+    static ItemElement? Lowest(StoneNeed need) => GlobalResources.instance.itemData.FindAll(item => need.Fits(item)).MinBy(item => item.generalValue1);
+
+    static AmountStackInfo[] Amounts(EquipArousalMaterialData material) => [.. material.selectItems.Select(item => new AmountStackInfo(item.itemUniqueNo, item.itemCount))];
+}

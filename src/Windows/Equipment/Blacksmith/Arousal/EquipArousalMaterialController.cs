@@ -1,0 +1,29 @@
+using System.Collections;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Lets the player pick what an awakening uses up of one kind, out of bag and garage.</summary>
+public sealed class EquipArousalMaterialController : ItemSelectInventoryListController
+{
+    string title = "";
+
+    public override string frameTitle => title;
+
+    public static EquipArousalMaterialController Create(EquipArousalMaterialData material, string title, Equip.ConsumableEquipChecker checker, FrameWindowNavigation navigation)
+    {
+        var window = Create<EquipArousalMaterialController>(navigation);
+        window.title = title;
+        window.SetData(material, checker);
+        return window;
+    }
+
+    protected override IEnumerator MoveToSelectItemListConfirmTask(Action<bool> callBack, Bag item)
+    {
+        if (item.arousalCount == 0)
+            callBack(true);
+        else
+            yield return YesNoDialog.Create(callBack, StringTable.GetStringTable(EquipArousalUI44), StringTable.GetStringTable(EquipArousalUI45), DialogBase.BackgroundType.Tint);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Equip;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Lists what is worn, or counts in a case, and can be awakened.</summary>
+public class EquipArousalSelectController : GrowthTargetSelectController
+{
+    readonly InventoryDataController places = new(InventoryType.BAG);
+
+    public override string frameTitle => StringTable.GetStringTable(EquipArousalUI2);
+
+    protected override StringTable.TableData commandText => EquipArousalUI6;
+
+    protected override StringTable.TableData? emptyText => EquipArousalUI35;
+
+    protected override InventoryType[] inventories => places.inventories;
+
+    [ModuleInitializer]
+    internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.Arousal, EquipArousalUI1, Create);
+
+    public static EquipArousalSelectController Create() => Create<EquipArousalSelectController>(null);
+
+    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipArousalReleaseLebel", BlacksmithFunctionLimitUI8);
+
+    protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
+    {
+        checker(places.EquipChecker);
+        yield return places.Initialize();
+    }
+
+    protected override List<Bag> GetTargets(InventoryType type) =>
+        places.Search(item => item.itemElement is { isArousalPossibleEquipType: true } && places.EquipChecker.IsUsedEquip(item.itemUniqueNo), type)!;
+
+    // Another time takes new levels first, so the player is done here.
+    protected override IEnumerator Improve(Action<bool> result, Bag item) => EquipUpgradeUtil.EquipArousal(isAwake => isOver = isAwake, item, frameWindowNavigation);
+
+    /// <summary>Asks anew for what became of the things.</summary>
+    protected IEnumerator Reload()
+    {
+        yield return CommonUtilBase.WhileConnecting(places.Load(places.inventories));
+    }
+}
