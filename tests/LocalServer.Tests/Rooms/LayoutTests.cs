@@ -18,9 +18,12 @@ public sealed class LayoutTests : TownTest
         foreach (var (item, x, y, angle, fits) in new[]
         {
             (bed, -5, -4, 0, true), (bed, 3, 1, 0, true), (bed, 4, 1, 0, false), (bed, 3, 2, 0, false), (bed, 2, 2, 90, true), (bed, 0, 0, 45, false),
-            (bed, int.MinValue, int.MaxValue, 0, false), (picture, 9, 0, 0, true), (picture, 10, 0, 0, false), (lamp, 5, 0, 0, true), (lamp, 6, 0, 0, false), (pot, 4, 3, 270, true),
+            (bed, int.MinValue, int.MaxValue, 0, false), (picture, 9, 0, 0, true), (picture, 10, 0, 0, false), (lamp, 5, 0, 0, true), (lamp, 6, 0, 0, false), (pot, -5, 3, 270, true),
         })
+        {
             Assert.Equal(fits ? GAMEAPIRESULT_OK : GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE, Put(item, x, y, angle));
+            Assert.Equal(GAMEAPIRESULT_OK, Finish());
+        }
         Assert.Equal(4, Layout().Length);
         Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE, Put(bed + 1000, 0, 0));
         Crash();
@@ -35,12 +38,15 @@ public sealed class LayoutTests : TownTest
         Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE, Put(pot, on: table, place: 1));
         Put(table, 0, 0);
         Assert.Equal(GAMEAPIRESULT_OK, Put(pot, on: table, place: 1));
+        Finish();
         Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE, Put(bed, on: table, place: 2));
         Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE, Put(pot, on: pot, place: 1));
         Put(first);
         Put(second);
+        Finish();
         Assert.Equal([Table, Pot, OtherWalls], Layout().Select(info => info.item_no));
         Assert.Equal(GAMEAPIRESULT_OK, Change(LayoutChange.Remove, new() { item_unique_id = table }));
+        Finish();
         Assert.Equal([Pot, Bed, Walls, Table], Store().OrderBy(item => item.itemNo == Table).Select(item => item.itemNo));
         Assert.Equal(GAMEAPIRESULT_MYROOM_LAYOUT_EMPTY, Change(LayoutChange.Remove, new() { item_unique_id = pot }));
     }
@@ -51,10 +57,50 @@ public sealed class LayoutTests : TownTest
         GoToWork();
         var most = Running.Server.Get<MyRooms>().MostThings(Owner.MyRoom!);
         for (var i = 0; i < most; i++)
-            Assert.Equal(GAMEAPIRESULT_OK, Put(Get(Pot), 0, 0));
-        Assert.Equal(GAMEAPIRESULT_MYROOM_LAYOUT_MAX, Put(Get(Pot), 0, 0));
-        Assert.Equal(GAMEAPIRESULT_OK, Put(Layout()[0].item_unique_id, 1, 1));
+            Assert.Equal(GAMEAPIRESULT_OK, Put(Get(Pot), i % 10 - 5, i / 10 - 4));
+        Finish();
+        Assert.Equal(GAMEAPIRESULT_MYROOM_LAYOUT_MAX, Put(Get(Pot), 3, 3));
+        Assert.Equal(GAMEAPIRESULT_OK, Put(Layout()[0].item_unique_id, 3, 3));
         Assert.Equal(GAMEAPIRESULT_OK, Put(Get(Picture), 1));
+    }
+
+    [Fact]
+    public void AHomeIsFurnishedAsAWholeOrNotAtAll()
+    {
+        GoToWork();
+        var (bed, table, picture, other) = (Get(Bed), Get(Table), Get(Picture), Get(Picture));
+        Put(bed, 0, 0);
+        Put(table, 3, 0);
+        Put(picture, 1);
+        Put(other, 2);
+        Assert.Empty(Layout());
+        Assert.Equal(GAMEAPIRESULT_OK, Finish());
+        Assert.Empty(Layout());
+
+        Put(bed, 0, 0);
+        Put(table, 3, 0);
+        Put(picture, 1);
+        Put(other, 2);
+        Finish();
+        Assert.Equal(4, Layout().Length);
+
+        // What changes places meets on its way; what stays in the way does not stand.
+        Put(bed, 3, 0);
+        Put(table, 0, 0);
+        Put(picture, 2);
+        Put(other, 1);
+        Assert.Equal(GAMEAPIRESULT_OK, Finish());
+        foreach (var (piece, x, y) in new[] { (table, 3, 1), (picture, 1, 0) })
+        {
+            Put(piece, x, y);
+            Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE, Finish());
+        }
+
+        // The first refusal ends it, whatever was well until then.
+        Put(table, -4, 0);
+        Put(bed, 99, 0);
+        Finish();
+        Assert.Equal([(3, bed), (0, table), (2, picture), (1, other)], Layout().Select(info => (info.client_pos_x, info.item_unique_id)));
     }
 
     [Fact]
@@ -62,7 +108,7 @@ public sealed class LayoutTests : TownTest
     {
         Owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Put(Get(Bed), 0, 0));
-        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<MyRoomFinishLayoutChangeResponsePacket>(new MyRoomFinishLayoutChangeRequestPacket()).result);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Finish());
         using var stranger = Peer.SignedIn(Running);
         stranger.Enter(stranger.Create("Bram"), channel: 1);
         Assert.NotEqual(GAMEAPIRESULT_OK, stranger.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(Owner.No)).result);
@@ -81,6 +127,7 @@ public sealed class LayoutTests : TownTest
         new() { item_unique_id = uid, client_pos_x = x, client_pos_y = y, direction = angle, parent_item_unique_id = on, placement_no = place });
 
     ServerApiResult Change(LayoutChange change, MyRoomLayoutInfo layout) => Peer.Ask<MyRoomChangeLayoutResponsePacket>(new MyRoomChangeLayoutRequestPacket(change, layout)).result;
+    ServerApiResult Finish() => Peer.Ask<MyRoomFinishLayoutChangeResponsePacket>(new MyRoomFinishLayoutChangeRequestPacket()).result;
     MyRoomLayoutInfo[] Layout() => Peer.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(Owner.No)).Infos!;
     InventoryListResponsePacket.Bag[] Store() => Peer.Ask<MyRoomGetHouseGarageResponsePacket>(new MyRoomGetHouseGarageRequestPacket()).BagItems!;
 }

@@ -5,12 +5,12 @@ using static ServerApiResult;
 
 namespace MyRoomEdit;
 
-/// <summary>Tells the server piece by piece how the room is furnished now.</summary>
+/// <summary>Tells the server piece by piece how the room is furnished now. Nothing of that counts before all of it is told.</summary>
 public sealed class PublishManager(IEditManager edit_manager) : IPublishManager
 {
     MyRoomLayoutInfo[] m_layout_infos = [];
 
-    /// <summary>The first refusal ends it. What was not told by then stays as the server has it.</summary>
+    /// <summary>The first refusal ends it, and the room stays as the server has it.</summary>
     public TaskHandle Publish(Action<ServerApiResult> callback) => NetManager.inst.StartTask(CommonUtilBase.WhileConnecting(Run(callback)));
 
     IEnumerator Run(Action<ServerApiResult> callback)
@@ -25,6 +25,11 @@ public sealed class PublishManager(IEditManager edit_manager) : IPublishManager
                 continue;
             Log.Warning("room", $"Furniture {info.item_no} cannot stand where it is: {result}");
             break;
+        }
+        if (result == GAMEAPIRESULT_OK)
+        {
+            result = GAMEAPIRESULT_FAIL;
+            yield return CommonApi.FinishMyRoomLayoutChange(answer => result = answer);
         }
         callback(result);
     }
