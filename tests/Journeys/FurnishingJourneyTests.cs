@@ -1,5 +1,3 @@
-using FurnitureControl;
-using GuildRoom;
 using GuildRoomEdit;
 using MyRoomEdit;
 using static ServerApiResult;
@@ -21,42 +19,113 @@ public sealed class FurnishingJourneyTests : FieldJourney
         foreach (var no in (int[])[Walls, Picture, Rug, Table, Pot, Stool])
             Assert.True(Bag.Add(Server, owner, InventoryType.MYROOM_FURNITURE, Server.Tables.itemData.Find(no)!, 1));
         var friend = Befriend(owner);
+        GoToWork();
 
-        GoHome(isLayoutRoom: true, Workshop);
-        var room = new GELM.MyRoomEditData();
-        var (editor, store) = (room.editManager, room.warehouseManager);
-        Assert.Equal(6, store.furnitures.Length);
+        // He papers the walls and hangs a picture.
+        OpenMenu();
+        Choose<RoomEditCategoryBar>("Walls");
+        Exchange("Covering: Striped linen walls", Walls);
+        Exchange("Place 2: Nothing", Picture);
+        Leave();
 
-        // He papers the walls, hangs a picture, and sets a pot onto the table that he has turned and pushed aside.
-        store.Add(editor.wall_pattern);
-        editor.wall_pattern = Take(store, Walls);
-        var isHung = false;
-        editor.PlacementWallFurniture(() => isHung = true, 2, Take(store, Picture));
-        Until(() => isHung, "a picture on the wall", seconds: 5);
-        PutDown(room, Take(store, Rug));
-        var table = Take(store, Table);
-        PutDown(room, table, move => move.Rotate90(), KeyCode.D);
-        var pot = new PlacementAccessoryManager(editor, store)
+        // A rug comes down where it is. A table is turned and pushed aside, first by keys, then by the stick on the screen.
+        Choose<RoomEditCategoryBar>("Floor");
+        SetDown(Rug, () => { });
+        SetDown(Table, () =>
         {
-            pedestal = table, accessory = new() { placement_no = 2 }, furniture = Take(store, Pot), transform = editor.GetFurnitureObject(table.uid)!.GetLocation(2),
-        };
-        var isStanding = false;
-        pot.PlacementAccessory(() => isStanding = true);
-        Until(() => isStanding, "a pot on the table", seconds: 5);
-        new RotateAccessoryManager { edit_manager = editor, accessory = table.accessorys[0], angle = 90 }.RotateAccessory();
-        Until(() => room.sensor!.active_furniture is { on_pedestal: false }, "a mark on what is near", seconds: 5);
+            Choose<Button>("Turn");
+            Press(KeyCode.D, 0.5);
+            var stick = PlaceOf(Scenes.FindComponent<RoomEditFurnitureMovementUI>()!.Object.FindDeep("glowRectTrans")!.Get<Image>()!);
+            Input.MoveMouse(stick);
+            Step();
+            Input.SetKey(KeyCode.Mouse0, true);
+            Step();
+            Input.MoveMouse(stick + new Vector2(80, 0));
+            for (var frame = 0; frame < 20; frame++)
+                Step();
+            Input.SetKey(KeyCode.Mouse0, false);
+        });
+        Leave();
+        Leave();
+
+        // A pot comes onto the table, which he taps for that.
+        var table = Home.edit_manager!.floor_furnitures.Single(place => place.furniture.id == Table);
+        Tap(table.furniture.uid);
+        Choose<Button>("Things on it");
+        Exchange("Place 2: Nothing", Pot);
+        Choose<Button>("Turn");
+        Leave();
+        Choose<Button>("Close");
+        Until(() => IsFree, "the room");
         Assert.Empty(friend.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(owner.No)).Infos!);
 
-        Publish(room);
-        room.gotoRoomManager.GoGuildRoom();
+        OpenMenu();
+        Choose<FrameCategoryViewAbstract>("Publish");
+        Choose<Button>("Publish");
+        AnswerYes();
         Until(() => Net.channelFieldNo == Room && IsPlaying, "the room", seconds: 30);
+        Assert.Contains(StringTable.GetStringTable(StringTable.TableData.MyRoomEditUI3), Messages);
         friend.Wait<CommandPacket>(news => news.all_args.Contains("notify_myroom_layout_change"));
         var seen = friend.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(owner.No)).Infos!;
+        Assert.Equal([Walls, Picture, Rug, Table, Pot], seen.Select(info => info.item_no).Order());
         var (onTable, standing) = (seen.Single(info => info.item_no == Pot), seen.Single(info => info.item_no == Table));
-        Assert.Equal((table.uid, 2, 90, 90), (onTable.parent_item_unique_id, onTable.placement_no, onTable.direction, standing.direction));
-        Assert.NotEqual(-1, standing.client_pos_x);
+        Assert.Equal((table.furniture.uid, 2, 90, 90), (onTable.parent_item_unique_id, onTable.placement_no, onTable.direction, standing.direction));
+        Assert.InRange(standing.client_pos_x, 1, 3);
         Until(() => Scenes.FindComponents<FurnitureObject>().Select(piece => piece.furniture.id).Intersect([Walls, Picture, Rug, Table, Pot]).Count() == 5, "all furniture", seconds: 5);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Warning && line.Subject == "room");
+    }
+
+    void GoToWork()
+    {
+        var task = Home.SetRoomInfo(_ => { }, Own.playerNo, is_layout_room: false);
+        Until(() => task.IsDone, "the kind of the room", seconds: 5);
+        CommonApi.MapChangeCharactorRoom(Own.playerNo);
+        Until(() => Net.channelFieldNo == Room && IsPlaying, "the home", seconds: 30);
+        Visit("Bobbin", hasMenu: false);
+        Choose<Button>("Furnish");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Workshop && IsPlaying, "the place where he furnishes", seconds: 30);
+        Assert.Equal(6, Home.warehouse_manager!.furnitures.Length);
+    }
+
+    void OpenMenu()
+    {
+        Settle();
+        Click(Scenes.FindComponent<RoomEditIcon>()!.Object.GetBelow<Button>()!);
+    }
+
+    static string Name(int no) => GlobalResources.instance.furnitureData.Find(no)!.name;
+
+    void Exchange(string place, int no)
+    {
+        Choose<RoomEditItemBar>(place);
+        Choose<Button>("Change");
+        Choose<RoomEditItemBar>(Name(no));
+        Choose<Button>("Take this");
+        Settle();
+    }
+
+    void SetDown(int no, Action move)
+    {
+        Choose<RoomEditItemBar>("Set something down");
+        Choose<RoomEditItemBar>(Name(no));
+        Choose<Button>("Take this");
+        Until(() => Own.is_camera_man, "a piece in the air", seconds: 5);
+        move();
+        Choose<Button>("OK");
+        Until(() => !Own.is_camera_man, "a piece on the floor", seconds: 5);
+    }
+
+    void Tap(long uid)
+    {
+        var piece = Home.edit_manager!.GetFurnitureObject(uid)!;
+        Until(() => IsFree, "a free moment");
+        Own.goal = piece.Transform.Position;
+        Until(() => Home.furniture_sensor!.active_furniture == piece, "a mark on the piece", seconds: 10);
+        Own.goal = null;
+        var point = Camera.Main!.WorldToScreen(piece.Transform.Position + new Vector3(0, 0.5f, 0));
+        Input.MoveMouse(new(point.X, point.Y));
+        Press(KeyCode.Mouse0, 0.03);
     }
 
     Guest Befriend(Character owner)
@@ -69,49 +138,5 @@ public sealed class FurnishingJourneyTests : FieldJourney
         friend.ComeBack(isLogin: false);
         Assert.Equal(Room, friend.Entry.inFieldNumber);
         return friend;
-    }
-
-    void GoHome(bool isLayoutRoom, int field)
-    {
-        var result = GAMEAPIRESULT_FAIL;
-        var task = Home.SetRoomInfo(answer => result = answer, Own.playerNo, isLayoutRoom);
-        Until(() => task.IsDone, "the kind of the room", seconds: 5);
-        Assert.Equal(GAMEAPIRESULT_OK, result);
-        CommonApi.MapChangeCharactorEditRoom();
-        Until(() => Net.channelFieldNo == field && IsPlaying, "the home", seconds: 30);
-    }
-
-    static Furniture Take(IFurnitureWarehouseManager store, int id)
-    {
-        var piece = store.Find(own => own.id == id)!;
-        store.Remove(piece);
-        return piece;
-    }
-
-    void PutDown(IRoomEditData room, Furniture piece, Action<IFurnitureMoveManager>? turn = null, KeyCode way = KeyCode.None)
-    {
-        SceneObject? model = null;
-        AssetBundleManager.instance.LoadAssetBundleObject((_, asset) => model = ((SceneObject)asset!).Clone(), piece.furniture_element!.resource_path);
-        Until(() => model is not null, "a model", seconds: 5);
-        var move = room.moveManager;
-        move.MovementSrart(piece, model!);
-        turn?.Invoke(move);
-        Input.SetKey(way, way != KeyCode.None);
-        for (var frame = 0; frame < 30; frame++)
-        {
-            Step();
-            move.Update();
-        }
-        Input.SetKey(way, false);
-        Assert.True(move.CanPlacement());
-        move.PlacementFurniture();
-    }
-
-    void Publish(IRoomEditData room)
-    {
-        var result = GAMEAPIRESULT_FAIL;
-        var task = room.publishManager.Publish(answer => result = answer);
-        Until(() => task.IsDone, "the end of publishing", seconds: 10);
-        Assert.Equal(GAMEAPIRESULT_OK, result);
     }
 }

@@ -91,10 +91,10 @@ public sealed class FurnishingTests : FieldTest
         var answer = (PlacementData?)null;
         var saved = new Saved(() => answer);
         var reset = new ResetManager(saved, editor, store, Defaults, floor);
-        reset.Reset(() => { });
+        reset.Reset(_ => { });
         Assert.Equal(12, editor.floor_furnitures.Single().furniture.uid);
         answer = MyRoomEdit.PlacementFurnitureManager.Arrange([], Defaults);
-        reset.Reset(() => { });
+        reset.Reset(_ => { });
         Assert.Empty(editor.floor_furnitures);
         Assert.Equal("77", Uids(store.furnitures));
     }

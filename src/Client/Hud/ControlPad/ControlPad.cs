@@ -32,6 +32,9 @@ public sealed class ControlPad : Component
             _skillButtons[i].Object.Active = i < value;
     }
 
+    /// <summary>Where pad and keys push.</summary>
+    public static Vector2 ReadStick() => Upright(GetValue(ActionStickType.Move) + CursorKeys());
+
     protected override void OnCreate()
     {
         touchScreen = TouchScreen.Create();
@@ -41,7 +44,7 @@ public sealed class ControlPad : Component
 
     protected override void OnStart()
     {
-        touchStick.stickInputEvent += () => Upright(GetValue(ActionStickType.Move) + CursorKeys());
+        touchStick.stickInputEvent += ReadStick;
         touchScreen.stickInputEvent += () => Upright(GetValue(ActionStickType.Camera));
         touchScreen.zoomInputEvent += () => -GetValue(ActionAxisType.CameraZoom);
         touchScreen.resetInputEvent += () => GetButtonDown(ActionType.CameraMoveForward);

@@ -1,15 +1,23 @@
+using System.Collections;
+
 namespace GuildRoomEdit;
 
 public sealed class ResetManager(IPlacementFurnitureManager placement_manager, IEditManager edit_manager, IFurnitureWarehouseManager warehouse_manager,
     IDefaultPatternManager default_pattern_manager, IFurnitureMoveManager move_manager) : IResetManager
 {
-    public void Reset(Action callback) => placement_manager.GetPlacementFurniture(placement =>
+    public TaskHandle Reset(Action<bool> callback) => CoroutineManager.Shared.StartTask(Run(callback));
+
+    IEnumerator Run(Action<bool> callback)
     {
+        var (placement, isStoreKnown) = ((PlacementData?)null, false);
+        yield return placement_manager.GetPlacementFurniture(read => placement = read);
+        if (placement is not null)
+            yield return warehouse_manager.UpdateFurnitures(_ => isStoreKnown = true);
         // What cannot be read is no reason to lose what stands here.
-        if (placement is null)
+        if (placement is null || !isStoreKnown)
         {
-            callback();
-            return;
+            callback(false);
+            yield break;
         }
         edit_manager.ClearCeilingFurniture();
         edit_manager.ClearWallFurniture();
@@ -17,12 +25,9 @@ public sealed class ResetManager(IPlacementFurnitureManager placement_manager, I
         move_manager.Clear();
         PlacementFurniture.PlacementStart(placement, edit_manager);
         Array.ForEach(edit_manager.floor_furnitures, move_manager.AddFloorPlaceInfo);
-        warehouse_manager.UpdateFurnitures(_ =>
-        {
-            default_pattern_manager.OfferTo(warehouse_manager, edit_manager);
-            callback();
-        });
-    });
+        default_pattern_manager.OfferTo(warehouse_manager, edit_manager);
+        callback(true);
+    }
 }
 
 public static class DefaultPatternExtension

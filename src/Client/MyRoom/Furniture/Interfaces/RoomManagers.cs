@@ -50,7 +50,8 @@ namespace GuildRoomEdit
     /// <summary>Forgets all changes since the last time that the room was published.</summary>
     public interface IResetManager
     {
-        void Reset(Action callback);
+        /// <summary>Tells whether it did. A room that cannot be read stays as it is.</summary>
+        TaskHandle Reset(Action<bool> callback);
     }
 
     /// <summary>Empties the room.</summary>

@@ -1,3 +1,5 @@
+using GuildRoomEdit;
+
 namespace GELM.Preview;
 
 /// <summary>Looks at a piece of the room in which the player is, from where its row says.</summary>
@@ -9,14 +11,19 @@ public sealed class RoomViewer() : BaseViewer(new()
 {
     const float Sight = 60;
 
+    /// <summary>How much farther away a piece is seen with the room around it.</summary>
+    const float Stretch = 1.5f;
+
     protected override string spacePath => "GELM/Preview/RoomViewer";
 
-    public void PreviewStart(FurnitureElement? furniture) => PreviewStart(furniture, Vector3.Zero);
+    public void PreviewStart(FurnitureElement? furniture, Vector3 position) => PreviewStart(furniture?.preview_element, position);
+
+    public void PreviewStart(FurnitureObject furniture) => PreviewStart(furniture.furniture_element?.preview_element, furniture.Transform.Position, Stretch);
 
     /// <summary>The row's camera stands at its offset from the place, which may be stretched.</summary>
-    public void PreviewStart(FurnitureElement? furniture, Vector3 position, float stretch = 1)
+    public void PreviewStart(PreviewSettingElement? row, Vector3 position, float stretch = 1)
     {
-        if (furniture?.preview_element is { } row)
+        if (row is not null)
         {
             previewSetting.Take(row);
             previewSetting.defaultCameraPos = position + row.camera_position * stretch - space.Transform.Position;

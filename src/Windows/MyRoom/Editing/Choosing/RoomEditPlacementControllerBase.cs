@@ -1,0 +1,66 @@
+using System.Collections;
+using GuildRoom;
+using static FurnitureData;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Offers what is in the store and may come to a place.</summary>
+public abstract class RoomEditPlacementControllerBase : RoomEditFurnitureSelectControllerBase
+{
+    public override string frameTitle => GetStringTable(GuildRoomUI121, GetPlacementInfo(category)?.name ?? "");
+
+    protected abstract PlacementCategory category { get; }
+
+    /// <summary>Whether the place may also stay empty.</summary>
+    protected virtual bool canBeEmpty => false;
+
+    protected virtual bool CanTake(FurnitureElement kind) => !kind.is_pattern && (kind.placement_category & category) != 0;
+
+    /// <summary>Puts a piece there. It is in the store until then, and what was there goes into the store.</summary>
+    protected abstract IEnumerator Place(Furniture chosen);
+
+    protected override void SetText()
+    {
+        contentView.placeButtonLabel.Value = GetStringTable(GuildRoomUI120);
+        contentView.removeButton.Object.Active = contentView.categoryDropdown.Object.Active = false;
+    }
+
+    protected override void SetList()
+    {
+        contentView.ClearBars();
+        if (canBeEmpty)
+            AddBar(new Furniture(), NameOf(null));
+        var roomType = param.editManager.roomTypeId;
+        foreach (var piece in InOrder(param.warehouseManager.FindAll(kind => CanTake(kind) && kind.CheckSupportRoomType(roomType)), piece => piece))
+            AddBar(piece, NameOf(piece), piece);
+        contentView.noneLabel.Object.Active = !contentView.barInstanceList.Any();
+        OnClickFurnitureBar(contentView.barInstanceList.FirstOrDefault());
+    }
+
+    protected override void Show(RoomEditItemBar? bar)
+    {
+        var piece = bar?.data as Furniture;
+        Describe(piece);
+        contentView.placeButton.Interactable = piece is not null;
+        if (piece is { id: > 0 })
+            Preview(piece);
+        else
+            contentView.PreviewNothing();
+    }
+
+    protected override void OnClickPlace() => Run(PlaceTask, Close);
+
+    protected override IEnumerator PlaceTask()
+    {
+        if (selectedBar?.data is Furniture chosen)
+            yield return Place(chosen);
+    }
+
+    /// <summary>Waits until the room has taken something up, which it always tells.</summary>
+    protected static IEnumerator Wait(Action<Action> place)
+    {
+        var isDone = false;
+        place(() => isDone = true);
+        yield return new Until(() => isDone);
+    }
+}

@@ -1,0 +1,21 @@
+using System.Collections;
+using GuildRoom;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Puts a piece into the store, once the player has said that he means it.</summary>
+static class FurnitureRemoval
+{
+    public static IEnumerator Ask(IRoomEditData param, Furniture piece, Action then)
+    {
+        var (name, isMeant) = (piece.furniture_element?.name ?? "", false);
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(GuildRoomUI118), GetStringTable(GuildRoomUI119, name), DialogBase.BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        param.sensor?.active_furniture = null;
+        param.removeManater.furniture = piece;
+        param.removeManater.Removal(() => { });
+        then();
+        yield return OkDialog.Create(null, GetStringTable(GuildRoomUI190), GetStringTable(GuildRoomUI191, name), DialogBase.BackgroundType.TintButton);
+    }
+}

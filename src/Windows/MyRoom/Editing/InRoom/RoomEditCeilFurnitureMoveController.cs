@@ -1,0 +1,66 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using FurnitureControl;
+using GuildRoomEdit;
+using static FurnitureData;
+using static RoomEditFurnitureMoveDialog;
+
+/// <summary>The menu of a piece that was tapped in the room. It comes back until it is closed, or the piece is gone.</summary>
+public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
+{
+    IRoomEditData param = null!;
+    Action resultAction = null!;
+
+    FurnitureObject? chosen => param.selectFurniture;
+
+    [ModuleInitializer]
+    internal static void Register() => FurnitureSensor.OpenMenu = (resultAction, param) => Create(resultAction, param).Object;
+
+    public static RoomEditCeilFurnitureMoveController Create(Action resultAction, IRoomEditData param)
+    {
+        var menu = new SceneObject("RoomEditFurnitureMoveController").Add<RoomEditCeilFurnitureMoveController>();
+        (menu.resultAction, menu.param) = (resultAction, param);
+        menu.StartTask(menu.MenuTask);
+        return menu;
+    }
+
+    IEnumerator MenuTask()
+    {
+        for (var result = Result.Move; result != Result.Close && chosen.Exists();)
+        {
+            yield return CommonUtilBase.WhileConnecting(param.Update());
+            if (!chosen.Exists())
+                break;
+            result = Result.Close;
+            // What hangs or stands on something else has its place already.
+            var canMove = chosen is { on_pedestal: false, furniture_element: { } row } && (row.placement_category & (PlacementCategory.kCeiling | PlacementCategory.kWall)) == 0;
+            yield return RoomEditFurnitureMoveDialog.Create(answer => result = answer, chosen.furniture_element?.name ?? "", chosen, canMove, chosen.location_count > 0);
+            yield return result switch
+            {
+                Result.Move => MoveTask(),
+                Result.Remove => FurnitureRemoval.Ask(param, chosen.furniture, () => result = Result.Close),
+                Result.Accessory => Until(RoomEditAccGridSelectController.Create(param, null)),
+                _ => null,
+            };
+        }
+        Close();
+    }
+
+    IEnumerator MoveTask()
+    {
+        param.sensor?.active_furniture = null;
+        yield return Until(RoomEditFurnitureMovementUI.Create(_ => { }, param, chosen!.furniture));
+        param.sensor?.active_furniture = chosen;
+    }
+
+    static IEnumerator Until(Component window)
+    {
+        yield return new Until(() => !window.Exists());
+    }
+
+    void Close()
+    {
+        resultAction();
+        Object.Destroy();
+    }
+}

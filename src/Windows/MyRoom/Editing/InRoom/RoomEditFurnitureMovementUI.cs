@@ -1,0 +1,125 @@
+using System.Collections;
+using GuildRoom;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Lets the player push a piece over the floor, which the camera follows meanwhile. It brings a stick of its own, so that a mouse can push, too.</summary>
+public sealed class RoomEditFurnitureMovementUI : UIPanel
+{
+    [Bound] SceneObject _controllerRoot = null!;
+    [Bound] TouchStick _touchStick = null!;
+    [Bound] Button _placeButton = null!, _cancelButton = null!, _rotateButton = null!;
+    [Bound] Text _placeButtonLabel = null!, _cancelButtonLabel = null!, _rotateButtonLabel = null!;
+
+    Action<bool> resultAction = null!;
+    IRoomEditData param = null!;
+    Furniture furniture = null!;
+    bool isMoving, wasHeld;
+
+    /// <summary>Calls back with whether the piece stands somewhere else now.</summary>
+    public static RoomEditFurnitureMovementUI Create(Action<bool> resultAction, IRoomEditData param, Furniture furniture)
+    {
+        var panel = UIUtil.CreatePanelUI<RoomEditFurnitureMovementUI>("GELM/RoomEdit/RoomEditFurnitureMovementUI", CanvasManager.Layer.MainUI);
+        (panel.resultAction, panel.param, panel.furniture) = (resultAction, param, furniture);
+        return panel;
+    }
+
+    public override bool OnBackKey()
+    {
+        OnClickCancel();
+        return true;
+    }
+
+    public override void SelectFirstObject() => _placeButton.Select();
+    public override void SelectCancelObject() => _cancelButton.Select();
+
+    protected override void OnCreate()
+    {
+        _controllerRoot.Transform.LocalScale = new(MainUIConfig.padScaleTable[(int)SceneManager.inst.mainUIConfig.padScaleType]);
+        (_placeButtonLabel.Value, _cancelButtonLabel.Value, _rotateButtonLabel.Value) = (GetStringTable(EnterUI1), GetStringTable(CancelUI1), GetStringTable(GuildRoomUI272));
+        _placeButton.Interactable = _rotateButton.Interactable = false;
+        _touchStick.stickInputEvent += ControlPad.ReadStick;
+        _placeButton.OnClick.Add(OnClickPlace);
+        _cancelButton.OnClick.Add(OnClickCancel);
+        _rotateButton.OnClick.Add(() => param.moveManager.Rotate90());
+        UIManager.AddDeleteUIObject(Object, true);
+    }
+
+    protected override void OnStart() => StartTask(Begin());
+
+    protected override void OnUpdate()
+    {
+        if (!isMoving)
+            return;
+        param.moveManager.Update();
+        _placeButton.Interactable = param.moveManager.CanPlacement();
+    }
+
+    // Whatever ends it, nothing is left in the air.
+    protected override void OnDestroy()
+    {
+        if (!isMoving)
+            return;
+        param.moveManager.PlacementCancel();
+        Release();
+    }
+
+    IEnumerator Begin()
+    {
+        var model = param.editManager.GetFloorFurnitureObject(furniture.uid);
+        if (model is null && furniture.furniture_element is { } row)
+            yield return AssetBundleManager.instance.LoadAssetBundleObject((_, loaded) => model = this.Exists() ? (loaded as SceneObject)?.Clone() : null,
+                row.resource_path, AssetBundleManager.LoadPriority.Normal, AssetBundleManager.CacheLifeTime.Scene);
+        if (model is null)
+        {
+            Log.Warning("room", $"Furniture {furniture.id} has no model, so it cannot be set down.");
+            End(isPlaced: false);
+            yield break;
+        }
+        param.moveManager.MovementSrart(furniture, model);
+        (isMoving, wasHeld, SceneManager.invalidGamePlay) = (true, SceneManager.invalidGamePlay, true);
+        (PlayerController.inst.is_camera_man, UIManager.touchScreenActive, _rotateButton.Interactable) = (true, true, true);
+        PlayerController.inst.playerCamera.SetTarget(model);
+    }
+
+    void OnClickPlace()
+    {
+        if (!isMoving || !param.moveManager.CanPlacement())
+            return;
+        param.moveManager.PlacementFurniture();
+        Release();
+        End(isPlaced: true);
+    }
+
+    void OnClickCancel() => YesNoDialog.Create(yes =>
+    {
+        if (!yes || !this.Exists())
+            return;
+        if (isMoving)
+        {
+            param.moveManager.PlacementCancel();
+            Release();
+        }
+        End(isPlaced: false);
+    }, GetStringTable(GuildRoomUI194), GetStringTable(GuildRoomUI195), GetStringTable(GuildRoomUI194), GetStringTable(CancelUI1), DialogBase.BackgroundType.Tint);
+
+    // The camera goes back to the player.
+    void Release()
+    {
+        isMoving = false;
+        UIManager.touchScreenActive = false;
+        // Who has left the room on the way is held by something else now.
+        if (!NetManager.inst.isLoginWorking)
+            SceneManager.invalidGamePlay = wasHeld;
+        if (!PlayerController.inst.Exists())
+            return;
+        PlayerController.inst.is_camera_man = false;
+        PlayerController.inst.playerCamera.SetTarget(null);
+    }
+
+    void End(bool isPlaced)
+    {
+        resultAction(isPlaced);
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,115 @@
+using System.Collections;
+using static DialogBase;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Everything about furnishing a room: its surfaces, starting over, and letting others see it.</summary>
+public class GuildRoomEditMenuController : FrameWindowController
+{
+    public enum Category { Placement, Reset, Publish }
+
+    public enum PlacementMenu { Ceil, WallWindow, FloorFurniture, FurnitureList }
+
+    IRoomEditData param = null!;
+
+    public override string frameTitle => GetStringTable(GuildRoomUI90);
+
+    /// <summary>What is said before, when asking, and after the room was published.</summary>
+    protected virtual (TableData caution, TableData question, TableData done) publishTexts => (GuildRoomUI99, GuildRoomUI106, GuildRoomUI187);
+
+    public static GuildRoomEditMenuController Create(IRoomEditData param, FrameWindowNavigation? navi = null) => Create<GuildRoomEditMenuController>(param, navi);
+
+    protected static T Create<T>(IRoomEditData param, FrameWindowNavigation? navi) where T : GuildRoomEditMenuController, new()
+    {
+        var menu = Create<T>(navi);
+        menu.param = param;
+        return menu;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, false);
+        yield return CommonUtilBase.WhileConnecting(param.Update());
+        AddCategory(Category.Placement, GetStringTable(GuildRoomUI91), RoomEditPlacementContentView.resourcePath).categoryView.SetIcon(Sprites.Get("icons", "menu-room"));
+        AddCategory(Category.Reset, GetStringTable(GuildRoomUI92), RoomEditResetContentView.resourcePath).categoryView.SetIcon(Sprites.Get("icons", "ui-reload"));
+        AddCategory(Category.Publish, GetStringTable(GuildRoomUI93), RoomEditPublishContentView.resourcePath).categoryView.SetIcon(Sprites.Get("icons", "menu-friends"));
+        SelectCategoryById(Category.Placement);
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        switch (info.contentView)
+        {
+            case RoomEditPlacementContentView page:
+                page.Fill(menu => Run(PlacementMenuTask(menu)));
+                break;
+            case RoomEditResetContentView page:
+                page.resetButton.OnClick.Add(() => Run(ResetTask()));
+                page.defaultButton.OnClick.Add(() => Run(DefaultTask()));
+                break;
+            case RoomEditPublishContentView page:
+                page.cautionLabel.Value = GetStringTable(publishTexts.caution);
+                page.okButton.OnClick.Add(() => Run(PublishTask()));
+                break;
+        }
+    }
+
+    void Run(IEnumerator task)
+    {
+        if (!taskBlockGroup.isBlocking)
+            StartTask(taskBlockGroup.Blocking(TaskBlockGroup.defaultBlockKey, () => task));
+    }
+
+    IEnumerator PlacementMenuTask(PlacementMenu menu)
+    {
+        // What was changed in the room since counts in the list, too.
+        param.allFurniture.UpdateFurniture(() => { });
+        FrameWindowControllerAbstract window = menu switch
+        {
+            PlacementMenu.Ceil => RoomEditCeilGridSelectController.Create(param, frameWindowNavigation),
+            PlacementMenu.WallWindow => RoomEditWallGridSelectController.Create(param, frameWindowNavigation),
+            PlacementMenu.FloorFurniture => RoomEditFloorGridSelectController.Create(param, frameWindowNavigation),
+            _ => RoomEditFurnitureListController.Create(param, frameWindowNavigation),
+        };
+        yield return new Until(() => !window.Exists());
+    }
+
+    IEnumerator ResetTask()
+    {
+        var (isMeant, isRead) = (false, false);
+        yield return Ask(yes => isMeant = yes, GuildRoomUI101, GuildRoomUI102);
+        if (!isMeant)
+            yield break;
+        yield return param.resetManager.Reset(answer => isRead = answer);
+        yield return isRead ? Tell(GuildRoomUI184, GuildRoomUI185) : Tell(GuildRoomUI101, GuildRoomUI192);
+    }
+
+    IEnumerator DefaultTask()
+    {
+        var isMeant = false;
+        yield return Ask(yes => isMeant = yes, GuildRoomUI103, GuildRoomUI104);
+        if (!isMeant)
+            yield break;
+        param.clearManager.Clear(() => { });
+        yield return Tell(GuildRoomUI184, GuildRoomUI185);
+    }
+
+    IEnumerator PublishTask()
+    {
+        var (isMeant, result) = (false, ServerApiResult.GAMEAPIRESULT_FAIL);
+        yield return Ask(yes => isMeant = yes, GuildRoomUI105, publishTexts.question);
+        if (!isMeant)
+            yield break;
+        yield return param.publishManager.Publish(answer => result = answer);
+        if (result != ServerApiResult.GAMEAPIRESULT_OK)
+        {
+            yield return Tell(GuildRoomUI188, GuildRoomUI189);
+            yield break;
+        }
+        yield return Tell(GuildRoomUI186, publishTexts.done);
+        param.gotoRoomManager.GoGuildRoom();
+    }
+
+    static YesNoDialog Ask(Action<bool> answer, TableData title, TableData message) => YesNoDialog.Create(answer, GetStringTable(title), GetStringTable(message), BackgroundType.Tint);
+    static OkDialog Tell(TableData title, TableData message) => OkDialog.Create(null, GetStringTable(title), GetStringTable(message), BackgroundType.TintButton);
+}

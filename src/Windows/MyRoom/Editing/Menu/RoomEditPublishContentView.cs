@@ -1,0 +1,8 @@
+/// <summary>Lets others see the room as it is now.</summary>
+public sealed class RoomEditPublishContentView : FrameContentViewAbstract
+{
+    public const string resourcePath = "GELM/RoomEdit/RoomEditPublishContentView";
+
+    [field: Bound] public Text cautionLabel { get; } = null!;
+    [field: Bound] public Button okButton { get; } = null!;
+}

@@ -1,0 +1,8 @@
+/// <summary>Two ways to start over: from what others see, and from an empty room.</summary>
+public sealed class RoomEditResetContentView : FrameContentViewAbstract
+{
+    public const string resourcePath = "GELM/RoomEdit/RoomEditResetContentView";
+
+    [field: Bound] public Button resetButton { get; } = null!;
+    [field: Bound] public Button defaultButton { get; } = null!;
+}

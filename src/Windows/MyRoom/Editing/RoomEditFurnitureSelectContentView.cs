@@ -1,0 +1,80 @@
+using GELM.Preview;
+using GuildRoom;
+using static StringTable.TableData;
+
+/// <summary>A list of furniture or of places for it. Beside it stands what is chosen, by itself or in the room, or what there is to tell about it.</summary>
+public sealed class RoomEditFurnitureSelectContentView : FrameContentViewAbstract
+{
+    public const string resourcePath = "GELM/RoomEdit/RoomEditFurnitureSelectContentView";
+
+    [Bound] RoomEditItemBar _itemBar = null!;
+    [Bound] ModelViewer _modelViewer = null!;
+    [Bound] RoomViewer _roomViewer = null!;
+    PartPool<RoomEditItemBar> bars = null!;
+
+    [field: Bound] public Text noneLabel { get; } = null!;
+    [field: Bound] public Text remainLabel { get; } = null!;
+    [field: Bound] public Text descriptionLabel { get; } = null!;
+    [field: Bound] public Text placeButtonLabel { get; } = null!;
+    [field: Bound] public Text removeButtonLabel { get; } = null!;
+    [field: Bound] public SceneObject descRoot { get; } = null!;
+    [field: Bound] public SceneObject previewRoot { get; } = null!;
+    [field: Bound] public Button descSwitchButton { get; } = null!;
+    [field: Bound] public Text descSwitchButtonLabel { get; } = null!;
+    [field: Bound] public Button placeButton { get; } = null!;
+    [field: Bound] public Button removeButton { get; } = null!;
+    [field: Bound] public DropdownWrapper categoryDropdown { get; } = null!;
+    [field: Bound] public DropdownWrapper orderDropdown { get; } = null!;
+    [field: Bound] public ScrollView scrollRect { get; } = null!;
+
+    /// <summary>The rows, in their order.</summary>
+    public IEnumerable<RoomEditItemBar> barInstanceList => bars.active;
+
+    /// <summary>Whether the piece is seen. The button names what else there is.</summary>
+    public bool previewEnable
+    {
+        get => previewRoot.Active;
+        set
+        {
+            (previewRoot.Active, descRoot.Active) = (value, !value);
+            descSwitchButtonLabel.Value = StringTable.GetStringTable(value ? GuildRoomUI35 : GuildRoomUI36);
+        }
+    }
+
+    public RoomEditItemBar AddBar(object? data, string name, Furniture? piece = null, string remain = "", bool isPlaced = false)
+    {
+        var bar = bars.Next();
+        bar.Show(data, name, piece, remain, isPlaced);
+        return bar;
+    }
+
+    public void ClearBars() => bars.Clear();
+
+    /// <summary>Shows a piece by itself.</summary>
+    public void Preview(IPreviewStarter starter)
+    {
+        Switch(showsModel: true, showsRoom: false);
+        _modelViewer.PreviewStart(starter);
+    }
+
+    /// <summary>Looks into the room.</summary>
+    public void Preview(Action<RoomViewer> look)
+    {
+        Switch(showsModel: false, showsRoom: true);
+        look(_roomViewer);
+    }
+
+    public void PreviewNothing() => Switch(showsModel: false, showsRoom: false);
+
+    protected override void OnCreate()
+    {
+        bars = new(() => _itemBar.AddCopy());
+        PreviewNothing();
+    }
+
+    void Switch(bool showsModel, bool showsRoom)
+    {
+        (_modelViewer.Object.Active, _roomViewer.Object.Active) = (showsModel, showsRoom);
+        (_modelViewer.enablePreview, _roomViewer.enablePreview) = (showsModel, showsRoom);
+    }
+}
