@@ -13,6 +13,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
     [Fact]
     public void WhatTheOwnerPublishesHisFriendSees()
     {
+        Input.AttachPad(0);
         EnterField();
         var owner = OnServer!.Character;
         owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
@@ -28,9 +29,16 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Exchange("Place 2: Nothing", Picture);
         Leave();
 
-        // A rug comes down where it is. A table is turned and pushed aside, first by keys, then by the stick on the screen.
+        // A rug is pushed and set down with a pad. A table is turned and pushed aside, first by keys, then by the stick on the screen.
         Choose<RoomEditCategoryBar>("Floor");
-        SetDown(Rug, () => { });
+        SetDown(Rug, () =>
+        {
+            Input.SetPad(0, PadAxis.LeftX, 1);
+            for (var frame = 0; frame < 20; frame++)
+                Step();
+            Input.SetPad(0, PadAxis.LeftX, 0);
+            Tap(PadButton.South);
+        });
         SetDown(Table, () =>
         {
             Choose<Button>("Turn");
@@ -44,6 +52,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
             for (var frame = 0; frame < 20; frame++)
                 Step();
             Input.SetKey(KeyCode.Mouse0, false);
+            Choose<Button>("OK");
         });
         Leave();
         Leave();
@@ -71,8 +80,28 @@ public sealed class FurnishingJourneyTests : FieldJourney
         var (onTable, standing) = (seen.Single(info => info.item_no == Pot), seen.Single(info => info.item_no == Table));
         Assert.Equal((table.furniture.uid, 2, 90, 90), (onTable.parent_item_unique_id, onTable.placement_no, onTable.direction, standing.direction));
         Assert.InRange(standing.client_pos_x, 1, 3);
+        Assert.NotEqual(-1, seen.Single(info => info.item_no == Rug).client_pos_x);
         Until(() => Scenes.FindComponents<FurnitureObject>().Select(piece => piece.furniture.id).Intersect([Walls, Picture, Rug, Table, Pot]).Count() == 5, "all furniture", seconds: 5);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Warning && line.Subject == "room");
+    }
+
+    [Fact]
+    public void ARoomThatCannotBeReadIsNotFurnishedAndTheOwnerIsTold()
+    {
+        EnterField();
+        OnServer!.Character.MyRoom = new() { Type = Cabin, Types = [Cabin] };
+        var task = Home.SetRoomInfo(_ => { }, Own.playerNo, is_layout_room: true);
+        Until(() => task.IsDone, "the kind of the room", seconds: 5);
+        Server.Requests.Swallows = (session, request) =>
+        {
+            if (request is not MyRoomGetLayoutInfoRequestPacket)
+                return false;
+            session.Send(new MyRoomGetLayoutInfoResponsePacket { result = GAMEAPIRESULT_FAIL, Infos = [] });
+            return true;
+        };
+        CommonApi.MapChangeCharactorEditRoom();
+        Until(() => Messages.Contains(StringTable.GetStringTable(StringTable.TableData.GuildRoomUI193)), "an explanation", seconds: 30);
+        Assert.Null(Scenes.FindComponent<RoomEditIcon>());
     }
 
     void GoToWork()
@@ -110,10 +139,9 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Choose<RoomEditItemBar>("Set something down");
         Choose<RoomEditItemBar>(Name(no));
         Choose<Button>("Take this");
-        Until(() => Own.is_camera_man, "a piece in the air", seconds: 5);
+        Dialog<RoomEditFurnitureMovementUI>();
         move();
-        Choose<Button>("OK");
-        Until(() => !Own.is_camera_man, "a piece on the floor", seconds: 5);
+        Until(() => Scenes.FindComponent<RoomEditFurnitureMovementUI>() is null, "a piece on the floor", seconds: 5);
     }
 
     void Tap(long uid)

@@ -8,6 +8,7 @@ public sealed class RoomEditFurnitureSelectContentView : FrameContentViewAbstrac
     public const string resourcePath = "GELM/RoomEdit/RoomEditFurnitureSelectContentView";
 
     [Bound] RoomEditItemBar _itemBar = null!;
+    [Bound] SceneObject _choices = null!;
     [Bound] ModelViewer _modelViewer = null!;
     [Bound] RoomViewer _roomViewer = null!;
     PartPool<RoomEditItemBar> bars = null!;
@@ -39,6 +40,13 @@ public sealed class RoomEditFurnitureSelectContentView : FrameContentViewAbstrac
             (previewRoot.Active, descRoot.Active) = (value, !value);
             descSwitchButtonLabel.Value = StringTable.GetStringTable(value ? GuildRoomUI35 : GuildRoomUI36);
         }
+    }
+
+    /// <summary>Says what the player may choose above the list.</summary>
+    public void ShowChoices(bool ofCategory, bool ofOrder)
+    {
+        _choices.Active = ofCategory || ofOrder;
+        (categoryDropdown.Object.Active, orderDropdown.Object.Active) = (ofCategory, ofOrder);
     }
 
     public RoomEditItemBar AddBar(object? data, string name, Furniture? piece = null, string remain = "", bool isPlaced = false)

@@ -9,15 +9,17 @@ public sealed class LayoutMapInTask : MyRoomInTask
 {
     public override IEnumerator Execute()
     {
+        var (floor, store, isStoreKnown) = (new FurnitureMoveManager(Room.room_size), new FurnitureWarehouseManager(new GarageFurnitureManager()), false);
+        if (IsKnown)
+            yield return store.UpdateFurnitures(_ => isStoreKnown = true);
         // Whoever changed what he cannot see would lose what he has.
-        if (!IsKnown)
+        if (!isStoreKnown)
         {
-            Log.Warning("room", "The room could not be read, so it cannot be furnished.");
+            Log.Warning("room", "The furniture could not be read, so the room cannot be furnished.");
+            NetManager.inst.StartTask(Explain());
             yield return base.Execute();
             yield break;
         }
-        var (floor, store) = (new FurnitureMoveManager(Room.room_size), new FurnitureWarehouseManager(new GarageFurnitureManager()));
-        yield return store.UpdateFurnitures(_ => { });
         var editor = Build(floor, room =>
         {
             Defaults.OfferTo(store, room);
@@ -27,5 +29,12 @@ public sealed class LayoutMapInTask : MyRoomInTask
         (Room.edit_manager, Room.warehouse_manager, Room.move_manager, Room.converter) = (editor, store, floor, floor.converter);
         Room.furniture_sensor = FurnitureSensor.Create(new GELM.MyRoomEditData());
         UIManager.inst.mainUI?.RegistEventIcon(EventIconGridType.Room, RoomEditIcon.Create(MenuIconDatas.IconKind.MyRoomEdit).Object);
+    }
+
+    static IEnumerator Explain()
+    {
+        yield return new Until(() => !NetManager.inst.isLoginWorking);
+        if (NetManager.inst.isLogin)
+            OkDialog.Create(null, StringTable.GetStringTable(StringTable.TableData.GuildRoomUI90), StringTable.GetStringTable(StringTable.TableData.GuildRoomUI193), DialogBase.BackgroundType.TintButton);
     }
 }

@@ -63,7 +63,8 @@ public sealed partial class CanvasManager
             return;
         }
         var selected = eventSystem.Selected;
-        if (focusedUIPanel.Exists() && selected is not { ActiveInHierarchy: true } && PadInput.inst.anyAssignedPadInput)
+        // A mouse may have selected something in a window below.
+        if (focusedUIPanel.Exists() && (selected is not { ActiveInHierarchy: true } || !Engine.GroupState.LetsReact(selected)) && PadInput.inst.anyAssignedPadInput)
         {
             SelectCursorHistory(focusedUIPanel);
             selected = eventSystem.Selected;

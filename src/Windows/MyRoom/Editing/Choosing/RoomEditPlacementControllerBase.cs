@@ -22,7 +22,8 @@ public abstract class RoomEditPlacementControllerBase : RoomEditFurnitureSelectC
     protected override void SetText()
     {
         contentView.placeButtonLabel.Value = GetStringTable(GuildRoomUI120);
-        contentView.removeButton.Object.Active = contentView.categoryDropdown.Object.Active = false;
+        contentView.removeButton.Object.Active = false;
+        contentView.ShowChoices(ofCategory: false, ofOrder: true);
     }
 
     protected override void SetList()

@@ -14,13 +14,14 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
     Action<bool> resultAction = null!;
     IRoomEditData param = null!;
     Furniture furniture = null!;
-    bool isMoving, wasHeld;
+    bool isMoving, wasHeld, wasHidden;
 
     /// <summary>Calls back with whether the piece stands somewhere else now.</summary>
     public static RoomEditFurnitureMovementUI Create(Action<bool> resultAction, IRoomEditData param, Furniture furniture)
     {
         var panel = UIUtil.CreatePanelUI<RoomEditFurnitureMovementUI>("GELM/RoomEdit/RoomEditFurnitureMovementUI", CanvasManager.Layer.MainUI);
         (panel.resultAction, panel.param, panel.furniture) = (resultAction, param, furniture);
+        panel.StartTask(panel.Begin());
         return panel;
     }
 
@@ -44,8 +45,6 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
         _rotateButton.OnClick.Add(() => param.moveManager.Rotate90());
         UIManager.AddDeleteUIObject(Object, true);
     }
-
-    protected override void OnStart() => StartTask(Begin());
 
     protected override void OnUpdate()
     {
@@ -77,7 +76,8 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
             yield break;
         }
         param.moveManager.MovementSrart(furniture, model);
-        (isMoving, wasHeld, SceneManager.invalidGamePlay) = (true, SceneManager.invalidGamePlay, true);
+        (wasHeld, wasHidden) = (SceneManager.invalidGamePlay, PlayerController.inst.is_camera_man);
+        isMoving = SceneManager.invalidGamePlay = true;
         (PlayerController.inst.is_camera_man, UIManager.touchScreenActive, _rotateButton.Interactable) = (true, true, true);
         PlayerController.inst.playerCamera.SetTarget(model);
     }
@@ -113,7 +113,7 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
             SceneManager.invalidGamePlay = wasHeld;
         if (!PlayerController.inst.Exists())
             return;
-        PlayerController.inst.is_camera_man = false;
+        PlayerController.inst.is_camera_man = wasHidden;
         PlayerController.inst.playerCamera.SetTarget(null);
     }
 

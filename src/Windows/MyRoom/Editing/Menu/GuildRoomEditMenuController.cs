@@ -29,6 +29,8 @@ public class GuildRoomEditMenuController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         frameWindowNavigation.PushFrameWindow(this, false);
+        // Whoever looks at his furniture does not stand before it.
+        PlayerController.inst.is_camera_man = true;
         yield return CommonUtilBase.WhileConnecting(param.Update());
         AddCategory(Category.Placement, GetStringTable(GuildRoomUI91), RoomEditPlacementContentView.resourcePath).categoryView.SetIcon(Sprites.Get("icons", "menu-room"));
         AddCategory(Category.Reset, GetStringTable(GuildRoomUI92), RoomEditResetContentView.resourcePath).categoryView.SetIcon(Sprites.Get("icons", "ui-reload"));
@@ -52,6 +54,13 @@ public class GuildRoomEditMenuController : FrameWindowController
                 page.okButton.OnClick.Add(() => Run(PublishTask()));
                 break;
         }
+    }
+
+    protected override void OnDestroy()
+    {
+        if (PlayerController.inst.Exists())
+            PlayerController.inst.is_camera_man = false;
+        base.OnDestroy();
     }
 
     void Run(IEnumerator task)

@@ -16,13 +16,12 @@ public sealed class RoomEditPlacementContentView : FrameContentViewAbstract
     };
 
     [Bound] RoomEditCategoryBar _categoryBar = null!;
-    [Bound] ScrollView _scrollRect = null!;
 
     public void Fill(Action<PlacementMenu> open)
     {
         foreach (var (menu, (name, icon)) in entries)
         {
-            var bar = _categoryBar.AddCopy(_scrollRect.Content!.Object);
+            var bar = _categoryBar.AddCopy();
             bar.Show(GetStringTable(name), icon);
             bar.onClick.Add(_ => open(menu));
         }

@@ -23,7 +23,8 @@ public sealed class RoomEditAccGridSelectController : RoomEditFurnitureSelectCon
     {
         contentView.placeButtonLabel.Value = GetStringTable(GuildRoomUI115);
         contentView.removeButtonLabel.Value = GetStringTable(GuildRoomUI272);
-        contentView.noneLabel.Object.Active = contentView.categoryDropdown.Object.Active = contentView.orderDropdown.Object.Active = false;
+        contentView.noneLabel.Object.Active = false;
+        contentView.ShowChoices(ofCategory: false, ofOrder: false);
     }
 
     protected override void SetList()

@@ -24,7 +24,7 @@ public class RoomEditCeilGridSelectController : RoomEditFurnitureSelectControlle
     {
         contentView.placeButtonLabel.Value = GetStringTable(GuildRoomUI115);
         contentView.removeButton.Object.Active = contentView.noneLabel.Object.Active = false;
-        contentView.categoryDropdown.Object.Active = contentView.orderDropdown.Object.Active = false;
+        contentView.ShowChoices(ofCategory: false, ofOrder: false);
     }
 
     protected override void SetList()

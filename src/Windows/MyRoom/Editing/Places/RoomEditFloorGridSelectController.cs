@@ -15,7 +15,8 @@ public sealed class RoomEditFloorGridSelectController : RoomEditFurnitureSelectC
     {
         contentView.placeButtonLabel.Value = GetStringTable(GuildRoomUI116);
         contentView.removeButtonLabel.Value = GetStringTable(GuildRoomUI117);
-        contentView.noneLabel.Object.Active = contentView.categoryDropdown.Object.Active = contentView.orderDropdown.Object.Active = false;
+        contentView.noneLabel.Object.Active = false;
+        contentView.ShowChoices(ofCategory: false, ofOrder: false);
     }
 
     protected override void SetList()
