@@ -22,9 +22,7 @@ public sealed partial class EquipUpgradeWindowController
         {
             var materials = rightList.GetAllItems();
             var isMeant = false;
-            yield return Ask(ValuableItemConfirmationUI9, $"{Text(ValuableItemConfirmationUI10)}\n\n<color=#ff0000>{Text(ValuableItemConfirmationUI11)}</color>");
-            if (isMeant && materials.Exists(item => item.itemElement is { isEquipItem: true } element && element.itemLv >= DISP_NOTICE_ITEM_RANK))
-                yield return Ask(EquipUogradeCheckUI1, Text(EquipUogradeCheckUI9));
+            yield return Confirm(yes => isMeant = yes, materials);
             if (!isMeant)
                 yield break;
 
@@ -42,11 +40,21 @@ public sealed partial class EquipUpgradeWindowController
             else
                 yield return SuccessResultTask(reply, upgradeTarget, grown);
             isUpgraded = true;
-
-            YesNoDialog Ask(StringTable.TableData title, string question) =>
-                TutorialTaskAbstract.SetFocus(lesson, YesNoDialog.Create(isYes => isMeant = isYes, Text(title), question, BackgroundType.Tint), isYes: true, null);
         }
         OnClickBackButton();
+    }
+
+    /// <summary>Asks whether some materials shall be used up, and once more when one of them is precious.</summary>
+    internal static IEnumerator Confirm(Action<bool> result, IEnumerable<Bag> materials)
+    {
+        var isMeant = false;
+        yield return Ask(ValuableItemConfirmationUI9, $"{Text(ValuableItemConfirmationUI10)}\n\n<color=#ff0000>{Text(ValuableItemConfirmationUI11)}</color>");
+        if (isMeant && materials.Any(item => item.itemElement is { isEquipItem: true } element && element.itemLv >= DISP_NOTICE_ITEM_RANK))
+            yield return Ask(EquipUogradeCheckUI1, Text(EquipUogradeCheckUI9));
+        result(isMeant);
+
+        YesNoDialog Ask(StringTable.TableData title, string question) =>
+            TutorialTaskAbstract.SetFocus(lesson, YesNoDialog.Create(isYes => isMeant = isYes, Text(title), question, BackgroundType.Tint), isYes: true, null);
     }
 
     static IEnumerator SuccessResultTask(ItemBuildup2Respons response, Bag before, Bag after)
@@ -69,7 +77,7 @@ public sealed partial class EquipUpgradeWindowController
         yield return TutorialTaskAbstract.SetFocus(lesson, ItemChangeOkDialog.Create(null, Text(EquipUogradeResultUI1), string.Join('\n', lines), before, after), null);
     }
 
-    static string LevelOf(Bag item) => $"Lv {item.upgrade_count}/{item.itemElement?.upgMaxLv} ({EquipUpgradeUtil.GetExpRatio(item)}%)";
+    internal static string LevelOf(Bag item) => $"Lv {item.upgrade_count}/{item.itemElement?.upgMaxLv} ({EquipUpgradeUtil.GetExpRatio(item)}%)";
 
     static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
 }

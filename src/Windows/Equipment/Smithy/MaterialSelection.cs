@@ -29,7 +29,7 @@ public static class MaterialSelection
     }
 
     // Whoever shrinks from losing a good piece chooses again.
-    static IEnumerator Pick(Action<Bag?> result, List<Bag> pieces, FrameWindowNavigation navigation)
+    internal static IEnumerator Pick(Action<Bag?> result, List<Bag> pieces, FrameWindowNavigation navigation)
     {
         for (var isMeant = false; !isMeant;)
         {

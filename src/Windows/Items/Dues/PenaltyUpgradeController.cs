@@ -8,7 +8,7 @@ using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
 /// <summary>Lets players pay in the experience that things give when they are fed. Until then nothing of theirs can be upgraded.</summary>
-public sealed class PenaltyUpgradeController : ItemSelectInventoryListController
+public sealed class PenaltyUpgradeController : MaterialPickController
 {
     const string paying = "PenaltyUpgradeController::taskBlockKey";
 
@@ -18,10 +18,7 @@ public sealed class PenaltyUpgradeController : ItemSelectInventoryListController
 
     public override string frameTitle => StringTable.GetStringTable(PenaltyUpgradeUI_Title);
 
-    protected override bool isPseudo => true;
     protected override string templatePath => ItemSellContentView.path;
-    protected override ItemCell.InfoType itemCellInfoType => ItemCell.InfoType.upgrade;
-    protected override Action<ItemCellDispData, Bag> onLoadCell => (cell, item) => cell.upgradeAmount = EquipUpgradeUtil.CalculateUpgradeExp(item);
 
     protected override SortKind[] sortKinds =>
     [
@@ -70,14 +67,6 @@ public sealed class PenaltyUpgradeController : ItemSelectInventoryListController
             base.OnMoveToRight(item, count);
         else
             OkDialog.Create(null, "", StringTable.GetStringTable(PenaltyUpgradeUI8));
-    }
-
-    protected override IEnumerator MoveToSelectItemListConfirmTask(Action<bool> callBack, Bag item)
-    {
-        if (EquipUpgradeUtil.GetConfirmMessageOfValuableItem(item) is { Length: > 0 } warning)
-            yield return YesNoDialog.Create(callBack, StringTable.GetStringTable(WarehouseDepositUI14), warning);
-        else
-            callBack(true);
     }
 
     IEnumerator UpdateContent()

@@ -75,6 +75,7 @@ public abstract partial class ItemSelectInventoryListController : ItemTradeListC
     // What was picked stays in its order.
     protected override void SetupSortDropdown(ItemTradeListSide side)
     {
+        side.sortKind = sortKinds[0];
         base.SetupSortDropdown(side);
         side.sortDropDown.Object.Active = side == currentContent!.left;
     }

@@ -35,6 +35,21 @@ public class ItemSelectInventoryListData
         selectItemInfoList = [];
     }
 
+    /// <summary>Offers anew what lies in some places, beside what is picked already. What counts in a case as well is listed twice, and offered once.</summary>
+    /// <param name="places">The places.</param>
+    /// <param name="itemsOf">What each has.</param>
+    /// <param name="picked">What is picked of it, here or for something else.</param>
+    public void Offer(IEnumerable<InventoryType> places, Func<InventoryType, List<Bag>> itemsOf, IEnumerable<SelectItemInfo> picked)
+    {
+        var (counts, offered) = (picked.ToLookup(info => info.item.itemUniqueNo, info => info.item.itemCount), new HashSet<long>());
+        inventoryItemDic = new(places.Select(place => KeyValuePair.Create(place, itemsOf(place)
+            .Where(item => offered.Add(item.itemUniqueNo))
+            .Select(item => item with { itemCount = item.itemCount - counts[item.itemUniqueNo].Sum() })
+            .Where(item => item.itemCount > 0).ToList())));
+        inventoryTypeList.Clear();
+        inventoryTypeList.AddRange(inventoryItemDic.Keys);
+    }
+
     public bool IsMaxBorderNum() => selectItemNum >= maxBorderNum;
 
     public bool IsExistsSelectItem() => selectItemNum > 0;

@@ -50,11 +50,14 @@ public partial class ItemTradeListController
         });
     }
 
+    /// <summary>The checks behind the button with the filters.</summary>
+    protected virtual DetailFilteringElement[] detailGroups => AllGroups;
+
     protected virtual void CreateDetailFilteringButtons()
     {
         foreach (var side in sides)
         {
-            foreach (var group in AllGroups)
+            foreach (var group in detailGroups)
                 side.AddFilteringButton(group, currentContent!.filteringButtonTemplate, check => ClickFilteringButton(side, check));
         }
     }

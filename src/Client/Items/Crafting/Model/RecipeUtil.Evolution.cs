@@ -31,13 +31,11 @@ public static partial class RecipeUtil
     /// <param name="minLevel">How far it must have been upgraded.</param>
     /// <param name="inventory">The own things.</param>
     /// <param name="targetUid">What is made better.</param>
-    public static List<Bag> GetMaterialItems(int itemNo, int minLevel, InventoryDataController inventory, long targetUid)
-    {
-        if (GlobalResources.instance.itemData.Find(itemNo) is not { } wanted)
-            return [];
-        return [.. new[] { InventoryType.BAG, InventoryType.GARAGE }.SelectMany(type => inventory.Search(Fits, type) ?? []).OrderBy(item => item.itemNo)];
+    public static List<Bag> GetMaterialItems(int itemNo, int minLevel, InventoryDataController inventory, long targetUid) => GetMaterialItems(itemNo, minLevel,
+        new[] { InventoryType.BAG, InventoryType.GARAGE }.SelectMany(type => inventory.ItemList(type) ?? []), inventory.EquipChecker, targetUid);
 
-        bool Fits(Bag item) => !item.locked && item.itemUniqueNo != targetUid && !inventory.EquipChecker.IsUsedAnyEquip(item.itemUniqueNo)
-            && !CommonUtil.CheckItemOwner(item) && IsMaterial(item, wanted, minLevel);
-    }
+    /// <summary>The same, out of the things that are left.</summary>
+    public static List<Bag> GetMaterialItems(int itemNo, int minLevel, IEnumerable<Bag> items, ConsumableEquipChecker checker, long targetUid) =>
+        GlobalResources.instance.itemData.Find(itemNo) is not { } wanted ? [] : [.. items.Where(item => !item.locked && item.itemUniqueNo != targetUid
+            && !checker.IsUsedAnyEquip(item.itemUniqueNo) && !CommonUtil.CheckItemOwner(item) && IsMaterial(item, wanted, minLevel)).OrderBy(item => item.itemNo)];
 }

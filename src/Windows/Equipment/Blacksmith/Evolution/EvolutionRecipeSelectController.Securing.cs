@@ -12,19 +12,26 @@ public sealed partial class EvolutionRecipeSelectController
     IEnumerator OnSecureEvolutionButtonTask()
     {
         List<Bag>? secureItems = null;
-        var candidates = _evolutionData.GenerateSuccessItemList(_evolutionSetting!.Recipe);
-        if (Constants is { enableFunctionalItemsAggregate: true, evolutionSuccessItemElement: { } charm })
-            yield return AskForCharms(chosen => secureItems = chosen, charm, candidates);
-        else
-            yield return MaterialSelectWindowController.Create(chosen => secureItems = chosen is { } item ? [item with { itemCount = 1 }] : null, candidates, frameWindowNavigation);
+        yield return ChooseCharms(chosen => secureItems = chosen, product!, _evolutionData.GenerateSuccessItemList(_evolutionSetting!.Recipe), frameWindowNavigation);
         if (secureItems is not null)
             yield return EvolutionTask(secureItems);
     }
 
-    /// <summary>Calls back with as many as the product needs, if the player has and gives them.</summary>
-    IEnumerator AskForCharms(Action<List<Bag>> result, ItemElement charm, List<Bag> candidates)
+    /// <summary>Lets the player give what makes it certain that something becomes a product. Calls back only when he does.</summary>
+    internal static IEnumerator ChooseCharms(Action<List<Bag>> result, ItemElement product, List<Bag> candidates, FrameWindowNavigation navigation)
     {
-        var need = Constants.evolutionSuccessItemCostRate * product!.itemLv;
+        if (Constants is { enableFunctionalItemsAggregate: true, evolutionSuccessItemElement: { } charm })
+            yield return AskForCharms(result, charm, Constants.evolutionSuccessItemCostRate * product.itemLv, candidates);
+        else
+            yield return MaterialSelectWindowController.Create(chosen =>
+            {
+                if (chosen is { } item)
+                    result([item with { itemCount = 1 }]);
+            }, candidates, navigation);
+    }
+
+    static IEnumerator AskForCharms(Action<List<Bag>> result, ItemElement charm, int need, List<Bag> candidates)
+    {
         var (used, missing) = (new List<Bag>(), need);
         foreach (var item in candidates.TakeWhile(_ => missing > 0))
         {

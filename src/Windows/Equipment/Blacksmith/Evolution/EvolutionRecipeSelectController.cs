@@ -18,7 +18,7 @@ public sealed partial class EvolutionRecipeSelectController : EvolutionWindowCon
     protected override StringTable.TableData buttonText => UpgradeUISelectUI3;
     protected override StringTable.TableData mishapText => EquipEvolutionResultFailUI3;
 
-    protected override bool losesSlots => _targetItem.itemElement?.slot_cap > product?.slot_cap && Array.Exists(_targetItem.slot_item_no ?? [], no => no > 0);
+    protected override bool losesSlots => LosesSlots(_targetItem, product);
 
     static ConstData Constants => GlobalResources.instance.constData;
 
@@ -32,6 +32,10 @@ public sealed partial class EvolutionRecipeSelectController : EvolutionWindowCon
         window._evolutionData = data;
         return window;
     }
+
+    /// <summary>Whether something in its slots keeps a thing from becoming another.</summary>
+    internal static bool LosesSlots(Bag item, ItemElement? product) =>
+        item.itemElement?.slot_cap > product?.slot_cap && Array.Exists(item.slot_item_no ?? [], no => no > 0);
 
     public override void OnStartContent(CategoryInfo info)
     {

@@ -71,12 +71,14 @@ public abstract partial class EvolutionWindowController
     }
 
     /// <summary>Says why an evolution did not even begin.</summary>
-    internal static OkDialog TellFailure(ServerApiResult result) => result switch
+    internal static OkDialog TellFailure(ServerApiResult result) => Tell(Text(EquipEvolutionResultFailUI1), ReasonOf(result));
+
+    internal static StringTable.TableData ReasonOf(ServerApiResult result) => result switch
     {
-        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => Tell(Text(EquipEvolutionResultFailUI1), CreateUI28),
-        GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => Tell(Text(EquipEvolutionResultFailUI1), QuestFinishUI6),
-        GAMEAPIRESULT_ITEM_LOCKED => Tell(Text(EquipEvolutionResultFailUI1), EquipEvolutionResultFailUI5),
-        _ => Tell(Text(EquipEvolutionResultFailUI1), BlackListReportUI9),
+        GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => CreateUI28,
+        GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => QuestFinishUI6,
+        GAMEAPIRESULT_ITEM_LOCKED => EquipEvolutionResultFailUI5,
+        _ => BlackListReportUI9,
     };
 
     static OkDialog Tell(string title, StringTable.TableData message) => OkDialog.Create(null, title, Text(message), BackgroundType.TintButton);

@@ -1,0 +1,123 @@
+using System.Collections;
+using System.Globalization;
+using Equip;
+using static DialogBase;
+using static ItemSelectInventoryListData;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Lets several pieces of equipment become others, one after the other, with all that they need of one heap.</summary>
+public sealed partial class EquipBulkEvolutionDetailController : BulkDetailController
+{
+    EquipBulkEvolutionDetailData data = null!;
+    EquipBulkEvolutionDetailContentView view = null!;
+    ConsumableEquipChecker checker = null!;
+    ItemCell evolutionItemCell = null!;
+    EquipBulkEvolutionMaterialData selected = null!;
+
+    public override string frameTitle => Text(EquipBulkEvolutionUI1);
+
+    protected override string pagePath => EquipBulkEvolutionDetailContentView.path;
+
+    /// <param name="evolutionData">The own things. Whoever opened the window disposes them.</param>
+    /// <param name="equipSelectItemInfoList">The pieces. The player may put them into another order.</param>
+    /// <param name="navi">The windows on which it opens.</param>
+    public static EquipBulkEvolutionDetailController Create(EquipEvolutionDataObject evolutionData, List<SelectItemInfo> equipSelectItemInfoList, FrameWindowNavigation navi)
+    {
+        var window = Create<EquipBulkEvolutionDetailController>(navi);
+        (window.data, window.checker) = (new(equipSelectItemInfoList, evolutionData), evolutionData.EquipChecker);
+        return window;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        view = (EquipBulkEvolutionDetailContentView)info.contentView!;
+        evolutionItemCell = UIUtil.CreateUI<ItemCell>(ItemCell.path, view.recipeItemCellRoot);
+        evolutionItemCell.Object.Rect.Fill();
+        evolutionItemCell.Button.Interactable = false;
+        view.costView.DefaultSetting();
+        view.costView.SetHaveCostValue(data.haveMoney);
+        view.recipeChangeButton.OnClick.Add(() => Run(RecipeSelectTask));
+        view.productDetailButton.OnClick.Add(() => Run(OpenDetailWindowTask));
+        view.evoSuccessItemSelectButton.OnClick.Add(() => Run(EvoSuccessItemSelectTask));
+        view.submitButton.OnClick.Add(() => Run(OnBulkEvolutionButtonTask));
+        view.equipList.SetButtonTexts(Text(EquipBulkUpgradeUI10), Text(EquipBulkUpgradeUI11));
+        (view.equipList.load, view.equipList.onSelect, view.equipList.onMove) = (LoadCell, OnItemCell, data.ChangePriority);
+        view.equipList.Show(data.contentsList.Count);
+    }
+
+    (ItemCellDispData, bool) LoadCell(int index)
+    {
+        var piece = data.contentsList[index];
+        return (new(piece.keyMaterialItem, checker, 0, isCloneItem: false), !piece.IsHaveMaterialItems());
+    }
+
+    void OnItemCell(int index)
+    {
+        selected = data.contentsList[index];
+        view.descriptionText.Value = ItemDescription.GetLocalDescription(selected.keyMaterialItem).desc;
+        view.descriptionScrollView.VerticalNormalizedPosition = 1;
+        evolutionItemCell.SetInfo(new(selected.product, 0));
+        view.recipeChangeButton.Object.Active = selected.recipeList.Count > 1;
+        ShowMaterials();
+        ShowChance();
+        view.costView.SetCostValue(data.totalCost);
+        view.submitButton.Interactable = data.isCanEvolution;
+    }
+
+    void ShowMaterials()
+    {
+        view.ClearMaterials();
+        if (selected.losesSlots)
+            view.AddMaterial(null, Text(EquipEvolutionConfirmUI10), "", isEnough: false);
+        foreach (var material in selected.materialInfoList)
+        {
+            var bar = view.AddMaterial(material.materialItemElement, RecipeUtil.GetMaterialNameText(material.createMaterialInfo, material.materialItemElement).Trim(),
+                $"{material.haveCount:#,0}", material.isEnough);
+            if (!material.isChoise || !material.isEnough)
+                continue;
+            if (material.isComplete)
+                bar.SetChoise(string.Join(", ", material.useItemList.Select(item => item.fullName)), Text(Common_Deselection), () =>
+                {
+                    data.MaterialDeselect(material);
+                    view.equipList.ReDisplay();
+                });
+            else
+                bar.SetChoise(NeedText.Mark(Text(EquipBulkEvolutionUI4), isEnough: false), Text(Common_Selection), () => Run(() => MaterialSelectTask(material)));
+        }
+    }
+
+    void ShowChance()
+    {
+        var (chance, isCertain) = (selected.selectRecipe.createProductInfos[0].probability, selected.selectedItems.Count > 0);
+        view.probabilityText.Value = string.Create(CultureInfo.InvariantCulture, $"{Text(CreateUI30)} {(isCertain ? 100 : chance)}%");
+        view.evoSuccessItemSelectObj.Active = chance < 100 && selected.charmCount > 0;
+        view.evoSuccessItemTitleText.Value = StringTable.GetStringTable(EquipBulkEvolutionUI5, selected.charmCount);
+        view.evoSuccessItemSelectCheckmarkImage.Object.Active = isCertain;
+        view.evoSuccessItemSelectMessageText.Value = isCertain
+            ? $"{selected.selectedItems[0].fullName} x {selected.selectedItems.Sum(item => item.itemCount)}" : Text(EquipBulkEvolutionUI6);
+    }
+
+    IEnumerator OnBulkEvolutionButtonTask()
+    {
+        var isMeant = false;
+        yield return YesNoDialog.Create(yes => isMeant = yes, Text(Common_Confirm_Title), Text(EquipBulkEvolutionUI10), BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        yield return DoAll(data.contentsList.Where(piece => piece.IsHaveMaterialItems()).Select(Evolve));
+        List<string> lines = failure is null ? doneLines : doneLines.Count == 0 ? [failure] : [failure, "", .. doneLines];
+        yield return OkDialog.Create(null, Text(Common_Result), string.Join('\n', lines), BackgroundType.TintButton);
+    }
+
+    IEnumerator Evolve(EquipBulkEvolutionMaterialData piece)
+    {
+        CreationResponsePacket? reply = null;
+        yield return EquipEvolutionDataObject.StartEvolution(answer => reply = answer, piece.selectedItems is { Count: > 0 } charms ? charms : null, data.GetEvolutionPacketData(piece));
+        if (reply is { result: GAMEAPIRESULT_OK })
+            doneLines.Add($"{piece.keyMaterialItem.itemElement!.fullName}: {Text(reply.item_no != 0 ? EquipEvolutionResultSuccessUI1 : EquipEvolutionResultFailUI1)}");
+        else
+            failure = Text(EvolutionWindowController.ReasonOf(reply?.result ?? GAMEAPIRESULT_FAIL));
+    }
+}

@@ -1,0 +1,106 @@
+using Equip;
+using static ItemSelectInventoryListData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>
+/// Plans how several pieces become others out of one heap of things. What the player picked himself is set aside first, for all of them;
+/// then each takes the rest of what it needs in its turn.
+/// </summary>
+public sealed class EquipBulkEvolutionDetailData
+{
+    readonly List<SelectItemInfo> equipSelectItemInfoList;
+    readonly EquipEvolutionDataObject evolutionData;
+
+    /// <param name="equipSelectItemInfoList">The pieces. The list stays that of whoever picked them.</param>
+    /// <param name="evolutionData">The own things.</param>
+    public EquipBulkEvolutionDetailData(List<SelectItemInfo> equipSelectItemInfoList, EquipEvolutionDataObject evolutionData)
+    {
+        (this.equipSelectItemInfoList, this.evolutionData) = (equipSelectItemInfoList, evolutionData);
+        contentsList = equipSelectItemInfoList.ConvertAll(info => new EquipBulkEvolutionMaterialData(info.item, evolutionData.CheckActiveRecipeAll(info.item.itemNo)
+            .FindAll(recipe => evolutionData.CheckEvolution(recipe, info.item) && RecipeUtil.CheckConditionClearRecipe(recipe))));
+        UpdateInfo();
+    }
+
+    public List<EquipBulkEvolutionMaterialData> contentsList { get; }
+
+    /// <summary>What all cost that have what they need.</summary>
+    public long totalCost { get; private set; }
+    public long haveMoney => evolutionData.MyMoney;
+    public bool isCanEvolution { get; private set; }
+
+    /// <summary>Plans anew.</summary>
+    public void UpdateInfo()
+    {
+        var pieces = contentsList.Select(piece => piece.keyMaterialItem.itemUniqueNo).ToHashSet();
+        List<Bag> heap = [.. new[] { InventoryType.BAG, InventoryType.GARAGE }.SelectMany(type => evolutionData.InventoryController.ItemList(type) ?? [])
+            .Where(item => !pieces.Contains(item.itemUniqueNo))];
+        foreach (var item in contentsList.SelectMany(piece => piece.picked))
+            SubBagGarageItem(heap, item);
+        foreach (var piece in contentsList)
+            piece.UpdateMaterialInfo(heap, evolutionData.EquipChecker);
+        var ready = contentsList.FindAll(piece => piece.IsHaveMaterialItems());
+        totalCost = ready.Sum(piece => (long)piece.selectRecipe.create_cost);
+        isCanEvolution = ready.Count > 0 && totalCost <= haveMoney;
+    }
+
+    public void ChangePriority(int targetIndex, int newPriority)
+    {
+        Move(equipSelectItemInfoList, targetIndex, newPriority);
+        Move(contentsList, targetIndex, newPriority);
+        UpdateInfo();
+    }
+
+    public void RecipeSelect(EquipBulkEvolutionMaterialData piece, int newRecipeIndex)
+    {
+        piece.SetupRecipe(newRecipeIndex);
+        UpdateInfo();
+    }
+
+    /// <summary>Adds a piece that the player has picked.</summary>
+    public void MaterialSelect(EquipBulkEvolutionMaterialData.MaterialInfo material, Bag item)
+    {
+        material.useItemList.Add(item);
+        UpdateInfo();
+    }
+
+    public void MaterialDeselect(EquipBulkEvolutionMaterialData.MaterialInfo material)
+    {
+        material.useItemList.Clear();
+        UpdateInfo();
+    }
+
+    /// <summary>Makes it certain, or leaves it to chance again.</summary>
+    public void EvoSuccessItemSelect(EquipBulkEvolutionMaterialData piece, List<Bag> items)
+    {
+        piece.selectedItems = items;
+        UpdateInfo();
+    }
+
+    /// <summary>What the server has to know about a piece.</summary>
+    public EvolutionSettingData GetEvolutionPacketData(EquipBulkEvolutionMaterialData piece)
+    {
+        var (setting, used) = (new EvolutionSettingData(piece.selectRecipe, piece.keyMaterialItem, evolutionData.InventoryController), piece.materialInfoList.SelectMany(material => material.useItemList).ToArray());
+        setting.SetMaterials(used.Select(item => item.itemUniqueNo).Prepend(piece.keyMaterialItem.itemUniqueNo).Distinct(), used.Select(item => item.itemNo).Distinct());
+        return setting;
+    }
+
+    /// <summary>Takes so many of a thing out of a heap.</summary>
+    internal static void SubBagGarageItem(List<Bag> heap, Bag item)
+    {
+        if (heap.FindIndex(other => other.itemUniqueNo == item.itemUniqueNo) is not (>= 0 and var at))
+            return;
+        if (heap[at].itemCount > item.itemCount)
+            heap[at] = heap[at] with { itemCount = heap[at].itemCount - item.itemCount };
+        else
+            heap.RemoveAt(at);
+    }
+
+    static void Move<T>(List<T> list, int from, int to)
+    {
+        var moved = list[from];
+        list.RemoveAt(from);
+        list.Insert(to, moved);
+    }
+}

@@ -1,0 +1,87 @@
+using Equip;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>A piece that shall become another: the ways that it can go, and what the chosen one takes out of the heap that all pieces share.</summary>
+public sealed class EquipBulkEvolutionMaterialData
+{
+    /// <summary>Something that the way asks for.</summary>
+    public sealed class MaterialInfo(ClientRecipesElement.CreateMaterialInfo createMaterialInfo, ItemElement materialItemElement)
+    {
+        public ClientRecipesElement.CreateMaterialInfo createMaterialInfo { get; } = createMaterialInfo;
+        public ItemElement materialItemElement { get; } = materialItemElement;
+
+        /// <summary>Whether the player picks each piece himself.</summary>
+        public bool isChoise => materialItemElement is { isWeapon: true } or { isArmor: true };
+
+        /// <summary>What is there for it and nobody else has taken.</summary>
+        public List<Bag> materialTargetItemList { get; internal set; } = [];
+
+        /// <summary>What is used up, as many of each as it takes.</summary>
+        public List<Bag> useItemList { get; internal set; } = [];
+
+        public int haveCount { get; internal set; }
+        public bool isEnough => haveCount >= createMaterialInfo.need_count;
+        public bool isComplete => useItemList.Sum(item => item.itemCount) >= createMaterialInfo.need_count;
+    }
+
+    public EquipBulkEvolutionMaterialData(Bag keyMaterialItem, List<ClientRecipesElement> recipeList)
+    {
+        (this.keyMaterialItem, this.recipeList) = (keyMaterialItem, recipeList);
+        SetupRecipe(0);
+    }
+
+    /// <summary>The piece itself.</summary>
+    public Bag keyMaterialItem { get; }
+    public List<ClientRecipesElement> recipeList { get; }
+    public int selectRecipeIndex { get; private set; }
+    public ClientRecipesElement selectRecipe => recipeList[selectRecipeIndex];
+    public ItemElement? product => GlobalResources.instance.itemData.Find(selectRecipe.createProductInfos[0].item_no);
+
+    public List<MaterialInfo> materialInfoList { get; private set; } = [];
+
+    /// <summary>What makes it certain, if the player gives that, and what he has for it.</summary>
+    public List<Bag> selectedItems { get; internal set; } = [];
+    public List<Bag> charmList { get; private set; } = [];
+    public int charmCount => charmList.Concat(selectedItems).Sum(item => item.itemCount);
+
+    /// <summary>Whether something in its slots has to be taken out first.</summary>
+    public bool losesSlots => EvolutionRecipeSelectController.LosesSlots(keyMaterialItem, product);
+
+    public bool IsHaveMaterialItems() => !losesSlots && materialInfoList.TrueForAll(material => material.isComplete);
+
+    /// <summary>What the player has picked himself.</summary>
+    internal IEnumerable<Bag> picked => materialInfoList.Where(material => material.isChoise).SelectMany(material => material.useItemList).Concat(selectedItems);
+
+    /// <summary>Goes another way, for which nothing is picked yet. The first row is the piece itself.</summary>
+    internal void SetupRecipe(int index)
+    {
+        (selectRecipeIndex, selectedItems) = (index, []);
+        materialInfoList = [.. selectRecipe.createMaterialInfos.Skip(1).Where(row => row.need_count > 0)
+            .Select(row => (row, item: GlobalResources.instance.itemData.Find(row.item_no))).Where(row => row.item is not null).Select(row => new MaterialInfo(row.row, row.item!))];
+    }
+
+    /// <summary>Takes out of the heap what nobody has to pick.</summary>
+    internal void UpdateMaterialInfo(List<Bag> heap, ConsumableEquipChecker checker)
+    {
+        foreach (var material in materialInfoList)
+        {
+            var (itemNo, need, level) = (material.createMaterialInfo.item_no, material.createMaterialInfo.need_count, material.createMaterialInfo.item_level);
+            var found = RecipeUtil.GetMaterialItems(itemNo, level, heap, checker, keyMaterialItem.itemUniqueNo);
+            material.materialTargetItemList = found;
+            material.haveCount = found.Sum(item => item.itemCount) + (material.isChoise ? material.useItemList.Count : 0);
+            if (material.isChoise)
+                continue;
+            material.useItemList = [];
+            foreach (var item in found.TakeWhile(_ => need > 0))
+            {
+                var part = item with { itemCount = Math.Min(item.itemCount, need) };
+                material.useItemList.Add(part);
+                EquipBulkEvolutionDetailData.SubBagGarageItem(heap, part);
+                need -= part.itemCount;
+            }
+        }
+        charmList = product is { } made ? heap.FindAll(item => BlacksmithUtil.CheckEvoSuccessItem(item, made.itemLv)) : [];
+    }
+}

@@ -1,0 +1,34 @@
+using Equip;
+using static ItemSelectInventoryListData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Shares materials out among equipment, for a price.</summary>
+public sealed class EquipBulkUpgradeDetailData : BulkUpgradePlan
+{
+    public EquipBulkUpgradeDetailData(List<SelectItemInfo> upgradeSelectItemInfoList, List<SelectItemInfo> materialSelectItemInfoList, long haveMoney)
+        : base(upgradeSelectItemInfoList, materialSelectItemInfoList)
+    {
+        this.haveMoney = haveMoney;
+        UpdateUpgradeInfo();
+    }
+
+    public long haveMoney { get; }
+
+    /// <summary>Each piece is paid for by itself.</summary>
+    public long totalCost => upgradeSetList.Sum(set =>
+        EquipUpgradeUtil.GetUpgradeCost(set.materialContentsList.Sum(part => (long)part.item.itemElement!.upgExp * part.item.itemCount), GlobalResources.instance));
+
+    protected override long GetExpForMax(Bag target) => EquipUpgradeUtil.GetExpForMax(target);
+
+    protected override long WorthOf(Bag material, Bag target) => EquipUpgradeUtil.CalculateUpgradeExp(material, target.itemElement);
+
+    protected override void Grow(UpgradeSet set)
+    {
+        var (grown, gained) = (set.upgradeItem, set.expAmount);
+        EquipUpgradeUtil.AddExp(ref grown, gained);
+        set.upgradeExpectedItem = grown;
+        EquipUpgradeUtil.GetLevelInfoForAdditionAfter((level, rest, need) => set.upgradeExpectedExpInfo = new(level, rest, need), set.upgradeItem, gained);
+    }
+}

@@ -1,0 +1,68 @@
+namespace GELM;
+
+/// <summary>Things in the order in which their turn comes. The player chooses one to see more of it, and moves it up or down.</summary>
+public sealed class PriorityList : Component
+{
+    const int MostCells = 8;
+
+    [Bound] SmartScrollController _scrollController = null!;
+    [Bound] Button _priorityUpButton = null!, _priorityDownButton = null!;
+    [Bound] Text _priorityUpButtonText = null!, _priorityDownButtonText = null!;
+
+    int count, selectedIndex;
+
+    /// <summary>What a row shows, and whether its thing is left out this time.</summary>
+    public Func<int, (ItemCellDispData data, bool isExcluded)> load { get; set; } = null!;
+
+    /// <summary>Told which row is chosen, also when that one has changed.</summary>
+    public Action<int>? onSelect { get; set; }
+
+    /// <summary>Moves a thing from one place to another.</summary>
+    public Action<int, int>? onMove { get; set; }
+
+    public ItemCell.InfoType infoType { get; set; }
+
+    public void SetButtonTexts(string up, string down) => (_priorityUpButtonText.Value, _priorityDownButtonText.Value) = (up, down);
+
+    /// <summary>Shows so many rows, the first of them chosen.</summary>
+    public void Show(int count)
+    {
+        this.count = count;
+        (_scrollController.contentCount, _scrollController.cellViewCount) = (count, Math.Min(count, MostCells));
+        _scrollController.scrollRect.VerticalNormalizedPosition = 1;
+        Select(0);
+    }
+
+    /// <summary>Shows anew what has changed, and stays where the player is.</summary>
+    public void ReDisplay() => Select(selectedIndex);
+
+    protected override void OnCreate()
+    {
+        _scrollController.onLoadCellEvent.Add(LoadCell);
+        _priorityUpButton.OnClick.Add(() => Move(-1));
+        _priorityDownButton.OnClick.Add(() => Move(1));
+    }
+
+    void LoadCell(SceneObject cell, int index)
+    {
+        if (index >= count)
+            return;
+        var (data, isExcluded) = load(index);
+        data.isSelect = index == selectedIndex;
+        cell.Get<EquipBulkUpgradeDetailItemCell>()!.SetData(index + 1, isExcluded, data, infoType, () => Select(index));
+    }
+
+    void Select(int index)
+    {
+        selectedIndex = index;
+        (_priorityUpButton.Interactable, _priorityDownButton.Interactable) = (index > 0, index < count - 1);
+        onSelect?.Invoke(index);
+        _scrollController.Reload();
+    }
+
+    void Move(int way)
+    {
+        onMove?.Invoke(selectedIndex, selectedIndex + way);
+        Select(selectedIndex + way);
+    }
+}

@@ -1,0 +1,95 @@
+using GELM;
+using static InventoryType;
+using static ItemElement;
+using static ItemSelectInventoryListData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+/// <summary>What several pieces need that become others together.</summary>
+public sealed class BulkEvolutionPlanTests : FieldTest
+{
+    const int Sword = 1, Bow = 2, Wool = 3, Charm = 4, BetterSword = 5, BetterBow = 6;
+
+    readonly EquipEvolutionDataObject data = new();
+    readonly List<SelectItemInfo> pieces = [];
+
+    public BulkEvolutionPlanTests()
+    {
+        Tables.itemData.Fill(
+            new ItemElement { itemNo = Sword, itemKind = NewItemKind.WEAPON, itemLv = 1 }, new() { itemNo = Bow, itemKind = NewItemKind.WEAPON, itemLv = 1 },
+            new() { itemNo = BetterSword, itemKind = NewItemKind.WEAPON, itemLv = 2 }, new() { itemNo = BetterBow, itemKind = NewItemKind.WEAPON, itemLv = 2 },
+            new() { itemNo = Wool, maxStack = 99 }, new() { itemNo = Charm, maxStack = 99 });
+        Tables.constData.Fill(["EnableFunctionalItemsAggregate", "true"], ["EvolutionSuccessItemNoS", $"{Charm}"]);
+        Tables.clientRecipesData.Fill(Recipe(1, Sword, BetterSword, 40, (Wool, 5)), Recipe(2, Bow, BetterBow, 30, (Wool, 5), (Sword, 2)), Recipe(3, Bow, BetterSword, 10));
+        Pick(1, Sword);
+        Pick(2, Bow);
+        data.InventoryController.AddToList([Own(1, Sword), Own(2, Bow), Own(3, Wool, 3), Own(4, Sword), Own(5, Sword), Own(6, Charm, 4)], BAG);
+    }
+
+    static GlobalResources Tables => GlobalResources.instance;
+
+    public override void Dispose()
+    {
+        foreach (var table in (DataAbstract[])[Tables.itemData, Tables.constData, Tables.clientRecipesData])
+            table.Clear();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void WhoIsFirstTakesWhatThereIs()
+    {
+        data.InventoryController.AddToList([Own(7, Wool, 4)], GARAGE);
+        var plan = new EquipBulkEvolutionDetailData(pieces, data);
+        var (sword, bow) = (plan.contentsList[0], plan.contentsList[1]);
+        Assert.Equal([(3L, 3), (7, 2)], sword.materialInfoList[0].useItemList.Select(item => (item.itemUniqueNo, item.itemCount)));
+        Assert.Equal((2, false), (bow.materialInfoList[0].haveCount, bow.IsHaveMaterialItems()));
+        Assert.Equal((40, false), (plan.totalCost, plan.isCanEvolution));
+        Assert.Equal([1L, 3, 7], plan.GetEvolutionPacketData(sword).ConsumeMaterials);
+
+        plan.ChangePriority(1, 0);
+        Assert.Equal((7, 2), (bow.materialInfoList[0].haveCount, sword.materialInfoList[0].haveCount));
+        Assert.Equal([2L, 1], pieces.Select(piece => piece.item.itemUniqueNo));
+        Assert.Equal(0, plan.totalCost);
+    }
+
+    [Fact]
+    public void ThePlayerPicksEquipmentHimselfAndNobodyElseGetsIt()
+    {
+        data.InventoryController.AddToList([Own(7, Wool, 9)], GARAGE);
+        var plan = new EquipBulkEvolutionDetailData(pieces, data);
+        var bow = plan.contentsList[1];
+        var swords = bow.materialInfoList[1];
+        // Not the sword that becomes another.
+        Assert.Equal([4L, 5], swords.materialTargetItemList.Select(item => item.itemUniqueNo));
+        foreach (var sword in swords.materialTargetItemList.ToArray())
+        {
+            Assert.False(bow.IsHaveMaterialItems());
+            plan.MaterialSelect(swords, sword);
+        }
+        Assert.Equal((true, 2, 0, 70), (bow.IsHaveMaterialItems(), swords.haveCount, swords.materialTargetItemList.Count, plan.totalCost));
+        plan.EvoSuccessItemSelect(bow, [Own(6, Charm, 2)]);
+        Assert.Equal((4, 2), (bow.charmCount, plan.contentsList[0].charmCount));
+
+        // Another way asks for other things.
+        plan.RecipeSelect(bow, 1);
+        Assert.Equal((true, 0, 50), (bow.IsHaveMaterialItems(), bow.selectedItems.Count, plan.totalCost));
+        Assert.Equal(4, plan.contentsList[0].charmCount);
+    }
+
+    void Pick(long uid, int no) => pieces.Add(new(BAG, Own(uid, no)));
+
+    static Bag Own(long uid, int no, int count = 1) => new() { itemUniqueNo = uid, itemNo = no, itemCount = count, upgrade_count = 1 };
+
+    static ClientRecipesElement Recipe(int no, int from, int to, int cost, params (int item, int count)[] materials)
+    {
+        var recipe = new ClientRecipesElement
+        {
+            recipe_no = no, recipeType = ClientRecipesElement.RecipeType.Evolution, is_origin_check = true, hide = 2, create_cost = cost, releas_level_max = 999,
+        };
+        (recipe.createMaterialInfos[0].item_no, recipe.createMaterialInfos[0].need_count, recipe.createProductInfos[0].item_no) = (from, 1, to);
+        for (var i = 0; i < materials.Length; i++)
+            (recipe.createMaterialInfos[i + 1].item_no, recipe.createMaterialInfos[i + 1].need_count) = materials[i];
+        return recipe;
+    }
+}
