@@ -1,3 +1,5 @@
+using GELM;
+
 /// <summary>A pet from the first meeting to the day on which it has grown up, seen by its owner and by others.</summary>
 public sealed class PetJourneyTests : FieldJourney
 {
@@ -109,6 +111,51 @@ public sealed class PetJourneyTests : FieldJourney
         var kind = Server.Tables.petsData.Find(Dozekit)!;
         Assert.Equal(30 * 20, kind.TotalExpOf(Owned[0].Level) + Owned[0].Exp);
         Assert.Contains($"Lv{Owned[0].Level}", Scenes.FindComponent<PetContentCellViewController>()!.View.MainText.Value, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void FivePetsEatOutOfOneHeap()
+    {
+        const int biscuit = 4020011;
+        foreach (var kind in (int[])[Dozekit, Humbee, 11, 51, 71])
+            Assert.True(Pets.Give(OnServer!.Character, kind));
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(biscuit)!, 99);
+        PetMenuWindowController.Create();
+        Window<PetMenuWindowController>();
+        Choose<Button>("A meal for all");
+        var selection = Window<EquipBulkUpgradeSelectContentView>();
+        var blocks = selection.itemListsRoot.GetAllBelow<EquipArousalDetailMaterialItemList>();
+        Pick(blocks[0], 5);
+        Pick(blocks[1], 1);
+        Assert.Equal(("5/100", 5), (blocks[0].Object.FindDeep("itemCountText")!.Get<Text>()!.Value, blocks[0].itemList.frameCount));
+
+        Click(selection.submitButton);
+        var page = Window<EquipBulkUpgradeDetailContentView>();
+        Click(page.submitButton);
+        AnswerYes();
+        Until(() => !page.Exists(), "the end of the meal", seconds: 30);
+        Settle();
+        // Two learn all that they can, the third has the rest, and nobody else gets a crumb.
+        Assert.Equal("7+60 1+0 10+0 1+0 10+0", string.Join(' ', Owned.Select(pet => $"{pet.Level}+{pet.Exp}")));
+        Assert.StartsWith("Bobbin Lv 10/10 (0%)\nCloudcalf Lv 10/10 (0%)\nDozekit Lv 7/10 (", Assert.Single(Messages), StringComparison.Ordinal);
+        Assert.False(selection.submitButton.Interactable);
+
+        void Pick(EquipArousalDetailMaterialItemList block, int count)
+        {
+            Settle();
+            Click(block.addButton);
+            for (var i = 0; i < count; i++)
+            {
+                var list = Window<ItemTradeListContentView>().left.itemList;
+                Until(() => list.dispAreaCellDic.Count > 0, "something to pick", seconds: 5);
+                Settle();
+                Click(list.dispAreaCellDic.Values.First());
+                Choose<Button>("Choose");
+                Settle();
+            }
+            Leave();
+            Settle();
+        }
     }
 
     [Fact]

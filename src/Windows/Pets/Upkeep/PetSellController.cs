@@ -6,33 +6,22 @@ using static DialogBase;
 using static InventoryListResponsePacket;
 using static ServerApiResult;
 using static StringTable.TableData;
-using SortKind = SortFilterUtil.SortKind;
 
 /// <summary>Lets the player pick pets and sell them together.</summary>
-public sealed class PetSellController : ItemTradeListController
+public sealed class PetSellController : PetTradeListController
 {
     const string moving = "MoveItemInternal";
 
-    readonly Dictionary<long, PetGetStatusEffectResponse.Info> petStatusInfoDic = [];
-    PetContentDataObject? data;
     ItemSellContentView view = null!;
     float styleBonusRate;
     long accountMoney, totalPrice;
 
     public override string frameTitle => StringTable.GetStringTable(PetManageUI4);
 
-    protected override SortKind[] sortKinds =>
-    [
-        SortKind.ALPHABET_ASC, SortKind.Level_Asc, SortKind.Level_Desc, SortKind.Rank_Asc, SortKind.Rank_Desc,
-        SortKind.HP, SortKind.SP, SortKind.Str, SortKind.Int, SortKind.Vit, SortKind.Men, SortKind.Dex,
-    ];
-
-    PetContentDataObject pets => data!;
-
     public static PetSellController Create(PetContentDataObject? petContentData = null, FrameWindowNavigation? navigation = null)
     {
         var window = Create<PetSellController>(navigation);
-        window.data = petContentData;
+        window.petContentData = petContentData;
         return window;
     }
 
@@ -42,8 +31,7 @@ public sealed class PetSellController : ItemTradeListController
 
     protected override IEnumerator StartWindow()
     {
-        if (data is null)
-            yield return CommonUtilBase.WhileConnecting(PetContentDataObject.Load(loaded => data = loaded));
+        yield return LoadPets();
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(status => accountMoney = status.inAccountMoney));
         yield return CommonUtilBase.WhileConnecting(GuildSkillUtil.GetSellUpSkillStatus(rate => styleBonusRate = rate));
         AddCategory(0, "", ItemSellContentView.path, UiWindowNameEnum.PetManageWindow);
@@ -63,10 +51,7 @@ public sealed class PetSellController : ItemTradeListController
                 StartTask(SellTask());
         });
         foreach (var side in sides)
-        {
-            side.filterDropDown.Object.Active = side.displayOptionButton.Object.Active = false;
-            (side.itemList.styleBonusRate, side.itemList.infoType, side.itemList.onLoadCell) = (styleBonusRate, ItemCell.InfoType.sell, OnLoadCell);
-        }
+            (side.itemList.styleBonusRate, side.itemList.infoType) = (styleBonusRate, ItemCell.InfoType.sell);
         foreach (var pet in pets.PossessionPets.Where(PetUtil.CheckIfCanConsamed))
         {
             if (PetUtil.CreateFakePetItem(pet) is { } item)
@@ -75,14 +60,6 @@ public sealed class PetSellController : ItemTradeListController
         SortAndFiltering(sortKinds[0], true);
         UpdateBagInfo();
         ShowMoney();
-    }
-
-    protected override void SetDescription(Bag item)
-    {
-        if (!IsDispDesc)
-            return;
-        CreateCommand(item);
-        currentContent!.chosen.Show(item, selectingItemList, Describe);
     }
 
     protected override void CreateCommand(Bag item)
@@ -115,14 +92,6 @@ public sealed class PetSellController : ItemTradeListController
 
     long GetAmount(Bag item) => PetUtil.GetPetsElement(item.itemNo)?.PriceWith(styleBonusRate) ?? 0;
 
-    void OnLoadCell(ItemCellDispData cell, Bag item)
-    {
-        if (pets.GetPetDataWithUniqueID(item.itemUniqueNo) is not { petsElement: { } kind } pet)
-            return;
-        (cell.iconPath, cell.name, cell.isDispEquipInfo) = (kind.icon_path, $"{kind.pet_name} Lv{pet.st_lv}", true);
-        (cell.rarityIconPath, cell.rarity) = (ItemData.GetRankIconPath(kind.rank), $"{kind.rank}");
-    }
-
     IEnumerator MoveItemInternal(Bag item, int count)
     {
         var isMeant = true;
@@ -130,15 +99,6 @@ public sealed class PetSellController : ItemTradeListController
             yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetSellUI7), StringTable.GetStringTable(PetBoxUI26), BackgroundType.Tint);
         if (isMeant)
             base.MoveItem(item, count);
-    }
-
-    IEnumerator Describe(Action<ItemDescription.ItemDescInfo> tell, Bag item)
-    {
-        var pet = pets.GetPetDataWithUniqueID(item.itemUniqueNo);
-        if (!petStatusInfoDic.ContainsKey(pet.pet_uid))
-            yield return PetUtil.GetPetStatusEffectTask(info => petStatusInfoDic[pet.pet_uid] = info, pet);
-        if (petStatusInfoDic.TryGetValue(pet.pet_uid, out var gain))
-            tell(new() { desc = PetUtil.GetPetStatusFullWording(pet, gain) });
     }
 
     IEnumerator SellTask()
