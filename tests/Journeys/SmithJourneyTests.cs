@@ -49,7 +49,7 @@ public sealed class SmithJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhatMayFailCanBeMadeCertain()
+    public void WhatMayFailIsMadeCertainOutOfTheBag()
     {
         EnterField();
         (Me.Level, Me.Money) = (20, 9000);
@@ -60,9 +60,7 @@ public sealed class SmithJourneyTests : BagJourney
         Give(4010071, 8);
         Give(4010081, 3);
         Give(Knot, 5);
-        Visit("Tolla");
-        Choose<Button>("Grow up");
-        Window<ItemListContentView>();
+        OpenBag();
         Command(Tidecutter, "Grow up");
         Click(Window<EquipEvolutionContentView>().secureEvolutionButton);
         AnswerYes();
