@@ -7,30 +7,18 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>Lists the equipment that can be melted down for something new.</summary>
-public sealed class AdvancedEvolutionTargetSelectController : GrowthTargetSelectController
+public sealed class AdvancedEvolutionTargetSelectController : EvolutionPickerController<AdvancedEvolutionDataObject>
 {
-    readonly AdvancedEvolutionDataObject _evolutionData = new();
-
     public override string frameTitle => StringTable.GetStringTable(EquipEvolutionMainUI23);
 
     protected override StringTable.TableData commandText => UpgradeUISelectUI4;
 
     protected override StringTable.TableData? emptyText => EquipEvolutionConfirmUI7;
 
-    protected override InventoryType[] inventories => _evolutionData.Inventories;
-
     [ModuleInitializer]
     internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.AdvanceEvolution, UpgradeUISelectUI4, () => Create(null));
 
     public static AdvancedEvolutionTargetSelectController Create(FrameWindowNavigation? navi) => Create<AdvancedEvolutionTargetSelectController>(navi);
-
-    protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
-    {
-        checker(_evolutionData.EquipChecker);
-        yield return _evolutionData.Initialize();
-    }
-
-    protected override List<Bag> GetTargets(InventoryType type) => _evolutionData.GetCanEvoItemList(type);
 
     protected override IEnumerator Improve(Action<bool> result, Bag item)
     {
@@ -41,11 +29,5 @@ public sealed class AdvancedEvolutionTargetSelectController : GrowthTargetSelect
         }
         var window = AdvancedEvolutionRecipeSelectController.Create(result, item, _evolutionData, frameWindowNavigation);
         yield return new Until(() => !window.Exists());
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _evolutionData.Dispose();
     }
 }

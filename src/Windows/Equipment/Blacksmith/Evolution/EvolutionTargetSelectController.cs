@@ -7,17 +7,13 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>Lists the equipment that can become something better now.</summary>
-public sealed class EvolutionTargetSelectController : GrowthTargetSelectController
+public sealed class EvolutionTargetSelectController : EvolutionPickerController<EquipEvolutionDataObject>
 {
-    readonly EquipEvolutionDataObject _evolutionData = new();
-
     public override string frameTitle => StringTable.GetStringTable(EquipEvolutionMainUI1);
 
     protected override StringTable.TableData commandText => UpgradeUISelectUI3;
 
     protected override StringTable.TableData? emptyText => EquipEvolutionConfirmUI6;
-
-    protected override InventoryType[] inventories => _evolutionData.Inventories;
 
     [ModuleInitializer]
     internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.Evolution, UpgradeUISelectUI3, () => Create(null));
@@ -26,23 +22,9 @@ public sealed class EvolutionTargetSelectController : GrowthTargetSelectControll
 
     protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipEvolutionReleaseLevel", BlacksmithFunctionLimitUI5);
 
-    protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
-    {
-        checker(_evolutionData.EquipChecker);
-        yield return _evolutionData.Initialize();
-    }
-
-    protected override List<Bag> GetTargets(InventoryType type) => _evolutionData.GetCanEvoItemList(type);
-
     protected override IEnumerator Improve(Action<bool> result, Bag item)
     {
         var window = EvolutionRecipeSelectController.Create(result, item, _evolutionData, frameWindowNavigation);
         yield return new Until(() => !window.Exists());
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _evolutionData.Dispose();
     }
 }

@@ -7,17 +7,13 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>Lists the equipment that can go through several evolutions in a row.</summary>
-public sealed class EquipMultiEvolutionSelectController : GrowthTargetSelectController
+public sealed class EquipMultiEvolutionSelectController : EvolutionPickerController<EquipMultiEvolutionDataObject>
 {
-    readonly EquipMultiEvolutionDataObject _evolutionData = new();
-
     public override string frameTitle => StringTable.GetStringTable(EquipMultiEvolutionMainUI1);
 
     protected override StringTable.TableData commandText => UpgradeUISelectUI3;
 
     protected override StringTable.TableData? emptyText => EquipEvolutionConfirmUI6;
-
-    protected override InventoryType[] inventories => _evolutionData.Inventories;
 
     [ModuleInitializer]
     internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.MultiEvolution, EquipMultiEvolutionMainUI1, Create);
@@ -26,19 +22,5 @@ public sealed class EquipMultiEvolutionSelectController : GrowthTargetSelectCont
 
     protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipEvolutionReleaseLevel", BlacksmithFunctionLimitUI5);
 
-    protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
-    {
-        checker(_evolutionData.EquipChecker);
-        yield return _evolutionData.Initialize();
-    }
-
-    protected override List<Bag> GetTargets(InventoryType type) => _evolutionData.GetCanEvoItemList(type);
-
     protected override IEnumerator Improve(Action<bool> result, Bag item) => SmithyFlows.EvolveSeveralTimes(result, item, _evolutionData);
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _evolutionData.Dispose();
-    }
 }
