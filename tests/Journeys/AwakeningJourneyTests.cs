@@ -47,6 +47,52 @@ public sealed class AwakeningJourneyTests : BagJourney
         Until(() => IsFree, "the street", seconds: 5);
     }
 
+    [Fact]
+    public void ABladeGetsAnElementAndAnEnemy()
+    {
+        const int TideStone = 1043012, Wool = 4010021, KiteTail = 4010071;
+        EnterField();
+        Settle();
+        BeFarAlong();
+        foreach (var (item, count) in new[] { (TideStone, 2), (Wool, 12), (KiteTail, 4), (RiftStone, 1) })
+            Give(item, count);
+
+        // Brannock stands in the way of whoever comes from the gate.
+        Until(() => (Own.goal = new Vector3(6, 0, -2)) is { } spot && Vector3.Distance(spot, Own.Transform.Position) < 1.5f, "the way around Brannock");
+        Visit("Vesper");
+        Choose<Button>("Give it an element");
+        var stones = Window<EquipAssignAttributeContentView>();
+        Pick(stones.equipItemList, Blade);
+        Pick(stones.attributeItemList, TideStone);
+        Click(stones.decideButton);
+        AnswerYes();
+        Until(() => Messages.Contains("Its new element works from now on."), "the element", seconds: 20);
+        Assert.Equal((TideStone, 1), (Worn.ElementItem, Count(TideStone)));
+        Assert.Equal(ElementType.Water1, (ElementType)OnServer!.Bonuses.equipElementType);
+        // The same one is not offered again, so nobody can pay for it twice.
+        Assert.Equal((0, false), (stones.attributeItemList.displayItemUniqueNoCount, stones.decideButton.Interactable));
+        Leave();
+
+        Choose<Button>("Give it an enemy");
+        var races = Window<EquipAssignRaceTypeContentView>();
+        Pick(races.equipItemList, Blade);
+        Click(races.decideButton);
+        AnswerYes();
+        Until(() => Messages.Contains("Leaf blade Lv1 is strong against this race now: Beast"), "the enemy", seconds: 20);
+        Assert.Equal((1, 0), (Worn.Race, Count(Wool)));
+        Assert.DoesNotContain(races.equipItemList.GetAllItems(), item => item.itemNo == Blade);
+        Leave();
+        Leave();
+        Until(() => IsFree, "the street", seconds: 5);
+    }
+
+    void Pick(ItemList list, int item)
+    {
+        Settle();
+        Click(list.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == item));
+        Settle();
+    }
+
     void BeFarAlong()
     {
         (Me.Level, Me.Money) = (20, 20000);

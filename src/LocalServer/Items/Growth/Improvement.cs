@@ -30,6 +30,9 @@ public sealed partial class Improvement
     /// <summary>What he gets that has grown already, such as what was part of the thing.</summary>
     public List<Item> Returned { get; } = [];
 
+    /// <summary>The places from which things come off, because they do not go with what becomes of this one.</summary>
+    public List<EquipListResponsePacket.EquipParts> TakenOff { get; } = [];
+
     /// <summary>Whether others see something else from now on.</summary>
     public bool ChangesLooks { get; set; }
 
@@ -106,13 +109,16 @@ public sealed partial class Improvement
             }
             if (isWorn && ChangesLooks)
                 Equipping.Refit(player.Character, Item, server);
+            TakenOff.ForEach(part => player.Character.Worn.Remove(part));
+            if (TakenOff.Count > 0)
+                server.Characters.Save(player.Character);
             return player.Bag.Trade(Materials, Gains, Price) is not null;
         }) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
     }
 
     void Tell()
     {
-        if (isWorn && ChangesLooks)
+        if (isWorn && ChangesLooks || TakenOff.Count > 0)
             Equipping.Show(player);
         else
             player.ShowStatus();

@@ -7,9 +7,6 @@ namespace LocalServer;
 /// <summary>Elements and races of equipment: how it gets them, and what its wearer has of them.</summary>
 public sealed class Elements : Feature
 {
-    /// <summary>Elements above this level are not for everybody's equipment.</summary>
-    const int HighestLevel = 10;
-
     const float ProtectionOfALevel = 0.02f, DamageToARace = 0.1f, ProtectionFromARace = 0.03f;
 
     public Elements(Server server) : base(server)
@@ -18,7 +15,7 @@ public sealed class Elements : Feature
         server.Get<ElementCase>();
         server.Get<Bonuses>().Add(Add);
         OnPlayer<WeaponElementAddRequest>((player, request) => Improvement.Run(player, request.wepon_uid, costs: null,
-            improvement => Give(improvement, request.insitem_no), result => new WeaponElementAddResponse { result = result }));
+            improvement => Give(player, improvement, request.insitem_no), result => new WeaponElementAddResponse { result = result }));
         OnPlayer<WeaponElementStrRequest>((player, request) => Improvement.Run(player, request.wepon_uid, costs: null,
             improvement => Raise(player, improvement, request.insitem_no), result => new WeaponElementStrResponse { result = result }));
         OnPlayer<WeaponElementRemoveRequest>((player, request) => Improvement.Run(player, request.wepon_uid, costs: null, Extract,
@@ -31,20 +28,24 @@ public sealed class Elements : Feature
         }));
     }
 
-    ServerApiResult Give(Improvement improvement, int stoneNo)
+    ServerApiResult Give(Player player, Improvement improvement, int stoneNo)
     {
         var (item, kind) = (improvement.Item, improvement.Kind);
         if (!improvement.IsReleased("EquipAssignAttributeReleaseLevel"))
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (!CanHaveElement(kind) || kind.isAstra || kind.IsElementFixEquip())
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        if (Server.Tables.itemData.Find(stoneNo) is not { itemsubKind: ELEMENT_GRANR } stone
-            || CommonUtilBase.GetElementLevel1ByBuffItem(stone) == 0 || CommonUtilBase.GetElementLevelByBuffItem(stone) > HighestLevel)
+        if (Server.Tables.itemData.Find(stoneNo) is not { itemsubKind: ELEMENT_GRANR } stone || CommonUtilBase.GetElementLevel1ByBuffItem(stone) == 0)
             return GAMEAPIRESULT_INVAILD_COSTITEM;
-        if (CommonUtilBase.GetElementTypeByBuffItem(stone) == CommonUtilBase.GetElementTypeByBuffItem(Server.Tables.itemData.Find(item.ElementItem)))
+        var given = CommonUtilBase.GetElementTypeByBuffItem(stone);
+        if (EquipUpgradeUtil.IsStrongElement(given) && !(Server.Tables.jobData.FindByJobID(player.Character.Job)?.jobRank >= EquipUpgradeUtil.RankOfStrongElements
+            && EquipUpgradeUtil.CanHaveStrongElement(ItemRecords.Of(item, Server), player.Character.Job)))
+            return GAMEAPIRESULT_INVAILD_STATE;
+        if (given == CommonUtilBase.GetElementTypeByBuffItem(Server.Tables.itemData.Find(item.ElementItem)))
             return GAMEAPIRESULT_INVAILD_STATE;
         (item.ElementItem, item.ElementStone, item.RaisedUntil) = (stoneNo, 0, default);
         improvement.Price = kind.GetAssignElementCost();
+        improvement.TakenOff.AddRange(EquipUpgradeUtil.GetRepelledParts(WornBy(player.Character), item.Uid, given));
         return improvement.Use(stoneNo, 1) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_LOW_COSTITEM;
     }
 
@@ -118,6 +119,10 @@ public sealed class Elements : Feature
         : kind.GetElementFixEquipElement()?.GetElementType() ?? CommonUtilBase.GetElementTypeByBuffItem(Server.Tables.itemData.Find(item.ElementItem));
 
     static bool CanHaveElement(ItemElement kind) => kind.isWeapon || kind is { isArmor: true, isAccessory: false, isJewel: false };
+
+    Dictionary<EquipListResponsePacket.EquipParts, InventoryListResponsePacket.Bag> WornBy(Character character) => character.Worn
+        .Where(worn => Server.Items.Find(character, worn.Value) is not null)
+        .ToDictionary(worn => worn.Key, worn => ItemRecords.Of(Server.Items.Find(character, worn.Value)!, Server));
 
     IEnumerable<Item> Worn(Character character) => character.Worn.Values.Select(uid => Server.Items.Find(character, uid)).OfType<Item>();
 

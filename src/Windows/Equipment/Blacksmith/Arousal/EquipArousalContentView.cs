@@ -9,7 +9,6 @@ public sealed class EquipArousalContentView : ArousalContentView
     public const string path = "GELM/EquipArousal/EquipArousalContentView";
 
     [Bound] ItemCell _targetArmorCell = null!, _materialArmarItemCell = null!;
-    [Bound] ScrollView _materialListView = null!;
     [Bound] RecipeLine _materialLine = null!;
     [Bound] SceneObject _materialArmorArea = null!;
     [Bound] Button _materialArmarSelectButton = null!;
@@ -43,7 +42,7 @@ public sealed class EquipArousalContentView : ArousalContentView
             return;
         var owned = material.inventoryItemDic.Values.Sum(items => items.Sum(item => item.itemCount));
         material.TakeAll();
-        _materialLine.AddCopy(_materialListView.Content!.Object).Set(stone, $"{stone?.jpName} x{material.maxItemCount}", $"{owned:#,0}", material.IsMaxBorderNum() ? _usualColor : _lackingColor);
+        _materialLine.AddCopy().Set(stone, $"{stone?.jpName} x{material.maxItemCount}", $"{owned:#,0}", material.IsMaxBorderNum() ? _usualColor : _lackingColor);
     }
 
     // Whoever goes back without choosing has none.

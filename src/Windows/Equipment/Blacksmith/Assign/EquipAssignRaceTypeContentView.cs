@@ -1,0 +1,31 @@
+namespace GELM;
+
+/// <summary>The page with the races against which equipment can be made strong, and what that takes.</summary>
+public sealed class EquipAssignRaceTypeContentView : AssignContentView
+{
+    public const string Path = "GELM/EquipAssignRaceType/EquipAssignRaceTypeContentView";
+
+    [Bound] ScrollView _raceTypeScroll = null!;
+    [Bound] RecipeLine _materialLine = null!;
+    [Bound] Text _resultText = null!;
+    [Bound] Color _usualColor, _lackingColor;
+
+    readonly PartPool<RecipeLine> materialList;
+
+    public EquipAssignRaceTypeContentView() => materialList = new(() => _materialLine.AddCopy());
+
+    public Text resultText => _resultText;
+
+    public TextToggleBar AddRace(string name, Action choose)
+    {
+        var row = UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, _raceTypeScroll.Content!.Object);
+        row.text.Value = name;
+        row.toggle.MakeChoice(_raceTypeScroll, choose);
+        return row;
+    }
+
+    public void ClearMaterialCells() => materialList.Clear();
+
+    public void AddMaterialCell(ItemElement item, int need, int owned) =>
+        materialList.Next().Set(item, $"{item.jpName} x{need}", $"{owned:#,0}", owned < need ? _lackingColor : _usualColor);
+}

@@ -1,0 +1,40 @@
+using System.Collections;
+using GELM;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace Equip;
+
+// Gives an item an element, or makes it strong against a race of monsters.
+public static partial class SmithyFlows
+{
+    extension(EquipUpgradeUtil)
+    {
+        /// <summary>Lets the player give an item an element. Calls back with whether he did, unless he may not.</summary>
+        public static IEnumerator EquipElementAssign(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
+        {
+            var data = new AssignAttributeDataController { onlyTarget = item };
+            var refusal = GetRefusal(item, "EquipAssignAttributeReleaseLevel", BlacksmithFunctionLimitUI7);
+            if (refusal is null)
+            {
+                yield return CommonUtilBase.WhileConnecting(data.Initialize());
+                refusal = data.hasStones ? null : Text(BagBlacksmithError12);
+            }
+            yield return refusal is null ? WaitFor(AssignAttributeController.Create(data, isEndClose: true, navigation), result) : Tell(refusal);
+        }
+
+        /// <summary>Lets the player make an item strong against a race of monsters. Calls back with whether he did, unless he may not.</summary>
+        public static IEnumerator EquipTypeAssign(Action<bool> result, Bag item, FrameWindowNavigation? navigation) =>
+            (GetRefusal(item, "EquipAssignRaceTypeReleaseLevel", BlacksmithFunctionLimitUI6) ?? (item.monster_type != 0 ? Text(BagBlacksmithError11) : null)) is { } refusal
+                ? Tell(refusal)
+                : WaitFor(EquipAssignRaceTypeWindowController.Create(new() { onlyTarget = item }, isEndClose: true, navigation), result);
+    }
+
+    static IEnumerator WaitFor(AssignWindowController window, Action<bool> result)
+    {
+        var isChanged = false;
+        window.onClose = changed => isChanged = changed;
+        yield return new Until(() => !window.Exists());
+        result(isChanged);
+    }
+}
