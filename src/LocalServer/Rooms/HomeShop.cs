@@ -54,7 +54,7 @@ public sealed class HomeShop : Feature
             return GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE;
         if (item.IsLocked)
             return GAMEAPIRESULT_ITEM_LOCKED;
-        if (kind.isSale == 0)
+        if (kind.isSale == 0 || item.BoundTo != 0)
             return GAMEAPIRESULT_ITEMMAS_PERMISSION;
         var price = kind.sellPrice * item.Count;
         if (character.Money + price > Character.MostMoney(Server))

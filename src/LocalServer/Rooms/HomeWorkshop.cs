@@ -3,7 +3,7 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Keeps what is being made in homes, which goes on while nobody is there, and hands it over.</summary>
-public sealed class HomeWorkshop : Feature
+public sealed partial class HomeWorkshop : Feature
 {
     public HomeWorkshop(Server server) : base(server)
     {
@@ -12,6 +12,7 @@ public sealed class HomeWorkshop : Feature
             player.Session.Send(new MyRoomReceiveCreateItemResponsePacket { result = HandOver(player.Character, request.create_slot_index) }));
         OnPlayer<MyRoomFurnitureBuildShorteningRequestPacket>((player, request) =>
             player.Session.Send(new MyRoomFurnitureBuildShorteningResponsePacket { result = Hurry(player, request) }));
+        TakeOrders();
     }
 
     /// <summary>How many things can be made at once.</summary>

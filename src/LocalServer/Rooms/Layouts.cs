@@ -39,6 +39,13 @@ public sealed class Layouts : Feature
         plan.Save();
     }
 
+    /// <summary>Puts away all that stands in a character's home.</summary>
+    public void Clear(Character owner) => Server.Database.Together(() =>
+    {
+        foreach (var item in Placed(owner.No))
+            PutAway(owner, item);
+    });
+
     List<Item> Placed(int ownerNo) => Server.Items.In((int)InventoryType.MYROOM_LAYOUT, ownerNo);
 
     static MyRoomLayoutInfo Describe(Item item)

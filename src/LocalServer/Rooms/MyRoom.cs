@@ -14,6 +14,9 @@ public sealed class MyRoom
     /// <summary>All types that were bought, with the one in which it lives.</summary>
     public List<int> Types = [];
 
+    /// <summary>Those in which it has lived, and whose first furniture it has.</summary>
+    public List<int> Known = [];
+
     public int Exp;
 
     /// <summary>Whether all friends may come in, or only the guests.</summary>

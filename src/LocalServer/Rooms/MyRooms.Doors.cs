@@ -100,8 +100,9 @@ public sealed partial class MyRooms
     {
         foreach (var player in copy.Field.Players.ToArray())
         {
-            var news = TypeOf(owner.MyRoom!) is { } type && copy.Field.No != type.field_id && copy.Field.No != type.edit_field_id ? "notify_myrooom_change_type"
-                : player.Character == owner ? null
+            // The owner has moved by himself, and is on his way.
+            var news = player.Character == owner ? null
+                : TypeOf(owner.MyRoom!) is { } type && copy.Field.No != type.field_id && copy.Field.No != type.edit_field_id ? "notify_myrooom_change_type"
                 : !Server.Presence.IsThere(owner.No) ? "notify_myrooom_owner_logout"
                 : !IsWelcome(player.Character, owner) ? "notify_myroom_remove_friend"
                 : null;

@@ -21,7 +21,7 @@ public sealed partial class MyRooms
         client_pos_y = piece.y,
     })];
 
-    /// <summary>Gives a new home its first furniture, so that nobody comes into an empty room.</summary>
+    /// <summary>Gives a new home its first furniture, so that nobody comes into an empty room. It came with the house, and can be used anywhere but not be sold.</summary>
     void Furnish(Character owner)
     {
         var pieces = new Dictionary<int, long>();
@@ -32,6 +32,7 @@ public sealed partial class MyRooms
                 Place = (int)InventoryType.MYROOM_LAYOUT,
                 No = piece.item_no,
                 GotAt = Server.Now,
+                BoundTo = owner.No,
                 Spot = new(piece.x, piece.y, piece.angle, pieces.GetValueOrDefault(piece.parent), piece.place),
             }).Uid;
     }

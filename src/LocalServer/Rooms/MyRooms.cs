@@ -17,6 +17,7 @@ public sealed partial class MyRooms : Feature
             TypeIds = [.. player.Character.MyRoom?.Types ?? []],
         }));
         OnPlayer<MyRoomOpenRoomRequestPacket>((player, request) => player.Session.Send(new MyRoomOpenRoomResponsePacket { result = Open(player, request.myroom_type) }));
+        OnPlayer<MyRoomChangeTypeRequestPacket>((player, request) => player.Session.Send(new MyRoomChangeTypeResponsePacket { result = Move(player.Character, request.myroomType) }));
         AddDoors();
     }
 
@@ -45,8 +46,8 @@ public sealed partial class MyRooms : Feature
     ServerApiResult Open(Player player, int typeNo)
     {
         var (character, constants) = (player.Character, Server.Tables.constData);
-        if (character.MyRoom is not null)
-            return GAMEAPIRESULT_MYROOM_HAS_BEEN_OPEND;
+        if (character.MyRoom is { } room)
+            return OpenAnother(player, room, typeNo);
         if (typeNo != constants.GetValue("MyRoomDefaultType", 0) || Server.Tables.myRoomTypeData.Find(typeNo) is not { } type)
             return GAMEAPIRESULT_MYROOM_INVALID_TYPE_ID;
         if (character.Level < constants.GetValue("MyRoomCreateLevel", 0))
@@ -56,7 +57,7 @@ public sealed partial class MyRooms : Feature
         Server.Database.Together(() =>
         {
             character.Money -= type.cost_money;
-            character.MyRoom = new() { Type = typeNo, Types = [typeNo] };
+            character.MyRoom = new() { Type = typeNo, Types = [typeNo], Known = [typeNo] };
             Server.Characters.Save(character);
             Furnish(character);
         });

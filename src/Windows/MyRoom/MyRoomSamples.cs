@@ -1,7 +1,8 @@
 using System.Runtime.CompilerServices;
+using GELM;
 using static StringTable.TableData;
 
-/// <summary>A house in which something is being made, and its shop.</summary>
+/// <summary>A house in which something is being made, its shop, and the other pages of its keeper.</summary>
 static class MyRoomSamples
 {
     const int TeaTable = 320011;
@@ -29,6 +30,39 @@ static class MyRoomSamples
             foreach (var product in tables.myRoomShopItemData.FindAll(4))
                 AddRow(page.productScrollView, product.item_element!.jpName, StringTable.GetStringTable(MyRoomUI11, product.purchase_price));
             page.ShowFurniture(TeaTable);
+        });
+        WindowPreview.AddSample<MyRoomGarageContentView>(page =>
+        {
+            page.categoryDropdownWrapper.AddOptions([.. FurnitureData.placements.Select(surface => KeyValuePair.Create(surface.category, surface.name))]);
+            foreach (var piece in GlobalResources.instance.furnitureData.values.Take(12))
+            {
+                var row = UIUtil.CreateUI<MyRoomGarageToggleBar>(MyRoomGarageToggleBar.templatePath, page.barScrollView.Content!.Object);
+                (row.text.Value, row.markText.Object.Active) = (piece.name, piece.id < 200000);
+            }
+            page.ShowFurniture(TeaTable);
+        });
+        WindowPreview.AddSample<MyRoomRecipeSelectContentView>(page =>
+        {
+            foreach (var category in GlobalResources.instance.myRoomRecipeCategoryData.values)
+                UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, page.categoryScrollView.Content!.Object).text.Value = category.name;
+            foreach (var recipe in GlobalResources.instance.myRoomRecipeData.values)
+                UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, page.productScrollView.Content!.Object).text.Value = recipe.create_item_name;
+            page.ShowFurniture(TeaTable);
+        });
+        WindowPreview.AddSample<MyRoomPermissionEditContentView>(page =>
+        {
+            foreach (var (list, name) in new[] { (page.leftScrollView, "Mirel"), (page.leftScrollView, "Torvan the Patient"), (page.rightScrollView, "Suli") })
+            {
+                var row = PlayerListCellViewController.Create();
+                row.Object.SetParent(list.Content!.Object, keepWorld: false);
+                row.contentView.commentAreaObj.Active = false;
+                row.characterProfileRespons = new() { info = new() { character_no = 1204, character_name = name, level = 42, job_no = 1, is_login = true } };
+            }
+        });
+        WindowPreview.AddSample<MyRoomRoomChangeContentView>(page =>
+        {
+            foreach (var type in GlobalResources.instance.myRoomTypeData.values)
+                MyRoomRoomChangeController.AddBar(page.scrollView, type, type.myroom_type_id == 1, $"\n{StringTable.GetStringTable(MyRoomUI58, type.cost_level)} {StringTable.GetStringTable(MyRoomUI12)} {StringTable.GetStringTable(MyRoomUI11, type.cost_money)}");
         });
     }
 

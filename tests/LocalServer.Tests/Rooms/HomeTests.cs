@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>What happens in a home while its owner is there.</summary>
 public sealed class HomeTests : TownTest
 {
-    const int Room = 30101, Cabin = 1, Lantern = 110011, Banner = 220031, Thimble = 1030101, Recipe = 1;
+    const int Room = 30101, Cabin = 1, Lantern = 110011, Banner = 220031, Thimble = 1030101, Stove = 340041, Recipe = 1, House = 2, Cottage = 3, Loft = 4;
 
     Character Owner => Player.Character;
 
@@ -59,14 +59,88 @@ public sealed class HomeTests : TownTest
         Assert.Equal((1, 30), (Count(Banner, InventoryType.MYROOM_FURNITURE), Owner.MyRoom!.Exp));
     }
 
-    void GoHome()
+    [Fact]
+    public void MaterialsStayWithTheirRecipeUntilItIsMade()
+    {
+        Give(Wool, 4);
+        Give(Dewdrop, 9);
+        Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_YET_DERIVERY, Make());
+        Assert.Equal(GAMEAPIRESULT_OK, HandIn((ItemOf(Wool), 4)));
+        Crash();
+        Assert.Equal([4, 0, 0, 0], Assert.Single(Peer.Ask<MyRoomGetDeliveryInfoResponsePacket>(new MyRoomGetDeliveryInfoRequestPacket()).DeliveryInfoArray!).amount_array!);
+
+        // Never more than is missing, and nothing that one does not have: then nothing at all is taken.
+        Give(Wool, 5);
+        Give(Tea, 1);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, HandIn((ItemOf(Wool), 3)));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, HandIn((ItemOf(Dewdrop), 2), (ItemOf(Dewdrop), 2)));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, HandIn((ItemOf(Tea), 1)));
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, HandIn((ItemOf(Wool), 2), (ItemOf(Dewdrop), -1)));
+        Assert.Equal(GAMEAPIRESULT_OK, HandIn((ItemOf(Wool), 2), (ItemOf(Dewdrop), 4)));
+        Assert.Equal((3, 5), (Count(Wool), Count(Dewdrop)));
+
+        Owner.Money = 59;
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_MONEY, Make());
+        Owner.Money = 100;
+        Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_SLOT_INDEX, Make(place: 1));
+        Assert.Equal(GAMEAPIRESULT_OK, Make());
+        Assert.Equal(40, Owner.Money);
+        Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_SLOT_INDEX, Make());
+        Running.Now = Running.Now.AddHours(2);
+        Crash();
+        Assert.Equal(GAMEAPIRESULT_OK, Fetch());
+        Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_YET_DERIVERY, Make());
+    }
+
+    [Fact]
+    public void WhoMovesTakesHisFurnitureAlong()
+    {
+        var lantern = Furnish(Lantern, new(1));
+        Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_TYPE_ID, Move(Cottage));
+        Owner.Money = 5999;
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_MONEY, Open(Cottage));
+        Owner.Money = 50_000;
+        Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_ENOUGH_HOUSING_LEVEL, Open(Loft));
+        Assert.Equal(GAMEAPIRESULT_OK, Open(Cottage));
+        Assert.Equal(GAMEAPIRESULT_MYROOM_HAS_BEEN_OPEND, Open(Cottage));
+        Assert.Equal(44_000, Owner.Money);
+
+        // A new home has its own furniture, which came with it and is not sold.
+        Assert.Equal(GAMEAPIRESULT_OK, Move(Cottage));
+        GoHome(Room + 4);
+        Assert.Equal([lantern], In(InventoryType.MYROOM_FURNITURE).Select(item => item.Uid));
+        var stove = In(InventoryType.MYROOM_LAYOUT).First(item => item.No == Stove);
+        (stove.Place, stove.Spot) = ((int)InventoryType.MYROOM_FURNITURE, null);
+        Running.Server.Items.Save(stove);
+        Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, Sell(stove.Uid));
+
+        // Back in the first one all stands as far as there is a place for it.
+        Owner.MyRoom!.Types.Add(House);
+        Owner.MyRoom.Known.Add(House);
+        var far = Furnish(Lantern, new(6));
+        Assert.Equal(GAMEAPIRESULT_OK, Move(Cabin));
+        Crash();
+        Assert.Equal(Cabin, Owner.MyRoom!.Type);
+        Assert.Contains(In(InventoryType.MYROOM_FURNITURE), item => item.Uid == far);
+        Assert.Contains(In(InventoryType.MYROOM_LAYOUT), item => item.Spot is { X: 1 });
+    }
+
+    long Furnish(int no, FurnitureSpot spot) =>
+        Running.Server.Items.Add(new() { Owner = Owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = no, Spot = spot }).Uid;
+
+    void GoHome(int room = Room)
     {
         Peer.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Room, 0, 0, 0, 0, Owner.No));
-        Assert.Equal(Room, Peer.Enter(isLogin: false).inFieldNumber);
+        Assert.Equal(room, Peer.Enter(isLogin: false).inFieldNumber);
     }
 
     ServerApiResult Buy(int product, int count = 1) => Peer.Ask<MyRoomPurchaseFurniureResponsePacket>(new MyRoomPurchaseFurniureRequestPacket(product, count)).result;
     ServerApiResult Sell(long uid) => Peer.Ask<MyRoomSellFurniureResponsePacket>(new MyRoomSellFurniureRequestPacket(uid)).result;
     ServerApiResult Fetch() => Peer.Ask<MyRoomReceiveCreateItemResponsePacket>(new MyRoomReceiveCreateItemRequestpacket(0)).result;
+    ServerApiResult Open(int type) => Peer.Ask<MyRoomOpenRoomResponsePacket>(new MyRoomOpenRoomRequestPacket(type)).result;
+    ServerApiResult Move(int type) => Peer.Ask<MyRoomChangeTypeResponsePacket>(new MyRoomChangeTypeRequestPacket(type)).result;
+    ServerApiResult Make(int place = 0) => Peer.Ask<MyRoomStartCreateResponsePacket>(new MyRoomStartCreateRequestPacket(Recipe, place)).result;
+    ServerApiResult HandIn(params (long uid, int count)[] items) =>
+        Peer.Ask<MyRoomDeliveryItemResponsePacket>(new MyRoomDeliveryItemRequestPacket(Recipe, [.. items.Select(item => new MyRoomDeliveryItemInfo(item.uid, item.count))])).result;
     ServerApiResult Hurry(int item, int count) => Peer.Ask<MyRoomFurnitureBuildShorteningResponsePacket>(new MyRoomFurnitureBuildShorteningRequestPacket(0, item, count)).result;
 }

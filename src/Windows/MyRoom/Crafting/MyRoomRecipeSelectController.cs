@@ -1,0 +1,178 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using SystemExtension.GameNumber;
+using static InventoryListResponsePacket;
+using static MyRoomRecipeElement;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+using CATEGORY = MyRoomRecipeCategoryElement.CATEGORY;
+
+namespace GELM;
+
+/// <summary>The furniture that can be made at home: what it takes, what the player has of that, and the beginning of the work.</summary>
+public sealed partial class MyRoomRecipeSelectController : FrameWindowController
+{
+    /// <summary>A material of a recipe, and how much of it was handed in already.</summary>
+    readonly record struct RecipeInfo(int itemID, int needCount, int deliveredCount)
+    {
+        public int rest => Math.Max(0, needCount - deliveredCount);
+        public string name => GlobalResources.instance.itemData.Find(itemID)?.jpName ?? "";
+    }
+
+    MyRoomRecipeSelectContentView contentView = null!;
+    PartPool<TextToggleBar> productBars = null!;
+    CATEGORY recipeCategory;
+    int currentCategoryID;
+    MyRoomRecipeElement? selectingRecipe;
+
+    int housingLevel;
+    long myMoney;
+    MyRoomDeliveryInfo[] deliveryInfos = [];
+
+    /// <summary>All that is not locked, in bag and garage.</summary>
+    Bag[] items = [];
+    MaterialInfo[] keyItemList = [];
+
+    public override string frameTitle => recipeCategory == CATEGORY.GOLD ? GetStringTable(MyRoomUI115) : GetStringTable(MyRoomUI114);
+
+    [ModuleInitializer]
+    internal static void Register() => MyRoomController.AddWindow(MyRoomUI114, navigation => Create(CATEGORY.MATERIAL, navigation));
+
+    public static MyRoomRecipeSelectController Create(CATEGORY category, FrameWindowNavigation? navigation = null)
+    {
+        var window = Create<MyRoomRecipeSelectController>(navigation);
+        window.recipeCategory = category;
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        var now = Clock.LocalTime.DateTime;
+        yield return CommonUtilBase.WhileConnecting(UpdateHousingInfo());
+        yield return CommonUtilBase.WhileConnecting(CommonApi.GetServerTime(time => now = time));
+        AddCategory(0, "", MyRoomRecipeSelectContentView.templatePath);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+        ShowCategories(now);
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        contentView = (MyRoomRecipeSelectContentView)info.contentView!;
+        contentView.recipeTitleText.Value = $"{GetStringTable(MyRoomUI26)} {GetStringTable(MyRoomUI27)}";
+        contentView.detailRootObj.Active = false;
+        productBars = new(() =>
+        {
+            var bar = UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, contentView.productScrollView.Content!.Object);
+            bar.toggle.Group = contentView.productToggleGroup;
+            return bar;
+        });
+        contentView.button.OnClick.Add(() =>
+        {
+            if (!taskBlockGroup.isBlocking && selectingRecipe is { } recipe)
+                StartTask(OnCreateButton(recipe));
+        });
+    }
+
+    IEnumerator UpdateHousingInfo()
+    {
+        List<Bag> found = [];
+        (housingLevel, myMoney, deliveryInfos) = (0, 0, []);
+        TaskHandle[] questions =
+        [
+            CommonApi.GetMyRoomBaseInfo((result, info) => housingLevel = result == GAMEAPIRESULT_OK ? info.housing_level : 0, PlayerController.inst.playerNo),
+            CommonApi.GetCharaMoneyStart(reply => myMoney = reply.inAccountMoney),
+            CommonApi.GetMyRoomDeliveryInfo(reply => deliveryInfos = reply.DeliveryInfoArray!),
+        ];
+        foreach (var question in questions)
+            yield return question;
+        yield return CommonApi.ListupBagStart((bag, _) => found.AddRange(bag));
+        yield return CommonApi.ListupGarageStart((garage, _) => found.AddRange(garage));
+        items = [.. found.Where(item => !item.locked)];
+        keyItemList = [.. items.GroupBy(item => item.itemNo).Select(kind => new MaterialInfo(kind.Key, kind.Sum(item => item.itemCount)))];
+    }
+
+    /// <summary>Recipes above the player's level are seen, too; headings without any are not.</summary>
+    void ShowCategories(DateTime now)
+    {
+        TextToggleBar? first = null;
+        foreach (var category in GlobalResources.instance.myRoomRecipeCategoryData.FindAll(int.MaxValue, now, [.. keyItemList.Select(item => item.item_id)], recipeCategory))
+        {
+            if (FindRecipes(category.id).Count == 0)
+                continue;
+            var bar = UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, contentView.categoryScrollView.Content!.Object);
+            bar.text.Value = category.name;
+            bar.toggle.Group = contentView.categoryToggleGroup;
+            bar.toggle.OnValueChanged.Add(isOn =>
+            {
+                if (isOn)
+                    OnCategoryBar(category.id);
+            });
+            first ??= bar;
+        }
+        first?.toggle.IsOn = true;
+    }
+
+    List<MyRoomRecipeElement> FindRecipes(int category) =>
+        GlobalResources.instance.myRoomRecipeData.FindAll(category, keyItemList, [.. deliveryInfos.Select(delivery => delivery.recipe_id)]);
+
+    void OnCategoryBar(int category)
+    {
+        (currentCategoryID, selectingRecipe) = (category, null);
+        contentView.productScrollView.VerticalNormalizedPosition = 1;
+        ShowProducts();
+    }
+
+    /// <summary>The chosen recipe stays chosen as long as it is there.</summary>
+    void ShowProducts()
+    {
+        var recipes = FindRecipes(currentCategoryID);
+        var chosen = recipes.Contains(selectingRecipe!) ? selectingRecipe : recipes.FirstOrDefault();
+        contentView.productToggleGroup.SwitchAllOff(raises: false);
+        productBars.Clear();
+        foreach (var recipe in recipes)
+        {
+            var bar = productBars.Next();
+            bar.text.Value = recipe.create_item_name;
+            bar.toggle.OnValueChanged.Clear();
+            bar.toggle.OnValueChanged.Add(isOn =>
+            {
+                if (isOn)
+                    OnProductBar(recipe);
+            });
+            if (recipe == chosen)
+                bar.toggle.IsOn = true;
+        }
+        contentView.detailRootObj.Active = chosen is not null;
+    }
+
+    void OnProductBar(MyRoomRecipeElement recipe)
+    {
+        selectingRecipe = recipe;
+        var materials = GetMaterials(recipe);
+        var (isSkilled, isRich, isSupplied) = (housingLevel >= recipe.need_housing_level, myMoney >= recipe.cost, materials.TrueForAll(material => Owned(material) >= material.rest));
+        var lines = materials.ConvertAll(material => NeedText.Mark($"{Describe(material)} {GetStringTable(MyRoomUI48, Owned(material))}", Owned(material) >= material.rest));
+        if (lines.Count == 0)
+            lines.Add(GetStringTable(MyRoomUI113));
+        if (recipe.need_housing_level > 0)
+            lines.Add(NeedText.Mark($"{GetStringTable(MyRoomUI137)} Lv{recipe.need_housing_level}", isSkilled));
+        contentView.recipeListText.Value = string.Join('\n', lines);
+        contentView.timeAmountText.Value = GetStringTable(MyRoomUI30, (int)recipe.create_time.TotalHours, recipe.create_time.Minutes);
+        contentView.priceAmountText.Value = GetStringTable(MyRoomUI11, recipe.cost);
+        contentView.myMoneyAmountText.Value = NeedText.Mark(GetStringTable(MyRoomUI11, myMoney), isRich);
+        contentView.gainExpAmountText.Value = recipe.exp.ExpText().TrimEnd();
+        contentView.button.Interactable = isSkilled && isRich && isSupplied;
+        contentView.ShowFurniture(recipe.create_item);
+    }
+
+    List<RecipeInfo> GetMaterials(MyRoomRecipeElement recipe)
+    {
+        var delivered = Array.Find(deliveryInfos, delivery => delivery.recipe_id == recipe.id).amount_array ?? [];
+        return [.. recipe.material_items.Select((material, index) => new RecipeInfo(material.item_id, material.item_amount, delivered.ElementAtOrDefault(index))).Where(material => material is { itemID: > 0, needCount: > 0 })];
+    }
+
+    int Owned(RecipeInfo material) => Array.Find(keyItemList, item => item.item_id == material.itemID).item_amount;
+
+    static string Describe(RecipeInfo material) => GetStringTable(MyRoomUI28, material.name, material.rest);
+}

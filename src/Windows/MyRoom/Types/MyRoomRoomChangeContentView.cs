@@ -1,0 +1,10 @@
+namespace GELM;
+
+/// <summary>The homes that there are.</summary>
+public sealed class MyRoomRoomChangeContentView : FrameContentViewAbstract
+{
+    public const string templatePath = "GELM/MyRoom/MyRoomRoomChangeContentView";
+
+    [field: Bound] public Text menuText { get; } = null!;
+    [field: Bound] public ScrollView scrollView { get; } = null!;
+}

@@ -1,0 +1,124 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+namespace GELM;
+
+/// <summary>Sells further homes, and moves the player among his own.</summary>
+public sealed class MyRoomRoomChangeController : FrameWindowController
+{
+    readonly record struct RoomInfo(MyRoomTypeElement element, bool isSelected, bool isPossession, bool isNotEnoughHousingLevel, bool isMoneyShortage);
+
+    MyRoomRoomChangeContentView contentView = null!;
+    List<RoomInfo> roomInfoList = [];
+
+    public override string frameTitle => GetStringTable(MyRoomUI54);
+
+    [ModuleInitializer]
+    internal static void Register() => MyRoomController.AddWindow(MyRoomUI54, navigation => Create(navigation));
+
+    public static MyRoomRoomChangeController Create(FrameWindowNavigation? navigation = null) => Create<MyRoomRoomChangeController>(navigation);
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return CommonUtilBase.WhileConnecting(UpdateRoomInfo());
+        AddCategory(0, "", MyRoomRoomChangeContentView.templatePath, UiWindowNameEnum.MyRoom);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        contentView = (MyRoomRoomChangeContentView)info.contentView!;
+        contentView.menuText.Value = $"{GetStringTable(MyRoomUI55)}\n{GetStringTable(MyRoomUI56)}";
+        ShowRooms();
+    }
+
+    IEnumerator UpdateRoomInfo()
+    {
+        var (money, level, current, owned) = (0L, 1, 0, new List<int>());
+        yield return CommonApi.GetCharaMoneyStart(reply => money = reply.inAccountMoney);
+        yield return CommonApi.GetMyRoomBaseInfo((result, info) =>
+        {
+            if (result != GAMEAPIRESULT_OK)
+                return;
+            (level, current) = (info.housing_level, info.myroom_type);
+            owned.Add(current);
+        }, PlayerController.inst.playerNo);
+        yield return CommonApi.GetSelectableMyRoomTypes((result, types) => owned.AddRange(result == GAMEAPIRESULT_OK ? types : []));
+        roomInfoList = [.. GlobalResources.instance.myRoomTypeData.values.Select(type =>
+            new RoomInfo(type, type.myroom_type_id == current, owned.Contains(type.myroom_type_id), type.cost_level > level, type.cost_money > money))];
+    }
+
+    void ShowRooms()
+    {
+        contentView.scrollView.Content!.Object.ClearCopies();
+        foreach (var room in roomInfoList)
+            AddBar(contentView.scrollView, room.element, room.isSelected, Describe(room)).OnValueChanged.Add(_ => OnBar(room));
+    }
+
+    public static Toggle AddBar(ScrollView list, MyRoomTypeElement type, bool isSelected, string text)
+    {
+        var bar = UIUtil.CreateUI<MyRoomGarageToggleBar>(MyRoomGarageToggleBar.templatePath, list.Content!.Object);
+        bar.Object.Get<LayoutElement>()!.PreferredHeight = 168;
+        bar.checkImage.Object.Active = false;
+        bar.markText.Object.Active = isSelected;
+        bar.text.IsBold = false;
+        bar.text.Value = $"<b><size=28>{type.type_name}</size></b>{text}\n{type.description}";
+        return bar.toggle;
+    }
+
+    static string Describe(RoomInfo room) => room.isPossession
+        ? $" <color=red>{GetStringTable(MyRoomUI96)}</color>"
+        : $"\n{GetStringTable(MyRoomUI58, NeedText.Mark($"{room.element.cost_level}", !room.isNotEnoughHousingLevel))} {GetStringTable(MyRoomUI12)} {NeedText.Mark(GetStringTable(MyRoomUI11, room.element.cost_money), !room.isMoneyShortage)}";
+
+    void OnBar(RoomInfo room)
+    {
+        if (!taskBlockGroup.isBlocking && !room.isSelected)
+            StartTask(room.isPossession ? ChangeRoom(room.element) : BuyRoom(room));
+    }
+
+    IEnumerator ChangeRoom(MyRoomTypeElement room)
+    {
+        using var block = taskBlockGroup.Block();
+        var (isMeant, result, self) = (false, GAMEAPIRESULT_FAIL, PlayerController.inst.playerNo);
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MyRoomUI65), $"{room.type_name}\n\n{GetStringTable(MyRoomUI66)}\n<color=red>{GetStringTable(MyRoomUI103)}</color>", BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.ChangeMyRoomType(answer => result = answer, room.myroom_type_id));
+        yield return Tell(MyRoomUI65, $"{room.type_name}\n{GetStringTable(result == GAMEAPIRESULT_OK ? MyRoomUI67 : MyRoomUI68)}");
+        if (result == GAMEAPIRESULT_OK)
+            yield return MyRoomEnterControl.RoomEnterTask(answer => result = answer, self);
+    }
+
+    IEnumerator BuyRoom(RoomInfo room)
+    {
+        using var block = taskBlockGroup.Block();
+        var name = room.element.type_name;
+        if (room.isNotEnoughHousingLevel || room.isMoneyShortage)
+        {
+            string[] hindrances = [.. room.isNotEnoughHousingLevel ? [GetStringTable(MyRoomUI97)] : Array.Empty<string>(), .. room.isMoneyShortage ? [GetStringTable(MyRoomUI63)] : Array.Empty<string>()];
+            yield return Tell(MyRoomUI14, string.Join('\n', hindrances));
+            yield break;
+        }
+        var (isMeant, result) = (false, GAMEAPIRESULT_FAIL);
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MyRoomUI14), $"{name}\n{GetStringTable(MyRoomUI12)}: {GetStringTable(MyRoomUI11, room.element.cost_money)}\n\n{GetStringTable(MyRoomUI59)}", BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.OpenMyRoom(answer => result = answer, room.element.myroom_type_id));
+        yield return Tell(MyRoomUI14, result switch
+        {
+            GAMEAPIRESULT_OK => $"{GetStringTable(MyRoomUI60, name)}\n{GetStringTable(MyRoomUI61)}",
+            GAMEAPIRESULT_MYROOM_NOT_ENOUGH_HOUSING_LEVEL => GetStringTable(MyRoomUI97),
+            GAMEAPIRESULT_TOO_LOW_MONEY => GetStringTable(MyRoomUI63),
+            _ => GetStringTable(MyRoomUI62, name),
+        });
+        yield return CommonUtilBase.WhileConnecting(UpdateRoomInfo());
+        ShowRooms();
+    }
+
+    static OkDialog Tell(TableData title, string message) => OkDialog.Create(null, GetStringTable(title), message, BackgroundType.TintButton);
+}

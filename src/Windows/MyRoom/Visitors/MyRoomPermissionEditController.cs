@@ -1,0 +1,162 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Morvik;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+using SortType = Morvik.SortUtil.SortType;
+
+namespace GELM;
+
+/// <summary>Lets the player say which friends may come into his home. Nothing counts until he applies it.</summary>
+public sealed class MyRoomPermissionEditController : FrameWindowController
+{
+    static readonly SortType[] sortTypes = [SortType.Name, SortType.LvAsc, SortType.LvDesc, SortType.Job];
+
+    MyRoomPermissionEditContentView contentView = null!;
+    readonly Dictionary<int, PlayerListCellViewController> bars = [];
+    List<FriendInfo> otherFriendInfoList = [], permitFriendInfoList = [];
+
+    /// <summary>Below zero for any number.</summary>
+    int permitMaxCount;
+
+    /// <summary>Whether all friends may come, whoever they are.</summary>
+    bool isAbsencePermit;
+
+    public override string frameTitle => GetStringTable(MyRoomUI3);
+
+    [ModuleInitializer]
+    internal static void Register() => MyRoomController.AddWindow(MyRoomUI3, navigation => Create(navigation));
+
+    public static MyRoomPermissionEditController Create(FrameWindowNavigation? navigation = null) => Create<MyRoomPermissionEditController>(navigation);
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return CommonUtilBase.WhileConnecting(Load());
+        AddCategory(0, "", MyRoomPermissionEditContentView.templatePath, UiWindowNameEnum.MyRoom);
+        SelectCategoryById(0);
+        frameWindowNavigation.PushFrameWindow(this, false);
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        contentView = (MyRoomPermissionEditContentView)info.contentView!;
+        contentView.maxCountText.Value = GetStringTable(MyRoomUI105, permitMaxCount);
+        contentView.maxCountText.Object.Active = permitMaxCount >= 0;
+        contentView.sortDropdownWrapper.AddOptions([.. sortTypes.Select(type => KeyValuePair.Create(type, SortUtil.SortTitle(type)))]);
+        contentView.sortDropdownWrapper.onValueChanged = _ => ShowOthers();
+        contentView.absencePermitButton.OnClick.Add(() => SetAbsencePermit(!isAbsencePermit));
+        contentView.applicationButton.OnClick.Add(() =>
+        {
+            if (!taskBlockGroup.isBlocking)
+                StartTask(Apply());
+        });
+        contentView.emptyText.Object.Active = otherFriendInfoList.Count + permitFriendInfoList.Count == 0;
+        ShowOthers();
+        permitFriendInfoList.ForEach(friend => Place(friend, contentView.rightScrollView));
+        SetAbsencePermit(isAbsencePermit);
+    }
+
+    IEnumerator Load()
+    {
+        yield return CommonApi.GetMyRoomBaseInfo((result, info) =>
+        {
+            if (result == GAMEAPIRESULT_OK)
+                (permitMaxCount, isAbsencePermit) = (GlobalResources.instance.myRoomLevelUpTableData.GetFriendCount(info.housing_level), info.friend_enter_room_flg);
+        }, PlayerController.inst.playerNo);
+        yield return CommonApi.GetMyRoomFriendInfo((_, friends) =>
+        {
+            permitFriendInfoList = [.. friends.Where(friend => friend.enable).Select(friend => friend.GetFriendInfo())];
+            otherFriendInfoList = [.. friends.Where(friend => !friend.enable).Select(friend => friend.GetFriendInfo())];
+        });
+    }
+
+    void ShowOthers()
+    {
+        switch (contentView.sortDropdownWrapper.GetKey())
+        {
+            case SortType.Name: SortUtil.SortString(otherFriendInfoList, friend => friend.inCharaName); break;
+            case SortType.LvAsc: SortUtil.SortNumberAsc(otherFriendInfoList, friend => friend.inLevel, isSameChange: true); break;
+            case SortType.LvDesc: SortUtil.SortNumberDesc(otherFriendInfoList, friend => friend.inLevel, isSameChange: true); break;
+            case SortType.Job: SortUtil.SortString(otherFriendInfoList, friend => GlobalResources.instance.jobData.FindByJobID(friend.inJobNo)?.name); break;
+        }
+        otherFriendInfoList.ForEach(friend => Place(friend, contentView.leftScrollView));
+    }
+
+    /// <summary>Puts a friend at the end of a list.</summary>
+    void Place(FriendInfo friend, ScrollView list)
+    {
+        if (!bars.TryGetValue(friend.inCharaNo, out var bar))
+            bars.Add(friend.inCharaNo, bar = CreateBar(friend));
+        bar.Object.SetParent(list.Content!.Object, keepWorld: false);
+        bar.Object.SiblingIndex = list.Content.Object.Children.Count - 1;
+    }
+
+    PlayerListCellViewController CreateBar(FriendInfo friend)
+    {
+        var bar = PlayerListCellViewController.Create();
+        bar.contentView.commentAreaObj.Active = false;
+        bar.characterProfileRespons = new()
+        {
+            info = new() { character_no = friend.inCharaNo, character_name = friend.inCharaName, level = friend.inLevel, job_no = friend.inJobNo, is_login = friend.inLogined },
+        };
+        // His picture, and when he was here last.
+        bar.UpdateContents(friend.inCharaNo);
+        bar.onClick.Add(_ => Move(friend));
+        return bar;
+    }
+
+    void Move(FriendInfo friend)
+    {
+        if (taskBlockGroup.isBlocking)
+            return;
+        if (permitFriendInfoList.Remove(friend))
+        {
+            otherFriendInfoList.Add(friend);
+            ShowOthers();
+        }
+        else if (permitMaxCount >= 0 && permitFriendInfoList.Count >= permitMaxCount)
+            OkDialog.Create(null, "", GetStringTable(MyRoomUI106), BackgroundType.TintButton);
+        else
+        {
+            otherFriendInfoList.Remove(friend);
+            permitFriendInfoList.Add(friend);
+            Place(friend, contentView.rightScrollView);
+        }
+    }
+
+    void SetAbsencePermit(bool permit)
+    {
+        isAbsencePermit = permit;
+        contentView.absencePermitDescriptionText.Value = GetStringTable(permit ? MyRoomUI128 : MyRoomUI129);
+        contentView.absencePermitButtonText.Value = GetStringTable(permit ? MyRoomUI87 : MyRoomUI88);
+    }
+
+    IEnumerator Apply()
+    {
+        using var block = taskBlockGroup.Block();
+        var results = new List<ServerApiResult>();
+        yield return CommonUtilBase.WhileConnecting(Send());
+        yield return results.TrueForAll(result => result == GAMEAPIRESULT_OK)
+            ? OkDialog.Create(null, GetStringTable(MyRoomUI122), GetStringTable(MyRoomUI121), BackgroundType.TintButton)
+            : OkDialog.Create(null, "", GetStringTable(results.Contains(GAMEAPIRESULT_MYROOM_TOO_MANY_FRIENDS) ? MyRoomUI106 : MyRoomUI49), BackgroundType.TintButton);
+
+        // Whoever loses his place makes room for others, so that comes first. Without an answer the failure stays.
+        IEnumerator Send()
+        {
+            if (otherFriendInfoList.Count > 0)
+                yield return Ask(answer => CommonApi.RemoveMyRoomFriends(answer, [.. otherFriendInfoList.Select(friend => friend.inCharaNo)]));
+            if (permitFriendInfoList.Count > 0)
+                yield return Ask(answer => CommonApi.AddMyRoomFriends(answer, [.. permitFriendInfoList.Select(friend => friend.inCharaNo)]));
+            yield return Ask(answer => CommonApi.ChangeMyRoomFriendOpen(answer, isAbsencePermit));
+        }
+
+        TaskHandle Ask(Func<Action<ServerApiResult>, TaskHandle> question)
+        {
+            var index = results.Count;
+            results.Add(GAMEAPIRESULT_FAIL);
+            return question(answer => results[index] = answer);
+        }
+    }
+}
