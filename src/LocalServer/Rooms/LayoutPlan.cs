@@ -55,6 +55,8 @@ sealed class LayoutPlan
     /// <summary>Puts away what does not fit into the home any more, because that has become another one.</summary>
     public void Refit() => PutAway(piece => !Fits(piece));
 
+    public void Clear() => pieces.Clear();
+
     public ServerApiResult Keep()
     {
         if (!pieces.Values.All(Fits) || !IsClear())

@@ -32,19 +32,18 @@ public sealed class Layouts : Feature
     }
 
     /// <summary>Puts away what does not fit into a character's home any more, because that has become another one.</summary>
-    public void Refit(Character owner)
-    {
-        var plan = new LayoutPlan(Server, owner);
-        plan.Refit();
-        plan.Save();
-    }
+    public void Refit(Character owner) => Change(owner, plan => plan.Refit());
 
     /// <summary>Puts away all that stands in a character's home.</summary>
-    public void Clear(Character owner) => Server.Database.Together(() =>
+    public void Clear(Character owner) => Change(owner, plan => plan.Clear());
+
+    void Change(Character owner, Action<LayoutPlan> change)
     {
-        foreach (var item in Placed(owner.No))
-            PutAway(owner, item);
-    });
+        plans.Remove(owner.No);
+        var plan = new LayoutPlan(Server, owner);
+        change(plan);
+        plan.Save();
+    }
 
     List<Item> Placed(int ownerNo) => Server.Items.In((int)InventoryType.MYROOM_LAYOUT, ownerNo);
 

@@ -20,13 +20,15 @@ public sealed class EconomyTests : IDisposable
         });
         var exchanges = Tables.itemExchangeLineupData.values.Select(offer => new Way(offer.item_id, [(offer.cost_item_id, offer.cost_item_count)]));
         var furniture = Tables.myRoomShopItemData.values.Select(offer => new Way(offer.item_id, [], offer.purchase_price));
+        var made = Tables.myRoomRecipeData.values.Select(recipe =>
+            new Way(recipe.create_item, [.. recipe.material_items.Where(material => material.IsWanted).Select(material => (material.item_id, (double)material.item_amount))], recipe.cost));
         // The cheapest costumes are the first to be taken apart.
         var token = Tables.constData.GetValue(GameConstants.RECYCLE_GAIN_ITEM_NO, 0);
         var remade = Tables.avatarRecycle2Data.values.Select(recipe => new Way(recipe.create_item, [(recipe.base_item, 1)]));
         var tokens = Tables.itemData.values.Where(item => item is { isAvatar: true, isRecycle: false })
             .Select(costume => new Way(token, [(costume.itemNo, Tables.constData.GetValue(GameConstants.RECYCLE_NEED_AVATAR_COUNT, 0))]))
             .Append(new Way(token, [(Tables.constData.GetValue(GameConstants.AVATARRECYCLE_USE_ITEMNO, 0), 1)]));
-        trades = [.. goods, .. recipes, .. exchanges, .. furniture, .. remade, .. tokens];
+        trades = [.. goods, .. recipes, .. exchanges, .. furniture, .. made, .. remade, .. tokens];
         finds =
         [
             .. Tables.questData.FindAll(_ => true).SelectMany(quest => quest.rewardItems).Select(reward => new Way(reward.itemInfo.itemNo, [])),

@@ -125,12 +125,27 @@ public sealed class HomeTests : TownTest
         Assert.Contains(In(InventoryType.MYROOM_LAYOUT), item => item.Spot is { X: 1 });
     }
 
+    [Fact]
+    public void TheFurnitureOfEachHomeFitsIntoIt()
+    {
+        Owner.MyRoom = new() { Type = House, Types = [Cabin, House, Cottage, Loft] };
+        foreach (var type in (int[])[Cabin, Cottage, Loft, House])
+        {
+            Assert.Equal(GAMEAPIRESULT_OK, Move(type));
+            GoHome(Running.Server.Tables.myRoomTypeData.Find(type)!.edit_field_id, door: Room + 1);
+            var piece = In(InventoryType.MYROOM_LAYOUT).First(item => item.Spot is { Parent: 0 });
+            Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<MyRoomChangeLayoutResponsePacket>(new MyRoomChangeLayoutRequestPacket(LayoutChange.Move,
+                new() { item_unique_id = piece.Uid, client_pos_x = piece.Spot!.X, client_pos_y = piece.Spot.Y, direction = piece.Spot.Angle })).result);
+            Assert.Equal((type, GAMEAPIRESULT_OK), (type, Peer.Ask<MyRoomFinishLayoutChangeResponsePacket>(new MyRoomFinishLayoutChangeRequestPacket()).result));
+        }
+    }
+
     long Furnish(int no, FurnitureSpot spot) =>
         Running.Server.Items.Add(new() { Owner = Owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = no, Spot = spot }).Uid;
 
-    void GoHome(int room = Room)
+    void GoHome(int room = Room, int door = Room)
     {
-        Peer.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Room, 0, 0, 0, 0, Owner.No));
+        Peer.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", door, 0, 0, 0, 0, Owner.No));
         Assert.Equal(room, Peer.Enter(isLogin: false).inFieldNumber);
     }
 
