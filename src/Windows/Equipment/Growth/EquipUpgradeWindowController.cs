@@ -1,16 +1,14 @@
 using System.Collections;
 using Equip;
-using SystemExtension.GameNumber;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
 namespace GELM;
 
 /// <summary>The window in which equipment gains levels by what it is fed, for a price that goes by what the materials are worth to anything.</summary>
-public sealed partial class EquipUpgradeWindowController : FeedingWindowController
+public sealed partial class EquipUpgradeWindowController : PaidFeedingWindowController
 {
     EquipUpgradeDataController dataController = null!;
-    long costAmount;
 
     protected override StringTable.TableData commandText => EquipUogradeItemSelectUI1;
 
@@ -19,8 +17,6 @@ public sealed partial class EquipUpgradeWindowController : FeedingWindowControll
     protected override int mostPiles => GlobalResources.instance.constData.GetValue("BuildupMaxSendItem", 99);
 
     protected override long maxExpPerPacket => GlobalResources.instance.constData.maxUpgradeExpPerPacket;
-
-    static long money => PlayerController.inst.playerStatus.money;
 
     /// <param name="dataController">What the player has, fetched already.</param>
     /// <param name="upgradeTarget">The item.</param>
@@ -34,8 +30,6 @@ public sealed partial class EquipUpgradeWindowController : FeedingWindowControll
 
     protected override IEnumerator StartWindow()
     {
-        // The price is shown against what the player has right now.
-        yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(PlayerController.inst.playerStatus.UpdateStatus));
         yield return base.StartWindow();
         Guide();
     }
@@ -67,28 +61,7 @@ public sealed partial class EquipUpgradeWindowController : FeedingWindowControll
             Guide();
     }
 
-    protected override StringTable.TableData? WhyTooDear(Bag item) => Affordable(item, 1) == 0 ? EquipUogradeItemSelectUI34 : null;
+    protected override long PricedAs(Bag item) => item.itemElement!.upgExp;
 
-    protected override long Affordable(Bag item, long count)
-    {
-        while (count > 0 && EquipUpgradeUtil.GetUpgradeCost(costAmount + item.itemElement!.upgExp * count, GlobalResources.instance) > money)
-            count--;
-        return count;
-    }
-
-    protected override void OnChangeMaterial(Bag item, int count)
-    {
-        costAmount += item.itemElement!.upgExp * count;
-        base.OnChangeMaterial(item, count);
-    }
-
-    protected override void ShowCost()
-    {
-        var (page, cost) = (upgradeContentView!, EquipUpgradeUtil.GetUpgradeCost(costAmount, GlobalResources.instance));
-        page.AmountLabel.Value = StringTable.GetStringTable(Common_GoldCostLabel);
-        page.HaveMoneyLabel.Value = StringTable.GetStringTable(Common_HaveGoldLabel);
-        page.Amount.Value = NeedText.Mark(cost.MoneyText().MoneyPrefixed(), cost <= money);
-        page.HaveMoney.Value = money.MoneyText().MoneyPrefixed();
-        enableUpgradeButton = rightList.frameCount > 0 && cost <= money;
-    }
+    protected override long GetCost(long amount) => EquipUpgradeUtil.GetUpgradeCost(amount, GlobalResources.instance);
 }

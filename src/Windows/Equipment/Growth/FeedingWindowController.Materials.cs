@@ -15,6 +15,9 @@ public abstract partial class FeedingWindowController
     /// <summary>What one piece gives.</summary>
     protected abstract long WorthOf(Bag item);
 
+    /// <summary>What is said of a thing that needs no more.</summary>
+    protected virtual StringTable.TableData fullText => EquipUogradeSelectUI10;
+
     /// <summary>Says why not even one more of it can be paid; none when it can.</summary>
     protected virtual StringTable.TableData? WhyTooDear(Bag item) => null;
 
@@ -71,7 +74,7 @@ public abstract partial class FeedingWindowController
 
     protected static OkDialog Tell(StringTable.TableData text) => OkDialog.Create(null, "", StringTable.GetStringTable(text), BackgroundType.TintButton);
 
-    StringTable.TableData? WhyNot(Bag item) => expAmount >= maxUpgradeAmount ? EquipUogradeSelectUI10
+    StringTable.TableData? WhyNot(Bag item) => expAmount >= maxUpgradeAmount ? fullText
         : WorthOf(item) + expAmount > maxExpPerPacket ? EquipUogradeItemSelectUI31
         : WhyTooDear(item)
         ?? (rightList.frameCount >= mostPiles && (item.itemElement!.maxStack < 2 || rightList.GetItems(item.itemNo).Count == 0) ? WarehouseDepositUI20 : null);

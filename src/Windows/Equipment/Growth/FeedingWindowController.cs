@@ -15,6 +15,7 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
 
     GrowthDataController dataController = null!;
     ItemCell targetItemCell = null!;
+    bool isUpgraded;
 
     /// <summary>Called with whether the thing grew, when the player leaves.</summary>
     public Action<bool>? onClose { get; set; }
@@ -39,8 +40,6 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
     protected Bag upgradeTarget { get; private set; }
     protected ItemElement targetElement => upgradeTarget.itemElement!;
 
-    protected bool isUpgraded { get; set; }
-
     /// <summary>What the picked materials give, and what leads to the last level.</summary>
     protected long expAmount { get; private set; }
     protected long maxUpgradeAmount { get; private set; }
@@ -51,8 +50,6 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
     protected abstract long GetExpForMax();
 
     protected abstract string GetLevelText(Growth growth);
-
-    protected abstract IEnumerator UpgradeCommand();
 
     /// <param name="Grown">The thing itself.</param>
     /// <param name="Level">Its level.</param>

@@ -10,8 +10,6 @@ namespace GELM;
 /// <summary>The window in which a soul orb grows by what it is fed. That costs nothing else.</summary>
 public sealed class GrowSoulOrbWindowController : FeedingWindowController
 {
-    const string Key = "GrowSoulOrbWindowController::taskBlockKey";
-
     GrowSoulOrbDataController dataController = null!;
     Bag? parentEquip;
 
@@ -61,40 +59,22 @@ public sealed class GrowSoulOrbWindowController : FeedingWindowController
         page.AmountLabel.Object.Active = page.Amount.Object.Active = page.HaveMoneyLabel.Object.Active = page.HaveMoney.Object.Active = false;
     }
 
-    protected override IEnumerator UpgradeCommand()
+    protected override IEnumerator Ask(Action<bool> answer)
     {
-        if (taskBlockGroup.CheckBlock(Key))
-            yield break;
-        using (taskBlockGroup.Block(Key))
-        {
-            var (isMeant, code, grown) = (false, default(ServerApiResult?), upgradeTarget);
-            yield return YesNoDialog.Create(yes => isMeant = yes, Text(GrowSoulOrbUI17), $"{Text(GrowSoulOrbUI18)}\n\n<color=red>{Text(GrowSoulOrbUI19)}</color>", BackgroundType.Tint);
-            if (!isMeant)
-                yield break;
-            yield return CommonUtilBase.WhileConnecting(
-                dataController.StartUpgrade((answer, orb) => (code, grown) = (answer, orb), upgradeTarget, parentEquip, rightList.GetAllItems()));
-            if (code != GAMEAPIRESULT_OK)
-            {
-                yield return OkDialog.Create(null, Text(GrowSoulOrbUI13), Text(code switch
-                {
-                    null => Common_Error_Default,
-                    GAMEAPIRESULT_LIMIT_OVER_NOT_ENABLE_ITEM => GrowSoulOrbUI4,
-                    _ => GrowSoulOrbUI14,
-                }));
-                // Without an answer nobody knows whether it happened: what is shown would be out of date.
-                if (code is not null)
-                    yield break;
-            }
-            else
-            {
-                EffectManager.StartSuccessEffect();
-                UISoundManager.PlaySound(UISoundManager.SoundType.BuildUp);
-                yield return ItemChangeOkDialog.Create(null, Text(GrowSoulOrbUI11), ResultText(grown), upgradeTarget, grown);
-            }
-            isUpgraded = true;
-        }
-        OnClickBackButton();
+        yield return YesNoDialog.Create(answer, Text(GrowSoulOrbUI17), $"{Text(GrowSoulOrbUI18)}\n\n<color=red>{Text(GrowSoulOrbUI19)}</color>", BackgroundType.Tint);
     }
+
+    protected override IEnumerator Send(Action<ServerApiResult?, Bag> result, List<Bag> materials) =>
+        dataController.StartUpgrade((answer, orb) => result(answer, orb), upgradeTarget, parentEquip, materials);
+
+    protected override OkDialog TellSuccess(Bag grown) => ItemChangeOkDialog.Create(null, Text(GrowSoulOrbUI11), ResultText(grown), upgradeTarget, grown);
+
+    protected override OkDialog TellFailure(ServerApiResult? code) => OkDialog.Create(null, Text(GrowSoulOrbUI13), Text(code switch
+    {
+        null => Common_Error_Default,
+        GAMEAPIRESULT_LIMIT_OVER_NOT_ENABLE_ITEM => GrowSoulOrbUI4,
+        _ => GrowSoulOrbUI14,
+    }));
 
     string ResultText(Bag grown)
     {
