@@ -29,7 +29,7 @@ public sealed class LimitBreaking : Feature
             return result;
         EquipLimitOverUtil.AddExp(ref record, gained, now);
         (item.LimitOverLevel, item.LimitOverExp) = (record.limitOverData.limitOverLevel, record.limitOverData.limitOverExp);
-        improvement.Price = (long)(Server.Tables.constData.GetValue("LimitOverCostMoney", 0.0) * gained);
+        improvement.Price = EquipLimitOverUtil.GetCost(gained, Server.Tables);
         return GAMEAPIRESULT_OK;
     }
 }

@@ -6,7 +6,11 @@ using static StringTable.TableData;
 static class SlotSample
 {
     [ModuleInitializer]
-    internal static void Register() => WindowPreview.AddSample<ItemListContentView>(Fill);
+    internal static void Register() => WindowPreview.AddSample<ItemListContentView>(page =>
+    {
+        if (page is not GELM.EquipInheritContentView)
+            Fill(page);
+    });
 
     static void Fill(ItemListContentView page)
     {

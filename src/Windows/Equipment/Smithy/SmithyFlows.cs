@@ -9,15 +9,12 @@ namespace Equip;
 
 /// <summary>
 /// The ways from a single item into the windows of the smith. Each checks what stands against it, fetches what its window needs, and
-/// waits until that is gone. A window offers itself here in a module initialiser; until then its command stays hidden, and items are
-/// awakened and refined several times in a row.
+/// waits until that is gone.
 /// </summary>
 public static partial class SmithyFlows
 {
-    static OpenWindow<EquipRefineDataObject>? openRefine;
-
     /// <summary>Opens a window for one item. The window tells whether the item changed, when the player leaves it.</summary>
-    public delegate Component OpenWindow<in T>(Action<bool> onClose, Bag item, T data, FrameWindowNavigation? navigation);
+    delegate Component OpenWindow<in T>(Action<bool> onClose, Bag item, T data, FrameWindowNavigation? navigation);
 
     static ConstData Constants => GlobalResources.instance.constData;
 
@@ -30,44 +27,33 @@ public static partial class SmithyFlows
             Constants.enableMultiArousalDefault ? EquipUpgradeUtil.EquipMultiArousal(result, item) : EquipUpgradeUtil.EquipArousal(result, item, navigation),
             BagCommandMenu.Kind.Arousal);
         GrowthCommands.Add(EquipUpgradeCommand.ItemRefine, UpgradeUISelectUI8, (result, item, navigation) =>
-            openRefine is null || Constants.enableMultiItemRefineDefault ? EquipUpgradeUtil.EquipMultiItemRefine(result, item) : EquipItemRefine(result, item, navigation, openRefine));
+            Constants.enableMultiItemRefineDefault ? EquipUpgradeUtil.EquipMultiItemRefine(result, item) : EquipItemRefine(result, item, navigation));
+        GrowthCommands.Add(EquipUpgradeCommand.Evolution, UpgradeUISelectUI3, EquipEvolution, BagCommandMenu.Kind.Evolution);
+        GrowthCommands.Add(EquipUpgradeCommand.Inheritance, EquipInheritUI1, EquipInheritance);
+        GrowthCommands.Add(EquipUpgradeCommand.LimitOver, UpgradeUISelectUI5, EquipLimitOver);
     }
 
-    public static void AddRefine(OpenWindow<EquipRefineDataObject> open) => openRefine = open;
-
-    public static void AddEvolution(OpenWindow<EquipEvolutionDataObject> open) => GrowthCommands.Add(EquipUpgradeCommand.Evolution, UpgradeUISelectUI3,
-        (result, item, navigation) => EquipEvolution(result, item, navigation, open), BagCommandMenu.Kind.Evolution);
-
-    public static void AddInheritance(OpenWindow<EquipInheritDataController> open) => GrowthCommands.Add(EquipUpgradeCommand.Inheritance, EquipInheritUI1,
-        (result, item, navigation) => EquipInheritance(result, item, navigation, open));
-
-    public static void AddLimitOver(OpenWindow<EquipLimitOverDataController> open) => GrowthCommands.Add(EquipUpgradeCommand.LimitOver, UpgradeUISelectUI5,
-        (result, item, navigation) => EquipLimitOver(result, item, navigation, open));
-
-    static IEnumerator EquipEvolution(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipEvolutionDataObject> open)
+    static IEnumerator EquipEvolution(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
     {
         var recipes = RecipeUtil.CheckActiveRecipeAll(item.itemNo);
         var refusal = GetRefusal(item, "EquipEvolutionReleaseLevel", BlacksmithFunctionLimitUI5)
             ?? (recipes.Count == 0 ? Text(BagBlacksmithError2) : recipes.Exists(recipe => RecipeUtil.CheckEvolution(recipe, item)) ? null : TellNeeds(recipes));
-        yield return refusal is null ? Show(result, item, navigation, new(), data => data.Initialize(), open) : Tell(refusal);
+        yield return refusal is null ? Show(result, item, navigation, new EquipEvolutionDataObject(), data => data.Initialize(), EvolutionRecipeSelectController.Create)
+            : Tell(refusal);
     }
 
-    static IEnumerator EquipItemRefine(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipRefineDataObject> open) =>
-        GetRefineRefusal(item) is { } refusal ? Tell(refusal) : Show(result, item, navigation, new(), data => data.Initialize(), open);
+    static IEnumerator EquipItemRefine(Action<bool> result, Bag item, FrameWindowNavigation? navigation) =>
+        GetRefineRefusal(item) is { } refusal ? Tell(refusal)
+            : Show(result, item, navigation, new EquipRefineDataObject(), data => data.Initialize(), EquipRefineRecipeSelectController.Create);
 
-    static IEnumerator EquipInheritance(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipInheritDataController> open) =>
+    static IEnumerator EquipInheritance(Action<bool> result, Bag item, FrameWindowNavigation? navigation) =>
         GetRefusal(item, "EquipInheritReleaseLevel", BlacksmithFunctionLimitUI4) is { } refusal ? Tell(refusal)
-            : Show(result, item, navigation, new(), data => data.Initialize(), open, data => data.GetMaterialItemList(item).Count == 0 ? Text(BagBlacksmithError13) : null);
+            : Show(result, item, navigation, new EquipInheritDataController(), data => data.Initialize(), EquipInheritWindowController.Create,
+                data => data.GetMaterialItemList(item).Count == 0 ? Text(BagBlacksmithError13) : null);
 
-    static IEnumerator EquipLimitOver(Action<bool> result, Bag item, FrameWindowNavigation? navigation, OpenWindow<EquipLimitOverDataController> open)
-    {
-        var (level, halt) = (item.limitOverData.limitOverLevel, Constants.limitOverStopArousalThreshold);
-        var refusal = GetRefusal(item, "EquipLimitOverReleaseLevel", BlacksmithFunctionLimitUI3)
-            ?? (level >= item.tables.itemLimitOverLevelData.GetMaxLv(item, Now) ? Text(EquipLimitOverUI3)
-            : level >= EquipLimitOverUtil.GetMaxLv(item, Now) ? StringTable.GetStringTable(EquipLimitOverUI36, halt)
-            : null);
-        yield return refusal is null ? Show(result, item, navigation, new(), data => data.Initialize(), open) : Tell(refusal);
-    }
+    static IEnumerator EquipLimitOver(Action<bool> result, Bag item, FrameWindowNavigation? navigation) =>
+        GetLimitOverRefusal(item) is { } refusal ? Tell(refusal)
+            : Show(result, item, navigation, new EquipLimitOverDataController(), data => data.Initialize(), EquipLimitOverWindowController.Create);
 
     static IEnumerator Show<T>(Action<bool> result, Bag item, FrameWindowNavigation? navigation, T data, Func<T, IEnumerator?> load, OpenWindow<T> open, Func<T, string?>? check = null)
     {
@@ -93,7 +79,12 @@ public static partial class SmithyFlows
         : !Constants.enableSplitEquipSpecialUpgrade && !RecipeUtil.IsExistSameGroup(item.itemNo) ? Text(EquipArousalUI55)
         : ArousalPlan.GetMissingAchievement(item.itemElement!, item.arousalCount + 1));
 
-    static string? GetRefineRefusal(Bag item) => GetRefusal(item, "ItemRefineReleaseLevel", BlacksmithFunctionLimitUI11)
+    /// <summary>Says why an item cannot be brought further past its last level now; none when it can.</summary>
+    internal static string? GetLimitOverRefusal(Bag item) => GetRefusal(item, "EquipLimitOverReleaseLevel", BlacksmithFunctionLimitUI3)
+        ?? (item.limitOverData.limitOverLevel < EquipLimitOverUtil.GetMaxLv(item, Now) ? null : StringTable.GetStringTable(EquipLimitOverUtil.GetFullText(item, Now)));
+
+    /// <summary>Says why an item cannot be refined further now; none when it can.</summary>
+    internal static string? GetRefineRefusal(Bag item) => GetRefusal(item, "ItemRefineReleaseLevel", BlacksmithFunctionLimitUI11)
         ?? (!item.refineData.isEnableRefine ? Text(ItemRefineError2)
         : item.refineData.refineLevel < EquipRefineUtil.GetMaxLv(item, Now) ? null
         : Text(Constants.enableSplitEquipSpecialUpgrade ? ItemRefineError4 : ItemRefineUI10));

@@ -14,12 +14,19 @@ public static class EquipLimitOverUtil
         return item.arousalCount <= item.tables.constData.limitOverStopArousalThreshold ? Math.Min(most, item.arousalCount) : most;
     }
 
+    /// <summary>What is said of an item that can go no further: whether it has to be awakened for that, or that was all.</summary>
+    public static StringTable.TableData GetFullText(Bag item, DateTime now) =>
+        GetMaxLv(item, now) < item.tables.itemLimitOverLevelData.GetMaxLv(item, now) ? StringTable.TableData.EquipLimitOverUI36 : StringTable.TableData.EquipLimitOverUI3;
+
     public static bool CheckUpgradeMaterial(Bag item, ConsumableEquipChecker checker) => IsUpgradeMaterial(item) && !checker.CheckConsumable(item.itemUniqueNo);
 
     /// <summary>The same without a look at what is worn or kept in sets.</summary>
     public static bool IsUpgradeMaterial(Bag item) => item is { locked: false, itemElement.limitOverUpgExp: > 0 };
 
     public static long CalculateUpgradeExp(ItemElement item) => item.limitOverUpgExp;
+
+    /// <summary>What it costs to gain so much experience.</summary>
+    public static long GetCost(long exp, GlobalResources tables) => (long)(tables.constData.GetValue("LimitOverCostMoney", 0.0) * exp);
 
     /// <summary>Calls back with the level that an item reaches by so much experience, with what is missing then to the next one, and with all that leads there.</summary>
     public static void GetLevelInfoForAdditionAfter(Action<int, long, long> result, Bag item, long addExp)

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Runtime.CompilerServices;
 using Equip;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
@@ -21,9 +20,6 @@ public sealed partial class EvolutionRecipeSelectController : EvolutionWindowCon
     protected override bool losesSlots => LosesSlots(_targetItem, product);
 
     static ConstData Constants => GlobalResources.instance.constData;
-
-    [ModuleInitializer]
-    internal static void Register() => SmithyFlows.AddEvolution(Create);
 
     /// <inheritdoc cref="EvolutionWindowController.Create{T}"/>
     public static EvolutionRecipeSelectController Create(Action<bool> onClose, Bag item, EquipEvolutionDataObject data, FrameWindowNavigation? navigation)

@@ -1,0 +1,16 @@
+namespace GELM;
+
+/// <summary>A page with a list, and beside it what becomes of a piece of equipment by the chosen thing, for which price.</summary>
+public sealed class EquipInheritContentView : ItemListContentView
+{
+    public const string Path = "GELM/EquipInherit/EquipInheritContentView";
+
+    [field: Bound] public ItemCell beforeItemCell { get; } = null!;
+    [field: Bound] public ItemCell afterItemCell { get; } = null!;
+    [field: Bound] public Text haveMoneyTitle { get; } = null!;
+    [field: Bound] public Text haveMoneyValue { get; } = null!;
+    [field: Bound] public Text costMoneyTitle { get; } = null!;
+    [field: Bound] public Text costMoneyValue { get; } = null!;
+    [field: Bound] public Button okButton { get; } = null!;
+    [field: Bound] public Text okButtonText { get; } = null!;
+}

@@ -1,0 +1,55 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Equip;
+using EquipInherit;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Lists the equipment that can take over what an echo gives.</summary>
+public sealed class EquipInheritTargetSelectWindowController : GrowthTargetSelectController
+{
+    readonly EquipInheritDataController dataController = new();
+
+    public override string frameTitle => StringTable.GetStringTable(EquipInheritUI2);
+
+    protected override StringTable.TableData commandText => EquipInheritUI3;
+
+    protected override InventoryType[] inventories => dataController.InventoryTypes;
+
+    [ModuleInitializer]
+    internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.Inheritance, EquipInheritUI1, () => Create(null));
+
+    public static EquipInheritTargetSelectWindowController Create(FrameWindowNavigation? navi) => Create<EquipInheritTargetSelectWindowController>(navi);
+
+    public override void OnClickHelpButton() => OkDialog.Create(null, StringTable.GetStringTable(EquipInheritUI12), StringTable.GetStringTable(EquipInheritUI13));
+
+    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipInheritReleaseLevel", BlacksmithFunctionLimitUI4);
+
+    protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
+    {
+        checker(dataController.EquipChecker);
+        yield return dataController.Initialize();
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return base.StartWindow();
+        frameWindow.EnableHelpButton(true);
+    }
+
+    protected override List<Bag> GetTargets(InventoryType type) => dataController.GetTargetItemList(type);
+
+    protected override IEnumerator Improve(Action<bool> result, Bag item)
+    {
+        var window = EquipInheritWindowController.Create(result, item, dataController, frameWindowNavigation);
+        yield return new Until(() => !window.Exists());
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        dataController.Dispose();
+    }
+}

@@ -1,0 +1,142 @@
+using System.Collections;
+using Equip;
+using EquipInherit;
+using SystemExtension.GameNumber;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+using SortKind = SortFilterUtil.SortKind;
+
+namespace GELM;
+
+/// <summary>Lists the echoes that fit a piece of equipment, shows what each would make of it, and lets it take one over.</summary>
+public sealed class EquipInheritWindowController : ItemListController
+{
+    static readonly SortKind[] sortTypes =
+        [SortKind.Rank_Desc, SortKind.Rank_Asc, SortKind.ALPHABET_ASC, SortKind.Str, SortKind.Int, SortKind.Vit, SortKind.Men, SortKind.Dex];
+
+    Action<bool> onClose = null!;
+    EquipInheritDataController dataController = null!;
+    Bag upgradeTarget;
+
+    public override string frameTitle => Text(EquipInheritUI4);
+
+    protected override bool isPseudo => true;
+
+    EquipInheritContentView contentView => (EquipInheritContentView)currentContent!;
+
+    long money => dataController.statusResponse?.inAccountMoney ?? 0;
+
+    /// <param name="onClose">Learns that the piece took one over, before the window is gone.</param>
+    /// <param name="upgradeTarget">The piece of equipment.</param>
+    /// <param name="dataController">The own things. Whoever opened the window disposes it.</param>
+    /// <param name="navi">The windows on which it opens.</param>
+    public static EquipInheritWindowController Create(Action<bool> onClose, Bag upgradeTarget, EquipInheritDataController dataController, FrameWindowNavigation? navi)
+    {
+        var window = Create<EquipInheritWindowController>(navi);
+        (window.onClose, window.upgradeTarget, window.dataController, window.equipChecker) = (onClose, upgradeTarget, dataController, dataController.EquipChecker);
+        return window;
+    }
+
+    /// <summary>Says in the row of an echo what it gives.</summary>
+    internal static void ShowGains(ItemCellDispData row, Bag echo) =>
+        row.AddValue(string.Join(' ', (echo.additional_status_array ?? []).Select(ItemDescription.CreateRandomStatusParamText)));
+
+    protected override IEnumerator StartWindow()
+    {
+        AddCategory(0, "", EquipInheritContentView.Path);
+        SelectCategoryById(0);
+        frameWindow.titleText.Value = frameTitle;
+        yield return EndOfFrame.Wait;
+        var page = contentView;
+        page.weightRoot.Active = page.frameRoot.Active = page.Command.Active = page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = false;
+        page.beforeItemCell.SetInfo(new(upgradeTarget, null, 0, false));
+        itemList.onLoadCell = ShowGains;
+        itemList.noneText?.Value = Text(BagBlacksmithError13);
+        page.haveMoneyValue.Value = money.MoneyText().MoneyPrefixed();
+        page.okButton.OnClick.Add(() => StartTask(MaterialSelectCommand(itemList.GetItem(itemList.selectingCellItemUniqueNo))));
+        var places = dataController.InventoryTypes;
+        extrtaDropDown.Object.Active = true;
+        extrtaDropDown.ClearOptions();
+        extrtaDropDown.AddOptions(BlacksmithUtil.InventoryTypesToStrings(places));
+        extrtaDropDown.OnValueChanged.Add(place => List(places[place]));
+        var first = Math.Max(0, Array.FindIndex(places, type => dataController.GetMaterialItemList(upgradeTarget, type).Count > 0));
+        extrtaDropDown.SetSilently(first);
+        List(places[first]);
+        frameWindowNavigation.PushFrameWindow(this, false);
+    }
+
+    protected override void SettingFilteringType() => filteringTypes = [FilteringType.ASTERISK];
+
+    protected override void CreateDetailFilteringButtons()
+    {
+    }
+
+    protected override void CreateSortElement()
+    {
+        SetSortKinds(sortTypes);
+        sortKind = sortTypes[0];
+    }
+
+    protected override void CreateCommand(Bag item)
+    {
+        base.CreateCommand(item);
+        ShowResult(itemList.GetItem(item.itemUniqueNo));
+    }
+
+    void List(InventoryType place)
+    {
+        ShowResult(null);
+        itemList.AddRangeItem(dataController.GetMaterialItemList(upgradeTarget, place), sortKind);
+        SortAndFiltering(sortKind);
+        itemList.InitialSelectionSetting(0, 0, true);
+    }
+
+    // Without an echo there is neither a price nor anything to expect.
+    void ShowResult(Bag? echo)
+    {
+        var (page, cost) = (contentView, echo?.itemElement is { } kind ? EquipInheritUtil.GetCost(kind) : 0);
+        page.costMoneyValue.Value = NeedText.Mark(cost.MoneyText().MoneyPrefixed(), cost <= money);
+        page.okButton.Interactable = echo is not null && cost <= money;
+        page.afterItemCell.Object.Active = echo is not null;
+        if (echo is { } chosen)
+            page.afterItemCell.SetInfo(new(upgradeTarget with { additional_status_array = chosen.additional_status_array }, null, 0, false));
+    }
+
+    IEnumerator MaterialSelectCommand(Bag echo)
+    {
+        if (taskBlockGroup.CheckBlock() || echo.itemNo == 0)
+            yield break;
+        using (taskBlockGroup.Block())
+        {
+            var (isMeant, code, after) = (false, default(ServerApiResult?), upgradeTarget);
+            yield return YesNoDialog.Create(yes => isMeant = yes, Text(EquipInheritUI6), StringTable.GetStringTable(EquipInheritUI7, upgradeTarget.fullName, echo.fullName), BackgroundType.Tint);
+            if (!isMeant)
+                yield break;
+            yield return CommonUtilBase.WhileConnecting(dataController.StartUpgrade((answer, item) => (code, after) = (answer, item), upgradeTarget, echo));
+            if (code != GAMEAPIRESULT_OK)
+            {
+                yield return OkDialog.Create(null, Text(EquipInheritUI10), Text(ErrorOf(code)), BackgroundType.TintButton);
+                yield break;
+            }
+            EffectManager.StartSuccessEffect();
+            UISoundManager.PlaySound(UISoundManager.SoundType.BuildUp);
+            yield return ItemChangeOkDialog.Create(null, Text(EquipInheritUI8), Text(EquipInheritUI9), upgradeTarget, after);
+            onClose(true);
+        }
+        Close();
+    }
+
+    static StringTable.TableData ErrorOf(ServerApiResult? result) => result switch
+    {
+        GAMEAPIRESULT_TOO_LOW_MONEY => Error_NotEnoughGold,
+        GAMEAPIRESULT_ITEM_LOCKED => EquipInheritError3,
+        GAMEAPIRESULT_MATERIA_NOT_COST_ITEM => EquipInheritError4,
+        GAMEAPIRESULT_MATERIA_NOT_TARGET_ITEM or GAMEAPIRESULT_MATERIA_NOT_SAME_ITEM_TYPE or GAMEAPIRESULT_MATERIA_NOT_OVER_WRITE => EquipInheritError1,
+        GAMEAPIRESULT_MATERIA_NOT_INCLUDE_MATERIA_GROUP_ID => EquipInheritError2,
+        _ => EquipInheritUI11,
+    };
+
+    static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
+}

@@ -1,0 +1,43 @@
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>A piece of equipment as it is and as the next step makes it, and what that takes.</summary>
+public sealed class EquipRefineContentView : FrameContentViewAbstract
+{
+    readonly PartPool<RecipeLine> lines;
+
+    [Bound] ItemCell _targetItemCell = null!, _refinedItemCell = null!;
+    [Bound] ScrollView _materialListView = null!;
+    [Bound] RecipeLine _materialLine = null!;
+    [Bound] Color _usualColor, _lackingColor;
+
+    public EquipRefineContentView() => lines = new(() => _materialLine.AddCopy());
+
+    [field: Bound] public Text headerText { get; } = null!;
+    [field: Bound] public Text warningText { get; } = null!;
+    [field: Bound] public Text probabilityText { get; } = null!;
+    [field: Bound] public Text descriptionText { get; } = null!;
+    [field: Bound] public CostView costView { get; } = null!;
+    [field: Bound] public Button refineButton { get; } = null!;
+    [field: Bound] public Text refineButtonText { get; } = null!;
+
+    /// <summary>Shows the piece, and what one more step makes of it.</summary>
+    public void SetTargetInfo(Bag bag)
+    {
+        var refined = bag;
+        refined.refineData.refineLevel++;
+        CommonUtil.UpdateEquipParam(ref refined);
+        _targetItemCell.SetInfo(new(bag, null, 0, false));
+        _refinedItemCell.SetInfo(new(refined, null, 0, false));
+    }
+
+    public void AddMaterialInfo(ItemElement item, string name, int count, bool isEnough) =>
+        lines.Next().Set(item, name, $"{count:#,0}", isEnough ? _usualColor : _lackingColor);
+
+    public void ClearMaterials()
+    {
+        lines.Clear();
+        _materialListView.VerticalNormalizedPosition = 1;
+    }
+}

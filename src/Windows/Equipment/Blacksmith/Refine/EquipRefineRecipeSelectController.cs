@@ -1,0 +1,154 @@
+using System.Collections;
+using System.Globalization;
+using Equip;
+using SystemExtension.GameNumber;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Refines a piece of equipment step by step, as far as it goes.</summary>
+public sealed class EquipRefineRecipeSelectController : FrameWindowController
+{
+    Action<bool> onClose = null!;
+    EquipRefineDataObject refineData = null!;
+    EquipRefineContentView frameView = null!;
+    Bag targetItem;
+    EquipRefineSettingData? evolutionSetting;
+
+    public override string frameTitle => Text(ItemRefineUI4);
+
+    /// <param name="onClose">Learns that something was tried, before the window is gone.</param>
+    /// <param name="targetItem">The piece of equipment.</param>
+    /// <param name="refineData">The own things. Whoever opened the window disposes it.</param>
+    /// <param name="navigation">The windows on which it opens.</param>
+    public static EquipRefineRecipeSelectController Create(Action<bool> onClose, Bag targetItem, EquipRefineDataObject refineData, FrameWindowNavigation? navigation)
+    {
+        var window = Create<EquipRefineRecipeSelectController>(navigation);
+        (window.onClose, window.targetItem, window.refineData) = (onClose, targetItem, refineData);
+        return window;
+    }
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        frameView = (EquipRefineContentView)info.contentView!;
+        frameView.costView.DefaultSetting();
+        frameView.refineButton.OnClick.Add(() => StartTask(OnRefineButtonTask()));
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        AddCategory(0, "", "GELM/Blacksmith/Refine/EquipRefineContentView");
+        SelectCategoryById(0);
+        frameWindow.titleText.Value = frameTitle;
+        if (UpdateRecipeDetailView() is not { } refusal)
+        {
+            frameWindowNavigation.PushFrameWindow(this, false);
+            yield break;
+        }
+        yield return Tell(refusal);
+        Close();
+    }
+
+    /// <summary>Shows the next step, or says why there is none.</summary>
+    string? UpdateRecipeDetailView()
+    {
+        if (SmithyFlows.GetRefineRefusal(targetItem) is { } refusal)
+            return refusal;
+        if (GlobalResources.instance.ItemRefineRecipesData.Find(targetItem.refineData.refineLevel + 1, SceneManager.serverTimeManager.SeverTime) is not { } recipe
+            || targetItem.itemElement!.itemLv < recipe.baseRank)
+            return Text(ItemRefineError4);
+        evolutionSetting = new(recipe, targetItem, refineData.InventoryController);
+        var canRefine = evolutionSetting.DoCanEvolution() && refineData.MyMoney >= recipe.goldCost && EquipRefineUtil.IsGoodEnough(targetItem, recipe);
+        frameView.SetTargetInfo(targetItem);
+        frameView.costView.SetHaveCostValue(refineData.MyMoney);
+        frameView.costView.SetCostValue(recipe.goldCost);
+        frameView.refineButton.Interactable = canRefine;
+        frameView.probabilityText.Value = string.Create(CultureInfo.InvariantCulture, $"{Text(CreateUI30)} {recipe.successRate}%");
+        frameView.probabilityText.Object.Active = recipe.successRate < 100;
+        frameView.warningText.Value = !canRefine ? Text(ItemRefineUI7) : recipe.successRate < 100 ? Text(ItemRefineUI11) : "";
+        AddMaterials(recipe, evolutionSetting);
+        return null;
+    }
+
+    // The piece itself must have come so far. Rows of the same item share what there is of it.
+    void AddMaterials(ItemRefineRecipesElement recipe, EquipRefineSettingData setting)
+    {
+        frameView.ClearMaterials();
+        if (!EquipRefineUtil.IsGoodEnough(targetItem, recipe))
+            frameView.AddMaterialInfo(targetItem.itemElement!, RecipeUtil.GetMaterialNameText(targetItem.itemElement, recipe.baseLv, 1), 0, isEnough: false);
+        for (var row = 0; row < recipe.materialInfos.Length; row++)
+        {
+            var (material, count) = (recipe.materialInfos[row], setting.GetMaterialCount(row));
+            if (FindItem(material) is { } item)
+                frameView.AddMaterialInfo(item, NameOf(material), count, count >= recipe.materialInfos.Where(other => other.itemNo == material.itemNo).Sum(other => other.count));
+        }
+    }
+
+    IEnumerator OnRefineButtonTask()
+    {
+        if (taskBlockGroup.CheckBlock())
+            yield break;
+        string? end;
+        using (taskBlockGroup.Block())
+        {
+            var (setting, isMeant) = (evolutionSetting!, false);
+            yield return setting.MaterialSelect(isChosen => isMeant = isChosen, frameWindowNavigation);
+            if (isMeant)
+                yield return YesNoDialog.Create(yes => isMeant = yes, Bill(setting.Recipe), BackgroundType.Tint);
+            if (!isMeant)
+                yield break;
+            ItemRefineUpResponsePacket? reply = null;
+            yield return CommonUtilBase.WhileConnecting(Refine(answer => reply = answer));
+            if (reply is { result: GAMEAPIRESULT_OK })
+                Celebrate(reply.buildup_value > 0);
+            else
+                yield return Tell(Text(SmithyFlows.ErrorOf(reply?.result ?? GAMEAPIRESULT_FAIL)));
+            end = UpdateRecipeDetailView();
+            if (end is not null)
+                yield return Tell(end);
+        }
+        if (end is not null)
+            Close();
+    }
+
+    // Without an answer nobody knows whether it happened: that is looked up, too.
+    IEnumerator Refine(Action<ItemRefineUpResponsePacket> result)
+    {
+        ItemRefineUpResponsePacket? reply = null;
+        yield return EquipRefineDataObject.StartRefine(answer => reply = answer, evolutionSetting!);
+        if (reply is not null)
+            result(reply);
+        if (reply is { result: not GAMEAPIRESULT_OK })
+            yield break;
+        onClose(true);
+        yield return refineData.UpdateRefineAfter();
+        yield return refineData.UpdateEnvironmentTask(refineData.EquipChecker.IsUsedEquip(targetItem.itemUniqueNo));
+        if (refineData.InventoryController.Search(item => item.itemUniqueNo == targetItem.itemUniqueNo) is [var fresh, ..])
+            targetItem = fresh;
+    }
+
+    static string Bill(ItemRefineRecipesElement recipe) =>
+        string.Join('\n', [Text(ItemRefineUI5), "", .. recipe.materialInfos.Where(material => material.isUsed).Select(NameOf), recipe.goldCost.MoneyText().MoneyPrefixed()]);
+
+    static string NameOf(ItemRefineRecipesElement.MaterialInfo material) => RecipeUtil.GetMaterialNameText(FindItem(material), material.upgrade, material.count);
+
+    static ItemElement? FindItem(ItemRefineRecipesElement.MaterialInfo material) => material.isUsed ? GlobalResources.instance.itemData.Find(material.itemNo) : null;
+
+    static void Celebrate(bool isRefined)
+    {
+        if (!isRefined)
+        {
+            EffectManager.StartFailedEffect();
+            return;
+        }
+        UISoundManager.PlaySound(UISoundManager.SoundType.BuildUp);
+        EffectManager.StartSuccessEffect();
+    }
+
+    static OkDialog Tell(string text) => OkDialog.Create(null, "", text, BackgroundType.TintButton);
+
+    static string Text(StringTable.TableData key) => StringTable.GetStringTable(key);
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Equip;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM;
+
+/// <summary>Lists what the player wears and can have refined.</summary>
+public class EquipRefineTargetSelectController : GrowthTargetSelectController
+{
+    /// <summary>The own things.</summary>
+    protected EquipRefineDataObject _refineData { get; } = new();
+
+    public override string frameTitle => StringTable.GetStringTable(ItemRefineUI1);
+
+    protected override StringTable.TableData commandText => UpgradeUISelectUI8;
+
+    protected override StringTable.TableData? emptyText => ItemRefineUI6;
+
+    // Whatever is worn lies in the bag.
+    protected override InventoryType[] inventories => [_refineData.FirstInventory];
+
+    [ModuleInitializer]
+    internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.ItemRefine, UpgradeUISelectUI8, Create);
+
+    public static EquipRefineTargetSelectController Create() => Create<EquipRefineTargetSelectController>(navi: null);
+
+    protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("ItemRefineReleaseLevel", BlacksmithFunctionLimitUI11);
+
+    protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
+    {
+        checker(_refineData.EquipChecker);
+        yield return _refineData.Initialize();
+    }
+
+    protected override List<Bag> GetTargets(InventoryType type) => _refineData.GetCanEvoItemList(type);
+
+    protected sealed override IEnumerator Improve(Action<bool> result, Bag item) =>
+        SmithyFlows.GetRefineRefusal(item) is { } refusal ? Tell(refusal) : RefineCommand(result, item);
+
+    protected virtual IEnumerator RefineCommand(Action<bool> result, Bag targetItem)
+    {
+        var window = EquipRefineRecipeSelectController.Create(result, targetItem, _refineData, frameWindowNavigation);
+        yield return new Until(() => !window.Exists());
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _refineData.Dispose();
+    }
+
+    static IEnumerator Tell(string refusal)
+    {
+        yield return OkDialog.Create(null, "", refusal);
+    }
+}

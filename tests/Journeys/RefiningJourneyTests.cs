@@ -1,0 +1,96 @@
+using GELM;
+using static EquipListResponsePacket;
+
+/// <summary>Has the blade that he carries made better and better: star by star, past its limit, and by an echo.</summary>
+public sealed class RefiningJourneyTests : BagJourney
+{
+    const int Blade = 2010011, Thimble = 4010061, LampDust = 4010031, NightThread = 4030051, Echo = 4030061;
+
+    Character Me => OnServer!.Character;
+    LocalServer.Item Worn => Server.Items.Find(Me, Me.Worn[EquipParts.Right])!;
+
+    [Fact]
+    public void AWornBladeIsRefinedUntilItHasToBeAwakenedAgain()
+    {
+        Begin(money: 200);
+        Give(Thimble, 9);
+        Give(LampDust, 2);
+        var attack = OnServer!.Status.inAtkToMob;
+        Visit("Tolla");
+        Work("Refine");
+        var page = Window<EquipRefineContentView>();
+        Click(page.refineButton);
+        AnswerYes();
+        Until(() => Worn.RefineLevel == 1 && page.costView.Object.GetAllBelow<Text>().Exists(text => text.Value == "90 G"), "the second step", seconds: 10);
+        Settle();
+        Click(page.refineButton);
+        AnswerYes();
+        Until(() => Worn.RefineLevel == 2 && Messages.Exists(message => message.StartsWith("It can be refined as often")), "the end of it", seconds: 10);
+        Assert.Equal((50L, 1, 0), (Me.Money, Count(Thimble), Count(LampDust)));
+        Assert.True(OnServer.Status.inAtkToMob > attack);
+        Until(() => !page.Exists(), "the list", seconds: 5);
+    }
+
+    [Fact]
+    public void ItGrowsPastItsLimitAsFarAsWasShown()
+    {
+        Begin(money: 1000);
+        Give(NightThread, 20);
+        Visit("Tolla");
+        Work("Pass the limit");
+        var page = Window<ItemUpgradeContentView>();
+        Click(page.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == NightThread));
+        Settle();
+        // It takes in no more than leads to its end, which is as far as it was awakened.
+        Choose<Button>("Move across");
+        Until(() => page.right.itemList.GetItems(NightThread) is [{ itemCount: 11 }], "eleven threads", seconds: 5);
+        Assert.Equal("110 G", page.Amount.Value.Replace('\u00A0', ' '));
+        Assert.StartsWith("ATK:6 → <color=#00ff00>ATK:8<", page.targetCellContainer.GetBelow<ItemCell>()!.Data!.values[0]);
+        var attack = OnServer!.Status.inAtkToMob;
+        Click(page.UpgradeButton);
+        AnswerYes();
+        Until(() => Worn.LimitOverLevel == 2, "the last step", seconds: 10);
+        Assert.Equal((890L, 9, attack + 2), (Me.Money, Count(NightThread), OnServer.Status.inAtkToMob));
+    }
+
+    [Fact]
+    public void ItTakesOverAnEchoWhichIsGoneThen()
+    {
+        Begin(money: 149);
+        Give(Echo, 1);
+        Visit("Tolla");
+        Work("Sing in an echo", "Choose an echo");
+        Assert.False(Window<EquipInheritContentView>().okButton.Interactable);
+        Leave();
+        Leave();
+        Me.Money = 150;
+        Work("Sing in an echo", "Choose an echo");
+        var (page, strength) = (Window<EquipInheritContentView>(), OnServer!.Status.inRevisionSTR);
+        Assert.Contains(page.afterItemCell.Data!.values, value => value.Contains("STR"));
+        Click(page.okButton);
+        AnswerYes();
+        Until(() => Worn.Options.Length == 2, "the echo", seconds: 10);
+        Assert.Equal((0L, 0, strength + 2), (Me.Money, Count(Echo), OnServer.Status.inRevisionSTR));
+        Until(() => !page.Exists(), "the list", seconds: 10);
+    }
+
+    void Begin(long money)
+    {
+        EnterField();
+        Settle();
+        (Me.Level, Me.Money) = (10, money);
+        OnServer!.ShowStatus();
+        var blade = Worn;
+        blade.Arousals = 2;
+        Server.Items.Save(blade);
+        Until(() => Own.playerStatus.level == 10, "the level", seconds: 5);
+    }
+
+    /// <summary>Has the smith do something with the blade.</summary>
+    void Work(string kind, string? command = null)
+    {
+        Choose<Button>(kind);
+        Window<ItemListContentView>();
+        Command(Blade, command ?? kind);
+    }
+}
