@@ -82,6 +82,7 @@ public sealed class CaseJourneyTests : FieldJourney
     {
         var pets = Server.Get<LocalServer.Pets>();
         Assert.True(pets.Give(OnServer!.Character, Dozekit));
+        Set("EnableIntegratePet", "false");
         PetMenuWindowController.Create();
         Window<PetMenuWindowController>();
         Choose<Button>("Pet case");

@@ -1,9 +1,10 @@
+using GELM;
 using GELM.IntegrateEquip;
 
-/// <summary>Puts on a better weapon and goes hunting with it.</summary>
-public sealed class EquipmentJourneyTests : HuntJourney
+/// <summary>Works with what is worn, on the screen for that.</summary>
+public sealed class EquipmentJourneyTests : BagJourney
 {
-    const int Blade = 2010011, Bow = 2010031;
+    const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, Bow = 2010031, Dozekit = 41, Humbee = 21;
 
     ItemElement Kind(int no) => Server.Tables.itemData.Find(no)!;
     static EquipContentView Page => Scenes.FindComponent<EquipContentView>()!;
@@ -16,9 +17,7 @@ public sealed class EquipmentJourneyTests : HuntJourney
         OnServer!.Character.Level = 3;
         OnServer.Bag.Add(Kind(Bow), 1);
         var (before, power) = (OnServer.Status.inAtkToMob, Own.playerStatus.Inspection);
-        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
-        Until(() => Page.Exists() && Page.equipButton.Object.ActiveInHierarchy, "the equipment", seconds: 5);
-        Settle();
+        OpenGear();
         Click(Page.equipButton);
         Until(() => Scenes.FindComponent<ItemListContentView>() is { itemList.displayItemUniqueNoCount: 2 }, "what there is to choose", seconds: 5);
         Settle();
@@ -40,5 +39,94 @@ public sealed class EquipmentJourneyTests : HuntJourney
         Net.AvatarUpdate(Own);
         Until(() => Own.avatarDisplay.rightweapon_id_org == Bow, "the same look", seconds: 10);
         Assert.Empty(Messages);
+    }
+
+    [Fact]
+    public void TheBestThatTheLevelAllowsIsChosen()
+    {
+        EnterField();
+        var guest = Invite("Suli");
+        OnServer!.Character.Level = 5;
+        OnServer.ShowStatus();
+        Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
+        foreach (var weapon in (int[])[EmberCleaver, Tidecutter, Bow])
+            Give(weapon, 1);
+        OpenGear();
+        Click(Page.recommendButton);
+        AnswerYes();
+        Until(() => guest.Heard<EquipReloadResponse>().Exists(look => look.Weapon1ItemNo == Tidecutter), "what the guest sees", seconds: 5);
+        Until(() => Own.avatarDisplay.rightweapon_id_org == Tidecutter, "the new blade", seconds: 5);
+        Settle();
+        Assert.Equal("Tidecutter", Page.nameText.Value);
+        Click(Page.recommendButton);
+        AnswerYes();
+        Until(() => Messages.Count == 1, "a word", seconds: 5);
+        Assert.Equal("You wear the best that you have already.", Messages[0]);
+    }
+
+    [Fact]
+    public void AWornBladeIsFedWhereItIsSeen()
+    {
+        const int thread = 4030011;
+        EnterField();
+        Give(thread, 5);
+        OnServer!.Character.Money = 500;
+        OpenGear();
+        Click(Page.equipUpgradeButton);
+        Dialog<MenuWindowBase>();
+        Choose<Button>("Upgrade");
+        var feeding = Window<ItemUpgradeContentView>();
+        Click(feeding.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == thread));
+        Settle();
+        Choose<Button>("Move across");
+        Until(() => feeding.UpgradeButton.Interactable, "food", seconds: 5);
+        Click(feeding.UpgradeButton);
+        AnswerYes();
+        Until(() => !feeding.Exists() && Page.descriptionText.Value.Contains("Progress:40%"), "a better blade", seconds: 10);
+    }
+
+    [Fact]
+    public void PetsComeAlongAndDreamInTheirPlaces()
+    {
+        EnterField();
+        var (pets, own) = (Server.Get<LocalServer.Pets>(), OnServer!.Character);
+        Assert.True(pets.Give(own, Dozekit) && pets.Give(own, Humbee));
+        OpenGear();
+        Page.categoryScrollRect.VerticalNormalizedPosition = 0;
+        Settle();
+        Click(Page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.Pet).button);
+        Until(() => Page.equipItemCells.Any(cell => cell is { equipPart: EquipPart.AccompanyPet, slotState: EquipSlotState.ReleaseUnUsing }), "an empty place", seconds: 5);
+        Settle();
+        Click(Page.equipItemCells.Single(cell => cell.equipPart == EquipPart.AccompanyPet).button);
+        Settle();
+        Click(Page.equipButton);
+        var list = Window<ItemListContentView>();
+        Click(list.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == Dozekit));
+        Settle();
+        Click(list.chosen.ButtonArea.GetBelow<Button>()!);
+        Until(() => Own.PetCtrl is { petElement.pet_no: Dozekit } && Page.nameText.Value == Own.PetCtrl.petElement.pet_name, "a follower", seconds: 5);
+        Settle();
+
+        // The other one is free for the case.
+        Click(Page.recommendButton);
+        AnswerYes();
+        Until(() => pets.Store.InCaseOf(own) is [{ No: Humbee, CasePlace: 0 }], "a dream", seconds: 5);
+        Until(() => Page.equipItemCells.Any(cell => cell is { equipPart: EquipPart.PetCase1, slotState: EquipSlotState.ReleaseUsing }), "its picture", seconds: 5);
+        Settle();
+        Click(Page.allStripButton);
+        AnswerYes();
+        Until(() => pets.Store.InCaseOf(own).Count == 0 && pets.Store.With(own.No) is { No: Dozekit }, "the end of the dream", seconds: 5);
+        Settle();
+        Click(Page.unEquipButton);
+        Until(() => pets.Store.With(own.No) is null && Own.PetCtrl is null, "a player alone", seconds: 5);
+        Assert.Empty(Messages);
+    }
+
+    void OpenGear()
+    {
+        Settle();
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
+        Until(() => Page.Exists() && Page.equipButton.Object.ActiveInHierarchy, "the equipment", seconds: 5);
+        Settle();
     }
 }

@@ -42,6 +42,9 @@ public abstract partial class FieldJourney : Journey
         Until(() => IsPlaying, "the field");
     }
 
+    /// <summary>Tries out another position of a switch of the game.</summary>
+    protected static void Set(string constant, string value) => GlobalResources.instance.constData.FindList(constant)[0].value[0] = value;
+
     protected void GoThroughPortal(int field)
     {
         var portal = SceneManager.portalManager.Portal.Find(portal => portal.m_toFieldNo == field)!.Transform.Position;

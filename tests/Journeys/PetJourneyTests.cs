@@ -20,6 +20,7 @@ public sealed class PetJourneyTests : FieldJourney
     [Fact]
     public void ANewcomerChoosesAPetOnceAndTakesItAlong()
     {
+        Set("EnableIntegratePet", "false");
         var hp = OnServer!.Status.inMaxHP;
         Tap(Approach("Linnet"));
         ReadOn(() => Scenes.FindComponent<PetFirstSelectController>() is not null);

@@ -53,7 +53,7 @@ public sealed class SlotJourneyTests : BagJourney
         Window<SlotUnLockController>();
         Command(Blade, "Open a slot");
         AnswerYes();
-        Until(() => Worn.OpenSlots == 1 && Page.itemList.GetItems(Awl).Count == 0, "an open slot", seconds: 5);
+        Until(() => Worn.OpenSlots == 1 && Page.itemList.GetItems(Awl).Count == 0 && Page.itemList.GetItems(Pearl).Count == 1, "an open slot", seconds: 5);
         Command(Pearl, "Use");
         Window<SlotItemAttachController>();
         Command(Blade, "Set a bead in");
@@ -198,6 +198,4 @@ public sealed class SlotJourneyTests : BagJourney
         Dialog<MenuWindowBase>().CallClose();
         Until(() => IsFree, "the street", seconds: 5);
     }
-
-    static void Set(string constant, string value) => GlobalResources.instance.constData.FindList(constant)[0].value[0] = value;
 }

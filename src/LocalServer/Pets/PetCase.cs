@@ -47,12 +47,21 @@ public sealed class PetCase : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (pet.Taker != 0 || pets.OwnerOfCase(pet) is not null)
             return GAMEAPIRESULT_INVAILD_STATE;
-        var others = In(character).ConvertAll(other => (other.CasePlace, Server.Tables.petsData.Find(other.No)?.caseCapacitySize ?? 1));
-        var result = Size.Choose(character, Server, kind.caseCapacitySize, others, ref place);
+        var others = In(character);
+        var former = others.Find(other => other.CasePlace == place);
+        if (former is not null)
+            others.Remove(former);
+        var result = Size.Choose(character, Server, kind.caseCapacitySize,
+            others.ConvertAll(other => (other.CasePlace, Server.Tables.petsData.Find(other.No)?.caseCapacitySize ?? 1)), ref place);
         if (result != GAMEAPIRESULT_OK)
             return result;
-        (pet.CaseOf, pet.CasePlace) = (character.No, place);
-        pets.Store.Save(pet);
+        Server.Database.Together(() =>
+        {
+            if (former is not null)
+                Leave(former);
+            (pet.CaseOf, pet.CasePlace) = (character.No, place);
+            pets.Store.Save(pet);
+        });
         return GAMEAPIRESULT_OK;
     }
 
@@ -61,9 +70,14 @@ public sealed class PetCase : Feature
         var pets = Server.Get<Pets>();
         if (pets.Find(player, uid) is not var (pet, _) || pet.CaseOf != player.Character.No)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        (pet.CaseOf, pet.CasePlace) = (0, 0);
-        pets.Store.Save(pet);
+        Leave(pet);
         return GAMEAPIRESULT_OK;
+    }
+
+    void Leave(Pet pet)
+    {
+        (pet.CaseOf, pet.CasePlace) = (0, 0);
+        Server.Get<Pets>().Store.Save(pet);
     }
 
     PetCaseStatusInfo Sum(Character character)

@@ -17,6 +17,8 @@ public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
 
     PetContentDataObject pets => data!;
 
+    static ConstData Constants => GlobalResources.instance.constData;
+
     public static PetMenuWindowController Create(PetContentDataObject? petContentData = null, FrameWindowNavigation? navigation = null)
     {
         var window = Create<PetMenuWindowController>(navigation);
@@ -32,7 +34,8 @@ public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
         if (data is null)
             yield return CommonUtilBase.WhileConnecting(PetContentDataObject.Load(loaded => data = loaded));
         AddCategory(CategoryType.Main, StringTable.GetStringTable(PetBoxUI7), PetMenuContentView.path, UiWindowNameEnum.PetManageWindow).categoryView.SetIcon(Sprites.Get("icons", "menu-pets"));
-        foreach (var (category, (name, icon, open)) in others)
+        // The equipment screen has the places of pets where these stand together.
+        foreach (var (category, (name, icon, open)) in others.Where(other => other.Key != CategoryType.Case || !Constants.enableIntegratePet))
             AddCategory(() => open(pets, frameWindowNavigation), category, StringTable.GetStringTable(name)).categoryView.SetIcon(Sprites.Get("icons", icon));
         SelectCategoryById(CategoryType.Main);
         frameWindowNavigation.PushFrameWindow(this, false);
@@ -45,7 +48,7 @@ public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
         view.GenericButton1.OnClick.Add(() => StartTask(OpenPetFoodWindow()));
         view.GenericButton2Text.Value = StringTable.GetStringTable(PetManageUI29);
         view.GenericButton2.OnClick.Add(() => PetSelectWindowController.Create(pets, frameWindowNavigation));
-        view.GenericButton2.Object.Active = !GlobalResources.instance.constData.enableIntegratePet;
+        view.GenericButton2.Object.Active = !Constants.enableIntegratePet;
         ShowTakenPet();
     }
 

@@ -36,6 +36,8 @@ public sealed class EquipDataTests : ItemTest
         worn.inEquipItemList[(int)EquipParts.Jewel] = Glow;
         server.Answer<EquipListRequestPacket>(_ => worn)
             .Answer<EquipSetLoadRequest>(_ => new EquipSetLoadResponse())
+            .Answer<PetListingRequest>(_ => new PetListingResponse())
+            .Answer<CommonCaseInventoryLoadRequest>(_ => new CommonCaseInventoryLoadResponsePacket())
             .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS =
             [
                 Item(OldBlade, Blade), Item(Spare, Blade), Item(Great, GreatBlade), Item(Round, Shield), Item(200, Cap), Item(Costume, Gown),
@@ -108,6 +110,16 @@ public sealed class EquipDataTests : ItemTest
     [InlineData(JobRing2)]
     public void EachPlaceHasItsCandidates(EquipPart part, params long[] uids) =>
         Assert.Equal(uids, data.EquipCandidateInfoList(data.inventoryInfoList!, META.ToMeta(part).equipGroup, part)!.Select(item => item.itemUniqueNo));
+
+    [Fact]
+    public void TheBestIsWhatTheLevelAllowsAndGoesTogether()
+    {
+        (Tables.itemData.Find(GreatBlade)!.equipLv, PlayerController.inst.playerNo) = (5, 7);
+        var best = META.SearchRecommendEquip(
+            [Item(OldBlade, Blade) with { atkToPlayer = 5 }, Item(Spare, Blade) with { atkToPlayer = 9 }, Item(Great, GreatBlade) with { atkToPlayer = 50 }], EquipGroup.Armor);
+        Assert.Equal((Spare, OldBlade, 0L), (best[RightWeapon], best[LeftWeapon], best[ArmorHead]));
+        Assert.Equal([Ring1], META.SearchRecommendEquip(data.inventoryInfoList!, EquipGroup.JobRing).Values);
+    }
 
     [Fact]
     public void PlacesOpenOneByOne()

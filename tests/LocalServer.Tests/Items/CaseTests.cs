@@ -58,7 +58,7 @@ public sealed class CaseTests : TownTest
         Player.Character.Level = 7;
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Lend(rings[0], 0));
         Player.Character.Level = 8;
-        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_ITEM_SLOT_FULL], [Lend(rings[0], 0), Lend(rings[1], 0)]);
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_COMMON_CASE_ALREADY_MARKING], [Lend(rings[0], 0), Lend(rings[0], 1)]);
         Assert.Equal([GAMEAPIRESULT_ITEM_SLOT_FULL, GAMEAPIRESULT_OK, GAMEAPIRESULT_OK], [Lend(rings[1], 3), Lend(rings[1], -1), Lend(rings[2], -1)]);
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Lend(rings[3], -1));
 
@@ -70,6 +70,16 @@ public sealed class CaseTests : TownTest
         Assert.Equal(6, Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).elementCaseCapacity);
 
         InventoryUseResponsePacket.Result Use() => Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(shelf, false, 0)).inResult;
+    }
+
+    [Fact]
+    public void WhatIsLaidOnAPlaceDrivesTheFormerOut()
+    {
+        Give(EmberRing, 4);
+        var rings = In(InventoryType.BAG).Where(item => item.No == EmberRing).Select(item => item.Uid).ToArray();
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_OK, GAMEAPIRESULT_OK, GAMEAPIRESULT_OK], rings.Select((ring, i) => Lend(ring, i % 3)));
+        Assert.Equal([rings[3], rings[1], rings[2], 0, 0, 0], Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).elementCaseAffectList!);
+        Assert.Equal(GAMEAPIRESULT_COMMON_CASE_NOT_MARKING, Peer.Ask<ElementCaseOutResponse>(new ElementCaseOutRequest(rings[0], 1, (int)InventoryType.BAG)).result);
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class StatusCase
         return [.. uids];
     }
 
-    /// <summary>Lets a thing count in this case: at that place, or below zero at the first free one.</summary>
+    /// <summary>Lets a thing count in this case: at that place, whose former thing counts no more, or below zero at the first free one.</summary>
     public ServerApiResult Mark(Player player, long uid, int place)
     {
         var (character, server) = (player.Character, player.Session.Server);
@@ -65,12 +65,20 @@ public sealed class StatusCase
         if (item.BoundTo != 0 && item.BoundTo != character.No)
             return GAMEAPIRESULT_INVALID_CHARACTER_TO_EQUIP;
         var others = In(character, server);
+        var former = others.Find(other => other.Marks[View] == place);
+        if (former is not null)
+            others.Remove(former);
         var result = Size.Choose(character, server, kind.caseCapacitySize,
             others.ConvertAll(other => (other.Marks[View], server.Tables.itemData.Find(other.No)?.caseCapacitySize ?? 1)), ref place);
         if (result != GAMEAPIRESULT_OK)
             return result;
-        item.Marks[View] = place;
-        server.Items.Save(item);
+        server.Database.Together(() =>
+        {
+            if (former?.Marks.Remove(View) is true)
+                server.Items.Save(former);
+            item.Marks[View] = place;
+            server.Items.Save(item);
+        });
         return GAMEAPIRESULT_OK;
     }
 

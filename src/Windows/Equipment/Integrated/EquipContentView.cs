@@ -28,9 +28,14 @@ public sealed class EquipContentView : FrameContentViewAbstract
 
     [field: Bound] public Button buffStatusButton { get; } = null!;
     [field: Bound] public Text buffStatusButtonText { get; } = null!;
+    [field: Bound] public Button recommendButton { get; } = null!;
+    [field: Bound] public Text recommendButtonText { get; } = null!;
     [field: Bound] public Button allStripButton { get; } = null!;
     [field: Bound] public Text allStripButtonText { get; } = null!;
+    [field: Bound] public SceneObject avatarViewerArea { get; } = null!;
     [field: Bound] public AvatarViewer avatarViewer { get; } = null!;
+    [field: Bound] public SceneObject petViewerArea { get; } = null!;
+    [field: Bound] public PetViewer petViewer { get; } = null!;
     [field: Bound] public ScrollView descriptionScrollView { get; } = null!;
     [field: Bound] public Text nameText { get; } = null!;
     [field: Bound] public Text descriptionText { get; } = null!;
@@ -39,6 +44,8 @@ public sealed class EquipContentView : FrameContentViewAbstract
     [field: Bound] public Text equipButtonText { get; } = null!;
     [field: Bound] public Button unEquipButton { get; } = null!;
     [field: Bound] public Text unEquipButtonText { get; } = null!;
+    [field: Bound] public Button equipUpgradeButton { get; } = null!;
+    [field: Bound] public Text equipUpgradeButtonText { get; } = null!;
 
     public List<EquipCategoryCell> categoryCells { get; } = [];
 

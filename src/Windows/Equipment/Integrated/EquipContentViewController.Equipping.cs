@@ -20,6 +20,13 @@ public partial class EquipContentViewController
             yield break;
         using var block = taskBlockGroup.Block(key);
         var (isMeant, candidates, chosen) = (false, (List<Bag>)[], 0L);
+        if (META.IsPet(part))
+        {
+            yield return ChoosePet(part, uid => chosen = uid ?? 0);
+            if (chosen > 0)
+                yield return PutOn(part, chosen);
+            yield break;
+        }
         yield return CheckUnEquipLostConfirm(part, () => isMeant = true);
         if (!isMeant)
             yield break;
@@ -39,7 +46,7 @@ public partial class EquipContentViewController
         if (taskBlockGroup.CheckBlock(commandBlockKey))
             yield break;
         using (taskBlockGroup.Block(commandBlockKey))
-            yield return CommonUtilBase.WhileConnecting(PutOnTask(part, uid));
+            yield return CommonUtilBase.WhileConnecting(META.IsPet(part) ? PutPetIn(part, uid) : PutOnTask(part, uid));
         yield return UpdateGroup(!META.IsAvatar(part));
     }
 

@@ -22,29 +22,37 @@ public partial class EquipContentViewController
         yield return UpdateGroup();
     }
 
-    /// <summary>Shows the chosen group as it is now.</summary>
+    /// <summary>Shows the chosen group as it is now. Where another one is chosen meanwhile, that follows.</summary>
     /// <param name="isUpdateRank">Whether the rank of the equipment has to be asked for again.</param>
-    IEnumerator UpdateGroup(bool isUpdateRank = false)
+    /// <param name="isUpdateItem">Whether everything has to be, since something has become better.</param>
+    IEnumerator UpdateGroup(bool isUpdateRank = false, bool isUpdateItem = false)
     {
         const string key = "UpdateEquipCell";
         if (taskBlockGroup.CheckBlock(key))
             yield break;
         using var block = taskBlockGroup.Block(key);
-        var isSets = selectedEquipGroup == EquipGroup.EquipSet;
-        (contentView.equipEditView.Active, contentView.equipSetViewController.Object.Active) = (!isSets, isSets);
-        contentView.buffStatusButton.Object.Active = META.ToMeta(selectedEquipGroup).showStatus;
-        yield return isSets ? contentView.equipSetViewController.UpdateContent(data) : UpdateGroupDefault(isUpdateRank);
+        for (var shown = EquipGroup.None; shown != selectedEquipGroup; (isUpdateRank, isUpdateItem) = (false, false))
+        {
+            shown = selectedEquipGroup;
+            var isSets = shown == EquipGroup.EquipSet;
+            (contentView.equipEditView.Active, contentView.equipSetViewController.Object.Active) = (!isSets, isSets);
+            contentView.buffStatusButton.Object.Active = META.ToMeta(shown).showStatus;
+            yield return isSets ? contentView.equipSetViewController.UpdateContent(data) : UpdateGroupDefault(isUpdateRank, isUpdateItem);
+        }
     }
 
-    IEnumerator UpdateGroupDefault(bool isUpdateRank)
+    IEnumerator UpdateGroupDefault(bool isUpdateRank, bool isUpdateItem)
     {
         var meta = META.ToMeta(selectedEquipGroup);
+        contentView.recommendButton.Object.Active = meta.canRecommend;
         contentView.allStripButton.Object.Active = meta.canAllStrip;
         contentView.playerRankText.Object.Active = meta.isPlayerRankRefresh;
+        contentView.petViewerArea.Active = meta.equipGroup == EquipGroup.Pet;
+        contentView.avatarViewerArea.Active = !contentView.petViewerArea.Active;
         rankTask?.Stop();
         if (meta.isPlayerRankRefresh)
             rankTask = StartTask(ShowRank(isUpdateRank));
-        yield return CommonUtilBase.WhileConnecting(UpdateCells());
+        yield return CommonUtilBase.WhileConnecting(UpdateCells(isUpdateItem));
         var cells = contentView.equipItemCells;
         var again = Array.FindIndex(cells, cell => cell.Object.Active && (selectedEquipPart == EquipPart.None || cell.equipPart == selectedEquipPart));
         selectedEquipPart = EquipPart.None;
@@ -63,11 +71,11 @@ public partial class EquipContentViewController
         }, isForce);
     }
 
-    IEnumerator UpdateCells()
+    IEnumerator UpdateCells(bool isForce)
     {
         BuffExInfo[] buffs = [];
-        yield return data.CurrentEquipSet();
-        yield return data.BuffEx(infos => buffs = infos);
+        yield return data.CurrentEquipSet(isForce: isForce);
+        yield return data.BuffEx(infos => buffs = infos, isForce);
         // Without an answer there is nothing to show.
         if (data.currentEquipSet is null)
             yield break;
@@ -77,15 +85,17 @@ public partial class EquipContentViewController
         {
             if (meta.cellPosition == CellPosition.None || !META.CheckSlotValid(meta.equipPart))
                 continue;
-            var (cell, worn) = (contentView.equipItemCells[(int)meta.cellPosition], data.GetItemInfoInCurrentEquipSet(meta.equipPart));
+            var (cell, isUsed) = (contentView.equipItemCells[(int)meta.cellPosition], data.GetUidInCurrentEquipSet(meta.equipPart) > 0);
             cell.equipPart = meta.equipPart;
             cell.title.Value = StringTable.GetStringTable(meta.nameKey);
             cell.button.OnClick.Clear();
             cell.button.OnClick.Add(() => OnSelectEquipCell(meta.cellPosition));
-            cell.slotState = worn.itemUniqueNo > 0 ? EquipSlotState.ReleaseUsing
+            cell.slotState = isUsed ? EquipSlotState.ReleaseUsing
                 : data.CheckSlotRelease(meta.equipPart) ? EquipSlotState.ReleaseUnUsing
                 : EquipSlotState.Lock;
-            if (worn.itemUniqueNo > 0)
+            if (isUsed && META.IsPet(meta.equipPart))
+                cell.UpdateContent(data.GetPetInfoByUid(data.GetUidInCurrentEquipSet(meta.equipPart)));
+            else if (isUsed && data.GetItemInfoInCurrentEquipSet(meta.equipPart) is var worn)
                 cell.UpdateContent(worn, data.BuffEx(buffs, worn.itemUniqueNo));
         }
     }
@@ -100,6 +110,7 @@ public partial class EquipContentViewController
             EquipGroup.Arousal => (data.usedArousalCaseCapacity, data.arousalCaseCapacity),
             EquipGroup.LimitOver => (data.usedLimitOverCaseCapacity, data.limitOverCaseCapacity),
             EquipGroup.Refine => (data.usedRefineCaseCapacity, data.refineCaseCapacity),
+            EquipGroup.Pet => (data.usedPetCaseCapacity, data.petCaseCapacity),
             _ => null,
         };
         if (room is { } capacity)

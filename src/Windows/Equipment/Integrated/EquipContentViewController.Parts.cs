@@ -24,18 +24,19 @@ public partial class EquipContentViewController
         descriptionTask?.Stop();
         (itemDescInfo, specialbuffRestTime) = (new(), 0);
         contentView.descriptionScrollView.VerticalNormalizedPosition = 1;
-        var (state, worn) = (contentView.equipItemCells[(int)position].slotState, data.GetItemInfoInCurrentEquipSet(part));
+        var (state, worn, pet) = (contentView.equipItemCells[(int)position].slotState, data.GetItemInfoInCurrentEquipSet(part), PetIn(part));
         contentView.equipButton.Object.Active = state != EquipSlotState.Lock;
-        contentView.unEquipButton.Object.Active = state == EquipSlotState.ReleaseUsing;
-        contentView.nameText.Value = worn.itemUniqueNo > 0 ? worn.fullName : StringTable.GetStringTable(META.ToMeta(part).nameKey);
+        contentView.unEquipButton.Object.Active = worn.itemUniqueNo > 0 || pet.petsElement is not null;
+        contentView.equipUpgradeButton.Object.Active = worn.itemElement is { isWeapon: true } or { isArmor: true } || pet.petsElement is not null;
+        contentView.nameText.Value = worn.itemUniqueNo > 0 ? worn.fullName : pet.petsElement?.pet_name ?? StringTable.GetStringTable(META.ToMeta(part).nameKey);
         contentView.valueView.Show(EquipValue.Of(worn));
         contentView.descriptionText.Value = state switch
         {
             EquipSlotState.Lock => META.LockReleaseConditionText(part),
-            EquipSlotState.ReleaseUsing => "",
+            EquipSlotState.ReleaseUsing => pet.petsElement is null ? "" : DescribePet(pet),
             _ => StringTable.GetStringTable(IntegrateEquipUI6),
         };
-        if (state == EquipSlotState.ReleaseUsing)
+        if (worn.itemUniqueNo > 0)
             descriptionTask = StartTask(Describe(worn));
         Guide();
     }

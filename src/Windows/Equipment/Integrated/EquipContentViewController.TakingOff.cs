@@ -22,7 +22,7 @@ public partial class EquipContentViewController
             yield return CheckUnEquipLostConfirm(part, () => isMeant = true);
             if (!isMeant)
                 yield break;
-            yield return CommonUtilBase.WhileConnecting(UnEquip(part));
+            yield return CommonUtilBase.WhileConnecting(META.IsPet(part) ? TakePetOut(part) : UnEquip(part));
         }
         yield return UpdateGroup(!META.IsAvatar(part));
     }
@@ -78,7 +78,7 @@ public partial class EquipContentViewController
         foreach (var meta in META.FindByEquipGroup(selectedEquipGroup).OrderByDescending(meta => meta.equipPart == EquipPart.LeftWeapon))
         {
             var item = data.GetItemInfoInCurrentEquipSet(meta.equipPart);
-            if (meta.ignoreAllStrip || item.itemUniqueNo == 0)
+            if (meta.ignoreAllStrip || data.GetUidInCurrentEquipSet(meta.equipPart) == 0)
                 continue;
             var result = GAMEAPIRESULT_FAIL;
             yield return data.TakeOff(answer => result = answer, meta.equipPart);

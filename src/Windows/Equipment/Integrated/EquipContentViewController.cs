@@ -47,11 +47,14 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
     {
         Prepare(contentView.equipButton, contentView.equipButtonText, IntegrateEquipUI1, OnSelectEquip);
         Prepare(contentView.unEquipButton, contentView.unEquipButtonText, IntegrateEquipUI2, OnSelectUnEquip);
+        Prepare(contentView.equipUpgradeButton, contentView.equipUpgradeButtonText, IntegrateEquipUI7, OnSelectEquipUpgrade);
         Prepare(contentView.buffStatusButton, contentView.buffStatusButtonText, IntegrateEquipUI3, OnSelectBuffStatus);
+        Prepare(contentView.recommendButton, contentView.recommendButtonText, IntegrateEquipUI4, OnSelectRecommended);
         Prepare(contentView.allStripButton, contentView.allStripButtonText, IntegrateEquipUI5, OnSelectAllStrip);
         var viewer = contentView.avatarViewer;
         (viewer.previewSetting.defaultZoomValue, viewer.previewSetting.defaultCameraPos) = (1.25f, new(0, 1.1f, -3));
         viewer.PreviewStart();
+        contentView.petViewer.PreviewStart(PlayerController.inst.TakePetNo);
         contentView.playerRankText.Value = "";
         contentView.equipSetViewController.onLoadSet.Add(() => viewer.PreviewUpdate(data.CurrentEquipAvatarDisplay()));
         foreach (var group in META.showEquipGroups)
@@ -100,8 +103,9 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
         {
             EquipGroup.JobRing => META.isReleaseJobRing,
             EquipGroup.Arousal or EquipGroup.LimitOver or EquipGroup.Refine => constants.enableSplitEquipSpecialUpgrade,
+            EquipGroup.Pet => constants.enableIntegratePet,
             // These have no view of their own yet.
-            EquipGroup.SoulOrb or EquipGroup.SoulOrbEx or EquipGroup.Pet => false,
+            EquipGroup.SoulOrb or EquipGroup.SoulOrbEx => false,
             _ => true,
         };
     }

@@ -51,18 +51,31 @@ public sealed class EquipItemCell : Component
             frame = CommonUtilBase.GetElementIconFrame(record);
         else if (record.itemElement is { isAvatar: true })
             frame = GameConstants.ICON_FRAME_AVATAR;
-        instance.GetSprite(_iconFrame, AtlasType.Common, frame);
-        AtlasResources.inst.SetItemSpriteAtlas(_itemIcon, record.itemElement?.iconPath ?? "");
-        instance.GetSprite(_rarityIcon, AtlasType.Icon, "StarIcon3");
-        _rarityText.Value = record.itemRankText;
+        ShowPicture(frame, record.itemElement?.iconPath ?? "", record.itemRankText);
         _refineLvText.Value = $"{record.refineData.refineLevel}";
         _refineLvText.Object.Active = !Constants.enableSplitEquipSpecialUpgrade && record.refineData.refineLevel >= 1;
-        _elementBG.Object.Active = false;
         ShowMarks(element.Length > 0 ? [element, .. SlotMarks(record)] : SlotMarks(record));
         ShowBoost(buff is { } info ? CommonUtilBase.GetElementTypeByBuff(info.id) : default);
     }
 
+    public void UpdateContent(PetData pet)
+    {
+        ShowPicture(GameConstants.ICON_FRAME_ITEM, pet.petsElement?.icon_path ?? "", $"{pet.petsElement?.rank}");
+        _refineLvText.Object.Active = false;
+        ShowMarks([]);
+        ShowBoost(default);
+    }
+
     protected override void OnCreate() => AtlasResources.inst.SetItemSpriteAtlas(_elementBG, "iconbase_astra");
+
+    void ShowPicture(string frame, string icon, string rank)
+    {
+        instance.GetSprite(_iconFrame, AtlasType.Common, frame);
+        AtlasResources.inst.SetItemSpriteAtlas(_itemIcon, icon);
+        instance.GetSprite(_rarityIcon, AtlasType.Icon, "StarIcon3");
+        _rarityText.Value = rank;
+        _elementBG.Object.Active = false;
+    }
 
     // Soul orbs that have a case of their own leave nothing to be told of empty slots.
     static IEnumerable<string> SlotMarks(Bag record)

@@ -34,11 +34,12 @@ public partial class EquipData
 
     public long GetUidInCurrentEquipSet(EquipPart part) => currentEquipSet?.GetValueOrDefault(part) ?? 0;
 
-    public Bag GetItemInfoInCurrentEquipSet(EquipPart part) => GetUidInCurrentEquipSet(part) is > 0 and var uid ? GetInventoryInfoByUid(uid) : default;
+    public Bag GetItemInfoInCurrentEquipSet(EquipPart part) =>
+        !META.IsPet(part) && GetUidInCurrentEquipSet(part) is > 0 and var uid ? GetInventoryInfoByUid(uid) : default;
 
-    /// <summary>Where an item is worn; the first place of those that it covers.</summary>
-    public EquipPart GetEquipPartsInCurrentEquipSet(long uid) =>
-        currentEquipSet?.FirstOrDefault(worn => worn.Value == uid, new(EquipPart.None, 0)).Key ?? EquipPart.None;
+    /// <summary>Where an item is worn; the first place of those that it covers. Pets have numbers of their own.</summary>
+    public EquipPart GetEquipPartsInCurrentEquipSet(long uid, bool isPet = false) =>
+        currentEquipSet?.FirstOrDefault(worn => worn.Value == uid && META.IsPet(worn.Key) == isPet, new(EquipPart.None, 0)).Key ?? EquipPart.None;
 
     public bool ExistCurrentEquipSet(Predicate<Bag> predicate) =>
         currentEquipSet?.Keys.Select(GetItemInfoInCurrentEquipSet).Any(item => item.itemUniqueNo > 0 && predicate(item)) ?? false;

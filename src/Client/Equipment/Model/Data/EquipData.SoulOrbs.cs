@@ -37,7 +37,7 @@ public partial class EquipData
     {
         if (isForce || _soulOrbCaseCostItemCount is null)
         {
-            var (costItem, count) = (Constants.GetValue("SlotStoneItemNoS", 0), 0);
+            var (costItem, count) = (Constants.soulOrbCaseUnmarkCostItemNo, 0);
             yield return InventoryInfos(Add, isForce);
             yield return CommonApi.ListupGarageStart((items, _) => Add(items));
             _soulOrbCaseCostItemCount = count;
@@ -47,7 +47,7 @@ public partial class EquipData
         callback?.Invoke(soulOrbCaseCostItemCount);
     }
 
-    public void UsedSoulOrbCaseCost(int count) => soulOrbCaseCostItemCount -= count * Constants.GetValue("SoulOrbCaseUnmarkingUseItemCount", 0);
+    public void UsedSoulOrbCaseCost(int count) => soulOrbCaseCostItemCount -= count * Constants.soulOrbCaseUnmarkCostCount;
 
     public IEnumerator PutOnSoulOrbCase(Action<ServerApiResult>? callback, long uid, int index) =>
         PutOrbIn(callback, uid, index, CommonApi.SoulOrbCaseMarkingStart, soulOrbCaseAffectList);

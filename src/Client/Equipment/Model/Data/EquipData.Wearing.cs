@@ -21,6 +21,8 @@ public partial class EquipData
             Arousal1 => CommonApi.ArousalCaseCrystallizeStart(Take, uid, part - first),
             LimitOver1 => CommonApi.LimitOverCaseCrystallizeStart(Take, uid, part - first),
             Refine1 => CommonApi.RefineCaseCrystallizeStart(Take, uid, part - first),
+            PetCase1 => CommonApi.PetCaseCrystallize(reply => Take(reply.result), uid, part - first),
+            AccompanyPet => CommonApi.PetChangeTakingStart(Take, uid, 1),
             _ => CommonApi.EquipPutOnStart(reply => Take(ResultOf(reply.inResult)), uid, PointOf(part, uid), 0, isQuiet: false),
         };
         if (result == GAMEAPIRESULT_OK)
@@ -44,12 +46,17 @@ public partial class EquipData
                 Arousal1 => CommonApi.ArousalCaseRestoreStart(Take, uid),
                 LimitOver1 => CommonApi.LimitOverCaseRestoreStart(Take, uid),
                 Refine1 => CommonApi.RefineCaseRestoreStart(Take, uid),
+                PetCase1 => CommonApi.PetCaseRestore(reply => Take(reply.result), uid),
+                AccompanyPet => CommonApi.PetChangeTakingStart(Take, uid, 0),
                 _ => CommonApi.EquipTakeOffStart(reply => Take(ResultOf(reply.inResult)), uid, 0),
             };
             if (result == GAMEAPIRESULT_OK)
             {
                 Apply(part, 0, slots, part - first);
                 RemoveValidJewel(uid);
+                // These come into the bag, wherever they lay.
+                if (first is Crystal1 or Element1)
+                    InCommonCase.RemoveAll(item => item.itemUniqueNo == uid);
             }
         }
         callback(result);
@@ -80,8 +87,12 @@ public partial class EquipData
     // What the part held before is read while it is still there.
     void Apply(EquipPart part, long uid, List<long>? slots, int slot)
     {
+        if (META.IsPet(part))
+            ApplyForPetBoxList(part, uid);
         if (slots is not null)
             Write(slots, slot, uid);
+        else if (part == AccompanyPet)
+            Worn.takingPetUid = uid;
         else
             ApplyForEquipListPacket(part, uid);
         ApplyForCurrentEquipSet(part, uid);
@@ -105,6 +116,7 @@ public partial class EquipData
         EquipGroup.Arousal => (Arousal1, Worn.arousalCaseAffectList),
         EquipGroup.LimitOver => (LimitOver1, Worn.limitOverCaseAffectList),
         EquipGroup.Refine => (Refine1, Worn.refineCaseAffectList),
+        EquipGroup.Pet => part == AccompanyPet ? (AccompanyPet, null) : (PetCase1, Worn.petCaseAffectList),
         _ => (None, null),
     };
 

@@ -13,7 +13,7 @@ public sealed partial class EquipData : Component
     public ConsumableEquipChecker? equipChecker { get; set; }
     public EquipListResponsePacket? equipListResponse { get; set; }
 
-    /// <summary>What can be worn or lies in a soul orb case.</summary>
+    /// <summary>What can be worn or count in a case, from the bag and from the common case.</summary>
     public List<Bag>? inventoryInfoList { get; set; }
 
     /// <summary>The costumes in the wardrobe; they are marked as dummies until they come into the bag.</summary>
@@ -25,6 +25,7 @@ public sealed partial class EquipData : Component
     public Stopwatch passTimeFromInventoryUpdate { get; } = new();
     public float passSecondsFromInventoryUpdate => passTimeFromInventoryUpdate.ElapsedMilliseconds / 1000;
 
+    readonly InventoryDataController commonCase = new(InventoryType.COMMON_CASE);
     Bag[]? _inventoryInfos;
     ChrStatResponsePacket? charStatusResponse;
     CharacterBuffAffectInfoResponsePacket? buffAffectInfoResponse;
@@ -45,7 +46,11 @@ public sealed partial class EquipData : Component
         IEnumerator Read()
         {
             yield return EquipChecker(isForce: isForce);
-            yield return InventoryInfos(items => inventoryInfoList = [.. items.Where(item => item.itemElement is { } kind && (kind.isEquipItem || kind.isSulOrbCase))], isForce);
+            yield return commonCase.Load(InventoryType.COMMON_CASE);
+            yield return InventoryInfos(items => inventoryInfoList =
+            [
+                .. items.Concat(InCommonCase).Where(item => item.itemElement is { } kind && (kind.isEquipItem || kind.isSulOrbCase)),
+            ], isForce);
             passTimeFromInventoryUpdate.Restart();
         }
     }
@@ -83,6 +88,7 @@ public sealed partial class EquipData : Component
         {
             yield return EquipListResponse(isForce: isForce);
             yield return InventoryInfoList(isForce: isForce);
+            yield return PetBoxInfoList(isForce: isForce);
             if (equipListResponse is not null)
                 currentEquipSet = META.ConvertEquipInfo(equipListResponse, inventoryInfoList ?? []);
         }
@@ -97,6 +103,14 @@ public sealed partial class EquipData : Component
 
     public IEnumerator BuffAffectInfo(Action<CharacterBuffAffectInfoResponsePacket>? callback = null, bool isForce = false) =>
         Load(() => buffAffectInfoResponse, () => CommonApi.GetBuffAffectInfoStart(reply => buffAffectInfoResponse = reply), callback, isForce);
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        commonCase.Dispose();
+    }
+
+    List<Bag> InCommonCase => commonCase.ItemList(InventoryType.COMMON_CASE)!;
 
     /// <summary>Reads what is not known yet, then calls back with it. Without an answer there is nothing to call back with.</summary>
     static IEnumerator Load<T>(Func<T?> known, Func<object> read, Action<T>? callback, bool isForce) where T : class

@@ -1,0 +1,46 @@
+using System.Collections;
+using static GELM.IntegrateEquip.EquipPart;
+
+namespace GELM.IntegrateEquip;
+
+// Pets go along with the character, or give their strength from a case.
+public partial class EquipData
+{
+    /// <summary>All pets of the account.</summary>
+    public List<PetData>? petBoxInfoList { get; set; }
+
+    public int usedPetCaseCapacity => (Worn.petCaseAffectList ?? []).Sum(uid => GetPetInfoByUid(uid).petsElement?.caseCapacitySize ?? 0);
+
+    public IEnumerator PetBoxInfoList(Action<List<PetData>>? callback = null, bool isForce = false) =>
+        Load(() => petBoxInfoList, () => CommonApi.PetListingStart(pets => petBoxInfoList = [.. pets]), callback, isForce);
+
+    /// <summary>The pet of that number; one without a number when it is not there.</summary>
+    public PetData GetPetInfoByUid(long uid) => petBoxInfoList?.FindIndex(pet => pet.pet_uid == uid) is >= 0 and var at ? petBoxInfoList[at] : new();
+
+    /// <summary>Calls back with the pets that could go into a part: the one that is there, and those that no character has.</summary>
+    public IEnumerator PetCandidateInfoList(Action<List<PetData>> callback, EquipPart equipPart, bool isForce = false) =>
+        PetBoxInfoList(pets => callback(pets.FindAll(pet => pet.pet_uid == GetUidInCurrentEquipSet(equipPart)
+            || pet is { taking_mode: 0, crystal_flg: false, petsElement: not null } && IsFor(equipPart, pet))), isForce);
+
+    static bool IsFor(EquipPart part, PetData pet) => !Constants.enableAvatarPet || pet.petsElement!.isAvatar == (part == AccompanyPet);
+
+    /// <summary>A pet takes the place of another one, or leaves it empty.</summary>
+    void ApplyForPetBoxList(EquipPart part, long uid)
+    {
+        Mark(GetUidInCurrentEquipSet(part), isThere: false);
+        Mark(uid, isThere: true);
+        if (part == AccompanyPet)
+            PlayerController.inst.TakePetNo = GetPetInfoByUid(uid).pet_no;
+
+        void Mark(long pet, bool isThere)
+        {
+            if (petBoxInfoList?.FindIndex(other => other.pet_uid == pet) is not (>= 0 and var at))
+                return;
+            var own = PlayerController.inst;
+            string[] names = isThere ? [own.playerName] : [];
+            petBoxInfoList[at] = part == AccompanyPet
+                ? petBoxInfoList[at] with { taking_mode = isThere ? 1 : 0, taking_character_no = isThere ? own.playerNo : 0, taking_character_name = names }
+                : petBoxInfoList[at] with { crystal_flg = isThere, crystal_character_name = names };
+        }
+    }
+}

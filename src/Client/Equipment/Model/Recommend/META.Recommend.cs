@@ -1,0 +1,97 @@
+using static GELM.IntegrateEquip.EquipPart;
+using static ItemElement;
+using static ItemElement.NewItemSubKind;
+using Bag = InventoryListResponsePacket.Bag;
+
+namespace GELM.IntegrateEquip;
+
+// Finds the best for each part of a group. Parts for which there is nothing are left out, or hold a zero.
+public static partial class META
+{
+    public static Dictionary<EquipPart, long> SearchRecommendEquip(List<Bag> items, EquipGroup group) => group switch
+    {
+        EquipGroup.Armor => SearchRecommendArmor(items),
+        EquipGroup.Accessory1 => Spread(Clothes(items, ACCESSORY, ArmorAccessory1).OrderByDescending(item => item.itemElement!.itemLv), ArmorAccessory1, 12),
+        EquipGroup.Jewelry1 => SearchRecommendJewely(items, (Pierce1, PIERCE), (Pierce2, PIERCE), (Bracelet1, BRACELET), (Bracelet2, BRACELET)),
+        EquipGroup.Jewelry2 => SearchRecommendJewely(items, (Crown1, CROWN), (Anklet1, ANKLET), (Anklet2, ANKLET), (Belt1, BELT), (Necklace1, NECKLACE)),
+        EquipGroup.JobRing => Spread(EquipSortStandard(Clothes(items, FEATURE_RING, JobRing1)).DistinctBy(ring => ring.itemElement!.generalValue1), JobRing1, 5),
+        EquipGroup.Crystal => Spread(EquipSortStandard(For(items, Crystal1, item => item.isRuneFlg)), Crystal1, 6),
+        EquipGroup.Element => Spread(EquipSortStandard(For(items, Element1, item => item.isAstra)).DistinctBy(CommonUtilBase.GetElementLevel1), Element1, 6),
+        EquipGroup.Resist => Spread(EquipSortStandard(For(items, Resist1, item => item.badStatusResistCaseInFlg)), Resist1, 6),
+        EquipGroup.Arousal => Spread(For(items, Arousal1, item => item.isArousalCase).OrderByDescending(item => item.arousalCount), Arousal1, 5),
+        EquipGroup.LimitOver => Spread(For(items, LimitOver1, item => item.isLimitoverCase)
+            .OrderByDescending(item => item.limitOverData.limitOverLevel).ThenByDescending(item => item.limitOverData.limitOverExp), LimitOver1, 5),
+        EquipGroup.Refine => Spread(For(items, Refine1, item => item.isRefineCase).OrderByDescending(item => item.refineData.refineLevel), Refine1, 5),
+        _ => [],
+    };
+
+    /// <summary>The strongest pets that are free to lie in the own case.</summary>
+    public static Dictionary<EquipPart, long> SearchRecommendPet(List<PetData> pets) => Spread(pets
+        .Where(pet => pet is { petsElement.isAvatar: false, taking_mode: 0 } && (!pet.crystal_flg || pet.crystal_character_name.Contains(PlayerController.inst.playerName)))
+        .OrderByDescending(pet => pet.petsElement!.rank).ThenByDescending(pet => pet.st_lv).ThenByDescending(pet => pet.st_exp).Select(pet => pet.pet_uid), PetCase1, 6);
+
+    static Dictionary<EquipPart, long> SearchRecommendArmor(List<Bag> items)
+    {
+        var isMagical = IsMagical();
+        var weapons = EquipArmorSort(items.Where(item => item.itemElement is { isWeapon: true }), isMagical, isWeapon: true).ToList();
+        // Whoever has nothing of the job's own kind still holds the best of what there is.
+        if (PlayerController.inst.jobElement is { recommendWeaponType: > 0 and var kind } && weapons.FindAll(item => (byte)item.itemElement!.itemsubKind == kind) is var own
+            && own.Exists(item => Fits(item, RightWeapon)))
+            weapons = own;
+        var right = weapons.Find(item => Fits(item, RightWeapon));
+        return new()
+        {
+            [RightWeapon] = right.itemUniqueNo,
+            [LeftWeapon] = weapons.Find(item => item.itemUniqueNo != right.itemUniqueNo && Fits(item, LeftWeapon)
+                && CheckLeftWeaponCombination(right.itemElement, item.itemElement)).itemUniqueNo,
+            [ArmorHead] = Best(ArmorHead, HEAD),
+            [ArmorTop] = Best(ArmorTop, TOP_BODY),
+            [ArmorBottom] = Best(ArmorBottom, UNDER_BODY),
+        };
+
+        long Best(EquipPart part, NewItemSubKind kind) => EquipArmorSort(Clothes(items, kind, part), isMagical, isWeapon: false).FirstOrDefault().itemUniqueNo;
+    }
+
+    static Dictionary<EquipPart, long> SearchRecommendJewely(List<Bag> items, params (EquipPart part, NewItemSubKind kind)[] parts)
+    {
+        var found = new Dictionary<EquipPart, long>();
+        foreach (var (part, kind) in parts)
+            found[part] = EquipSortStandard(Clothes(items, kind, part)).FirstOrDefault(item => !found.ContainsValue(item.itemUniqueNo)).itemUniqueNo;
+        return found;
+    }
+
+    static IEnumerable<Bag> EquipArmorSort(IEnumerable<Bag> items, bool isMagical, bool isWeapon) => items
+        .OrderByDescending(item => item.itemElement!.appropreFeatureNo)
+        .ThenByDescending(item => (isWeapon, isMagical) switch
+        {
+            (true, true) => item.matkToPlayer,
+            (true, false) => item.atkToPlayer,
+            (false, true) => item.mdefToPlayer,
+            (false, false) => item.defToPlayer,
+        })
+        .ThenByDescending(item => isWeapon ? 0 : item.itemElement!.addDefToPlayer)
+        .ThenByDescending(item => item.itemElement switch { { isMebiusFlg: true } => 4, { isAstra: true } => 3, { isRuneFlg: true } => 2, _ => 1 })
+        .ThenBy(item => item.itemUniqueNo);
+
+    static IOrderedEnumerable<Bag> EquipSortStandard(IEnumerable<Bag> items) => items
+        .OrderByDescending(item => item.itemElement!.itemLv).ThenByDescending(item => item.upgrade_count).ThenByDescending(item => item.exp)
+        .ThenByDescending(item => item.itemNo).ThenBy(item => item.itemUniqueNo);
+
+    // Late jobs use either strength.
+    static bool IsMagical() => PlayerController.inst is { jobElement.jobRank: >= RankOfPairs, playerStatus: var status }
+        ? status.statusInt >= status.statusStr
+        : PlayerController.inst.jobElement is { recommmendAttackType: not 0 };
+
+    static IEnumerable<Bag> Clothes(List<Bag> items, NewItemSubKind kind, EquipPart part) => For(items, part, item => item.isArmor && item.itemsubKind == kind);
+
+    static IEnumerable<Bag> For(List<Bag> items, EquipPart part, Predicate<ItemElement> isOfKind) => items.Where(item => item.itemElement is { } kind && isOfKind(kind) && Fits(item, part));
+
+    // What needs a higher level would only be refused.
+    static bool Fits(Bag item, EquipPart part) => CheckEquipCondition(item, EquipGroup.None, part)
+        && (PlayerController.inst is var own && own.playerStatus.level >= item.itemElement!.equipLv || item.rift_release_character_no == own.playerNo);
+
+    static Dictionary<EquipPart, long> Spread(IEnumerable<Bag> items, EquipPart first, int count) => Spread(items.Select(item => item.itemUniqueNo), first, count);
+
+    static Dictionary<EquipPart, long> Spread(IEnumerable<long> uids, EquipPart first, int count) =>
+        uids.Take(count).Index().ToDictionary(found => first + found.Index, found => found.Item);
+}

@@ -1,0 +1,45 @@
+using System.Collections;
+using Morvik.Util;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM.IntegrateEquip;
+
+// The pet that goes along, and those that give their strength from the case.
+public partial class EquipContentViewController
+{
+    PetData PetIn(EquipPart part) => META.IsPet(part) ? data.GetPetInfoByUid(data.GetUidInCurrentEquipSet(part)) : new();
+
+    // The name stands above it.
+    static string DescribePet(PetData pet) => PetUtil.CreatePetDesc(pet)[(pet.petsElement!.pet_name.Length + 1)..];
+
+    IEnumerator ChoosePet(EquipPart part, Action<long?> choose)
+    {
+        List<PetData> pets = [];
+        yield return CommonUtilBase.WhileConnecting(data.PetCandidateInfoList(found => pets = found, part));
+        yield return pets.Exists(pet => pet.pet_uid != data.GetUidInCurrentEquipSet(part))
+            ? PetSelectWindowController.Create(choose, pets, frameWindowController.frameWindowNavigation)
+            : OkDialog.Create(null, "", StringTable.GetStringTable(IntegrateEquipUI10));
+    }
+
+    IEnumerator PutPetIn(EquipPart part, long uid)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return data.PutOn(answer => result = answer, part, uid);
+        ShowPet(part, result, IntegrateEquipError1, PetBoxUI10, data.GetPetInfoByUid(uid));
+    }
+
+    IEnumerator TakePetOut(EquipPart part)
+    {
+        var (pet, result) = (PetIn(part), GAMEAPIRESULT_FAIL);
+        yield return data.TakeOff(answer => result = answer, part);
+        ShowPet(part, result, IntegrateEquipUI9, PetBoxUI12, pet);
+    }
+
+    void ShowPet(EquipPart part, ServerApiResult result, StringTable.TableData failure, StringTable.TableData success, PetData pet)
+    {
+        if (result != GAMEAPIRESULT_OK || part == EquipPart.AccompanyPet)
+            Tell(result == GAMEAPIRESULT_OK ? success : failure, pet.petsElement?.pet_name);
+        contentView.petViewer.PreviewStart(PlayerController.inst.TakePetNo);
+    }
+}

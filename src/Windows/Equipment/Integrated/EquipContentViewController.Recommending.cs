@@ -1,0 +1,76 @@
+using System.Collections;
+using static ServerApiResult;
+using static StringTable.TableData;
+
+namespace GELM.IntegrateEquip;
+
+// Chooses the best that the player has.
+public partial class EquipContentViewController
+{
+    /// <summary>Where all of it is chosen at once. What rings and costumes are worn is a matter of taste.</summary>
+    static readonly EquipGroup[] recommendedGroups =
+    [
+        EquipGroup.Armor, EquipGroup.Accessory1, EquipGroup.Accessory2, EquipGroup.Jewelry1, EquipGroup.Jewelry2,
+        EquipGroup.Crystal, EquipGroup.Element, EquipGroup.Resist, EquipGroup.Arousal, EquipGroup.LimitOver, EquipGroup.Refine, EquipGroup.Pet,
+    ];
+
+    void OnSelectRecommended() => StartTask(OnSelectRecommendedInternal());
+
+    IEnumerator OnSelectRecommendedInternal()
+    {
+        const string key = "Recommended";
+        if (taskBlockGroup.CheckBlock(key))
+            yield break;
+        using var block = taskBlockGroup.Block(key);
+        var (isMeant, best) = (false, (Dictionary<EquipPart, long>)[]);
+        yield return YesNoDialog.Create(yes => isMeant = yes, StringTable.GetStringTable(RecommendEquipUI3), DialogBase.BackgroundType.Tint);
+        if (!isMeant)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(data.RecommendSet(found => best = found, selectedEquipGroup));
+        if (best.Count == 0)
+            yield return OkDialog.Create(null, "", StringTable.GetStringTable(IntegrateEquipUI12));
+        else if (best.All(IsThere))
+            yield return OkDialog.Create(null, "", StringTable.GetStringTable(IntegrateEquipUI11));
+        else
+            yield return WearRecommended([selectedEquipGroup]);
+    }
+
+    /// <summary>Chooses for all groups, without asking.</summary>
+    IEnumerator AllRecommendedEquip() => WearRecommended(recommendedGroups);
+
+    IEnumerator WearRecommended(EquipGroup[] groups)
+    {
+        var isChanged = false;
+        yield return CommonUtilBase.WhileConnecting(Wear());
+        Tell(isChanged ? IntegrateEquipUI13 : IntegrateEquipError1);
+        contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
+        yield return UpdateGroup(isUpdateRank: true);
+
+        IEnumerator Wear()
+        {
+            foreach (var group in groups)
+            {
+                Dictionary<EquipPart, long> best = [];
+                yield return data.RecommendSet(found => best = found, group);
+                foreach (var (part, uid) in best.Where(pair => !IsThere(pair)))
+                    yield return PutOnHere(part, uid, () => isChanged = true);
+            }
+        }
+    }
+
+    bool IsThere(KeyValuePair<EquipPart, long> best) => data.GetUidInCurrentEquipSet(best.Key) == best.Value;
+
+    IEnumerator PutOnHere(EquipPart part, long uid, Action done)
+    {
+        var isPet = META.IsPet(part);
+        if (!isPet)
+            yield return FreeLeftHand(part, data.GetInventoryInfoByUid(uid).itemElement);
+        if (data.GetEquipPartsInCurrentEquipSet(uid, isPet) is not EquipPart.None and var before)
+            yield return data.TakeOff(_ => { }, before);
+        yield return data.PutOn(result =>
+        {
+            if (result == GAMEAPIRESULT_OK)
+                done();
+        }, part, uid);
+    }
+}

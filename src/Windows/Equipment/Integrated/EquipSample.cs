@@ -1,0 +1,31 @@
+using System.Runtime.CompilerServices;
+
+namespace GELM.IntegrateEquip;
+
+/// <summary>The equipment of somebody who has been around.</summary>
+static class EquipSample
+{
+    [ModuleInitializer]
+    internal static void Register() => WindowPreview.AddSample<EquipContentView>(Fill);
+
+    static void Fill(EquipContentView page)
+    {
+        foreach (var group in META.showEquipGroups)
+        {
+            if (group == EquipGroup.Blank)
+                page.AddCategoryBlank();
+            else
+                page.AddCategoryCell(group).isSelected = group == EquipGroup.Armor;
+        }
+        var items = GlobalResources.instance.itemData.values;
+        ItemElement?[] worn = [items.First(item => item is { isWeapon: true, slot_cap: > 1 }), null, items.First(item => item.isHead), items.First(item => item.isTop)];
+        foreach (var (i, meta) in META.FindByEquipGroup(EquipGroup.Armor).Index())
+        {
+            var (cell, thing) = (page.equipItemCells[(int)meta.cellPosition], worn.ElementAtOrDefault(i));
+            cell.title.Value = StringTable.GetStringTable(meta.nameKey);
+            (cell.isSelected, cell.slotState) = (i == 0, thing is null ? EquipSlotState.ReleaseUnUsing : EquipSlotState.ReleaseUsing);
+            if (thing is not null)
+                cell.UpdateContent(ItemListController.CreateBagDataFromItemElement(i + 1, thing), null);
+        }
+    }
+}

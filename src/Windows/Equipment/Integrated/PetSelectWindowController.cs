@@ -1,0 +1,48 @@
+using System.Collections;
+using Morvik.Util;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+using SortKind = SortFilterUtil.SortKind;
+
+namespace GELM.IntegrateEquip;
+
+/// <summary>Lets the player choose a pet for a part.</summary>
+public sealed class PetSelectWindowController : TargetItemPicker<long?>
+{
+    List<PetData> pets = [];
+
+    /// <summary>Calls back with the chosen pet, or with none when the player goes back.</summary>
+    public static PetSelectWindowController Create(Action<long?> resultAction, List<PetData> pets, FrameWindowNavigation navigation)
+    {
+        var window = Create<PetSelectWindowController>(resultAction, [.. pets.Select(PetUtil.CreateFakePetItem).OfType<Bag>()],
+            StringTable.GetStringTable(IntegrateEquipSelectTitle), navigation);
+        (window.pets, window.sortKind) = (pets, SortKind.PET_CATEGORY);
+        return window;
+    }
+
+    protected override IEnumerator StartWindow()
+    {
+        yield return base.StartWindow();
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        currentContent!.FilterDownMenu.Object.Active = currentContent.DisplayOptionButton.Object.Active = false;
+        itemList.onLoadCell = (cell, item) => (cell.setStateText, cell.setStateColor) = (IsBusy(item) ? "E" : "", new(1, 0, 0));
+        SortAndFiltering(SortKind.PET_CATEGORY);
+    }
+
+    protected override void CreateSortElement() => SetSortKinds([SortKind.PET_CATEGORY, .. pickerSortKinds[1..]]);
+
+    protected override void SetDescription(Bag item)
+    {
+        CreateCommand(item);
+        currentContent!.chosen.Show(item, itemList, PetUtil.CreatePetDesc(pets.Find(pet => pet.pet_uid == item.itemUniqueNo)));
+    }
+
+    protected override void CreateCommand(Bag item)
+    {
+        base.CreateCommand(item);
+        if (!IsBusy(item))
+            AddButton(StringTable.GetStringTable(IntegrateEquipUI1), item, chosen => Answer(chosen.itemUniqueNo), isMain: true);
+    }
+
+    static bool IsBusy(Bag item) => item.dummySortId != 0;
+}
