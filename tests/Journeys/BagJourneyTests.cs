@@ -80,4 +80,25 @@ public sealed class BagJourneyTests : FieldJourney
         Until(() => result is { success: true, destroyItems: [{ item_no: Wool, item_amount: 1 }] }, "enough room", seconds: 5);
         Until(() => Scenes.FindComponent<ItemBagDestroyController>() is null && UIManager.MainUIVisible, "the main screen", seconds: 5);
     }
+
+    [Fact]
+    public void OnePressMakesTheBagStronger()
+    {
+        const int strap = 1017021, summer = 1017061;
+        EnterField();
+        Settle();
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(strap)!, 3);
+        OnServer.Bag.Add(Server.Tables.itemData.Find(summer)!, 5);
+        Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
+        Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
+        Settle();
+        Click(Page.WeightButton);
+        AnswerYes();
+        Until(() => Page.WeightCountText.Value.Contains("1600"), "a stronger bag", seconds: 5);
+
+        Choose("Remembered summer");
+        Click(Command("Use"));
+        Answer(2);
+        Until(() => OnServer.Character.Level == 3, "two levels", seconds: 5);
+    }
 }

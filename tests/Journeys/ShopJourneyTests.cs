@@ -2,7 +2,7 @@
 public sealed class ShopJourneyTests : HuntJourney
 {
     const int Town = 10001;
-    const int Dewdrop = 4010011, Wool = 4010021, Jacket = 3020021, Tea = 1010027, Dagger = 2010021;
+    const int Dewdrop = 4010011, Wool = 4010021, Jacket = 3020021, Tea = 1010027, Dagger = 2010021, Rune = 3048011;
 
     Character Me => OnServer!.Character;
     ItemElement Kind(int no) => Server.Tables.itemData.Find(no)!;
@@ -78,7 +78,7 @@ public sealed class ShopJourneyTests : HuntJourney
         Visit("Marigold");
         Choose<Button>("Buy");
         Window<ItemBuyContentView>();
-        Give(Dagger, LocalServer.Bag.Capacity - Server.Items.In((int)InventoryType.BAG, Me).Count);
+        Give(Rune, LocalServer.Bag.Capacity - Server.Items.In((int)InventoryType.BAG, Me).Count);
         Buy("Feather of morning");
         Until(() => Messages.Contains("That does not fit into your bag any more."), "a full bag", seconds: 5);
         Assert.Equal(500, Me.Money);

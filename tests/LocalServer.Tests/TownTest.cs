@@ -3,7 +3,7 @@ namespace LocalServer;
 /// <summary>A newcomer in the game's own town, with nothing but what he wears and some money.</summary>
 public abstract class TownTest : IDisposable
 {
-    protected const int Blade = 2010011, Tea = 1010027, Dewdrop = 4010011, Wool = 4010021;
+    protected const int Blade = 2010011, Tea = 1010027, Dewdrop = 4010011, Wool = 4010021, Rune = 3048011;
 
     protected TownTest()
     {
@@ -60,10 +60,6 @@ public abstract class TownTest : IDisposable
     /// <summary>Walks away from whomever it visited.</summary>
     protected void LeaveTown() => Player.Warp(Running.Server.Tables.fieldPortalData.FindFieldIDList(Player.Field.No)[0].position);
 
-    /// <summary>Leaves the bag no free place.</summary>
-    protected void FillBag()
-    {
-        while (In(InventoryType.BAG).Count < Bag.Capacity)
-            Player.Bag.Add(Running.Server.Tables.itemData.Find(Blade)!, 1);
-    }
+    /// <summary>Leaves the bag no free place, with things that weigh little.</summary>
+    protected void FillBag() => Player.Bag.Add(Running.Server.Tables.itemData.Find(Rune)!, Bag.Capacity - In(InventoryType.BAG).Count);
 }

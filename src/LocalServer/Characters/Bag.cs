@@ -1,22 +1,22 @@
+using static ServerApiResult;
+
 namespace LocalServer;
 
 /// <summary>Puts things into a player's bag and takes them out, and tells the client when it becomes full.</summary>
-public sealed class Bag(Player player)
+public sealed partial class Bag(Player player)
 {
-    public const int Capacity = 100;
-    const int GaragePile = 999;
-
     bool wasFull;
 
     Server Server => player.Session.Server;
 
     public Item? Find(long uid) => Server.Items.Find(player.Character, uid) is { Place: (int)InventoryType.BAG } item ? item : null;
 
-    public bool Add(ItemElement kind, int count)
+    /// <summary>Adds something, or tells in <see cref="Refusal"/> why it does not fit.</summary>
+    public bool Add(ItemElement kind, int count, InventoryType place = InventoryType.BAG)
     {
-        var isIn = Add(Server, player.Character, InventoryType.BAG, kind, count);
+        Refusal = Put(Server, player.Character, place, kind, count);
         ShowRoom();
-        return isIn;
+        return Refusal == GAMEAPIRESULT_OK;
     }
 
     /// <summary>Takes some of an item away; the whole pile may go.</summary>
@@ -38,7 +38,13 @@ public sealed class Bag(Player player)
     {
         var kind = Server.Tables.itemData.Find(item.No);
         var items = Server.Items.In((int)place, player.Character);
-        var most = kind is null ? 1 : MostOnPile(kind, place);
+        var most = kind is null ? 1 : MostOnPile(Server, player.Character, kind, place);
+        Refusal = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        if (kind is not null && place == InventoryType.BAG && IsTooHeavy(Server, player.Character, items, kind, count))
+        {
+            Refusal = GAMEAPIRESULT_INVENTRY_WEIGHT_OVER;
+            return null;
+        }
         if (items.Where(other => other.No == item.No && other.Count + count <= most).MinBy(other => other.Count) is { } pile)
         {
             pile.Count += count;
@@ -46,7 +52,7 @@ public sealed class Bag(Player player)
             Reduce();
             item = pile;
         }
-        else if (count == item.Count && count <= most && items.Count < Capacity)
+        else if (count == item.Count && count <= most && items.Count < Places(Server, player.Character, place))
         {
             item.Place = (int)place;
             Server.Items.Save(item);
@@ -77,6 +83,7 @@ public sealed class Bag(Player player)
     public InventoryType? Trade(IEnumerable<(Item pile, int count)> given, IEnumerable<(ItemElement kind, int count)> got, long price = 0, InventoryType? overflow = null)
     {
         var (owner, place) = (player.Character, InventoryType.BAG);
+        var weight = Weight;
         var isDone = Server.Database.Try(() =>
         {
             foreach (var (pile, count) in given)
@@ -87,9 +94,8 @@ public sealed class Bag(Player player)
             foreach (var (kind, count) in got)
             {
                 place = InventoryType.BAG;
-                if (Add(Server, owner, place, kind, count))
-                    continue;
-                if (overflow is not { } other || kind.isDeposit == 0 || !Add(Server, owner, place = other, kind, count))
+                Refusal = Put(Server, owner, place, kind, count, weight);
+                if (Refusal != GAMEAPIRESULT_OK && (overflow is not { } other || kind.isDeposit == 0 || !Add(Server, owner, place = other, kind, count)))
                     return false;
             }
             if (price == 0)
@@ -105,7 +111,10 @@ public sealed class Bag(Player player)
     /// <summary>Puts a thing into the bag as it is: one that was part of another has its number still. False without room.</summary>
     public bool Restore(Item item)
     {
-        if (Server.Tables.itemData.Find(item.No) is not { } kind || !HasRoom(kind, item.Count))
+        if (Server.Tables.itemData.Find(item.No) is not { } kind)
+            return false;
+        Refusal = Check(Server, player.Character, InventoryType.BAG, kind, item.Count, weight: 0, out _);
+        if (Refusal != GAMEAPIRESULT_OK)
             return false;
         (item.Owner, item.Place, item.GotAt) = (player.Character.No, (int)InventoryType.BAG, Server.Now);
         if (item.Uid == 0)
@@ -140,45 +149,15 @@ public sealed class Bag(Player player)
         }
     }
 
-    public bool HasRoom(ItemElement kind, int count) =>
-        HasRoom(Server.Items.In((int)InventoryType.BAG, player.Character), kind, count, MostOnPile(kind, InventoryType.BAG), out _);
-
-    /// <summary>Adds to the piles that are there, then makes new ones. What does not fit as a whole stays out.</summary>
-    public static bool Add(Server server, Character owner, InventoryType place, ItemElement kind, int count)
-    {
-        var most = MostOnPile(kind, place);
-        if (!HasRoom(server.Items.In((int)place, owner), kind, count, most, out var piles))
-            return false;
-        server.Database.Together(() =>
-        {
-            foreach (var pile in piles.TakeWhile(_ => count > 0))
-            {
-                var part = Math.Min(most - pile.Count, count);
-                pile.Count += part;
-                count -= part;
-                server.Items.Save(pile);
-            }
-            for (; count > 0; count -= most)
-                server.Items.Add(new() { Owner = owner.No, Place = (int)place, No = kind.itemNo, Count = Math.Min(count, most), GotAt = server.Now });
-        });
-        return true;
-    }
-
-    // The garage has higher shelves.
-    static int MostOnPile(ItemElement kind, InventoryType place) => place == InventoryType.GARAGE && kind.maxStack > 1 ? GaragePile : Math.Max(kind.maxStack, 1);
-
-    static bool HasRoom(List<Item> items, ItemElement kind, int count, int most, out List<Item> piles)
-    {
-        piles = items.FindAll(item => item.No == kind.itemNo && item.Count < most);
-        return count - piles.Sum(pile => (long)most - pile.Count) <= (long)(Capacity - items.Count) * most;
-    }
-
     void ShowRoom()
     {
-        var isFull = Server.Items.In((int)InventoryType.BAG, player.Character).Count >= Capacity;
+        var items = Server.Items.In((int)InventoryType.BAG, player.Character);
+        var isFull = items.Count >= Places(Server, player.Character, InventoryType.BAG) || WeightOf(Server, items) >= BagSize.Weight.Of(player.Character, Server);
         if (isFull == wasFull)
             return;
         wasFull = isFull;
         player.Session.Send(isFull ? new BagFullIconNotifyResponsePacket() : new BagFreeIconNotifyResponsePacket());
+        if (!isFull)
+            player.Session.Send(new InventoryNotifyReduceResponsePacket());
     }
 }

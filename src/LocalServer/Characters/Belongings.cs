@@ -10,17 +10,17 @@ public sealed class Belongings : Feature
         OnPlayer<GarageListByPageRequest>(SendPage<GarageListByPageResponsePacket>);
         OnPlayer<InventoryListRequestPacket>((player, _) => player.Session.Send(new InventoryListResponsePacket
         {
-            inBagFrameCount = Bag.Capacity,
+            inBagFrameCount = Bag.Places(server, player.Character, InventoryType.BAG),
             inBag = List(player, InventoryType.BAG),
         }));
         OnPlayer<GarageListRequest>((player, request) => player.Session.Send(new GarageListResponsePacket
         {
-            capacity = Bag.Capacity,
+            capacity = Bag.Places(server, player.Character, request.type),
             dataS = List(player, request.type),
         }));
         OnPlayer<InventoryFullListRequestPacket>((player, request) => player.Session.Send(new InventoryFullListResponsePacket
         {
-            inBagFrameCount = Bag.Capacity,
+            inBagFrameCount = Bag.Places(server, player.Character, request.type),
             inBag = [.. List(player, request.type).Select(item => new FullItemInfo(item))],
             type = request.type,
             owner_no = player.Character.No,
@@ -35,6 +35,15 @@ public sealed class Belongings : Feature
             (reply.equipAccessoryCapacity, reply.avatarAccessoryCapacity) = (Wardrobe.Accessories, Costumes.Accessories);
             ShowCases(player, reply);
             player.Session.Send(reply);
+        });
+        server.Get<Bonuses>().Add((character, sum) =>
+        {
+            sum.addBagWeight += BagSize.Weight.Growth(character);
+            sum.addBagFrame += BagSize.Places.Growth(character);
+            sum.addBagFrameExtend += BagSize.Places.Growth(character);
+            sum.addBagItemStack += BagSize.Piles.Of(character, server);
+            sum.addGarageFrame += BagSize.GaragePlaces.Growth(character);
+            sum.addGarageItemStack += BagSize.GaragePiles.Of(character, server);
         });
         OnPlayer<ItemInfoRequestPacket>((player, request) => player.Session.Send(
             ItemRecords.InfoOf(server.Items.Find(player.Character, request.outUniqueNo), request.outUniqueNo, server)));
@@ -54,7 +63,7 @@ public sealed class Belongings : Feature
     }
 
     void SendPage<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new() =>
-        player.Session.Send(ItemRecords.Page<T>(request, Server.Items.In((int)request.type, player.Character), Bag.Capacity, Server));
+        player.Session.Send(ItemRecords.Page<T>(request, Server.Items.In((int)request.type, player.Character), Bag.Places(Server, player.Character, request.type), Server));
 
     InventoryListResponsePacket.Bag[] List(Player player, InventoryType place) =>
         [.. Server.Items.In((int)place, player.Character).Select(item => ItemRecords.Of(item, Server))];

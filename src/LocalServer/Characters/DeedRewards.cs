@@ -24,7 +24,7 @@ static class DeedRewards
             server.Characters.Save(character);
         });
         place = given ?? place;
-        return given is null ? GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW : GAMEAPIRESULT_OK;
+        return given is null ? player.Bag.Refusal : GAMEAPIRESULT_OK;
     }
 
     /// <summary>Shows what was paid, and lets the character grow by it.</summary>
@@ -51,7 +51,7 @@ static class DeedRewards
             character.GroupRewards.Add(quota.id);
             server.Characters.Save(character);
         });
-        return character.GroupRewards.Contains(quota.id) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        return character.GroupRewards.Contains(quota.id) ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 
     /// <summary>The status points that a character owes to what it has achieved.</summary>

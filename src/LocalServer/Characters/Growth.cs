@@ -64,6 +64,16 @@ public sealed class Growth : Feature
         Deeds.Look(player);
     }
 
+    /// <summary>Gives it what it lacks for the next level; false on the highest.</summary>
+    public static bool Lift(Player player)
+    {
+        var lack = Needed(player.Character, player.Session.Server) - player.Character.Exp;
+        if (lack <= 0)
+            return false;
+        Gain(player, monster: null, lack, 0);
+        return true;
+    }
+
     /// <summary>What leads to the next level; 0 on the highest.</summary>
     static long Needed(Character character, Server server) => server.Tables.levelData.Find(character.Level, server.Now.DateTime)?.nextExp ?? 0;
 

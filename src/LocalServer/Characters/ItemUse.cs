@@ -29,8 +29,14 @@ public sealed class ItemUse : Feature
             return item.IsLocked ? Result.NG : Server.Get<PetGifts>().Unpack(player, item, kind) ? Result.OK : Result.NG_MAX_PETBOX;
         if (kind.itemsubKind == NewItemSubKind.SKILL_RESET)
             return Server.Get<Learning>().Forget(player, request.optionVal1, item) == ServerApiResult.GAMEAPIRESULT_OK ? Result.OK : Result.NG;
-        if (Array.Find(CaseSize.All, size => size.Expansion == kind.itemsubKind) is { } size)
-            return Enlarge(player, item, kind, size);
+        if (Array.Find(CaseSize.All, size => size.Expansion == kind.itemsubKind) is { } caseSize)
+            return UseUp(player, item, () => caseSize.Grow(player.Character, kind.generalValue1, Server)) ? Result.OK : Result.NG_MAX_EXPAND;
+        if (Array.Find(BagSize.All, size => size.Expansion == kind.itemsubKind) is { } bagSize)
+            return UseUp(player, item, () => bagSize.Grow(player.Character, kind.generalValue1, Server)) ? Result.OK : Result.NG_MAX_EXPAND;
+        if (kind.itemsubKind == NewItemSubKind.FORCE_LEVEL_UP)
+            return UseUp(player, item, () => player.Character.Level < kind.generalValue1 && Growth.Lift(player)) ? Result.OK : Result.NG_BEYOND_LIMIT_LEVEL;
+        if (kind.itemsubKind == NewItemSubKind.ADD_MONEY)
+            return UseUp(player, item, () => player.Character.TryAddMoney(kind.generalValue1, Server)) ? Result.OK : Result.NG;
         var key = (player.Character.No, item.No);
         if (Server.Time < ready.GetValueOrDefault(key) || !TakesEffect(player, kind))
             return Result.NG;
@@ -60,17 +66,12 @@ public sealed class ItemUse : Feature
         return Result.OK;
     }
 
-    Result Enlarge(Player player, Item item, ItemElement kind, CaseSize size)
+    /// <summary>One of a pile is gone when it has done something, and else stays.</summary>
+    bool UseUp(Player player, Item item, Func<bool> effect) => !item.IsLocked && Server.Database.Try(() =>
     {
-        if (item.IsLocked)
-            return Result.NG;
-        var isLarger = Server.Database.Try(() =>
-        {
-            player.Bag.Take(item, 1);
-            return size.Grow(player.Character, kind.generalValue1, Server);
-        });
-        return isLarger ? Result.OK : Result.NG_MAX_EXPAND;
-    }
+        player.Bag.Take(item, 1);
+        return effect();
+    });
 
     static bool TakesEffect(Player player, ItemElement kind)
     {

@@ -3,8 +3,6 @@ namespace LocalServer;
 /// <summary>Works out how strong a character is.</summary>
 static class Numbers
 {
-    const int WeightLimit = 1000;
-
     /// <param name="character">The character.</param>
     /// <param name="gains">All that comes on top of what it is by itself.</param>
     /// <param name="server">The server.</param>
@@ -39,7 +37,9 @@ static class Numbers
             inNeedExp = next?.nextExp ?? 0,
             inJobNowExp = character.JobExp,
             inAccountMoney = character.Money,
-            inMaxWeight = WeightLimit,
+            inMaxWeight = BagSize.Weight.Of(character, server),
+            inBagStackAdd = BagSize.Piles.Of(character, server),
+            inGarageStackAdd = BagSize.GaragePiles.Of(character, server),
             inStatPt = character.StatusPoints,
             inBaseDEX = character.Dex,
             inBaseSTR = character.Str,

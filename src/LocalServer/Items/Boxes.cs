@@ -26,7 +26,7 @@ public sealed class Boxes : Feature
             {
                 if (Open(player, player.Bag.Find(request.item_uid)!) is not { } gained)
                 {
-                    reply.result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+                    reply.result = player.Bag.Refusal;
                     break;
                 }
                 foreach (var (kind, count) in gained)

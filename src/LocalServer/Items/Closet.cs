@@ -6,7 +6,7 @@ namespace LocalServer;
 /// <summary>Keeps costumes apart from everything else, so that a large collection fills neither bag nor garage.</summary>
 public sealed class Closet : Feature
 {
-    const int Capacity = 300;
+    public const int Capacity = 300;
 
     public Closet(Server server) : base(server)
     {
@@ -46,16 +46,6 @@ public sealed class Closet : Feature
                 return GAMEAPIRESULT_MOVE_EQUIP_ITEM;
             items.Add(item);
         }
-        if (Server.Items.In((int)to, player.Character).Count + items.Count > (to == InventoryType.AVATAR_GARAGE ? Capacity : Bag.Capacity))
-            return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
-        Server.Database.Together(() =>
-        {
-            foreach (var item in items)
-            {
-                item.Place = (int)to;
-                player.Bag.Save(item);
-            }
-        });
-        return GAMEAPIRESULT_OK;
+        return Server.Database.Try(() => items.TrueForAll(item => player.Bag.Carry(item, item.Count, to) is not null)) ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 }

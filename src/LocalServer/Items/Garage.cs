@@ -33,7 +33,7 @@ public sealed class Garage : Feature
         Item? there = null;
         Server.Database.Together(() => there = player.Bag.Carry(item, (int)amount, to));
         if (there is null)
-            return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+            return player.Bag.Refusal;
         reply.fromItemInfo = StateOf(item, from, there == item ? 0 : item.Count);
         reply.toItemInfo = StateOf(there, to, there.Count);
         return GAMEAPIRESULT_OK;

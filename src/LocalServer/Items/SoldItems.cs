@@ -60,7 +60,7 @@ public sealed class SoldItems : Feature
             return true;
         });
         reply.buyBackCount = isBack ? count : 0;
-        return isBack ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        return isBack ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 
     static List<Item> Of(Player player) => player.Session.Server.Items.In((int)InventoryType.ITEM_SELL_HISTORY, player.Character);

@@ -64,7 +64,7 @@ public sealed class PetPartings : Feature
         });
         if (isGone && pet.CaseOf != 0)
             player.ShowStatus();
-        return isGone ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        return isGone ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 
     // Out of a case it may go: players are asked about that.

@@ -51,7 +51,7 @@ public sealed class Shop : Feature
         {
             if (!player.Bag.Add(kind, amount))
             {
-                result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+                result = player.Bag.Refusal;
                 return;
             }
             character.Money -= price;

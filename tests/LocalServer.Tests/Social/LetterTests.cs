@@ -61,7 +61,7 @@ public sealed class LetterTests : TownTest, IDisposable
 
         var filler = new List<Item>();
         while (BagOf(suliNo).Count < Bag.Capacity)
-            filler.Add(Put(suliNo, Blade, 1));
+            filler.Add(Put(suliNo, Rune, 1));
         var letter = Assert.Single(Received());
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, TakeOut(letter));
         Assert.True(Assert.Single(Received()).isItemUnreceived);

@@ -8,9 +8,10 @@ static class BagPushes
     internal static void Register()
     {
         PacketRegistry.Add(PACKET_TYPE_MOBDROP_ITEM, null, () => new MobdropResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_INVENTORYNOTIFYFULL, null, () => new InventoryNotifyFullResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_INVENTORYNOTIFY_REDUCE, null, () => new InventoryNotifyReduceResponsePacket());
         NetManager.AddSystemPacket<MobdropResponsePacket>(PACKET_TYPE_MOBDROP_ITEM, Find);
-        NetManager.AddSystemPacket(PACKET_TYPE_INVENTORYNOTIFYFULL, (_, _) => SceneManager.ShowInventoryNotifyFullMessage());
+        NetManager.AddSystemPacket<InventoryNotifyFullResponsePacket>(PACKET_TYPE_INVENTORYNOTIFYFULL, _ => SceneManager.ShowInventoryNotifyFullMessage());
         NetManager.AddSystemPacket<InventoryNotifyReduceResponsePacket>(PACKET_TYPE_INVENTORYNOTIFY_REDUCE,
             _ => SceneManager.ResetInventoryNotifyFullMessage());
     }

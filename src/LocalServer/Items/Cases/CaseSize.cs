@@ -23,7 +23,7 @@ public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion, 
     }
 
     /// <summary>By how much it has grown.</summary>
-    public int Growth(Character character) => character.CaseGrowth.GetValueOrDefault(expansion);
+    public int Growth(Character character) => character.Expansions.GetValueOrDefault(expansion);
 
     /// <summary>Makes it larger; false when it would be larger than it can be.</summary>
     public bool Grow(Character character, int step, Server server)
@@ -32,7 +32,7 @@ public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion, 
         var growth = Growth(character) + step;
         if (step < 1 || consts.GetValue(name + "DefaultSize", 0) + growth > consts.GetValue(name + "LimitExtendMax", 0))
             return false;
-        character.CaseGrowth[expansion] = growth;
+        character.Expansions[expansion] = growth;
         server.Characters.Save(character);
         return true;
     }

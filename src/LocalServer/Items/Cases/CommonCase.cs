@@ -65,6 +65,6 @@ public sealed class CommonCase : Feature
     {
         var isIn = false;
         Server.Database.Together(() => isIn = player.Bag.Carry(item, item.Count, place) is not null);
-        return isIn ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        return isIn ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 }

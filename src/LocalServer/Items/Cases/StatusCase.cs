@@ -100,7 +100,7 @@ public sealed class StatusCase
             item.Marks.Remove(View);
             server.Items.Save(item);
             return to is not { } place || (int)place == item.Place || player.Bag.Carry(item, item.Count, place) is not null;
-        }) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        }) ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 
     static Item? Find(Player player, long uid) =>

@@ -64,7 +64,7 @@ static class Recycling
             return new() { result = GAMEAPIRESULT_INVAILD_PARAMETER };
         return player.Bag.Trade(given, [(kind, count)], overflow: InventoryType.GARAGE) is { } place
             ? new() { result = GAMEAPIRESULT_OK, item_no = gain, amount = count, created_in_garage = place == InventoryType.GARAGE }
-            : new() { result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW };
+            : new() { result = player.Bag.Refusal };
     }
 
     static Item? Find(Player player, long uid) =>

@@ -75,7 +75,7 @@ public sealed class Workshop : Feature
             return new() { result = GAMEAPIRESULT_TOO_LOW_MONEY };
         var (kind, count) = Draw(server, recipe);
         if (player.Bag.Trade(materials.Picked, kind is not null ? [(kind, count)] : [], price, isPaid ? InventoryType.GARAGE : null) is not { } place)
-            return new() { result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW };
+            return new() { result = player.Bag.Refusal };
         if (price > 0)
             player.ShowStatus();
         if (kind is not null)

@@ -113,7 +113,7 @@ public sealed partial class Improvement
             if (TakenOff.Count > 0)
                 server.Characters.Save(player.Character);
             return player.Bag.Trade(Materials, Gains, Price) is not null;
-        }) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        }) ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 
     void Tell()

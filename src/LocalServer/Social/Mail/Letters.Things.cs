@@ -49,7 +49,7 @@ public sealed partial class Letters
             store.Save(letter);
             return isMoney ? TakeMoney(player.Character, thing, count) : Give(player, thing, count, request.to_garage ? InventoryType.GARAGE : InventoryType.BAG);
         });
-        return isOut ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+        return isOut ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 
     bool Give(Player player, Item thing, int count, InventoryType place)
@@ -59,24 +59,23 @@ public sealed partial class Letters
             return false;
         if (kind.maxStack > 1 && thing.IsPlain)
         {
-            if (!Bag.Add(Server, owner, place, kind, count))
+            if (!player.Bag.Add(kind, count, place))
                 return false;
             thing.Count -= count;
         }
-        else if (count == thing.Count && Server.Items.In((int)place, owner).Count < Bag.Capacity)
-            (thing.Owner, thing.Place) = (owner.No, (int)place);
         else
-            return false;
+        {
+            thing.Owner = owner.No;
+            return count == thing.Count && player.Bag.Carry(thing, count, place) is not null;
+        }
         player.Bag.Save(thing);
         return true;
     }
 
     bool TakeMoney(Character owner, Item thing, int count)
     {
-        if (owner.Money + WorthOf(thing.No) * count > Character.MostMoney(Server))
+        if (!owner.TryAddMoney(WorthOf(thing.No) * count, Server))
             return false;
-        owner.Money += WorthOf(thing.No) * count;
-        Server.Characters.Save(owner);
         thing.Count -= count;
         Server.Items.Save(thing);
         return true;

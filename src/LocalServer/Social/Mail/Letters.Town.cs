@@ -5,6 +5,7 @@ public sealed partial class Letters
 {
     const string Town = "Post of Low Loom";
     const int Parcel = 101010201;
+    const int MostInLetter = 999;
 
     // It lies there before the client first asks for letters.
     void Welcome(Character character)
@@ -21,6 +22,24 @@ public sealed partial class Letters
             Put(OfTown(character, MailGroup.GmPerson, "Welcome", $"Dear {character.Name},\n\nthe road is kinder with something warm in the bag. Take this along, and write to us from the hills.\n\nThe people of Low Loom"), gift);
             Server.Items.Add(gift);
         });
+    }
+
+    /// <summary>Keeps for somebody what he found and could put nowhere. What lies on piles joins what lies there already, so that a long hunt fills one letter.</summary>
+    public void SendOn(Character finder, ItemElement kind)
+    {
+        const string title = "Lost and found";
+        if (kind.maxStack > 1 && store.To(finder, MailGroup.GmPerson, count: MostInBox).Find(letter => letter.Title == title && letter.ItemNo == kind.itemNo && letter.ItemCount is > 0 and < MostInLetter) is { } letter
+            && Server.Items.In(letter.No, Nobody) is [var pile])
+        {
+            Server.Database.Together(() =>
+            {
+                (pile.Count, letter.ItemCount) = (pile.Count + 1, letter.ItemCount + 1);
+                Server.Items.Save(pile);
+                store.Save(letter);
+            });
+            return;
+        }
+        Send(finder, title, "You found this when you could carry no more. We brought it here for you.\n\nThe people of Low Loom", [new() { No = kind.itemNo, GotAt = Server.Now }]);
     }
 
     Letter OfTown(Character reader, MailGroup group, string title, string text) => new()

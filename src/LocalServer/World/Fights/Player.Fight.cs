@@ -36,6 +36,7 @@ public sealed partial class Player
     public void ShowStatus()
     {
         Reckon();
+        Status.inNowWeight = Bag.Weight;
         Session.Send(Status);
     }
 

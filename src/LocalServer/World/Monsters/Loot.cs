@@ -67,10 +67,15 @@ static class Loot
 
     static void Give(Player player, ItemElement kind, Server server)
     {
-        var place = player.Bag.Add(kind, 1) ? InventoryType.BAG : Bag.Add(server, player.Character, InventoryType.GARAGE, kind, 1) ? InventoryType.GARAGE : 0;
-        if (place == 0)
+        var isInBag = player.Bag.Add(kind, 1);
+        if (!isInBag)
+            player.Session.Send(new InventoryNotifyFullResponsePacket());
+        if (!isInBag && (kind.isDeposit == 0 || !player.Bag.Add(kind, 1, InventoryType.GARAGE)))
+        {
+            server.Get<Letters>().SendOn(player.Character, kind);
             return;
-        player.Session.Send(new MobdropResponsePacket { item_no = kind.itemNo, gainInventoryType = place });
+        }
+        player.Session.Send(new MobdropResponsePacket { item_no = kind.itemNo, gainInventoryType = isInBag ? InventoryType.BAG : InventoryType.GARAGE });
         Quests.CountItem(player, kind.itemNo);
     }
 }

@@ -42,7 +42,7 @@ static class QuestReward
             return true;
         });
         if (!isDone)
-            return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
+            return player.Bag.Refusal;
         (paid.item1_get, paid.item2_get, paid.item3_get) = (given[0], given[1], given[2]);
         (paid.reward1_unique, paid.reward2_unique, paid.reward3_unique) = (uids[0], uids[1], uids[2]);
         (paid.item1_send_bag, paid.item2_send_bag, paid.item3_send_bag) = (IsBag(places[0]), IsBag(places[1]), IsBag(places[2]));

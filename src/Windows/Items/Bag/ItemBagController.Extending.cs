@@ -11,9 +11,10 @@ public partial class ItemBagController
     {
         RemoveWeightButtonAction();
         RemoveFrameButtonAction();
-        if (weightLimit - Status.maxWeight is > 0 and var weightRoom)
+        var courses = AccountInfo.inst.user_course_types;
+        if (weightLimit + PayingCourseInfo.GetBagLimitWeightAddValue(courses) - Status.maxWeight is > 0 and var weightRoom)
             SetWeightButtonAction(() => StartTask(MaxExtend(weightRoom, NewItemSubKind.WEIGHT_LIMIT_EXPAND)));
-        if (frameLimit - maxFrameCount is > 0 and var frameRoom)
+        if (frameLimit + PayingCourseInfo.GetBagFrameAddValue(courses) - maxFrameCount is > 0 and var frameRoom)
             SetFrameButtonAction(() => StartTask(MaxExtend(frameRoom, NewItemSubKind.BAG_LIMIT_EXPAND)));
     }
 
@@ -54,8 +55,7 @@ public partial class ItemBagController
         yield return CommonApi.InventoryUseStart(answer => result = answer, item.itemUniqueNo);
         if (result == InventoryUseResponsePacket.Result.OK)
             yield break;
-        yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1),
-            StringTable.GetStringTable(result == InventoryUseResponsePacket.Result.NG_MAX_EXPAND ? ItemCheckUI28 : ItemCheckUI13));
+        yield return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), ItemUseResultMessage(new InventoryUseResponsePacket { inResult = result }, item.itemElement!));
         yield return ResetItemList(false);
     }
 }

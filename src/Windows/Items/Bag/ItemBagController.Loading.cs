@@ -3,8 +3,6 @@ using static InventoryListResponsePacket;
 
 public partial class ItemBagController
 {
-    public List<Bag> commonCaseItems { get; } = [];
-
     /// <summary>Reads anew what is worn and what is in the bag.</summary>
     public IEnumerator Init() => CommonUtilBase.WhileConnecting(InitTask());
 
@@ -28,37 +26,6 @@ public partial class ItemBagController
         SortAndFiltering(isUpdateScrollValue);
         if (isHoldSelecting)
             itemList.InitialSelectionSetting(selected, isUpdateScrollValue);
-    }
-
-    /// <summary>Reads what is in the common case, unless that is known.</summary>
-    public IEnumerator LoadingCommonCase(bool ignoreCount)
-    {
-        if (!ignoreCount && commonCaseItems.Count > 0)
-            yield break;
-        commonCaseItems.Clear();
-        yield return CommonUtilBase.WhileConnecting(Load());
-
-        IEnumerator Load()
-        {
-            var result = ServerApiResult.GAMEAPIRESULT_FAIL;
-            yield return CommonApi.CommonCaseInventoryLoad(reply => result = reply.result);
-            if (result == ServerApiResult.GAMEAPIRESULT_OK)
-                yield return CommonApi.ListupCommonCaseStart(reply => commonCaseItems.AddRange(reply.dataS ?? []));
-        }
-    }
-
-    public static IEnumerator GetElementCase(Action<List<Bag>> dst)
-    {
-        List<Bag> items = [];
-        yield return CommonApi.ListupElementCaseStart((found, _) => items.AddRange(found));
-        dst(items);
-    }
-
-    public static IEnumerator GetResistCase(Action<List<Bag>> dst)
-    {
-        List<Bag> items = [];
-        yield return CommonApi.ListupBadStatusResistCaseStart(reply => items.AddRange(reply.dataS ?? []));
-        dst(items);
     }
 
     IEnumerator InitTask()

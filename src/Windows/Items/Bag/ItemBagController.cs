@@ -49,10 +49,12 @@ public partial class ItemBagController : ItemListController
         base.OnCreate();
         validToGarage = CommonApi.isLastAuthGm || PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types);
         mapChangeItemNo = Constants.GetValue("MainTowerTransportItemNo", 0);
+        var courses = AccountInfo.inst.user_course_types;
         weightLimit = Constants.GetValue("BagWeightBase", 0) + Constants.GetValue("BagWeightExtendMax", 0);
         frameLimit = Constants.GetValue("BagLimitBase", 0) + Constants.GetValue("BagLimitExtendMax", 0);
         isRecoveryInvalidField = GlobalResources.instance.recoveryInvalidFieldData.Find(NetManager.inst.channelFieldNo) is not null;
-        (bagItemBonusStack, garageItemBonusStack) = (Status.appendBagStackSize, Status.appendGarageStackSize + GarageStack);
+        bagItemBonusStack = PayingCourseInfo.GetBagItemStackAddValue(courses) + Status.appendBagStackSize;
+        garageItemBonusStack = PayingCourseInfo.GetGarageItemStackAddValue(courses) + Status.appendGarageStackSize + GarageStack;
         foreach (var row in Constants.FindList("DungeonPointRepairItem"))
         {
             if (int.TryParse(row.value[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var itemNo))
@@ -79,8 +81,6 @@ public partial class ItemBagController : ItemListController
         base.OnDestroy();
         lesson?.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
         TaskBlockGroup.Global.UnBlock(CommonUtilBase.skillShortCutUpdateBlockKey);
-        if (commonCaseItems.Count > 0)
-            CommonApi.CommonCaseInventoryUnload(_ => { });
         if (isRead)
             ShortCutManager.m_inst?.AllItemUpdate([.. itemList.GetAllItems()], equipListPacket);
         if (ItemBagUIManager.m_inst.Exists())

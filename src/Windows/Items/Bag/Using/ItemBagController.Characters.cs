@@ -51,23 +51,12 @@ public partial class ItemBagController
         yield break;
     }
 
-    /// <summary>Turns as much of an item into money as the player can carry.</summary>
-    public IEnumerator AddMoneyCommand(Bag targetItem)
+    /// <summary>What belongs to a home is of use only to those who have one.</summary>
+    public IEnumerator MyRoomContentItem(Bag item)
     {
-        const string key = "ForceLevelUp";
-        if (taskBlockGroup.CheckBlock(key))
-            yield break;
-        using var block = taskBlockGroup.Block(key);
-        var (money, gain, count) = (Status.money, Math.Max(targetItem.itemElement!.generalValue1, 1), 0);
-        var most = (int)Math.Min((CommonUtil.GetMaxMoney() - money) / gain, targetItem.itemCount);
-        var dialog = CountInputDialog.Create(answer => count = answer.result ? answer.inputCount : 0, most, 1, 1, "", "");
-        dialog.countInput.onValueChangedEvent.Add(ShowMoney);
-        ShowMoney(dialog.countInput.nowCount);
-        yield return dialog;
-        if (count > 0)
-            yield return ItemMultiUseTask(targetItem, count);
-
-        void ShowMoney(int chosen) => dialog.messageText.Value = StringTable.GetStringTable(ItemBagMenuUI68, money, money + (long)gain * chosen);
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        yield return CommonApi.GetMyRoomBaseInfo((answer, _) => result = answer, PlayerController.inst.playerNo);
+        yield return result == ServerApiResult.GAMEAPIRESULT_OK ? UseCommand(item, item.itemElement!.isMultiUseItem) : Tell(ItemCheckUI42);
     }
 
     void ShowBag()

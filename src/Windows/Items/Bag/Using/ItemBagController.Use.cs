@@ -65,9 +65,10 @@ public partial class ItemBagController
             : UseCommand(item, extendMultiUseItem: true),
         { itemsubKind: FORCE_LEVEL_UP } when Status.level >= element.generalValue1 =>
             OkDialog.Create(null, "", StringTable.GetStringTable(ItemBagMenuUI65, $"Lv{element.generalValue1}")),
+        { itemsubKind: FORCE_LEVEL_UP } => ForceLevelUpCommand(item),
         { itemsubKind: ADD_MONEY } => CommonUtil.GetMaxMoney() - Status.money >= element.generalValue1 ? AddMoneyCommand(item) : Tell(ItemBagMenuUI67),
         { itemsubKind: SKILL_RESET } when Player.jobElement is { unableSkillReset: true } => Tell(ItemCheckUI43),
-        _ when NeedsMissingWindow(element) => SayMissing(element),
+        { isMyRoomContentItem: true } => MyRoomContentItem(item),
         _ when SlotItemUse.Of(this, item) is { } task => task,
         _ when CaseExpansion.Of(this, item) is { } task => task,
         _ => UseCommand(item, extendMultiUseItem: false),
@@ -75,13 +76,4 @@ public partial class ItemBagController
 
     static string WaitText(ItemElement element) =>
         $"{StringTable.GetStringTable(ItemCheckUI12)}\n{StringTable.GetStringTable(ItemDetailUI71)}: {Math.Ceiling(ItemWaits.Remaining(element))} s";
-
-    // They are used in windows that do not exist yet.
-    static bool NeedsMissingWindow(ItemElement element) => element.isMyRoomContentItem || element.itemsubKind == FORCE_LEVEL_UP;
-
-    static OkDialog SayMissing(ItemElement element)
-    {
-        Log.Warning("items", $"{element.jpName} ({element.itemNo}) needs a window that does not exist yet.");
-        return OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), StringTable.GetStringTable(ItemCheckUI13));
-    }
 }

@@ -1,0 +1,38 @@
+using static ItemElement;
+
+namespace LocalServer;
+
+/// <summary>One measure of how much characters can keep. It starts at a constant and grows by what they use on it, up to another one.</summary>
+/// <param name="expansion">The kind of things that let it grow.</param>
+/// <param name="start">The constant at which it starts.</param>
+/// <param name="usualStart">What that is without the constant.</param>
+/// <param name="most">The constant that says by how much it can grow.</param>
+public sealed class BagSize(NewItemSubKind expansion, string start, int usualStart, string most)
+{
+    public static readonly BagSize
+        Places = new(NewItemSubKind.BAG_LIMIT_EXPAND, "BagLimitBase", 100, "BagLimitExtendMax"),
+        Weight = new(NewItemSubKind.WEIGHT_LIMIT_EXPAND, "BagWeightBase", 1000, "BagWeightExtendMax"),
+        Piles = new(NewItemSubKind.BAG_ITEM_STACK_EXPAND, "BagStackDefaultExtend", 0, "BagStackExtendMax"),
+        GaragePlaces = new(NewItemSubKind.GARAGE_LIMIT_EXPAND, "GarageLimitBase", 100, "GarageLimitExtendMax"),
+        GaragePiles = new(NewItemSubKind.GARAGE_ITEM_STACK_EXPAND, "GarageStackDefaultExtend", 0, "GarageStackExtendMax");
+
+    public static BagSize[] All => [Places, Weight, Piles, GaragePlaces, GaragePiles];
+
+    public NewItemSubKind Expansion => expansion;
+
+    public int Of(Character character, Server server) => server.Tables.constData.GetValue(start, usualStart) + Growth(character);
+
+    /// <summary>By how much it has grown.</summary>
+    public int Growth(Character character) => character.Expansions.GetValueOrDefault(expansion);
+
+    /// <summary>Makes it larger; false when it would be larger than it can be.</summary>
+    public bool Grow(Character character, int step, Server server)
+    {
+        var growth = Growth(character) + step;
+        if (step < 1 || growth > server.Tables.constData.GetValue(most, 0))
+            return false;
+        character.Expansions[expansion] = growth;
+        server.Characters.Save(character);
+        return true;
+    }
+}

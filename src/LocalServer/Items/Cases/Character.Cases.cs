@@ -1,7 +1,0 @@
-namespace LocalServer;
-
-public sealed partial class Character
-{
-    /// <summary>By how much its cases have grown, by the kind of things that do that.</summary>
-    public Dictionary<ItemElement.NewItemSubKind, int> CaseGrowth = [];
-}

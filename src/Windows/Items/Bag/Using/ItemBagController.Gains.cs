@@ -1,0 +1,37 @@
+using System.Collections;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+
+// Things that turn into money or levels, as many as the player chooses. He sees before what comes of them.
+public partial class ItemBagController
+{
+    public IEnumerator AddMoneyCommand(Bag targetItem)
+    {
+        var (money, gain) = (Status.money, Math.Max(targetItem.itemElement!.generalValue1, 1));
+        return UseForGain(targetItem, (CommonUtil.GetMaxMoney() - money) / gain, count => StringTable.GetStringTable(ItemBagMenuUI68, money, money + (long)gain * count));
+    }
+
+    public IEnumerator ForceLevelUpCommand(Bag targetItem)
+    {
+        var (level, limit) = (Status.level, targetItem.itemElement!.generalValue1);
+        return UseForGain(targetItem, limit - level, count =>
+            StringTable.GetStringTable(ItemBagMenuUI64, level, $"<color={(level + count < limit ? "white" : "yellow")}>{level + count}</color>"));
+    }
+
+    IEnumerator UseForGain(Bag item, long room, Func<int, string> textFor)
+    {
+        const string key = "ForceLevelUp";
+        if (taskBlockGroup.CheckBlock(key))
+            yield break;
+        using var block = taskBlockGroup.Block(key);
+        var count = 0;
+        var dialog = CountInputDialog.Create(answer => count = answer.result ? answer.inputCount : 0, (int)Math.Min(room, item.itemCount), 1, 1, "", "");
+        dialog.countInput.onValueChangedEvent.Add(Show);
+        Show(dialog.countInput.nowCount);
+        yield return dialog;
+        if (count > 0)
+            yield return ItemMultiUseTask(item, count);
+
+        void Show(int chosen) => dialog.messageText.Value = textFor(chosen);
+    }
+}

@@ -1,0 +1,94 @@
+using static InventoryUseResponsePacket;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>How much a bag holds, how that grows, and where things go that it cannot take.</summary>
+public sealed class BagTests : TownTest
+{
+    const int Pocket = 1017011, Strap = 1017021, Twine = 1017041, Summer = 1017061, Purse = 1017071, Parcel = 101010201;
+
+    [Fact]
+    public void NothingMoreGoesIntoABagThatIsTooHeavy()
+    {
+        Give(Wool, 980 - Player.Bag.Weight);
+        Visit(NPCType.Shop);
+        var money = Player.Character.Money;
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_WEIGHT_OVER, Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(Tea, 21)).result);
+        Assert.Equal((0, money), (Count(Tea), Player.Character.Money));
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(Tea, 20)).result);
+        Assert.Equal((1000, 1000), Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()) is var status ? (status.inNowWeight, status.inMaxWeight) : default);
+
+        var stored = Bag.Add(Running.Server, Player.Character, InventoryType.GARAGE, Running.Server.Tables.itemData.Find(Dewdrop)!, 5);
+        var dew = In(InventoryType.GARAGE)[0].Uid;
+        Assert.True(stored);
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_WEIGHT_OVER, Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(dew, 1, InventoryType.GARAGE, InventoryType.BAG)).result);
+        Assert.Equal(5, Count(Dewdrop, InventoryType.GARAGE));
+    }
+
+    [Fact]
+    public void WhoeverCarriesTooMuchCanStillMakeItLess()
+    {
+        Running.Server.Items.Add(new() { Owner = Player.Character.No, Place = (int)InventoryType.BAG, No = Dewdrop, Count = 1200 });
+        Visit(NPCType.ItemExchange);
+        Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ItemExchangeExecResponsePacket>(new ItemExchangeExecRequestPacket(1)).result);
+        Assert.Equal((1182, 1), (Count(Dewdrop), Count(Parcel)));
+    }
+
+    [Fact]
+    public void ABagGrowsUpToItsLimit()
+    {
+        var (pockets, straps, twine) = (Give(Pocket, 2), Give(Strap, 20), Give(Twine, 1));
+        Player.Character.Expansions[ItemElement.NewItemSubKind.BAG_LIMIT_EXPAND] = 390;
+        Assert.Equal([Result.OK, Result.NG_MAX_EXPAND], [Use(pockets), Use(pockets)]);
+        Assert.Equal([Result.OK, Result.OK], [Use(straps), Use(twine)]);
+        Assert.Equal((1, 19, 0), (Count(Pocket), Count(Strap), Count(Twine)));
+        Crash();
+        var status = Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket());
+        Assert.Equal((1200, 10), (status.inMaxWeight, status.inBagStackAdd));
+        Assert.Equal(500, Peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest()).capacity);
+        Give(Wool, 109);
+        Assert.Single(In(InventoryType.BAG), item => item.No == Wool);
+    }
+
+    [Fact]
+    public void ASummerLiftsItsFinderALevelAndAPurseHoldsGold()
+    {
+        var (summers, purses) = (Give(Summer, 12), Give(Purse, 2));
+        Assert.Equal([Result.OK, Result.OK], [Use(summers), Use(summers)]);
+        Assert.Equal((3, 0L), (Player.Character.Level, Player.Character.Exp));
+        Player.Character.Level = 12;
+        Assert.Equal(Result.NG_BEYOND_LIMIT_LEVEL, Use(summers));
+        Assert.Equal(Result.OK, Use(purses));
+        Assert.Equal(1250, Player.Character.Money);
+        Player.Character.Money = Character.MostMoney(Running.Server) - 1;
+        Assert.Equal(Result.NG, Use(purses));
+        Assert.Equal((10, 1), (Count(Summer), Count(Purse)));
+    }
+
+    [Fact]
+    public void FindsThatFitNowhereComeInOneLetter()
+    {
+        using var fighter = new Fighter(Running, "Bram");
+        var (finder, server) = (fighter.OnServer, Running.Server);
+        foreach (var place in (InventoryType[])[InventoryType.BAG, InventoryType.GARAGE])
+            Assert.True(finder.Bag.Add(server.Tables.itemData.Find(Rune)!, Bag.Capacity - server.Items.In((int)place, finder.Character).Count, place));
+        for (var i = 0; i < 8; i++)
+        {
+            Monster? puffcap;
+            while ((puffcap = finder.Field.Monsters.FirstOrDefault(monster => monster is { Kind.monster_no: 1, IsAlive: true })) is null)
+                fighter.Step();
+            Wounds.Strike(finder, puffcap, puffcap.Hp);
+        }
+        var letter = Assert.Single(fighter.Peer.Ask<MailLoadResponse>(new MailLoadRequest { group = MailGroup.GmPerson }).infoS!, letter => letter.appended_item_no == Dewdrop);
+        Assert.InRange(letter.appended_item_count, 2, 8);
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, TakeOut());
+        Running.EmptyBag(finder);
+        Assert.Equal(GAMEAPIRESULT_OK, TakeOut());
+        Assert.Equal(letter.appended_item_count, server.Items.In((int)InventoryType.BAG, finder.Character).Find(item => item.No == Dewdrop)!.Count);
+
+        ServerApiResult TakeOut() => fighter.Peer.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.GmPerson, id = letter.mail_no }).result;
+    }
+
+    Result Use(long uid) => Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(uid, false, 0)).inResult;
+}
