@@ -62,7 +62,11 @@ public sealed class SmithJourneyTests : BagJourney
         Give(Knot, 5);
         OpenBag();
         Command(Tidecutter, "Grow up");
-        Click(Window<EquipEvolutionContentView>().secureEvolutionButton);
+        var page = Window<EquipEvolutionContentView>();
+        Click(page.productDetailButton);
+        Until(() => Scenes.FindComponent<ItemPreviewListController>() is not null, "what comes of it", seconds: 5);
+        Leave();
+        Click(page.secureEvolutionButton);
         AnswerYes();
         AnswerYes();
         Until(() => Messages.Contains("Tidecutter has grown up. This is it now:"), "the evolution", seconds: 20);
