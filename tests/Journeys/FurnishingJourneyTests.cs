@@ -6,7 +6,7 @@ using static ServerApiResult;
 public sealed class FurnishingJourneyTests : FieldJourney
 {
     const int Cabin = 1, Room = 30101, Workshop = 30102;
-    const int Walls = 200021, Picture = 220011, Rug = 310011, Table = 320011, Pot = 330021, Stool = 350011;
+    const int Walls = 200021, Picture = 220011, Rug = 310011, Table = 320011, Pot = 330021, Stool = 350011, Sit = 6;
 
     static MyRoomEditManager Home => MyRoomEditManager.GetInstance();
 
@@ -17,9 +17,12 @@ public sealed class FurnishingJourneyTests : FieldJourney
         EnterField();
         var owner = OnServer!.Character;
         owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
-        foreach (var no in (int[])[Walls, Picture, Rug, Table, Pot, Stool])
+        foreach (var no in (int[])[Walls, Picture, Rug, Table, Pot])
             Assert.True(Bag.Add(Server, owner, InventoryType.MYROOM_FURNITURE, Server.Tables.itemData.Find(no)!, 1));
+        Server.Items.Add(new() { Owner = owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = Stool, Spot = new(-3, 2) });
         var friend = Befriend(owner);
+        GoHome();
+        SitDown();
         GoToWork();
 
         // He papers the walls and hangs a picture.
@@ -66,7 +69,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Leave();
         Choose<Button>("Close");
         Until(() => IsFree, "the room");
-        Assert.Empty(friend.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(owner.No)).Infos!);
+        Assert.Equal(Stool, friend.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(owner.No)).Infos!.Single().item_no);
 
         OpenMenu();
         Choose<FrameCategoryViewAbstract>("Publish");
@@ -76,7 +79,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Assert.Contains(StringTable.GetStringTable(StringTable.TableData.MyRoomEditUI3), Messages);
         friend.Wait<CommandPacket>(news => news.all_args.Contains("notify_myroom_layout_change"));
         var seen = friend.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(owner.No)).Infos!;
-        Assert.Equal([Walls, Picture, Rug, Table, Pot], seen.Select(info => info.item_no).Order());
+        Assert.Equal([Walls, Picture, Rug, Table, Pot, Stool], seen.Select(info => info.item_no).Order());
         var (onTable, standing) = (seen.Single(info => info.item_no == Pot), seen.Single(info => info.item_no == Table));
         Assert.Equal((table.furniture.uid, 2, 90, 90), (onTable.parent_item_unique_id, onTable.placement_no, onTable.direction, standing.direction));
         Assert.InRange(standing.client_pos_x, 1, 3);
@@ -104,17 +107,40 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Assert.Null(Scenes.FindComponent<RoomEditIcon>());
     }
 
-    void GoToWork()
+    void GoHome()
     {
         var task = Home.SetRoomInfo(_ => { }, Own.playerNo, is_layout_room: false);
         Until(() => task.IsDone, "the kind of the room", seconds: 5);
         CommonApi.MapChangeCharactorRoom(Own.playerNo);
         Until(() => Net.channelFieldNo == Room && IsPlaying, "the home", seconds: 30);
+    }
+
+    void SitDown()
+    {
+        var stool = Scenes.FindComponents<FurnitureObject>().Single(piece => piece.furniture.id == Stool).Transform;
+        Until(() =>
+        {
+            Own.goal = stool.Position;
+            return Vector3.Distance(Own.Transform.Position, stool.Position) < 1.5f;
+        }, "a stool", seconds: 10);
+        Own.goal = null;
+        Step();
+        Own.RequestEmotion(GlobalResources.instance.emotionData.Find(Sit)!);
+        Until(() => Own.isEmotioning && Vector3.Distance(Own.Transform.Position, stool.Position + new Vector3(0, 0.5f, 0)) < 0.2f, "a seat", seconds: 5);
+        Until(() =>
+        {
+            Press(KeyCode.W, 0.2);
+            return !Own.isAnyAction && Own.Transform.Position.Y < 0.2f;
+        }, "the floor", seconds: 1);
+    }
+
+    void GoToWork()
+    {
         Visit("Bobbin", hasMenu: false);
         Choose<Button>("Furnish");
         AnswerYes();
         Until(() => Net.channelFieldNo == Workshop && IsPlaying, "the place where he furnishes", seconds: 30);
-        Assert.Equal(6, Home.warehouse_manager!.furnitures.Length);
+        Assert.Equal(5, Home.warehouse_manager!.furnitures.Length);
     }
 
     void OpenMenu()

@@ -103,6 +103,21 @@ public sealed class LayoutTests : TownTest
         Assert.Equal([(3, bed), (0, table), (2, picture), (1, other)], Layout().Select(info => (info.client_pos_x, info.item_unique_id)));
     }
 
+    [Theory]
+    [InlineData(Cabin, Workshop)]
+    [InlineData(2, 30104)]
+    public void WhatStandsInANewHomeMayStayThere(int type, int workshop)
+    {
+        GoToWork(type, workshop);
+        var made = new Dictionary<int, long>();
+        foreach (var piece in Running.Server.Tables.myRoomSampleData.Find(type))
+        {
+            made[piece.no] = Get(piece.item_no);
+            Assert.Equal((piece.no, GAMEAPIRESULT_OK), (piece.no, Put(made[piece.no], piece.x, piece.y, piece.angle, made.GetValueOrDefault(piece.parent), piece.place)));
+        }
+        Assert.Equal(GAMEAPIRESULT_OK, Finish());
+    }
+
     [Fact]
     public void OnlyWhoFurnishesChangesAnything()
     {
@@ -114,11 +129,11 @@ public sealed class LayoutTests : TownTest
         Assert.NotEqual(GAMEAPIRESULT_OK, stranger.Ask<MyRoomGetLayoutInfoResponsePacket>(new MyRoomGetLayoutInfoRequestPacket(Owner.No)).result);
     }
 
-    void GoToWork()
+    void GoToWork(int type = Cabin, int workshop = Workshop)
     {
-        Owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
+        Owner.MyRoom = new() { Type = type, Types = [type] };
         Peer.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", Workshop, 0, 0, 0, 0, Owner.No));
-        Assert.Equal(Workshop, Peer.Enter(isLogin: false).inFieldNumber);
+        Assert.Equal(workshop, Peer.Enter(isLogin: false).inFieldNumber);
     }
 
     long Get(int no) => Running.Server.Items.Add(new() { Owner = Owner.No, No = no, Place = (int)InventoryType.MYROOM_FURNITURE }).Uid;

@@ -5,6 +5,8 @@ public static class MapChairs
     const string Kind = "chair", Tag = "Chair", SeatTag = "Seat";
     const float Depth = 0.4f;
 
+    static readonly Vector3 cushion = new(0.4f, 0.04f, 0.4f);
+
     public static void Create(SceneObject root, MapGround ground)
     {
         foreach (var place in ground.Find(Kind))
@@ -17,7 +19,9 @@ public static class MapChairs
         foreach (var seat in model.Children.Where(part => part.Tag == SeatTag).ToArray())
         {
             Add(model, seat.Transform.LocalPosition, seat.Transform.LocalAngles.Y);
-            seat.Tag = "";
+            // Whoever sits there is held by it, as by the benches of a map.
+            (seat.Tag, seat.Layer) = ("", MorvikLayerMask.inst.GROUND);
+            seat.Add(new BoxCollider { Size = cushion, Center = new(0, -cushion.Y / 2, 0) });
         }
     }
 
