@@ -125,7 +125,7 @@ public sealed class BadLineTests : EngineTest
             Bag.Add(server, Player.Character, place, server.Tables.itemData.Find(item)!, count);
         Mark(Tides, InventoryType.COMMON_CASE_ELE);
         Mark(Stone, InventoryType.COMMON_CASE_BADST_RES);
-        (Player.Character.Money, Player.Character.Savings) = (1000, 1000);
+        (Player.Character.Money, Player.Character.Savings, Player.Character.Level) = (1000, 1000, 10);
         Player.Character.Skills.Add(TrailKitchen);
         server.Tables.clientRecipesData.Find(TeaOfOnesOwn)!.createProductInfos[0].probability = 100;
         Player.Save();
