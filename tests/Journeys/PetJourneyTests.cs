@@ -93,6 +93,29 @@ public sealed class PetJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void ThePetOfAnotherPlayerRidesAlongAndComesBackWithHim()
+    {
+        const int meadow = 10101, cloudram = 1;
+        CommonApi.MapChange(meadow);
+        Until(() => Net.channelFieldNo == meadow && IsPlaying, "the meadow");
+        var guest = Invite("Suli");
+        var character = Server.Characters.Find("Suli")!;
+        Assert.True(Pets.Give(character, Humbee));
+        guest.Send(new PetChangeStateRequest(Pets.Store.Of(character.Account)[0].Uid, null, 1));
+        Until(() => Seen(guest).PetCtrl is { petElement.pet_no: Humbee }, "its pet", seconds: 5);
+        Server.World.Players.Single(player => player.Character == character).Mount(cloudram);
+        Until(() => Seen(guest).mountParam?.playerObject is not null, "a rider", seconds: 5);
+        Settle();
+        Assert.InRange(Seen(guest).PetCtrl!.Transform.Position.Y - Seen(guest).mountParam!.playerObject!.Transform.Position.Y, 0.5f, 0.9f);
+
+        guest.Leave();
+        Until(() => Others.Count == 0 && Followers.Count == 0, "an empty meadow", seconds: 10);
+        guest.ComeBack();
+        Until(() => Seen(guest).PetCtrl is { petElement.pet_no: Humbee }, "the same pet", seconds: 5);
+        Assert.Single(Followers);
+    }
+
+    [Fact]
     public void APetEatsWhatItsOwnerPicksForIt()
     {
         const int biscuit = 4020011;
@@ -222,11 +245,13 @@ public sealed class PetJourneyTests : FieldJourney
         foreach (var need in Server.Tables.petsData.Find(Dozekit)!.evo_items.Where(need => need.evo_item_no > 0))
             OnServer.Bag.Add(Server.Tables.itemData.Find(need.evo_item_no)!, need.need_cnt);
         character.Money = 5000;
+        var guest = Invite("Suli");
 
         PetBoxWindowController.Create(null, null);
         Press<PetBoxWindowController>("genericButton4");
         Press<PetEvolutionWindowController>("genericButton1");
         Until(() => OwnPet is { petElement.pet_no: Driftcat } && Scenes.FindComponent<PetEvolutionWindowController>() is null, "a grown pet", seconds: 15);
+        Until(() => guest.Heard<PetEquippingStateResponse>().Exists(pet => pet.pet_no == Driftcat), "what the guest sees", seconds: 5);
         Settle();
         Assert.Equal((Driftcat, 1), (Owned[0].No, Owned[0].Level));
         Assert.Contains("Driftcat", Scenes.FindComponent<PetContentCellViewController>()!.View.MainText.Value, StringComparison.Ordinal);
