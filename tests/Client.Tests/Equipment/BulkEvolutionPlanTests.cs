@@ -77,6 +77,55 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         Assert.Equal(4, plan.contentsList[0].charmCount);
     }
 
+    [Fact]
+    public void TheServerHearsWhatThePlayerDecides()
+    {
+        CreatinRequest? heard = null;
+        server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 100 });
+        server.Answer<CreatinRequest>(request =>
+        {
+            heard = request;
+            return new CreationResponsePacket { result = ServerApiResult.GAMEAPIRESULT_FAIL };
+        });
+        net.StartTask(data.LoadMoney());
+        Settle();
+        data.InventoryController.AddToList([Own(7, Wool, 9)], GARAGE);
+        pieces.RemoveAt(0);
+        var window = EquipBulkEvolutionDetailController.Create(data, pieces, new SceneObject("windows").Add<FrameWindowNavigation>());
+        Settle();
+        var page = (EquipBulkEvolutionDetailContentView)window.currentCategoryInfo!.contentView!;
+
+        // Another way, and back again.
+        foreach (var way in (int[])[2, 1])
+        {
+            Assert.Equal(way == 1, page.submitButton.Interactable);
+            Choose(page.recipeChangeButton, way);
+        }
+        foreach (var sword in (int[])[4, 5])
+            Choose(page.Object.GetAllBelow<Button>(withInactive: false).Find(button => button.Object.Name == "choiceButton")!, sword);
+        Click(page.submitButton);
+        Settle();
+        Answer<YesNoDialog>("yesButton");
+        Settle();
+        Assert.Equal(2, heard!.recipe_no);
+        Assert.Equal([2L, 3, 7, 4, 5], heard.cost_item_uidS);
+        Assert.Equal([Wool, Sword], heard.rewrite_items);
+        Answer<OkDialog>("button");
+        Settle();
+        Assert.True(window is { isUpgraded: true } && !window.Exists());
+
+        void Choose(Button button, long uid)
+        {
+            Click(button);
+            Settle();
+            var list = Scenes.FindComponents<ItemListContentView>().FindLast(page => page.Object.ActiveInHierarchy)!;
+            Click(list.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemUniqueNo == uid));
+            Settle();
+            Click(list.chosen.ButtonArea.GetBelow<Button>()!);
+            Settle();
+        }
+    }
+
     void Pick(long uid, int no) => pieces.Add(new(BAG, Own(uid, no)));
 
     static Bag Own(long uid, int no, int count = 1) => new() { itemUniqueNo = uid, itemNo = no, itemCount = count, upgrade_count = 1 };
