@@ -108,8 +108,8 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         Answer<YesNoDialog>("yesButton");
         Settle();
         Assert.Equal(2, heard!.recipe_no);
-        Assert.Equal([2L, 3, 7, 4, 5], heard.cost_item_uidS);
-        Assert.Equal([Wool, Sword], heard.rewrite_items);
+        Assert.Equal([2L, 3, 7, 4, 5], heard.cost_item_uidS!);
+        Assert.Equal([Wool, Sword], heard.rewrite_items!);
         Answer<OkDialog>("button");
         Settle();
         Assert.True(window is { isUpgraded: true } && !window.Exists());
