@@ -15,12 +15,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         EnterField();
         Settle();
         BeFarAlong();
-        Give(Blade, 1);
-        foreach (var blade in Server.Items.In((int)InventoryType.BAG, Me).Where(item => item.No == Blade))
-        {
-            blade.Level = 5;
-            Server.Items.Save(blade);
-        }
+        GiveTwins();
         Give(RiftStone, 3);
 
         Visit("Tolla");
@@ -84,6 +79,60 @@ public sealed class AwakeningJourneyTests : BagJourney
         Leave();
         Leave();
         Until(() => IsFree, "the street", seconds: 5);
+    }
+
+    // Where stones differ, everything is picked by hand.
+    [Fact]
+    public void ABladeIsAwakenedWithWhatIsPickedOutOfBagAndGarage()
+    {
+        EnterField();
+        Settle();
+        BeFarAlong();
+        foreach (var tables in new[] { GlobalResources.instance, Server.Tables })
+        {
+            tables.constData.FindList("EnableFunctionalItemsAggregate")[0].value[0] = "false";
+            foreach (var stone in new[] { RiftStone, Crystal })
+                tables.itemData.Find(stone)!.generalValue1 = 20;
+        }
+        GiveTwins();
+        Give(RiftStone, 3);
+        Bag.Add(Server, Me, InventoryType.GARAGE, Server.Tables.itemData.Find(Crystal)!, 2);
+
+        EquipArousalSelectController.Create();
+        Window<ItemListContentView>();
+        Command(Blade, "Awaken");
+        var page = Window<EquipArousalDetailContentView>();
+        PickFor(page, "One of its kind", Blade);
+        PickFor(page, "Rift stones", RiftStone);
+        Assert.False(page.arousalButton.Interactable);
+        PickFor(page, "Dawn crystals", Crystal, place: 1);
+        Click(page.arousalButton);
+        AnswerYes();
+        Until(() => Worn.Arousals == 1, "the awakening", seconds: 20);
+        Assert.Equal((2, 1), (Count(RiftStone), Count(Blade)));
+    }
+
+    void PickFor(EquipArousalDetailContentView page, string title, int item, int place = 0)
+    {
+        var block = page.Object.GetAllBelow<EquipArousalDetailMaterialItemList>().Single(block => block.Object.GetAllBelow<Text>().Exists(text => text.Value == title));
+        Click(block.addButton);
+        var picker = Window<ItemTradeListContentView>();
+        picker.left.extraDropDown.Value = place;
+        Pick(picker.left.itemList, item);
+        Click(picker.chosen.ButtonArea.GetAllBelow<Button>(withInactive: false)[0]);
+        Settle();
+        Leave();
+        Assert.Equal("1/1", block.Object.FindDeep("itemCountText")!.Get<Text>()!.Value);
+    }
+
+    void GiveTwins()
+    {
+        Give(Blade, 1);
+        foreach (var blade in Server.Items.In((int)InventoryType.BAG, Me).Where(item => item.No == Blade))
+        {
+            blade.Level = 5;
+            Server.Items.Save(blade);
+        }
     }
 
     void Pick(ItemList list, int item)

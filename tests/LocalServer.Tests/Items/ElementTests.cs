@@ -35,6 +35,27 @@ public sealed class ElementTests : TownTest
     }
 
     [Fact]
+    public void MightyElementsAreForTheFurthestJobsAndDoNotGoTogether()
+    {
+        const int Hat = 3010021, Mighty = 10 * 10;
+        var tables = Running.Server.Tables;
+        tables.buffExData.Find(tables.itemData.Find(EmberStone)!.generalValue1)[0].effect_value = Mighty + (int)ElementType.Fire1;
+        tables.buffExData.Find(tables.itemData.Find(TideStone)!.generalValue1)[0].effect_value = Mighty + (int)ElementType.Water1;
+        var blade = ItemOf(Blade);
+        Become(blade, item => item.Level = tables.itemData.Find(Blade)!.upgMaxLv);
+        var hat = Give(Hat, 1);
+        Become(hat, item => item.ElementItem = TideStone);
+        Give(EmberStone, 1);
+        Player.Character.Worn[EquipListResponsePacket.EquipParts.Head] = hat;
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Add(blade, EmberStone));
+
+        tables.jobData.FindByJobID(Player.Character.Job)!.jobRank = Equip.EquipUpgradeUtil.RankOfStrongElements;
+        Assert.Equal(GAMEAPIRESULT_OK, Add(blade, EmberStone));
+        Assert.DoesNotContain(hat, Player.Character.Worn.Values);
+        Assert.Contains(blade, Player.Character.Worn.Values);
+    }
+
+    [Fact]
     public void ABladeWithWaterHurtsWhatBurns()
     {
         const int Meadow = 10101, Kilnwalker = 4;

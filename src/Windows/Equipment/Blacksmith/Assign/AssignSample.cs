@@ -5,7 +5,7 @@ using static Sample;
 /// <summary>A blade and a hat, and what they could be given.</summary>
 static class AssignSample
 {
-    const int EmberStone = 1043011, TideStone = 1043012, Wool = 4010021, KiteTail = 4010071;
+    const int EmberStone = 1043011, DeepTideStone = 1043032, Wool = 4010021, KiteTail = 4010071;
 
     [ModuleInitializer]
     internal static void Register()
@@ -13,7 +13,7 @@ static class AssignSample
         WindowPreview.AddSample<EquipAssignAttributeContentView>(page =>
         {
             Fill(page);
-            page.attributeItemList.AddRangeItem([Owned(EmberStone) with { itemUniqueNo = 1, itemCount = 3 }, Owned(TideStone) with { itemUniqueNo = 2 }]);
+            page.attributeItemList.AddRangeItem([Owned(EmberStone) with { itemUniqueNo = 1, itemCount = 3 }, Owned(DeepTideStone) with { itemUniqueNo = 2 }]);
             page.attributeItemList.SelectItem(1, true);
         });
         WindowPreview.AddSample<EquipAssignRaceTypeContentView>(page =>
