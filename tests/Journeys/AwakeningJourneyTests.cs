@@ -81,6 +81,24 @@ public sealed class AwakeningJourneyTests : BagJourney
         Until(() => IsFree, "the street", seconds: 5);
     }
 
+    [Fact]
+    public void TheBagGivesAWornBladeAnElementAsWell()
+    {
+        const int EmberStone = 1043011;
+        EnterField();
+        Settle();
+        BeFarAlong();
+        Give(EmberStone, 1);
+        OpenBag();
+        CommandBehindMore(Blade, "Give it an element");
+        Click(Window<EquipAssignAttributeContentView>().decideButton);
+        Assert.Contains("Fire★1", Dialog<YesNoDialog>().messageText.Value);
+        AnswerYes();
+        Until(() => Worn.ElementItem == EmberStone && Scenes.FindComponent<EquipAssignAttributeContentView>() is null, "the bag again", seconds: 20);
+        Leave();
+        Until(() => IsFree, "the street", seconds: 5);
+    }
+
     // Where stones differ, everything is picked by hand.
     [Fact]
     public void ABladeIsAwakenedWithWhatIsPickedOutOfBagAndGarage()

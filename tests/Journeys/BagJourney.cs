@@ -23,6 +23,15 @@ public abstract class BagJourney : HuntJourney
         Settle();
     }
 
+    /// <summary>The same for the rarer ways to make a thing better, which share a button.</summary>
+    protected void CommandBehindMore(int item, string text)
+    {
+        Command(item, "More");
+        Dialog<SelectValueDialog>();
+        Choose<Toggle>(text);
+        Click(Dialog<SelectValueDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
+    }
+
     protected void Give(int item, int count) => OnServer!.Bag.Add(Server.Tables.itemData.Find(item)!, count);
 
     protected int Count(int item) => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(pile => pile.No == item).Sum(pile => pile.Count);

@@ -29,13 +29,13 @@ public sealed class SmithyJourneyTests : BagJourney
         Until(() => Worn.Arousals == 3 && Messages.Contains("It is awake!"), "three awakenings", seconds: 30);
         Assert.Equal((strength + 3, 3, 3, 0), (OnServer.Status.inRevisionSTR, Count(RiftStone), Count(Crystal), Count(Blade) + Count(EmberCleaver)));
 
-        Refine();
+        CommandBehindMore(Tidecutter, "Refine");
         Confirm("★1");
         Until(() => Messages.Exists(message => message.Contains("★0 → ★1")), "two refinings", seconds: 30);
         Assert.Equal((2, 1, 7), (Worn.RefineLevel, Count(Thimble), Count(LampDust)));
 
         // The third step wants more, and says what.
-        Refine();
+        CommandBehindMore(Tidecutter, "Refine");
         Until(() => Messages.Exists(message => message.Contains("<color=red>Tidecutter +3</color>") && message.Contains("<color=red>Kite tail x4 (0)</color>")), "what is missing", seconds: 5);
         Leave();
     }
@@ -70,15 +70,6 @@ public sealed class SmithyJourneyTests : BagJourney
         Until(() => Scenes.FindComponent<FrameWindowController>() is null, "the end of the list", seconds: 5);
         Leave();
         Until(() => IsFree, "the street", seconds: 5);
-    }
-
-    // The rarer ways share a button.
-    void Refine()
-    {
-        Command(Tidecutter, "More");
-        Dialog<SelectValueDialog>();
-        Choose<Toggle>("Refine");
-        Click(Dialog<SelectValueDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
     }
 
     void Confirm(string bill)
