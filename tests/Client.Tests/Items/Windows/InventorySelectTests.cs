@@ -29,6 +29,11 @@ public sealed class InventorySelectTests : HudTest
         }
     }
 
+    sealed class Needed : ItemSelectInventoryListData
+    {
+        public override bool countsPieces => true;
+    }
+
     readonly ItemSelectInventoryListData data = new();
     readonly Picker window;
 
@@ -71,6 +76,20 @@ public sealed class InventorySelectTests : HudTest
         window.Show(BAG);
         Assert.Contains((1L, 10), Shown(Page.left));
         Assert.Equal([(1L, 40), (5L, 5)], Shown(Page.right));
+    }
+
+    [Fact]
+    public void OfAPileOnlyWhatIsStillNeededIsPicked()
+    {
+        var needed = new Needed { maxBorderNum = 5 };
+        needed.Init(new() { [BAG] = [Item(1, Wool, 10)], [GARAGE] = [Item(5, Wool, 20)] });
+        window.SetData(needed, new());
+        window.ReDisplay();
+        window.Move(Page.left, 1, 3);
+        window.Show(GARAGE);
+        window.Move(Page.left, 5, 20);
+        Assert.Equal([(1L, 3), (5L, 2)], Shown(Page.right));
+        Assert.Equal([(5L, 18)], Shown(Page.left));
     }
 
     [Fact]
