@@ -70,4 +70,19 @@ public sealed class RoomGridTests
         Assert.Equal(new(0.5f, 0, -1), converter.GetPosition(1, 1));
         Assert.Equal(new(1, 0, -1.5f), Grid3DConverter.GetCenterLocalPosition(2, 3));
     }
+
+    /// <summary>Columns -3 to 2, rows -2 to 1 with the door in the last one; he would stand in the far corner on the right.</summary>
+    [Theory]
+    [InlineData("", 2.5f, 1.5f)]
+    [InlineData("2,-2", 2.5f, 0.5f)]
+    [InlineData("1,-2 1,-1 2,-1", 2.5f, -0.5f)]
+    [InlineData("-1,1 0,1", null, null)]
+    public void TheKeeperStandsWhereOneCanWalkToHim(string taken, float? x, float? z)
+    {
+        var floor = new Grid3DConverter { first_gird_position = new(-3, 0, 2) };
+        floor.grid_world.SetSize(6, 4);
+        foreach (var cell in taken.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(cell => cell.Split(',').Select(int.Parse).ToArray()))
+            floor.grid_world.AddBlock(cell[0] * 10 + cell[1], new() { grids = [[true]], x = cell[0], y = cell[1], category = 2 });
+        Assert.Equal((x, z), MyRoomEdit.KeeperPlace.Find(floor, new(2.6f, 0, 1.5f)) is { } place ? (place.X, place.Z) : (null, null));
+    }
 }

@@ -38,7 +38,13 @@ public class MyRoomInTask : RoomTask
 
     public override IEnumerator Execute()
     {
-        Build(new MyRoomEdit.FurnitureMoveManager(Room.room_size), _ => { });
+        var floor = new MyRoomEdit.FurnitureMoveManager(Room.room_size);
+        Build(floor, editor =>
+        {
+            // Visitors do not meet him.
+            if (Room.owner == PlayerController.inst.playerNo)
+                editor.StartTask(KeeperPlace.StepAside(floor, editor));
+        });
         yield break;
     }
 

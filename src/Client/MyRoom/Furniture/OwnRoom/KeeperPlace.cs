@@ -1,0 +1,39 @@
+using System.Collections;
+using GuildRoomEdit;
+
+namespace MyRoomEdit;
+
+/// <summary>Lets the keeper of the house step aside where furniture stands in his place.</summary>
+public static class KeeperPlace
+{
+    static readonly (int x, int y)[] ways = [(1, 0), (-1, 0), (0, 1), (0, -1)];
+
+    /// <summary>Waits until he has come. Carpets are in nobody's way.</summary>
+    public static IEnumerator StepAside(IFurnitureMoveManager floor, IEditManager editor)
+    {
+        NPCController? keeper = null;
+        yield return new Until(() => (keeper = SceneManager.npcManager.Find(npc => npc is { isRendering: true, NpcElement.npcType: NPCType.MyRoom })) is not null);
+        foreach (var piece in editor.floor_furnitures.Where(piece => piece.furniture.furniture_element is { type_category: not FurnitureData.TypeCategory.kCarpet }))
+            floor.AddFloorPlaceInfo(piece);
+        var (place, row) = (keeper!.Transform.Position, keeper.NpcElement);
+        if (Find(floor.converter, place) is { } free && Vector3.Distance(free, place) > floor.converter.grid_size)
+            keeper.SetPositionImmediate(free with { Y = place.Y }, new(0, row.directionY, 0));
+    }
+
+    /// <summary>The middle of the nearest free cell to which one can walk from the door, which is in the middle of the last row.</summary>
+    public static Vector3? Find(Grid3DConverter floor, Vector3 wanted)
+    {
+        var (world, toMiddle) = (floor.grid_world, new Vector3(floor.grid_size, 0, -floor.grid_size) / 2);
+        var reached = new HashSet<(int x, int y)>();
+        var next = new Queue<(int x, int y)>([(-1, world.field_bottom), (0, world.field_bottom)]);
+        while (next.TryDequeue(out var cell))
+        {
+            var block = new GridBlock { grids = [[true]], x = cell.x, y = cell.y, category = byte.MaxValue };
+            if (world.IsOverWall(block, 0, 0) != 0 || world.IsOverlapping(block) || !reached.Add(cell))
+                continue;
+            foreach (var (x, y) in ways)
+                next.Enqueue((cell.x + x, cell.y + y));
+        }
+        return reached.Count == 0 ? null : reached.Select(cell => floor.GetPosition(cell.x, cell.y) + toMiddle).MinBy(place => Vector3.DistanceSquared(place, wanted));
+    }
+}
