@@ -32,6 +32,21 @@ public sealed class RefiningJourneyTests : BagJourney
     }
 
     [Fact]
+    public void SeveralStepsInARowLeadBackToTheSmith()
+    {
+        Begin(money: 200);
+        Give(Thimble, 9);
+        Give(LampDust, 2);
+        Visit("Tolla");
+        Work("Refine in a row", "Refine");
+        Click(Dialog<CountInputDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        AnswerYes();
+        Until(() => Messages.Exists(message => message.Contains("★0 → ★1")) && Worn.RefineLevel == 2, "two steps", seconds: 20);
+        // So good a blade would have to become a better one first: there is nothing left to refine.
+        Until(() => Scenes.FindComponent<MenuWindowBase>() is { Object.ActiveInHierarchy: true }, "the menu", seconds: 5);
+    }
+
+    [Fact]
     public void ItGrowsPastItsLimitAsFarAsWasShown()
     {
         Begin(money: 1000);

@@ -1,7 +1,7 @@
 /// <summary>How much experience equipment needs for each level of upgrade.</summary>
 public class ItemLevelData : DataParseAllDicAbstract<int, ItemLevelElement>
 {
-    public int maxLv => field > 0 ? field : field = FindAllInternal(_ => true).Select(row => row.level).DefaultIfEmpty().Max();
+    public int maxLv => FindAllInternal(_ => true).Select(row => row.level).DefaultIfEmpty().Max();
 
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadShort(), ReadElement, level => level.level);
 

@@ -23,12 +23,13 @@ public sealed class EquipInheritDataController() : GrowthDataController(Inventor
 
     public List<Bag> GetMaterialItemList(Bag target) => [.. InventoryTypes.SelectMany(type => GetMaterialItemList(target, type))];
 
-    /// <summary>Gives an item what a materia has. Calls back with how that went and with the item as it is then.</summary>
-    public IEnumerator StartUpgrade(Action<ServerApiResult, Bag>? result, Bag target, Bag material)
+    /// <summary>Gives an item what a materia has. Calls back with how that went, or none without an answer, and with the item as it is then.</summary>
+    public IEnumerator StartUpgrade(Action<ServerApiResult?, Bag>? result, Bag target, Bag material)
     {
-        var answer = GAMEAPIRESULT_FAIL;
+        ServerApiResult? answer = null;
         yield return CommonApi.MateriaOptionInheritStart(code => answer = code, target.itemUniqueNo, material.itemUniqueNo);
-        if (answer == GAMEAPIRESULT_OK)
+        // Without an answer nobody knows whether it happened.
+        if (answer is null or GAMEAPIRESULT_OK)
         {
             yield return Refresh(item => target = item, target);
             yield return LoadStatus();

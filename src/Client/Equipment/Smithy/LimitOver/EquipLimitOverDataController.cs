@@ -14,14 +14,15 @@ public sealed class EquipLimitOverDataController() : GrowthDataController(Invent
 
     public List<Bag> GetMaterialItemList(InventoryType type) => Search(type, item => EquipLimitOverUtil.CheckUpgradeMaterial(item, EquipChecker));
 
-    /// <summary>Feeds an item with so many of several piles. Calls back with the answer, or none, and with what became of the item, which stays empty when nothing did.</summary>
+    /// <summary>Feeds an item with so many of several piles. Calls back with the answer, or none, and with what became of the item, which stays empty when it was refused.</summary>
     public IEnumerator StartLimitOver(Action<ItemLimitOverBuildUpResponsePacket?, Bag>? result, Bag target, List<long> materialUids, List<int> materialCounts)
     {
         ItemLimitOverBuildUpResponsePacket? reply = null;
         Bag grown = default;
         yield return CommonApi.LimitOverBuildupItemStart(answer => reply = answer, target.itemUniqueNo,
             [.. materialUids.Zip(materialCounts, (uid, count) => new AmountStackInfo(uid, count))]);
-        if (reply?.result == GAMEAPIRESULT_OK)
+        // Without an answer nobody knows whether it happened.
+        if (reply is null or { result: GAMEAPIRESULT_OK })
             yield return Refresh(item => grown = item, target);
         result?.Invoke(reply, grown);
     }

@@ -23,6 +23,12 @@ public sealed class EquipInheritTargetSelectWindowController : GrowthTargetSelec
 
     public static EquipInheritTargetSelectWindowController Create(FrameWindowNavigation? navi) => Create<EquipInheritTargetSelectWindowController>(navi);
 
+    public override void OnStartContent(CategoryInfo info)
+    {
+        base.OnStartContent(info);
+        frameWindow.EnableHelpButton(true);
+    }
+
     public override void OnClickHelpButton() => OkDialog.Create(null, StringTable.GetStringTable(EquipInheritUI12), StringTable.GetStringTable(EquipInheritUI13));
 
     protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipInheritReleaseLevel", BlacksmithFunctionLimitUI4);
@@ -31,12 +37,6 @@ public sealed class EquipInheritTargetSelectWindowController : GrowthTargetSelec
     {
         checker(dataController.EquipChecker);
         yield return dataController.Initialize();
-    }
-
-    protected override IEnumerator StartWindow()
-    {
-        yield return base.StartWindow();
-        frameWindow.EnableHelpButton(true);
     }
 
     protected override List<Bag> GetTargets(InventoryType type) => dataController.GetTargetItemList(type);

@@ -115,14 +115,19 @@ public sealed class EquipInheritWindowController : ItemListController
             if (!isMeant)
                 yield break;
             yield return CommonUtilBase.WhileConnecting(dataController.StartUpgrade((answer, item) => (code, after) = (answer, item), upgradeTarget, echo));
-            if (code != GAMEAPIRESULT_OK)
+            if (code == GAMEAPIRESULT_OK)
+            {
+                EffectManager.StartSuccessEffect();
+                UISoundManager.PlaySound(UISoundManager.SoundType.BuildUp);
+                yield return ItemChangeOkDialog.Create(null, Text(EquipInheritUI8), Text(EquipInheritUI9), upgradeTarget, after);
+            }
+            else
             {
                 yield return OkDialog.Create(null, Text(EquipInheritUI10), Text(ErrorOf(code)), BackgroundType.TintButton);
-                yield break;
+                // Without an answer, what is shown would be out of date.
+                if (code is not null)
+                    yield break;
             }
-            EffectManager.StartSuccessEffect();
-            UISoundManager.PlaySound(UISoundManager.SoundType.BuildUp);
-            yield return ItemChangeOkDialog.Create(null, Text(EquipInheritUI8), Text(EquipInheritUI9), upgradeTarget, after);
             onClose(true);
         }
         Close();
@@ -130,6 +135,7 @@ public sealed class EquipInheritWindowController : ItemListController
 
     static StringTable.TableData ErrorOf(ServerApiResult? result) => result switch
     {
+        null => Common_Error_Default,
         GAMEAPIRESULT_TOO_LOW_MONEY => Error_NotEnoughGold,
         GAMEAPIRESULT_ITEM_LOCKED => EquipInheritError3,
         GAMEAPIRESULT_MATERIA_NOT_COST_ITEM => EquipInheritError4,
