@@ -34,6 +34,27 @@ static class InterfaceFigures
             window.DestroyNow();
         }
         yield return new($"Draw calls of the busiest window, {busiest.Path}", busiest.Calls, "", 60);
+        foreach (var figure in ABagWithManyThings())
+            yield return figure;
+    }
+
+    static IEnumerable<Figure> ABagWithManyThings()
+    {
+        const int count = 500;
+        var window = WindowPreview.Place("GELM/ItemList/ItemListContentView");
+        var list = window.GetBelow<ItemListContentView>()!.itemList;
+        var kinds = GlobalResources.instance.itemData.values.ToArray();
+        list.AddRangeItem(Enumerable.Range(1, count).Select(no => new InventoryListResponsePacket.Bag { itemUniqueNo = no, itemNo = kinds[no % kinds.Length].itemNo, itemCount = 1 }));
+        SortFilterUtil.SortKind[] orders = [SortFilterUtil.SortKind.ALPHABET_ASC, SortFilterUtil.SortKind.CATEGORY];
+        string[] words = ["", "a"];
+        yield return new($"Choosing one of {count} things", Measure.FrameWith(i => list.SelectItem(1 + i % count, isUpdateDisplay: true)), "ms", 4);
+        yield return new("filtering them", Measure.FrameWith(i => list.Filtering(words[i % 2], [], isAllDisable: true, isUpdateScrollValue: true)), "ms", 4);
+        yield return new("sorting them", Measure.FrameWith(i =>
+        {
+            list.Sort(orders[i % 2], list.equipChecker!);
+            list.Filtering("", [], isAllDisable: true, isUpdateScrollValue: true);
+        }), "ms", 4);
+        window.DestroyNow();
     }
 
     /// <summary>Brings the game to where it opens windows: texts, pictures, tables and what lives as long as it does.</summary>

@@ -24,6 +24,22 @@ static class Measure
         return (times[frames / 2], bytes[frames / 2]);
     }
 
+    /// <summary>Milliseconds of the middle one of many frames in which something is done.</summary>
+    public static double FrameWith(Action<int> action, int frames = 200)
+    {
+        var times = new double[frames];
+        for (var i = -frames; i < frames; i++)
+        {
+            var start = System.Diagnostics.Stopwatch.GetTimestamp();
+            action(i + frames);
+            GameLoop.Step();
+            if (i >= 0)
+                times[i] = System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Array.Sort(times);
+        return times[frames / 2];
+    }
+
     /// <summary>Seconds of the best of some runs.</summary>
     public static double Best(Action run, int times = 5)
     {
