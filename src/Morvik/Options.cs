@@ -21,6 +21,7 @@ sealed record Options
           --figures                 show what frames cost; F3 does so too
           --port N                  port of the local server, which takes the next one too; 0 for any free ones
           --no-server               start none: another one runs already
+          --codes                   list a transfer code for each account that has played on this machine, and end
           --second                  play as somebody else in the same world, beside the first game
         """;
 
@@ -30,6 +31,7 @@ sealed record Options
     public bool IsTouch { get; private init; }
     public bool HasFigures { get; private init; }
     public bool IsHelp { get; private init; }
+    public bool ListsCodes { get; private init; }
     public bool HasServer { get; private init; } = true;
     public bool IsSecond { get; private init; }
     public string? Language { get; private init; }
@@ -60,6 +62,7 @@ sealed record Options
                 "--touch" => options with { IsTouch = true },
                 "--figures" => options with { HasFigures = true },
                 "--no-server" => options with { HasServer = false },
+                "--codes" => options with { ListsCodes = true },
                 "--second" => options with { IsSecond = true },
                 "--size" => options with { Size = ReadSize(Value(ref words)) },
                 "--language" => options with { Language = Value(ref words) },

@@ -28,6 +28,12 @@ if (options.IsHelp)
     Console.WriteLine(Options.Help);
     return 0;
 }
+if (options.ListsCodes)
+{
+    string[] codes = [.. LocalServer.TransferCodes.Give(Path.Combine(world, "server"))];
+    Console.WriteLine(codes.Length > 0 ? string.Join('\n', codes) : $"Nobody has played with the data in {world} yet.");
+    return 0;
+}
 
 var watch = System.Diagnostics.Stopwatch.StartNew();
 if (!options.IsStepped)

@@ -29,6 +29,22 @@ public sealed class BrokenLoginTests : FieldJourney
         }
     }
 
+    [Fact]
+    public void AFaultOfTheGameLeadsBackToTheTitle()
+    {
+        EnterField();
+        Net.StartTask(Net.TellOfFailure(Net.StartTask(Fault())));
+        Until(() => Messages.Contains(StringTable.SystemUI3), "a word about it", seconds: 10);
+        Until(() => IsOut && Scenes.Active.Name == "SceneTitle", "the title");
+        EnterField();
+
+        static System.Collections.IEnumerator Fault()
+        {
+            yield return null;
+            throw new InvalidOperationException("A step of the login fails.");
+        }
+    }
+
     /// <summary>What becomes of a message.</summary>
     public enum Failure
     {

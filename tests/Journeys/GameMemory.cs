@@ -3,7 +3,7 @@ using System.Globalization;
 using System.Reflection;
 using GELM;
 
-/// <summary>All that the game knows at a moment, beside tables, times, places and what is drawn: each value by the way that leads to it.</summary>
+/// <summary>All that the game knows at a moment, beside tables and what is drawn: each value by the way that leads to it.</summary>
 public static class GameMemory
 {
     const BindingFlags Own = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -13,8 +13,10 @@ public static class GameMemory
     /// <summary>What is kept whoever plays: for speed, or because it belongs to the machine.</summary>
     static readonly string[] Caches =
     [
-        "ConnectingDialogControl._inst", "FieldPlayerController.lastFrameCount", "FieldPlayerController.st_calc_ground", "GameConstants.KeptValues", "HelpBookManager.inst.HelpFlagDict", "InformTextWindow._instance.contentKeyNo", "InformTextWindow._instance.poolContentQueue", "PlayerController.inst._damageBones", "PlayerController.inst._idleFrame", "RouteFinder._search",
+        "ConnectingDialogControl._inst", "FieldPlayerController.lastFrameCount", "FieldPlayerController.st_calc_ground", "GameConstants.KeptValues", "GuidelineManager._lineObject", "HelpBookManager.inst.HelpFlagDict", "InformTextWindow._instance.contentKeyNo", "InformTextWindow._instance.poolContentQueue", "PlayerController.inst._damageBones", "PlayerController.inst._idleFrame", "PlayerController.inst.damage_area_dataS", "RouteFinder._search", "WalkMap._now",
         "SceneManager.effectManager._templates", "SceneManager.mobManager._monsterModels", "SceneManager.uiSoundManager.loadedList", "StringTable.Sources",
+        // Moments that are long over.
+        "PlayerController.inst.emotionEndTime", "PlayerController.inst.m_sent_time", "SceneManager.voiceSoundMnaager.m_DeleteCheckTime",
     ];
 
     public static Dictionary<string, string> Read()
@@ -41,11 +43,13 @@ public static class GameMemory
                 return;
             switch (thing)
             {
-                case float or double or Vector3 or Quaternion:
-                    break;
                 // Whoever stands in the field came with it.
                 case FieldPlayerController and not PlayerController:
                 case null or Delegate or Type or MemberInfo or DataAbstract or IEnumerator or UIPanel:
+                    break;
+                // A row of a table finds some things out when it is first asked.
+                case SkillItemElement skill:
+                    found[path] = $"{skill.skill_item_no}";
                     break;
                 case string or IFormattable:
                     found[path] = Convert.ToString(thing, CultureInfo.InvariantCulture)!;
@@ -58,7 +62,7 @@ public static class GameMemory
                     foreach (DictionaryEntry pair in pairs)
                         Add(pair.Value, $"{path}[{pair.Key}]");
                     break;
-                case IEnumerable items when !Game.Contains(thing.GetType().Assembly):
+                case IEnumerable items when thing is Array || !Game.Contains(thing.GetType().Assembly):
                     var count = 0;
                     foreach (var item in items)
                         Add(item, $"{path}[{count++}]");

@@ -19,10 +19,13 @@ public abstract class Journey : EngineTest
         ApplicationConfig.isInherited = true;
         Screen.Main.Resize(1920, 1080);
         Device.Main = Machine;
-        Server = new(() => Clock.LocalTime, Path.Combine(folder, "server"), Served) { Random = new(1) };
+        Server = new(() => Clock.LocalTime, World, Served) { Random = new(1) };
     }
 
     protected Server Server { get; }
+
+    /// <summary>Where the server keeps all that players did.</summary>
+    protected string World => Path.Combine(folder, "server");
 
     /// <summary>Where the client looks for its server.</summary>
     protected virtual Uri Address => Server.Address;

@@ -3,6 +3,12 @@ public sealed class NextCharacterTests : FieldJourney
 {
     const int Meadow = 10101, Bell = 3050011;
 
+    /// <summary>What each login makes anew before anybody asks for it.</summary>
+    static readonly string[] Renewed = ["GameSystem.inst.guideLineManager.", "GameSystem.inst.questData."];
+
+    /// <summary>Before what the game knows when somebody has left it and nobody plays.</summary>
+    const string Left = "left: ";
+
     /// <summary>What changes from one frame to the next.</summary>
     readonly HashSet<string> restless = [];
 
@@ -13,8 +19,10 @@ public sealed class NextCharacterTests : FieldJourney
         var first = Visit(next);
         var again = Visit(next);
         Enrich(before);
-        Visit(before, LeaveTraces);
+        var left = Visit(before, LeaveTraces);
         var after = Visit(next);
+        foreach (var path in left.Keys.Where(path => path.StartsWith(Left, StringComparison.Ordinal)))
+            after[path] = left[path];
 
         // What differs between two visits of the same character means nothing.
         Assert.Empty(Differences(again, after).Except(Differences(first, again)).Except(restless)
@@ -32,6 +40,9 @@ public sealed class NextCharacterTests : FieldJourney
         Step();
         restless.UnionWith(Differences(memory, GameMemory.Read()));
         LogOut();
+        // What each login fetches anew would hide what the last character left there.
+        foreach (var (path, value) in GameMemory.Read().Where(entry => entry.Key.StartsWith("GameSystem.inst.", StringComparison.Ordinal) && !Array.Exists(Renewed, entry.Key.StartsWith)))
+            memory[Left + path] = value;
         return memory;
     }
 

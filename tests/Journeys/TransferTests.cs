@@ -30,6 +30,7 @@ public sealed class TransferTests : Journey
         var former = Server.Accounts.Create(Server.Now);
         former.HasPlayed = true;
         Server.Accounts.Save(former);
+        Server.Characters.Add(new() { Account = former.No, Name = "Torvan" });
         ApplicationConfig.lastAuthZovId = former.Id;
         File.WriteAllBytes(Path.Combine(UserFolders.Data, "account.secret"), new byte[99]);
         File.WriteAllBytes(Path.Combine(UserFolders.Keys, "account.key"), [1]);
@@ -39,7 +40,7 @@ public sealed class TransferTests : Journey
         Press("button");
         Press(StringTable.LoginUI4);
         Until(() => Scenes.FindComponent<InputField>() is not null, "the page that asks for the code");
-        Scenes.FindComponent<InputField>()!.Text = Server.Secrets.Give(former, SecretKind.TransferCode);
+        Scenes.FindComponent<InputField>()!.Text = Assert.Single(LocalServer.TransferCodes.Give(World))["Torvan: ".Length..];
         Press("Load account");
         Press("Load it");
         Until(() => Scenes.FindComponent<TitleControl>() is { isBusy: false }, "the title");

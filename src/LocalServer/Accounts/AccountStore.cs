@@ -35,16 +35,20 @@ public sealed class AccountStore
             Record.Copy(Record.Read<Account>(record), account);
     }
 
+    public List<Account> All() => List("SELECT no, id, record FROM accounts ORDER BY no");
+
     public Account? Find(string id) => Find("SELECT no, id, record FROM accounts WHERE id = $1", id);
 
     public Account? Find(long no) => Find("SELECT no, id, record FROM accounts WHERE no = $1", no);
 
-    Account? Find(string sql, object key) => database.List(sql, row =>
+    Account? Find(string sql, object key) => List(sql, key).FirstOrDefault();
+
+    List<Account> List(string sql, params ReadOnlySpan<object?> values) => database.List(sql, row =>
     {
         if (known.TryGetValue(row.GetInt64(0), out var account))
             return account;
         account = Record.Read<Account>(row.GetString(2));
         (account.No, account.Id) = (row.GetInt64(0), row.GetString(1));
         return known[account.No] = account;
-    }, key).FirstOrDefault();
+    }, values);
 }

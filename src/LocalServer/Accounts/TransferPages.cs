@@ -24,7 +24,7 @@ public sealed class TransferPages : Feature
         Server.Accounts.Save(account);
         return Page($"""
             Type this code on the other device within 30 days. Whoever has it has your characters, so keep it to yourself.</p>
-            <p><b>{string.Join(' ', code.Chunk(4).Select(part => new string(part)))}</b></p>
+            <p><b>{TransferCodes.Readable(code)}</b></p>
             <p>{Link("", "Done")}
             """);
     }
@@ -32,7 +32,7 @@ public sealed class TransferPages : Feature
     static WebAnswer AskCode(string hint = "Type the code that your other device shows.") => Page($"""
         {hint}</p>
         <form method="post" action="/sms/code/"><input name="code" maxlength="32"> <button type="submit">Load account</button></form>
-        <p>
+        <p>No code? Start the game with --codes on the device on which you played: it lists one for everybody who did.
         """);
 
     WebAnswer TakeCode(WebRequest request)

@@ -47,6 +47,19 @@ public partial class NetManager
 
     TaskHandle StartLogin(LoginArguments arguments)
     {
-        return RestartTask(ref loginTask, Login(arguments));
+        var login = RestartTask(ref loginTask, Login(arguments));
+        StartTask(TellOfFailure(login));
+        return login;
+    }
+
+    /// <summary>A fault of the game's own ends a login where it is. Then only the title is a safe place.</summary>
+    public IEnumerator TellOfFailure(TaskHandle login)
+    {
+        yield return login;
+        if (login.Error is null)
+            yield break;
+        DestroyLoadingWindowNow();
+        yield return OkDialog.Create(null, StringTable.SystemUI4, StringTable.SystemUI3, layer: CanvasManager.Layer.Alert);
+        LogoutStart(toTitle: true);
     }
 }
