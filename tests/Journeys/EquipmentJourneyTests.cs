@@ -122,6 +122,38 @@ public sealed class EquipmentJourneyTests : BagJourney
         Assert.Empty(Messages);
     }
 
+    [Theory]
+    [InlineData(TutorialActionElement.ActionType.RecommendAutoEquip)]
+    [InlineData(TutorialActionElement.ActionType.EquipEvolution, "0", "true")]
+    public void AHandLeadsThroughTheLessonsOfGear(TutorialActionElement.ActionType kind, params string[] parameters)
+    {
+        EnterField();
+        (OnServer!.Character.Level, OnServer.Character.Money) = (5, 500);
+        OnServer.ShowStatus();
+        Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
+        Give(Tidecutter, 1);
+        var lessons = GameSystem.inst.tutorialFlowManager;
+        lessons.StartTutorial(new() { id = 99, action = TutorialActionElement.Action.Create(kind, parameters) });
+        for (var presses = 0; lessons.currentTutorialTask is not null; presses++)
+        {
+            Assert.True(presses < 15, "The hand does not lead out.");
+            Until(() =>
+            {
+                Talk?.OnBackGroundButton();
+                return UIGuideModalFinger.share.focusTarget is not null || lessons.currentTutorialTask is null;
+            }, $"the hand after {presses} presses", seconds: 20);
+            Settle();
+            if (UIGuideModalFinger.share.focusTarget is { } target)
+                Click(target);
+            Settle();
+        }
+        Until(() => IsFree, "the street", seconds: 5);
+        if (kind == TutorialActionElement.ActionType.RecommendAutoEquip)
+            Assert.Equal(Tidecutter, Own.avatarDisplay.rightweapon_id_org);
+        else
+            Assert.Contains(Messages, message => message.Contains("Tidecutter"));
+    }
+
     void OpenGear()
     {
         Settle();

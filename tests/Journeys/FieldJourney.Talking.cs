@@ -1,7 +1,7 @@
 // Talks with people, and their windows.
 public abstract partial class FieldJourney
 {
-    static PagedMessageWindow? Talk => Scenes.FindComponent<PagedMessageWindow>();
+    protected static PagedMessageWindow? Talk => Scenes.FindComponent<PagedMessageWindow>();
     protected static bool IsFree => UIManager.MainUIVisible && !SceneManager.invalidGamePlay && Scenes.FindComponent<FrameWindowController>() is null;
 
     protected void Choose<T>(string text) where T : Component

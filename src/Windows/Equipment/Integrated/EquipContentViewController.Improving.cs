@@ -7,6 +7,9 @@ namespace GELM.IntegrateEquip;
 // Offers whatever can make the chosen thing or pet better.
 public partial class EquipContentViewController
 {
+    /// <summary>A way to make it better. Its flow calls back with whether it did, unless it may not even begin.</summary>
+    readonly record struct Way(EquipUpgradeCommand Command, StringTable.TableData Text, Func<Action<bool>, IEnumerator> Run);
+
     void OnSelectEquipUpgrade() => StartTask(OnSelectEquipUpgradeInternal());
 
     IEnumerator OnSelectEquipUpgradeInternal()
@@ -16,47 +19,55 @@ public partial class EquipContentViewController
             yield break;
         using var block = taskBlockGroup.Block(key);
         yield return CommonUtilBase.WhileConnecting(data.EquipChecker());
-        var (ways, isChanged) = (WaysToImprove(), false);
+        var (ways, lesson) = (WaysToImprove(), TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>());
         if (ways.Length == 0)
-        {
-            yield return OkDialog.Create(null, "", StringTable.GetStringTable(EquipUogradeSelectUI11));
-            yield break;
-        }
-        Func<Action<bool>, IEnumerator>? chosen = null;
-        yield return ChooseWay(ways, way => chosen = way);
-        if (chosen is null)
-            yield break;
-        yield return chosen(changed => isChanged = changed);
-        if (isChanged)
+            yield return TutorialTaskAbstract.SetFocus(lesson, OkDialog.Create(null, "", StringTable.GetStringTable(EquipUogradeSelectUI11)), null);
+        var (chosen, answer) = (default(Way), default(bool?));
+        if (lesson is null ? ways.Length > 0 : Array.Exists(ways, way => way.Command == lesson.upgradeType))
+            yield return ChooseWay(ways, lesson, way => chosen = way);
+        if (chosen.Run is not null)
+            yield return chosen.Run(changed => answer = changed);
+        if (answer is true)
         {
             yield return UpdateGroup(isUpdateRank: true, isUpdateItem: true);
             contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
         }
+        // What cannot be done yet has at least been seen.
+        if (answer is false)
+            lesson?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
+        else
+            lesson?.LeadOut();
+        Guide();
     }
 
-    (StringTable.TableData text, Func<Action<bool>, IEnumerator> run)[] WaysToImprove()
+    Way[] WaysToImprove()
     {
         var navigation = frameWindowController.frameWindowNavigation;
         if (PetIn(selectedEquipPart) is { petsElement: { } kind } pet)
-            return GlobalResources.instance.petsData.FindNextRankPet(kind) is null ? [Feed()] : [Feed(), (UpgradeUISelectUI3, done => EquipUpgradeUtil.PetEvolution(done, pet, navigation))];
+        {
+            var feeding = new Way(EquipUpgradeCommand.PetUpgrade, UpgradeUISelectUI2, done => EquipUpgradeUtil.PetUpgrade(done, pet, navigation));
+            return GlobalResources.instance.petsData.FindNextRankPet(kind) is null ? [feeding]
+                : [feeding, new(EquipUpgradeCommand.PetEvolution, UpgradeUISelectUI3, done => EquipUpgradeUtil.PetEvolution(done, pet, navigation))];
+        }
         var item = data.GetItemInfoInCurrentEquipSet(selectedEquipPart);
-        return [.. GrowthCommands.For(item, data.equipChecker!).Select(way => (way.Text, (Func<Action<bool>, IEnumerator>)(done => way.Run(done, item, navigation))))];
-
-        (StringTable.TableData, Func<Action<bool>, IEnumerator>) Feed() => (UpgradeUISelectUI2, done => EquipUpgradeUtil.PetUpgrade(done, pet, navigation));
+        return Array.ConvertAll(GrowthCommands.For(item, data.equipChecker!), entry => new Way(entry.Command, entry.Text, done => entry.Run(done, item, navigation)));
     }
 
-    static IEnumerator ChooseWay((StringTable.TableData text, Func<Action<bool>, IEnumerator> run)[] ways, Action<Func<Action<bool>, IEnumerator>> choose)
+    static IEnumerator ChooseWay(Way[] ways, EquipUpgradeTutorialTaskBase? lesson, Action<Way> choose)
     {
         var isDone = false;
         var menu = MenuWindowBase.Create(StringTable.GetStringTable(UpgradeUISelectUI1), UiWindowNameEnum.UpgradeUISelectMenu, () => isDone = true);
-        (menu.maxRowCount, menu.layout.CellSize) = (6, menu.layout.CellSize with { X = 500 });
-        foreach (var (text, run) in ways)
-            menu.AddButton(StringTable.GetStringTable(text), () =>
+        (menu.maxRowCount, menu.maxButtonPerRow, menu.layout.CellSize) = (6, (ways.Length + 1) / 2, menu.layout.CellSize with { X = 500 });
+        foreach (var way in ways)
+        {
+            var button = menu.AddButton(StringTable.GetStringTable(way.Text), () =>
             {
-                choose(run);
+                choose(way);
                 isDone = true;
             });
-        menu.maxButtonPerRow = (ways.Length + 1) / 2;
+            if (way.Command == lesson?.upgradeType)
+                lesson.SetFocus(menu, button, null);
+        }
         yield return new Until(() => isDone || !menu.Exists());
         if (menu.Exists())
             menu.Object.Destroy();

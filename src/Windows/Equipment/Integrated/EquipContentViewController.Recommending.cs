@@ -40,9 +40,9 @@ public partial class EquipContentViewController
 
     IEnumerator WearRecommended(EquipGroup[] groups)
     {
-        var isChanged = false;
+        var (isTried, isChanged) = (false, false);
         yield return CommonUtilBase.WhileConnecting(Wear());
-        Tell(isChanged ? IntegrateEquipUI13 : IntegrateEquipError1);
+        Tell(isChanged || !isTried ? IntegrateEquipUI13 : IntegrateEquipError1);
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
         yield return UpdateGroup(isUpdateRank: true);
 
@@ -53,7 +53,10 @@ public partial class EquipContentViewController
                 Dictionary<EquipPart, long> best = [];
                 yield return data.RecommendSet(found => best = found, group);
                 foreach (var (part, uid) in best.Where(pair => !IsThere(pair)))
+                {
+                    isTried = true;
                     yield return PutOnHere(part, uid, () => isChanged = true);
+                }
             }
         }
     }

@@ -37,7 +37,8 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
 
     protected override void OnDestroy()
     {
-        TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
+        if (TutorialTaskAbstract.Running<TutorialTaskAbstract>() is var lesson && lesson is RecommendEquipTutorialTask or RecommendAutoEquipTutorialTask or EquipUpgradeTutorialTaskBase)
+            lesson.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
         base.OnDestroy();
         data.Object.Destroy();
         CommonUtilBase.StartCoroutine(Close());
@@ -78,6 +79,8 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
             Morvik.Util.GelmUtil.ScrollToChil(contentView.categoryScrollRect, first.Object, 1);
         }
         yield return SelectGroup(firstSelectedEquipGroup);
+        if (TutorialTaskAbstract.Running<RecommendAutoEquipTutorialTask>() is { } lesson)
+            yield return TutorialAllRecommendedEquip(lesson);
     }
 
     /// <summary>Shows all that the character has from what it wears, and from elsewhere.</summary>

@@ -34,7 +34,8 @@ public partial class TutorialActionElement
             var made = type switch
             {
                 ActionType.WordingsTalk => new WordingsTalkAction(parameters),
-                ActionType.EquipUpgrade => new EquipUpgradeAction(parameters),
+                ActionType.EquipUpgrade or ActionType.EquipEvolution or ActionType.EquipArousal or ActionType.EquipRefine or ActionType.EquipLimitOver =>
+                    new EquipUpgradeAction(parameters),
                 _ => new Action(),
             };
             made.actionType = type;

@@ -1,12 +1,11 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
+using Equip;
 using static TutorialActionElement;
 
 /// <summary>Feeds something that the player wears.</summary>
-public sealed class EquipUpgradeTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
+public sealed class EquipUpgradeTutorialTask(TutorialActionElement element) : EquipUpgradeTutorialTaskBase(element, EquipUpgradeCommand.Upgrade)
 {
-    public EquipUpgradeAction action => (EquipUpgradeAction)actionElement.action!;
-
     [ModuleInitializer]
     internal static void Register() => TutorialFlowManager.AddLesson(ActionType.EquipUpgrade, element => new EquipUpgradeTutorialTask(element));
 
