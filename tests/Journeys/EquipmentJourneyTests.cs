@@ -122,6 +122,40 @@ public sealed class EquipmentJourneyTests : BagJourney
         Assert.Empty(Messages);
     }
 
+    [Fact]
+    public void ABeadCountsInItsCaseAndComesOutForAnEyelet()
+    {
+        const int bell = 1042101, eyelet = 4041011;
+        EnterField();
+        Set("EnableSoulOrbCase", "true");
+        Give(bell, 1);
+        Give(eyelet, 1);
+        var orb = Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Single(item => item.No == bell);
+        orb.OrbLevel = 2;
+        Server.Items.Save(orb);
+        var before = Values();
+        OpenGear();
+        Click(Page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.SoulOrb).button);
+        var view = Window<EquipOrbCaseView>();
+        Until(() => view.RightFrameCountText.Value == "0/3" && view.LeftList.displayItemUniqueNoCount == 1, "a bead and three places", seconds: 5);
+        Move(view.LeftList);
+        Until(() => view.RightFrameCountText.Value == "1/3" && Values() != before, "what it gives", seconds: 5);
+        Move(view.RightList);
+        Until(() => view.RightFrameCountText.Value == "0/3" && Values() == before && Count(eyelet) == 0, "the bead in the bag", seconds: 5);
+        Assert.Empty(Messages);
+
+        (int, int, int, int, int) Values() => (OnServer.Bonuses.addStr, OnServer.Bonuses.addInt, OnServer.Bonuses.addVit, OnServer.Bonuses.addMen, OnServer.Bonuses.addDex);
+
+        void Move(ItemList from)
+        {
+            Settle();
+            Click(from.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == bell));
+            Settle();
+            Click(view.chosen.ButtonArea.GetBelow<Button>()!);
+            AnswerYes();
+        }
+    }
+
     [Theory]
     [InlineData(TutorialActionElement.ActionType.RecommendAutoEquip)]
     [InlineData(TutorialActionElement.ActionType.EquipEvolution, "0", "true")]

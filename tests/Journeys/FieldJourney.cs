@@ -43,7 +43,11 @@ public abstract partial class FieldJourney : Journey
     }
 
     /// <summary>Tries out another position of a switch of the game.</summary>
-    protected static void Set(string constant, string value) => GlobalResources.instance.constData.FindList(constant)[0].value[0] = value;
+    protected void Set(string constant, string value)
+    {
+        foreach (var tables in (GlobalResources[])[GlobalResources.instance, Server.Tables])
+            tables.constData.FindList(constant)[0].value[0] = value;
+    }
 
     protected void GoThroughPortal(int field)
     {

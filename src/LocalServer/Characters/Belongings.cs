@@ -60,6 +60,10 @@ public sealed class Belongings : Feature
         reply.elementCaseCapacity = StatusCase.Elements.Size.Of(character, Server);
         reply.resistCaseCapacity = StatusCase.Protections.Size.Of(character, Server);
         reply.petCaseCapacity = PetCase.Size.Of(character, Server);
+        reply.soulOrbCaseAffectList = SoulOrbCase.Usual.Uids(character, Server);
+        reply.soulOrbCaseCapacity = SoulOrbCase.Usual.Size.Of(character, Server);
+        reply.extraSoulOrbCaseAffectList = SoulOrbCase.Extra.Uids(character, Server);
+        reply.extraSoulOrbCaseAffectCount = reply.extraSoulOrbCaseCapacity = SoulOrbCase.Extra.Size.Of(character, Server);
     }
 
     void SendPage<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new() =>

@@ -11,7 +11,7 @@ public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion, 
     /// <summary>So many places the equipment screen has for each case.</summary>
     public const int MostPlaces = 6;
 
-    public static CaseSize[] All => [StatusCase.Runes.Size, StatusCase.Elements.Size, StatusCase.Protections.Size, PetCase.Size];
+    public static CaseSize[] All => [StatusCase.Runes.Size, StatusCase.Elements.Size, StatusCase.Protections.Size, PetCase.Size, SoulOrbCase.Usual.Size];
 
     public ItemElement.NewItemSubKind Expansion => expansion;
 

@@ -16,7 +16,7 @@ public sealed class StatusCase
 
     readonly Predicate<ItemElement> fits;
 
-    StatusCase(InventoryType view, string name, NewItemSubKind expansion, Predicate<ItemElement> fits) =>
+    internal StatusCase(InventoryType view, string name, NewItemSubKind expansion, Predicate<ItemElement> fits) =>
         (View, Size, this.fits) = (view, new(name, expansion, opensAt: 20), fits);
 
     public InventoryType View { get; }

@@ -19,6 +19,7 @@ public sealed class EquipContentView : FrameContentViewAbstract
     [field: Bound] public Text playerRankText { get; } = null!;
     [field: Bound] public SceneObject equipEditView { get; } = null!;
     [field: Bound] public EquipSetViewController equipSetViewController { get; } = null!;
+    [field: Bound] public EquipOrbCaseViewController equipOrbCaseViewController { get; } = null!;
 
     /// <summary>By their places.</summary>
     public EquipItemCell[] equipItemCells => _equipItemCells ??=

@@ -34,10 +34,13 @@ public partial class EquipContentViewController
         for (var shown = EquipGroup.None; shown != selectedEquipGroup; (isUpdateRank, isUpdateItem) = (false, false))
         {
             shown = selectedEquipGroup;
-            var isSets = shown == EquipGroup.EquipSet;
-            (contentView.equipEditView.Active, contentView.equipSetViewController.Object.Active) = (!isSets, isSets);
+            var (sets, orbs) = (contentView.equipSetViewController, contentView.equipOrbCaseViewController);
+            (sets.Object.Active, orbs.Object.Active) = (shown == EquipGroup.EquipSet, shown is EquipGroup.SoulOrb or EquipGroup.SoulOrbEx);
+            contentView.equipEditView.Active = !sets.Object.Active && !orbs.Object.Active;
             contentView.buffStatusButton.Object.Active = META.ToMeta(shown).showStatus;
-            yield return isSets ? contentView.equipSetViewController.UpdateContent(data) : UpdateGroupDefault(isUpdateRank, isUpdateItem);
+            yield return sets.Object.Active ? sets.UpdateContent(data)
+                : orbs.Object.Active ? orbs.UpdateContent(data, shown == EquipGroup.SoulOrbEx)
+                : UpdateGroupDefault(isUpdateRank, isUpdateItem);
         }
     }
 

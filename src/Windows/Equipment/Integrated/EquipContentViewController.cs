@@ -107,8 +107,7 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
             EquipGroup.JobRing => META.isReleaseJobRing,
             EquipGroup.Arousal or EquipGroup.LimitOver or EquipGroup.Refine => constants.enableSplitEquipSpecialUpgrade,
             EquipGroup.Pet => constants.enableIntegratePet,
-            // These have no view of their own yet.
-            EquipGroup.SoulOrb or EquipGroup.SoulOrbEx => false,
+            EquipGroup.SoulOrb or EquipGroup.SoulOrbEx => constants.enableSoulOrbCase,
             _ => true,
         };
     }

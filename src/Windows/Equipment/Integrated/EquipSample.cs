@@ -6,7 +6,22 @@ namespace GELM.IntegrateEquip;
 static class EquipSample
 {
     [ModuleInitializer]
-    internal static void Register() => WindowPreview.AddSample<EquipContentView>(Fill);
+    internal static void Register()
+    {
+        WindowPreview.AddSample<EquipContentView>(Fill);
+        WindowPreview.AddSample<EquipOrbCaseView>(Fill);
+    }
+
+    static void Fill(EquipOrbCaseView page)
+    {
+        page.LeftList.equipChecker = page.RightList.equipChecker = new();
+        InventoryListResponsePacket.Bag[] orbs =
+            [.. GlobalResources.instance.itemData.values.Where(item => item.isSulOrbCase).Select((item, i) => ItemListController.CreateBagDataFromItemElement(i + 1, item) with { dummySortId = -i - 1 })];
+        // Nobody has a case here.
+        page.RightList.onLoadCell = null;
+        page.RightList.AddRangeItem([orbs[0], META.CreateFakeBlankItem(-2) with { dummySortId = -2 }, META.CreateFakeBlankItem(-3) with { dummySortId = -3 }], SortFilterUtil.SortKind.CustomSortDesc);
+        page.LeftList.AddRangeItem(orbs[1..]);
+    }
 
     static void Fill(EquipContentView page)
     {

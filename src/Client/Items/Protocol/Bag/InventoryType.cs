@@ -20,4 +20,8 @@ public enum InventoryType
     COMMON_CASE_CRY,
     COMMON_CASE_ELE,
     COMMON_CASE_BADST_RES,
+
+    /// <summary>Only the server speaks of these: what lies there is told with what is worn.</summary>
+    SOULORB_CASE,
+    EXTRA_SOULORB_CASE,
 }

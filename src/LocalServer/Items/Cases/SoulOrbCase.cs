@@ -1,0 +1,52 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Two cases in which soul orbs count where the slots of equipment take none. Whoever takes one out pays for it.</summary>
+public sealed class SoulOrbCase : Feature
+{
+    public static readonly StatusCase Usual = new(InventoryType.SOULORB_CASE, "SoulOrbCase", ItemElement.NewItemSubKind.SOUL_CASE_FRAME_EXPAND, kind => kind.isSulOrbCase);
+    public static readonly StatusCase Extra = new(InventoryType.EXTRA_SOULORB_CASE, "ExtraSoulOrbCase", ItemElement.NewItemSubKind.Non, kind => kind.isSulOrbCase);
+
+    public SoulOrbCase(Server server) : base(server)
+    {
+        OnPlayer<SoulOrbCaseMarkingRequestPacket>((player, request) => StatusCase.Answer<SoulOrbCaseMarkingResponsePacket>(player, PutIn(Usual, player, request)));
+        OnPlayer<ExtraSoulOrbCaseMarkingRequestPacket>((player, request) => StatusCase.Answer<ExtraSoulOrbCaseMarkingResponsePacket>(player, PutIn(Extra, player, request)));
+        OnPlayer<SoulOrbCaseUnMarkingRequestPacket>((player, request) => StatusCase.Answer<SoulOrbCaseUnMarkingResponsePacket>(player, TakeOut(Usual, player, request.item_uid)));
+        OnPlayer<ExtraSoulOrbCaseUnMarkingRequestPacket>((player, request) => StatusCase.Answer<ExtraSoulOrbCaseUnMarkingResponsePacket>(player, TakeOut(Extra, player, request.item_uid)));
+        server.Get<Bonuses>().Add((character, sum) =>
+        {
+            if (IsUsed)
+                ItemWorth.AddSlots([new() { Slots = [.. In(character).Select(orb => new SlotContent(orb.No, orb.Uid, orb.OrbLevel, orb.OrbExp))] }], sum, server);
+        });
+    }
+
+    bool IsUsed => Server.Tables.constData.enableSoulOrbCase;
+
+    IEnumerable<Item> In(Character character) => Usual.In(character, Server).Concat(Extra.In(character, Server));
+
+    ServerApiResult PutIn(StatusCase to, Player player, CaseMarkingRequest request)
+    {
+        var (character, orb) = (player.Character, player.Bag.Find(request.item_uid));
+        return !IsUsed || orb is null ? GAMEAPIRESULT_INVAILD_PARAMETER
+            : In(character).Count(other => other.No == orb.No) >= Server.Tables.constData.soulOrbCaseSameItemLimit ? GAMEAPIRESULT_ITEMMAS_PERMISSION
+            // Nothing leaves its place for free.
+            : to.In(character, Server).Exists(other => other.Marks[to.View] == request.targetIndex) ? GAMEAPIRESULT_ITEM_SLOT_FULL
+            : to.Mark(player, request.item_uid, request.targetIndex);
+    }
+
+    ServerApiResult TakeOut(StatusCase from, Player player, long uid)
+    {
+        var (price, count, result) = (Server.Tables.constData.soulOrbCaseUnmarkCostItemNo, Server.Tables.constData.soulOrbCaseUnmarkCostCount, GAMEAPIRESULT_OK);
+        var piles = player.Bag.Free(price);
+        if (piles.Sum(pile => pile.Count) < count)
+            return GAMEAPIRESULT_TOO_LOW_COSTITEM;
+        Server.Database.Together(() =>
+        {
+            result = from.Unmark(player, uid);
+            if (result == GAMEAPIRESULT_OK)
+                player.Bag.Trade(Bag.Part(piles, count), []);
+        });
+        return result;
+    }
+}

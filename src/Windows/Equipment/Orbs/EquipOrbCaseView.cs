@@ -1,0 +1,15 @@
+namespace GELM.IntegrateEquip;
+
+/// <summary>The soul orbs of the bag, the places of a case, and between them the chosen orb.</summary>
+public sealed class EquipOrbCaseView : Component
+{
+    [field: Bound] public ItemList LeftList { get; } = null!;
+    [field: Bound] public DropDown LeftSortDropDown { get; } = null!;
+    [field: Bound] public ItemList RightList { get; } = null!;
+    [field: Bound] public Text RightFrameCountText { get; } = null!;
+    [field: Bound] public ChosenItemView chosen { get; } = null!;
+    [field: Bound] public Text costText { get; } = null!;
+    [field: Bound] public Text costItemHasAmountText { get; } = null!;
+    [field: Bound] public Toggle confirmCostToggle { get; } = null!;
+    [field: Bound] public Text confirmCostToggleLabel { get; } = null!;
+}
