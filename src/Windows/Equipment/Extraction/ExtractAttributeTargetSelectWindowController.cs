@@ -8,11 +8,10 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM.EquipExtractAttribute;
 
 /// <summary>Takes the element out of equipment. The stone that gave it comes back.</summary>
-public sealed class ExtractAttributeTargetSelectWindowController : GrowthTargetSelectController
+public sealed class ExtractAttributeTargetSelectWindowController : GrowthPickerController<ExtractAttributeDataController>
 {
     const string Key = "Extract";
 
-    readonly ExtractAttributeDataController dataController = new();
     bool isEndClose, isUpgraded;
 
     /// <summary>Called with whether anything was taken out, when the window closes.</summary>
@@ -21,8 +20,6 @@ public sealed class ExtractAttributeTargetSelectWindowController : GrowthTargetS
     public override string frameTitle => StringTable.GetStringTable(ExtractElementUI1);
 
     protected override StringTable.TableData commandText => ExtractElementUI2;
-
-    protected override InventoryType[] inventories => dataController.InventoryTypes;
 
     /// <param name="isEndClose">Whether it closes after the first time.</param>
     /// <param name="navi">The windows on which it opens.</param>
@@ -33,14 +30,6 @@ public sealed class ExtractAttributeTargetSelectWindowController : GrowthTargetS
         window.onCloseWindowEvent.Add(() => window.onClose?.Invoke(window.isUpgraded));
         return window;
     }
-
-    protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
-    {
-        checker(dataController.EquipChecker);
-        yield return dataController.Initialize();
-    }
-
-    protected override List<Bag> GetTargets(InventoryType type) => dataController.GetTargetItemList(type);
 
     protected override IEnumerator Improve(Action<bool> result, Bag item)
     {
@@ -61,11 +50,5 @@ public sealed class ExtractAttributeTargetSelectWindowController : GrowthTargetS
             Close();
         else
             result(isUpgraded);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        dataController.Dispose();
     }
 }

@@ -7,15 +7,11 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>Lists the soul orbs that can still grow, and the equipment with such in its slots.</summary>
-public sealed class GrowSoulOrbTargetSelectWindowController : GrowthTargetSelectController
+public sealed class GrowSoulOrbTargetSelectWindowController : GrowthPickerController<GrowSoulOrbDataController>
 {
-    readonly GrowSoulOrbDataController dataController = new();
-
     public override string frameTitle => StringTable.GetStringTable(GrowSoulOrbUI2);
 
     protected override StringTable.TableData commandText => GrowSoulOrbUI5;
-
-    protected override InventoryType[] inventories => dataController.InventoryTypes;
 
     [ModuleInitializer]
     internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.GrowSoulOrb, UpgradeUISelectUI6, () => Create(null));
@@ -24,19 +20,5 @@ public sealed class GrowSoulOrbTargetSelectWindowController : GrowthTargetSelect
 
     protected override string? GetRefusal() => GrowSoulOrbFlow.GetRefusal();
 
-    protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
-    {
-        checker(dataController.EquipChecker);
-        yield return dataController.Initialize();
-    }
-
-    protected override List<Bag> GetTargets(InventoryType type) => dataController.GetTargetItemList(type);
-
     protected override IEnumerator Improve(Action<bool> result, Bag item) => GrowSoulOrbFlow.Feed(result, item, dataController, frameWindowNavigation);
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        dataController.Dispose();
-    }
 }

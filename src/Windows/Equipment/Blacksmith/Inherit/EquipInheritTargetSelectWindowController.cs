@@ -8,15 +8,11 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>Lists the equipment that can take over what an echo gives.</summary>
-public sealed class EquipInheritTargetSelectWindowController : GrowthTargetSelectController
+public sealed class EquipInheritTargetSelectWindowController : GrowthPickerController<EquipInheritDataController>
 {
-    readonly EquipInheritDataController dataController = new();
-
     public override string frameTitle => StringTable.GetStringTable(EquipInheritUI2);
 
     protected override StringTable.TableData commandText => EquipInheritUI3;
-
-    protected override InventoryType[] inventories => dataController.InventoryTypes;
 
     [ModuleInitializer]
     internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.Inheritance, EquipInheritUI1, () => Create(null));
@@ -33,23 +29,9 @@ public sealed class EquipInheritTargetSelectWindowController : GrowthTargetSelec
 
     protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipInheritReleaseLevel", BlacksmithFunctionLimitUI4);
 
-    protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
-    {
-        checker(dataController.EquipChecker);
-        yield return dataController.Initialize();
-    }
-
-    protected override List<Bag> GetTargets(InventoryType type) => dataController.GetTargetItemList(type);
-
     protected override IEnumerator Improve(Action<bool> result, Bag item)
     {
         var window = EquipInheritWindowController.Create(result, item, dataController, frameWindowNavigation);
         yield return new Until(() => !window.Exists());
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        dataController.Dispose();
     }
 }

@@ -7,17 +7,13 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>Lists the equipment in use that can still be brought further past its last level.</summary>
-public sealed class EquipLimitOverTargetItemSelectController : GrowthTargetSelectController
+public sealed class EquipLimitOverTargetItemSelectController : GrowthPickerController<EquipLimitOverDataController>
 {
-    readonly EquipLimitOverDataController dataController = new();
-
     public override string frameTitle => StringTable.GetStringTable(EquipLimitOverUI1);
 
     protected override StringTable.TableData commandText => EquipLimitOverUI5;
 
     protected override StringTable.TableData? emptyText => EquipLimitOverUI2;
-
-    protected override InventoryType[] inventories => dataController.InventoryTypes;
 
     [ModuleInitializer]
     internal static void Register() => UpgradeUISelectMenu.Add(EquipUpgradeCommand.LimitOver, UpgradeUISelectUI5, () => Create(null));
@@ -25,14 +21,6 @@ public sealed class EquipLimitOverTargetItemSelectController : GrowthTargetSelec
     public static EquipLimitOverTargetItemSelectController Create(FrameWindowNavigation? navi) => Create<EquipLimitOverTargetItemSelectController>(navi);
 
     protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipLimitOverReleaseLevel", BlacksmithFunctionLimitUI3);
-
-    protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
-    {
-        checker(dataController.EquipChecker);
-        yield return dataController.Initialize();
-    }
-
-    protected override List<Bag> GetTargets(InventoryType type) => dataController.GetTargetItemList(type);
 
     protected override IEnumerator Improve(Action<bool> result, Bag item)
     {
@@ -43,11 +31,5 @@ public sealed class EquipLimitOverTargetItemSelectController : GrowthTargetSelec
         }
         var window = EquipLimitOverWindowController.Create(result, item, dataController, frameWindowNavigation);
         yield return new Until(() => !window.Exists());
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        dataController.Dispose();
     }
 }
