@@ -67,10 +67,10 @@ public sealed class SmithyTests : TownTest
         Become(blade, item => item.Level = 10);
         Running.Server.Tables.clientRecipesData.Find(231)!.createProductInfos[0].probability = 100;
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Melt().result);
-        var brannock = Running.Server.Tables.npcData.FindAll(Player.Field.No).First(keeper => keeper.npcType == NPCType.WeaponShop);
-        brannock.npcType = NPCType.Blacksmith;
-        brannock.shopNos.Add((int)Equip.EquipUpgradeCommand.AdvanceEvolution);
         Visit(NPCType.Blacksmith);
+        Become(blade, item => item.Slots = [new(Thimble, 0, 0, 0)]);
+        Assert.Equal(GAMEAPIRESULT_ITEM_LOCKED, Melt().result);
+        Become(blade, item => item.Slots = []);
         Assert.Equal((GAMEAPIRESULT_OK, 2010043), Melt() is var made ? (made.result, made.item_no) : default);
         Assert.Equal((0, 0, 9300L), (Count(Tidecutter), Count(Crystal), Player.Character.Money));
 

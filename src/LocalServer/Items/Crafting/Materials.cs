@@ -7,7 +7,10 @@ public sealed class Materials(long[] uids, bool ignoresLocks)
 {
     public List<(Item pile, int count)> Picked { get; } = [];
 
-    /// <summary>Takes what a recipe asks for out of them, those that were named first first. Piles that are used up by now do not matter.</summary>
+    /// <summary>
+    /// Takes what a recipe asks for out of them, those that were named first first. Piles that are used up by now do not matter. Nothing is
+    /// melted down with something in its slots.
+    /// </summary>
     public ServerApiResult Pick(Player player, ClientRecipesElement recipe, bool fromGarage)
     {
         var piles = uids.Distinct().Select(uid => player.Session.Server.Items.Find(player.Character, uid)).OfType<Item>()
@@ -15,7 +18,7 @@ public sealed class Materials(long[] uids, bool ignoresLocks)
         foreach (var same in recipe.usedMaterials.GroupBy(material => material.item_no))
         {
             var (fitting, needed) = (piles.Where(pile => pile.No == same.Key && same.All(row => row.item_level <= pile.Level)).ToArray(), same.Sum(row => row.need_count));
-            var free = fitting.Where(pile => (ignoresLocks || !pile.IsLocked) && !player.Bag.IsHeld(pile)).ToArray();
+            var free = fitting.Where(pile => (ignoresLocks || !pile.IsLocked) && !player.Bag.IsHeld(pile) && !(recipe.taking && Array.Exists(pile.Slots, content => content is not null))).ToArray();
             if (free.Sum(pile => pile.Count) < needed)
                 return fitting.Sum(pile => pile.Count) < needed ? GAMEAPIRESULT_TOO_LOW_COSTITEM
                     : Array.Exists(fitting, player.Bag.IsHeld) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
