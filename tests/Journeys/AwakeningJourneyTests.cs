@@ -52,8 +52,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         foreach (var (item, count) in new[] { (TideStone, 2), (Wool, 12), (KiteTail, 4), (RiftStone, 1) })
             Give(item, count);
 
-        // Brannock stands in the way of whoever comes from the gate.
-        Until(() => (Own.goal = new Vector3(6, 0, -2)) is { } spot && Vector3.Distance(spot, Own.Transform.Position) < 1.5f, "the way around Brannock");
+        ComeFrom(new(6, 0, -2));
         Visit("Vesper");
         Choose<Button>("Give it an element");
         var stones = Window<EquipAssignAttributeContentView>();
@@ -68,6 +67,9 @@ public sealed class AwakeningJourneyTests : BagJourney
         Assert.Equal((0, false), (stones.attributeItemList.displayItemUniqueNoCount, stones.decideButton.Interactable));
         Leave();
 
+        Choose<Button>("Give it a mighty element");
+        Until(() => Messages.Contains("Mighty elements are for those whose job is of the sixth rank."), "the refusal", seconds: 5);
+        Settle();
         Choose<Button>("Give it an enemy");
         var races = Window<EquipAssignRaceTypeContentView>();
         Pick(races.equipItemList, Blade);
@@ -76,6 +78,53 @@ public sealed class AwakeningJourneyTests : BagJourney
         Until(() => Messages.Contains("Leaf blade Lv1 is strong against this race now: Beast"), "the enemy", seconds: 20);
         Assert.Equal((1, 0), (Worn.Race, Count(Wool)));
         Assert.DoesNotContain(races.equipItemList.GetAllItems(), item => item.itemNo == Blade);
+        Leave();
+        Leave();
+        Until(() => IsFree, "the street", seconds: 5);
+    }
+
+    [Fact]
+    public void WhatLiesInTheBagGetsAnElementFromWhoeverOffersNothingElse()
+    {
+        const int EmberStone = 1043011, GaleStone = 1043013;
+        EnterField();
+        Settle();
+        BeFarAlong();
+        Give(Tidecutter, 1);
+        Give(GaleStone, 1);
+        ComeFrom(new(7, 0, 1.5f));
+        Visit("Cinder", hasMenu: false);
+        var page = Window<EquipAssignAttributeContentView>();
+        Pick(page.equipItemList, Tidecutter);
+        Pick(page.attributeItemList, EmberStone);
+        Assert.False(page.decideButton.Interactable);
+        Pick(page.attributeItemList, GaleStone);
+        Click(page.decideButton);
+        AnswerYes();
+        Until(() => Server.Items.In((int)InventoryType.BAG, Me).Exists(item => item is { No: Tidecutter, ElementItem: GaleStone }), "the element", seconds: 20);
+        Leave();
+        Until(() => IsFree, "the street", seconds: 5);
+    }
+
+    [Fact]
+    public void ABladeIsAwakenedInARowAndStaysInTheList()
+    {
+        const int Spool = 4030013;
+        EnterField();
+        Settle();
+        BeFarAlong();
+        foreach (var (item, count) in new[] { (Blade, 2), (Spool, 20), (RiftStone, 9), (Crystal, 9) })
+            Give(item, count);
+        Visit("Tolla");
+        Choose<Button>("Awaken in a row");
+        Window<ItemListContentView>();
+        Command(Blade, "Awaken");
+        Click(Dialog<CountInputDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
+        AnswerYes();
+        Until(() => Messages.Contains("It is awake!"), "the awakenings", seconds: 30);
+        Settle();
+        Assert.Equal(Worn.Arousals, Window<ItemListContentView>().itemList.GetItems(Blade)[0].arousalCount);
+        Assert.Equal(2, Worn.Arousals);
         Leave();
         Leave();
         Until(() => IsFree, "the street", seconds: 5);
@@ -159,6 +208,9 @@ public sealed class AwakeningJourneyTests : BagJourney
         Click(list.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == item));
         Settle();
     }
+
+    // The smiths stand in each other's way for whoever comes from the gate.
+    void ComeFrom(Vector3 place) => Until(() => Vector3.Distance((Own.goal = place).Value, Own.Transform.Position) < 1.5f, "a place from where the smith is seen");
 
     void BeFarAlong()
     {

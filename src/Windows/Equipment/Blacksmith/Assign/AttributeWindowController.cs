@@ -45,7 +45,9 @@ public abstract class AttributeWindowController : AssignWindowController
     {
         var old = attribute.itemNo;
         attribute = default;
-        stones.AddRangeItem(target.itemNo > 0 ? dataController.GetAttributeItems(target) : []);
+        stones.ClearAllItem();
+        stones.AddItem(target.itemNo > 0 ? [.. dataController.GetAttributeItems(target)] : []);
+        stones.Filtering(null, isUpdateScrollValue: true);
         if (stones.GetItems(old) is [var same, ..])
             stones.SelectItem(same, true);
     }

@@ -11,10 +11,10 @@ public class EqAssignAttributeDataController() : AssignDataController(InventoryT
     /// <summary>Said when nothing can get one.</summary>
     public virtual StringTable.TableData nonTargetItemMessage => StringTable.TableData.ElementGranrUI3;
 
-    /// <summary>The stones for a thing, made up as items with how many of them there are, the weakest first.</summary>
+    /// <summary>The stones for a thing, made up as items with how many of them there are: first those that the player has, and the weaker before the stronger.</summary>
     public List<Bag> GetAttributeItems(Bag target) =>
     [
-        .. GetStones().Where(stone => Fits(stone.item, target)).OrderBy(stone => CommonUtilBase.GetElementTypeByBuffItem(stone.item))
+        .. GetStones().Where(stone => Fits(stone.item, target)).OrderBy(stone => (stone.count == 0, CommonUtilBase.GetElementTypeByBuffItem(stone.item)))
             .Select((stone, index) => ItemListController.CreateBagDataFromItemElement(index + 1, stone.item, stone.count)),
     ];
 
