@@ -27,8 +27,6 @@ public sealed class SceneRenderSettings : Component
     /// <summary>What shining surfaces reflect; the one of <see cref="envMapNo"/> when the scene brings none.</summary>
     public Texture? envMapTex;
 
-    public static Texture? GetEnvTex() => inst?.envMapTex;
-
     public void ToRenderSettings()
     {
         (SceneSettings.Fog, SceneSettings.FogColor, SceneSettings.FogMode, SceneSettings.FogDensity) = (fog, fogColor, fogMode, fogDensity);

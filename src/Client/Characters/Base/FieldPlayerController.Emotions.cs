@@ -94,9 +94,6 @@ public partial class FieldPlayerController
         isEmotionBreakUsable = true;
     }
 
-    /// <summary>Whoever performs for long has not gone.</summary>
-    public void EmotionIdling() => ResetAliveTime();
-
     protected SysmotionElement? FindEmotionMotion(EmotionElement emotion, string type) => emotion.weapon_category != 0
         ? Find(SysmotionData.ALL_WEAPON_CATEGORY, 0, type)
         : Find(rightAvatarWeaponType, dualAvatarWeaponType, type);

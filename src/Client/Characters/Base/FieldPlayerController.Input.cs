@@ -31,7 +31,6 @@ public partial class FieldPlayerController
     }
 
     public ActionInputType DequeueInputType() => inputTypeQueue.TryDequeue(out var type) ? type : NoInput;
-    public ActionInputType PeekInputType() => inputTypeQueue.TryPeek(out var type) ? type : NoInput;
 
     public void ResetInputType()
     {

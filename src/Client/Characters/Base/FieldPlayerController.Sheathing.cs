@@ -14,7 +14,6 @@ public partial class FieldPlayerController
 
     /// <summary>Whether the weapons are away.</summary>
     public bool isSheathe { get; private set; }
-    public bool IsSheathe() => isSheathe;
 
     SheatheSettingsElement? SheatheRow =>
         GlobalResources.instance.sheatheSettingsData.Find(rightAvatarWeaponType, leftAvatarWeaponType, dualAvatarWeaponType);

@@ -26,7 +26,6 @@ public partial class FieldPlayerController
     public void InitServerStatus() => serverStatus = default;
     public void InitFinalStatus() => finalStatus = default;
 
-    public void CopyPassibInfo(out IncompletePassibInfo copy) => copy = passib;
     public void SetPassib_moveSpeed(float value) => passib.moveSpeed = value;
     public void SetPassib_chargeSpeed(float value) => passib.chargeSpeed = value;
 
@@ -46,7 +45,6 @@ public partial class FieldPlayerController
     public void SetFinalStatus_SpCostAddRate(float value) => finalStatus.sp_costAdd_rate = value;
     public void SetFinalStatus_RollingInvincibleTimeAdd(float value) => finalStatus.rolling_invincibleTimeAdd = value;
     public void SetFinalStatus_RollingCoolTimeAdd(float value) => finalStatus.rolling_coolTimeAdd = value;
-    public void SetFinalStatus_AvatarScaleAdd(float value) => finalStatus.avatar_scaleAdd = value;
     public void SetFinalStatus_vipCharaScaleAdd(float value) => finalStatus.vip_chara_scale_add = value;
 
     public virtual void SetCondition(CharConditionPacket packet) => m_condition_manager.SetCondition(packet.info);

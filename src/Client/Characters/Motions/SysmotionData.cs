@@ -18,9 +18,6 @@ public sealed class SysmotionData : DataParseImmediateListAbstract<int, Sysmotio
         SysmotionElement? Of(int weapon) => FindInternal(Key(sex_no, weapon)).Find(motion => motion.motion_type == motion_type);
     }
 
-    public string? FindMotionID(byte sex_no, byte weapon_category, byte dual_type, string motion_type) =>
-        Find(sex_no, weapon_category, dual_type, motion_type)?.motion_name;
-
     public List<SysmotionElement> FindAll(Predicate<SysmotionElement> match) => FindAllInternal(match);
 
     static int Key(int sex, int weapon) => sex * PRIMARYKEY_SEXNO_OFFSET + weapon;

@@ -60,8 +60,6 @@ public class AvatarPreviewPlayer : FieldPlayerController
         CommonApiBase.SetLayer(Transform, MorvikLayerMask.inst.PREVIEW);
     }
 
-    public void SetupEmotionEffectRandomValue() => emotion_effect_random_value = GameRandom.Range(0, int.MaxValue);
-
     /// <summary>Whether one of its motions is heard.</summary>
     public bool HasEmotionSound(EmotionElement emotion)
     {

@@ -49,9 +49,6 @@ public sealed class ChrListResponsePacket : ResponsePacket
         }
     }
 
-    public LoginCharacterInfo GetHighestLevelCharaInfo() =>
-        inCharaInfo!.OrderByDescending(chara => chara.reincarnationCount).ThenByDescending(chara => chara.inLv).FirstOrDefault();
-
     static void Character(Codec c, ref LoginCharacterInfo chara)
     {
         c.I32(ref chara.inCharaNo);

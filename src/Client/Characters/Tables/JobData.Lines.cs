@@ -9,9 +9,7 @@ public sealed partial class JobData
     ];
 
     public JobElement? FindByIndex(int i) => i >= 0 && i < elements.Length ? elements[i] : null;
-    public int GetJobIndex(int id) => Array.FindIndex(elements, job => job.id == id);
     public List<JobElement> FindElementsByFormer(int formerId) => FindAll(job => job.formerJobId == formerId);
-    public List<int> FindIdsByFormer(int formerId) => FindElementsByFormer(formerId).ConvertAll(job => job.id);
 
     /// <summary>Whether other jobs grow out of this one. The novice's does not count.</summary>
     public bool CheckJobTree(int id) => id != NoviceId && FindElementsByFormer(id).Count > 0;

@@ -14,8 +14,6 @@ public partial class SkillControler
     bool isMotionMoving, isMotionMovedOnce, gravityDisable;
     Vector3 previousMasterPosition, previousAnimationMoveDirection;
 
-    public void setMotionMoveSpeed(float speed) => motionMoveSpeed = speed;
-
     void PrepareMotion(SkillElement skill)
     {
         _late = null;

@@ -20,9 +20,6 @@ public sealed class AttackTest : Component
     /// <summary>A metre long and wide, ahead of the origin.</summary>
     public SceneObject createHitCylinder() => Create(prefabCylinder, HitShapes.ForwardCylinder);
 
-    /// <summary>A metre long and wide, its tip at the origin.</summary>
-    public SceneObject createHitCone() => Create(prefabCone, null);
-
     protected override void OnCreate() => Enabled = false;
 
     static SceneObject Create(SceneObject template, Mesh? mesh)

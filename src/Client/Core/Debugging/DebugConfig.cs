@@ -37,10 +37,4 @@ public static class DebugConfig
         get => systemPacketLog ??= recordBlock.Get("Debug_SystemPacketLogEnable", false);
         set => recordBlock.Set("Debug_SystemPacketLogEnable", (systemPacketLog = value).Value);
     }
-
-    // By kind of log line.
-    public static bool GetDebugConsoleDispTypes(int index, bool defaultValue) => recordBlock.Get($"DebugConsole_DispTypes{index}", defaultValue);
-    public static void SetDebugConsoleDispTypes(int index, bool value) => recordBlock.Set($"DebugConsole_DispTypes{index}", value);
-    public static bool GetDebugConsoleDispStackTraces(int index, bool defaultValue) => recordBlock.Get($"DebugConsole_DispStackTraces{index}", defaultValue);
-    public static void SetDebugConsoleDispStackTraces(int index, bool value) => recordBlock.Set($"DebugConsole_DispStackTraces{index}", value);
 }

@@ -49,8 +49,6 @@ public static class LogUtil
     public static string DictionaryToString(IDictionary dictionary) =>
         string.Concat(dictionary.Keys.Cast<object>().Select(key => $"{key}={dictionary[key]}\n"));
 
-    public static string BytesToString(byte[] bytes) => Encoding.UTF8.GetString(bytes);
-
     /// <summary>Everything that an object holds, its hidden fields included.</summary>
     public static string ObjectToLogText(object? value, int indentCount = 0) => value switch
     {

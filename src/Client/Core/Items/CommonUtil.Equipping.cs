@@ -45,10 +45,6 @@ public partial class CommonUtil
         ]).Any(items => items?.Contains(uid) ?? false);
     }
 
-    /// <summary>The category of two weapons of a kind, or else that of the right one.</summary>
-    public static byte GetCheckEquipType(byte rightEquipType, SkillItemElement.DualWeaponType dualType) =>
-        dualType is > SkillItemElement.DualWeaponType.NONE and < SkillItemElement.DualWeaponType.TYPE_MAX ? (byte)(150 + dualType) : rightEquipType;
-
     static EquipPoint EquipPointOf(ItemElement? item) => item switch
     {
         { isWeaponCategory: true } => EquipPoint.RightWeapon,

@@ -18,8 +18,6 @@ public partial class CommonUtil
         }
     }
 
-    public static void SeekToAudioSource(AudioSource component, float? time = null) => component.Time = time ?? component.Clip?.Length ?? 0;
-
     /// <summary>A bright colour.</summary>
     public static Color GenerateRandomColor()
     {

@@ -15,8 +15,6 @@ public partial class CommonUtil
         Preferences.Delete(HighBits(key));
     }
 
-    public static int SortLongCompair(long value1, long value2) => value1.CompareTo(value2);
-
     static string LowBits(string key) => key + "_lowBits";
     static string HighBits(string key) => key + "_highBits";
 }

@@ -86,8 +86,6 @@ public partial class CommonUtilBase
 
     public static T DeepCopyPassXml<T>(T value) => LoadFromXmlBinThrowsException<T>(SaveToXmlBin(value));
 
-    public static T CloneDeep<T>(T target) => ObjectCopier.Copy(target);
-
     // The reader refuses document types, so a document can reach neither files nor addresses.
     static T ReadXml<T>(Stream stream)
     {

@@ -45,11 +45,6 @@ public static class EquipEnumConverter
     /// <summary>The rings of jobs are meant; everything else is the fifth accessory.</summary>
     public static EquipSite AccessoryExtendPartsToEquipSite(AccessoryExtendParts part) => EquipSite.Accessory5 + Ring(part);
 
-    public static EquipParts AccessoryExtendPartsToEquipParts(AccessoryExtendParts part) => EquipParts.AccessoryEx + Ring(part);
-
-    public static AccessoryExtendParts EquipSiteToAccessoryExtendParts(EquipSite equipSite) =>
-        equipSite is >= EquipSite.Accessory6 and <= EquipSite.Accessory8 ? (AccessoryExtendParts)(equipSite - EquipSite.Accessory5) : AccessoryExtendParts.Accessory5;
-
     static int Ring(AccessoryExtendParts part) => part is >= AccessoryExtendParts.JobRing1 and <= AccessoryExtendParts.JobRing3 ? (int)part : 0;
 
     static T At<T>(T[] table, int at, T otherwise) => at >= 0 && at < table.Length ? table[at] : otherwise;

@@ -5,8 +5,6 @@ public sealed class ItemAstraStockExpData : DataParseAllDicAbstract<int, ItemAst
 
     public ItemAstraStockExpElement? Find(int item_level) => FindInternal(item_level);
 
-    public bool IsExpMax(int item_level, int exp) => Find(item_level) is { } row && exp >= row.exp_max;
-
     public int GetStockExpPercent(int item_level, long exp) =>
         Find(item_level) is { exp_max: > 0 and var max } ? exp > max ? 100 : (int)MathF.Floor((float)exp / max * 100) : 0;
 }

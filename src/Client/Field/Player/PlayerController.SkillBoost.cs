@@ -11,7 +11,6 @@ public partial class PlayerController
     public SKILLBOOST_STATE skillBoostState => skillBoostInfo.state;
     public bool isSkillBoost => skillBoostInfo.isSkillBoost;
 
-    public double GetCacheUpdateTime() => skillBoostInfo.GetStartTime();
     public double GetBoostStartTime() => skillBoostInfo.GetBoostStartTime();
     public float GetBoostLimitTime() => skillBoostInfo.GetBoostLimitTime();
     public float GetBoostLimitTimeRatio() => skillBoostInfo.GetBoostLimitRatio();

@@ -37,7 +37,6 @@ public sealed partial class PortalManager : Component
     }
 
     public bool ExistFromPortalId(int id) => portalList.Exists(portal => portal.m_portal_id == id);
-    public bool CheckExistDispEndDatePortalList() => portalList.Exists(portal => portal.m_dispEndDate is not null);
 
     public PortalController? GetNear(Vector3 pos, float radius) => portalList.Find(portal => IsWithin(portal, pos, radius));
 

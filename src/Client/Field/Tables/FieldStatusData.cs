@@ -4,5 +4,4 @@ public sealed class FieldStatusData : DataParseRecordDicAbstract<int, FieldStatu
         Create(null, bytes, reader => reader.ReadInt(), ReadElement, status => status.field_id);
 
     public FieldStatusElement? Find(int field_id) => FindInternal(field_id);
-    public bool IsAdjustStatusField(int field_id) => Find(field_id) is not null;
 }

@@ -4,7 +4,6 @@ public static class FieldVsRuleExtensions
 {
     public static bool IsGvG(this FieldVsRule rule) => rule is GvG or YukiGassenGuild or GvGRanking or LimitedGvGRanking;
     public static bool IsFreeForAll(this FieldVsRule rule) => rule is FFA or DamageFFA or YukiGassenFFA;
-    public static bool IsSubjugation(this FieldVsRule rule) => rule is Hunt or Subjugation or YukiGassenSubjugation;
     public static bool IsRankingRule(this FieldVsRule rule) => rule is DeathmatchRanking or GvGRanking or LimitedGvGRanking;
 
     public static bool IsKillCountMatch(this FieldVsRule rule) =>

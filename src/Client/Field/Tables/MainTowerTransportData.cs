@@ -8,7 +8,6 @@ public sealed class MainTowerTransportData : DataParseAllDicAbstract<int, MainTo
     public MainTowerTransportElement? Find(Predicate<MainTowerTransportElement> match) => FindInternal(match);
     public List<MainTowerTransportElement> FindAllByShopNo(int shop_no) => FindAllByShopNo([shop_no]);
     public List<MainTowerTransportElement> FindAllByShopNo(int[] shop_nos) => FindAllInternal(transport => shop_nos.Contains(transport.shop_no));
-    public List<MainTowerTransportElement> FindAllByMapId(int mapId) => FindAllInternal(transport => transport.mapId == mapId);
     public MainTowerTransportElement? FindByMapId(int mapId) => FindInternal(transport => transport.mapId == mapId);
 
     public MainTowerTransportElement? FindByMapIdWithShopNo(int shopNo, int mapId) =>

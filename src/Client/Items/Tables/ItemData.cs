@@ -13,11 +13,6 @@ public sealed partial class ItemData : DataParseRecordDicAbstract<int, ItemEleme
         return FindAll(other => match(one, other));
     }
 
-    /// <summary>The equipment for a range of levels. A rank of 0 stands for all, one above 10 also for those above it.</summary>
-    public List<int> GetItemListByEquipLv(int min, int max, int itemRank, ItemElement.NewItemKind mainKind, ItemElement.NewItemSubKind subKind) =>
-        [.. FindAll(item => item.itemKind == mainKind && (subKind == 0 || item.itemsubKind == subKind) && min <= item.equipLv && item.equipLv <= max
-            && (itemRank == 0 || item.itemLv == itemRank || itemRank > 10 && item.itemLv >= itemRank)).Select(item => item.itemNo)];
-
     /// <summary>The item of a number; a number that is no longer used leads to what replaced it.</summary>
     public ItemElement? Find(int itemNo, bool ignoreConvert = false)
     {

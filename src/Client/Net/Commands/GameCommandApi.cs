@@ -5,9 +5,6 @@ public static class GameCommandApi
     public static TaskHandle CallCommand(Action<string[]> dst, string command, params object?[] args) =>
         Call(dst, new CommandRequestPacket(command, args));
 
-    public static TaskHandle CallDebugCommand(Action<string[]> dst, string command, params object?[] args) =>
-        Call(dst, new DebugCommandRequestPacket(command, CommandArguments.Join(args)));
-
     /// <summary>Sends a command that has no reply.</summary>
     public static void RequestCommand(string command, params object?[] args) =>
         NetManager.inst.SendPacket(new CommandRequestPacket(command, args));
@@ -24,9 +21,6 @@ public static class GameCommandApi
 
     public static void RequestDebugEvalSkillCommand(SeatNo seatNo, Vector3 pos, string script) =>
         RequestDebugCommand("evalSkillScript", seatNo, pos.X, pos.Y, pos.Z, script);
-
-    public static void RequestDebugEvalDamagedSkillCommand(SeatNo seatNo, Vector3 pos, string script) =>
-        RequestDebugCommand("evalDamagedSkillScript", seatNo, pos.X, pos.Y, pos.Z, script);
 
     /// <summary>Gives a command for everybody.</summary>
     public static void RequestMulticastDebugCommand(string command, params object?[] args) =>

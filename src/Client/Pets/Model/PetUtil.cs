@@ -42,9 +42,6 @@ public static partial class PetUtil
         callback(level, rest, span);
     }
 
-    public static long GetPetLevelExp(int petNo, int targetLv, int currentLv, int currentExp) =>
-        GetPetsElement(petNo) is { } kind ? kind.TotalExpOf(Math.Min(targetLv, kind.max_lv)) - kind.TotalExpOf(currentLv) : 0;
-
     public static Info LocalCalcStatus(PetsElement element, int level) => element.StatusAt(level);
 
     /// <summary>Asks the server what a pet gives.</summary>

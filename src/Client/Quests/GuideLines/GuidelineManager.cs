@@ -86,8 +86,6 @@ public sealed partial class GuidelineManager
     public bool CheckGroupOpen(int groupdId) => CheckGroupOpen(groupList.Find(group => group.groupdId == groupdId));
 
     public int GetDefaultGroupdId() => _groupList.Find(CheckGroupOpen)?.groupdId ?? 0;
-    public List<GuideLineGroupElement> GetOpenGroupElementList() => [.. groupList.Where(CheckGroupOpen).Select(group => group.element)];
-    public GuideLineElement? GetProcessingGuideLine(int groupdId) => groupList.Find(group => group.groupdId == groupdId)?.processingGuideLine;
 
     public void ResetActiveGroup() => (activeGroup, _activeGroupdId) = (null, null);
 

@@ -11,8 +11,6 @@ public sealed class GPGSManager : Component
 
     public void UnlockAchievement(string achievementId, Action<bool>? dest) => dest?.Invoke(false);
 
-    public void IncrementAchievement(string achievementId, int steps, Action<bool>? dest) => dest?.Invoke(false);
-
     public bool ReportStats(StatsValue stats) => false;
 
     public void ResumeAchievement(IEnumerable<string> clearedAchievementIds, Action<bool>? dest) => dest?.Invoke(false);

@@ -17,8 +17,6 @@ public static class ZovPushService
     public static void LastLogin() => CustomEvent(2);
     public static void Purchase() => CustomEvent(3);
     public static void TutorialFinish() => CustomEvent(6);
-    public static void TowerFirstArrival() => CustomEvent(7);
-    public static void DashQuestFinish() => CustomEvent(8);
 
     public static void CustomEvent(int eventID)
     {

@@ -33,8 +33,6 @@ public sealed partial class VoiceSoundManager
     public static void LoadVoice(AudioClip clip, double lifeTime, DELETE_TYPE deleteType, string keyOrPath, string packId, float delay) =>
         GetInstance().Keep(new(KeyOf(keyOrPath), packId, clip, deleteType, delay) { lifeTime = lifeTime });
 
-    public static void UnLoadVoice(string keyOrPath) => GetInstance().m_Resource.RemoveAll(voice => voice.key == KeyOf(keyOrPath));
-    public static void UnLoadType(string packId) => GetInstance().m_Resource.RemoveAll(voice => voice.packId == packId);
     public static void AllUnLoad() => GetInstance().m_Resource.Clear();
 
     /// <summary>Loads one line. Without a rule it stays, unless there are many already.</summary>

@@ -41,9 +41,6 @@ public sealed partial class PartyManager : Component
         return false;
     }
 
-    public bool IsPartyMemberBySeatId(SeatNo seat) =>
-        memberInfoS.Length > 0 && FieldPlayerManager.inst.GetFieldPlayerBySeatId(seat) is { IsOPC: true, isPartyMember: true };
-
     public bool IsPartyAffiliation() => PlayerController.inst is { } player && IsPartyMember(player.playerNo);
 
     /// <summary>Forgets the party; its number stays until the server is asked again.</summary>

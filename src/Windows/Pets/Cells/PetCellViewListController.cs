@@ -66,7 +66,6 @@ public class PetCellViewListController(LayoutRect contentArea)
     }
 
     public PetContentCellViewController? GetFirstCell() => CellControllerList.FirstOrDefault();
-    public List<PetContentCellViewController> GetSelectedCells() => CellControllerList.FindAll(cell => cell.IsSelected);
 
     /// <summary>As if the player had clicked the row.</summary>
     public void Select(PetContentCellViewController? cell) => cell?.View.MainButton.OnClick.Raise();

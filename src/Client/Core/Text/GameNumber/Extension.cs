@@ -24,8 +24,6 @@ public static partial class Extension
     public static CultureInfo dateCultureInfo => _dateCultureInfo ??=
         CultureInfo.GetCultureInfo(StringTable.languageType == LanguageType.Japanese ? "ja-JP" : "en-US");
 
-    public static string Globalize(this IFormattable value) => value.ToString(null, dateCultureInfo);
-
     public static string ToTag(this Engine.Color color) => color.ToHtmlCode();
 
     public static string Decoration(this int value, bool isDigit, bool isShrink, bool isColor) =>

@@ -31,10 +31,6 @@ public partial class EquipData
         : inventoryInfoList.FindAll(item => META.CheckEquipCondition(item, equipGroup, equipPart) && fits(item.itemElement!) && IsAtHand(item, equipGroup)
             && (GetUidInCurrentEquipSet(equipPart) == item.itemUniqueNo || GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == None));
 
-    /// <summary>Clothes of a costume for a part, also those that cover others with it.</summary>
-    public List<Bag> AvatarArmorCandidateInfoList(List<Bag> inventoryInfoList, EquipPart equipPart, bool isForce = false) =>
-        CostumeKindOf(equipPart) is { } kind ? inventoryInfoList.FindAll(item => IsCostumeOf(item.itemElement!, kind)) : [];
-
     /// <summary>Only cases reach what lies in the common one.</summary>
     bool IsAtHand(Bag item, EquipGroup group) =>
         group is EquipGroup.Crystal or EquipGroup.Element or EquipGroup.Resist || !InCommonCase.Exists(other => other.itemUniqueNo == item.itemUniqueNo);

@@ -44,9 +44,6 @@ public partial class EquipData
     public bool ExistCurrentEquipSet(Predicate<Bag> predicate) =>
         currentEquipSet?.Keys.Select(GetItemInfoInCurrentEquipSet).Any(item => item.itemUniqueNo > 0 && predicate(item)) ?? false;
 
-    public Bag[] GetItemInfosInCurrentEquipSet(EquipGroup group) =>
-        [.. META.FindByEquipGroup(group).Select(meta => GetItemInfoInCurrentEquipSet(meta.equipPart)).Where(item => item.itemUniqueNo > 0)];
-
     public int GetItemNoInCurrentEquipSet(EquipPart part) => GetItemInfoInCurrentEquipSet(part).itemNo;
 
     public int? GetItemNoInCurrentTry(EquipPart part) => GetItemNoInCurrentEquipSet(part) is >= 1 and var no ? no : null;

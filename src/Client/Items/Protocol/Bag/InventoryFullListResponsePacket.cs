@@ -75,7 +75,4 @@ public sealed class InventoryFullListResponsePacket : ResponsePacket
                 item.element_item_no = 0;
         }
     }
-
-    public FullItemInfo? find_by_uid(long item_uid) =>
-        item_uid != 0 && Array.FindIndex(inBag!, item => item.item_uid == item_uid) is >= 0 and var at ? inBag![at] : null;
 }

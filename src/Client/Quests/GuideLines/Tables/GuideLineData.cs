@@ -15,5 +15,4 @@ public sealed class GuideLineData : DataAbstract<GuideLineElement>
     public List<GuideLineElement> FindByGroupId(int groupdId) => FindAllInternal(step => step.groupdId == groupdId);
     public List<GuideLineElement> FindAllTargetQuest(int questId) => FindAllInternal(step => step.isQuestTarget && step.CheckConditionId(questId));
     public GuideLineElement? FindTargetQuest(int questId) => FindInternal(step => step.isQuestTarget && step.CheckConditionId(questId));
-    public bool ContainsTargetQuest(int questId) => FindTargetQuest(questId) is not null;
 }

@@ -49,7 +49,6 @@ public sealed class GuideLineElement : ITableRecord
     public bool isQuestTarget => conditionType is ConditionType.QuestAccept or ConditionType.QuestProgress100 or ConditionType.QuestReport;
 
     public bool CheckConditionId(int targetId) => Array.Exists(conditionIdList, ids => ids.Contains(targetId));
-    public bool CheckShowField(int fieldNo) => showFieldsNo.Contains(fieldNo);
 
     public void Fields(RecordCodec c)
     {

@@ -33,8 +33,6 @@ public sealed partial class CanvasManager
 
     public bool GetLayerVisible(Layer layer) => Find(layer) is { } info && info.root.Exists() && info.root.GroupState.Alpha > 0;
 
-    public void DestroyLayer(params Layer[] layers) => Destroy(info => layers.Contains(info.layer));
-
     public void Reset() => Destroy(info => !info.setting.isStatic);
 
     void OnSceneUnloaded(Scene scene)

@@ -72,8 +72,6 @@ public partial class ItemIcon : Component
 
     public void SetNonItemIcon() => SetFixedIcon(NoItemSprite, isAvatar: false);
 
-    public void SetNonAvatarIcon() => SetFixedIcon(NoItemSprite, isAvatar: true);
-
     public void SetMagicStone() => SetFixedIcon("magicstone_b", isAvatar: false);
 
     public void SetGachaTicket() => SetFixedIcon("gacha_ticket", isAvatar: false);

@@ -93,8 +93,6 @@ public partial class PagedMessageWindow
 
     public static bool IsEmptyTag(string message) => message.Contains(EMPTY_TAG, StringComparison.Ordinal);
 
-    public static bool IsPlayerNameTag(string message) => message.Contains(PLAYER_NAME_TAG, StringComparison.Ordinal);
-
     void LoadImage(Action<bool> result, string path)
     {
         if (spriteDictionary.ContainsKey(path))

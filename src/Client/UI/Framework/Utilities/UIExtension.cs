@@ -47,11 +47,8 @@ public static class UIExtension
     public static void SetSizeDeltaX(this Engine.LayoutRect rect, float value) => rect.SizeDelta = rect.SizeDelta with { X = value };
     public static void SetSizeDeltaY(this Engine.LayoutRect rect, float value) => rect.SizeDelta = rect.SizeDelta with { Y = value };
     public static void SetAnchorMinX(this Engine.LayoutRect rect, float value) => rect.AnchorMin = rect.AnchorMin with { X = value };
-    public static void SetAnchorMinY(this Engine.LayoutRect rect, float value) => rect.AnchorMin = rect.AnchorMin with { Y = value };
     public static void SetAnchorMaxX(this Engine.LayoutRect rect, float value) => rect.AnchorMax = rect.AnchorMax with { X = value };
-    public static void SetAnchorMaxY(this Engine.LayoutRect rect, float value) => rect.AnchorMax = rect.AnchorMax with { Y = value };
     public static void SetAnchoredPosX(this Engine.LayoutRect rect, float value) => rect.AnchoredPosition = rect.AnchoredPosition with { X = value };
-    public static void SetAnchoredPosY(this Engine.LayoutRect rect, float value) => rect.AnchoredPosition = rect.AnchoredPosition with { Y = value };
 
     public static TaskHandle DoNextFrame(this Component behaviour, Action action) => behaviour.StartTask(After(null, action));
 
@@ -70,9 +67,6 @@ public static class UIExtension
                 onChosen();
         });
     }
-
-    /// <summary>The part of its texture that a sprite shows, for images that take whole textures.</summary>
-    public static Rectangle GetTextureUVRect(this Engine.Sprite sprite) => sprite.Uv;
 
     /// <summary>Lets what encloses an object take part in an event that the object handled itself.</summary>
     public static void DoParentEventSystemHandler<T>(this Transform transform, Action<T> action) where T : class

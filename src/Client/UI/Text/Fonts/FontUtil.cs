@@ -7,12 +7,6 @@ public static class FontUtil
 
     public static bool SetMonoSpaceFontAndroid(bool isMonoSpaseFont) => Service.SetMonoSpaceFont(isMonoSpaseFont);
 
-    public static void LoadFontAndroid(string fontName) => Service.LoadFont(fontName);
-
-    public static void ReleaseFontAndroid() => Service.ReleaseFont();
-
-    public static bool IsLoadedFontAndroid() => Service.IsLoadedFont();
-
     public static float MeasureText(string text, int fontSize, int defSize, string? fontName, bool isDefaultFont, Font? extendFont) =>
         Service.MeasureText(text, fontSize, isDefaultFont);
 

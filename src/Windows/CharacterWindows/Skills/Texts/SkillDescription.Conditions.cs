@@ -4,15 +4,6 @@ using static StringTable.TableData;
 // What learning asks for.
 public partial class SkillDescription
 {
-    public string GetLeanConditionText() => element is null ? "" : Cost(element.costPoint) + Conditions(element);
-
-    public string GetLevelUpText() => element is null ? ""
-        : Tables.skillItemData.GetLevelUpExp(element) is { } cost ? Cost(cost)
-        : $"{GetStringTable(SkillDetailUI22)}\n";
-
-    public string GetLevelUpCondition() =>
-        element is not null && Tables.skillItemData.FindNextLevelSkill(element) is [var next, ..] ? Conditions(next) : "";
-
     /// <summary>What has to be known before, up to the first 0.</summary>
     public static string GetPreconditionSkillName(SkillItemElement skillItemElement) => string.Concat(skillItemElement.precondition_skill_item_no
         .TakeWhile(no => no != 0).Select(no => Tables.skillItemData.Find(no, skillItemElement.representLearnJobNo)).OfType<SkillItemElement>()
