@@ -89,12 +89,41 @@ public sealed class FurnishingJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhoseConnectionBreaksGoesOnWhereHeWas()
+    {
+        EnterField();
+        var owner = OnServer!.Character;
+        owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
+        foreach (var (no, spot) in new[] { (Table, new FurnitureSpot(0, 0)), (Stool, new(-3, 2)) })
+            Server.Items.Add(new() { Owner = owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = no, Spot = spot });
+        Assert.True(Bag.Add(Server, owner, InventoryType.MYROOM_FURNITURE, Server.Tables.itemData.Find(Picture)!, 1));
+        GoToEdit();
+        var room = new GELM.MyRoomEditData();
+        room.removeManater.furniture = room.editManager.floor_furnitures.Single(place => place.furniture.id == Stool).furniture;
+        room.removeManater.Removal(() => { });
+        var picture = room.warehouseManager.Find(piece => piece.id == Picture)!;
+        room.warehouseManager.Remove(picture);
+        room.editManager.PlacementWallFurniture(() => { }, 2, picture);
+
+        OnServer.Session.End();
+        Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        Until(() => IsPlaying, "another one", seconds: 60);
+        GoToEdit();
+        room = new();
+        Assert.Equal((Table, Picture, Stool), (room.editManager.floor_furnitures.Single().furniture.id, room.editManager.GetWallFurniture(2)?.id, room.warehouseManager.furnitures.Single().id));
+
+        // Whoever leaves by himself has given it up.
+        room.gotoRoomManager.GoGuildRoom();
+        Until(() => Net.channelFieldNo == Room && IsPlaying, "the room", seconds: 30);
+        GoToEdit();
+        Assert.Equal(2, Home.edit_manager!.floor_furnitures.Length);
+    }
+
+    [Fact]
     public void ARoomThatCannotBeReadIsNotFurnishedAndTheOwnerIsTold()
     {
         EnterField();
         OnServer!.Character.MyRoom = new() { Type = Cabin, Types = [Cabin] };
-        var task = Home.SetRoomInfo(_ => { }, Own.playerNo, is_layout_room: true);
-        Until(() => task.IsDone, "the kind of the room", seconds: 5);
         Server.Requests.Swallows = (session, request) =>
         {
             if (request is not MyRoomGetLayoutInfoRequestPacket)
@@ -102,16 +131,30 @@ public sealed class FurnishingJourneyTests : FieldJourney
             session.Send(new MyRoomGetLayoutInfoResponsePacket { result = GAMEAPIRESULT_FAIL, Infos = [] });
             return true;
         };
-        CommonApi.MapChangeCharactorEditRoom();
+        SetOut(toEdit: true);
         Until(() => Messages.Contains(StringTable.GetStringTable(StringTable.TableData.GuildRoomUI193)), "an explanation", seconds: 30);
         Assert.Null(Scenes.FindComponent<RoomEditIcon>());
     }
 
+    void SetOut(bool toEdit)
+    {
+        var task = Home.SetRoomInfo(_ => { }, Own.playerNo, toEdit);
+        Until(() => task.IsDone, "the kind of the room", seconds: 5);
+        if (toEdit)
+            CommonApi.MapChangeCharactorEditRoom();
+        else
+            CommonApi.MapChangeCharactorRoom(Own.playerNo);
+    }
+
+    void GoToEdit()
+    {
+        SetOut(toEdit: true);
+        Until(() => Net.channelFieldNo == Workshop && IsPlaying, "the place where he furnishes", seconds: 30);
+    }
+
     void GoHome()
     {
-        var task = Home.SetRoomInfo(_ => { }, Own.playerNo, is_layout_room: false);
-        Until(() => task.IsDone, "the kind of the room", seconds: 5);
-        CommonApi.MapChangeCharactorRoom(Own.playerNo);
+        SetOut(toEdit: false);
         Until(() => Net.channelFieldNo == Room && IsPlaying, "the home", seconds: 30);
     }
 

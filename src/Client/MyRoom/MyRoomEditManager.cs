@@ -25,6 +25,9 @@ public sealed class MyRoomEditManager
     public Grid3DConverter? converter { get; set; }
     public FurnitureControl.FurnitureSensor? furniture_sensor { get; set; }
 
+    /// <summary>Who has changed his room and neither published that nor given it up: after a broken connection he goes on there.</summary>
+    public int unpublished_of { get; set; }
+
     public static MyRoomEditManager GetInstance() => static_instance;
 
     /// <summary>Has to come before each journey into a room, or its map stays bare. Where it fails nobody may set out.</summary>

@@ -15,6 +15,7 @@ public sealed class GoMyRoomManager : IGoGuildRoomManager
         if (known != ServerApiResult.GAMEAPIRESULT_OK)
             yield break;
         yield return CommonApi.FinishMyRoomLayoutChange(_ => { });
+        MyRoomEditManager.GetInstance().unpublished_of = 0;
         CommonApi.MapChangeCharactorRoom(self);
     }
 }

@@ -7,11 +7,21 @@ namespace MyRoomEdit;
 /// <summary>Lets the player furnish his room.</summary>
 public sealed class LayoutMapInTask : MyRoomInTask
 {
+    readonly FurnitureWarehouseManager store = new(new GarageFurnitureManager());
+    bool isStoreKnown;
+
+    public override IEnumerator Init()
+    {
+        yield return base.Init();
+        if (placement is null)
+            yield break;
+        yield return store.UpdateFurnitures(_ => isStoreKnown = true);
+        if (isStoreKnown && Room.unpublished_of == Room.owner && Room.edit_manager is { } before && before.roomTypeId == Room.roomTypeElement?.myroom_type_id)
+            placement = Resume(PlacementData.Of(before), placement);
+    }
+
     public override IEnumerator Execute()
     {
-        var (floor, store, isStoreKnown) = (new FurnitureMoveManager(Room.room_size), new FurnitureWarehouseManager(new GarageFurnitureManager()), false);
-        if (IsKnown)
-            yield return store.UpdateFurnitures(_ => isStoreKnown = true);
         // Whoever changed what he cannot see would lose what he has.
         if (!isStoreKnown)
         {
@@ -20,6 +30,7 @@ public sealed class LayoutMapInTask : MyRoomInTask
             yield return base.Execute();
             yield break;
         }
+        var floor = new FurnitureMoveManager(Room.room_size);
         var editor = Build(floor, room =>
         {
             Defaults.OfferTo(store, room);
@@ -27,8 +38,21 @@ public sealed class LayoutMapInTask : MyRoomInTask
         });
         floor.edit_manager = editor;
         (Room.edit_manager, Room.warehouse_manager, Room.move_manager, Room.converter) = (editor, store, floor, floor.converter);
+        Room.unpublished_of = Room.owner;
         Room.furniture_sensor = FurnitureSensor.Create(new GELM.MyRoomEditData());
         UIManager.inst.mainUI?.RegistEventIcon(EventIconGridType.Room, RoomEditIcon.Create(MenuIconDatas.IconKind.MyRoomEdit).Object);
+    }
+
+    /// <summary>Goes on with what the player had not published when his connection broke, if he still has all of it.</summary>
+    PlacementData Resume(PlacementData meant, PlacementData published)
+    {
+        var (placed, stood) = (meant.furnitures.ToArray(), published.furnitures.ToArray());
+        if (placed.Any(piece => piece.uid > 0 && !stood.Concat(store.furnitures).Any(own => own.uid == piece.uid)))
+            return published;
+        foreach (var piece in stood.Where(piece => piece.uid > 0))
+            store.Add(new() { id = piece.id, uid = piece.uid });
+        Array.ForEach(placed, store.Remove);
+        return meant;
     }
 
     static IEnumerator Explain()

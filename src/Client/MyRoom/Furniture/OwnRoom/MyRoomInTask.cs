@@ -7,13 +7,12 @@ using MyRoomEdit;
 public class MyRoomInTask : RoomTask
 {
     readonly DefaultPatternManager m_default_pattern_manager = new();
-    PlacementData? m_placement_data;
+
+    /// <summary>What stands where. If the room could not be read, only its usual coverings are seen.</summary>
+    protected PlacementData? placement { get; set; }
 
     protected static MyRoomEditManager Room => MyRoomEditManager.GetInstance();
     protected IDefaultPatternManager Defaults => m_default_pattern_manager;
-
-    /// <summary>Whether the room could be read. Else only its usual coverings are seen.</summary>
-    protected bool IsKnown => m_placement_data is not null;
 
     [ModuleInitializer]
     internal static void Register()
@@ -24,16 +23,13 @@ public class MyRoomInTask : RoomTask
 
     public override IEnumerator Init()
     {
-        yield return new PlacementFurnitureManager(Defaults, Room.owner).GetPlacementFurniture(room => m_placement_data = room);
+        yield return new PlacementFurnitureManager(Defaults, Room.owner).GetPlacementFurniture(room => placement = room);
     }
 
     /// <summary>All that stands there loads with the map, so that nobody sees it come.</summary>
     public override string[] GetLoadResourcePaths()
     {
-        var room = m_placement_data ?? Bare;
-        var pieces = room.ceilings.Concat(room.walls).Select(place => place.furniture).Concat(room.floors.Select(place => place.furniture))
-            .SelectMany(piece => piece.accessorys.Select(accessory => accessory.furniture).Prepend(piece));
-        return [.. pieces.Concat([room.ceiling_pattern, room.wall_pattern, room.floor_pattern]).Select(PathOf).Where(path => path.Length > 0).Distinct()];
+        return [.. (placement ?? Bare).furnitures.Select(PathOf).Where(path => path.Length > 0).Distinct()];
     }
 
     public override IEnumerator Execute()
@@ -59,7 +55,7 @@ public class MyRoomInTask : RoomTask
             // Whoever left meanwhile is in another field.
             if (!editor.Exists())
                 return;
-            PlacementFurniture.PlacementStart(m_placement_data ?? Bare, editor);
+            PlacementFurniture.PlacementStart(placement ?? Bare, editor);
             then(editor);
         });
         return editor;

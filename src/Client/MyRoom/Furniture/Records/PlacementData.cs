@@ -9,6 +9,18 @@ public sealed class PlacementData
     public CeilingWallPlaceInfo[] ceilings = [], walls = [];
     public FloorPlaceInfo[] floors = [];
 
+    /// <summary>Everything in it, with what stands on other things.</summary>
+    public IEnumerable<Furniture> furnitures => ceilings.Concat(walls).Select(place => place.furniture).Concat(floors.Select(place => place.furniture))
+        .SelectMany(piece => piece.accessorys.Select(accessory => accessory.furniture).Prepend(piece))
+        .Concat([ceiling_pattern, wall_pattern, floor_pattern]).Where(piece => piece.id > 0);
+
+    /// <summary>A room as it stands now.</summary>
+    public static PlacementData Of(IEditManager room) => new()
+    {
+        ceiling_pattern = room.ceiling_pattern, wall_pattern = room.wall_pattern, floor_pattern = room.floor_pattern,
+        ceilings = room.ceiling_furnitures, walls = room.wall_furnitures, floors = room.floor_furnitures,
+    };
+
     /// <summary>The models of the three coverings.</summary>
     public string[] GetPatternResourcePaths() =>
         [.. new[] { ceiling_pattern, wall_pattern, floor_pattern }.Select(pattern => pattern.furniture_element?.resource_path ?? "")];

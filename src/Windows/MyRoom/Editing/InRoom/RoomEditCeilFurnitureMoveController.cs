@@ -20,8 +20,16 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
     {
         var menu = new SceneObject("RoomEditFurnitureMoveController").Add<RoomEditCeilFurnitureMoveController>();
         (menu.resultAction, menu.param) = (resultAction, param);
+        // Whoever looks at a piece does not stand before it.
+        PlayerController.inst.is_camera_man = true;
         menu.StartTask(menu.MenuTask);
         return menu;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (PlayerController.inst.Exists())
+            PlayerController.inst.is_camera_man = false;
     }
 
     IEnumerator MenuTask()
