@@ -83,6 +83,26 @@ public sealed class CaseTests : TownTest
     }
 
     [Fact]
+    public void ASoulOrbComesOutOfItsCaseForAPriceAndNeverForNothing()
+    {
+        const int bell = 1042101, eyelet = 4041011;
+        Give(bell, 3);
+        var orbs = In(InventoryType.BAG).Where(item => item.No == bell).Select(item => item.Uid).ToArray();
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, PutIn(orbs[0], 0));
+        Running.Server.Tables.constData.FindList("EnableSoulOrbCase")[0].value[0] = "true";
+        // Only two of a kind count, and nobody drives another one out.
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_ITEM_SLOT_FULL, GAMEAPIRESULT_OK, GAMEAPIRESULT_ITEMMAS_PERMISSION],
+            [PutIn(orbs[0], 0), PutIn(orbs[1], 0), PutIn(orbs[1], 1), PutIn(orbs[2], 2)]);
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, TakeOut(orbs[0]));
+        Give(eyelet, 1);
+        Assert.Equal([GAMEAPIRESULT_COMMON_CASE_NOT_MARKING, GAMEAPIRESULT_OK, GAMEAPIRESULT_TOO_LOW_COSTITEM], [TakeOut(orbs[2]), TakeOut(orbs[0]), TakeOut(orbs[1])]);
+        Assert.Equal([0, orbs[1], 0, 0, 0, 0], Peer.Ask<EquipListResponsePacket>(new EquipListRequestPacket()).soulOrbCaseAffectList!);
+
+        ServerApiResult PutIn(long uid, int place) => Peer.Ask<SoulOrbCaseMarkingResponsePacket>(new SoulOrbCaseMarkingRequestPacket(uid, place)).result;
+        ServerApiResult TakeOut(long uid) => Peer.Ask<SoulOrbCaseUnMarkingResponsePacket>(new SoulOrbCaseUnMarkingRequestPacket(uid)).result;
+    }
+
+    [Fact]
     public void TheCommonCaseTakesOnlyWhatBelongsThere()
     {
         var (ring, wool) = (Give(EmberRing, 1), Give(Wool, 1));

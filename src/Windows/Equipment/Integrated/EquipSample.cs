@@ -14,6 +14,8 @@ static class EquipSample
 
     static void Fill(EquipOrbCaseView page)
     {
+        if (!page.Object.ActiveInHierarchy)
+            return;
         page.LeftList.equipChecker = page.RightList.equipChecker = new();
         InventoryListResponsePacket.Bag[] orbs =
             [.. GlobalResources.instance.itemData.values.Where(item => item.isSulOrbCase).Select((item, i) => ItemListController.CreateBagDataFromItemElement(i + 1, item) with { dummySortId = -i - 1 })];

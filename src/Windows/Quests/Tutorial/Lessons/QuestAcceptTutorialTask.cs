@@ -6,7 +6,11 @@ using static TutorialActionElement;
 public sealed class QuestAcceptTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]
-    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.QuestAccept, element => new QuestAcceptTutorialTask(element));
+    internal static void Register()
+    {
+        foreach (var kind in (ActionType[])[ActionType.QuestAccept, ActionType.QuestReport])
+            TutorialFlowManager.AddLesson(kind, element => new QuestAcceptTutorialTask(element));
+    }
 
     protected override IEnumerator Teach()
     {
