@@ -20,7 +20,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
             new ItemElement { itemNo = Sword, itemKind = NewItemKind.WEAPON, itemLv = 1 }, new() { itemNo = Bow, itemKind = NewItemKind.WEAPON, itemLv = 1 },
             new() { itemNo = BetterSword, itemKind = NewItemKind.WEAPON, itemLv = 2 }, new() { itemNo = BetterBow, itemKind = NewItemKind.WEAPON, itemLv = 2 },
             new() { itemNo = Wool, maxStack = 99 }, new() { itemNo = Charm, maxStack = 99 });
-        Tables.constData.Fill(["EnableFunctionalItemsAggregate", "true"], ["EvolutionSuccessItemNoS", $"{Charm}"]);
+        Tables.constData.Fill(["EnableFunctionalItemsAggregate", "true"], ["EvolutionSuccessItemNoS", $"{Charm}"], ["EvolutionSuccessItemCostRate", "1"]);
         Tables.clientRecipesData.Fill(Recipe(1, Sword, BetterSword, 40, (Wool, 5)), Recipe(2, Bow, BetterBow, 30, (Wool, 5), (Sword, 2)), Recipe(3, Bow, BetterSword, 10));
         Pick(1, Sword);
         Pick(2, Bow);
@@ -103,11 +103,19 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         }
         foreach (var sword in (int[])[4, 5])
             Choose(page.Object.GetAllBelow<Button>(withInactive: false).Find(button => button.Object.Name == "choiceButton")!, sword);
+        // Certain, left to chance, and certain after all.
+        for (var press = 1; press <= 3; press++)
+        {
+            Click(page.evoSuccessItemSelectButton);
+            if (press != 2)
+                Answer<YesNoDialog>("yesButton");
+            Settle();
+            Assert.Equal(press != 2, page.probabilityText.Value.EndsWith(" 100%", StringComparison.Ordinal));
+        }
         Click(page.submitButton);
-        Settle();
         Answer<YesNoDialog>("yesButton");
-        Settle();
-        Assert.Equal(2, heard!.recipe_no);
+        Assert.Equal((6, 2), (Assert.Single(heard!.spc_cost_itemS!).item_uid, heard.spc_cost_itemS![0].item_amount));
+        Assert.Equal(2, heard.recipe_no);
         Assert.Equal([2L, 3, 7, 4, 5], heard.cost_item_uidS!);
         Assert.Equal([Wool, Sword], heard.rewrite_items!);
         Answer<OkDialog>("button");
