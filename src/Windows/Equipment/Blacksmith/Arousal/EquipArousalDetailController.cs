@@ -16,7 +16,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
 
     public EquipArousalDetailData data { get; private set; } = null!;
 
-    /// <param name="onClose">Learns that the item was awakened, before the window is gone.</param>
+    /// <param name="onClose">Learns that the item was awakened, or that something was used up for it, before the window is gone.</param>
     /// <param name="data">The item and the own things, already fetched.</param>
     /// <param name="navigation">The windows on which it opens.</param>
     public static EquipArousalDetailController Create(Action<bool> onClose, EquipArousalDetailData data, FrameWindowNavigation? navigation)
@@ -74,19 +74,20 @@ public sealed class EquipArousalDetailController : FrameWindowController
         yield return YesNoDialog.Create(yes => isMeant = yes, Text(EquipArousalUI47), Text(EquipArousalUI48), BackgroundType.Tint);
         if (!isMeant)
             yield break;
-        var (result, isAwake) = (GAMEAPIRESULT_FAIL, false);
+        (ServerApiResult? result, var isAwake) = (null, false);
         yield return CommonUtilBase.WhileConnecting(data.ArousalTask((answer, succeeded) => (result, isAwake) = (answer, succeeded)));
         isOver = true;
-        if (result == GAMEAPIRESULT_OK)
+        // Without an answer nobody knows whether it happened.
+        if (result is null or GAMEAPIRESULT_OK)
         {
-            onClose(isAwake);
+            onClose(true);
             // It goes on when this window is gone.
             NetManager.inst.AvatarUpdate(PlayerController.inst);
         }
         yield return TellResult(result, isAwake);
     }
 
-    OkDialog TellResult(ServerApiResult result, bool isAwake)
+    static OkDialog TellResult(ServerApiResult? result, bool isAwake)
     {
         if (result != GAMEAPIRESULT_OK)
             return OkDialog.Create(null, "", Text(EquipArousalUI64), BackgroundType.TintButton);

@@ -90,9 +90,11 @@ public abstract class AssignWindowController : FrameWindowController
         ServerApiResult? result = null;
         yield return CommonUtilBase.WhileConnecting(request(answer => result = answer));
         var isGiven = result == GAMEAPIRESULT_OK;
+        // Without an answer nobody knows whether it happened.
+        if (result is null or GAMEAPIRESULT_OK)
+            onClose?.Invoke(true);
         if (isGiven)
         {
-            onClose?.Invoke(true);
             EffectManager.StartSuccessEffect();
             UISoundManager.PlaySound(UISoundManager.SoundType.BuildUp);
         }
