@@ -1,3 +1,5 @@
+using Morvik.Util;
+
 /// <summary>Looks into the bag in the field and makes room.</summary>
 public sealed class BagJourneyTests : FieldJourney
 {
@@ -79,6 +81,20 @@ public sealed class BagJourneyTests : FieldJourney
         AnswerYes();
         Until(() => result is { success: true, destroyItems: [{ item_no: Wool, item_amount: 1 }] }, "enough room", seconds: 5);
         Until(() => Scenes.FindComponent<ItemBagDestroyController>() is null && UIManager.MainUIVisible, "the main screen", seconds: 5);
+    }
+
+    [Fact]
+    public void ABasketTellsWhatThePetInItGives()
+    {
+        EnterField();
+        Settle();
+        OnServer!.Bag.Add(Server.Tables.itemData.Find(101010402)!, 1);
+        Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
+        Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
+        Settle();
+        Choose("Basket with a humbee");
+        var gain = PetUtil.GetPetStatusWording(new PetData(GlobalResources.instance.itemData.Find(101010402)!).petsElement!.StatusAt(1), lineFeed: true);
+        Until(() => Page.chosen.DescriptionText.Value.Contains(gain.Trim()), "what it gives", seconds: 5);
     }
 
     [Fact]

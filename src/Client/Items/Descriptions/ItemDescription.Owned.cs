@@ -16,13 +16,17 @@ public static partial class ItemDescription
     /// <param name="buffs">What lies on its equipment for a while.</param>
     /// <param name="jewelRestTime">How many seconds a worn jewel still works.</param>
     /// <param name="isFrontRandomValue">Whether what it was born with stands first.</param>
+    /// <param name="pet">What the pet gives that somebody gets for it.</param>
     public static ItemDescInfo CreateDescriptionImpl(
-        Bag bag, EQItemDesc? equipment, ChrStatResponsePacket status, BuffExInfo[]? buffs, double jewelRestTime, bool isFrontRandomValue)
+        Bag bag, EQItemDesc? equipment, ChrStatResponsePacket status, BuffExInfo[]? buffs, double jewelRestTime, bool isFrontRandomValue, PetGetStatusEffectResponse.Info? pet = null)
     {
         var info = new ItemDescInfo();
         if (bag.itemElement is not { } item)
             return info;
-        var text = new StringBuilder(equipment?.marking).Append(item.jpDescription.TrimEnd()).Append("\n\n");
+        var text = new StringBuilder(equipment?.marking);
+        if (pet is { } gain)
+            text.Append(PetUtil.GetPetStatusWording(gain, lineFeed: true)).Append('\n');
+        text.Append(item.jpDescription.TrimEnd()).Append("\n\n");
         if (item.isNameChangeItem)
             text.Append(StringTable.GetStringTable(CharaNameChangeUI1, CharacterNameChange.IntervalDays)).Append("\n\n");
         if (item.isSlotAttachItem && Constants.enableSoulOrbCase && CommonUtilBase.GenerateScriptDescText(item.script) is { Length: > 0 } script)

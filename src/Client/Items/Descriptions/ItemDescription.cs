@@ -74,12 +74,15 @@ public static partial class ItemDescription
             if (equipList.inEquipItemList[(int)EquipListResponsePacket.EquipParts.Jewel] == item.itemUniqueNo)
                 yield return CommonApi.GetJuelRestTimeStart(seconds => restTime = seconds);
         }
-        SetDescriptionImpl(callback, item, equipment, status, buffs, restTime);
+        PetGetStatusEffectResponse.Info? pet = null;
+        if (item.itemElement is { isPet: true } unpacked)
+            yield return PetUtil.GetPetStatusEffectTask(gain => pet = gain, new(unpacked));
+        SetDescriptionImpl(callback, item, equipment, status, buffs, restTime, pet);
     }
 
     public static void SetDescriptionImpl(
-        Action<ItemDescInfo> callback, Bag item, EQItemDesc? equipment, ChrStatResponsePacket status, BuffExInfo[] buffs, double jewelRestTime) =>
-        callback(CreateDescriptionImpl(item, equipment, status, buffs, jewelRestTime, isFrontRandomValue: true));
+        Action<ItemDescInfo> callback, Bag item, EQItemDesc? equipment, ChrStatResponsePacket status, BuffExInfo[] buffs, double jewelRestTime,
+        PetGetStatusEffectResponse.Info? pet = null) => callback(CreateDescriptionImpl(item, equipment, status, buffs, jewelRestTime, isFrontRandomValue: true, pet));
 
     static EquipSite SiteOf(ItemElement? item, SpecialFlag flag) => item switch
     {
