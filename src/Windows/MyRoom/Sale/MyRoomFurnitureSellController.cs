@@ -132,7 +132,7 @@ public sealed class MyRoomFurnitureSellController : ItemTradeListController
             yield return Tell(ShopMainSellUI9, ShopSellCountInputUI7);
             yield break;
         }
-        var (items, isMeant, sold) = (rightList.GetAllItems(), false, 0);
+        var (items, isMeant, sold, isOfHouse) = (rightList.GetAllItems(), false, 0, false);
         yield return YesNoDialogMultiBlock.Create(yes => isMeant = yes, GetStringTable(ShopSellCountInputUI10),
             $"{GetStringTable(ShopSellCountInputUI18)}\n{GetStringTable(Common_Warning_CellItem)}\n\n{string.Join('\n', items.Select(item => $"{item.itemElement?.jpName} x {item.itemCount}"))}", BackgroundType.Tint);
         if (!isMeant)
@@ -143,13 +143,17 @@ public sealed class MyRoomFurnitureSellController : ItemTradeListController
         rightList.ClearAllItem();
         rightList.UpdateDisplay();
         ShowStore();
-        yield return Tell(ShopSellCountInputUI5, sold == items.Count ? ShopSellCountInputUI6 : ShopSellCountInputUI7);
+        yield return Tell(ShopSellCountInputUI5, sold == items.Count ? ShopSellCountInputUI6 : isOfHouse ? MyRoomUI52 : ShopSellCountInputUI7);
 
         // What is left after a refusal is as the server has it.
         IEnumerator SellAll()
         {
             foreach (var item in items)
-                yield return CommonApi.SellMyRoomItem(reply => sold += reply.result == GAMEAPIRESULT_OK ? 1 : 0, item.itemUniqueNo);
+                yield return CommonApi.SellMyRoomItem(reply =>
+                {
+                    sold += reply.result == GAMEAPIRESULT_OK ? 1 : 0;
+                    isOfHouse |= reply.result == GAMEAPIRESULT_ITEMMAS_PERMISSION;
+                }, item.itemUniqueNo);
             yield return Load();
         }
     }
