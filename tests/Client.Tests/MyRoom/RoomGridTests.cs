@@ -75,6 +75,7 @@ public sealed class RoomGridTests
     [Theory]
     [InlineData("", 2.5f, 1.5f)]
     [InlineData("2,-2", 2.5f, 0.5f)]
+    [InlineData("2,-1", 1.5f, 1.5f)]
     [InlineData("1,-2 1,-1 2,-1", 2.5f, -0.5f)]
     [InlineData("-1,1 0,1", null, null)]
     public void TheKeeperStandsWhereOneCanWalkToHim(string taken, float? x, float? z)

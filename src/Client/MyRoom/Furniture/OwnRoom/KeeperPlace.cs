@@ -9,18 +9,18 @@ public static class KeeperPlace
     static readonly (int x, int y)[] ways = [(1, 0), (-1, 0), (0, 1), (0, -1)];
 
     /// <summary>Waits until he has come. Carpets are in nobody's way.</summary>
-    public static IEnumerator StepAside(IFurnitureMoveManager floor, IEditManager editor)
+    public static IEnumerator StepAside(IFurnitureMoveManager floor, FloorPlaceInfo[] furniture)
     {
         NPCController? keeper = null;
         yield return new Until(() => (keeper = SceneManager.npcManager.Find(npc => npc is { isRendering: true, NpcElement.npcType: NPCType.MyRoom })) is not null);
-        foreach (var piece in editor.floor_furnitures.Where(piece => piece.furniture.furniture_element is { type_category: not FurnitureData.TypeCategory.kCarpet }))
+        foreach (var piece in furniture.Where(piece => piece.furniture.furniture_element is { type_category: not FurnitureData.TypeCategory.kCarpet }))
             floor.AddFloorPlaceInfo(piece);
         var (place, row) = (keeper!.Transform.Position, keeper.NpcElement);
-        if (Find(floor.converter, place) is { } free && Vector3.Distance(free, place) > floor.converter.grid_size)
+        if (Find(floor.converter, place) is { } free)
             keeper.SetPositionImmediate(free with { Y = place.Y }, new(0, row.directionY, 0));
     }
 
-    /// <summary>The middle of the nearest free cell to which one can walk from the door, which is in the middle of the last row.</summary>
+    /// <summary>The middle of the nearest free cell to which one can walk from the door, which is in the middle of the last row. He does not hide behind furniture.</summary>
     public static Vector3? Find(Grid3DConverter floor, Vector3 wanted)
     {
         var (world, toMiddle) = (floor.grid_world, new Vector3(floor.grid_size, 0, -floor.grid_size) / 2);
@@ -34,6 +34,7 @@ public static class KeeperPlace
             foreach (var (x, y) in ways)
                 next.Enqueue((cell.x + x, cell.y + y));
         }
-        return reached.Count == 0 ? null : reached.Select(cell => floor.GetPosition(cell.x, cell.y) + toMiddle).MinBy(place => Vector3.DistanceSquared(place, wanted));
+        return reached.Where(cell => reached.Contains((cell.x, cell.y + 1))).Select(cell => (Vector3?)(floor.GetPosition(cell.x, cell.y) + toMiddle))
+            .MinBy(place => Vector3.DistanceSquared(place!.Value, wanted));
     }
 }

@@ -38,8 +38,8 @@ public class MyRoomInTask : RoomTask
         Build(floor, editor =>
         {
             // Visitors do not meet him.
-            if (Room.owner == PlayerController.inst.playerNo)
-                editor.StartTask(KeeperPlace.StepAside(floor, editor));
+            if (Room.owner == PlayerController.inst.playerNo && m_placement_data is { } room)
+                editor.StartTask(KeeperPlace.StepAside(floor, room.floors));
         });
         yield break;
     }
