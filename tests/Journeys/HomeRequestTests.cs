@@ -27,7 +27,7 @@ public sealed class HomeRequestTests : FieldJourney
         {
             var run = panel.StartTask(task());
             Until(() => run.IsDone, answer, seconds: 5);
-            Assert.EndsWith($": GAMEAPIRESULT_{answer}", Logged.Last(line => line.Subject == "room").Text);
+            Assert.EndsWith($" GAMEAPIRESULT_{answer}.", Logged.Last(line => line.Subject == "room").Text);
         }
     }
 }
