@@ -38,7 +38,7 @@ public class MyRoomInTask : RoomTask
         Build(floor, editor =>
         {
             // Visitors do not meet him.
-            if (Room.owner == PlayerController.inst.playerNo && m_placement_data is { } room)
+            if (Room.owner == PlayerController.inst.playerNo && placement is { } room)
                 editor.StartTask(KeeperPlace.StepAside(floor, room.floors));
         });
         yield break;
