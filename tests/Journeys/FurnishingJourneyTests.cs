@@ -112,6 +112,20 @@ public sealed class FurnishingJourneyTests : FieldJourney
         room = new();
         Assert.Equal((Table, Picture, Stool), (room.editManager.floor_furnitures.Single().furniture.id, room.editManager.GetWallFurniture(2)?.id, room.warehouseManager.furnitures.Single().id));
 
+        // He starts over from what others see, and then from nothing.
+        OpenMenu();
+        Choose<FrameCategoryViewAbstract>("Start over");
+        Choose<Button>("Undo changes");
+        AnswerYes();
+        Until(() => room.editManager.floor_furnitures.Length == 2, "the published room", seconds: 5);
+        Assert.Equal(Picture, Assert.Single(room.warehouseManager.furnitures).id);
+        Settle();
+        Choose<Button>("Clear the room");
+        AnswerYes();
+        Until(() => room.editManager.floor_furnitures.Length == 0, "an empty room", seconds: 5);
+        Assert.Equal([Picture, Table, Stool], room.warehouseManager.furnitures.Select(piece => piece.id).Order());
+        Leave();
+
         // Whoever leaves by himself has given it up.
         room.gotoRoomManager.GoGuildRoom();
         Until(() => Net.channelFieldNo == Room && IsPlaying, "the room", seconds: 30);

@@ -4,7 +4,7 @@ using GuildRoom;
 public sealed class RoomEditItemBar : ButtonControlBase<RoomEditItemBar>
 {
     [Bound] Text _name = null!, _remain = null!;
-    [Bound] SceneObject _equip = null!;
+    [Bound] SceneObject _equip = null!, _plus = null!;
     [Bound] AtlasImage _icon = null!;
 
     /// <summary>What the row stands for.</summary>
@@ -14,9 +14,12 @@ public sealed class RoomEditItemBar : ButtonControlBase<RoomEditItemBar>
     {
         this.data = data;
         (_name.Value, _remain.Value) = (name, remain);
-        _equip.Active = isPlaced;
+        (_equip.Active, _plus.Active) = (isPlaced, false);
         var picture = piece?.furniture_element?.icon_name ?? "";
         _icon.Object.Active = picture.Length > 0;
         AtlasResources.inst.SetItemSpriteAtlas(_icon, picture);
     }
+
+    /// <summary>Says that it adds something.</summary>
+    public void ShowPlus() => _plus.Active = true;
 }

@@ -16,7 +16,7 @@ static class RoomEditSamples
         {
             page.categoryDropdown.AddOptions([.. FurnitureData.placements.Select(surface => KeyValuePair.Create(surface.category, surface.name))], FurnitureData.PlacementCategory.kAll);
             page.orderDropdown.AddOptions<int>([new(0, GetStringTable(GuildRoomUI260))], 0);
-            page.AddBar(null, GetStringTable(GuildRoomUI112), remain: NeedText.Mark(GetStringTable(GuildRoomUI245, Rest), false));
+            page.AddBar(null, GetStringTable(GuildRoomUI112), remain: NeedText.Mark(GetStringTable(GuildRoomUI245, Rest), false)).ShowPlus();
             foreach (var (index, id) in new[] { TeaTable, 320051, 220021, 110021, 330061, 310031, 340011, 360021 }.Index())
             {
                 var piece = new GuildRoom.Furniture { id = id };

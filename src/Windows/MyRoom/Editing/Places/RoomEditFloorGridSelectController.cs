@@ -24,8 +24,9 @@ public sealed class RoomEditFloorGridSelectController : RoomEditFurnitureSelectC
         var pattern = param.editManager.floor_pattern;
         contentView.ClearBars();
         Lead(AddBar(null, GetStringTable(GuildRoomUI111, NameOf(pattern)), pattern), () => RoomEditFloorPatternPlacementController.Create(param, frameWindowNavigation));
-        Lead(AddBar(null, GetStringTable(GuildRoomUI112), remain: NeedText.Mark(GetStringTable(GuildRoomUI245, rest), rest > 0)),
-            () => RoomEditFloorFurniturePlacementController.Create(param, frameWindowNavigation));
+        var more = AddBar(null, GetStringTable(GuildRoomUI112), remain: NeedText.Mark(GetStringTable(GuildRoomUI245, rest), rest > 0));
+        more.ShowPlus();
+        Lead(more, () => RoomEditFloorFurniturePlacementController.Create(param, frameWindowNavigation));
         foreach (var place in param.editManager.floor_furnitures)
             AddBar(place, GetStringTable(GuildRoomUI113, NameOf(place.furniture)), place.furniture);
         OnClickFurnitureBar(null);
