@@ -1,3 +1,5 @@
+using GELM;
+
 /// <summary>A journey of a player who works with what is in his bag.</summary>
 public abstract class BagJourney : HuntJourney
 {
@@ -35,4 +37,24 @@ public abstract class BagJourney : HuntJourney
     protected void Give(int item, int count) => OnServer!.Bag.Add(Server.Tables.itemData.Find(item)!, count);
 
     protected int Count(int item) => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(pile => pile.No == item).Sum(pile => pile.Count);
+
+    /// <summary>Starts a lesson that nobody has learned yet, and presses whatever the hand points at until it leads out.</summary>
+    protected void Learn(TutorialActionElement.ActionType kind, params string[] parameters)
+    {
+        var lessons = GameSystem.inst.tutorialFlowManager;
+        lessons.StartTutorial(new() { id = 99, action = TutorialActionElement.Action.Create(kind, parameters) });
+        for (var presses = 0; lessons.currentTutorialTask is not null; presses++)
+        {
+            Assert.True(presses < 15, "The hand does not lead out.");
+            Until(() =>
+            {
+                Talk?.OnBackGroundButton();
+                return UIGuideModalFinger.share.focusTarget is not null || lessons.currentTutorialTask is null;
+            }, $"the hand after {presses} presses", seconds: 20);
+            Settle();
+            if (UIGuideModalFinger.share.focusTarget is { } target)
+                Click(target);
+            Settle();
+        }
+    }
 }

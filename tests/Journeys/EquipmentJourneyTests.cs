@@ -166,21 +166,7 @@ public sealed class EquipmentJourneyTests : BagJourney
         OnServer.ShowStatus();
         Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
         Give(Tidecutter, 1);
-        var lessons = GameSystem.inst.tutorialFlowManager;
-        lessons.StartTutorial(new() { id = 99, action = TutorialActionElement.Action.Create(kind, parameters) });
-        for (var presses = 0; lessons.currentTutorialTask is not null; presses++)
-        {
-            Assert.True(presses < 15, "The hand does not lead out.");
-            Until(() =>
-            {
-                Talk?.OnBackGroundButton();
-                return UIGuideModalFinger.share.focusTarget is not null || lessons.currentTutorialTask is null;
-            }, $"the hand after {presses} presses", seconds: 20);
-            Settle();
-            if (UIGuideModalFinger.share.focusTarget is { } target)
-                Click(target);
-            Settle();
-        }
+        Learn(kind, parameters);
         Until(() => IsFree, "the street", seconds: 5);
         if (kind == TutorialActionElement.ActionType.RecommendAutoEquip)
             Assert.Equal(Tidecutter, Own.avatarDisplay.rightweapon_id_org);

@@ -49,18 +49,7 @@ public sealed class UpgradeJourneyTests : BagJourney
         Settle();
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Thread)!, 2);
         Me.Money = 60;
-        var lessons = GameSystem.inst.tutorialFlowManager;
-        // One that nobody has learned yet.
-        lessons.StartTutorial(new() { id = 99, action = TutorialActionElement.Action.Create(TutorialActionElement.ActionType.EquipUpgrade, ["0", "true"]) });
-        for (var presses = 0; lessons.currentTutorialTask is not null; presses++)
-        {
-            Assert.True(presses < 15, "The hand does not lead out.");
-            Until(() => UIGuideModalFinger.share.focusTarget is not null || lessons.currentTutorialTask is null, $"the hand after {presses} presses", seconds: 10);
-            Settle();
-            if (UIGuideModalFinger.share.focusTarget is { } target)
-                Click(target);
-            Settle();
-        }
+        Learn(TutorialActionElement.ActionType.EquipUpgrade, "0", "true");
         Assert.True(Worn.Exp > 0 || Worn.Level > 1);
         Until(() => IsFree, "the street", seconds: 5);
     }

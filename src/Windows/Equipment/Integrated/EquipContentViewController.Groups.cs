@@ -96,10 +96,12 @@ public partial class EquipContentViewController
             cell.slotState = isUsed ? EquipSlotState.ReleaseUsing
                 : data.CheckSlotRelease(meta.equipPart) ? EquipSlotState.ReleaseUnUsing
                 : EquipSlotState.Lock;
-            if (isUsed && META.IsPet(meta.equipPart))
-                cell.UpdateContent(data.GetPetInfoByUid(data.GetUidInCurrentEquipSet(meta.equipPart)));
-            else if (isUsed && data.GetItemInfoInCurrentEquipSet(meta.equipPart) is var worn)
+            if (PetIn(meta.equipPart) is { petsElement: not null } pet)
+                cell.UpdateContent(pet);
+            else if (data.GetItemInfoInCurrentEquipSet(meta.equipPart) is { itemUniqueNo: > 0 } worn)
                 cell.UpdateContent(worn, data.BuffEx(buffs, worn.itemUniqueNo));
+            else if (isUsed)
+                cell.HideContent();
         }
     }
 

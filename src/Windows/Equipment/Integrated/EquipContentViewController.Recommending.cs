@@ -10,7 +10,7 @@ public partial class EquipContentViewController
     /// <summary>Where all of it is chosen at once. What rings and costumes are worn is a matter of taste.</summary>
     static readonly EquipGroup[] recommendedGroups =
     [
-        EquipGroup.Armor, EquipGroup.Accessory1, EquipGroup.Accessory2, EquipGroup.Jewelry1, EquipGroup.Jewelry2,
+        EquipGroup.Armor, EquipGroup.Accessory1, EquipGroup.Jewelry1, EquipGroup.Jewelry2,
         EquipGroup.Crystal, EquipGroup.Element, EquipGroup.Resist, EquipGroup.Arousal, EquipGroup.LimitOver, EquipGroup.Refine, EquipGroup.Pet,
     ];
 

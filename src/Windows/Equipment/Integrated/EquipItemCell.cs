@@ -66,6 +66,9 @@ public sealed class EquipItemCell : Component
         ShowBoost(default);
     }
 
+    /// <summary>Something is there of which nothing is known.</summary>
+    public void HideContent() => _iconArea.Active = false;
+
     protected override void OnCreate() => AtlasResources.inst.SetItemSpriteAtlas(_elementBG, "iconbase_astra");
 
     void ShowPicture(string frame, string icon, string rank)

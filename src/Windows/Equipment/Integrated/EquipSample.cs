@@ -18,10 +18,13 @@ static class EquipSample
             return;
         page.LeftList.equipChecker = page.RightList.equipChecker = new();
         InventoryListResponsePacket.Bag[] orbs =
-            [.. GlobalResources.instance.itemData.values.Where(item => item.isSulOrbCase).Select((item, i) => ItemListController.CreateBagDataFromItemElement(i + 1, item) with { dummySortId = -i - 1 })];
+        [
+            .. GlobalResources.instance.itemData.values.Where(item => item.isSulOrbCase)
+                .Select((item, i) => ItemListController.CreateBagDataFromItemElement(i + 1, item) with { dummySortId = -i - 1 }),
+        ];
         // Nobody has a case here.
         page.RightList.onLoadCell = null;
-        page.RightList.AddRangeItem([orbs[0], META.CreateFakeBlankItem(-2) with { dummySortId = -2 }, META.CreateFakeBlankItem(-3) with { dummySortId = -3 }], SortFilterUtil.SortKind.CustomSortDesc);
+        page.RightList.AddRangeItem([orbs[0], .. new[] { -2, -3 }.Select(place => META.CreateFakeBlankItem(place) with { dummySortId = place })], SortFilterUtil.SortKind.CustomSortDesc);
         page.LeftList.AddRangeItem(orbs[1..]);
     }
 

@@ -8,6 +8,9 @@ public partial class EquipData
     /// <summary>Calls back with the best that the player has for the open parts of a group; parts for which there is nothing are left out.</summary>
     public IEnumerator RecommendSet(Action<Dictionary<EquipPart, long>> callback, EquipGroup equipGroup)
     {
+        // Both pages of accessories are filled at once.
+        if (equipGroup == EquipGroup.Accessory2)
+            equipGroup = EquipGroup.Accessory1;
         yield return CurrentEquipSet();
         if (currentEquipSet is null)
             yield break;
