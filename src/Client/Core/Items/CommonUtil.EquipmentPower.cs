@@ -64,8 +64,9 @@ public partial class CommonUtil
         int Refined(int value) => CommonUtil.Refined(value, refinings);
     }
 
-    /// <summary>Each refining adds a twentieth to what an item gives.</summary>
-    public static int Refined(int value, int refinings) => value + (value * refinings + RefiningsToDouble - 1) / RefiningsToDouble;
+    /// <summary>Each refining adds a twentieth to what an item gives, and one point at least.</summary>
+    public static int Refined(int value, int refinings) =>
+        value + Math.Max((value * refinings + RefiningsToDouble - 1) / RefiningsToDouble, value > 0 ? refinings : 0);
 
     static int Gain(float perLevel, int upgradeCount) => (int)((upgradeCount - 1) * (double)perLevel);
 
