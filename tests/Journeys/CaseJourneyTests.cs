@@ -50,11 +50,12 @@ public sealed class CaseJourneyTests : FieldJourney
         Assert.Single(Messages, "Charms in here keep bad conditions away from you.\nFirst put them into the common case, then in here.");
     }
 
-    // There it stays in the bag.
+    // It reaches what lies in the common case, and brings that back into the bag.
     [Fact]
     public void TheEquipmentScreenHasTheSamePlaces()
     {
         Give(EmberRing, 1);
+        Assert.NotNull(OnServer!.Bag.Carry(Ring(), 1, InventoryType.COMMON_CASE));
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
         var page = Window<EquipContentView>();
         Until(() => page.equipButton.Object.ActiveInHierarchy, "the equipment", seconds: 5);
@@ -72,9 +73,9 @@ public sealed class CaseJourneyTests : FieldJourney
         Until(() => page.equipItemCells.Any(cell => cell is { equipPart: EquipPart.Element3, slotState: EquipSlotState.ReleaseUsing }), "its picture", seconds: 5);
         Settle();
         Click(page.unEquipButton);
-        Until(() => Ring().Marks.Count == 0, "the ring out again", seconds: 5);
+        Until(() => Ring() is { Marks.Count: 0, Place: (int)InventoryType.BAG }, "the ring out again", seconds: 5);
 
-        Item Ring() => In(InventoryType.BAG).Find(item => item.No == EmberRing)!;
+        Item Ring() => In(InventoryType.BAG).Concat(In(InventoryType.COMMON_CASE)).Single(item => item.No == EmberRing);
     }
 
     [Fact]
