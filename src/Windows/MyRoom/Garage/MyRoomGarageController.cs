@@ -26,7 +26,7 @@ public sealed class MyRoomGarageController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         yield return CommonUtilBase.WhileConnecting(GetFurnitureInfoList());
-        AddCategory(0, "", MyRoomGarageContentView.templatePath);
+        AddCategory(0, "", MyRoomGarageContentView.templatePath, UiWindowNameEnum.MyRoom);
         SelectCategoryById(0);
         frameWindowNavigation.PushFrameWindow(this, false);
     }
