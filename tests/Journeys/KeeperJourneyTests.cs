@@ -14,7 +14,7 @@ public sealed class KeeperJourneyTests : FieldJourney
     public void FurnitureIsMadeGuestsAreNamedAndTheOwnerMoves()
     {
         EnterField();
-        Owner.MyRoom = new() { Type = Cabin, Types = [Cabin], Known = [Cabin] };
+        Owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
         Owner.Money = 10_000;
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Wool)!, 6);
         OnServer.Bag.Add(Server.Tables.itemData.Find(Dewdrop)!, 3);

@@ -35,6 +35,7 @@ public sealed partial class MyRooms
             return GAMEAPIRESULT_MYROOM_INVALID_TYPE_ID;
         Server.Database.Together(() =>
         {
+            room.Known = [.. room.Known.Append(room.Type).Distinct()];
             room.Type = typeNo;
             if (room.Known.Contains(typeNo))
                 Server.Get<Layouts>().Refit(owner);

@@ -57,7 +57,7 @@ public sealed partial class MyRooms : Feature
         Server.Database.Together(() =>
         {
             character.Money -= type.cost_money;
-            character.MyRoom = new() { Type = typeNo, Types = [typeNo], Known = [typeNo] };
+            character.MyRoom = new() { Type = typeNo, Types = [typeNo] };
             Server.Characters.Save(character);
             Furnish(character);
         });

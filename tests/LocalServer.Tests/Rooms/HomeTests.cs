@@ -128,9 +128,9 @@ public sealed class HomeTests : TownTest
     [Fact]
     public void TheFurnitureOfEachHomeFitsIntoIt()
     {
-        Owner.MyRoom = new() { Type = House, Types = [Cabin, House, Cottage, Loft] };
-        foreach (var type in (int[])[Cabin, Cottage, Loft, House])
+        foreach (var type in (int[])[Cabin, House, Cottage, Loft])
         {
+            Owner.MyRoom = new() { Type = type == Cabin ? House : Cabin, Types = [Cabin, House, Cottage, Loft] };
             Assert.Equal(GAMEAPIRESULT_OK, Move(type));
             GoHome(Running.Server.Tables.myRoomTypeData.Find(type)!.edit_field_id, door: Room + 1);
             var piece = In(InventoryType.MYROOM_LAYOUT).First(item => item.Spot is { Parent: 0 });
