@@ -38,23 +38,24 @@ public abstract class BagJourney : HuntJourney
 
     protected int Count(int item) => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(pile => pile.No == item).Sum(pile => pile.Count);
 
-    /// <summary>Starts a lesson that nobody has learned yet, and presses whatever the hand points at until it leads out.</summary>
-    protected void Learn(TutorialActionElement.ActionType kind, params string[] parameters)
+    /// <summary>Starts a lesson that nobody has learned yet, and presses whatever the hand points at until something is so.</summary>
+    protected void Learn(TutorialActionElement.ActionType kind, string[] parameters, Func<bool>? isSo = null)
     {
-        var lessons = GameSystem.inst.tutorialFlowManager;
-        lessons.StartTutorial(new() { id = 99, action = TutorialActionElement.Action.Create(kind, parameters) });
-        for (var presses = 0; lessons.currentTutorialTask is not null; presses++)
+        GameSystem.inst.tutorialFlowManager.StartTutorial(new() { id = 99, action = TutorialActionElement.Action.Create(kind, parameters) });
+        FollowTheHand(isSo);
+    }
+
+    /// <summary>Without anything to wait for, it leads out.</summary>
+    protected void FollowTheHand(Func<bool>? isSo = null) => Until(() =>
+    {
+        Talk?.OnBackGroundButton();
+        if (UIGuideModalFinger.share.focusTarget.Exists())
         {
-            Assert.True(presses < 15, "The hand does not lead out.");
-            Until(() =>
-            {
-                Talk?.OnBackGroundButton();
-                return UIGuideModalFinger.share.focusTarget is not null || lessons.currentTutorialTask is null;
-            }, $"the hand after {presses} presses", seconds: 20);
             Settle();
             if (UIGuideModalFinger.share.focusTarget is { } target)
                 Click(target);
             Settle();
         }
-    }
+        return isSo?.Invoke() ?? GameSystem.inst.tutorialFlowManager.currentTutorialTask is null;
+    }, "where the hand leads", seconds: 90);
 }

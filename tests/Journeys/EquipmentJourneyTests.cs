@@ -174,6 +174,27 @@ public sealed class EquipmentJourneyTests : BagJourney
             Assert.Contains(Messages, message => message.Contains("Tidecutter"));
     }
 
+    [Fact]
+    public void ABladeGrowsUpDuringItsLesson()
+    {
+        EnterField();
+        var own = OnServer!.Character;
+        var blade = Server.Items.Find(own, own.Worn[EquipListResponsePacket.EquipParts.Right])!;
+        blade.Level = 5;
+        Server.Items.Save(blade);
+        (own.Level, own.Money) = (5, 500);
+        OnServer.ShowStatus();
+        Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
+        Give(4010061, 6);
+        Give(4010031, 3);
+        Learn(TutorialActionElement.ActionType.EquipEvolution, ["0", "true"], () => Scenes.FindComponent<EquipEvolutionContentView>() is not null);
+        Click(Window<EquipEvolutionContentView>().evolutionButton);
+        AnswerYes();
+        Until(() => Own.avatarDisplay.rightweapon_id_org == Tidecutter, "another blade", seconds: 20);
+        FollowTheHand();
+        Until(() => IsFree, "the street", seconds: 5);
+    }
+
     void OpenGear()
     {
         Settle();

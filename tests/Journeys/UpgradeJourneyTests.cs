@@ -49,7 +49,7 @@ public sealed class UpgradeJourneyTests : BagJourney
         Settle();
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Thread)!, 2);
         Me.Money = 60;
-        Learn(TutorialActionElement.ActionType.EquipUpgrade, "0", "true");
+        Learn(TutorialActionElement.ActionType.EquipUpgrade, ["0", "true"]);
         Assert.True(Worn.Exp > 0 || Worn.Level > 1);
         Until(() => IsFree, "the street", seconds: 5);
     }
