@@ -33,6 +33,7 @@ public sealed class Belongings : Feature
             foreach (var (part, uid) in player.Character.Costume)
                 reply.avatarItemList[(int)part] = uid;
             (reply.equipAccessoryCapacity, reply.avatarAccessoryCapacity) = (Wardrobe.Accessories, Costumes.Accessories);
+            Array.Fill(reply.is_available_equip_exclusive_accessory, true);
             ShowCases(player, reply);
             player.Session.Send(reply);
         });

@@ -40,7 +40,7 @@ static class WearingCommands
     }
 
     /// <summary>Says why an item cannot be worn, as far as that is known here.</summary>
-    static string Refusal(Bag item)
+    public static string Refusal(Bag item)
     {
         var (element, player) = (item.itemElement!, PlayerController.inst);
         var reasons = new List<StringTable.TableData>();

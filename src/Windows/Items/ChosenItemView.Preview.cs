@@ -65,6 +65,20 @@ public partial class ChosenItemView
             ModelViewer.PreviewStart();
     }
 
+    /// <summary>Lets the player see something on the character, also what is bought for its use.</summary>
+    public void TryOn(ItemElement element, EquipSite site, AvatarDisplay look)
+    {
+        ModelViewer.BaseAvatar = look;
+        if (!element.isPrev && element.GetModelPath(look.sex_no).Length == 0)
+            return;
+        SetPermitPreview(true);
+        (previewMode, previewEnable) = (PreviewMode.Avatar, element.isDefaultPreview);
+        if (element.isMountKeyItem)
+            ModelViewer.ShowItem(element);
+        else
+            ModelViewer.PreviewStart(element.itemNo, site);
+    }
+
     void UpdatePreviewState()
     {
         _avaterPreview.Active = ModelViewer.enablePreview = Shows(PreviewMode.Avatar);

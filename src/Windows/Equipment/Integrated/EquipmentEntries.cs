@@ -8,7 +8,11 @@ static class EquipmentEntries
     [ModuleInitializer]
     internal static void Register()
     {
-        AddEntry(UIManagerKind.EQUIP, () => EquipContentViewController.Open(EquipGroup.Armor).Object);
-        AddEntry(UIManagerKind.AVATAR, () => EquipContentViewController.Open(EquipGroup.AvatarArmor).Object);
+        AddEntry(UIManagerKind.EQUIP, () => Open(EquipGroup.Armor, EquipSetManager.UI_TYPE.EQUIP));
+        AddEntry(UIManagerKind.AVATAR, () => Open(EquipGroup.AvatarArmor, EquipSetManager.UI_TYPE.AVATAR));
     }
+
+    // One screen for everything, or the classic ones.
+    static SceneObject Open(EquipGroup group, EquipSetManager.UI_TYPE classic) =>
+        GlobalResources.instance.constData.enableIntegrateEquip ? EquipContentViewController.Open(group).Object : EquipSetManager.Create(classic);
 }

@@ -49,23 +49,29 @@ public static class LevelRelease
         result(code == GAMEAPIRESULT_OK);
     }
 
-    static IEnumerator Release(ItemBagController window, Bag target)
+    /// <summary>Lets the own character wear an item below its level, with what there is for that among its things. Calls back once that has worked.</summary>
+    public static IEnumerator Release(Action<bool> result, IReadOnlyList<Bag> items, Bag target, FrameWindowNavigation navigation)
     {
-        var isReleased = false;
         if (!Constants.enableFunctionalItemsAggregate)
         {
-            var stones = EquipUpgradeUtil.CanRiftStoneUseList(window.items, target);
+            var stones = EquipUpgradeUtil.CanRiftStoneUseList(items, target);
             if (stones.Count == 0)
                 yield return OkDialog.Create(null, StringTable.GetStringTable(ItemDetailUI46), StringTable.GetStringTable(ItemBagMenuUI27));
             else
-                yield return Closed(ReleaseEquipingLeveController.Create(changed => isReleased = changed, stones, target, window.frameWindowNavigation));
+                yield return Closed(ReleaseEquipingLeveController.Create(result, stones, target, navigation));
         }
         else if (Constants.lvLimitUnlockItemElement is { } stone)
         {
             var owned = 0;
             yield return StoneCount.Fetch((free, _) => owned = free, stone.itemNo);
-            yield return Ask(changed => isReleased = changed, target, stone, Constants.releaseItemLvRiftStoneItemCostRate * target.itemElement!.itemLv, owned);
+            yield return Ask(result, target, stone, Constants.releaseItemLvRiftStoneItemCostRate * target.itemElement!.itemLv, owned);
         }
+    }
+
+    static IEnumerator Release(ItemBagController window, Bag target)
+    {
+        var isReleased = false;
+        yield return Release(changed => isReleased = changed, window.items, target, window.frameWindowNavigation);
         if (isReleased && window.Exists())
             yield return window.Init();
     }

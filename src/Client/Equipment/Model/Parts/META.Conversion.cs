@@ -100,6 +100,11 @@ public static partial class META
         return uids;
     }
 
+    /// <summary>Where the look of a character has what is worn on a part.</summary>
+    public static EquipSite SiteOf(EquipPart part) => ToMeta(part) is { serverAvatarPart: not AvatarParts.None and var costume }
+        ? EquipEnumConverter.AvatarPartsToEquipSite(costume)
+        : EquipEnumConverter.EquipPartsToEquipSite(ToMeta(part).serverEquipPart);
+
     static IEnumerable<EquipPartsMeta> PartsOfSets() =>
         equipPartsMetas.Where(meta => meta.serverEquipPart is not (EquipParts.None or EquipParts.MOUNT or EquipParts.Jewel));
 

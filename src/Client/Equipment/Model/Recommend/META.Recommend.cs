@@ -86,8 +86,8 @@ public static partial class META
 
     static IEnumerable<Bag> For(List<Bag> items, EquipPart part, Predicate<ItemElement> isOfKind) => items.Where(item => item.itemElement is { } kind && isOfKind(kind) && Fits(item, part));
 
-    // What needs a higher level would only be refused.
-    static bool Fits(Bag item, EquipPart part) => CheckEquipCondition(item, EquipGroup.None, part)
+    /// <summary>Whether the own character can wear an item there now. What needs a higher level would only be refused.</summary>
+    public static bool Fits(Bag item, EquipPart part) => CheckEquipCondition(item, EquipGroup.None, part)
         && (PlayerController.inst is var own && own.playerStatus.level >= item.itemElement!.equipLv || item.rift_release_character_no == own.playerNo);
 
     static Dictionary<EquipPart, long> Spread(IEnumerable<Bag> items, EquipPart first, int count) => Spread(items.Select(item => item.itemUniqueNo), first, count);

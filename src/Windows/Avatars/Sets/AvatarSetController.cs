@@ -1,0 +1,34 @@
+using System.Runtime.CompilerServices;
+using GELM.IntegrateEquip;
+using static GELM.IntegrateEquip.EquipPart;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+using SortKind = SortFilterUtil.SortKind;
+
+/// <summary>The classic screen of costumes, as far as they are in the bag.</summary>
+public sealed class AvatarSetController : PartsSetController
+{
+    public override string frameTitle => StringTable.GetStringTable(AvatarSelectUI1);
+
+    protected override EquipPart[] partsSort { get; } =
+    [
+        AvatarRightWeapon, AvatarLeftWeapon, AvatarHead, AvatarTop, AvatarBottom, AvatarAccessory1, AvatarAccessory2, AvatarAccessory3, AvatarAccessory4,
+        AvatarAccessory6, AvatarAccessory7, AvatarAccessory8, AvatarAccessory5,
+    ];
+
+    protected override SortKind[] sorts { get; } = [SortKind.CATEGORY];
+
+    protected override StringTable.TableData setName => AvatarChangeUI28;
+
+    protected override UiWindowNameEnum helpBook => UiWindowNameEnum.AvatarChangeSelectWindow;
+
+    [ModuleInitializer]
+    internal static void Register() => EquipSetManager.AddScreen(EquipSetManager.UI_TYPE.AVATAR, Create<AvatarSetController>);
+
+    protected override bool IsShown(EquipPart part) => base.IsShown(part)
+        && (part is not (>= AvatarAccessory1 and <= AvatarAccessory4) || part - AvatarAccessory1 < Constants.GetValue("AvatarAccessoriesExpansion", 2));
+
+    // Where no costume hides it, a weapon for both hands leaves the left one no place.
+    protected override List<Bag> GetCandidates(EquipPart part) => part == AvatarLeftWeapon && data.GetUidInCurrentEquipSet(AvatarRightWeapon) == 0
+        && data.GetItemInfoInCurrentEquipSet(RightWeapon).itemElement is { isTwoHandWeapon: true } ? [] : base.GetCandidates(part);
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using GELM;
+using GELM.IntegrateEquip;
+using static GELM.IntegrateEquip.EquipPart;
+using static StringTable.TableData;
+using Bag = InventoryListResponsePacket.Bag;
+using SortKind = SortFilterUtil.SortKind;
+
+/// <summary>The classic screen of equipment.</summary>
+public sealed partial class EquipSetController : PartsSetController
+{
+    /// <summary>From this rank on, players choose for themselves.</summary>
+    const int RankOfChoice = 6;
+
+    TaskHandle? timeTask;
+
+    public override string frameTitle => StringTable.GetStringTable(EquipMainUI1);
+
+    protected override EquipPart[] partsSort { get; } =
+    [
+        RightWeapon, LeftWeapon, ArmorHead, ArmorTop, ArmorBottom, ArmorAccessory1, ArmorAccessory2, ArmorAccessory3, ArmorAccessory4, ArmorAccessory5,
+        JobRing1, JobRing2, JobRing3, JobRing4, JobRing5, Crown1, Pierce1, Pierce2, Necklace1, Belt1, Bracelet1, Bracelet2, Anklet1, Anklet2, Mount, Orb, ElementAccessory,
+    ];
+
+    protected override SortKind[] sorts { get; } = [SortKind.CATEGORY, SortKind.Rank_Asc, SortKind.Rank_Desc, SortKind.Level_Asc, SortKind.Level_Desc];
+
+    protected override StringTable.TableData setName => EquipMainUI24;
+
+    protected override UiWindowNameEnum helpBook => UiWindowNameEnum.EquipMainWindow;
+
+    static bool isChoiceOwn => PlayerController.inst.jobElement?.jobRank >= RankOfChoice;
+
+    [ModuleInitializer]
+    internal static void Register() => EquipSetManager.AddScreen(EquipSetManager.UI_TYPE.EQUIP, Create<EquipSetController>);
+
+    public override void OnStartContent(CategoryInfo info)
+    {
+        base.OnStartContent(info);
+        view.optionButton.Object.Active = true;
+        view.optionButtonText.Value = StringTable.GetStringTable(isChoiceOwn ? RecommendEquipUI6 : RecommendEquipUI1);
+        view.optionButton.OnClick.Add(() => StartCommand(isChoiceOwn ? StripAll() : Recommend()));
+    }
+
+    protected override bool IsShown(EquipPart part) => base.IsShown(part) && part switch
+    {
+        >= ArmorAccessory1 and <= ArmorAccessory4 => part - ArmorAccessory1 < Constants.GetValue("EquipAccessoriesExpansion", 2),
+        >= JobRing1 and <= JobRing5 => META.isReleaseJobRing,
+        >= Pierce1 and <= Belt1 => data.isAvailableEquipExclusiveAccessory[part - Pierce1],
+        Orb => Constants.enableSplitMount,
+        _ => true,
+    };
+
+    protected override void UpdateContent(EquipPart part)
+    {
+        base.UpdateContent(part);
+        view.GetPartsBar(LeftWeapon).Button.Interactable = data.GetUidInCurrentEquipSet(RightWeapon) > 0;
+        RestartTask(ref timeTask, ShowTimes());
+    }
+
+    protected override void SelectParts(EquipPart part)
+    {
+        base.SelectParts(part);
+        var key = $"NoticeEquipJewel{PlayerController.inst.playerNo}";
+        if (part != (Constants.enableSplitMount ? Orb : Mount) || Preferences.GetInt(key) != 0)
+            return;
+        Preferences.Set(key, 1);
+        OkDialog.Create(null, StringTable.GetStringTable(META.ToMeta(part).nameKey), StringTable.GetStringTable(EquipMainUI19));
+    }
+
+    protected override void AddCommands(Bag item)
+    {
+        if (Equip.EquipUpgradeUtil.IsPossibleLvUnLimit(item))
+            view.chosen.AddButton(StringTable.GetStringTable(EquipChangeUI5), item, one => StartCommand(LiftLevel(one)), isActive: true, isMain: false);
+    }
+
+    IEnumerator LiftLevel(Bag item)
+    {
+        var (isLifted, bag) = (false, Array.Empty<Bag>());
+        yield return CommonUtilBase.WhileConnecting(data.InventoryInfos(items => bag = items, isForce: true));
+        yield return LevelRelease.Release(done => isLifted = done, bag, item, frameWindowNavigation);
+        if (!isLifted)
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(data.CurrentEquipSet(isForce: true));
+        UpdateContent(selectingParts);
+    }
+
+    /// <summary>Counts down what serves for a while only.</summary>
+    IEnumerator ShowTimes()
+    {
+        foreach (var part in partsSort)
+        {
+            if (data.GetItemInfoInCurrentEquipSet(part) is not { itemUniqueNo: > 0 and var uid } worn || !IsShown(part))
+                continue;
+            var bar = view.GetPartsBar(part);
+            yield return data.SpecialBuff(seconds => bar.CountDown(seconds - data.specialBuffPassSeconds), uid);
+            if (worn.itemElement is { isJewel: true, generalValue1: > 0 })
+                yield return part == Mount ? CommonApi.GetMountRestTimeStart(seconds => bar.CountDown(seconds)) : CommonApi.GetJuelRestTimeStart(seconds => bar.CountDown(seconds));
+        }
+    }
+}
