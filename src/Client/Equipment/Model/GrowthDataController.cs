@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>The own things, as the windows need them that make one of them better with others.</summary>
-public abstract class GrowthDataController(params InventoryType[] inventories) : IDisposable
+public abstract class GrowthDataController(params InventoryType[] inventories) : IGrowthData
 {
     readonly InventoryDataController inventoryController = new(inventories);
 

@@ -5,16 +5,16 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>Lists what the data of one kind of work offers, and keeps that data for the windows that do it.</summary>
-public abstract class GrowthPickerController<T> : GrowthTargetSelectController where T : GrowthDataController, new()
+public abstract class GrowthPickerController<T> : GrowthTargetSelectController where T : IGrowthData, new()
 {
     /// <summary>The own things.</summary>
     protected T dataController { get; } = new();
 
-    protected override InventoryType[] inventories => dataController.InventoryTypes;
+    protected override InventoryType[] inventories => dataController.InventoryController.inventories;
 
     protected override IEnumerator Load(Action<ConsumableEquipChecker> checker)
     {
-        checker(dataController.EquipChecker);
+        checker(dataController.InventoryController.EquipChecker);
         yield return dataController.Initialize();
     }
 

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>The own things that can be turned into something better right now, by the places where they lie, and the money for it.</summary>
-public abstract class EvolutionDataObjectBase(params InventoryType[] inventories) : IDisposable
+public abstract class EvolutionDataObjectBase(params InventoryType[] inventories) : IGrowthData
 {
     readonly Dictionary<InventoryType, List<Bag>> _canEvoItems = inventories.ToDictionary(type => type, _ => new List<Bag>());
 
@@ -41,6 +41,8 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
     public IReadOnlyDictionary<InventoryType, List<Bag>> GetCanEvoItemDic() => _canEvoItems;
 
     public List<Bag> GetCanEvoItemList(InventoryType type) => _canEvoItems[type];
+
+    List<Bag> IGrowthData.GetTargetItemList(InventoryType type) => GetCanEvoItemList(type);
 
     /// <summary>What an item can become, whether or not the player has come so far.</summary>
     public virtual List<ClientRecipesElement> CheckActiveRecipeAll(int keyItemNo) => RecipeUtil.CheckActiveRecipeAll(keyItemNo);

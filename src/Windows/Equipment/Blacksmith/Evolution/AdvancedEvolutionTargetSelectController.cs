@@ -7,7 +7,7 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>Lists the equipment that can be melted down for something new.</summary>
-public sealed class AdvancedEvolutionTargetSelectController : EvolutionPickerController<AdvancedEvolutionDataObject>
+public sealed class AdvancedEvolutionTargetSelectController : GrowthPickerController<AdvancedEvolutionDataObject>
 {
     public override string frameTitle => StringTable.GetStringTable(EquipEvolutionMainUI23);
 
@@ -22,12 +22,12 @@ public sealed class AdvancedEvolutionTargetSelectController : EvolutionPickerCon
 
     protected override IEnumerator Improve(Action<bool> result, Bag item)
     {
-        if (_evolutionData.EquipChecker.CheckConsumable(item.itemUniqueNo))
+        if (dataController.EquipChecker.CheckConsumable(item.itemUniqueNo))
         {
             yield return OkDialog.Create(null, StringTable.GetStringTable(EquipEvolutionMainUI23), StringTable.GetStringTable(EquipEvolutionConfirmUI8));
             yield break;
         }
-        var window = AdvancedEvolutionRecipeSelectController.Create(result, item, _evolutionData, frameWindowNavigation);
+        var window = AdvancedEvolutionRecipeSelectController.Create(result, item, dataController, frameWindowNavigation);
         yield return new Until(() => !window.Exists());
     }
 }

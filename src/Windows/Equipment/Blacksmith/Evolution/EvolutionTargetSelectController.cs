@@ -7,7 +7,7 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>Lists the equipment that can become something better now.</summary>
-public sealed class EvolutionTargetSelectController : EvolutionPickerController<EquipEvolutionDataObject>
+public sealed class EvolutionTargetSelectController : GrowthPickerController<EquipEvolutionDataObject>
 {
     public override string frameTitle => StringTable.GetStringTable(EquipEvolutionMainUI1);
 
@@ -24,7 +24,7 @@ public sealed class EvolutionTargetSelectController : EvolutionPickerController<
 
     protected override IEnumerator Improve(Action<bool> result, Bag item)
     {
-        var window = EvolutionRecipeSelectController.Create(result, item, _evolutionData, frameWindowNavigation);
+        var window = EvolutionRecipeSelectController.Create(result, item, dataController, frameWindowNavigation);
         yield return new Until(() => !window.Exists());
     }
 }

@@ -7,7 +7,7 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>Lists the equipment that can go through several evolutions in a row.</summary>
-public sealed class EquipMultiEvolutionSelectController : EvolutionPickerController<EquipMultiEvolutionDataObject>
+public sealed class EquipMultiEvolutionSelectController : GrowthPickerController<EquipMultiEvolutionDataObject>
 {
     public override string frameTitle => StringTable.GetStringTable(EquipMultiEvolutionMainUI1);
 
@@ -22,5 +22,5 @@ public sealed class EquipMultiEvolutionSelectController : EvolutionPickerControl
 
     protected override string? GetRefusal() => BlacksmithUtil.GetRefusal("EquipEvolutionReleaseLevel", BlacksmithFunctionLimitUI5);
 
-    protected override IEnumerator Improve(Action<bool> result, Bag item) => SmithyFlows.EvolveSeveralTimes(result, item, _evolutionData);
+    protected override IEnumerator Improve(Action<bool> result, Bag item) => SmithyFlows.EvolveSeveralTimes(result, item, dataController);
 }
