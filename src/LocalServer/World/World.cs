@@ -12,6 +12,9 @@ public sealed class World(Server server, string content)
     double rest, saved;
     bool wasKept = true;
 
+    /// <summary>Every few seconds, for what becomes due by the date.</summary>
+    public event Action? Due;
+
     public Grounds Grounds { get; } = new(content);
 
     /// <summary>The copies of fields that belong to somebody.</summary>
@@ -53,6 +56,7 @@ public sealed class World(Server server, string content)
             return;
         saved = server.Time;
         SaveAll();
+        LookAtClock();
     }
 
     /// <summary>Keeps where everybody stands, and how they are.</summary>
@@ -64,6 +68,19 @@ public sealed class World(Server server, string content)
         if (!isKept && wasKept)
             server.Presence.NotifyAll("notify_full_disk");
         wasKept = isKept;
+    }
+
+    // What fails is tried again the next time.
+    void LookAtClock()
+    {
+        try
+        {
+            Due?.Invoke();
+        }
+        catch (Exception e)
+        {
+            Log.Error("server", "What was due has to wait", e);
+        }
     }
 
     // What fails in one field holds no other up.

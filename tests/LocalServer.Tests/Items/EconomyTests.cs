@@ -39,6 +39,7 @@ public sealed class EconomyTests : IDisposable
             // What growth goes into when it comes out of equipment.
             .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),
             .. Tables.constData.mailMoneyItems.Select(no => new Way(no, [])),
+            .. Tables.avatarNiceRankingRewardData.Find(1).SelectMany(reward => reward.items).Select(item => new Way(item.itemNo, [])),
             .. Tables.itemData.values.SelectMany(box => Boxes.Contents(running.Server, box.itemNo).Select(item => new Way(item.kind.itemNo, [(box.itemNo, 1)]))),
         ];
     }

@@ -1,3 +1,5 @@
+using static EquipListResponsePacket;
+
 // A look is made from what a message says; the chooser decides between the costume and what is worn below it.
 public partial class AvatarDisplay
 {
@@ -60,4 +62,21 @@ public partial class AvatarDisplay
         availableCheck(info.avatarAccessoryG_no, 0), availableCheck(info.avatarAccessoryH_no, 0))
     {
     }
+
+    /// <summary>The look with which somebody takes part in a contest.</summary>
+    public AvatarDisplay(AvatarNiceEntryData entry, Func<int, int, int> availableCheck) : this(
+        entry.genderTypeNo, entry.faceTypeNo, entry.hairTypeNo, Seen(entry, AvatarParts.Head, EquipParts.Head, availableCheck),
+        Seen(entry, AvatarParts.Top, EquipParts.Top, availableCheck), Seen(entry, AvatarParts.Under, EquipParts.Under, availableCheck),
+        entry.bodyColorNo, entry.hairColorNo,
+        Seen(entry, AvatarParts.Right, EquipParts.Right, availableCheck), Seen(entry, AvatarParts.Left, EquipParts.Left, availableCheck),
+        Seen(entry, AvatarParts.Accessory1, null, availableCheck), Seen(entry, AvatarParts.Accessory2, null, availableCheck),
+        Seen(entry, AvatarParts.Accessory3, null, availableCheck), Seen(entry, AvatarParts.Accessory4, null, availableCheck),
+        Seen(entry, AvatarParts.Accessory5, null, availableCheck), Seen(entry, AvatarParts.Accessory6, null, availableCheck),
+        Seen(entry, AvatarParts.Accessory7, null, availableCheck), Seen(entry, AvatarParts.Accessory8, null, availableCheck))
+    {
+    }
+
+    // Entries of short lists wear nothing that is known.
+    static int Seen(AvatarNiceEntryData entry, AvatarParts costume, EquipParts? below, Func<int, int, int> availableCheck) =>
+        availableCheck(entry.avatarItemNoS?.ElementAtOrDefault((int)costume) ?? 0, below is { } part ? entry.equipItemNoS?.ElementAtOrDefault((int)part) ?? 0 : 0);
 }

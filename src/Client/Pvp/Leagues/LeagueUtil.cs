@@ -1,6 +1,6 @@
 using System.Globalization;
 
-public sealed class LeagueUtil : LeagueUtilBase
+public sealed partial class LeagueUtil : LeagueUtilBase
 {
     const string Form = "yyyy/MM/dd HH:mm:ss";
 

@@ -13,13 +13,19 @@ public partial class ProfileIcon
 
     static readonly KeptFetch<string, Texture> pictures = new(Download, picture => picture.Destroy());
 
+    static readonly KeptFetch<string, Texture> contestPictures = new(Download, picture => picture.Destroy());
+
     public static void ClearGuildSmallIconCache(string cdnDir) => pictures.Forget(cdnDir + smallGuildFile);
     public static void ClearGuildIconCache(string cdnDir) => pictures.Forget(cdnDir + guildFile);
+
+    /// <summary>Frees the pictures of contests.</summary>
+    public static void ClearAvatarPreviewCache() => contestPictures.ForgetAll();
 
     /// <summary>Frees all pictures, and forgets where they lay.</summary>
     public static void ClearCache()
     {
         pictures.ForgetAll();
+        contestPictures.ForgetAll();
         playerFolders.ForgetAll();
         guildFolders.ForgetAll();
     }

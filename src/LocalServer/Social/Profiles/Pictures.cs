@@ -6,11 +6,14 @@ namespace LocalServer;
 
 /// <summary>
 /// Keeps the pictures that players give their characters, and serves them to everybody. Clients keep what they loaded by its
-/// address, so that each new picture lies in a new folder.
+/// address, so that each new picture lies in a new folder. Those of contests lie together and are found in any folder.
 /// </summary>
 public sealed class Pictures : Feature
 {
     public const string Path = "pictures/";
+
+    /// <summary>The folder of the pictures from contests.</summary>
+    public const string OfContests = "contest";
 
     const string OfCharacters = "profile.png";
     const int Side = 128;
@@ -36,7 +39,7 @@ public sealed class Pictures : Feature
         {
             result = GAMEAPIRESULT_OK,
             character_no = request.character_no,
-            cdn_path = server.Characters.Find(request.character_no)?.PictureFolder,
+            cdn_path = server.Characters.Find(request.character_no)?.FolderForClients(),
         }));
     }
 
@@ -66,21 +69,35 @@ public sealed class Pictures : Feature
         return small?.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 
-    WebAnswer Find(string path) =>
-        Server.Database.Find<byte[]>("SELECT picture FROM pictures WHERE path = $1", path) is { } picture ? new(200, "image/png", picture) : WebAnswer.NotFound;
+    WebAnswer Find(string path) => (Stored(path) ?? Stored($"{OfContests}/{path[(path.IndexOf('/') + 1)..]}")) is { } picture ? new(200, "image/png", picture) : WebAnswer.NotFound;
+
+    byte[]? Stored(string path) => Server.Database.Find<byte[]>("SELECT picture FROM pictures WHERE path = $1", path);
 
     bool Take(Account account, WebRequest form)
     {
         if (!int.TryParse(form["character_no"], out var no) || Server.Characters.Find(account, no) is not { } character
-            || form["image_name"] != OfCharacters || Read(form["attachment"]) is not { } picture)
+            || Read(form["attachment"]) is not { } picture)
             return false;
-        Change(character, picture);
+        var name = form["image_name"];
+        if (name == OfCharacters)
+            Change(character, picture);
+        else if (name == Server.Get<Contests>().PictureNameOf(character))
+            AddToContest(character, name, picture);
+        else
+            return false;
         return true;
     }
 
     void Change(Character character, byte[]? picture) => Server.Database.Together(() =>
     {
         character.PictureFolder = Replace(character.PictureFolder, OfCharacters, picture);
+        Server.Characters.Save(character);
+    });
+
+    void AddToContest(Character character, string name, byte[] picture) => Server.Database.Together(() =>
+    {
+        Server.Database.Run("INSERT OR REPLACE INTO pictures (path, picture) VALUES ($1, $2)", $"{OfContests}/{name}", picture);
+        character.HasContestPicture = true;
         Server.Characters.Save(character);
     });
 }

@@ -54,7 +54,7 @@ public sealed class Profiles : Feature
             inspection_index = isShown ? status.inspection : 0,
             equipRank = isShown ? status.equipRank : 0,
             create_date = character.Created.ToUnixTimeSeconds(),
-            cdn_dir = character.PictureFolder,
+            cdn_dir = character.FolderForClients(),
             is_login = Server.Presence.IsThere(character.No),
             chanel_no = character.Channel,
             login_date = character.LastVisit.LocalDateTime,

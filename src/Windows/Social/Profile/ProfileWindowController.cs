@@ -58,6 +58,7 @@ public sealed partial class ProfileWindowController : FrameWindowController
             Close();
             yield break;
         }
+        yield return AskForEntry();
         foreach (var type in categoryTypes)
         {
             if (pages.TryGetValue(type, out var page) && page.IsShown(this))

@@ -1,0 +1,25 @@
+/// <summary>What somebody takes part in a contest with, and who likes it.</summary>
+public struct AvatarNiceEntryData
+{
+    public bool isEntry;
+    public int rankingId, entryNo, characterNo;
+    public int genderTypeNo, faceTypeNo, hairTypeNo, hairColorNo, bodyColorNo;
+    public int nicePoint;
+    public int[]? equipItemNoS, avatarItemNoS;
+    public int[]? votedCharacterNoS;
+
+    public AvatarNiceEntryData()
+    {
+    }
+
+    public AvatarNiceEntryData(AvatarNiceRanking row)
+    {
+        isEntry = true;
+        (entryNo, characterNo, nicePoint) = (row.entryNo, row.characterNo, row.rankingPoint);
+        (genderTypeNo, faceTypeNo, hairTypeNo, hairColorNo, bodyColorNo) = (row.genderTypeNo, row.faceTypeNo, row.hairTypeNo, row.hairColorNo, row.bodyColorNo);
+        (equipItemNoS, avatarItemNoS, votedCharacterNoS) = (row.equipItemNoS, row.avatarItemNoS, []);
+    }
+
+    /// <summary>What the file with the picture of an entry is called.</summary>
+    public static string PictureName(int rankingId, int entryNo) => $"avatar_contest_ss_{rankingId}_{entryNo}.png";
+}

@@ -1,0 +1,46 @@
+/// <summary>Asks with what somebody takes part. 0 is the own character, the running contest, whichever entry.</summary>
+public sealed class AvatarNiceGetEntryStatusRequest(int characterNo, int rankingId, int entryNo) : RequestPacket
+{
+    public int characterNo = characterNo, rankingId = rankingId, entryNo = entryNo;
+
+    public AvatarNiceGetEntryStatusRequest() : this(0, 0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_AVATAR_NICE_GET_ENTRY_STATUS;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref characterNo);
+        c.I32(ref rankingId);
+        c.I32(ref entryNo);
+    }
+}
+
+public sealed class AvatarNiceGetEntryStatusResponse : ResponsePacket
+{
+    public AvatarNiceEntryData data;
+
+    public override void Body(Codec c)
+    {
+        c.Bool(ref data.isEntry);
+        c.I32(ref data.rankingId);
+        c.I32(ref data.entryNo);
+        c.I32(ref data.characterNo);
+        c.I32(ref data.genderTypeNo);
+        c.I32(ref data.faceTypeNo);
+        c.I32(ref data.hairTypeNo);
+        c.I32(ref data.hairColorNo);
+        c.I32(ref data.bodyColorNo);
+        c.I32(ref data.nicePoint);
+        ContestLook.First(c, ref data.equipItemNoS, ref data.avatarItemNoS);
+        if (!c.More())
+            return;
+        c.List32(ref data.votedCharacterNoS, (c, ref no) => c.I32(ref no));
+        if (!c.More())
+            return;
+        ContestLook.Rings(c, data.equipItemNoS!);
+        ContestLook.LaterAvatar(c, data.avatarItemNoS!);
+        ContestLook.Later(c, data.equipItemNoS!);
+    }
+}

@@ -1,0 +1,17 @@
+/// <summary>Takes part in the running contest with the own look as it is now.</summary>
+public sealed class AvatarNiceRankingEntryRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_AVATAR_NICE_RANKING_ENTRY);
+
+public sealed class AvatarNiceRankingEntryResponse : ResponsePacket
+{
+    public ServerApiResult result;
+    public int rankingId, entryNo;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        if (c.More())
+            c.I32(ref rankingId);
+        if (c.More())
+            c.I32(ref entryNo);
+    }
+}

@@ -1,0 +1,49 @@
+/// <summary>When there are contests.</summary>
+public sealed class AvatarNiceRankingTimeTableData : DataParseAllDicAbstract<int, AvatarNiceRankingTimeTableElement>
+{
+    public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, contest => contest.rankingID);
+
+    public AvatarNiceRankingTimeTableElement? Find(int rankingID) => FindInternal(rankingID);
+
+    /// <summary>The contest that runs; the first one, should there be several.</summary>
+    public AvatarNiceRankingTimeTableElement? FindFromTime(DateTime now) => values.FirstOrDefault(contest => contest.IsRunning(now));
+
+    /// <summary>All that have ended.</summary>
+    public List<AvatarNiceRankingTimeTableElement> FindPastFromTime(DateTime now) => FindAllInternal(contest => contest.endDate < now);
+
+    public bool CheckActiveContest(int contestNo, DateTime now) => Find(contestNo)?.IsRunning(now) is true;
+}
+
+public sealed class AvatarNiceRankingTimeTableElement : ITableRecord
+{
+    public int rankingID;
+    public DateTime startDate, endDate;
+
+    /// <summary>What it gives, in the table of the rewards.</summary>
+    public int rankingRewardTableID;
+
+    public bool IsRunning(DateTime now) => startDate <= now && now < endDate;
+
+    /// <summary>From which day to which, for players.</summary>
+    public string PeriodText
+    {
+        get
+        {
+            var culture = Morvik.Core.Environment.dateCultureInfo;
+            return $"{Day(startDate)}～{Day(endDate)}";
+
+            string Day(DateTime date) => date.ToString(culture.DateTimeFormat.MonthDayPattern, culture);
+        }
+    }
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref rankingID);
+        startDate = DataAbstract.ParseDateTime(c.Str8("startDate"), DataAbstract.UnlimitStartDate);
+        endDate = DataAbstract.ParseDateTime(c.Str8("endDate"), DataAbstract.UnlimitStartDate);
+        c.SkipStr8();
+        c.I32(ref rankingRewardTableID);
+    }
+
+    public override string ToString() => $"rankingID:{rankingID} startDate:{startDate} endDate:{endDate} rankingRewardTableID:{rankingRewardTableID}\n";
+}

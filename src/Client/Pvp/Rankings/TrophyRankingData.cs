@@ -1,0 +1,42 @@
+/// <summary>The rankings whose best places earn a trophy.</summary>
+public sealed class TrophyRankingData : DataParseAllDicAbstract<int, TrophyRankingElement>
+{
+    public override bool Create(byte[]? bytes) => Create("TrophyRanking", bytes, reader => reader.ReadInt(), ReadElement, trophy => trophy.id);
+
+    public TrophyRankingElement? Find(int id) => FindInternal(id);
+}
+
+public sealed class TrophyRankingElement : ITableRecord
+{
+    public enum ScoreType
+    {
+        Score,
+        Msec,
+        Sec,
+        CountBody,
+    }
+
+    public int id;
+    public string title = "";
+
+    /// <summary>The last place that earns it.</summary>
+    public int limitRank;
+    public ScoreType scoreType;
+
+    /// <summary>The place stands in it as {0}.</summary>
+    public string imageName = "";
+
+    /// <summary>The key of a text that words the score; may be empty.</summary>
+    public string customShowFormat = "";
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref id);
+        c.Str8(ref title, id, column: 1);
+        c.I32(ref limitRank);
+        c.I32(ref scoreType);
+        c.Str8(ref imageName);
+        c.Skip(4);
+        c.Str8(ref customShowFormat);
+    }
+}

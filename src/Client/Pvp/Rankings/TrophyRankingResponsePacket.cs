@@ -1,0 +1,43 @@
+using System.Runtime.CompilerServices;
+
+/// <summary>Asks which trophies a character has.</summary>
+public sealed class TrophyRankingRequestPacket(int character_no) : RequestPacket
+{
+    public int character_no = character_no;
+
+    public TrophyRankingRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_TROPHY_RANKING_GET_INFO;
+
+    public override void Body(Codec c) => c.I32(ref character_no);
+
+    [ModuleInitializer]
+    internal static void Register() => PacketRegistry.Add(
+        PacketType.PACKET_TYPE_TROPHY_RANKING_GET_INFO, () => new TrophyRankingRequestPacket(), () => new TrophyRankingResponsePacket());
+}
+
+public sealed class TrophyRankingResponsePacket : ResponsePacket
+{
+    public TrophyRankingInfo[]? trophyRankingInfos;
+
+    public override void Body(Codec c)
+    {
+        c.List32(ref trophyRankingInfos, (c, ref trophy) =>
+        {
+            c.I32(ref trophy.id);
+            c.I32(ref trophy.rank);
+            c.I32(ref trophy.score);
+        });
+        // Scores outgrew their place.
+        if (c.More())
+            c.Each(trophyRankingInfos, (c, ref trophy) => c.I64(ref trophy.score));
+    }
+
+    public struct TrophyRankingInfo
+    {
+        public int id, rank;
+        public long score;
+    }
+}

@@ -1,0 +1,117 @@
+using static EquipListResponsePacket;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Lets players show their looks, and like those of others. When a contest is over, its ranking stays.</summary>
+public sealed partial class Contests : Feature
+{
+    const int MostRows = 100;
+
+    readonly NumberedRecords<ContestEntry> entries;
+
+    public Contests(Server server) : base(server)
+    {
+        entries = new(server.Database, "contest_entries");
+        server.World.Due += PayRewards;
+        OnPlayer<AvatarNiceRankingEntryRequest>((player, _) => player.Session.Send(Enter(player.Character)));
+        OnPlayer<AvatarNiceVoteRequest>((player, request) => player.Session.Send(new AvatarNiceVoteResponse { result = Vote(player.Character, request.characterNo) }));
+        OnPlayer<AvatarNiceIsVoteCheckRequest>((player, request) => player.Session.Send(new AvatarNiceIsVoteCheckResponse
+        {
+            isVote = Find(Running, request.characterNo)?.Votes.ContainsKey(player.Character.Account) is true,
+        }));
+        OnPlayer<AvatarNiceGetEntryStatusRequest>((player, request) => player.Session.Send(new AvatarNiceGetEntryStatusResponse
+        {
+            data = Show(Find(request.rankingId == 0 ? Running : request.rankingId, request.characterNo == 0 ? player.Character.No : request.characterNo)),
+        }));
+        OnPlayer<AvatarNiceRankingRequestPacket>((player, request) =>
+        {
+            var contest = request.isLast ? Past(1) : Running;
+            player.Session.Send(new AvatarNiceRankingResponse { rankingId = contest, dataS = Rows(contest, request.startIndex, request.dataCount) });
+        });
+        OnPlayer<AvatarNiceRankingV2RequestPacket>((player, request) =>
+        {
+            var contest = request.isLast ? Past(1) : Running;
+            player.Session.Send(new AvatarNiceRankingV2Response { rankingId = contest, dataS = Rows(contest, request.startIndex, request.dataCount) });
+        });
+        OnPlayer<AvatarNicePastRankingRequestPacket>((player, request) => player.Session.Send(Past(request.pastNum) is not 0 and var contest
+            ? new AvatarNicePastRankingResponse { result = GAMEAPIRESULT_OK, rankingId = contest, dataS = Rows(contest, request.startIndex, request.dataCount) }
+            : new AvatarNicePastRankingResponse { result = GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_TIME_TABLE }));
+    }
+
+    DateTime Now => Server.Now.DateTime;
+
+    AvatarNiceRankingTimeTableData Calendar => Server.Tables.avatarNiceRankingTimeTableData;
+
+    /// <summary>The number of the contest that runs; 0 while there is none.</summary>
+    int Running => Calendar.FindFromTime(Now)?.rankingID ?? 0;
+
+    /// <summary>Under this name a character may send the picture of its look.</summary>
+    public string? PictureNameOf(Character character) =>
+        Find(Running, character.No) is { } entry ? AvatarNiceEntryData.PictureName(entry.Contest, entry.Number) : null;
+
+    int Past(int steps) => Calendar.FindPastFromTime(Now).OrderByDescending(contest => contest.endDate).ElementAtOrDefault(steps - 1)?.rankingID ?? 0;
+
+    ContestEntry? Find(int contest, int character) => entries.All.FirstOrDefault(entry => entry.Contest == contest && entry.Character == character);
+
+    /// <summary>The best first; of two that are liked as much, whoever came first.</summary>
+    ContestEntry[] Ranking(int contest) => [.. entries.All.Where(entry => entry.Contest == contest).OrderByDescending(entry => entry.Votes.Count).ThenBy(entry => entry.Number)];
+
+    AvatarNiceRankingEntryResponse Enter(Character character)
+    {
+        if (Running is not (not 0 and var contest))
+            return new() { result = GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_TIME_TABLE };
+        if (IsTooYoung(character, "AvatarContestEntryMiniLevel"))
+            return new() { result = GAMEAPIRESULT_TOO_LOW_LV };
+        // Whoever comes again in something else keeps his place and all who like him.
+        var known = Find(contest, character.No);
+        var entry = known ?? new()
+        {
+            Contest = contest, Character = character.No, Number = entries.All.Where(other => other.Contest == contest).Select(other => other.Number).DefaultIfEmpty().Max() + 1,
+        };
+        entry.Name = character.Name;
+        (entry.Sex, entry.Face, entry.Hair, entry.HairColor, entry.SkinColor) = (character.Sex, character.Face, character.Hair, character.HairColor, character.SkinColor);
+        entry.Equipment = new int[(int)EquipParts.Max];
+        foreach (var (place, uid) in character.Worn)
+            entry.Equipment[(int)place] = Server.Items.Find(character, uid)?.No ?? 0;
+        entry.Costume = Costumes.Shown(character, Server);
+        if (known is null)
+            entries.Add(entry);
+        else
+            entries.Save(entry);
+        return new() { result = GAMEAPIRESULT_OK, rankingId = contest, entryNo = entry.Number };
+    }
+
+    ServerApiResult Vote(Character voter, int characterNo)
+    {
+        if (Running is not (not 0 and var contest))
+            return GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_TIME_TABLE;
+        if (IsTooYoung(voter, "AvatarContestVoteMiniLevel"))
+            return GAMEAPIRESULT_TOO_LOW_LV;
+        if (Find(contest, characterNo) is not { } entry || Server.Characters.Find(characterNo) is not { } character)
+            return GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_ENTRY_INFO;
+        if (character.Account == voter.Account)
+            return GAMEAPIRESULT_AVATAR_NICE_NOT_VOTE_SAME_ACCOUNT_NO;
+        if (!entry.Votes.TryAdd(voter.Account, voter.No))
+            return GAMEAPIRESULT_AVATAR_NICE_ALREADY_VOTE;
+        entries.Save(entry);
+        return GAMEAPIRESULT_OK;
+    }
+
+    bool IsTooYoung(Character character, string constant) => character.Level < Server.Tables.constData.GetValue(constant, 0);
+
+    AvatarNiceRanking[] Rows(int contest, int start, int count) =>
+        [.. Ranking(contest).Select((entry, at) => (entry, rank: at + 1)).Skip(start).Take(Math.Min(count, MostRows)).Select(row => new AvatarNiceRanking
+        {
+            entryNo = row.entry.Number, characterNo = row.entry.Character, characterName = Server.Characters.Find(row.entry.Character)?.Name ?? row.entry.Name,
+            genderTypeNo = row.entry.Sex, faceTypeNo = row.entry.Face, hairTypeNo = row.entry.Hair, hairColorNo = row.entry.HairColor, bodyColorNo = row.entry.SkinColor,
+            equipItemNoS = row.entry.Equipment, avatarItemNoS = row.entry.Costume, rankingPoint = row.entry.Votes.Count, rankingRank = row.rank,
+        })];
+
+    static AvatarNiceEntryData Show(ContestEntry? entry) => entry is null ? new() : new()
+    {
+        isEntry = true, rankingId = entry.Contest, entryNo = entry.Number, characterNo = entry.Character,
+        genderTypeNo = entry.Sex, faceTypeNo = entry.Face, hairTypeNo = entry.Hair, hairColorNo = entry.HairColor, bodyColorNo = entry.SkinColor,
+        equipItemNoS = entry.Equipment, avatarItemNoS = entry.Costume, nicePoint = entry.Votes.Count, votedCharacterNoS = [.. entry.Votes.Values],
+    };
+}

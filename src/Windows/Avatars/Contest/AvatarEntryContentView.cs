@@ -1,0 +1,11 @@
+using GELM.Preview;
+
+/// <summary>The own character as it would take part.</summary>
+public sealed class AvatarEntryContentView : FrameContentViewAbstract
+{
+    [field: Bound] public ScrollView scrollRect { get; } = null!;
+    [field: Bound] public Text avatarListTitleLabel { get; } = null!;
+    [field: Bound] public Button entryButton { get; } = null!;
+    [field: Bound] public Text entryButtonLabel { get; } = null!;
+    [field: Bound] public AvatarViewer avatarViewer { get; } = null!;
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+using static DialogBase;
+using static ServerApiResult;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Lets the player take part as he looks now, with a picture for the ranking.</summary>
+public sealed class AvatarEntryContentViewController : FrameContentViewControllerAbstract
+{
+    const int PictureSide = 128;
+
+    AvatarEntryContentView? _contentView;
+    AvatarNiceGetEntryStatusResponse? avatarNiceGetEntryStatusResponse;
+
+    public AvatarEntryContentView contentView => _contentView ??= Object.Get<AvatarEntryContentView>()!;
+
+    public static AvatarEntryContentViewController Create() =>
+        UIUtil.CreateUI<AvatarEntryContentView>("GELM/AvatarContest/AvatarEntryContentView").Object.GetOrAdd<AvatarEntryContentViewController>();
+
+    protected override void OnCreate()
+    {
+        contentView.entryButton.OnClick.Add(() => StartTask(OnClickEntryButton()));
+        contentView.entryButton.Interactable = false;
+        contentView.entryButtonLabel.Value = GetStringTable(AvatarRankingUI3);
+        contentView.avatarListTitleLabel.Value = GetStringTable(AvatarRankingUI4);
+    }
+
+    protected override void OnStart() => StartTask(Open());
+
+    IEnumerator Open()
+    {
+        yield return CommonUtilBase.WhileConnecting(UpdateEntryState());
+        var look = PlayerController.inst.avatarDisplay;
+        AvatarEntryContentCellController.Create(look, contentView.scrollRect.Content!.Object);
+        contentView.avatarViewer.enablePreview = true;
+        yield return contentView.avatarViewer.PreviewStart(look);
+        contentView.entryButton.Interactable = true;
+    }
+
+    IEnumerator UpdateEntryState()
+    {
+        yield return CommonApi.AvatarNiceGetEntryStatusStart(reply => avatarNiceGetEntryStatusResponse = reply, 0, 0, 0);
+    }
+
+    IEnumerator OnClickEntryButton()
+    {
+        // A second touch would send a second picture.
+        contentView.entryButton.Interactable = false;
+        try
+        {
+            if (avatarNiceGetEntryStatusResponse is { data.isEntry: true })
+            {
+                var isSure = false;
+                yield return YesNoDialog.Create(answer => isSure = answer, "", GetStringTable(AvatarRankingUI6), BackgroundType.TintButton);
+                if (!isSure)
+                    yield break;
+            }
+            var result = GAMEAPIRESULT_FAIL;
+            using (taskBlockGroup.Block())
+                yield return CommonUtilBase.WhileConnecting(Enter(answer => result = answer));
+            if ((result == GAMEAPIRESULT_OK ? AvatarRankingAPI_1 : AvatarCardContentController.MessageFor(result)) is { } message)
+                yield return OkDialog.Create(null, GetStringTable(Common_Confirm_Title), GetStringTable(message), BackgroundType.TintButton);
+        }
+        finally
+        {
+            if (contentView.Exists())
+                contentView.entryButton.Interactable = true;
+        }
+    }
+
+    IEnumerator Enter(Action<ServerApiResult> dst)
+    {
+        AvatarNiceRankingEntryResponse? entry = null;
+        yield return CommonApi.AvatarNiceRankingEntryStart(reply => entry = reply);
+        if (entry is null)
+            yield break;
+        var result = entry.result;
+        if (result == GAMEAPIRESULT_OK)
+            yield return SendPicture(entry, isSent => result = isSent ? GAMEAPIRESULT_OK : GAMEAPIRESULT_FAIL);
+        yield return UpdateEntryState();
+        dst(result);
+    }
+
+    IEnumerator SendPicture(AvatarNiceRankingEntryResponse entry, Action<bool> dst)
+    {
+        contentView.avatarViewer.ResetPreviewSpace();
+        var picture = contentView.avatarViewer.GetPreviewImage(PictureSide, PictureSide);
+        var error = (string?)"Err";
+        yield return CommonUtil.ShopImageUpload(answer => error = answer, PlayerController.inst.playerNo, Picture.Write(picture),
+            AvatarNiceEntryData.PictureName(entry.rankingId, entry.entryNo));
+        picture.Destroy();
+        ProfileIcon.ClearAvatarPreviewCache();
+        dst(string.IsNullOrEmpty(error));
+    }
+}

@@ -1,0 +1,75 @@
+using System.Collections;
+
+/// <summary>Shows the ten best of each contest that is over, the latest first.</summary>
+public sealed class AvatarRankingArchiveContentViewController : FrameContentViewControllerAbstract
+{
+    const int rankingRowCount = 3;
+
+    readonly List<AvatarNiceRankingTimeTableElement> enablePastSeasonElementList = [];
+
+    // Their pictures would come in each other's way.
+    readonly Queue<(SceneObject row, int at)> waiting = [];
+    TaskHandle? loading;
+    AvatarRankingArchiveContentView? _contentView;
+
+    public AvatarRankingArchiveContentView contentView => _contentView ??= Object.Get<AvatarRankingArchiveContentView>()!;
+
+    /// <summary>Told the number of the contest and the entry that was pressed.</summary>
+    public GameEvent<int, AvatarNiceRanking> onClickEntryEvent { get; } = new();
+
+    static int rankingRequestCount => GlobalResources.instance.constData.GetValue("AvatarNicePastRankingMaxPastNum", 10);
+
+    public static AvatarRankingArchiveContentViewController Create() =>
+        UIUtil.CreateUI<AvatarRankingArchiveContentView>("GELM/AvatarContest/AvatarRankingArchiveContentView").Object.GetOrAdd<AvatarRankingArchiveContentViewController>();
+
+    protected override void OnCreate()
+    {
+        contentView.noneText.Object.Active = false;
+        contentView.smartScrollRect.onLoadCellEvent.Add(OnRankingCellUpdate);
+        contentView.smartScrollRect.onUnloadCellEvent.Add(OnRankingCellUnload);
+    }
+
+    protected override void OnStart() => UpdateAvatarNiceRanking();
+
+    public void UpdateAvatarNiceRanking()
+    {
+        enablePastSeasonElementList.Clear();
+        enablePastSeasonElementList.AddRange(GlobalResources.instance.avatarNiceRankingTimeTableData
+            .FindPastFromTime(SceneManager.serverTimeManager.SeverTime).OrderByDescending(contest => contest.endDate));
+        UpdateRankingList();
+    }
+
+    public void UpdateRankingList()
+    {
+        var (rows, count) = (contentView.smartScrollRect, Math.Min(enablePastSeasonElementList.Count, rankingRequestCount));
+        contentView.noneText.Object.Active = count == 0;
+        rows.contentCount = count;
+        rows.cellViewCount = 0;
+        rows.cellViewCount = Math.Min(count, rankingRowCount);
+    }
+
+    void OnRankingCellUpdate(SceneObject row, int at)
+    {
+        if (at >= enablePastSeasonElementList.Count)
+            return;
+        waiting.Enqueue((row, at));
+        if (loading is not { IsDone: false })
+            loading = StartTask(LoadRows());
+    }
+
+    static void OnRankingCellUnload(SceneObject row, int at) => row.GetOrAdd<AvatarRankingArchiveContentCellController>().UnloadContent();
+
+    IEnumerator LoadRows()
+    {
+        while (waiting.TryDequeue(out var next))
+        {
+            // Rows that have moved on meanwhile wait once more, further behind.
+            if (!next.row.Exists() || waiting.Any(later => later.row == next.row))
+                continue;
+            var row = next.row.GetOrAdd<AvatarRankingArchiveContentCellController>();
+            row.onClickCellEvent.Clear();
+            row.onClickCellEvent.Add(onClickEntryEvent.Raise);
+            yield return row.UpdateContent(next.at + 1, enablePastSeasonElementList[next.at]);
+        }
+    }
+}

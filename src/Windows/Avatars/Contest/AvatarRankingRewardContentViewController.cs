@@ -1,0 +1,51 @@
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>Lists what the places of a contest are worth.</summary>
+public sealed class AvatarRankingRewardContentViewController : FrameContentViewControllerAbstract
+{
+    AvatarNiceRankingTimeTableElement timeTalbeElement = null!;
+    DungeonRankingRewardContent? _contentView;
+
+    public DungeonRankingRewardContent contentView => _contentView ??= Object.Get<DungeonRankingRewardContent>()!;
+
+    public static AvatarRankingRewardContentViewController Create(AvatarNiceRankingTimeTableElement period)
+    {
+        var page = UIUtil.CreateUI<DungeonRankingRewardContent>("GELM/DungeonMenu/DungeonRankingRewardContentView").Object.GetOrAdd<AvatarRankingRewardContentViewController>();
+        page.timeTalbeElement = period;
+        return page;
+    }
+
+    protected override void OnCreate()
+    {
+        contentView.noneText.Value = GetStringTable(TechBattleMenuUI36);
+        contentView.rankText.Value = GetStringTable(CommonDungeonUI18);
+        contentView.rewardText.Value = GetStringTable(CommonDungeonUI17);
+        contentView.createrRewardText.Value = GetStringTable(CommonDungeonUI16);
+        // Contests have no host who gets something.
+        contentView.createrRewardArea.Active = false;
+    }
+
+    protected override void OnStart()
+    {
+        contentView.dungeonNameText.Value = timeTalbeElement.PeriodText;
+        var rewards = GlobalResources.instance.avatarNiceRankingRewardData.Find(timeTalbeElement.rankingRewardTableID);
+        contentView.noneText.Object.Active = rewards.Count == 0;
+        foreach (var reward in rewards)
+            AddRow(reward);
+    }
+
+    void AddRow(AvatarNiceRankingRewardElement reward)
+    {
+        var lines = reward.items.Where(item => item.isValid).Select(item => GetStringTable(ExPvUI80, item.itemElement!.jpName, item.count)).ToList();
+        if (reward.shopCoin > 0)
+            lines.Insert(0, GetStringTable(ExPvUI80, GetStringTable(LoginBonusUI27), reward.shopCoin));
+        if (lines.Count == 0)
+            return;
+        var row = UIUtil.CreateUI<DungeonRankingRewardCell>("GELM/DungeonMenu/DungeonRankingRewardCell", contentView.rewardListRoot);
+        row.createrRewardArea.Active = false;
+        row.rankText.Value = reward.reward_min_rank == reward.reward_max_rank
+            ? GetStringTable(ExPvUI53, reward.reward_min_rank) : GetStringTable(ExPvUI79, reward.reward_min_rank, reward.reward_max_rank);
+        row.rewardText.Value = string.Join('\n', lines);
+    }
+}

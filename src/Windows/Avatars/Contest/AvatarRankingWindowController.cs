@@ -1,0 +1,112 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using GELM;
+using static StringTable;
+using static StringTable.TableData;
+
+/// <summary>The costume contest: who is liked most, who was, and how to take part.</summary>
+public sealed class AvatarRankingWindowController : FrameWindowController
+{
+    public enum Category
+    {
+        Top100Ranking,
+        CurrentRanking,
+        RankingArchive,
+        Entry,
+        RankingReward,
+    }
+
+    const int Best = 100;
+
+    // A second touch would open a second profile over the first.
+    bool isClickEntryBlock;
+
+    /// <summary>The contest that ran when the window was opened.</summary>
+    public AvatarNiceRankingTimeTableElement? timeTalbeElement { get; private set; }
+
+    public override string frameTitle => GetStringTable(AvatarRankingUI9);
+
+    static int entryMiniLevel => GlobalResources.instance.constData.GetValue("AvatarContestEntryMiniLevel", 0);
+
+    static AvatarNiceRankingTimeTableElement? Running =>
+        GlobalResources.instance.avatarNiceRankingTimeTableData.FindFromTime(SceneManager.serverTimeManager.SeverTime);
+
+    public static AvatarRankingWindowController Create(FrameWindowNavigation? navi = null) => Create<AvatarRankingWindowController>(navi);
+
+    [ModuleInitializer]
+    internal static void Register() => NpcServices.AddWindow(NPCType.AvatarContest, _ => Create().Object);
+
+    protected override IEnumerator StartWindow()
+    {
+        frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
+        timeTalbeElement = Running;
+        if (timeTalbeElement is not null)
+        {
+            Add(Category.Top100Ranking, AvatarRankingUI13);
+            Add(Category.CurrentRanking, AvatarRankingUI1);
+        }
+        Add(Category.RankingArchive, AvatarRankingUI2);
+        if (PlayerController.inst.playerStatus.level >= entryMiniLevel)
+            Add(Category.Entry, AvatarRankingUI3);
+        SelectCategoryByIndex(0);
+        yield break;
+
+        void Add(Category category, TableData name) => AddCategory((int)category, GetStringTable(name), "", UiWindowNameEnum.AvatarRankingWindow);
+    }
+
+    public override bool ChangeContent(CategoryInfo? prev, CategoryInfo? next)
+    {
+        if (next?.id != (int)Category.Entry || Running is not null)
+            return base.ChangeContent(prev, next);
+        OkDialog.Create(null, "", GetStringTable(ConvenienceWindowUI12), DialogBase.BackgroundType.TintButton);
+        return false;
+    }
+
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info)
+    {
+        switch ((Category)info.id)
+        {
+            case Category.Top100Ranking:
+                return Ranking(Best);
+            case Category.CurrentRanking:
+                return Ranking(null);
+            case Category.RankingArchive:
+                var archive = AvatarRankingArchiveContentViewController.Create();
+                archive.onClickEntryEvent.Add(OnClickEntry);
+                return archive.contentView;
+            case Category.Entry:
+                return AvatarEntryContentViewController.Create().contentView;
+            case Category.RankingReward when timeTalbeElement is not null:
+                return AvatarRankingRewardContentViewController.Create(timeTalbeElement).contentView;
+            default:
+                return null;
+        }
+    }
+
+    public override void OnBecomeActiveNavigationWindow()
+    {
+        base.OnBecomeActiveNavigationWindow();
+        isClickEntryBlock = false;
+    }
+
+    public void OnClickEntry(int contestNo, AvatarNiceRanking row)
+    {
+        if (isClickEntryBlock)
+            return;
+        isClickEntryBlock = true;
+        ProfileWindowController.CreateForAvatarContest(row.characterNo, contestNo, row.entryNo, frameWindowNavigation);
+    }
+
+    protected override void OnDestroy()
+    {
+        ProfileIcon.ClearAvatarPreviewCache();
+        base.OnDestroy();
+    }
+
+    AvatarRankingContentView Ranking(int? topPeopleCount)
+    {
+        var page = AvatarRankingContentViewController.Create(AvatarRankingContentViewController.RankingType.ThisWeek, topPeopleCount);
+        page.onClickEntryEvent.Add(OnClickEntry);
+        return page.contentView;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace GELM;
+
+// With what the player takes part in a contest.
+public sealed partial class ProfileWindowController
+{
+    /// <summary>The contest and the entry that are shown. 0 is whatever runs now; none when the player does not take part.</summary>
+    public int? contestNo { get; private set; }
+
+    public int? entryNo { get; private set; }
+
+    /// <summary>Shows an entry of a ranking.</summary>
+    public static ProfileWindowController CreateForAvatarContest(int playerNo, int contestNo, int entryNo, FrameWindowNavigation? navi = null)
+    {
+        var window = Create(playerNo, CategoryType.AvatarContestEntry, null, navi);
+        (window.contestNo, window.entryNo) = (contestNo, entryNo);
+        return window;
+    }
+
+    IEnumerator AskForEntry()
+    {
+        if (contestNo is not null || entryNo is not null || !categoryTypes.Contains(CategoryType.AvatarContestEntry))
+            yield break;
+        yield return CommonUtilBase.WhileConnecting(CommonApi.AvatarNiceGetEntryStatusStart(reply =>
+        {
+            if (reply.data.isEntry)
+                (contestNo, entryNo) = (0, 0);
+        }, playerNo, 0, 0));
+    }
+}
