@@ -18,14 +18,17 @@ public sealed partial class ProfileWindowController
         return window;
     }
 
+    // It is the last page, so that nobody has to wait for it.
     IEnumerator AskForEntry()
     {
-        if (contestNo is not null || entryNo is not null || !categoryTypes.Contains(CategoryType.AvatarContestEntry))
+        if (contestNo is not null || !categoryTypes.Contains(CategoryType.AvatarContestEntry))
             yield break;
-        yield return CommonUtilBase.WhileConnecting(CommonApi.AvatarNiceGetEntryStatusStart(reply =>
+        yield return CommonApi.AvatarNiceGetEntryStatusStart(reply =>
         {
-            if (reply.data.isEntry)
-                (contestNo, entryNo) = (0, 0);
-        }, playerNo, 0, 0));
+            if (!reply.data.isEntry)
+                return;
+            (contestNo, entryNo) = (0, 0);
+            AddPageOf(CategoryType.AvatarContestEntry);
+        }, playerNo, 0, 0);
     }
 }

@@ -58,12 +58,14 @@ public sealed partial class ProfileWindowController : FrameWindowController
             Close();
             yield break;
         }
-        yield return AskForEntry();
-        foreach (var type in categoryTypes)
-        {
-            if (pages.TryGetValue(type, out var page) && page.IsShown(this))
-                AddCategory((int)type, StringTable.GetStringTable(page.Label), "", page.Help);
-        }
+        categoryTypes.ForEach(AddPageOf);
         SelectCategory(FindCategoryInfoById((int)firstSelectCategory) ?? categoryInfoList.FirstOrDefault());
+        yield return AskForEntry();
+    }
+
+    void AddPageOf(CategoryType type)
+    {
+        if (pages.TryGetValue(type, out var page) && page.IsShown(this))
+            AddCategory((int)type, StringTable.GetStringTable(page.Label), "", page.Help);
     }
 }

@@ -1,0 +1,55 @@
+using GELM;
+using Morvik;
+
+public sealed class ContestTests : HudTest
+{
+    static readonly DateTime noon = new(2027, 3, 1, 12, 0, 0);
+
+    readonly List<int> asked = [];
+
+    static AvatarNiceRankingTimeTableData Calendar => GlobalResources.instance.avatarNiceRankingTimeTableData;
+
+    [Theory]
+    [InlineData(-1, 1, 0)]
+    [InlineData(0, 0, 0)] // Neither runs nor is over.
+    [InlineData(1, 0, 1)]
+    public void AContestEndsAtItsLastMoment(int seconds, int running, int past)
+    {
+        Calendar.Fill(new AvatarNiceRankingTimeTableElement { rankingID = 1 });
+        (Calendar.Find(1)!.startDate, Calendar.Find(1)!.endDate) = (noon.AddDays(-7), noon);
+        var now = noon.AddSeconds(seconds);
+        Assert.Equal((running, past), (Calendar.FindFromTime(now)?.rankingID ?? 0, Calendar.FindPastFromTime(now).Count));
+        Assert.Equal(running == 1, Calendar.CheckActiveContest(1, now));
+    }
+
+    // A ranking of 205, of which every second one is female; the five last are called Ａnna.
+    [Theory]
+    [InlineData("", FilterUtil.Gender.FilterType.All, "Tam 1")]
+    [InlineData("", FilterUtil.Gender.FilterType.Female, "Tam 2")]
+    [InlineData("anna", FilterUtil.Gender.FilterType.All, "Ａnna 201")]
+    [InlineData("nobody", FilterUtil.Gender.FilterType.All, "")]
+    public void TheWholeRankingIsFetchedAndSearched(string keyword, FilterUtil.Gender.FilterType gender, string first)
+    {
+        server.Answer<AvatarNiceRankingV2RequestPacket>(request =>
+        {
+            asked.Add(request.startIndex);
+            return new AvatarNiceRankingV2Response
+            {
+                dataS = [.. Enumerable.Range(request.startIndex + 1, Math.Min(request.dataCount, 205 - request.startIndex)).Select(rank => new AvatarNiceRanking
+                {
+                    entryNo = rank, characterNo = rank, rankingRank = rank, genderTypeNo = (rank + 1) % 2, characterName = rank > 200 ? $"Ａnna {rank}" : $"Tam {rank}",
+                })],
+            };
+        });
+        var page = AvatarRankingContentViewController.Create(AvatarRankingContentViewController.RankingType.ThisWeek, null);
+        page.Object.SetParent(CanvasManager.instance.GetLayer(CanvasManager.Layer.Dialog), keepWorld: false);
+        Settle();
+        Assert.Equal([0, 100, 200], asked);
+        (page.contentView.searchKeywordInput.Text, page.contentView.genderDropdown.Value) = (keyword, (int)gender);
+        page.UpdateRankingList();
+        Settle();
+        var shown = page.Object.GetAllBelow<AvatarRankingContentCellController>(withInactive: false);
+        Assert.Equal(first, shown.FirstOrDefault()?.cellView.playerNameText.Value ?? "");
+        Assert.InRange(shown.Count(), 0, 25);
+    }
+}
