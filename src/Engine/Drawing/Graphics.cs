@@ -5,6 +5,9 @@ public static class Graphics
 {
     const int SamplesOfPictures = 4;
 
+    /// <summary>Larger pictures within windows are softened with less work, as a whole.</summary>
+    const int MostSampledPixels = 400_000;
+
     static readonly DrawView View = new();
     static readonly Material Plain = new("Copy"), Smooth = new("Copy Smooth"), Enlarged = new("Copy Enlarged");
     static RenderTexture? _world;
@@ -66,9 +69,10 @@ public static class Graphics
         if (camera.Target is null && hasCanvases)
             ShowWorld();
         var target = camera.Target ?? (hasCanvases ? null : World(camera));
-        // Nothing softens the pictures within windows afterwards.
+        var isPicture = Quality.Softens && camera.Target is not null;
+        var isLarge = isPicture && target!.Width * target.Height > MostSampledPixels;
         if (target is not null)
-            target.Samples = Quality.Softens && camera.Target is not null ? SamplesOfPictures : Quality.Samples;
+            target.Samples = isPicture && !isLarge ? SamplesOfPictures : Quality.Samples;
         ViewBuilder.Build(View, camera, target, Quality);
         for (var i = 0; i < Canvas.All.Count; i++)
         {
@@ -76,8 +80,18 @@ public static class Graphics
                 View.Canvases.Add(Canvas.All[i].DrawList);
         }
         Device.Draw(View);
+        if (isLarge)
+            Soften(target!);
         if (target is not null)
             ImagePasses.Run(camera, target);
+    }
+
+    static void Soften(RenderTexture picture)
+    {
+        var soft = RenderTexture.Borrow(picture.Width, picture.Height);
+        Device!.Copy(picture, soft, Smooth);
+        Device.Copy(soft, picture, Plain);
+        RenderTexture.Return(soft);
     }
 
     static bool HasCanvases(Camera camera)

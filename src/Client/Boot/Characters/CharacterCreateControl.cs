@@ -36,6 +36,7 @@ public sealed partial class CharacterCreateControl : TaskControl
     {
         FadeView.instance.SetColor(Color.Black);
         FadeView.instance.Show();
+        NetManager.inst.CreateLoadingWindow(false);
         yield return NetManager.inst.FirstLoginLog(ApplicationConfig.FirstLaunchState.TitleDisp);
         yield return NetManager.inst.StartAuth();
         yield return CommonApi.KpiCallTaskNoAuth(KpiEventRequest.KpiType.MakingSetup);
@@ -45,6 +46,7 @@ public sealed partial class CharacterCreateControl : TaskControl
         CreateWindow();
         SoundManager.instance.BgmCrossFade(Music, MusicFade);
         yield return MaleTask();
+        NetManager.inst.DestroyLoadingWindowNow();
         yield return FadeView.instance.FadeInTask(FadeTime);
         yield return ShowFirstCharacterCreate();
         NetManager.inst.FirstLoginLog(ApplicationConfig.FirstLaunchState.BeginCharMake);

@@ -123,6 +123,7 @@ partial class FieldLogin
             yield break;
         }
         isOver = true;
+        net.DestroyLoadingWindowNow();
         yield return FadeView.instance.FadeInTask(NetManager.fadeTime);
     }
 }

@@ -66,6 +66,9 @@ partial class FieldLogin
         if (asked.isLogin)
             FriendManager.m_inst?.ApplyListReset();
         yield return fadeOut = net.StartTask(net.FadeOutTask());
+        // The servers may take their time; a black screen would tell nobody that the game still works.
+        net.InitProgressIndex();
+        net.CreateLoadingWindow(true);
     }
 
     // What every field needs is loaded beside the title; who is quick waits for the rest here.
@@ -84,7 +87,6 @@ partial class FieldLogin
                 yield return null;
             }
             net.InitProgressIndex();
-            net.DestroyLoadingWindow();
         }
         if (resources.lastFailedAssetPath.Length == 0)
             yield break;

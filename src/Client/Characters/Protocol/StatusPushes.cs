@@ -30,6 +30,8 @@ static class StatusPushes
             if (gain.inGotExp + gain.inGotExpPlus > 0 && EffectManager.GetExpDropEffect() is { } light)
                 light.Transform.Position = monster.Transform.Position + ExpHeight;
         }
+        // The whole status follows; until then a new level already knows what may be learned.
+        PlayerController.inst?.playerStatus.jobExperience += gain.inGotJobExp + gain.inGotJobExpPlus;
         Rise(gain.inLevel);
     }
 
@@ -39,6 +41,7 @@ static class StatusPushes
             return;
         Rise(status.inBaseLv);
         own.playerStatus.UpdateStatus(status);
+        NextStep.TellJobExperience(own);
         if (own.playerStatus.statusPoint == 0)
             MenuIconExec.ForgetLevelUp();
         own.SetHpRate(status.inHP, status.inMaxHP);

@@ -1,7 +1,7 @@
 namespace OverheadPanel;
 
 // In a crowd names make room for each other. Those of people, things and portals rise; of players and monsters behind others only the hit points stay.
-// Behind buttons of the main screen all names fade.
+// Behind buttons and bars of the main screen all names fade.
 public partial class OverheadPanelRoot
 {
     /// <summary>Names that are covered come back only when there is more room, or they would flicker.</summary>
@@ -80,10 +80,15 @@ public partial class OverheadPanelRoot
         if (UIManager.inst.mainUI is not { active: true, visible: true, gameObject: { } screen } || !Matrix4x4.Invert(Object.Rect.World, out var toHere))
             return;
         foreach (var button in screen.GetAllBelow<Button>())
+            Add(button.Object);
+        foreach (var bar in screen.GetAllBelow<StatusBar>())
+            Add(bar.Object);
+
+        void Add(SceneObject part)
         {
-            if (!button.Object.ActiveInHierarchy)
-                continue;
-            var (area, way) = (button.Object.Rect.Area, button.Object.Rect.World * toHere);
+            if (!part.ActiveInHierarchy)
+                return;
+            var (area, way) = (part.Rect.Area, part.Rect.World * toHere);
             _buttons.Add(Rectangle.Between(Vector2.Transform(new(area.X, area.Y), way), Vector2.Transform(new(area.XMax, area.YMax), way)));
         }
     }

@@ -1,17 +1,41 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>Tells the player in one line what to look forward to.</summary>
 public static class NextStep
 {
+    /// <summary>A skill that a level allowed before there was the job experience for it.</summary>
+    static SkillItemElement? awaited;
+
+    static int lastLevel, jobOfAwaited;
+
     static GlobalResources Tables => GlobalResources.instance;
+
+    [ModuleInitializer]
+    internal static void Register() => NetManager.CharacterLeft.Add(() => (awaited, lastLevel) = (null, 0));
 
     public static void TellOnArrival(PlayerController player) => Tell(Find(player.playerStatus.level, HasJob(player)));
 
     public static void TellNewLevel(PlayerController player, int level)
     {
+        // Two messages may tell of the same level.
+        if (level <= lastLevel)
+            return;
+        lastLevel = level;
         var step = Find(level, HasJob(player));
         // What was said a level ago is known.
         if (step == Find(level - 1, HasJob(player)))
             step = null;
         Tell(string.Format(StringTable.NextStepUI1, level, $"{step}\n{TellSkills(player.jobNo, level, player.playerStatus.jobExperience)}".Trim()).TrimEnd());
+    }
+
+    /// <summary>Tells when there is enough for the skill that had to wait.</summary>
+    public static void TellJobExperience(PlayerController player)
+    {
+        if (awaited is not { } skill || skill.costPoint > player.playerStatus.jobExperience)
+            return;
+        awaited = null;
+        if (player.jobNo == jobOfAwaited)
+            Tell(string.Format(StringTable.NextStepUI6, skill.fullName));
     }
 
     /// <summary>First a job of its own, then the next field; none when the character is ready for all of them.</summary>
@@ -32,9 +56,12 @@ public static class NextStep
         var skills = Tables.skillTreeNodeList.Find(jobNo).Select(node => node.skillItem).OfType<SkillItemElement>()
             .SelectMany(Tables.skillItemData.FindSkillSeriesItems).Where(skill => skill.limitLv == level && skill.costPoint > 0).ToList();
         var ready = skills.FindAll(skill => skill.costPoint <= jobExperience);
-        return ready.Count > 0 ? string.Format(StringTable.NextStepUI6, string.Join(", ", ready.Select(skill => skill.fullName)))
-            : skills.MinBy(skill => skill.costPoint) is { } next ? string.Format(StringTable.NextStepUI8, next.fullName, next.costPoint)
-            : "";
+        if (ready.Count > 0)
+            return string.Format(StringTable.NextStepUI6, string.Join(", ", ready.Select(skill => skill.fullName)));
+        if (skills.MinBy(skill => skill.costPoint) is not { } next)
+            return "";
+        (awaited, jobOfAwaited) = (next, jobNo);
+        return string.Format(StringTable.NextStepUI8, next.fullName, next.costPoint);
     }
 
     static bool HasJob(PlayerController player) => player.jobElement is { jobRank: > 0 };
@@ -44,6 +71,7 @@ public static class NextStep
         if (line is null)
             return;
         InformTextWindow.ShowText(line);
-        Chat.AddMessage(StringTable.uiLanguageType, Chat.SystemName, line, ChatType.ANNOUNCE, 0, isGm: false, 0);
+        // The chat keeps it; an announcement of its own would show the line a second time.
+        GameSystem.inst.chatDatas.AddTextMessage(StringTable.uiLanguageType, Chat.SystemName, line, ChatType.ANNOUNCE, 0, isGm: false, 0);
     }
 }

@@ -7,9 +7,11 @@ public partial class NetManager
     /// <summary>The steps of the current loading; whoever loads counts them up.</summary>
     public int progress_max, progress_current;
 
+    /// <summary>Shows one, unless the step before has left its own open.</summary>
     public void CreateLoadingWindow(bool isMsg)
     {
-        DestroyLoadingWindowNow();
+        if (loadingWindow is { } window && window.Object.Exists())
+            return;
         loadingWindow = OpenLoadingWindow();
         if (isMsg)
             loadingWindow?.DisplayTips();

@@ -45,7 +45,7 @@ public readonly record struct Knoll(Vector2 Middle, float Top, float Foot, float
 /// <summary>The shape and the colours of the ground, as functions of the place.</summary>
 public sealed class Land
 {
-    static readonly Vector3 Rock = Rgb(0x95897f), Sand = Rgb(0xdcc69a), Depth = Rgb(0x5d8f86), Gutter = Rgb(0x8d8070);
+    static readonly Vector3 Rock = Rgb(0x95897f), Sand = Rgb(0xdcc69a), Depth = Rgb(0x5d8f86), Gutter = Rgb(0x8d8070), Brink = Rgb(0xcbbcb6);
 
     /// <summary>Four colours of the grass from shade to straw.</summary>
     public Vector3[] Greens { get; set; } = [Rgb(0x5f8a4a), Rgb(0x83a957), Rgb(0x9cb964), Rgb(0xbfc276)];
@@ -155,6 +155,9 @@ public sealed class Land
             var edge = ToSquare(x, z) + fray * 0.7f - square.Inner;
             color = Mix(color, Mix(Gutter, Soil.Dust, Noise.Step(-3.3f, -2.1f, edge)), Noise.Step(-1.9f, -2.9f, edge));
         }
+        // Bare stone shows from afar where the land ends.
+        var brink = ToEdge(x, z) + fray * 0.4f;
+        color = Mix(color, Mix(Brink, Rock, 0.5f * patch), Noise.Step(2.1f, 1.5f, brink));
         var shore = ToShore(x, z) + fray * 0.5f;
         color = Mix(color, Sand, Noise.Step(0.95f, 0.35f, shore));
         return Mix(color, Depth, Noise.Step(0, -2.2f, shore));

@@ -64,14 +64,10 @@ void main()
     if (looks > 0)
         oColor = light < low || light > high ? near : wide;
 #elif defined(ENLARGE)
-    // Between the pixels of a smaller picture a curve that runs through their colours keeps edges crisp, where a straight line blurs them.
+    // Between the pixels of a smaller picture a step that is steeper in the middle keeps edges crisp, where a straight line blurs them.
     vec2 place = vTexCoord / pixel - 0.5, whole = floor(place), f = place - whole;
-    vec2 before = f * (-0.5 + f * (1.0 - 0.5 * f)), after = f * f * (-0.5 + 0.5 * f);
-    vec2 second = f * (0.5 + f * (2.0 - 1.5 * f)), middle = 1.0 - before - after;
-    vec2 centre = (whole + 0.5 + second / middle) * pixel, low = (whole - 0.5) * pixel, high = (whole + 2.5) * pixel;
-    vec4 sum = at(centre) * middle.x * middle.y + at(vec2(low.x, centre.y)) * before.x * middle.y + at(vec2(high.x, centre.y)) * after.x * middle.y
-        + at(vec2(centre.x, low.y)) * middle.x * before.y + at(vec2(centre.x, high.y)) * middle.x * after.y;
-    oColor = clamp(sum / (middle.x * middle.y + (before.x + after.x) * middle.y + middle.x * (before.y + after.y)), 0.0, 1.0);
+    f = mix(f, f * f * (3.0 - 2.0 * f), 0.6);
+    oColor = at((whole + 0.5 + f) * pixel);
 #else
     oColor = at(vTexCoord);
 #endif

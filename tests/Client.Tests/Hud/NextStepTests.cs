@@ -1,0 +1,41 @@
+/// <summary>A level allows a skill that costs 60 job experience.</summary>
+public sealed class NextStepTests : HudTest
+{
+    const int Job = 1;
+
+    static readonly GlobalResources Tables = GlobalResources.instance;
+
+    public NextStepTests()
+    {
+        Tables.skillTreeNodeList.Fill(new SkillTreeNodeElement { jobNo = Job, skillItemNo = 11 });
+        Tables.skillItemData.Fill(new SkillItemElement { skill_item_no = 11, limitLv = 2, costPoint = 60 });
+        StringTable.NextStepUI1 = "{0}:{1}";
+        StringTable.NextStepUI6 = "learn {0}";
+        StringTable.NextStepUI8 = "{0} at {1}";
+    }
+
+    public override void Dispose()
+    {
+        Tables.skillTreeNodeList.Clear();
+        Tables.skillItemData.Clear();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void ASkillThatHadToWaitIsAnnouncedOnce()
+    {
+        var own = PlayerController.inst;
+        (own.playerStatus.featureNo, own.playerStatus.jobExperience) = (Job, 50);
+        NextStep.TellNewLevel(own, 2);
+        NextStep.TellNewLevel(own, 2);
+        NextStep.TellJobExperience(own);
+        Assert.Equal([$"2:{Skill} at 60"], Lines);
+        own.playerStatus.jobExperience = 60;
+        NextStep.TellJobExperience(own);
+        NextStep.TellJobExperience(own);
+        Assert.Equal([$"2:{Skill} at 60", $"learn {Skill}"], Lines);
+    }
+
+    static string Skill => Tables.skillItemData.Find(11)!.fullName;
+    static IEnumerable<string> Lines => game.chatDatas.allLogDatas.Select(line => line.message);
+}
