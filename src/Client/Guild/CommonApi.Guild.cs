@@ -21,9 +21,13 @@ public partial class CommonApi
     public static TaskHandle GetGuildInfoStartWithTrap(Action<GuildInfo, GuildMemberInfo[]> dst, int guild_no, bool include_member, bool request_login, bool request_ability) =>
         GetGuildInfoStart(reply => dst(reply.info, reply.member_infoS!), guild_no, include_member, request_login, request_ability);
 
-    public static TaskHandle GetGuildInfoStart(Action<GuildInfoGetRespons> dst, int guild_no, bool include_member, bool request_login, bool request_ability) =>
-        NetManager.inst.ExchangePacketWithTrap(dst, new GuildInfoGetRequest(guild_no, include_member, request_login, request_ability),
-            reply => guild_no < 1 || reply.info.guild_no == guild_no);
+    /// <summary>The same with the whole reply. Who does not know the number of the own guild takes the first one.</summary>
+    public static TaskHandle GetGuildInfoStart(Action<GuildInfoGetRespons> dst, int guild_no, bool include_member, bool request_login, bool request_ability)
+    {
+        var asked = guild_no > 0 ? guild_no : PlayerController.inst.guildNo;
+        return NetManager.inst.ExchangePacketWithTrap(dst, new GuildInfoGetRequest(asked, include_member, request_login, request_ability),
+            reply => asked < 1 || reply.info.guild_no == asked);
+    }
 
     /// <summary>Where the pictures of a guild lie.</summary>
     public static TaskHandle GetGuildCdnPathStartWithTrap(Action<GuildCdnPathRespons> dst, int guild_no) =>
@@ -34,6 +38,13 @@ public partial class CommonApi
     public static TaskHandle GuildIconImageCancelUploaded(Action<ServerApiResult> dst) =>
         Ask<GuildImageCancelUploadedRespons>(dst, new GuildImageCancelUploadedRequest());
 
-    public static TaskHandle GuildLevelUpStart(Action<ServerApiResult> dst) => Command(dst, "GuildLevelUp");
-    public static TaskHandle GuildStyleCancelStart(Action<ServerApiResult> dst) => Command(dst, "GuildStyleCancel");
+    public static TaskHandle AskGuildMergeStart(Action<GuildMergeAskResponsePacket> dst, int guildNo) =>
+        NetManager.inst.ExchangePacket(dst, new GuildMergeAskRequestPacket(guildNo));
+
+    public static TaskHandle AnswerGuildMergeStart(Action<GuildMergeAnswerResponsePacket> dst, int askCharaNo, int askGuildNo, bool yes) =>
+        NetManager.inst.ExchangePacket(dst, new GuildMergeAnswerRequestPacket(askCharaNo, askGuildNo, yes));
+
+    /// <summary>Says whether other guilds may ask to merge.</summary>
+    public static TaskHandle ChangeGuildMergeAllowStart(Action<GuildMergeChengeRequestFlgResponsePacket> dst, bool allow) =>
+        NetManager.inst.ExchangePacket(dst, new GuildMergeChengeRequestFlgRequestPacket(allow));
 }

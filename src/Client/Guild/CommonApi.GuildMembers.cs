@@ -1,13 +1,10 @@
 public partial class CommonApi
 {
     public static TaskHandle AddGuildMemberStart(Action<ServerApiResult> dst, int charactor_no) =>
-        Ask<GuildMemberAddRespons>(dst, new GuildMemberAddRequest(0, charactor_no));
+        AddGuildMemberDebugStart(dst, 0, charactor_no);
 
     public static TaskHandle RemoveGuildMemberStart(Action<ServerApiResult> dst, int charactor_no, string comment) =>
         Ask<GuildMemberRemoveRespons>(dst, new GuildMemberRemoveRequest(0, charactor_no, comment));
-
-    public static TaskHandle RefuseGuildApplicationStart(Action<ServerApiResult> dst, int charactor_no) =>
-        Ask<GuildApplicationRefuseRespons>(dst, new GuildApplicationRefuseRequest(0, charactor_no));
 
     public static TaskHandle AskGuildInviteStart(Action<ServerApiResult> dst, int charactor_no, string message) =>
         Ask<GuildInviteAskResponsePacket>(dst, new GuildInviteAskRequest(charactor_no, message));

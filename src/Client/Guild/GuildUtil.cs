@@ -1,8 +1,21 @@
 using static StringTable.TableData;
 
-public static class GuildUtil
+/// <summary>What guild windows say about members, names and prices.</summary>
+public static partial class GuildUtil
 {
+    public const int GUILD_NAME_CHARACTER_LIMIT = 10;
+
     const int DaysOfWeek = 7;
+
+    static readonly StringTable.TableData[] policies = [GuildPolicyUI1, GuildPolicyUI2, GuildPolicyUI3, GuildPolicyUI4, GuildPolicyUI5];
+
+    static ConstData Constants => GlobalResources.instance.constData;
+
+    /// <summary>How many members a guild can have that has learned so much of that.</summary>
+    public static int GuildMemberMax(int extend_member_lv) => GuildMemberMax(extend_member_lv, GlobalResources.instance);
+
+    public static int GuildMemberMax(int extend_member_lv, GlobalResources tables) => tables.constData.guildDefaultMaxMember
+        + (tables.guildSkillData.Find(GuildSkillElement.SkillKind.CAPACITY_EXPANSION, extend_member_lv)?.effect_value ?? 0);
 
     public static string GetLoginStatus(bool logined, byte useAutoType, DateTime? loginDate) =>
         !logined ? GetLastLoginTimeString(loginDate)
@@ -19,4 +32,30 @@ public static class GuildUtil
             : away.TotalDays < 1 ? StringTable.GetStringTable(GuildMemberInfoUI12, Math.Clamp((int)away.TotalHours, 1, 24))
             : StringTable.GetStringTable(GuildMemberInfoUI11, (int)away.TotalDays);
     }
+
+    /// <summary>How guilds live; they are kept as places in this list.</summary>
+    public static List<string> GetGuildPolicyList() => [.. policies.Select(policy => StringTable.GetStringTable(policy))];
+
+    public static int GetGuildPolicyIndex(string policyStr) => Math.Max(GetGuildPolicyList().IndexOf(policyStr), 0);
+
+    public static string GetGuildPolicyName(int id) => StringTable.GetStringTable(policies[id >= 0 && id < policies.Length ? id : 0]);
+
+    public static string RegulationCheckForGuildName(string name) => name.Length == 0 ? "" : CommonUtilBase.ReplaceUserInputText(name, false);
+
+    public static string GetText_OKorNG(bool ok) => ok ? StringTable.GetStringTable(GuildCreateUI19) : Red(StringTable.GetStringTable(GuildCreateUI20));
+
+    /// <summary>What something costs, and the points that the guild has.</summary>
+    public static string GetGPText(long value, long baseValue)
+    {
+        var points = $"{baseValue:#,0}";
+        return $"{value:#,0}/{StringTable.GetStringTable(GuildRoomCreateUI8, baseValue < value ? Red(points) : points)}";
+    }
+
+    public static int PriceOfGuildCreate() => Constants.guildCreateCostMoney;
+    public static int LevelOfGuildCreate() => Constants.guildCreateNeedLv;
+    public static int GuildRankOfBuyRoom() => Constants.guildRoomCreateRank;
+    public static int GuildPointOfBuyRoom() => Constants.guildRoomCreateGP;
+    public static int GuildPointOfNameChange() => Constants.guildNameChangePoint;
+
+    static string Red(string text) => $"<color=#ff0000>{text}</color>";
 }

@@ -6,6 +6,7 @@ public static partial class GlobalResourceLoader
         new(tables.setBoxData, "data/SetsBoxs"),
         new(tables.multiSetBoxData, "data/SetBoxLineup"),
         new(tables.myRoomSampleData, "data/MyRoomSample"),
+        new(tables.guildLevelData, "data/GuildLevels"),
     ];
 
     /// <summary>Every table with its resource, in the order of loading: constants first, since other tables ask them.</summary>

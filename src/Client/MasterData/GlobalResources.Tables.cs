@@ -216,6 +216,7 @@ public sealed partial class GlobalResources
     public readonly DefMdefDamageCutData defMdefDamageCutData = new();
     public readonly FieldScriptData fieldScriptData = new();
     public readonly MyRoomSampleData myRoomSampleData = new();
+    public readonly GuildLevelData guildLevelData = new();
     public readonly SetBoxData setBoxData = new();
     public readonly MultiSetBoxData multiSetBoxData = new();
 

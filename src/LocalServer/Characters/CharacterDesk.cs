@@ -91,6 +91,7 @@ public sealed class CharacterDesk : Feature
     {
         if (Server.Characters.Find(account, no) is not { } character || Server.World.Find(no) is not null)
             return PacketResult.PACKET_RES_NG;
+        Server.Get<Guilds>().Bequeath(character);
         Server.Characters.Delete(character);
         Server.Presence.Leave(character);
         if (account.LastCharacter == no)

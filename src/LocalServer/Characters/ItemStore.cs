@@ -46,6 +46,19 @@ public sealed class ItemStore
         }
     }
 
+    /// <summary>Makes some of a pile a thing of its own, as it is; a whole pile is one already.</summary>
+    public Item Split(Item pile, int count)
+    {
+        if (count == pile.Count)
+            return pile;
+        var part = new Item();
+        Record.Copy(pile, part);
+        (part.Owner, part.Place, part.Count) = (pile.Owner, pile.Place, count);
+        pile.Count -= count;
+        Save(pile);
+        return Add(part);
+    }
+
     public List<Item> In(int place, Character owner) => In(place, owner.No);
 
     public List<Item> In(int place, int owner) => database.List(Select + "owner = $1 AND place = $2 ORDER BY uid", Row, owner, place);

@@ -8,6 +8,7 @@ static class Looks
     public static ChrInfoResponsePacket Info(Player player)
     {
         var character = player.Character;
+        var guild = player.Session.Server.Get<Guilds>().Of(character);
         return new()
         {
             inSeatNumber = player.Seat,
@@ -18,7 +19,8 @@ static class Looks
             inProfession = character.Job,
             inPlayerNo = character.No,
             level = (short)character.Level,
-            guild_name = "",
+            guild_no = guild?.Id ?? 0,
+            guild_name = guild?.Name ?? "",
             teamType = GameConstants.TeamType.Pc,
             hp_rate_100 = player.HpPercent,
             mount_id = character.Mount,

@@ -61,7 +61,6 @@ public sealed partial class Talk : Feature
             Tell(hearer.No, line);
     }
 
-    // Guilds do not exist yet, so only the speaker hears what it says to them.
     IEnumerable<Character>? HearersOf(Player player, ChatRequestPacket request) => request.outChatType switch
     {
         ChatType.SAY => player.Field.Players.Where(other => other.Sees(player)).Select(other => other.Character),
@@ -70,7 +69,9 @@ public sealed partial class Talk : Feature
         ChatType.WHIS => Server.Characters.Find(request.outTargetCharacterNo) is { } friend ? [friend] : [],
         ChatType.PARTY => Server.Get<Parties>().Of(player.Character) is { } party ? Server.Get<Parties>().MembersOf(party) : [],
         ChatType.CHAT_ROOM => Server.Get<ChatGroups>().HearersOf(player.Character),
-        ChatType.GUILD or ChatType.ALLIANCE => [],
+        ChatType.GUILD => Server.Get<Guilds>().Of(player.Character) is { } guild ? Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character) : null,
+        // Alliances do not exist yet, so only the speaker hears what it says to them.
+        ChatType.ALLIANCE => [],
         _ => null,
     };
 }

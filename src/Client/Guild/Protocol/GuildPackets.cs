@@ -13,7 +13,6 @@ static class GuildPackets
         PacketRegistry.Add(PACKET_TYPE_GUILD_INFO_SET_KBN, () => new GuildInfoSetRequest(), () => new GuildInfoSetRespons());
         PacketRegistry.Add(PACKET_TYPE_GUILD_PERMISSION_SET_KBN, () => new GuildPermissionSetRequest(), () => new GuildPermissionSetRespons());
         PacketRegistry.Add(PACKET_TYPE_GUILD_PERMISSION_GET_KBN, () => new GuildPermissionGetRequest(), () => new GuildPermissionGetRespons());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_APPLICATION_REFUSE_KBN, () => new GuildApplicationRefuseRequest(), () => new GuildApplicationRefuseRespons());
         PacketRegistry.Add(PACKET_TYPE_GUILD_CHENGE_MASTER_ASK, () => new GuildChangeMasterAskRequest(), () => new GuildChangeMasterAskResponse());
         PacketRegistry.Add(PACKET_TYPE_GUILD_CHENGE_MASTER_ANS, () => new GuildChangeMasterAnsRequest(), () => new GuildChangeMasterAnsResponse());
         PacketRegistry.Add(PACKET_TYPE_GUILD_SET_SUB_LEADER, () => new GuildSetSubLeaderRequest(), () => new GuildSetSubLeaderResponse());
@@ -22,7 +21,8 @@ static class GuildPackets
         PacketRegistry.Add(PACKET_TYPE_GUILD_CDN_PATH, () => new GuildCdnPathRequest(), () => new GuildCdnPathRespons());
         PacketRegistry.Add(PACKET_TYPE_GUILD_INVITE_ASK, () => new GuildInviteAskRequest(), () => new GuildInviteAskResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GUILD_INVITE_ANSWER, () => new GuildInviteAnswerRequest(), () => new GuildInviteAnswerResponsePacket());
-        PacketRegistry.Add(PACKET_TYPE_GUILD_MESSAGE_DELETE, () => new GuildMessageDeleteRequest(), () => new GuildMessageDeleteResponse());
+        PacketRegistry.Add(PACKET_TYPE_GUILD_INVITE_PROMPT, null, () => new GuildInvitePromptResponsePacket());
+        PacketRegistry.Add(PACKET_TYPE_GUILD_NAME_CHANGE, () => new GuildNameChangeRequestPacket(), () => new GuildNameChangeResponsePacket());
         PacketRegistry.Add(PACKET_TYPE_GUILD_INFO_GET_KBN, () => new GuildInfoGetRequest(), () => new GuildInfoGetRespons());
     }
 }

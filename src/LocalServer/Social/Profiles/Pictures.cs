@@ -43,20 +43,19 @@ public sealed class Pictures : Feature
         }));
     }
 
-    /// <summary>Keeps a picture under a new address and forgets the one before.</summary>
-    /// <returns>Its folder; empty without a picture.</returns>
-    public string Replace(string folder, string name, byte[]? png)
+    /// <summary>Keeps pictures under a new address and forgets those before.</summary>
+    /// <returns>Their folder; empty without a picture.</returns>
+    public string Replace(string folder, params ReadOnlySpan<(string name, byte[] png)> pictures)
     {
-        Server.Database.Run("DELETE FROM pictures WHERE path = $1", $"{folder}/{name}");
-        if (png is null)
-            return "";
-        folder = RandomNumberGenerator.GetHexString(16, lowercase: true);
-        Server.Database.Run("INSERT INTO pictures (path, picture) VALUES ($1, $2)", $"{folder}/{name}", png);
+        Server.Database.Run("DELETE FROM pictures WHERE path LIKE $1 || '/%'", folder);
+        folder = pictures.IsEmpty ? "" : RandomNumberGenerator.GetHexString(16, lowercase: true);
+        foreach (var (name, png) in pictures)
+            Server.Database.Run("INSERT INTO pictures (path, picture) VALUES ($1, $2)", $"{folder}/{name}", png);
         return folder;
     }
 
     /// <summary>Makes what a player has sent a square picture of the usual size; none when it is no picture.</summary>
-    public static byte[]? Read(string base64)
+    public static byte[]? Read(string base64, int side = Side)
     {
         var file = new byte[MostBytes];
         if (!Convert.TryFromBase64String(base64, file, out var length))
@@ -65,7 +64,7 @@ public sealed class Pictures : Feature
         if (codec is not { Info: { Width: <= LargestSide, Height: <= LargestSide } })
             return null;
         using var picture = SKBitmap.Decode(codec);
-        using var small = picture?.Resize(new SKImageInfo(Side, Side), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var small = picture?.Resize(new SKImageInfo(side, side), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return small?.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 
@@ -90,7 +89,7 @@ public sealed class Pictures : Feature
 
     void Change(Character character, byte[]? picture) => Server.Database.Together(() =>
     {
-        character.PictureFolder = Replace(character.PictureFolder, OfCharacters, picture);
+        character.PictureFolder = picture is null ? Replace(character.PictureFolder) : Replace(character.PictureFolder, (OfCharacters, picture));
         Server.Characters.Save(character);
     });
 

@@ -42,10 +42,16 @@ public sealed class Profiles : Feature
         var player = Server.World.Find(character.No);
         var status = player?.Status ?? Numbers.Of(character, Server.Get<Bonuses>().Of(character), Server);
         var isShown = !character.HidesPower || player == asker;
+        var guild = Server.Get<Guilds>().Of(character);
         return new()
         {
             character_no = character.No,
             character_name = character.Name,
+            guild_no = guild?.Id ?? 0,
+            guild_name = guild?.Name,
+            guild_level = guild?.Level ?? 0,
+            guild_leader_no = guild?.Master.No ?? 0,
+            guild_join_date = guild?.Find(character.No)!.Joined.LocalDateTime ?? default,
             level = character.Level,
             job_no = character.Job,
             job_level = character.JobLevel,

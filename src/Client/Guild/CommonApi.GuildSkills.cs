@@ -1,0 +1,33 @@
+using System.Globalization;
+
+// What a guild learns, and how it grows.
+public partial class CommonApi
+{
+    public static TaskHandle LerningGuildSkillStart(Action<ServerApiResult> dst, int skill_no) =>
+        Ask<LerningGuildSkillRespons>(dst, new LerningGuildSkillRequest(skill_no));
+
+    public static TaskHandle GuildSkillListStart(Action<GuildSkillInfo[]> dst) =>
+        NetManager.inst.ExchangePacket<GuildSkillListResponse>(reply => dst(reply.infoS!), new GuildSkillListRequest());
+
+    /// <summary>Switches a skill on for so many seconds.</summary>
+    public static TaskHandle GuildSkillUseStart(Action<ServerApiResult> dst, int skill_no, int enable_time) =>
+        Ask<GuildSkillUseResponse>(dst, new GuildSkillUseRequest(skill_no, enable_time));
+
+    public static TaskHandle GuildLevelUpCheckStart(Action<ServerApiResult, GuildLevelUpCheckInfo[]> dst) =>
+        NetManager.inst.ExchangePacket<GuildLevelUpCheckResponse>(reply => dst(reply.result, reply.infoS!), new GuildLevelUpCheckRequest());
+
+    public static TaskHandle GuildLevelUpStart(Action<ServerApiResult> dst) => Command(dst, "GuildLevelUp");
+
+    public static TaskHandle GuildStyleListStart(Action<GuildStyleListResponse> dst) => NetManager.inst.ExchangePacket(dst, new GuildStyleListRequest());
+
+    public static TaskHandle GuildStyleUseStart(Action<GuildStyleUseResponse> dst, int style_no, int day) =>
+        NetManager.inst.ExchangePacket(dst, new GuildStyleUseRequest(style_no, day));
+
+    /// <summary>Lets a style end at its time.</summary>
+    public static TaskHandle GuildStyleCancelStart(Action<ServerApiResult> dst, int style_no) => Command(dst, "GuildStyleCancel", style_no);
+
+    /// <summary>Asks which style of a kind works now, how well the guild knows it, and what it gives, as shares.</summary>
+    public static TaskHandle GuildStyleUseCheckStart(Action<int, int, float, float> dst, GuildStyleElement.EffectType effectType) =>
+        GameCommandApi.CallCommand(answer => dst(int.Parse(answer[0], CultureInfo.InvariantCulture), int.Parse(answer[1], CultureInfo.InvariantCulture),
+            (answer.TryInt(2) ?? 0) / 1000f, (answer.TryInt(3) ?? 0) / 1000f), "GuildStyleUseCheck", (int)effectType);
+}

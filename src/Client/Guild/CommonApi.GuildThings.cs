@@ -1,0 +1,30 @@
+using static InventoryListResponsePacket;
+
+// What a guild has: its board, its garage, and what members give for its points.
+public partial class CommonApi
+{
+    public static TaskHandle GuildMessagePostStart(Action<ServerApiResult> dst, string message) =>
+        Ask<GuildMessagePostResponse>(dst, new GuildMessagePostRequest(message));
+
+    public static TaskHandle GuildMessageListStart(Action<GuildMessageElement[]> dst) => GuildMessageListStart((entries, _) => dst(entries), 0, 100);
+
+    /// <summary>Calls back with some entries, and whether more follow.</summary>
+    public static TaskHandle GuildMessageListStart(Action<GuildMessageElement[], bool> dst, int limit_start, int row_count) =>
+        NetManager.inst.ExchangePacket<GuildMessageListResponse>(reply => dst(reply.infoS!, reply.isNext), new GuildMessageListRequest(limit_start, row_count));
+
+    /// <summary>Calls back with what lies in it, and how many piles it holds.</summary>
+    public static TaskHandle ListupGuildGarageStart(Action<Bag[], int> dst) =>
+        NetManager.inst.ExchangePacket<GuildGarageListResponsePacket>(reply => dst(reply.dataS!, reply.capacity), new GuildGarageListRequest());
+
+    public static TaskHandle MoveFromGuildGarageStart(Action<ServerApiResult> dst, long item_uid, int amount) =>
+        Ask<GuildGarageMovetoBagRespons>(dst, new GuildGarageMovetoBagRequest(item_uid, amount));
+
+    public static TaskHandle MoveToGuildGarageStart(Action<ServerApiResult> dst, long item_uid, int amount) => MoveFromGuildGarageStart(dst, item_uid, -amount);
+
+    public static TaskHandle PaymentGuildStart(Action<ServerApiResult> dst, long item_uid, int amount, bool is_garage = false) =>
+        Ask<GuildPaymentRespons>(dst, new GuildPaymentRequest(item_uid, amount, is_garage));
+
+    /// <summary>Gives all of them, or nothing.</summary>
+    public static TaskHandle PaymentListGuildStart(Action<ServerApiResult> dst, GuildPaymentListRequest.ListInfo[] infoS) =>
+        Ask<GuildPaymentListRespons>(dst, new GuildPaymentListRequest(infoS));
+}

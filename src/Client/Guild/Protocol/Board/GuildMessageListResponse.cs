@@ -1,0 +1,48 @@
+/// <summary>Asks for what stands on the board of the own guild, the newest first.</summary>
+public sealed class GuildMessageListRequest(int limit_start, int row_count) : RequestPacket
+{
+    public int limit_start = limit_start;
+    public int row_count = row_count;
+
+    public GuildMessageListRequest() : this(0, 100)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_MESSAGE_LIST;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref limit_start);
+        c.I32(ref row_count);
+    }
+}
+
+public sealed class GuildMessageListResponse : ResponsePacket
+{
+    public GuildMessageElement[]? infoS = [];
+
+    /// <summary>Whether older ones follow.</summary>
+    public bool isNext;
+
+    public override void Body(Codec c)
+    {
+        c.List16(ref infoS, (c, ref entry) =>
+        {
+            c.I32(ref entry.charactor_no);
+            c.Str8(ref entry.name);
+            c.Str16(ref entry.message);
+        });
+        c.Each(infoS, (c, ref entry) => c.LocalUnixMs(ref entry.update_date));
+        c.Each(infoS, (c, ref entry) => c.I16(ref entry.message_no));
+        c.Bool(ref isNext);
+    }
+}
+
+/// <summary>What a member has written on the board.</summary>
+public struct GuildMessageElement
+{
+    public int message_no;
+    public int charactor_no;
+    public string? name, message;
+    public DateTime update_date;
+}

@@ -1,0 +1,37 @@
+/// <summary>Answers a guild that wants to be taken in.</summary>
+public sealed class GuildMergeAnswerRequestPacket(int ask_chara_no, int ask_guild_no, bool yes) : RequestPacket
+{
+    public int ask_chara_no = ask_chara_no;
+    public int ask_guild_no = ask_guild_no;
+    public bool yes = yes;
+
+    public GuildMergeAnswerRequestPacket() : this(0, 0, false)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_MERGE_ANSWER;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref ask_chara_no);
+        c.I32(ref ask_guild_no);
+        c.Bool(ref yes);
+    }
+}
+
+public sealed class GuildMergeAnswerResponsePacket : ResultResponsePacket;
+
+/// <summary>What came of a question to merge, for both masters.</summary>
+public sealed class GuildMergeResultNotifiyResponsePacket : ResponsePacket
+{
+    public ServerApiResult result;
+    public int target_guild_no;
+    public bool answer;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref result);
+        c.I32(ref target_guild_no);
+        c.Bool(ref answer);
+    }
+}

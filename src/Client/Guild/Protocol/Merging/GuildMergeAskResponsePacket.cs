@@ -1,0 +1,30 @@
+/// <summary>Asks another guild to take in the own one.</summary>
+public sealed class GuildMergeAskRequestPacket(int guildNo) : RequestPacket
+{
+    public int guildNo = guildNo;
+
+    public GuildMergeAskRequestPacket() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_MERGE_ASK;
+
+    public override void Body(Codec c) => c.I32(ref guildNo);
+}
+
+public sealed class GuildMergeAskResponsePacket : ResultResponsePacket;
+
+/// <summary>Another guild asks to be taken in.</summary>
+public sealed class GuildMergePromptResponsePacket : ResponsePacket
+{
+    public int ask_chara_no;
+    public string? ask_chara_name;
+    public int ask_guild_no;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref ask_chara_no);
+        c.Str16(ref ask_chara_name);
+        c.I32(ref ask_guild_no);
+    }
+}

@@ -1,0 +1,37 @@
+/// <summary>Asks who wants to join a guild; 0 is the own one.</summary>
+public sealed class GuildApplicationListRequest(int guild_no) : RequestPacket
+{
+    public int guild_no = guild_no;
+
+    public GuildApplicationListRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_APPLICATION_LIST_KBN;
+
+    public override void Body(Codec c) => c.I32(ref guild_no);
+}
+
+public sealed class GuildApplicationListRespons : ResponsePacket
+{
+    public struct GuildApplicationInfo
+    {
+        public int charactor_no;
+        public string? name;
+        public int lv, job_no, job_lv;
+
+        /// <summary>Questions of other kinds stand in the same lists: to become the master, and to merge.</summary>
+        public bool master_trust, merge_req;
+    }
+
+    public GuildApplicationInfo[]? infoS = [];
+
+    public override void Body(Codec c) => c.List8(ref infoS, (c, ref applicant) =>
+    {
+        c.I32(ref applicant.charactor_no);
+        c.Str8(ref applicant.name);
+        c.I16(ref applicant.lv);
+        c.U8(ref applicant.job_no);
+        c.I16(ref applicant.job_lv);
+    });
+}

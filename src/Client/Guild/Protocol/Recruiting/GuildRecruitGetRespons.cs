@@ -1,0 +1,34 @@
+/// <summary>Asks whom a guild looks for; 0 is the own one.</summary>
+public sealed class GuildRecruitGetRequest(int guild_no) : RequestPacket
+{
+    public int guild_no = guild_no;
+
+    public GuildRecruitGetRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_RECRUITMENT_GET_KBN;
+
+    public override void Body(Codec c) => c.I32(ref guild_no);
+}
+
+public sealed class GuildRecruitGetRespons : ResponsePacket
+{
+    /// <summary>Whether it looks for anybody now. What it looked for last stays.</summary>
+    public bool is_recruit;
+    public int amount, lv_min, lv_max;
+    public string? message;
+    public int policy, min_fight_power, max_fight_power;
+
+    public override void Body(Codec c)
+    {
+        c.Bool(ref is_recruit);
+        c.U8(ref amount);
+        c.I16(ref lv_min);
+        c.I16(ref lv_max);
+        c.Str16(ref message);
+        c.I32(ref policy);
+        c.I32(ref min_fight_power);
+        c.I32(ref max_fight_power);
+    }
+}

@@ -1,0 +1,19 @@
+using static GuildRecruitListRespons;
+
+/// <summary>Asks for guilds that would suit the player.</summary>
+public sealed class GuildRecruitListRecommended() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_LIST_RECRUITMENT_RECOMMENDED);
+
+public sealed class GuildRecruitListRecommendedRespons : ResponsePacket
+{
+    public GuildRecruitInfo[]? infoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.List8(ref infoS, (c, ref guild) =>
+        {
+            GuildRecruitInfo.Body(c, ref guild);
+            GuildRecruitInfo.Master(c, ref guild);
+        });
+        c.Each(infoS, GuildRecruitInfo.Power);
+    }
+}

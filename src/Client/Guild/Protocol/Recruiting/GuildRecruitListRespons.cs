@@ -1,0 +1,88 @@
+/// <summary>Asks for guilds that look for members, from a number on. They come as the ordered list does.</summary>
+public sealed class GuildRecruitListRequest(int start_guild_no) : RequestPacket
+{
+    public int start_guild_no = start_guild_no;
+
+    public GuildRecruitListRequest() : this(0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_RECRUITMENT_LIST_KBN;
+
+    public override void Body(Codec c) => c.I32(ref start_guild_no);
+}
+
+/// <summary>Asks for a page of the guilds that look for members.</summary>
+/// <param name="start_index">How many come before it.</param>
+/// <param name="need_level_check">Only those that take the player's level.</param>
+/// <param name="need_fight_power_check">Only those that take the player's strength.</param>
+public sealed class GuildRecruitListRequestOrder(int start_index, bool need_level_check, bool need_fight_power_check) : RequestPacket
+{
+    public int start_index = start_index;
+    public bool need_level_check = need_level_check;
+    public bool need_fight_power_check = need_fight_power_check;
+
+    public GuildRecruitListRequestOrder() : this(0, false, false)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_RECRUITMENT_LIST_ORDER;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref start_index);
+        c.Bool(ref need_level_check);
+        c.Bool(ref need_fight_power_check);
+    }
+}
+
+public sealed class GuildRecruitListRespons : ResponsePacket
+{
+    /// <summary>A guild that looks for members, and for whom.</summary>
+    public struct GuildRecruitInfo
+    {
+        public int guild_no;
+        public string? name;
+        public int lv;
+        public string? message;
+        public int amount, min_lv, max_lv;
+        public int guild_master_no;
+        public int policy, min_fight_power, max_fight_power;
+
+        internal static void Body(Codec c, ref GuildRecruitInfo guild)
+        {
+            c.I32(ref guild.guild_no);
+            c.Str8(ref guild.name);
+            c.I16(ref guild.lv);
+            c.U8(ref guild.amount);
+            c.I16(ref guild.min_lv);
+            c.I16(ref guild.max_lv);
+            c.Str16(ref guild.message);
+        }
+
+        internal static void Master(Codec c, ref GuildRecruitInfo guild)
+        {
+            c.I32(ref guild.guild_master_no);
+            c.I32(ref guild.policy);
+        }
+
+        internal static void Power(Codec c, ref GuildRecruitInfo guild)
+        {
+            c.I32(ref guild.min_fight_power);
+            c.I32(ref guild.max_fight_power);
+        }
+    }
+
+    public GuildRecruitInfo[]? infoS = [];
+
+    /// <summary>Whether another page follows.</summary>
+    public bool exist_next;
+
+    public override void Body(Codec c)
+    {
+        c.List8(ref infoS, GuildRecruitInfo.Body);
+        c.Bool(ref exist_next);
+        c.Each(infoS, GuildRecruitInfo.Master);
+        c.Each(infoS, GuildRecruitInfo.Power);
+    }
+}

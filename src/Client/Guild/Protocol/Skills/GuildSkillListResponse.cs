@@ -1,0 +1,43 @@
+/// <summary>Asks what the own guild has learned.</summary>
+public sealed class GuildSkillListRequest() : EmptyRequestPacket(PacketType.PACKET_TYPE_GUILD_SKILL_LIST);
+
+public sealed class GuildSkillListResponse : ResponsePacket
+{
+    public GuildSkillInfo[]? infoS = [];
+
+    public override void Body(Codec c)
+    {
+        c.List16(ref infoS, (c, ref skill) => c.I32(ref skill.skill_no));
+        c.Sparse16(infoS, skill => skill.rest_ms > 0, (c, ref skill) => c.I32(ref skill.rest_ms));
+        if (!c.More())
+            return;
+        var counted = c.Count16(infoS.Length);
+        if (counted > infoS.Length)
+            throw Codec.Damaged($"it counts members for {counted} of {infoS.Length} skills");
+        c.Each(infoS.AsSpan(0, counted), (c, ref skill) => c.I32(ref skill.member_cnt));
+    }
+
+    public override void Received()
+    {
+        foreach (ref var skill in infoS.AsSpan())
+        {
+            if (skill.rest_ms > 0)
+                skill.enable_time = Clock.LocalTime.DateTime.AddMilliseconds(skill.rest_ms);
+        }
+    }
+}
+
+/// <summary>A skill that the guild has learned.</summary>
+public struct GuildSkillInfo
+{
+    public int skill_no;
+
+    /// <summary>Until when it works; none while it is not switched on.</summary>
+    public DateTime enable_time;
+
+    /// <summary>How many members it counts for what it does.</summary>
+    public int member_cnt;
+
+    /// <summary>How long it still works, as it is sent.</summary>
+    public int rest_ms;
+}

@@ -1,0 +1,20 @@
+/// <summary>Takes up a style for the own guild.</summary>
+public sealed class GuildStyleUseRequest(int style_no, int day) : RequestPacket
+{
+    public int style_no = style_no;
+    public int day = day;
+
+    public GuildStyleUseRequest() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_STYLE_USE;
+
+    public override void Body(Codec c)
+    {
+        c.I32(ref style_no);
+        c.I32(ref day);
+    }
+}
+
+public sealed class GuildStyleUseResponse : ResultResponsePacket;

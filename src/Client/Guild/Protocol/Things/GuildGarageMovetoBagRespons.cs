@@ -1,0 +1,21 @@
+/// <summary>Takes something out of the guild's garage, or with a negative amount puts it in.</summary>
+public sealed class GuildGarageMovetoBagRequest(long item_uid, int amount) : RequestPacket
+{
+    public long item_uid = item_uid;
+    public int amount = amount;
+
+    public GuildGarageMovetoBagRequest() : this(0, 0)
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_GARAGE_MOVE_TOBAG_KBN;
+
+    public override void Body(Codec c)
+    {
+        c.Skip(4);
+        c.I64(ref item_uid);
+        c.I32(ref amount);
+    }
+}
+
+public sealed class GuildGarageMovetoBagRespons : ResultResponsePacket;

@@ -1,0 +1,29 @@
+/// <summary>Gives the guild several things at once: all of them, or none.</summary>
+public sealed class GuildPaymentListRequest(GuildPaymentListRequest.ListInfo[]? infoS) : RequestPacket
+{
+    public struct ListInfo
+    {
+        public long uid;
+        public int count;
+    }
+
+    public ListInfo[]? infoS = infoS;
+
+    public GuildPaymentListRequest() : this([])
+    {
+    }
+
+    public override int packetId => (int)PacketType.PACKET_TYPE_GUILD_PAYMENT_LIST_KBN;
+
+    public override void Body(Codec c)
+    {
+        c.Skip(4);
+        c.List32(ref infoS, (c, ref item) =>
+        {
+            c.I64(ref item.uid);
+            c.I16(ref item.count);
+        });
+    }
+}
+
+public sealed class GuildPaymentListRespons : ResultResponsePacket;

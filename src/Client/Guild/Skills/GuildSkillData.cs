@@ -1,0 +1,96 @@
+/// <summary>What guilds can learn. Each level of a skill is a record of its own.</summary>
+public sealed class GuildSkillData : DataParseRecordDicAbstract<int, GuildSkillElement>
+{
+    public override bool Create(byte[]? bytes) => Create("GuildSkills", bytes, reader => reader.ReadInt(), ReadElement, skill => skill.skill_no);
+
+    public GuildSkillElement? Find(int skill_no) => FindInternal(skill_no);
+
+    public GuildSkillElement? Find(GuildSkillElement.SkillKind kind, int level) => FindInternal(skill => skill.effect_kind == kind && skill.effect_level == level);
+}
+
+/// <summary>A level of a skill.</summary>
+public sealed class GuildSkillElement : ITableRecord
+{
+    public enum SkillKind : short
+    {
+        None,
+        GARAGE,
+        CAPACITY_EXPANSION,
+        GUILD_POWER,
+        GUILD_GUARD,
+        DEX_UP,
+        INT_UP,
+        MEN_UP,
+        MHP_UP,
+        MSP_UP,
+        AC_STR_UP,
+        AC_VIT_UP,
+        AC_INT_UP,
+        AC_MEN_UP,
+        AC_DEX_UP,
+        AC_EXP_UP,
+        AC_JEXP_UP,
+        AC_DROP_UP,
+        FACILITY,
+        GUARDIAN,
+
+        // The newer ones do the more, and cost the more, the more members count.
+        AC_VAR_EXP,
+        AC_VAR_ST,
+        AC_VAR_PC,
+        AC_VAR_MOB,
+        AC_VAR_MOB2,
+        AC_VAR_PC2,
+        Max,
+    }
+
+    public enum SkillType : byte
+    {
+        /// <summary>Switched on for a while, for points.</summary>
+        Active = 1,
+
+        /// <summary>Works from the day on which it is learned.</summary>
+        Passive = 2,
+    }
+
+    public int skill_no;
+    public string skill_name = "";
+
+    /// <summary>Points to learn it.</summary>
+    public long cost_point;
+    public SkillKind effect_kind;
+    public byte effect_level;
+    public int effect_value;
+    public string skill_description = "";
+    public string icon_path = "";
+    public SkillType skill_type;
+
+    /// <summary>Points to switch it on; with the newer ones for each member that counts.</summary>
+    public long use_cost_point;
+
+    /// <summary>How many members must be there to switch it on.</summary>
+    public byte available_loguin_num;
+    public int effect_time;
+    public int learn_guild_lv;
+
+    /// <summary>What the newer ones do for each member that counts.</summary>
+    public float effect_valueToFloat;
+
+    public void Fields(RecordCodec c)
+    {
+        c.I32(ref skill_no);
+        c.Str8(ref skill_name, skill_no, column: 1);
+        c.I64(ref cost_point);
+        c.I16(ref effect_kind);
+        c.U8(ref effect_level);
+        c.I32(ref effect_value);
+        c.Str16(ref skill_description, skill_no, column: 2);
+        c.Str8(ref icon_path, "skill icons");
+        c.U8(ref skill_type);
+        c.I64(ref use_cost_point);
+        c.U8(ref available_loguin_num);
+        c.I32(ref effect_time);
+        c.I32(ref learn_guild_lv);
+        c.F32(ref effect_valueToFloat);
+    }
+}

@@ -1,0 +1,22 @@
+namespace LocalServer;
+
+public enum QuestionKind
+{
+    /// <summary>Whether somebody comes into the guild.</summary>
+    Join,
+
+    /// <summary>Whether a member becomes its master.</summary>
+    Lead,
+
+    /// <summary>Whether the master of another guild takes this one in.</summary>
+    Merge,
+}
+
+/// <summary>What somebody asks for his guild. It waits until it is answered, also for those who are away.</summary>
+public sealed class GuildQuestion : NumberedRecord
+{
+    public QuestionKind Kind;
+    public long Guild;
+    public int From, To;
+    public string Message = "";
+}

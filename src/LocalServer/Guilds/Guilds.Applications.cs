@@ -1,0 +1,92 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// Players look for a guild. Each applies to one at a time, and reads the outcome before the next.
+public sealed partial class Guilds
+{
+    void Applications()
+    {
+        OnPlayer<GuildApplicationSetRequest>((player, request) =>
+            Answer<GuildApplicationSetRespons>(player, request.enable ? Apply(player, request.guild_no) : Withdraw(player.Character)));
+        OnPlayer<GuildApplicationGetRequest>((player, _) => player.Session.Send(ApplicationOf(player.Character.No) is { } application
+            ? new GuildApplicationGetRespons { enable = application.IsAdmitted is null, guild_no = (int)application.Guild, last_result = application.IsAdmitted } : new()));
+        OnPlayer<GuildApplicationListRequest>((player, _) => player.Session.Send(new GuildApplicationListRespons
+        {
+            infoS = ScoutedBy(player.Character) is not { } guild ? [] : [.. applications.All.Where(application => application.Guild == guild.No && application.IsAdmitted is null)
+                .Select(application => Server.Characters.Find(application.Character)).OfType<Character>().Take(byte.MaxValue)
+                .Select(applicant => new GuildApplicationListRespons.GuildApplicationInfo
+                {
+                    charactor_no = applicant.No, name = applicant.Name, lv = applicant.Level, job_no = applicant.Job, job_lv = applicant.JobLevel,
+                })],
+        }));
+        OnPlayer<GuildApplicationRefuseRequest>((player, request) =>
+            Answer<GuildApplicationRefuseRespons>(player, Refuse(player.Character, request.charactor_no)));
+    }
+
+    GuildApplication? ApplicationOf(int characterNo) => applications.All.FirstOrDefault(application => application.Character == characterNo);
+
+    /// <summary>The guild for which a character takes in others.</summary>
+    Guild? ScoutedBy(Character character) => Of(character) is { } guild && guild.Find(character.No)!.IsScout ? guild : null;
+
+    ServerApiResult Apply(Player player, int guildNo)
+    {
+        var applicant = player.Character;
+        if (Of(applicant) is not null)
+            return GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD;
+        if (ApplicationOf(applicant.No) is { } earlier)
+        {
+            if (earlier.IsAdmitted is null)
+                return GAMEAPIRESULT_USER_DUPLICATE_ENTRY;
+            applications.Remove(earlier);
+        }
+        if (Find(guildNo) is not { Recruit.Amount: > 0 } guild || RoomIn(guild) < 1)
+            return GAMEAPIRESULT_RECRUITMENT_STATE;
+        if (!TakesLevel(guild, player) || !TakesPower(guild, player))
+            return GAMEAPIRESULT_RECRUITMENT_CONDITION;
+        applications.Add(new() { Guild = guild.No, Character = applicant.No });
+        Server.Presence.Notify(guild.Members.Where(member => member.IsScout).Select(member => member.No), "notify_guild_application", applicant.Name);
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Withdraw(Character applicant)
+    {
+        if (ApplicationOf(applicant.No) is { } application)
+            applications.Remove(application);
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Admit(Character scout, int no)
+    {
+        if (ScoutedBy(scout) is not { } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        return ApplicationTo(guild, no) is not null && Server.Characters.Find(no) is { } newcomer ? Join(guild, newcomer) : GAMEAPIRESULT_APPLICATION_STATE;
+    }
+
+    ServerApiResult Refuse(Character scout, int no)
+    {
+        if (ScoutedBy(scout) is not { } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (ApplicationTo(guild, no) is not { } application)
+            return GAMEAPIRESULT_APPLICATION_STATE;
+        Decide(application, isAdmitted: false);
+        return GAMEAPIRESULT_OK;
+    }
+
+    GuildApplication? ApplicationTo(Guild guild, int no) => ApplicationOf(no) is { IsAdmitted: null } application && application.Guild == guild.No ? application : null;
+
+    /// <summary>Somebody has a guild now: what he applied for is answered, or nothing to anybody any more.</summary>
+    void Settle(Character newcomer, Guild guild)
+    {
+        if (ApplicationTo(guild, newcomer.No) is { } application)
+            Decide(application, isAdmitted: true);
+        else
+            Withdraw(newcomer);
+    }
+
+    void Decide(GuildApplication application, bool isAdmitted)
+    {
+        application.IsAdmitted = isAdmitted;
+        applications.Save(application);
+    }
+}

@@ -1,0 +1,85 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// Guilds begin, get another name, and end.
+public sealed partial class Guilds
+{
+    void Founding()
+    {
+        OnPlayer<GuildCreateRequest>((player, request) => Answer<GuildCreateRespons>(player, Found(player, NameOf(request.name))));
+        OnPlayer<GuildNameChangeRequestPacket>((player, request) => Answer<GuildNameChangeResponsePacket>(player, Rename(player.Character, NameOf(request.name))));
+        OnPlayer<GuildDeleteRequest>((player, _) => Answer<GuildDeleteRespons>(player, BreakUp(player.Character)));
+    }
+
+    // News are cut at plain blanks.
+    static string NameOf(string? name) => (name ?? "").Trim().Replace(' ', '\u00a0');
+
+    ServerApiResult Found(Player player, string name)
+    {
+        var (founder, constants) = (player.Character, Server.Tables.constData);
+        var result = Of(founder) is not null ? GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD
+            : founder.Level < constants.guildCreateNeedLv ? GAMEAPIRESULT_TOO_LOW_LV
+            : founder.Money < constants.guildCreateCostMoney ? GAMEAPIRESULT_TOO_LOW_MONEY
+            : CheckName(name);
+        if (result != GAMEAPIRESULT_OK)
+            return result;
+        var guild = new Guild { Name = name, Created = Server.Now };
+        Server.Database.Together(() =>
+        {
+            founder.Money -= constants.guildCreateCostMoney;
+            Server.Characters.Save(founder);
+            guild.Members.Add(new() { No = founder.No, Rank = GuildRank.Master, IsScout = true, HasGarage = true, Joined = Server.Now });
+            guilds.Add(guild);
+            ForgetQuestions(founder);
+        });
+        Renew(founder.No);
+        player.ShowStatus();
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Rename(Character own, string name)
+    {
+        if (LedBy(own) is not { } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (CheckName(name, guild) is not GAMEAPIRESULT_OK and var refusal)
+            return refusal;
+        if (guild.Points < Server.Tables.constData.guildNameChangePoint)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        (guild.Name, guild.Points) = (name, guild.Points - Server.Tables.constData.guildNameChangePoint);
+        Save(guild);
+        guild.Members.ForEach(member => Renew(member.No));
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult CheckName(string name, Guild? own = null) =>
+        name.Length > GuildUtil.GUILD_NAME_CHARACTER_LIMIT || !CharacterDesk.IsName(name.Replace('\u00a0', '_'), Server) ? GAMEAPIRESULT_INVAILD_PARAMETER
+        : guilds.All.Any(guild => guild != own && guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ? GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD
+        : GAMEAPIRESULT_OK;
+
+    ServerApiResult BreakUp(Character master)
+    {
+        if (Of(master) is not { } guild || guild.Master.No != master.No)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        // Nobody loses his guild by the word of another one.
+        if (guild.Members.Count > 1)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        Server.Database.Together(() =>
+        {
+            SendHome(guild, master);
+            End(guild);
+        });
+        Left?.Invoke(guild, master);
+        Renew(master.No);
+        return GAMEAPIRESULT_OK;
+    }
+
+    void End(Guild guild)
+    {
+        Ending?.Invoke(guild);
+        ForgetQuestions(guild);
+        foreach (var application in applications.All.Where(application => application.Guild == guild.No && application.IsAdmitted is null))
+            Decide(application, isAdmitted: false);
+        guilds.Remove(guild);
+    }
+}

@@ -1,0 +1,60 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// Members come and go.
+public sealed partial class Guilds
+{
+    const int MostInComment = 200;
+
+    void Membership()
+    {
+        OnPlayer<GuildMemberAddRequest>((player, request) => Answer<GuildMemberAddRespons>(player, Admit(player.Character, request.charactor_no)));
+        OnPlayer<GuildMemberRemoveRequest>((player, request) =>
+            Answer<GuildMemberRemoveRespons>(player, Remove(player.Character, request.charactor_no, Clean(request.comment, MostInComment))));
+    }
+
+    ServerApiResult Join(Guild guild, Character newcomer)
+    {
+        if (Of(newcomer) is not null)
+            return GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD;
+        if (RoomIn(guild) < 1)
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        Server.Database.Together(() =>
+        {
+            guild.Members.Add(new() { No = newcomer.No, Joined = Server.Now });
+            Save(guild);
+            Settle(newcomer, guild);
+            ForgetQuestions(newcomer);
+        });
+        Renew(newcomer.No);
+        Notify(guild, "notify_guild_add", newcomer.Name);
+        Reckon(guild);
+        return GAMEAPIRESULT_OK;
+    }
+
+    // Oneself, or whoever ranks lower.
+    ServerApiResult Remove(Character own, int no, string comment)
+    {
+        if (Of(own) is not { } guild || guild.Find(own.No) is not { } actor || guild.Find(no) is not { } member)
+            return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
+        if (member == guild.Master || member != actor && (!actor.IsLeading || member.Rank >= actor.Rank))
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        guild.Members.Remove(member);
+        var removed = Server.Characters.Find(no);
+        Server.Database.Together(() =>
+        {
+            Save(guild);
+            if (member != actor && removed is not null)
+                Server.Get<Letters>().Send(removed, guild.Name, comment.Length > 0 ? comment : $"You do not belong to {guild.Name} any more.", []);
+        });
+        if (removed is null)
+            return GAMEAPIRESULT_OK;
+        Left?.Invoke(guild, removed);
+        Server.Presence.Notify(no, "notify_character_removed_guild", guild.Name);
+        Renew(no);
+        Notify(guild, "notify_guild_remove", removed.Name);
+        Reckon(guild);
+        return GAMEAPIRESULT_OK;
+    }
+}

@@ -1,0 +1,78 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// Two guilds become one. The one that asks goes on in the other.
+public sealed partial class Guilds
+{
+    void Merges()
+    {
+        OnPlayer<GuildMergeAskRequestPacket>((player, request) => Answer<GuildMergeAskResponsePacket>(player, AskToMerge(player.Character, request.guildNo)));
+        OnPlayer<GuildMergeAnswerRequestPacket>((player, request) =>
+            Answer<GuildMergeAnswerResponsePacket>(player, AnswerMerge(player.Character, request.ask_guild_no, request.yes)));
+        OnPlayer<GuildMergeChengeRequestFlgRequestPacket>((player, request) =>
+        {
+            var guild = RuledBy(player.Character);
+            if (guild is not null)
+            {
+                guild.TakesGuilds = request.yes;
+                Save(guild);
+            }
+            Answer<GuildMergeChengeRequestFlgResponsePacket>(player, guild is null ? GAMEAPIRESULT_PARTY_PERMISSION_ERROR : GAMEAPIRESULT_OK);
+        });
+    }
+
+    ServerApiResult AskToMerge(Character master, int guildNo)
+    {
+        if (RuledBy(master) is not { } own)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (Find(guildNo) is not { TakesGuilds: true } other || other == own || Server.Characters.Find(other.Master.No) is not { } host)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        return RoomIn(other) < own.Members.Count ? GAMEAPIRESULT_TOO_MANY_AMOUNT : Ask(QuestionKind.Merge, own, master, host);
+    }
+
+    ServerApiResult AnswerMerge(Character host, int guildNo, bool isYes)
+    {
+        if (RuledBy(host) is not { } own || Find(guildNo) is not { } guest || guest == own
+            || questions.All.FirstOrDefault(question => question.Kind == QuestionKind.Merge && question.To == host.No && question.Guild == guildNo) is not { } question)
+            return GAMEAPIRESULT_TIMEOUT;
+        // The question stays open: somebody may leave, or the guild learn to hold more.
+        if (isYes && RoomIn(own) < guest.Members.Count)
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        var asker = guest.Master.No;
+        if (isYes)
+            Merge(guest, own);
+        else
+            Close(question);
+        Server.Presence.Send(asker, new GuildMergeResultNotifiyResponsePacket { result = GAMEAPIRESULT_OK, target_guild_no = own.Id, answer = isYes });
+        Server.Presence.Send(host.No, new GuildMergeResultNotifiyResponsePacket { result = GAMEAPIRESULT_OK, target_guild_no = guest.Id, answer = isYes });
+        return GAMEAPIRESULT_OK;
+    }
+
+    void Merge(Guild guest, Guild host)
+    {
+        int[] newcomers = [.. guest.Members.Select(member => member.No)];
+        Server.Database.Together(() =>
+        {
+            Merging?.Invoke(guest, host);
+            foreach (var member in guest.Members)
+                host.Members.Add(new() { No = member.No, Paid = member.Paid, Joined = Server.Now });
+            host.Points = Math.Min(host.Points + guest.Points, Math.Max(MostPoints, host.Points));
+            Save(host);
+            End(guest);
+        });
+        foreach (var no in newcomers)
+        {
+            Renew(no);
+            if (Server.Characters.Find(no) is { } newcomer)
+            {
+                Left?.Invoke(guest, newcomer);
+                Notify(host, "notify_guild_add", newcomer.Name);
+            }
+        }
+        Reckon(host);
+    }
+
+    /// <summary>The guild whose master a character is.</summary>
+    Guild? RuledBy(Character character) => Of(character) is { } guild && guild.Master.No == character.No ? guild : null;
+}

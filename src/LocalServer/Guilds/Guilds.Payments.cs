@@ -1,0 +1,60 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// Members give things, and their guild gets points for them.
+public sealed partial class Guilds
+{
+    long MostPoints => Server.Tables.constData.GetValue("GuildPointSavingsCapacity", 0L);
+
+    void Payments()
+    {
+        OnPlayer<GuildPaymentRequest>((player, request) => Answer<GuildPaymentRespons>(player, Pay(player, [new() { uid = request.item_uid, count = request.amount }])));
+        OnPlayer<GuildPaymentListRequest>((player, request) => Answer<GuildPaymentListRespons>(player, Pay(player, request.infoS!)));
+    }
+
+    // All of it goes, or nothing.
+    ServerApiResult Pay(Player player, GuildPaymentListRequest.ListInfo[] wishes)
+    {
+        var constants = Server.Tables.constData;
+        if (Of(player.Character) is not { } guild)
+            return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
+        var member = guild.Find(player.Character.No)!;
+        if ((Server.Now - member.Joined).TotalDays < constants.deliveryGpJoinAfterDays)
+            return GAMEAPIRESULT_INVAILD_STATE;
+        var (given, worth) = (new List<(Item pile, int count)>(), 0L);
+        foreach (var wish in wishes)
+        {
+            if (WhyNot(player, wish, out var pile, out var each) is not GAMEAPIRESULT_OK and var refusal)
+                return refusal;
+            // The same pile twice could be more than there is.
+            if (given.Exists(part => part.pile.Uid == pile!.Uid))
+                return GAMEAPIRESULT_INVAILD_PARAMETER;
+            given.Add((pile!, wish.count));
+            worth += each * wish.count;
+        }
+        if (given.Count == 0)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        if (worth > constants.GetValue("GuildPointDeliveryCapacity", 999999999L) || guild.Points + worth > MostPoints)
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        Server.Database.Together(() =>
+        {
+            player.Bag.Trade(given, []);
+            (guild.Points, member.Paid) = (guild.Points + worth, member.Paid + worth);
+            Save(guild);
+        });
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult WhyNot(Player player, GuildPaymentListRequest.ListInfo wish, out Item? pile, out long worth)
+    {
+        pile = Server.Items.Find(player.Character, wish.uid);
+        worth = Server.Tables.itemData.Find(pile?.No ?? 0) is { isSale: not 0 } kind ? kind.paymentValue : 0;
+        return pile is not { Place: (int)InventoryType.BAG or (int)InventoryType.GARAGE } ? GAMEAPIRESULT_ITEM_NOTFOUND_UID
+            : worth < 1 ? GAMEAPIRESULT_ITEMMAS_PERMISSION
+            : wish.count < 1 || wish.count > pile.Count ? GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW
+            : pile.IsLocked ? GAMEAPIRESULT_ITEM_LOCKED
+            : player.Bag.IsInUse(pile) ? GAMEAPIRESULT_MOVE_EQUIP_ITEM
+            : GAMEAPIRESULT_OK;
+    }
+}

@@ -1,0 +1,95 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What members ask for their guild, and what others answer.
+public sealed partial class Guilds
+{
+    /// <summary>Nobody is asked more at once.</summary>
+    const int MostQuestions = 10;
+
+    const int MostInMessage = 200;
+
+    void Questions()
+    {
+        OnPlayer<GuildInviteAskRequest>((player, request) => Answer<GuildInviteAskResponsePacket>(player, Invite(player.Character, request)));
+        OnPlayer<GuildInviteAnswerRequest>((player, request) =>
+            Answer<GuildInviteAnswerResponsePacket>(player, AnswerInvitation(player.Character, request.ask_guild_no, request.yes)));
+        // After a login a client knows nothing of what it was asked before.
+        Server.Presence.Arrived += player =>
+        {
+            if (player.IsBeginning)
+            {
+                foreach (var question in questions.All.Where(question => question.To == player.Character.No))
+                    Prompt(question);
+            }
+        };
+    }
+
+    ServerApiResult Invite(Character scout, GuildInviteAskRequest request)
+    {
+        if (ScoutedBy(scout) is not { } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (Server.Characters.Find(request.target_no) is not { } other)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        return Of(other) is not null ? GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD
+            : RoomIn(guild) < 1 ? GAMEAPIRESULT_TOO_MANY_AMOUNT
+            : Ask(QuestionKind.Join, guild, scout, other, Clean(request.message, MostInMessage));
+    }
+
+    ServerApiResult AnswerInvitation(Character own, int guildNo, bool isYes)
+    {
+        if (questions.All.FirstOrDefault(question => question.Kind == QuestionKind.Join && question.To == own.No && question.Guild == guildNo) is not { } question
+            || Find(guildNo) is not { } guild)
+            return GAMEAPIRESULT_TIMEOUT;
+        var result = isYes ? Join(guild, own) : GAMEAPIRESULT_OK;
+        Close(question);
+        return result;
+    }
+
+    /// <summary>Asks somebody something for a guild; he is told at once, or when he comes.</summary>
+    ServerApiResult Ask(QuestionKind kind, Guild guild, Character from, Character to, string message = "")
+    {
+        var open = questions.All.Where(question => question.To == to.No).ToArray();
+        if (Array.Exists(open, question => question.Kind == kind && question.Guild == guild.No))
+            return GAMEAPIRESULT_ALREADY_INVITE;
+        if (open.Length >= MostQuestions || to.BlackList.Contains(from.No))
+            return GAMEAPIRESULT_FAIL;
+        var question = new GuildQuestion { Kind = kind, Guild = guild.No, From = from.No, To = to.No, Message = message };
+        questions.Add(question);
+        Prompt(question);
+        return GAMEAPIRESULT_OK;
+    }
+
+    void Prompt(GuildQuestion question)
+    {
+        if (Server.Characters.Find(question.From) is not { } from)
+            return;
+        if (question.Kind == QuestionKind.Lead)
+            Server.Presence.Notify(question.To, "notify_new_guild_master_ask", from.Name);
+        else
+            Server.Presence.Send(question.To, question.Kind == QuestionKind.Join
+                ? new GuildInvitePromptResponsePacket { ask_chara_no = from.No, ask_chara_name = from.Name, ask_guild_no = (int)question.Guild, message = question.Message }
+                : new GuildMergePromptResponsePacket { ask_chara_no = from.No, ask_chara_name = from.Name, ask_guild_no = (int)question.Guild });
+    }
+
+    GuildQuestion? QuestionTo(Character character, QuestionKind kind) => questions.All.FirstOrDefault(question => question.Kind == kind && question.To == character.No);
+
+    // Joining a guild answers all other invitations as well, so that it may be gone.
+    void Close(GuildQuestion question)
+    {
+        if (questions.Find(question.No) is not null)
+            questions.Remove(question);
+    }
+
+    /// <summary>Nobody waits any more for the answer of somebody who has a guild now.</summary>
+    void ForgetQuestions(Character character) => CloseAll(question => question.To == character.No && question.Kind == QuestionKind.Join);
+
+    void ForgetQuestions(Guild guild) => CloseAll(question => question.Guild == guild.No);
+
+    void CloseAll(Func<GuildQuestion, bool> isOver)
+    {
+        foreach (var question in questions.All.Where(isOver).ToArray())
+            questions.Remove(question);
+    }
+}

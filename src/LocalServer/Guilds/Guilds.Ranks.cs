@@ -1,0 +1,104 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// Who may do what.
+public sealed partial class Guilds
+{
+    const int MostInNotice = 1000;
+
+    void Ranks()
+    {
+        OnPlayer<GuildPermissionSetRequest>((player, request) => Answer<GuildPermissionSetRespons>(player, Permit(player.Character, request)));
+        OnPlayer<GuildSetSubLeaderRequest>((player, request) => Answer<GuildSetSubLeaderResponse>(player, Appoint(player.Character, request.char_no, request.flg != 0)));
+        OnPlayer<GuildInfoSetRequest>((player, request) => Answer<GuildInfoSetRespons>(player,
+            request.leader_no == 0 ? Announce(player.Character, request.new_message) : HandOver(player.Character, request.leader_no)));
+        OnPlayer<GuildChangeMasterAskRequest>((player, request) => Answer<GuildChangeMasterAskResponse>(player, OfferGuild(player.Character, request.char_no)));
+        OnPlayer<GuildChangeMasterAnsRequest>((player, request) => Answer<GuildChangeMasterAnsResponse>(player, AnswerOffer(player.Character, request.ans == 1)));
+    }
+
+    ServerApiResult Permit(Character own, GuildPermissionSetRequest request)
+    {
+        if (Ruled(own, request.charactor_no, out var guild) is not { } member)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        var isNews = member.IsScout != request.scout_permission;
+        (member.IsScout, member.HasGarage) = (request.scout_permission, request.garage_permission);
+        Save(guild!);
+        if (isNews)
+            Server.Presence.Notify(member.No, "notify_character_changed_guild_permission");
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Appoint(Character own, int no, bool isDeputy)
+    {
+        if (Ruled(own, no, out var guild) is not { } member || own.No != guild!.Master.No)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (isDeputy == member.Rank > GuildRank.Member)
+            return GAMEAPIRESULT_OK;
+        if (isDeputy && guild.Members.Count(other => other.Rank == GuildRank.Deputy) >= Server.Tables.constData.guildSubMasterMax)
+            return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+        member.Rank = isDeputy ? GuildRank.Deputy : GuildRank.Member;
+        Save(guild);
+        Notify(guild, isDeputy ? "notify_guild_sub_master_enable" : "notify_guild_sub_master_disable", Server.Characters.Find(no)?.Name);
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Announce(Character own, string? notice)
+    {
+        if (LedBy(own) is not { } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        guild.Notice = Clean(notice, MostInNotice);
+        Save(guild);
+        Notify(guild, "notify_guild_info_change");
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult OfferGuild(Character master, int no)
+    {
+        if (Ruled(master, no, out var guild) is null || guild!.Master.No != master.No || Server.Characters.Find(no) is not { } heir)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        return Ask(QuestionKind.Lead, guild, master, heir);
+    }
+
+    ServerApiResult AnswerOffer(Character heir, bool isYes)
+    {
+        if (QuestionTo(heir, QuestionKind.Lead) is not { } question)
+            return GAMEAPIRESULT_TIMEOUT;
+        var result = isYes && Server.Characters.Find(question.From) is { } master ? HandOver(master, heir.No) : GAMEAPIRESULT_OK;
+        Close(question);
+        if (!isYes)
+            Server.Presence.Notify(question.From, "notify_new_guild_master_ans_no", heir.Name);
+        return result;
+    }
+
+    ServerApiResult HandOver(Character master, int no)
+    {
+        if (Ruled(master, no, out var guild) is not { } heir || guild!.Master.No != master.No)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        Enthrone(guild, heir);
+        return GAMEAPIRESULT_OK;
+    }
+
+    /// <summary>Lets somebody else lead when a master's character is deleted: the first deputy, or who is there longest.</summary>
+    public void Bequeath(Character master)
+    {
+        if (Of(master) is { } guild && guild.Master.No == master.No
+            && MembersOf(guild).Select(entry => entry.member).Where(member => member != guild.Master).MaxBy(member => member.Rank) is { } heir)
+            Enthrone(guild, heir);
+    }
+
+    void Enthrone(Guild guild, GuildMember heir)
+    {
+        guild.Master.Rank = GuildRank.Member;
+        guild.Members.Remove(heir);
+        guild.Members.Insert(0, heir);
+        (heir.Rank, heir.IsScout, heir.HasGarage) = (GuildRank.Master, true, true);
+        Save(guild);
+        Notify(guild, "notify_guild_info_master_change", Server.Characters.Find(heir.No)?.Name);
+        guild.Members.ForEach(member => Renew(member.No));
+    }
+
+    /// <summary>A member over whom somebody rules, as its master or deputy.</summary>
+    GuildMember? Ruled(Character own, int no, out Guild? guild) =>
+        (guild = LedBy(own))?.Find(no) is { } member && member.Rank < guild.Find(own.No)!.Rank ? member : null;
+}

@@ -1,0 +1,75 @@
+using static GuildRecruitListRespons;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// Guilds look for members.
+public sealed partial class Guilds
+{
+    const int MostInRecruit = 1024;
+    const int MostPolicies = 5;
+    const int MostRecommended = 10;
+
+    void Recruits()
+    {
+        OnPlayer<GuildRecruitSetRequest>((player, request) => Answer<GuildRecruitSetRespons>(player, Look(player.Character, request)));
+        OnPlayer<GuildRecruitGetRequest>((player, request) =>
+            player.Session.Send(Show((request.guild_no > 0 ? Find(request.guild_no) : Of(player.Character))?.Recruit ?? new())));
+        OnPlayer<GuildRecruitListRequestOrder>((player, request) =>
+            List(player, Looking().Where(guild => (!request.need_level_check || TakesLevel(guild, player)) && (!request.need_fight_power_check || TakesPower(guild, player))), request.start_index));
+        OnPlayer<GuildRecruitListRequest>((player, request) => List(player, Looking().Where(guild => guild.No >= request.start_guild_no), 0));
+        OnPlayer<GuildRecruitListRecommended>((player, _) => player.Session.Send(new GuildRecruitListRecommendedRespons
+        {
+            infoS = [.. Looking().Where(guild => TakesLevel(guild, player) && TakesPower(guild, player)).Take(MostRecommended).Select(Describe)],
+        }));
+    }
+
+    static void List(Player player, IEnumerable<Guild> looking, int start)
+    {
+        Guild[] found = [.. looking.Skip(Math.Max(start, 0)).Take(byte.MaxValue + 1)];
+        player.Session.Send(new GuildRecruitListRespons { infoS = [.. found.Take(byte.MaxValue).Select(Describe)], exist_next = found.Length > byte.MaxValue });
+    }
+
+    /// <summary>Those that look for somebody and have room.</summary>
+    IEnumerable<Guild> Looking() => guilds.All.Where(guild => guild.Recruit.Amount > 0 && RoomIn(guild) > 0);
+
+    static bool TakesLevel(Guild guild, Player player) => player.Character.Level >= guild.Recruit.MinLevel && player.Character.Level <= guild.Recruit.MaxLevel;
+
+    static bool TakesPower(Guild guild, Player player) => player.Status.inspection >= guild.Recruit.MinPower && player.Status.inspection <= guild.Recruit.MaxPower;
+
+    ServerApiResult Look(Character scout, GuildRecruitSetRequest request)
+    {
+        if (ScoutedBy(scout) is not { } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        var recruit = guild.Recruit;
+        var wasLooking = recruit.Amount > 0;
+        if (request.amount > 0)
+        {
+            if (RoomIn(guild) < 1)
+                return GAMEAPIRESULT_TOO_MANY_AMOUNT;
+            if (request.policy is < 0 or >= MostPolicies || request.lv_min > request.lv_max || request.min_fight_power > request.max_fight_power)
+                return GAMEAPIRESULT_RECRUITMENT_CONDITION;
+            (recruit.MinLevel, recruit.MaxLevel) = (request.lv_min, request.lv_max);
+            (recruit.MinPower, recruit.MaxPower) = (request.min_fight_power, request.max_fight_power);
+            (recruit.Policy, recruit.Message) = (request.policy, Clean(request.message, MostInRecruit));
+        }
+        recruit.Amount = Math.Min(request.amount, RoomIn(guild));
+        Save(guild);
+        if (wasLooking != recruit.Amount > 0)
+            Notify(guild, wasLooking ? "notify_guild_recruit_stop" : "notify_guild_recruit_start", scout.Name);
+        return GAMEAPIRESULT_OK;
+    }
+
+    static GuildRecruitInfo Describe(Guild guild) => new()
+    {
+        guild_no = guild.Id, name = guild.Name, lv = guild.Level, message = guild.Recruit.Message, amount = guild.Recruit.Amount,
+        min_lv = guild.Recruit.MinLevel, max_lv = guild.Recruit.MaxLevel, guild_master_no = guild.Master.No, policy = guild.Recruit.Policy,
+        min_fight_power = guild.Recruit.MinPower, max_fight_power = guild.Recruit.MaxPower,
+    };
+
+    static GuildRecruitGetRespons Show(GuildRecruit recruit) => new()
+    {
+        is_recruit = recruit.Amount > 0, amount = recruit.Amount, lv_min = recruit.MinLevel, lv_max = recruit.MaxLevel, message = recruit.Message,
+        policy = recruit.Policy, min_fight_power = recruit.MinPower, max_fight_power = recruit.MaxPower,
+    };
+}

@@ -1,0 +1,123 @@
+using static GuildSkillElement;
+using static GuildSkillElement.SkillKind;
+using static ServerApiResult;
+
+namespace LocalServer;
+
+// What guilds learn for their points, and what it does for the members.
+public sealed partial class Guilds
+{
+    const int SecondsOfHour = 3600;
+
+    void Skills()
+    {
+        OnPlayer<LerningGuildSkillRequest>((player, request) => Answer<LerningGuildSkillRespons>(player, Learn(player.Character, request.skill_no)));
+        OnPlayer<GuildSkillUseRequest>((player, request) => Answer<GuildSkillUseResponse>(player, Use(player.Character, request.skill_no, request.enable_time)));
+        OnPlayer<GuildSkillListRequest>((player, _) => player.Session.Send(new GuildSkillListResponse
+        {
+            infoS = Of(player.Character) is not { } guild ? [] : [.. guild.Skills.Select(skill => Server.Tables.guildSkillData.Find(skill.Key, skill.Value))
+                .Where(skill => skill?.skill_type == SkillType.Active).Select(skill => Describe(guild, skill!))],
+        }));
+        OnPlayer<GuildStyleListRequest>((player, _) => player.Session.Send(new GuildStyleListResponse { result = GAMEAPIRESULT_OK }));
+        Server.Get<Bonuses>().Add((character, sum) =>
+        {
+            if (Of(character) is not { } guild)
+                return;
+            foreach (var (kind, level) in guild.Skills)
+            {
+                if (Server.Tables.guildSkillData.Find(kind, level) is not { } skill)
+                    continue;
+                if (skill.skill_type == SkillType.Passive)
+                    AddTo(sum, kind, skill.effect_value);
+                else if (guild.Running.TryGetValue(skill.skill_no, out var running) && running.Until > Server.Now)
+                    AddTo(sum, kind, GuildSkillUtil.IsNewVersion(skill) ? skill.effect_valueToFloat * running.Counted : skill.effect_value);
+            }
+        });
+    }
+
+    static void AddTo(BuffAffectInfo sum, SkillKind kind, float value)
+    {
+        var (whole, share) = ((int)value, value * 0.01f);
+        switch (kind)
+        {
+            case GUILD_POWER:
+                (sum.addAtkToPlayer, sum.addAtkToMob) = (sum.addAtkToPlayer + whole, sum.addAtkToMob + whole);
+                (sum.addMatkToPlayer, sum.addMatkToMob) = (sum.addMatkToPlayer + whole, sum.addMatkToMob + whole);
+                break;
+            case GUILD_GUARD:
+                (sum.addDefToPlayer, sum.addDefToMob) = (sum.addDefToPlayer + whole, sum.addDefToMob + whole);
+                (sum.addMdefToPlayer, sum.addMdefToMob) = (sum.addMdefToPlayer + whole, sum.addMdefToMob + whole);
+                break;
+            case DEX_UP or AC_DEX_UP: sum.addDex += whole; break;
+            case INT_UP or AC_INT_UP: sum.addInt += whole; break;
+            case MEN_UP or AC_MEN_UP: sum.addMen += whole; break;
+            case AC_STR_UP: sum.addStr += whole; break;
+            case AC_VIT_UP: sum.addVit += whole; break;
+            case MHP_UP: sum.addMHP += whole; break;
+            case MSP_UP: sum.addMSP += whole; break;
+            case AC_EXP_UP or AC_VAR_EXP: sum.addExpRate += share; break;
+            case AC_JEXP_UP: sum.addJobExpRate += share; break;
+            case AC_DROP_UP: sum.addItemDropRate += share; break;
+            case AC_VAR_MOB: sum.addSellBonusRate += share; break;
+            case AC_VAR_ST:
+                (sum.addStr, sum.addInt, sum.addVit) = (sum.addStr + whole, sum.addInt + whole, sum.addVit + whole);
+                (sum.addMen, sum.addDex) = (sum.addMen + whole, sum.addDex + whole);
+                break;
+        }
+    }
+
+    ServerApiResult Learn(Character own, int skillNo)
+    {
+        if (LedBy(own) is not { } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (Server.Tables.guildSkillData.Find(skillNo) is not { } skill || skill.effect_level != guild.LevelOf(skill.effect_kind) + 1)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        if (guild.Level < skill.learn_guild_lv)
+            return GAMEAPIRESULT_TOO_LOW_LV;
+        if (guild.Points < skill.cost_point)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        guild.Skills[skill.effect_kind] = skill.effect_level;
+        Spend(guild, skill.cost_point);
+        Reckon(guild);
+        return GAMEAPIRESULT_OK;
+    }
+
+    ServerApiResult Use(Character own, int skillNo, int seconds)
+    {
+        if (LedBy(own) is not { } guild)
+            return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
+        if (Server.Tables.guildSkillData.Find(skillNo) is not { skill_type: SkillType.Active } skill || skill.effect_level != guild.LevelOf(skill.effect_kind))
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        var hours = GuildSkillUtil.GetGuildSkillEnableTimeList(Server.Tables);
+        if (hours.Count > 0 ? !hours.Contains(seconds / SecondsOfHour) || seconds % SecondsOfHour != 0 : seconds != 0)
+            return GAMEAPIRESULT_INVAILD_PARAMETER;
+        var there = guild.Members.Count(member => Server.Presence.IsThere(member.No));
+        if (there < skill.available_loguin_num)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        var counted = GuildSkillUtil.IsLoginNumUseSkill(skill) ? there : guild.Members.Count;
+        var cost = GuildSkillUtil.IsNewVersion(skill) ? GuildSkillUtil.GetSkillUseDP(skill, counted) : skill.use_cost_point;
+        if (guild.Points < cost)
+            return GAMEAPIRESULT_TOO_LOW_AMOUNT;
+        guild.Running[skillNo] = new(Server.Now.AddSeconds(seconds > 0 ? seconds : skill.effect_time), counted);
+        Spend(guild, cost);
+        Reckon(guild);
+        return GAMEAPIRESULT_OK;
+    }
+
+    GuildSkillInfo Describe(Guild guild, GuildSkillElement skill)
+    {
+        var running = guild.Running.GetValueOrDefault(skill.skill_no);
+        return new()
+        {
+            skill_no = skill.skill_no, member_cnt = running?.Counted ?? 0,
+            rest_ms = running is null ? 0 : (int)Math.Clamp((running.Until - Server.Now).TotalMilliseconds, 0, int.MaxValue),
+        };
+    }
+
+    /// <summary>Lets members feel at once what their guild can do.</summary>
+    void Reckon(Guild guild)
+    {
+        foreach (var player in guild.Members.Select(member => Server.World.Find(member.No)).OfType<Player>())
+            player.ShowStatus();
+    }
+}

@@ -1,0 +1,114 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>
+/// All guilds: who belongs to which, what each member may do, and what a guild owns. Features of guilds ask here for the guild of
+/// a player, check his rank, and pay with <see cref="Spend"/> inside of <see cref="Database.Together"/>.
+/// </summary>
+public sealed partial class Guilds : Feature
+{
+    readonly NumberedRecords<Guild> guilds;
+    readonly NumberedRecords<GuildQuestion> questions;
+    readonly NumberedRecords<GuildApplication> applications;
+
+    public Guilds(Server server) : base(server)
+    {
+        guilds = new(server.Database, "guilds");
+        questions = new(server.Database, "guild_questions");
+        applications = new(server.Database, "guild_applications");
+        Founding();
+        Showing();
+        Membership();
+        Ranks();
+        Questions();
+        Merges();
+        Recruits();
+        Applications();
+        Board();
+        Garage();
+        Payments();
+        Skills();
+        Growth();
+        Emblems();
+    }
+
+    /// <summary>Somebody does not belong to a guild any more.</summary>
+    public event Action<Guild, Character>? Left;
+
+    /// <summary>The first guild goes on in the second one. Whatever it owns moves there now, together with everything else.</summary>
+    public event Action<Guild, Guild>? Merging;
+
+    /// <summary>A guild ends, and with it whatever it still owns.</summary>
+    public event Action<Guild>? Ending;
+
+    public IReadOnlyCollection<Guild> All => guilds.All;
+
+    public Guild? Find(int no) => guilds.Find(no);
+
+    public Guild? Of(Character character) => Of(character.No);
+
+    /// <summary>The guild of a character. Nobody is in two.</summary>
+    public Guild? Of(int characterNo)
+    {
+        foreach (var guild in guilds.All)
+        {
+            foreach (var member in guild.Members)
+            {
+                if (member.No == characterNo)
+                    return guild;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>The guild for which a character may speak, and spend points: as its master or a deputy.</summary>
+    public Guild? LedBy(Character character) => Of(character) is { } guild && guild.Find(character.No)!.IsLeading ? guild : null;
+
+    public void Save(Guild guild) => guilds.Save(guild);
+
+    /// <summary>Takes points out, or nothing when there are not so many.</summary>
+    public bool Spend(Guild guild, long points)
+    {
+        if (points < 0 || guild.Points < points)
+            return false;
+        guild.Points -= points;
+        Save(guild);
+        return true;
+    }
+
+    /// <summary>Its members with their characters. One who was deleted may come back.</summary>
+    public IEnumerable<(GuildMember member, Character character)> MembersOf(Guild guild)
+    {
+        foreach (var member in guild.Members)
+        {
+            if (Server.Characters.Find(member.No) is { } character)
+                yield return (member, character);
+        }
+    }
+
+    /// <summary>How many more it can take.</summary>
+    public int RoomIn(Guild guild) => GuildUtil.GuildMemberMax(guild.LevelOf(GuildSkillElement.SkillKind.CAPACITY_EXPANSION), Server.Tables) - guild.Members.Count;
+
+    /// <summary>Sends news to all members who are there.</summary>
+    public void Notify(Guild guild, string key, params object?[] args) => Server.Presence.Notify(guild.Members.Select(member => member.No), key, args);
+
+    /// <summary>Lets clients ask anew for the guild of a character: its own, and those of all who see it.</summary>
+    void Renew(int characterNo)
+    {
+        Server.Presence.Send(characterNo, new CommandPacket("guild_name_update", []));
+        if (Server.World.Find(characterNo) is { } player)
+            player.Field.Forget(player);
+    }
+
+    /// <summary>What players write for others, without what has no place there.</summary>
+    string Clean(string? text, int most)
+    {
+        text = Server.Tables.wordNGChatData.ChangeString(CommonUtilBase.ReplaceInvalidChars(text ?? ""));
+        return text.Length > most ? text[..most] : text;
+    }
+
+    static void Answer<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new() => player.Session.Send(new T { result = result });
+
+    static ServerApiResult Done(bool isDone, ServerApiResult otherwise) => isDone ? GAMEAPIRESULT_OK : otherwise;
+}

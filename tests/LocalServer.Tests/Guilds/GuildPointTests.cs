@@ -1,0 +1,63 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class GuildPointTests : GuildTest
+{
+    const int Wool = 4010021;
+    const int Seats = 101, Tales = 201;
+
+    [Fact]
+    public void ThingsBecomePointsAllOrNone()
+    {
+        var rowan = PlayerOf("Rowan");
+        rowan.Bag.Add(running.Server.Tables.itemData.Find(Wool)!, 10);
+        var wool = running.Server.Items.In((int)InventoryType.BAG, rowan.Character).Find(item => item.No == Wool)!;
+        Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Pay((wool.Uid, 11)));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Pay((wool.Uid, 6), (wool.Uid, 6)));
+        Assert.Equal(GAMEAPIRESULT_ITEM_NOTFOUND_UID, Pay((wool.Uid, 5), (wool.Uid + 1000, 1)));
+        Assert.Equal(0, Looms.Points);
+        Assert.Equal(GAMEAPIRESULT_OK, Pay((wool.Uid, 4)));
+        Assert.Equal((12, 12), (Looms.Points, Looms.Master.Paid));
+        Assert.Equal(6, running.Server.Items.Find(rowan.Character, wool.Uid)!.Count);
+
+        ServerApiResult Pay(params (long uid, int count)[] things) =>
+            Ask<GuildPaymentListRespons>("Rowan", new GuildPaymentListRequest([.. things.Select(thing => new GuildPaymentListRequest.ListInfo { uid = thing.uid, count = thing.count })]));
+    }
+
+    [Fact]
+    public void WhatAGuildLearnsHelpsItsMembersOnly()
+    {
+        Join("Suli");
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_AMOUNT, Learn("Rowan", Seats));
+        Looms.Points = 2000;
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Learn("Suli", Seats));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Learn("Rowan", Seats + 1));
+        var room = Guilds.RoomIn(Looms);
+        Assert.Equal(GAMEAPIRESULT_OK, Learn("Rowan", Seats));
+        Assert.Equal(room + 3, Guilds.RoomIn(Looms));
+
+        Assert.Equal(GAMEAPIRESULT_OK, Learn("Rowan", Tales));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Use(7));
+        var (points, exp) = (Looms.Points, PlayerOf("Suli").Bonuses.addExpRate);
+        Assert.Equal(GAMEAPIRESULT_OK, Use(3600));
+        Assert.Equal(points - 30, Looms.Points);
+        Assert.Equal(exp + 0.02f, PlayerOf("Suli").Bonuses.addExpRate, 4);
+        Assert.Equal(exp, PlayerOf("Bram").Bonuses.addExpRate, 4);
+        Assert.InRange(Assert.Single(Of("Suli").Ask<GuildSkillListResponse>(new GuildSkillListRequest()).infoS!).rest_ms, 3590000, 3600000);
+
+        ServerApiResult Learn(string name, int skill) => Ask<LerningGuildSkillRespons>(name, new LerningGuildSkillRequest(skill));
+        ServerApiResult Use(int seconds) => Ask<GuildSkillUseResponse>("Rowan", new GuildSkillUseRequest(Tales, seconds));
+    }
+
+    [Fact]
+    public void AGuildRisesWithEnoughMembersAndPoints()
+    {
+        Looms.Points = 300;
+        Assert.Equal(GAMEAPIRESULT_NOT_CLEAR_GUILD_LVUP, Of("Rowan").Ask<GuildLevelUpCheckResponse>(new GuildLevelUpCheckRequest()).result);
+        Join("Suli");
+        Assert.Equal("16", Of("Rowan").Ask("GuildLevelUp"));
+        Assert.Equal((2, 0), (Looms.Level, Looms.Points));
+        Assert.Equal("293", Of("Rowan").Ask("GuildLevelUp"));
+    }
+}

@@ -1,0 +1,64 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+/// <summary>Rowan leads the Looms; Suli, Bram and Ilka come into his guild when the test wants it.</summary>
+public abstract class GuildTest : IDisposable
+{
+    protected readonly RunningServer running = new(isGame: true);
+    readonly Dictionary<string, Peer> peers = [];
+    readonly Dictionary<string, int> numbers = [];
+
+    protected GuildTest()
+    {
+        foreach (var name in (string[])["Rowan", "Suli", "Bram", "Ilka"])
+        {
+            peers[name] = Peer.SignedIn(running);
+            peers[name].Enter(numbers[name] = peers[name].Create(name), channel: name is "Bram" or "Ilka" ? 2 : 1);
+        }
+        Found("Rowan", "Looms");
+    }
+
+    protected Guilds Guilds => running.Server.Get<Guilds>();
+    protected Guild Looms => Guilds.All.First(guild => guild.Name == "Looms");
+
+    public void Dispose()
+    {
+        foreach (var peer in peers.Values)
+            peer.Dispose();
+        running.Dispose();
+    }
+
+    protected Peer Of(string name) => peers[name];
+    protected int No(string name) => numbers[name];
+    protected Player PlayerOf(string name) => running.Server.World.Find(numbers[name])!;
+
+    protected ServerApiResult Found(string founder, string name)
+    {
+        (PlayerOf(founder).Character.Level, PlayerOf(founder).Character.Money) = (10, 6000);
+        return Ask<GuildCreateRespons>(founder, new GuildCreateRequest(name, 0));
+    }
+
+    protected void Join(string name)
+    {
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInviteAskResponsePacket>("Rowan", new GuildInviteAskRequest(No(name), "Come!")));
+        var asked = Of(name).Wait<GuildInvitePromptResponsePacket>();
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInviteAnswerResponsePacket>(name, new GuildInviteAnswerRequest(asked.ask_chara_no, asked.ask_guild_no, true)));
+    }
+
+    protected ServerApiResult Ask<T>(string name, RequestPacket request) where T : ResultResponsePacket => Of(name).Ask<T>(request).result;
+
+    protected void Hears(string name, string news) => Of(name).Wait<CommandPacket>(command => command.all_args == news);
+
+    /// <summary>All members as somebody sees them, with a star for the master and a plus for deputies.</summary>
+    protected string Members(string name) => string.Join(' ', Of(name).Ask<GuildInfoGetRespons>(new GuildInfoGetRequest(0, true, true, true)).member_infoS!
+        .Select(member => member.name + member.sub_leader_flg switch { 2 => "*", 1 => "+", _ => "" }));
+
+    protected void Return(string name)
+    {
+        var account = peers[name].Account;
+        peers[name].Dispose();
+        peers[name] = Peer.SignedIn(running, account);
+        peers[name].Enter(numbers[name]);
+    }
+}

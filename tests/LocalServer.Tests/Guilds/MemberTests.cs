@@ -1,0 +1,110 @@
+using static ServerApiResult;
+
+namespace LocalServer;
+
+public sealed class MemberTests : GuildTest
+{
+    [Fact]
+    public void AGuildTakesMoneyALevelAndANameOfItsOwn()
+    {
+        Assert.Equal(1000, PlayerOf("Rowan").Character.Money);
+        Assert.Equal(GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD, Found("Rowan", "Others"));
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_LV, Ask<GuildCreateRespons>("Suli", new GuildCreateRequest("Kites", 0)));
+        PlayerOf("Suli").Character.Level = 10;
+        Assert.Equal(GAMEAPIRESULT_TOO_LOW_MONEY, Ask<GuildCreateRespons>("Suli", new GuildCreateRequest("Kites", 0)));
+        Assert.Equal(GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD, Found("Suli", "looms"));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Found("Suli", "<b>Kites"));
+        Assert.Equal(6000, PlayerOf("Suli").Character.Money);
+        Assert.Equal(GAMEAPIRESULT_OK, Found("Suli", "Red Kites"));
+    }
+
+    [Fact]
+    public void RanksSayWhatEachMayDoAndLastWhenTheServerStartsAnew()
+    {
+        Join("Suli");
+        Hears("Rowan", "notify_guild_add Suli");
+        Join("Bram");
+        Assert.Equal("Rowan* Suli Bram", Members("Bram"));
+
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<GuildSetSubLeaderResponse>("Suli", new GuildSetSubLeaderRequest(No("Suli"), 1)));
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<GuildMemberRemoveRespons>("Suli", new GuildMemberRemoveRequest(0, No("Bram"), "")));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildSetSubLeaderResponse>("Rowan", new GuildSetSubLeaderRequest(No("Suli"), 1)));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildPermissionSetRespons>("Suli", new GuildPermissionSetRequest(No("Bram"), true, false)));
+        Hears("Bram", "notify_character_changed_guild_permission");
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<GuildPermissionSetRespons>("Suli", new GuildPermissionSetRequest(No("Rowan"), false, false)));
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<GuildMemberRemoveRespons>("Rowan", new GuildMemberRemoveRequest(0, No("Rowan"), "")));
+
+        running.Kill();
+        foreach (var name in (string[])["Rowan", "Suli", "Bram"])
+            Return(name);
+        Assert.Equal("Rowan* Suli+ Bram", Members("Rowan"));
+        Assert.True(Of("Bram").Ask<GuildPermissionGetRespons>(new GuildPermissionGetRequest(0)).permission_scout);
+
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Suli", new GuildMemberRemoveRequest(0, No("Bram"), "Farewell")));
+        Hears("Bram", "notify_character_removed_guild Looms");
+        Assert.Empty(Members("Bram"));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Suli", new GuildMemberRemoveRequest(0, No("Suli"), "")));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Rowan", new GuildDeleteRequest(0)));
+        Assert.Empty(Guilds.All);
+    }
+
+    [Fact]
+    public void AGuildIsHandedOverOnlyToWhoeverAgrees()
+    {
+        Join("Suli");
+        Assert.Equal(GAMEAPIRESULT_TIMEOUT, Ask<GuildChangeMasterAnsResponse>("Suli", new GuildChangeMasterAnsRequest(1)));
+        Offer();
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildChangeMasterAnsResponse>("Suli", new GuildChangeMasterAnsRequest(0)));
+        Hears("Rowan", "notify_new_guild_master_ans_no Suli");
+        Offer();
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildChangeMasterAnsResponse>("Suli", new GuildChangeMasterAnsRequest(1)));
+        Assert.Equal("Suli* Rowan", Members("Rowan"));
+
+        void Offer()
+        {
+            Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildChangeMasterAskResponse>("Rowan", new GuildChangeMasterAskRequest(No("Suli"))));
+            Hears("Suli", "notify_new_guild_master_ask Rowan");
+        }
+    }
+
+    [Fact]
+    public void AGuildGoesOnInAnotherWithAllThatItHas()
+    {
+        Join("Suli");
+        Found("Bram", "Kites");
+        (Looms.Points, Guilds.Of(No("Bram"))!.Points) = (100, 40);
+        var thing = running.Server.Items.Add(new() { No = 4010021, Count = 3, Owner = Looms.Owner, Place = (int)InventoryType.GUILD_GARAGE });
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<GuildMergeAskResponsePacket>("Suli", new GuildMergeAskRequestPacket(Guilds.Of(No("Bram"))!.Id)));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(Guilds.Of(No("Bram"))!.Id)));
+        var asked = Of("Bram").Wait<GuildMergePromptResponsePacket>();
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(asked.ask_chara_no, asked.ask_guild_no, true)));
+        Assert.True(Of("Rowan").Wait<GuildMergeResultNotifiyResponsePacket>().answer);
+        Assert.Equal("Bram* Rowan Suli", Members("Suli"));
+        var kites = Assert.Single(Guilds.All);
+        Assert.Equal(140, kites.Points);
+        Assert.Equal(thing.Uid, Assert.Single(running.Server.Items.In((int)InventoryType.GUILD_GARAGE, kites.Owner)).Uid);
+    }
+
+    [Fact]
+    public void WhoAppliesIsTakenInByAScoutAndReadsTheOutcome()
+    {
+        Assert.Equal(GAMEAPIRESULT_RECRUITMENT_STATE, Apply("Suli"));
+        var recruit = new GuildRecruitSetRequest { amount = 3, lv_min = 1, lv_max = 99, message = "Who dares?", policy = 2, min_fight_power = 1, max_fight_power = 999999 };
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildRecruitSetRespons>("Rowan", recruit));
+        Assert.Equal("Who dares?", Assert.Single(Of("Suli").Ask<GuildRecruitListRespons>(new GuildRecruitListRequestOrder(0, true, true)).infoS!).message);
+        Assert.Equal(GAMEAPIRESULT_OK, Apply("Suli"));
+        Assert.Equal(GAMEAPIRESULT_USER_DUPLICATE_ENTRY, Apply("Suli"));
+        Hears("Rowan", "notify_guild_application Suli");
+        Assert.Equal("Suli", Assert.Single(Of("Rowan").Ask<GuildApplicationListRespons>(new GuildApplicationListRequest(0)).infoS!).name);
+        Assert.Empty(Of("Suli").Ask<GuildApplicationListRespons>(new GuildApplicationListRequest(Looms.Id)).infoS!);
+        Assert.Equal(GAMEAPIRESULT_APPLICATION_STATE, Ask<GuildMemberAddRespons>("Rowan", new GuildMemberAddRequest(0, No("Bram"))));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberAddRespons>("Rowan", new GuildMemberAddRequest(0, No("Suli"))));
+        Assert.True(Of("Suli").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
+
+        Assert.Equal(GAMEAPIRESULT_OK, Apply("Bram"));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildApplicationRefuseRespons>("Rowan", new GuildApplicationRefuseRequest(0, No("Bram"))));
+        Assert.False(Of("Bram").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
+
+        ServerApiResult Apply(string name) => Ask<GuildApplicationSetRespons>(name, new GuildApplicationSetRequest(0, true, Looms.Id, null));
+    }
+}
