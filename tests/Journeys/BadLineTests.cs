@@ -1,7 +1,7 @@
 using static BadLine;
 
 /// <summary>Whatever becomes of a reply, the player has neither more nor less than after an exchange that went well, and can go on.</summary>
-public sealed class BadLineTests : EngineTest
+public sealed partial class BadLineTests : EngineTest
 {
     const int Wool = 4010021, Dewdrop = 4010011, Tea = 1010027, Parcel = 101010201, Ring = 3040021, Tides = 3040031, Charm = 3040041, Stone = 3040051;
     const int ParcelForDew = 1, BerryCap = 5, TeaOfOnesOwn = 101, TrailKitchen = 121;
@@ -64,7 +64,7 @@ public sealed class BadLineTests : EngineTest
         line.closeSocket();
     }
 
-    public static TheoryData<string> Ways => [.. Exchanges.Keys];
+    public static TheoryData<string> Ways => [.. Exchanges.Keys, .. Improvements.Keys];
 
     Player Player => server.World.Players.Single();
 
@@ -79,7 +79,7 @@ public sealed class BadLineTests : EngineTest
     [MemberData(nameof(Ways))]
     public void NothingIsLostOrDoubledOnItsWay(string way)
     {
-        var (reply, start) = Exchanges[way];
+        var (reply, start) = Exchanges.TryGetValue(way, out var exchanged) ? exchanged : Improvements[way];
         string? once = null;
         foreach (var harm in Enum.GetValues<Harm>())
         {
@@ -123,6 +123,7 @@ public sealed class BadLineTests : EngineTest
             (InventoryType.COMMON_CASE, Tides, 1), (InventoryType.COMMON_CASE, Charm, 1), (InventoryType.COMMON_CASE, Stone, 1),
         })
             Bag.Add(server, Player.Character, place, server.Tables.itemData.Find(item)!, count);
+        StockForGrowth();
         Mark(Tides, InventoryType.COMMON_CASE_ELE);
         Mark(Stone, InventoryType.COMMON_CASE_BADST_RES);
         (Player.Character.Money, Player.Character.Savings, Player.Character.Level) = (1000, 1000, 10);
@@ -140,7 +141,7 @@ public sealed class BadLineTests : EngineTest
     }
 
     /// <summary>All that the player has, wherever it is.</summary>
-    string Books() => $"{Player.Character.Money} {Player.Character.Savings} " + string.Join(' ', Enum.GetValues<InventoryType>()
+    string Books() => $"{Player.Character.Money} {Player.Character.Savings} {StateOf(Worn)} " + string.Join(' ', Enum.GetValues<InventoryType>()
         .Select(place => $"{place}: {List(In(place).Select(item => (item.No, item.Count + 1000 * item.Marks.Count + (item.IsLocked ? 10000 : 0))))}"));
 
     static string List(IEnumerable<(int no, int count)> items) => string.Join(' ', items.Order());

@@ -156,6 +156,49 @@ public sealed class EquipmentJourneyTests : BagJourney
         }
     }
 
+    [Fact]
+    public void QuickChangeGoesThroughThreeSets()
+    {
+        const int quickChange = 131;
+        EnterField();
+        var guest = Invite("Suli");
+        OnServer!.Character.Level = 5;
+        OnServer.ShowStatus();
+        Until(() => Own.playerStatus.level == 5, "the level", seconds: 5);
+        int[] weapons = [Blade, Tidecutter, Bow];
+        for (var set = 0; set < weapons.Length; set++)
+        {
+            if (set > 0)
+            {
+                Give(weapons[set], 1);
+                OpenBag();
+                Command(weapons[set], "Put on");
+                Until(() => Own.avatarDisplay.rightweapon_id_org == weapons[set], "another weapon", seconds: 5);
+                Leave();
+            }
+            OpenGear();
+            Click(Page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.EquipSet).button);
+            Until(() => Page.equipSetViewController.cellList.Count == weapons.Length, "the sets", seconds: 5);
+            Settle();
+            Click(Page.equipSetViewController.cellList[set].Object.FindDeep("equipSaveButton")!.Get<Button>()!);
+            Settle();
+            Leave();
+            Until(() => IsFree, "the street", seconds: 5);
+        }
+
+        var change = new SkillInstance(GlobalResources.instance.skillItemData.Find(quickChange)!);
+        foreach (var weapon in (int[])[Tidecutter, Bow, Blade])
+        {
+            Own.StartChangeEquipSet(change);
+            Until(() => Own.avatarDisplay.rightweapon_id_org == weapon, "the next set", seconds: 5);
+            Until(() => guest.Heard<EquipReloadResponse>().Exists(look => look.Weapon1ItemNo == weapon), "what the guest sees", seconds: 5);
+            OpenBag();
+            Command(weapon, "Take off");
+            Until(() => !OnServer.Character.Worn.ContainsKey(EquipListResponsePacket.EquipParts.Right), "an empty hand", seconds: 5);
+            Leave();
+        }
+    }
+
     [Theory]
     [InlineData(TutorialActionElement.ActionType.RecommendAutoEquip)]
     [InlineData(TutorialActionElement.ActionType.EquipEvolution, "0", "true")]

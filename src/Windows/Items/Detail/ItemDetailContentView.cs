@@ -9,6 +9,7 @@ public sealed class ItemDetailContentView : FrameContentViewAbstract
     [field: Bound] public SceneObject itemCellRoot { get; } = null!;
     [field: Bound] public ScrollView scrollView { get; } = null!;
     [field: Bound] public FactText descriptionText { get; } = null!;
+    [field: Bound] public Button soundButton { get; } = null!;
     [field: Bound] public SceneObject previewRootObj { get; } = null!;
     [field: Bound] public AvatarViewer avatarViewer { get; } = null!;
     [field: Bound] public PetViewer petViewer { get; } = null!;

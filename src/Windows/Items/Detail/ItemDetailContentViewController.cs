@@ -1,8 +1,8 @@
 using System.Collections;
 using GELM.Preview;
 
-/// <summary>Finds the way in which an item looks best. Nobody has a voice yet, so that items with voices are only described.</summary>
-public sealed class ItemDetailContentViewController : FrameContentViewControllerAbstract
+/// <summary>Finds the way in which an item looks best, or lets it be heard.</summary>
+public sealed partial class ItemDetailContentViewController : FrameContentViewControllerAbstract
 {
     ItemDetailContentView view = null!;
     ItemCell itemCell = null!;
@@ -19,7 +19,9 @@ public sealed class ItemDetailContentViewController : FrameContentViewController
             yield return PetSetting(itemElement);
         else if (itemElement.isEmotion)
             EmotionSetting(itemElement);
-        else if (!itemElement.isVoice)
+        else if (itemElement.isVoice)
+            VoiceSetting(itemElement);
+        else
             ItemSetting(itemElement);
         UIUtil.Visible(view, true);
     }

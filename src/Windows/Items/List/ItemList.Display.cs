@@ -10,11 +10,22 @@ public partial class ItemList
     /// <summary>Puts the rows in order; the next filtering shows it. What is equal stays in its order.</summary>
     public void Sort(SortFilterUtil.RefComparison? sortComparison)
     {
-        if (sortComparison is null)
+        // Most often only the filter has changed.
+        if (sortComparison is null || IsSorted(sortComparison))
             return;
         ItemInfo[] sorted = [.. leaderItemList.Order(Comparer<ItemInfo>.Create((a, b) => sortComparison(ref a.item, ref b.item)))];
         leaderItemList.Clear();
         leaderItemList.AddRange(sorted);
+    }
+
+    bool IsSorted(SortFilterUtil.RefComparison comparison)
+    {
+        for (var i = 1; i < leaderItemList.Count; i++)
+        {
+            if (comparison(ref leaderItemList[i - 1].item, ref leaderItemList[i].item) > 0)
+                return false;
+        }
+        return true;
     }
 
     /// <summary>Shows what has the word in its name and passes the checks.</summary>

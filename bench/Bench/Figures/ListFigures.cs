@@ -1,0 +1,108 @@
+using LocalServer;
+
+/// <summary>The windows with the longest lists, in the running game.</summary>
+static class ListFigures
+{
+    const int Count = 500;
+
+    public static IEnumerable<Figure> Take()
+    {
+        using var player = new Collector();
+        foreach (var (window, slowest) in player.Frames)
+            yield return new($"{window}: choosing, searching, sorting {Count} things", slowest, "ms", 4);
+    }
+
+    sealed class Collector : FieldJourney
+    {
+        const int Times = 40, FramesAfter = 3;
+
+        public readonly Dictionary<string, double> Frames = [];
+
+        public Collector()
+        {
+            foreach (var (constant, value) in new[] { ("BagLimitBase", "1500"), ("BagWeightBase", "100000") })
+                Set(constant, value);
+            EnterField();
+            Fill();
+            OnServer!.Character.Level = 30;
+            OnServer.ShowStatus();
+            Until(() => Own.playerStatus.level == 30, "the level");
+
+            // The first look only makes it warm.
+            for (var i = 0; i < 2; i++)
+                Look("The bag", () => ItemBagController.Create(null));
+            Look("The garage", () => GarageController.Create());
+            Look("What can be upgraded", () => EquipUpgradeTargetSelectWindowController.Create(isFeatureRingMode: false, null));
+            Look("What can grow up", () => EvolutionTargetSelectController.Create(null));
+            Look("Several to grow up", EquipBulkEvolutionEquipSelectController.Create);
+            Look("What several are fed", EquipBulkUpgradeSelectController.Create, page => page.GetAllBelow<EquipArousalDetailMaterialItemList>()[1].addButton);
+        }
+
+        static FrameContentViewAbstract? Page => Scenes.FindComponents<FrameContentViewAbstract>().FindLast(page => page.Object.ActiveInHierarchy);
+
+        // No two of them are alike, so that each has a row of its own.
+        void Fill()
+        {
+            var kinds = Server.Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution && recipe.createMaterialInfos[0].item_level < 10)
+                .Select(recipe => Server.Tables.itemData.Find(recipe.createMaterialInfos[0].item_no)!).ToArray();
+            for (var i = 0; i < Count; i++)
+                OnServer!.Bag.Add(kinds[i % kinds.Length], 1);
+            foreach (var (no, item) in Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(item => kinds.Any(kind => kind.itemNo == item.No)).Index())
+            {
+                (item.Level, item.Exp, item.Arousals) = (9, no, 1);
+                Server.Items.Save(item);
+            }
+        }
+
+        void Look(string name, Func<FrameWindowController> open, Func<SceneObject, Button>? next = null)
+        {
+            var window = open();
+            Settle();
+            if (next is not null)
+            {
+                Click(next(Page!.Object));
+                Settle();
+            }
+            var (list, search, order) = Page switch
+            {
+                ItemTradeListContentView trade => (trade.left.itemList, trade.left.searchInputField, trade.left.sortDropDown),
+                ItemListContentView single => (single.itemList, single.SearchInputField, single.SortDropDown),
+                _ => throw new InvalidOperationException($"{name}: no list opens. {string.Join(' ', Messages)}"),
+            };
+            if (list.displayItemUniqueNoCount < Count)
+                throw new InvalidOperationException($"{name}: only {list.displayItemUniqueNoCount} things are listed.");
+            var things = list.displayItemUniqueNoList.ToArray();
+            Frames[name] = new[]
+            {
+                SlowestFrame(i => list.SelectItem(things[i * 7 % things.Length], isUpdateDisplay: true)),
+                SlowestFrame(i => search.Text = i % 2 == 0 ? "a" : ""),
+                SlowestFrame(i => order.Value = i % order.Options.Count),
+            }.Max();
+            window.Object.Destroy();
+            Settle();
+        }
+
+        /// <summary>Milliseconds of the slowest of the frames that follow something; of many times the middle one, as other work may run beside it.</summary>
+        double SlowestFrame(Action<int> action)
+        {
+            var times = new double[Times];
+            for (var i = -Times; i < Times; i++)
+            {
+                var slowest = 0.0;
+                for (var frame = 0; frame < FramesAfter; frame++)
+                {
+                    Serve(1 / 60.0);
+                    var start = System.Diagnostics.Stopwatch.GetTimestamp();
+                    if (frame == 0)
+                        action(i + Times);
+                    GameLoop.Step(1 / 60.0);
+                    slowest = Math.Max(slowest, System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                }
+                if (i >= 0)
+                    times[i] = slowest;
+            }
+            Array.Sort(times);
+            return times[Times / 2];
+        }
+    }
+}
