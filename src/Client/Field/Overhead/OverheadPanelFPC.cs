@@ -16,8 +16,8 @@ public sealed partial class OverheadPanelFPC : OverheadPanelAbstract
     [field: Bound] public OverheadIconCtrl iconCtrl { get; } = null!;
     public bool isCovered { get; private set; }
 
-    /// <summary>Nothing covers the names of the player itself and of whom it fights.</summary>
-    public bool isForemost => controller.IsOwnPC || PlayerController.inst.playerCamera.TargetCameraWork.target == controller;
+    /// <summary>Nothing covers the names of the player itself, of its party and of whom it fights.</summary>
+    public bool isForemost => controller.IsOwnPC || controller.isPartyMember || PlayerController.inst.playerCamera.TargetCameraWork.target == controller;
 
     public override Rectangle room
     {

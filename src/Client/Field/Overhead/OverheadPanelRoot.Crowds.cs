@@ -38,7 +38,7 @@ public partial class OverheadPanelRoot
         foreach (var (panel, area, _) in _shown)
         {
             if (panel is OverheadPanelFPC character)
-                character.MakeRoom(!character.isForemost && (IsBehindButton(area) || IsCovered(area, character.isCovered ? roomToReturn : 0)));
+                character.MakeRoom(IsBehindButton(area) || !character.isForemost && IsCovered(area, character.isCovered ? roomToReturn : 0));
         }
     }
 

@@ -6,6 +6,10 @@ public sealed partial class MorvikSetting
         public string? MarketUrl;
         public string? ContactusUrl;
         public string? FriendInvitationUrl;
+
+        /// <summary>The page that posts a text for the player; without one nothing is shared outside of the game.</summary>
+        public string? ShareUrl;
+
         public LinkIconData[]? OtherLinkIconList;
         public ImageUrlData[]? GameLogoSceneBackImageList, LoadingBackImageList;
 

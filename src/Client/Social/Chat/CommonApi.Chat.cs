@@ -5,6 +5,12 @@ public partial class CommonApi
     /// <summary>Says a line. Only a whisper needs to know to whom.</summary>
     public static void ChatSay(ChatType type, string text, int targetCharacterNo = 0) => StartCoroutine(ChatSayInternal(type, text, targetCharacterNo));
 
+    /// <summary>Answers how a line ends that is shared outside of the game.</summary>
+    public static TaskHandle TweetBuffWordingGetStart(Action<string> dst) =>
+        NetManager.inst.ExchangePacket<TweetBuffWordingResponsePacket>(reply => dst(reply.wording ?? ""), new TweetBuffWordingRequestPacket());
+
+    public static TaskHandle TweetBuffUseStart(Action<ServerApiResult> dst) => Ask<TweetBuffUseResponsePacket>(dst, new TweetBuffUseRequestPacket());
+
     static IEnumerator ChatSayInternal(ChatType type, string text, int targetCharacterNo)
     {
         var chat = GameSystem.inst.chatDatas;

@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable.TableData;
 
 /// <summary>Runs what happens when the player wants to say something.</summary>
-public sealed class RemarkWindow
+public sealed partial class RemarkWindow
 {
     const int LongestLine = 60, LongestCommand = 999;
 
@@ -27,9 +27,15 @@ public sealed class RemarkWindow
     {
         if (isBusy)
             return null;
-        if (Lines.remarkType != ChatType.TWITTER)
-            return CommonUtilBase.StartCoroutine(Run(Lines.remarkType == ChatType.WHIS ? WhisperTask() : SayTask()));
-        NotOpenYet.Tell($"writing to {Lines.remarkType}");
+        var flow = Lines.remarkType switch
+        {
+            ChatType.WHIS => WhisperTask(),
+            ChatType.TWITTER => MorvikSetting.Instance.GetDataOnPlatform()?.ShareUrl is { Length: > 0 } page ? TwitterTask(page) : null,
+            _ => SayTask(),
+        };
+        if (flow is not null)
+            return CommonUtilBase.StartCoroutine(Run(flow));
+        NotOpenYet.Tell("sharing outside of the game");
         return null;
     }
 

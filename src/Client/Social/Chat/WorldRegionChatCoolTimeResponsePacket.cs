@@ -7,3 +7,6 @@ public sealed class WorldRegionChatCoolTimeResponsePacket : ResponsePacket
 
     public override void Body(Codec c) => c.I32(ref remainigCoolTime);
 }
+
+/// <summary>A line to the whole world was not taken.</summary>
+public sealed class WorldRegionChatErrorResponsePacket : ResultResponsePacket;

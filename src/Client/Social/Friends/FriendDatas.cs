@@ -8,6 +8,9 @@ public sealed partial class FriendDatas
     public List<FriendInfo> friendInfoList { get; } = [];
     public double lastUpdatedTime { get; set; }
 
+    /// <summary>Somebody has just become a friend: the number of the character.</summary>
+    public GameEvent<int> onBefriended { get; } = new();
+
     public FriendInfo[] friendInfos => [.. friendInfoList];
     public int FriendNum => friendInfoList.Count;
 

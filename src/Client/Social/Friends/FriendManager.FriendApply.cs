@@ -88,6 +88,7 @@ public sealed partial class FriendManager
         Inform(news);
         yield return GameSystem.inst.friendDatas.Update(forceUpdate: true);
         SceneManager.opcManager.GetOPCByPlayerNo(playerNo)?.UpdateGraphicsQualityByOptionSetting();
+        GameSystem.inst.friendDatas.onBefriended.Raise(playerNo);
     }
 
     /// <summary>Tells what another player has said, also to those who do not look at the chat.</summary>

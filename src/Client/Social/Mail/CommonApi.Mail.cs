@@ -52,6 +52,23 @@ public partial class CommonApi
     public static TaskHandle FriendMailMultiPost(Action<ServerApiResult> dst, int[] send_list, string title, string message) =>
         Ask<FriendMailMultiPostResponsePacket>(dst, new FriendMailMultiPostRequestPacket { send_to_character = send_list, title = title, message = message });
 
+    /// <summary>As many names as fit into the line of a text; the first one always.</summary>
+    public static string GetMultiAddressNameOmission(string[]? player_names, Text? label)
+    {
+        if (player_names is not { Length: > 0 } names || label is null)
+            return "";
+        var (count, width) = (1, Width(names[0]));
+        for (; count < names.Length; count++)
+        {
+            width += Width(",") + Width(names[count]);
+            if (width + (count + 1 < names.Length ? Width("...") : 0) > label.Rect.Width)
+                break;
+        }
+        return string.Join(",", names.Take(count)) + (count < names.Length ? "..." : "");
+
+        float Width(string text) => UIUtil.GetPreferredWidth(label, text);
+    }
+
     public static TaskHandle GuildAllMail(Action<ServerApiResult> dst, string title, string message) =>
         Ask<GuilAllMailResponsePacket>(dst, new GuildAllMailRequestPacket(title, message));
 

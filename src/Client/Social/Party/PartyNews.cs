@@ -25,7 +25,10 @@ static class PartyNews
 
     static void Add(string key, TableData text, Action<PartyManager> follow, int nameAt = 0) => NetManager.AddNotification(key, args =>
     {
-        NetManager.ShowChatLine(GetStringTable(text, Markup.Escape(args.Text(nameAt))));
+        var news = GetStringTable(text, Markup.Escape(args.Text(nameAt)));
+        NetManager.ShowChatLine(news);
+        // The log hides the system's lines until the player asks for them.
+        InformTextWindow.ShowText(news);
         if (PartyManager.inst is { } party && NetManager.inst is { isLogin: true })
             follow(party);
     });

@@ -39,7 +39,7 @@ public sealed partial class PartyJoinCheckController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         yield return CommonUtilBase.WhileConnecting(SetPartyMemberInfoTask(partyInfo.party_no));
-        AddCategory((int)Category.Check, GetStringTable(PartyCreateUI11), "GELM/Party/PartyCreateContentView");
+        AddCategory((int)Category.Check, GetStringTable(PartyJoinCheckUI1), "GELM/Party/PartyCreateContentView");
         AddCategory((int)Category.Members, GetStringTable(PartyInfoUI4), "");
         SelectCategoryById((int)Category.Check);
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
@@ -64,6 +64,8 @@ public sealed partial class PartyJoinCheckController : FrameWindowController
         page.amountInput.upButton.Object.Active = page.amountInput.downButton.Object.Active = false;
         page.passwordText.Object.Active = page.passwordInputField.Object.Active = page.passwordInputField.Interactable = hasPassword;
         page.passwordText.Value = GetStringTable(PartyPasswordInputUI1);
+        if (page.passwordInputField.Placeholder is Text hint)
+            hint.Value = GetStringTable(PartyPasswordInputUI2);
         page.okButtonText.Value = GetStringTable(PartyJoinCheckUI2);
         page.okButton.OnClick.Add(() => StartTask(PartyEntryInternal(partyInfo, page.passwordInputField.Text)));
     }

@@ -22,6 +22,9 @@ public partial class PartyMenuController
 
     void ShowMembers(PartyInfoContentView page)
     {
+        page.bonusButton.OnClick.Clear();
+        page.bonusButton.OnClick.Add(() => ProfileWindowController.Create(
+            PlayerController.inst.playerNo, showCategories: [ProfileWindowController.CategoryType.CorrectionEffect], navi: frameWindowNavigation));
         page.okButtonText.Value = GetStringTable(isDissolution ? PartyInfoUI12 : PartyInfoUI7);
         page.okButton.OnClick.Clear();
         page.okButton.OnClick.Add(() => StartTask(SecedeTask()));
@@ -121,6 +124,6 @@ public partial class PartyMenuController
 public sealed class PartyInfoContentView : FrameContentViewAbstract
 {
     [Bound] public ScrollView scrollView = null!;
-    [Bound] public Button okButton = null!;
+    [Bound] public Button bonusButton = null!, okButton = null!;
     [Bound] public Text okButtonText = null!;
 }

@@ -22,7 +22,7 @@ public class CharacterDetailBarBase : Component
     public void SetInfo(PlayerListData player)
     {
         m_userNameText.Value = Markup.Escape(player.inCharaName);
-        m_userIdText.Value = player.inCharaNo.DigitText();
+        m_userIdText.Value = StringTable.GetStringTable(CharacterBarUI4, player.inCharaNo.DigitText());
         m_levelText.Value = StringTable.GetStringTable(CharacterBarUI1, player.inLevel);
         m_jobText.Value = GlobalResources.instance.jobData.GetFullName(player.inJobNo);
         m_userMessageText.Value = Markup.Escape(player.message.ReplaceLineEndings(" "));

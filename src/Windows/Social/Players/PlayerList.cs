@@ -23,7 +23,7 @@ public sealed class PlayerList : ListCellViewAbstract<int, PlayerListData>
         view.button.OnClick.Clear();
         view.degreeIconImage.Object.Active = view.commentAreaObj.Active = false;
         view.nameText.Value = Markup.Escape(player.inCharaName);
-        view.idText.Value = player.inCharaNo.DigitText();
+        view.idText.Value = StringTable.GetStringTable(CharacterBarUI4, player.inCharaNo.DigitText());
         view.levelText.Value = StringTable.GetStringTable(CharacterBarUI1, player.inLevel);
         view.jobText.Value = GlobalResources.instance.jobData.FindByJobID(player.inJobNo)?.name ?? "";
         view.loginText.Value = GuildUtil.GetLoginStatus(player.inLogined, player.autohunt_flag, player.login_date);

@@ -30,4 +30,16 @@ public sealed class MailTests : PlayerTest
         Assert.Equal([(1, "a", false), (2, "c", false), (3, "d", true), (4, "e", false), (1, "g", false)],
             MailListData.GetConserveMail(MailGroup.SelfSend).Select(mail => ((int)mail.mail_no, mail.title!, mail.isConverseAttachmentMail)));
     }
+
+    [Theory]
+    [InlineData("Suli,Mirel,Tam", "Suli,Mirel,Tam")]
+    [InlineData("Suli,Mirel...", "Suli,Mirel...")]
+    [InlineData("Suli,Mirel", "Suli...")]
+    [InlineData("", "Suli...")]
+    public void OfManyAddressesThoseAreNamedThatFit(string room, string shown)
+    {
+        var label = new SceneObject("label", Ui.GetLayer(CanvasManager.Layer.SceneUI), isUi: true).Add<Text>();
+        label.Rect.SizeDelta = new(UIUtil.GetPreferredWidth(label, room) + 6, 30);
+        Assert.Equal(shown, CommonApi.GetMultiAddressNameOmission(["Suli", "Mirel", "Tam"], label));
+    }
 }

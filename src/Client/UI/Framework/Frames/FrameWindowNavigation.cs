@@ -72,7 +72,17 @@ public class FrameWindowNavigation : Component
     public virtual void UpdateTitle(FrameWindowControllerAbstract targetFrame)
     {
         if (targetFrame.Exists() && targetFrame.frameWindow.Exists())
-            targetFrame.frameWindow.titleText.Value =
-                string.Join(" > ", _frameWindowStack.Reverse().Where(window => window.Exists()).Select(window => window.frameTitle));
+            targetFrame.frameWindow.titleText.Value = string.Join(" > ", Titles());
+    }
+
+    // A letter among letters needs no second "Mail".
+    IEnumerable<string> Titles()
+    {
+        string? last = null;
+        foreach (var window in _frameWindowStack.Reverse())
+        {
+            if (window.Exists() && window.frameTitle != last)
+                yield return last = window.frameTitle;
+        }
     }
 }

@@ -78,7 +78,7 @@ public class PlayerListCellViewController : Component
         _characterProfileRespons = profile;
         var (view, info) = (contentView, profile.info);
         view.nameText.Value = Markup.Escape(info.character_name ?? "");
-        view.idText.Value = info.character_no.ToString("#,0", CultureInfo.InvariantCulture);
+        view.idText.Value = StringTable.GetStringTable(StringTable.TableData.CharacterBarUI4, info.character_no.ToString("#,0", CultureInfo.InvariantCulture));
         view.levelText.Value = string.Create(CultureInfo.InvariantCulture, $"Lv{info.level}");
         view.jobText.Value = GlobalResources.instance.jobData.FindByJobID(info.job_no)?.name ?? "";
         view.loginText.Value = GuildUtil.GetLoginStatus(info.is_login, info.autohunt_flag, info.login_date);

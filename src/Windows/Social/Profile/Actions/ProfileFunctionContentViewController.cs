@@ -44,6 +44,17 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     /// <summary>Asks the server for something that decides what is offered.</summary>
     public static void AddFacts(Func<ProfileFunctionContentViewController, IEnumerator> ask) => facts.Add(ask);
 
+    // Who was asked may agree while the page is open. Under another window it is read anew in any case.
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Follow(GameSystem.inst.friendDatas.onBefriended, friend =>
+        {
+            if (friend == playerNo && Navigation.currentWindow == frameWindowController)
+                UpdateContent(playerNo);
+        });
+    }
+
     /// <summary>Reads anew what can be done. Whatever the page still does ends.</summary>
     public void UpdateContent(int targetPlayerNo)
     {
