@@ -8,8 +8,8 @@ static class PartyNews
     [ModuleInitializer]
     internal static void Register()
     {
-        Add("notify_party_join", PartyManagerUI2, party => party.GetPartyInfoExec());
-        Add("notify_party_leave", PartyManagerUI4, party => party.GetPartyInfoExec());
+        Add("notify_party_join", PartyManagerUI2, party => party.GetPartyInfoExec(), nameAt: 0);
+        Add("notify_party_leave", PartyManagerUI4, party => party.GetPartyInfoExec(), nameAt: 0);
         Add("notify_area_party_sece", PartyManagerUI4, party => party.GetPartyInfoExec(), nameAt: 1);
         Add("notify_party_expel", PartyManagerUI3, party =>
         {
@@ -23,9 +23,9 @@ static class PartyNews
         NetManager.AddNotification("notify_switch_party_exp_type", args => PartyMessage.ShowChangePartyTypeMessage((PartyMessage.PartyExpMode)args.Int(0)));
     }
 
-    static void Add(string key, TableData text, Action<PartyManager> follow, int nameAt = 0) => NetManager.AddNotification(key, args =>
+    static void Add(string key, TableData text, Action<PartyManager> follow, int? nameAt = null) => NetManager.AddNotification(key, args =>
     {
-        var news = GetStringTable(text, Markup.Escape(args.Text(nameAt)));
+        var news = GetStringTable(text, nameAt is { } at ? Markup.Escape(args.Text(at)) : "");
         NetManager.ShowChatLine(news);
         // The log hides the system's lines until the player asks for them.
         InformTextWindow.ShowText(news);

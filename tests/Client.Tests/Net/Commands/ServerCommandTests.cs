@@ -11,6 +11,7 @@ public class ServerCommandTests : GameTest
         net = NetManager.inst;
         NetManager.ShowChatLine = chat.Add;
         StringTable.SetStringTable(StringTable.TableData.PartyManagerUI4, "{0} left");
+        StringTable.SetStringTable(StringTable.TableData.PartyManagerUI3, "You are out");
         StringTable.SystemUI45 = "Level {0}";
     }
 
@@ -31,6 +32,7 @@ public class ServerCommandTests : GameTest
     [InlineData("notify_party_leave Ann", "Ann left")]
     [InlineData("notify_party_leave <b>Ann", "<\u2060b>Ann left")]
     [InlineData("notify_area_party_sece 7 Ann", "Ann left")]
+    [InlineData("notify_party_expel", "You are out")]
     [InlineData("notify_guild_levelup 5", "Level 5")]
     [InlineData("notify_party_leave", null)]
     [InlineData("test_unheard_of", "UnknownSystemNotifyChat:test_unheard_of")]
