@@ -8,6 +8,9 @@ public partial class AutoGuideController
     /// <summary>Percent of its health below which it begins no new fight, and from which it does so again.</summary>
     const int Wounded = 40, Rested = 80;
 
+    /// <summary>Metres within which a monster gives it no rest.</summary>
+    const float AtItsHeels = 8;
+
     /// <summary>The action of monsters that hunt whom they notice.</summary>
     internal const int Hunts = 4;
 
@@ -39,8 +42,9 @@ public partial class AutoGuideController
     /// <summary>Whether it begins a fight with a monster.</summary>
     public bool Dares(FieldPlayerController monster) => !IsResting && monster.stBaseLevel <= StrongestLevel && !IsLeftAlone(monster);
 
-    /// <summary>Whether a monster leaves it no choice.</summary>
-    public bool IsAttackedBy(FieldPlayerController monster) => Owner.foes.IsAttacker(monster) && !IsLeftAlone(monster);
+    /// <summary>Whether a monster leaves it no choice. Whoever has run from one does not go back to it.</summary>
+    public bool IsAttackedBy(FieldPlayerController monster) => Owner.foes.IsAttacker(monster) && !IsLeftAlone(monster)
+        && (!IsResting || Vector3.Distance(Owner.Transform.Position, monster.Transform.Position) < AtItsHeels);
 
     /// <summary>Whether it is better to run: there must be health left for that, too.</summary>
     public bool IsLosingTo(FieldPlayerController monster) => IsResting && 2 * monster.stHpRate > GlobalParameter.Get(ParameterType.PlayerHPRate, 100);

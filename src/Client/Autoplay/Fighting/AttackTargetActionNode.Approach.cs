@@ -6,9 +6,13 @@ public sealed partial class AttackTargetActionNode
     /// <summary>Whoever has moved by so much needs another way to him.</summary>
     const float Drift = 1;
 
+    /// <summary>Whoever has come so often to where it should reach its target, and does not, thinks of others.</summary>
+    const int MostArrivals = 20;
+
     readonly MoveActionNode _approach = new();
     bool _isApproaching;
     double _nextPlan;
+    int _arrivals;
 
     /// <summary>Turns to somebody who is much nearer.</summary>
     public bool isSwapTargetMonter = true;
@@ -34,7 +38,7 @@ public sealed partial class AttackTargetActionNode
         if (!_approach.isFinish)
             return true;
         StopApproach();
-        if (!_approach.isBlocked)
+        if (!_approach.isBlocked && ++_arrivals < MostArrivals)
             return true;
         Owner.autoGuideController.LeaveAlone(simulateInputSkillTarget!);
         return false;
@@ -47,8 +51,10 @@ public sealed partial class AttackTargetActionNode
         _isApproaching = true;
         var (own, other, middle) = (Owner.Transform.Position, simulateInputSkillTarget!.Transform.Position, (range.Min + range.Max) / 2);
         var isTooNear = Vector3.Distance(own, other) < range.Min;
+        // Near enough is no help behind a rock.
+        var isHidden = !isTooNear && Owner.foes.IsBehindWall(simulateInputSkillTarget);
         var place = isTooNear ? other + ((own - other) with { Y = 0 }).Normalised() * middle : other;
-        _approach.stopDistance = isTooNear ? 0 : middle;
+        _approach.stopDistance = isTooNear || isHidden ? 0 : middle;
         if (_approach.moveToPosition is not { } planned || Vector3.Distance(planned, place) > Drift)
             _approach.UpdateMoveTo(0, place);
     }

@@ -28,7 +28,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
 
     public void OnStart()
     {
-        (isFinish, updateInternal, _offered, _vainTurns) = (false, null, null, 0);
+        (isFinish, updateInternal, _offered, _vainTurns, _arrivals) = (false, null, null, 0, 0);
         StopApproach();
     }
 
@@ -71,7 +71,7 @@ public sealed partial class AttackTargetActionNode : IActionNode, IDeliverablesA
             yield return null;
         }
         StopApproach();
-        (_offered, _lastEffect) = (skill, Clock.Now);
+        (_offered, _lastEffect, _arrivals) = (skill, Clock.Now, 0);
         // Whoever keeps the button down strikes again and again.
         do
             yield return null;

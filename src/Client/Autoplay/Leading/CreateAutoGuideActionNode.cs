@@ -47,7 +47,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         if (Quests.trackingQuestInfo is not { } quest)
             return null;
         var step = Guide.FindStep(quest.element.questId);
-        if (MayTry(quest.element.questId, step?.guideID ?? 0, quest.progressTotalCount)
+        if (!IsLeftToThePlayer(quest) && MayTry(quest.element.questId, step?.guideID ?? 0, quest.progressTotalCount)
             && (step is null ? AutoGuideNodePresets.CreateFromQuest(quest) : AutoGuideNodePresets.CreateFromGuideline(step)) is { } leg)
             return leg;
         // Another quest may be easier.
@@ -60,6 +60,9 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     IActionNode? CreateNodeByGuideLine() => Guide.processingGuideLine is { } step && !Quests.questInfoList.Exists(quest => Runner.HasGivenUpOn(quest) && step.CheckConditionId(quest.element.questId))
         && MayTry(0, step.guideID, 0) ? AutoGuideNodePresets.CreateFromGuideline(step) : null;
+
+    // Whom to take along, or whom to greet, nobody chooses for him.
+    static bool IsLeftToThePlayer(QuestInfo quest) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve };
 
     /// <summary>Whether something has changed since the last tries, or there were few of them.</summary>
     bool MayTry(int quest, int step, int progress)
