@@ -22,9 +22,11 @@ public partial class PlayerController
         }
         if (autoGuideController.IsRunning)
             autoGuideController.StopNodeOnError(StringTable.GetStringTable(StringTable.TableData.AutoGuideUI1));
-        var tapped = UIManager.inst.overheadRoot?.GetNpcByName(screenPosition)
-            // A signpost in front of somebody is not what the player means.
-            ?? Tapped(character => EnableTouchNPCPredicate(character) && character is NPCController { isObjNPC: false })
+        FieldPlayerController? named = UIManager.inst.overheadRoot?.GetNpcByName(screenPosition);
+        // A signpost in front of somebody is not what the player means.
+        var seen = Tapped(character => EnableTouchNPCPredicate(character) && character is NPCController { isObjNPC: false });
+        // Names float before others, too: whoever was walked up to is meant.
+        var tapped = named is not null && seen is not null && DistanceTo(seen) < DistanceTo(named) ? seen : named ?? seen
             ?? SceneManager.fieldPlayerManager.GetMonsterByScreenPosition(screenPosition, tapDistance, adjustRadius)
             ?? Tapped(EnableTouchNPCPredicate);
         if (tapped is { IsMob: true })
@@ -45,8 +47,12 @@ public partial class PlayerController
         var (origin, direction) = camera.ScreenToRay(screenPosition);
         goal = Physics.Ray(origin, direction, camera.Far, tapMask)?.Point;
 
-        FieldPlayerController? Tapped(Predicate<FieldPlayerController> isNpcMeant) =>
-            SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, adjustRadius, isNpcMeant, EnableTouchOPCPredicate);
+        float DistanceTo(FieldPlayerController other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position);
+
+        // A tap beside somebody counts for him, but not when it meets another one.
+        FieldPlayerController? Tapped(Predicate<FieldPlayerController> isNpcMeant) => Within(0, isNpcMeant) ?? Within(adjustRadius, isNpcMeant);
+        FieldPlayerController? Within(float radius, Predicate<FieldPlayerController> isNpcMeant) =>
+            SceneManager.fieldPlayerManager.GetFieldPlayerByScreenPosition(screenPosition, tapDistance, radius, isNpcMeant, EnableTouchOPCPredicate);
     }
 
     /// <summary>One key both talks and does what lies on the bar: whoever stands ahead comes first, unless a monster is nearer or there is a fight.</summary>
@@ -69,14 +75,14 @@ public partial class PlayerController
     public bool IsMonsterWithin(float distance) => SceneManager.mobManager.spownMonsterList
         .Exists(mob => mob.Exists() && !mob.isDead && Vector3.DistanceSquared(mob.Transform.Position, Transform.Position) < distance * distance);
 
-    /// <summary>The nearest one straight ahead.</summary>
+    /// <summary>The nearest one straight ahead, or else whoever is close enough to touch.</summary>
     public NPCController? GetTalkNPC()
     {
         var (from, ahead) = (Transform.Position, Transform.Position + Transform.Forward * TALK_NPC_DISTANCE);
         return SceneManager.npcManager
             .FindAll(npc => npc.Exists() && EnableTouchNPCPredicate(npc) && MathF.Abs(npc.Transform.Position.Y - from.Y) < TALK_NPC_HEIGHT
                 && LineCircleHitTest(from, ahead, npc.Transform.Position, TALK_NPC_RADIUS))
-            .MinBy(npc => Vector3.DistanceSquared(npc.Transform.Position, from));
+            .MinBy(npc => (Vector3.Dot(npc.Transform.Position - from, Transform.Forward) < 0, Vector3.DistanceSquared(npc.Transform.Position, from)));
     }
 
     /// <summary>Whether a circle touches a line, seen from above.</summary>

@@ -15,7 +15,8 @@ public sealed partial class Monster
     const double Daze = 0.4;
 
     /// <summary>How far from its area it follows, and whoever sees far by so much more.</summary>
-    const float Leash = 12, LeashOfSight = 1.5f;
+    public const float Leash = 12;
+    const float LeashOfSight = 1.5f;
 
     /// <summary>After so many blows in vain it lets go of whom it cannot hurt, such as who talks with somebody, and looks around again some seconds later.</summary>
     const int Patience = 4;

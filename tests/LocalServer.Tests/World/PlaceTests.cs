@@ -1,0 +1,37 @@
+namespace LocalServer;
+
+/// <summary>Where people and monsters of the game stand.</summary>
+public sealed class PlaceTests : IDisposable
+{
+    const int Hunts = 4;
+
+    readonly RunningServer running = new(isGame: true);
+
+    public void Dispose() => running.Dispose();
+
+    GlobalResources Tables => running.Server.Tables;
+
+    [Fact]
+    public void WhoeverIsMeantByATapStandsApartFromTheOthers()
+    {
+        const float room = 3;
+        foreach (var field in Tables.fieldData.values.Select(field => field.field_no))
+        {
+            var people = Tables.npcData.FindAll(field).Where(person => person.objType == 1).ToArray();
+            // One and the same person may have several rows.
+            Assert.DoesNotContain(people.SelectMany(one => people.Select(other => (one, other))),
+                pair => pair.one.position != pair.other.position && Vector3.Distance(pair.one.position, pair.other.position) < room);
+        }
+    }
+
+    [Fact]
+    public void EachFieldHasAnEntranceAtWhichNobodyIsHunted()
+    {
+        foreach (var no in Tables.fieldData.values.Where(field => field.autoHuntType == FieldElement.AutoHuntType.Free).Select(field => field.field_no))
+        {
+            var hunters = Tables.fieldMonsterData.Find(no).FindAll(area => Tables.monsterData.Find(area.monster_no)?.monsteraction_no == Hunts);
+            Assert.Contains(Tables.fieldEntranceData.FindMapNoList(no), entrance => hunters.TrueForAll(area =>
+                Vector3.Distance(entrance.position, Vector3.Clamp(entrance.position, Vector3.Min(area.respawn_begin, area.respawn_end), Vector3.Max(area.respawn_begin, area.respawn_end))) > Monster.Leash));
+        }
+    }
+}
