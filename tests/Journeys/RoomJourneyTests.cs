@@ -70,6 +70,39 @@ public sealed class RoomJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void ABossOfTheWholeWorldIsFoughtByAllWhoCome()
+    {
+        const int looseEnd = 23, end = 30003;
+        EnterField();
+        Prepare(OnServer!.Character);
+        // With each field the list of quests is fetched anew.
+        Go(Steps);
+        Go(Town);
+        Visit("Odile", hasMenu: false);
+        Choose<QuestCellView>("The loose end");
+        Choose<Button>("Take it on");
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == end && IsPlaying, "the boss", seconds: 30);
+        var boss = Assert.Single(OnServer!.Field.Monsters);
+
+        // Whoever comes later finds the same fight.
+        var friend = Invite("Suli");
+        Server.Characters.Find(friend.No)!.Quests[looseEnd] = new int[3];
+        Assert.Equal(MapApiResult.PACKET_RES_OK, friend.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.WorldBossQuest, mission_no = looseEnd }).result_as_mapapi);
+        friend.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", RoomNumbers + Room!.Copy.No));
+        friend.ComeBack();
+        Until(() => Others.Count == 1, "a friend", seconds: 10);
+
+        Wounds.Strike(Server.World.Find(friend.No)!, boss, boss.Hp / 3);
+        while (OnServer.Field.Monsters.Count > 0)
+            Defeat();
+        Until(() => SceneManager.portalManager.Portal.Exists(portal => portal.m_portalType == PortalController.PortalType.QUEST_MAP), "the way out", seconds: 10);
+        Assert.All([OnServer.Character, Server.Characters.Find(friend.No)!], character => Assert.Equal(1, character.Quests[looseEnd][0]));
+        GoThroughPortal(Town);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
     public void WhoIsTooTiredForTheFerryEatsSomethingAndTravels()
     {
         EnterField();

@@ -56,6 +56,13 @@ public sealed partial class QuestContentViewController
         yield return CheckDp(enough => hasDp = enough, questInfo, null);
         if (!hasDp)
             yield break;
+        if (questInfo.element.type == QuestElement.Type.Raid)
+        {
+            var joined = MapApiResult.PACKET_RES_NG;
+            yield return CommonUtilBase.WhileConnecting(META.RaidRoomJoin(answer => joined = answer, questInfo.element.questId));
+            yield return joined == MapApiResult.PACKET_RES_OK ? LeaveForRoom(dest) : RefuseRoom(dest);
+            yield break;
+        }
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(Morvik.ServerAPI.QuestSpDefeatRoomCreate(reply => result = reply.result,
             questInfo.element.questId, questInfo.element.specialDefeatFieldNo, questInfo.campaignElement?.id ?? 0));
@@ -83,11 +90,16 @@ public sealed partial class QuestContentViewController
         yield return result == GAMEAPIRESULT_OK ? EnterRoom(dest, room.room_uid) : RefuseRoom(dest);
     }
 
-    // The change of field closes this window. A server that refuses says nothing.
     IEnumerator EnterRoom(Action<bool>? dest, long uid)
     {
-        UIUtil.Visible(frameWindowController.frameWindow, false);
         CommonApi.PvpEnterMap(uid);
+        return LeaveForRoom(dest);
+    }
+
+    // The change of field closes this window. A server that refuses says nothing.
+    IEnumerator LeaveForRoom(Action<bool>? dest)
+    {
+        UIUtil.Visible(frameWindowController.frameWindow, false);
         yield return new RealSeconds(RoomPatience);
         yield return new Until(() => !NetManager.inst.isLoginWorking);
         UIUtil.Visible(frameWindowController.frameWindow, true);

@@ -80,9 +80,11 @@ public sealed class Rooms : Feature
         if (own?.Quest == quest)
             return MapApiResult.PACKET_RES_OK;
         own?.Leave(character);
-        var room = new Room(Server, quest, request.mode, ++last, request.comment ?? "");
+        // A boss of the whole world is fought by all who come, also when others have begun.
+        var room = request.mode == PvpRoomMode.WorldBossQuest ? Open.FirstOrDefault(room => room.Quest == quest && room is { IsOver: false, IsFull: false }) : null;
+        if (room is null)
+            rooms.Add(room = new(Server, quest, request.mode, ++last, request.comment ?? ""));
         room.Take(character);
-        rooms.Add(room);
         return MapApiResult.PACKET_RES_OK;
     }
 
