@@ -65,18 +65,20 @@ public partial class ChosenItemView
             ModelViewer.PreviewStart();
     }
 
-    /// <summary>Lets the player see something on the character, also what is bought for its use.</summary>
-    public void TryOn(ItemElement element, EquipSite site, AvatarDisplay look)
+    /// <summary>Lets the player see something on a character, also what is worn for its use. What has run out is not put on.</summary>
+    public void TryOn(InventoryListResponsePacket.Bag item, EquipSite site, AvatarDisplay look)
     {
         ModelViewer.BaseAvatar = look;
-        if (!element.isPrev && element.GetModelPath(look.sex_no).Length == 0)
+        if (item.itemElement is not { } element || !element.isPrev && element.GetModelPath(look.sex_no).Length == 0)
             return;
         SetPermitPreview(true);
         (previewMode, previewEnable) = (PreviewMode.Avatar, element.isDefaultPreview);
         if (element.isMountKeyItem)
             ModelViewer.ShowItem(element);
-        else
+        else if (item.IsValidityItem(SceneManager.serverTimeManager.SeverTime))
             ModelViewer.PreviewStart(element.itemNo, site);
+        else
+            ModelViewer.PreviewStart();
     }
 
     void UpdatePreviewState()

@@ -17,12 +17,12 @@ public abstract partial class PartsSetController
     {
         var chosen = view.chosen;
         chosen.Clear();
-        if (item.itemElement is not { } element)
+        if (item.itemElement is null)
             return;
         var worn = data.GetItemInfoInCurrentEquipSet(selectingParts);
         chosen.Show(item, view.itemList, (callback, shown) =>
             ItemDescription.SetDescription(callback, shown, data.equipListResponse, worn.itemUniqueNo, worn.itemNo, ItemDescription.SpecialFlag.None));
-        chosen.TryOn(element, META.SiteOf(selectingParts), data.CurrentEquipAvatarDisplay());
+        chosen.TryOn(item, META.SiteOf(selectingParts), data.CurrentEquipAvatarDisplay());
         var isWorn = worn.itemUniqueNo == item.itemUniqueNo;
         // Some are gone once they are taken off.
         if (!isWorn || !IsLostWhenOff(worn))

@@ -52,7 +52,6 @@ public partial class EquipContentViewController
 
     IEnumerator PutOnTask(EquipPart part, long uid)
     {
-        var before = Element;
         if (META.IsAvatar(part) && data.GetInventoryInfoByUid(uid).itemUniqueNo == 0)
         {
             var isOut = false;
@@ -60,31 +59,15 @@ public partial class EquipContentViewController
             if (!isOut)
                 yield break;
         }
-        yield return FreeLeftHand(part, data.GetInventoryInfoByUid(uid).itemElement);
         var result = GAMEAPIRESULT_FAIL;
-        yield return data.PutOn(answer => result = answer, part, uid);
+        yield return data.Wear(answer => result = answer, part, uid);
         if (result != GAMEAPIRESULT_OK)
         {
             Tell(IntegrateEquipError1);
             yield break;
         }
         TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.MarkFinishedTutorial();
-        TellElement(before);
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
-    }
-
-    /// <summary>A weapon that needs both hands, or does not go with the other one, sends that away.</summary>
-    IEnumerator FreeLeftHand(EquipPart part, ItemElement? right)
-    {
-        var leftPart = part switch { EquipPart.RightWeapon => EquipPart.LeftWeapon, EquipPart.AvatarRightWeapon => EquipPart.AvatarLeftWeapon, _ => EquipPart.None };
-        var left = data.GetItemInfoInCurrentEquipSet(leftPart);
-        if (left.itemUniqueNo == 0 || (part == EquipPart.RightWeapon ? META.CheckLeftWeaponCombination(right, left.itemElement) : right is not { isTwoHandWeapon: true }))
-            yield break;
-        yield return data.TakeOff(result =>
-        {
-            if (result == GAMEAPIRESULT_OK)
-                Tell(IntegrateEquipUI8, left.fullName);
-        }, leftPart);
     }
 
     IEnumerator TakeOutOfWardrobe(long uid, Action goOn)
@@ -97,15 +80,6 @@ public partial class EquipContentViewController
                 goOn();
             Tell(result == GAMEAPIRESULT_OK ? IntegrateEquipUI18 : IntegrateEquipError2, costume.fullName);
         }, costume);
-    }
-
-    /// <summary>The element that the character has from what it wears.</summary>
-    ElementType Element => META.GetOccurrenceElementType(data.currentEquipSet ?? [], data.inventoryInfoList ?? []);
-
-    void TellElement(ElementType before)
-    {
-        if (before == default != (Element == default))
-            Tell(before == default ? EquipChangeUI21 : EquipChangeUI26);
     }
 
     static void Tell(StringTable.TableData text, params object?[] args) => InformTextWindow.ShowText(StringTable.GetStringTable(text, args), isDuplicationCheck: false);

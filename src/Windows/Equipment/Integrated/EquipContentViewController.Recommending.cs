@@ -55,25 +55,11 @@ public partial class EquipContentViewController
                 foreach (var (part, uid) in best.Where(pair => !IsThere(pair)))
                 {
                     isTried = true;
-                    yield return PutOnHere(part, uid, () => isChanged = true);
+                    yield return data.Wear(result => isChanged |= result == GAMEAPIRESULT_OK, part, uid);
                 }
             }
         }
     }
 
     bool IsThere(KeyValuePair<EquipPart, long> best) => data.GetUidInCurrentEquipSet(best.Key) == best.Value;
-
-    IEnumerator PutOnHere(EquipPart part, long uid, Action done)
-    {
-        var isPet = META.IsPet(part);
-        if (!isPet)
-            yield return FreeLeftHand(part, data.GetInventoryInfoByUid(uid).itemElement);
-        if (data.GetEquipPartsInCurrentEquipSet(uid, isPet) is not EquipPart.None and var before)
-            yield return data.TakeOff(_ => { }, before);
-        yield return data.PutOn(result =>
-        {
-            if (result == GAMEAPIRESULT_OK)
-                done();
-        }, part, uid);
-    }
 }

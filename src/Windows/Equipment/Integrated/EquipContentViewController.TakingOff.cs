@@ -29,17 +29,10 @@ public partial class EquipContentViewController
 
     IEnumerator UnEquip(EquipPart part)
     {
-        var (item, before) = (data.GetItemInfoInCurrentEquipSet(part), Element);
+        var (item, result) = (data.GetItemInfoInCurrentEquipSet(part), GAMEAPIRESULT_FAIL);
         if (item.itemUniqueNo == 0)
             yield break;
-        if (part == EquipPart.RightWeapon && data.GetItemInfoInCurrentEquipSet(EquipPart.LeftWeapon) is { itemUniqueNo: > 0 } left)
-            yield return data.TakeOff(result =>
-            {
-                if (result == GAMEAPIRESULT_OK)
-                    Tell(IntegrateEquipUI8, left.fullName);
-            }, EquipPart.LeftWeapon);
-        var result = GAMEAPIRESULT_FAIL;
-        yield return data.TakeOff(answer => result = answer, part);
+        yield return data.Undress(answer => result = answer, part);
         if (result != GAMEAPIRESULT_OK)
         {
             Tell(IntegrateEquipUI9, item.fullName);
@@ -47,7 +40,6 @@ public partial class EquipContentViewController
         }
         if (META.IsAvatar(part))
             yield return PutIntoWardrobe(item);
-        TellElement(before);
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
     }
 

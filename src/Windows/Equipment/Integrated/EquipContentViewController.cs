@@ -41,7 +41,8 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
             lesson.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
         base.OnDestroy();
         data.Object.Destroy();
-        CommonUtilBase.StartCoroutine(Close());
+        UIManager.MainUIVisible = true;
+        CommonUtilBase.StartCoroutine(EquipData.ShowInField());
     }
 
     void SetUp()
@@ -110,18 +111,5 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
             EquipGroup.SoulOrb or EquipGroup.SoulOrbEx => constants.enableSoulOrbCase,
             _ => true,
         };
-    }
-
-    /// <summary>Brings everything in line that depends on what the character wears.</summary>
-    static IEnumerator Close()
-    {
-        UIManager.MainUIVisible = true;
-        if (!PlayerController.inst.Exists())
-            yield break;
-        if (ShortCutManager.m_inst is { } bar)
-            yield return bar.ShortcutSkillLearningCheck();
-        yield return NetManager.inst.AvatarUpdate(PlayerController.inst);
-        GameSystem.inst.questData.UpdateQuestInfoListAsync();
-        CommonApi.ActionInspectionNotifyStart();
     }
 }

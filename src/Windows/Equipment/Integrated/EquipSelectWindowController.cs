@@ -26,7 +26,6 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
         var page = currentContent!;
         page.FilterDownMenu.Object.Active = page.DisplayOptionButton.Object.Active = false;
-        page.chosen.ModelViewer.BaseAvatar = data.CurrentEquipAvatarDisplay();
     }
 
     protected override IEnumerator FetchDescription(Action<ItemDescription.ItemDescInfo> callback, Bag item)
@@ -38,7 +37,8 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
     protected override void SetDescription(Bag item)
     {
         base.SetDescription(item);
-        ShowOnCharacter(item.itemElement!);
+        // Whatever is seen on the character can be tried on here, not only costumes.
+        currentContent!.chosen.TryOn(item, META.SiteOf(part), data.CurrentEquipAvatarDisplay());
     }
 
     protected override void CreateCommand(Bag item)
@@ -49,16 +49,5 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
             var button = AddButton(StringTable.GetStringTable(IntegrateEquipUI1), item, chosen => Answer(chosen.itemUniqueNo), isMain: true);
             TutorialTaskAbstract.Running<RecommendEquipTutorialTask>()?.SetFocus(frameWindow, button, null);
         }
-    }
-
-    // Whatever is seen on the character can be tried on here, not only costumes.
-    void ShowOnCharacter(ItemElement item)
-    {
-        if (item.isPrev || item.GetModelPath(data.CurrentEquipAvatarDisplay().sex_no).Length == 0)
-            return;
-        var chosen = currentContent!.chosen;
-        chosen.previewMode = ChosenItemView.PreviewMode.Avatar;
-        chosen.SetPermitPreview(true);
-        chosen.ModelViewer.PreviewStart(item);
     }
 }

@@ -13,7 +13,7 @@ public partial class EquipData
     /// <summary>The element that the character has from what it wears.</summary>
     ElementType Element => META.GetOccurrenceElementType(currentEquipSet ?? [], inventoryInfoList ?? []);
 
-    /// <summary>Puts something on, wherever it was worn before. What the other hand cannot hold beside it goes first.</summary>
+    /// <summary>Puts something on, or a pet into its place, wherever that was before. What the other hand cannot hold beside it goes first.</summary>
     public IEnumerator Wear(Action<ServerApiResult> callback, EquipPart part, long uid)
     {
         var (result, before) = (GAMEAPIRESULT_FAIL, Element);
@@ -21,7 +21,7 @@ public partial class EquipData
         if (part is RightWeapon or AvatarRightWeapon && GetItemInfoInCurrentEquipSet(left) is { itemUniqueNo: > 0 } other
             && !GoTogether(part, GetInventoryInfoByUid(uid).itemElement, other.itemElement))
             yield return FreeHand(left);
-        if (GetEquipPartsInCurrentEquipSet(uid) is not None and var old && old != part)
+        if (GetEquipPartsInCurrentEquipSet(uid, META.IsPet(part)) is not None and var old && old != part)
             yield return TakeOff(_ => { }, old);
         yield return PutOn(answer => result = answer, part, uid);
         TellElement(before);
