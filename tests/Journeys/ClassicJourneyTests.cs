@@ -4,7 +4,7 @@ using GELM.IntegrateEquip;
 /// <summary>Somebody dresses on the classic screens.</summary>
 public sealed class ClassicJourneyTests : BagJourney
 {
-    const int Blade = 2010011, Tidecutter = 2010012, Bow = 2010031, Hood = 3010041, RiftStone = 4030021, Coat = 5120011, Owl = 5150021, Boat = 5110021;
+    const int Blade = 2010011, Tidecutter = 2010012, Bow = 2010031, Hood = 3010041, RiftStone = 4030021, Coat = 5120011, Owl = 5150021, Boat = 5110021, Tail = 5140021, Hook = 1019021;
 
     static EquipSetContentView Page => Scenes.FindComponent<EquipSetContentView>()!;
 
@@ -69,8 +69,8 @@ public sealed class ClassicJourneyTests : BagJourney
     public void AnOwlGivesWayToAHatAndCostumesHaveSetsToo()
     {
         EnterField();
-        foreach (var costume in (int[])[Owl, Boat, Coat])
-            Give(costume, 1);
+        foreach (var thing in (int[])[Owl, Boat, Coat, Tail, Hook])
+            Give(thing, 1);
         Open(MainMenuExec.UIManagerKind.AVATAR);
         Click(Page.GetPartsBar(EquipPart.AvatarHead).Button);
         Settle();
@@ -93,6 +93,14 @@ public sealed class ClassicJourneyTests : BagJourney
         Open(MainMenuExec.UIManagerKind.AVATAR);
         Change(-1, "Outfit 1");
         Assert.Equal([Boat], Costume());
+        Page.partsScrollRect.VerticalNormalizedPosition = 0;
+        Settle();
+        Click(Page.GetPartsBar(EquipPart.AvatarAccessory6).Button);
+        AnswerYes();
+        Until(() => Count(Hook) == 0, "one more place", seconds: 5);
+        Settle();
+        Wear(Tail);
+        Until(() => Own.avatarDisplay.acce6_id_org == Tail || Costume().Contains(Tail), "a tail", seconds: 5);
         Assert.Equal(Blade, Worn(EquipListResponsePacket.EquipParts.Right));
         Close();
     }

@@ -2,7 +2,7 @@ using static ItemElement;
 
 namespace LocalServer;
 
-/// <summary>One measure of how much characters can keep. It starts at a constant and grows by what they use on it, up to another one.</summary>
+/// <summary>One measure of how much characters can keep, or wear at once. It starts at a constant and grows by what they use on it, up to another one.</summary>
 /// <param name="expansion">The kind of things that let it grow.</param>
 /// <param name="start">The constant at which it starts.</param>
 /// <param name="usualStart">What that is without the constant.</param>
@@ -14,9 +14,11 @@ public sealed class BagSize(NewItemSubKind expansion, string start, int usualSta
         Weight = new(NewItemSubKind.WEIGHT_LIMIT_EXPAND, "BagWeightBase", 1000, "BagWeightExtendMax"),
         Piles = new(NewItemSubKind.BAG_ITEM_STACK_EXPAND, "BagStackDefaultExtend", 0, "BagStackExtendMax"),
         GaragePlaces = new(NewItemSubKind.GARAGE_LIMIT_EXPAND, "GarageLimitBase", 100, "GarageLimitExtendMax"),
-        GaragePiles = new(NewItemSubKind.GARAGE_ITEM_STACK_EXPAND, "GarageStackDefaultExtend", 0, "GarageStackExtendMax");
+        GaragePiles = new(NewItemSubKind.GARAGE_ITEM_STACK_EXPAND, "GarageStackDefaultExtend", 0, "GarageStackExtendMax"),
+        Accessories = new(NewItemSubKind.ACCESSORY_FRAME_EXPAND, "EquipAccessoriesBase", 4, "EquipAccessoriesExtendMax"),
+        MoreExtras = new(NewItemSubKind.AVATAR_ACCESSORY_FRAME_EXPAND_678, "AvatarMoreAccessoriesBase", 0, "AvatarMoreAccessoriesExtendMax");
 
-    public static BagSize[] All => [Places, Weight, Piles, GaragePlaces, GaragePiles];
+    public static BagSize[] All => [Places, Weight, Piles, GaragePlaces, GaragePiles, Accessories, MoreExtras];
 
     public NewItemSubKind Expansion => expansion;
 

@@ -32,7 +32,9 @@ public sealed class Belongings : Feature
                 reply.inEquipItemList[(int)part] = uid;
             foreach (var (part, uid) in player.Character.Costume)
                 reply.avatarItemList[(int)part] = uid;
-            (reply.equipAccessoryCapacity, reply.avatarAccessoryCapacity) = (Wardrobe.Accessories, Costumes.Accessories);
+            (reply.equipAccessoryCapacity, reply.avatarAccessoryCapacity) = (BagSize.Accessories.Of(player.Character, server), Costumes.Accessories);
+            // The first of them is the fifth, which stays closed.
+            Array.Fill(reply.is_available_avatar_accessory, true, 1, BagSize.MoreExtras.Of(player.Character, server));
             Array.Fill(reply.is_available_equip_exclusive_accessory, true);
             ShowCases(player, reply);
             player.Session.Send(reply);

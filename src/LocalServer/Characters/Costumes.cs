@@ -9,13 +9,15 @@ namespace LocalServer;
 /// <summary>What characters wear to be looked at, over what protects them. It asks neither for a level nor for a job.</summary>
 static class Costumes
 {
-    /// <summary>So many accessories can be worn over a costume.</summary>
+    /// <summary>So many accessories everybody can wear over a costume.</summary>
     public const int Accessories = 4;
 
+    static readonly AvatarParts[] moreAccessories = [AvatarParts.Accessory6, AvatarParts.Accessory7, AvatarParts.Accessory8];
+
     /// <summary>Where a player wants to wear a costume: where it asks for, or on the first part that is free for such things.</summary>
-    public static AvatarParts PartFor(ItemElement kind, EquipPoint wish, Character character)
+    public static AvatarParts PartFor(ItemElement kind, EquipPoint wish, Character character, Server server)
     {
-        var parts = PartsFor(kind);
+        var parts = PartsFor(kind, character, server);
         if (wish == EquipPoint.Auto)
             return parts.Length == 0 ? AvatarParts.None : parts.FirstOrDefault(part => part != AvatarParts.Left && !character.Costume.ContainsKey(part), parts[0]);
         return parts.Where(part => META.equipPartsMetas.Any(meta => meta.serverAvatarPart == part && meta.equipPoint == (int)wish)).FirstOrDefault(AvatarParts.None);
@@ -26,7 +28,7 @@ static class Costumes
     {
         if (server.Items.Find(character, uid) is not { Place: (int)InventoryType.BAG } item || server.Tables.itemData.Find(item.No) is not { } kind || IsOver(item, kind, server))
             return EquipNgReason.NgReason_Invalid;
-        if (!PartsFor(kind).Contains(part))
+        if (!PartsFor(kind, character, server).Contains(part))
             return EquipNgReason.NgReason_ItemSubType;
         if (item.BoundTo != 0 && item.BoundTo != character.No)
             return EquipNgReason.NgReason_ReleaseCharaNo;
@@ -60,7 +62,7 @@ static class Costumes
     static bool IsOver(Item item, ItemElement kind, Server server) =>
         kind.gettingExpirationMinits > 0 && item.GotAt.AddMinutes(kind.gettingExpirationMinits) <= server.Now;
 
-    static AvatarParts[] PartsFor(ItemElement kind) => kind switch
+    static AvatarParts[] PartsFor(ItemElement kind, Character character, Server server) => kind switch
     {
         { isAvatar: false } => [],
         { isAvatarWeapon: true } => kind.dualEquip ? [AvatarParts.Right, AvatarParts.Left] : [AvatarParts.Right],
@@ -71,7 +73,11 @@ static class Costumes
             HEAD => [AvatarParts.Head],
             TOP_BODY => [AvatarParts.Top],
             UNDER_BODY => [AvatarParts.Under],
-            ACCESSORY => [AvatarParts.Accessory1, AvatarParts.Accessory2, AvatarParts.Accessory3, AvatarParts.Accessory4],
+            ACCESSORY =>
+            [
+                AvatarParts.Accessory1, AvatarParts.Accessory2, AvatarParts.Accessory3, AvatarParts.Accessory4,
+                .. moreAccessories.Take(BagSize.MoreExtras.Of(character, server)),
+            ],
             _ => [],
         },
     };

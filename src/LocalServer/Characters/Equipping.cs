@@ -33,8 +33,8 @@ public sealed class Equipping : Feature
 
     // The same places are meant for equipment and for costumes.
     bool PutOn(Character character, ItemElement kind, EquipPutOnRequestPacket.EquipPoint wish, long uid) => kind.isAvatar
-        ? Costumes.PutOn(character, Costumes.PartFor(kind, wish, character), uid, Server) is null
-        : Wardrobe.PartFor(kind, wish, character) is { } part && PutOn(character, part, uid, Server) is null;
+        ? Costumes.PutOn(character, Costumes.PartFor(kind, wish, character, Server), uid, Server) is null
+        : Wardrobe.PartFor(kind, wish, character, Server) is { } part && PutOn(character, part, uid, Server) is null;
 
     /// <summary>Keeps what a player wears now, and shows it with what comes of it.</summary>
     public static void Show(Player player, bool isQuiet = false)
@@ -53,7 +53,7 @@ public sealed class Equipping : Feature
         // What counts in a case cannot be worn as well.
         if (item.Marks.Count > 0)
             return EquipNgReason.NgReason_Invalid;
-        if (!Wardrobe.PartsFor(kind).Contains(part))
+        if (!Wardrobe.PartsFor(kind, character, server).Contains(part))
             return EquipNgReason.NgReason_ItemSubType;
         if (Refuse(character, item, kind, server) is { } reason)
             return reason;

@@ -103,6 +103,8 @@ static class Looks
         (look.avatarRightweapon_no, look.avatarLeftweapon_no) = (costume[(int)AvatarParts.Right], costume[(int)AvatarParts.Left]);
         (look.avatarAccessoryA_no, look.avatarAccessoryB_no) = (costume[(int)AvatarParts.Accessory1], costume[(int)AvatarParts.Accessory2]);
         (look.avatarAccessoryC_no, look.avatarAccessoryD_no) = (costume[(int)AvatarParts.Accessory3], costume[(int)AvatarParts.Accessory4]);
+        (look.avatarAccessoryF_no, look.avatarAccessoryG_no, look.avatarAccessoryH_no) =
+            (costume[(int)AvatarParts.Accessory6], costume[(int)AvatarParts.Accessory7], costume[(int)AvatarParts.Accessory8]);
         look.avatarAccessoryCapacity = Costumes.Accessories;
         return look;
     }

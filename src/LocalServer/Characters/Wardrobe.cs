@@ -7,10 +7,9 @@ namespace LocalServer;
 /// <summary>What characters wear, and where.</summary>
 static class Wardrobe
 {
-    /// <summary>So many accessories can be worn at once.</summary>
-    public const int Accessories = 4;
-
     const int FirstRemedies = 5;
+
+    static readonly EquipParts[] accessories = [EquipParts.Accessory1, EquipParts.Accessory2, EquipParts.Accessory3, EquipParts.Accessory4];
 
     /// <summary>Gives a new character its first things, and puts on what can be worn.</summary>
     public static void DressNewcomer(Character character, Server server)
@@ -18,7 +17,7 @@ static class Wardrobe
         foreach (var no in server.Tables.charaCreateEquips.elements)
         {
             var item = server.Items.Add(new() { Owner = character.No, Place = (int)InventoryType.BAG, No = no, GotAt = server.Now });
-            if (server.Tables.itemData.Find(no) is { } kind && PartsFor(kind) is [var part, ..])
+            if (server.Tables.itemData.Find(no) is { } kind && PartsFor(kind, character, server) is [var part, ..])
                 character.Worn.TryAdd(part, item.Uid);
         }
         // Nobody should go hungry into the first fight.
@@ -27,9 +26,9 @@ static class Wardrobe
     }
 
     /// <summary>Where a player wants to wear an item: where it asks for, or on the first part that is free for such things.</summary>
-    public static EquipParts? PartFor(ItemElement kind, EquipPoint wish, Character character)
+    public static EquipParts? PartFor(ItemElement kind, EquipPoint wish, Character character, Server server)
     {
-        var parts = PartsFor(kind);
+        var parts = PartsFor(kind, character, server);
         if (wish == EquipPoint.Auto)
             return parts.Length == 0 ? null : parts.FirstOrDefault(part => part != EquipParts.Left && !character.Worn.ContainsKey(part), parts[0]);
         var asked = Array.Find(META.equipPartsMetas, part => part.equipPoint == (int)wish && part.serverEquipPart != EquipParts.None).serverEquipPart;
@@ -56,7 +55,8 @@ static class Wardrobe
     /// <summary>Some clothes are made for one gender only.</summary>
     public static bool IsFor(int sex, ItemElement kind) => kind.gender == 0 || (int)kind.gender == sex + 1;
 
-    public static EquipParts[] PartsFor(ItemElement kind) => kind switch
+    /// <summary>The places of a character in which an item can be worn.</summary>
+    public static EquipParts[] PartsFor(ItemElement kind, Character character, Server server) => kind switch
     {
         { isWeapon: true } => kind.dualEquip ? [EquipParts.Right, EquipParts.Left] : [EquipParts.Right],
         { isArmor: false } => [],
@@ -68,7 +68,7 @@ static class Wardrobe
         { isJewel: true } => [EquipParts.Jewel],
         _ => kind.itemsubKind switch
         {
-            ItemElement.NewItemSubKind.ACCESSORY => [EquipParts.Accessory1, EquipParts.Accessory2, EquipParts.Accessory3, EquipParts.Accessory4],
+            ItemElement.NewItemSubKind.ACCESSORY => [.. accessories.Take(BagSize.Accessories.Of(character, server))],
             ItemElement.NewItemSubKind.PIERCE => [EquipParts.Pierce1, EquipParts.Pierce2],
             ItemElement.NewItemSubKind.NECKLACE => [EquipParts.Necklace1],
             ItemElement.NewItemSubKind.BRACELET => [EquipParts.Bracelet1, EquipParts.Bracelet2],

@@ -10,7 +10,6 @@ public abstract partial class PartsSetController
     static int GetExtendItemNo(EquipPart part) => part switch
     {
         >= ArmorAccessory1 and <= ArmorAccessory4 => Constants.GetValue("EquipAccessoryExtendItemNo", 0),
-        >= AvatarAccessory1 and <= AvatarAccessory4 => Constants.GetValue("AvatarAccessoryExtendItemNo", 0),
         >= AvatarAccessory6 and <= AvatarAccessory8 => Constants.GetValue(META.AvatarAccessoryTriggerConstKey(part), index: 1, 0),
         _ => 0,
     };
@@ -36,7 +35,8 @@ public abstract partial class PartsSetController
             yield break;
         yield return CommonUtilBase.WhileConnecting(Use());
         yield return OkDialog.Create(null, title, isOpen ? StringTable.GetStringTable(GuildSkillMenuUI11, name) : StringTable.GetStringTable(ItemCheckUI12));
-        UpdateContent(isOpen ? part : selectingParts);
+        // Some open in their order, whichever was pressed.
+        UpdateContent(data.CheckSlotRelease(part) ? part : selectingParts);
 
         IEnumerator Use()
         {

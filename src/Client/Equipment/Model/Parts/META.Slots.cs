@@ -44,7 +44,7 @@ public static partial class META
         _ when IsElement(part) => StringTable.GetStringTable(IntegrateEquipLock2, Constants.elementCaseCompressRate),
         _ when IsResist(part) => StringTable.GetStringTable(IntegrateEquipLock3, Constants.resistCaseCompressRate),
         _ when IsPet(part) && part != AccompanyPet => StringTable.GetStringTable(IntegrateEquipLock12, Constants.petCaseCompressRate),
-        >= ArmorAccessory1 and <= ArmorAccessory4 => StringTable.GetStringTable(IntegrateEquipLock8),
+        >= ArmorAccessory1 and <= ArmorAccessory4 => AccessoryText(part),
         ArmorAccessory5 => StringTable.GetStringTable(IntegrateEquipLock4),
         >= ArmorAccessory6 and <= JobRing5 => TriggerText(part),
         >= AvatarAccessory1 and <= AvatarAccessory4 => StringTable.GetStringTable(IntegrateEquipLock9),
@@ -68,16 +68,18 @@ public static partial class META
         return no < 1 ? StringTable.GetStringTable(IntegrateEquipLock14) : LockTriggerConditionText(part, no, type);
     }
 
+    static string AccessoryText(EquipPart part) => GlobalResources.instance.itemData.Find(Constants.GetValue("EquipAccessoryExtendItemNo", 0)) is { } item
+        ? StringTable.GetStringTable(IntegrateEquipLock16, Label(part), item.fullName)
+        : StringTable.GetStringTable(IntegrateEquipLock8);
+
     static string CostumeText(EquipPart part)
     {
         var key = AvatarAccessoryTriggerConstKey(part);
         if (GlobalResources.instance.itemData.Find(Constants.GetValue(key, index: 1, 0)) is not { } item)
             return StringTable.GetStringTable(IntegrateEquipLock14);
-        if (part == AvatarAccessory6)
-            return StringTable.GetStringTable(IntegrateEquipLock16, Label(part), item.fullName);
         return GlobalResources.instance.achievementData.Find(Constants.GetValue(key, 0)) is { } achievement
             ? StringTable.GetStringTable(IntegrateEquipLock15, Label(part), item.fullName, achievement.name.ToFlatText(nonBreak: true))
-            : StringTable.GetStringTable(IntegrateEquipLock14);
+            : StringTable.GetStringTable(IntegrateEquipLock16, Label(part), item.fullName);
     }
 
     static string Label(EquipPart part) => StringTable.GetStringTable(ToMeta(part).nameKey);
