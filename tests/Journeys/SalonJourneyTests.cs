@@ -22,4 +22,24 @@ public sealed class SalonJourneyTests : FieldJourney
         Assert.Equal((Braids, Rose, 0L), (OnServer.Character.Hair, OnServer.Character.HairColor, OnServer.Character.Money));
         Assert.Equal((Braids, Rose), (Own.avatarDisplay.hair_id_org, Own.avatarDisplay.hair_color_id_org));
     }
+
+    [Fact]
+    public void AVoiceIsFoundAmongTheSettings()
+    {
+        EnterField();
+        Settle();
+        var before = SceneManager.inst.charaUniqueConfig.voicePackId;
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.CONFIG);
+        Choose<FrameCategoryViewAbstract>("Sound");
+        Window<ConfigWindowContentView>().scrollRect.VerticalNormalizedPosition = 0.3f;
+        Settle();
+        Choose<Button>(Morvik.Voice.VoiceDataObject.GetVoicePackName(before));
+        var page = Window<VoiceSelectContentView>();
+        Assert.False(page.DecidedButton.Interactable);
+        Choose<Toggle>("No voice");
+        Click(page.DecidedButton);
+        Until(() => SceneManager.inst.charaUniqueConfig.voicePackId == VoiceSoundManager.NONE_VOICEPACK, "silence", seconds: 5);
+        Leave();
+        Choose<Button>("No voice");
+    }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using GELM;
 using static StringTable;
 using static StringTable.TableData;
 
@@ -16,6 +17,7 @@ public sealed partial class ConfigEditManager
         setting.onClickDefault.Add(OnClickDefault);
         setting.onClickPadDefault.Add(OnClickPadReset);
         setting.onClickPadEdit.Add(OnClickPadEdit);
+        setting.onClickVoice.Add(changed => VoiceChangeWindowController.Create(windowMain!.frameWindowNavigation).onCloseWindowEvent.Add(changed));
         helpBookElement = GlobalResources.instance.helpBookData.Find(UiWindowNameEnum.OptionSelectWindow);
         CreateWindow();
         isBusy = false;

@@ -61,8 +61,11 @@ public sealed class EquippingTests : TownTest
     }
 
     [Fact]
-    public void EachRingHasAPlaceOfItsOwn()
+    public void EachRingHasAPlaceOfItsOwnAndALoopOpensTheFourth()
     {
+        const int loop = 1019011;
+        Assert.Equal([InventoryUseResponsePacket.Result.OK, InventoryUseResponsePacket.Result.NG_MAX_EXPAND],
+            new[] { Give(loop, 1), Give(loop, 1) }.Select(uid => Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(uid, false, 0)).inResult));
         long[] rings = [.. Enumerable.Range(0, 5).Select(_ => Give(Ring, 1))];
         rings = [.. In(InventoryType.BAG).Where(item => item.No == Ring).Select(item => item.Uid)];
         Assert.All(rings, ring => Assert.True(PutOn(ring)));

@@ -9,6 +9,7 @@ public sealed class VoiceSelectContentView : FrameContentViewAbstract
     [field: Bound] public SmartScrollController voiceTypeListController { get; } = null!;
     [field: Bound] public ToggleGroup voicePackToggleGroup { get; } = null!;
     [field: Bound] public ToggleGroup voiceTypeToggleGroup { get; } = null!;
+    [field: Bound] public Button DecidedButton { get; } = null!;
 }
 
 /// <summary>An occasion on which a voice speaks.</summary>

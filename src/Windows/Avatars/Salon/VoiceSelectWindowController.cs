@@ -5,7 +5,7 @@ using static VoiceSoundManager;
 
 namespace GELM;
 
-/// <summary>Lets the player hear voices and pick one. It is the character's own when the bill is paid.</summary>
+/// <summary>Lets the player hear voices and pick one. In the salon it is the character's own when the bill is paid, elsewhere at once.</summary>
 public sealed class VoiceSelectWindowController : FrameContentViewControllerAbstract
 {
     const int MostCells = 15;
@@ -16,11 +16,16 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
 
     public VoiceSelectContentView View => m_view;
 
-    public static VoiceSelectWindowController Create(SceneObject viewArea, VoiceDataObject voiceData)
+    /// <param name="viewArea">Where the page stands.</param>
+    /// <param name="voiceData">Takes the pick.</param>
+    /// <param name="enableVoiceDecide">Whether the page has a button that gives the character the picked voice.</param>
+    public static VoiceSelectWindowController Create(SceneObject viewArea, VoiceDataObject voiceData, bool enableVoiceDecide = false)
     {
         var view = UIUtil.CreateUI<VoiceSelectContentView>(VoiceSelectContentView.resourcePath, viewArea);
         var page = view.Object.Add<VoiceSelectWindowController>();
         (page.m_view, page.m_voiceData) = (view, voiceData);
+        view.DecidedButton.Object.Active = enableVoiceDecide;
+        view.DecidedButton.OnClick.Add(() => page.StartTask(page.ChangeVoicePack()));
         return page;
     }
 
@@ -48,7 +53,14 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
     {
         m_selectedPackIndex = index;
         m_voiceData.VoicePackID = m_voiceData.VoicePackList[index];
+        m_view.DecidedButton.Interactable = m_voiceData.IsChangeVoice;
         Fill(m_view.voiceTypeListController, m_voiceData.VoiceInfoList.Count);
+    }
+
+    IEnumerator ChangeVoicePack()
+    {
+        yield return CommonUtilBase.WhileConnecting(m_voiceData.ChangeVoice());
+        InfoUpdate();
     }
 
     void ShowPack(SceneObject row, int index)

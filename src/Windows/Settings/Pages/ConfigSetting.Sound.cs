@@ -1,3 +1,4 @@
+using Morvik.Voice;
 using static StringTable;
 using static StringTable.TableData;
 
@@ -15,11 +16,20 @@ public sealed partial class ConfigSetting
             () => uiSoundConfig.uiVolume, volume => uiSoundConfig.uiVolume = volume),
         .. Channel(OptionSoundSettingUI6, () => voiceConfig.isMuteVoice, isMute => voiceConfig.isMuteVoice = isMute,
             () => voiceConfig.voiceVolume, volume => voiceConfig.voiceVolume = volume),
+        .. When(!fromTitle, OwnVoice),
         Steps(OptionSoundSettingUI12, () => voiceConfig.earshot, value => voiceConfig.earshot = value, first: 0,
             Texts(OptionSoundSettingUI15, OptionSoundSettingUI14, OptionSoundSettingUI13)),
         Choice(OptionSoundSettingUI8, () => voiceConfig.voiceLimitType, value => voiceConfig.voiceLimitType = value, first: 0,
             Texts(OptionSoundSettingUI9, OptionSoundSettingUI10, OptionSoundSettingUI11)),
     ], UiWindowNameEnum.OptionSelectWindow) { iconName = "set-sound" };
+
+    // It belongs to the character, not to the settings, and is kept as soon as it is chosen.
+    ConfigElement_Button OwnVoice()
+    {
+        var row = new ConfigElement_Button(null, () => VoiceDataObject.GetVoicePackName(Live.charaUniqueConfig.voicePackId), alwaysEditFunc, GetStringTable(OptionSoundSettingUI16));
+        row.clickAction = () => onClickVoice.Raise(row.ValueUpdate);
+        return row;
+    }
 
     static IConfigElement[] Channel(TableData heading, Func<bool> isMute, Action<bool> mute, Func<float> load, Action<float> store)
     {

@@ -50,6 +50,9 @@ public sealed partial class ConfigSetting(bool fromTitle) : IDisposable
     public GameEvent onClickClearCache { get; } = new();
     public GameEvent onClickPadDefault { get; } = new();
 
+    /// <summary>Raised with what shows the new voice.</summary>
+    public GameEvent<Action> onClickVoice { get; } = new();
+
     /// <summary>An action of the pad, and which of its inputs.</summary>
     public EditPadSelectEvent onClickPadEdit { get; } = new();
 
