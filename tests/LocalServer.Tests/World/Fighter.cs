@@ -41,6 +41,10 @@ public sealed class Fighter : IDisposable
     public double Clumsiness { get; init; }
     public double Nimbleness { get; init; }
     public double Now => now;
+
+    /// <summary>Whether its last blow is not over yet.</summary>
+    public bool IsBusy => now < free;
+
     public Vector3 Position { get; private set; }
     public ChrStatResponsePacket Status { get; private set; } = new();
     public int Hp { get; private set; } = int.MaxValue;
@@ -132,12 +136,18 @@ public sealed class Fighter : IDisposable
     }
 
     /// <summary>Uses a skill on a monster, whatever it did before.</summary>
-    public void Strike(SeatNo monster, int skill, double time)
+    public void Strike(SeatNo monster, int skill, double time) => Use(monster, skill, time, [skill]);
+
+    /// <summary>Uses a skill that hits with all of its volumes, or misses.</summary>
+    public void Use(SeatNo monster, int skill, double time, int[] volumes)
     {
         free = now + time;
         Invoke(skill);
         if (chance.NextDouble() >= Clumsiness)
-            Hit(skill, monster);
+        {
+            foreach (var volume in volumes)
+                Peer.Send(new HitAttackRequestPacket(skill, volume, monster, 0, Position, default, 0));
+        }
         Step();
     }
 
@@ -167,7 +177,7 @@ public sealed class Fighter : IDisposable
                     Peer.Send(new ChrInfoRequestPacket(move.inSeatNumber));
                 break;
             case MobInfoResponsePacket info:
-                monsters[info.inSeatNumber] = (info.inMonsterNumber, running.Server.World.At(Field, 1).Find(info.inSeatNumber)?.Position ?? default);
+                monsters[info.inSeatNumber] = (info.inMonsterNumber, OnServer.Field.Find(info.inSeatNumber)?.Position ?? default);
                 break;
             case MobfieldOutResponse gone:
                 monsters.Remove(gone.seatId);

@@ -1,0 +1,163 @@
+using static ItemElement;
+
+namespace LocalServer;
+
+/// <summary>How later jobs fare against prey of their level, with what the shops sell to them and all skills that they have by then.</summary>
+public sealed class JobBalanceTests(ITestOutputHelper output)
+{
+    const int Kiln = 10103, Sootcap = 13, Gloomwing = 14;
+    const int Fights = 12;
+
+    static readonly Line[] Lines =
+    [
+        new([12, 22, 42], NewItemSubKind.SWORD, Fighter.Sword, new(0, 2, 0, 0, 1)),
+        new([13, 23, 43], NewItemSubKind.TWO_HAND_BOW, new(9, (21, 1.1)), new(0, 2, 0, 0, 1)),
+        new([14, 24, 44], NewItemSubKind.CANE, new(8, (31, 1.05)), new(0, 0, 2, 0, 1)),
+    ];
+
+    [Theory]
+    [InlineData(12, 0)]
+    [InlineData(15, 1)]
+    [InlineData(18, 2)]
+    [InlineData(20, 2)]
+    public void NoLineIsMuchStrongerThanTheOthers(int level, int stage)
+    {
+        var results = Lines.Select(line => Hunt(line, line.Jobs[stage], level)).ToArray();
+        var usual = results.Average(result => result.seconds);
+        Assert.All(results, result => Assert.InRange(result.seconds / usual, 0.75, 1.25));
+        // Whoever strikes from afar is hit less; nobody is hurt badly.
+        Assert.All(results, result => Assert.InRange(result.wounds, 0, 0.15));
+    }
+
+    /// <summary>The seconds that a fight takes, and the share of its life that it costs.</summary>
+    (double seconds, double wounds) Hunt(Line line, int job, int level)
+    {
+        using var running = new RunningServer(isGame: true);
+        // No prey in the world is of the highest levels yet, so that this one grows along.
+        foreach (var kind in new[] { Sootcap, Gloomwing }.Select(no => running.Server.Tables.monsterData.Find(no)!))
+        {
+            kind.status_mhp = 1500 + 220 * (level - 12);
+            kind.weapon_min_atk = kind.weapon_min_magatk = 74 + 6 * (level - 12);
+            kind.weapon_max_atk = kind.weapon_max_magatk = 92 + 7 * (level - 12);
+        }
+        using var fighter = new Fighter(running, "Rowan", Kiln) { Clumsiness = 0.12, Nimbleness = 0.35, Arms = line.Arms };
+        var player = fighter.OnServer;
+        Raise(fighter, line, job, level);
+        var skills = Attacks(running.Server, player.Character);
+        var ready = new Dictionary<int, double>();
+        var used = new Dictionary<string, int>();
+        var (seconds, wounds) = (0.0, 0.0);
+        for (var fight = 0; fight < Fights; fight++)
+        {
+            var prey = Seek(fighter, fight % 2 == 0 ? Sootcap : Gloomwing);
+            while (fighter.Sees(prey) && Vector3.Distance(fighter.PlaceOf(prey), fighter.Position) > line.Arms.Range)
+            {
+                fighter.Walk(fighter.PlaceOf(prey));
+                fighter.Step();
+            }
+            Recover(player);
+            fighter.Step();
+            fighter.Hits.Clear();
+            var start = fighter.Now;
+            while (fighter.Sees(prey))
+            {
+                while (fighter.IsBusy)
+                    fighter.Step();
+                if (fighter.Hp < player.MaxHp / 2)
+                {
+                    Recover(player);
+                    fighter.Step();
+                }
+                if (!fighter.Sees(prey))
+                    break;
+                var distance = Vector3.Distance(fighter.PlaceOf(prey), fighter.Position);
+                if (skills.Find(skill => fighter.Now >= ready.GetValueOrDefault(skill.Facts.No) && skill.CanReach(distance) && player.Sp >= skill.Facts.Skill.consume_skill_point) is { } skill)
+                {
+                    ready[skill.Facts.No] = fighter.Now + skill.Facts.Skill.cool_time;
+                    used[skill.Name] = used.GetValueOrDefault(skill.Name) + 1;
+                    fighter.Use(prey, skill.Facts.No, skill.Time, skill.Volumes);
+                }
+                else
+                {
+                    fighter.Strike(prey);
+                }
+            }
+            seconds += fighter.Now - start;
+            wounds += fighter.Hits.Where(hit => hit.inHitSeatNumber == fighter.Seat && hit.res_owner_seat_no == prey).Sum(hit => (double)hit.inDamage) / player.MaxHp;
+            for (var rest = fighter.Now + 6; fighter.Now < rest;)
+                fighter.Step();
+        }
+        output.WriteLine($"{running.Server.Tables.jobData.FindByJobID(job)!.name} {level}: {seconds / Fights:0.0} s, {wounds / Fights:0.00} of {player.MaxHp} HP, {player.Status.inMaxSP} SP; "
+            + string.Join(", ", used.Select(use => $"{use.Value} {use.Key}")));
+        return (seconds / Fights, wounds / Fights);
+    }
+
+    static void Raise(Fighter fighter, Line line, int job, int level)
+    {
+        var (player, server) = (fighter.OnServer, fighter.OnServer.Session.Server);
+        var character = player.Character;
+        (character.Level, character.Job) = (level, job);
+        character.Str += line.Points.outSTR * (level - 1);
+        character.Int += line.Points.outINT * (level - 1);
+        character.Vit += line.Points.outVIT * (level - 1);
+        foreach (var item in server.Tables.shopItemData.values.Select(shop => server.Tables.itemData.Find(shop.shopItemNo)).OfType<ItemElement>()
+            .Where(item => item.equipLv <= level && Equipping.IsFor(job, item, server) && (item.itemsubKind == line.Weapon || item.isHead || item.isTop || item.isBottom))
+            .GroupBy(item => item.itemsubKind).Select(kind => kind.MaxBy(item => item.buyPrice)!))
+        {
+            player.Bag.Add(item, 1);
+            var uid = server.Items.In((int)InventoryType.BAG, character).FindLast(thing => thing.No == item.itemNo)!.Uid;
+            Assert.Equal(PacketResult.PACKET_RES_OK, fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult);
+        }
+        foreach (var tree in server.Tables.jobData.FindSkillJobs(job))
+        {
+            foreach (var skill in server.Skills.LevelsOf(tree.id).Select(no => server.Tables.skillItemData.Find(no)!).Where(skill => skill.limitLv <= level && !skill.banSkillItemNos.Any(character.Skills.Contains) && !server.Skills.HasPassed(character, skill)))
+                character.Skills.Add(skill.skill_item_no);
+        }
+        player.ShowStatus();
+    }
+
+    // The highest level of each attack, the strongest first.
+    static List<Attack> Attacks(Server server, Character character)
+    {
+        var known = server.Skills.AtHand(character).Select(no => server.Tables.skillItemData.Find(no)!).ToList();
+        return [.. known.Where(skill => skill.trigger == SkillItemElement.SkillTrigger.ACTIVE && !known.Exists(other => other.precondition_skill_item_no.Contains(skill.skill_item_no) && other.skill_level > skill.skill_level))
+            .Select(skill => Read(server, skill)).Where(attack => attack.Strength > 0).OrderByDescending(attack => attack.Strength / attack.Time)];
+    }
+
+    static void Recover(Player player)
+    {
+        player.Heal(player.MaxHp);
+        player.ShowStatus();
+    }
+
+    // Of what flies in several directions one part hits.
+    static Attack Read(Server server, SkillItemElement skill)
+    {
+        var facts = server.Skills.Facts(skill.charge0_normal_skill_id)!;
+        var volumes = facts.Skill.hit_group_no.Where(group => group > 0).SelectMany(server.Tables.attackCollisionGroupData.Find)
+            .Where(volume => volume.direction_horizontal == 0).Select(volume => facts.Find(volume.hit_area_no)!.Area).Where(area => area.isDamageSkill)
+            .SelectMany(area => Enumerable.Repeat(area, Math.Max((int)area.multistage_damage_count, 1))).ToArray();
+        return new(skill.fullName, facts, facts.Skill.spellcasting_time + facts.Skill.invoke_time + facts.Skill.stiffen_time, volumes.Sum(area => area.damage_monster_coefficient),
+            [.. volumes.Select(area => (int)area.hit_area_no)]);
+    }
+
+    static SeatNo Seek(Fighter fighter, int kind)
+    {
+        var home = fighter.OnServer.Session.Server.Tables.fieldMonsterData.values.First(area => area.field_no == Kiln && area.monster_no == kind);
+        for (var tries = 0; tries < 2000; tries++)
+        {
+            if (fighter.Find(kind) is { } monster)
+                return monster;
+            fighter.Walk((home.respawn_begin + home.respawn_end) / 2);
+            fighter.Step();
+        }
+        throw new TimeoutException($"There is no monster {kind}.");
+    }
+
+    sealed record Line(int[] Jobs, NewItemSubKind Weapon, Arms Arms, StatusPoints Points);
+
+    sealed record Attack(string Name, SkillFacts Facts, double Time, float Strength, int[] Volumes)
+    {
+        public bool CanReach(float distance) => distance <= Facts.Skill.max_range;
+    }
+}
