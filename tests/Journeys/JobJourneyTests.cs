@@ -44,10 +44,46 @@ public sealed class JobJourneyTests : FieldJourney
         Until(() => IsFree && ShortCutManager.m_inst!.shortcutControllers[Slot].skillInstance is { SkillItemNo: Shears, isLearned: true }, "the skill on the bar", seconds: 10);
     }
 
-    JobUnlockContentView Look()
+    [Theory]
+    [InlineData(3, 12, 13, "Kitearcher")]
+    [InlineData(4, 12, 14, "Knotmage")]
+    [InlineData(23, 18, 43, "Starfletcher")]
+    public void OtherLinesGoOnAtLiselotsToo(int job, int level, int next, string name)
+    {
+        EnterField();
+        var character = OnServer!.Character;
+        (character.Job, character.Level, character.JobExp) = (job, level, 1500);
+        var isFirst = job < 10;
+        if (!isFirst)
+        {
+            character.Skills.AddRange(Server.Skills.LevelsOf(job));
+            foreach (var before in (int[])[3, 13, job])
+                character.Jobs[before] = new() { IsOpen = true };
+        }
+        foreach (var (item, count) in Server.Tables.secondFeatureSettingData.Find(next)!.unlockItemDict)
+            OnServer.Bag.Add(Server.Tables.itemData.Find(item)!, count);
+        OnServer.ShowStatus();
+        Until(() => Own.jobNo == job && Own.playerStatus.level == level, "the job before", seconds: 5);
+
+        Tap(Approach("Liselot"));
+        if (isFirst)
+        {
+            ReadOn(() => Scenes.FindComponent<YesNoDialog>() is not null);
+            AnswerYes();
+        }
+        ReadOn(() => Scenes.FindComponent<JobChangeContentView>() is not null);
+        Click(Look(name).unlockButton);
+        Until(() => Own.jobNo == next && Messages.Exists(message => message.Contains(name)), "the new job", seconds: 10);
+        Leave();
+        var first = Server.Tables.skillTreeNodeList.Find(next)[0].skillItemNo;
+        Until(() => IsFree && Array.Exists(ShortCutManager.m_inst!.shortcutControllers, slot => slot.skillInstance is { isLearned: true } skill && skill.SkillItemNo == first), "its first skill on the bar", seconds: 10);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    JobUnlockContentView Look(string name = "Shearblade")
     {
         Settle();
-        Click(Scenes.FindComponents<JobCell>().Find(cell => cell.Object.ActiveInHierarchy && cell.Object.GetAllBelow<Text>().Exists(text => text.Value == "Shearblade"))!);
+        Click(Scenes.FindComponents<JobCell>().Find(cell => cell.Object.ActiveInHierarchy && cell.Object.GetAllBelow<Text>().Exists(text => text.Value == name))!);
         Settle();
         Click(Page.jobChangeButton);
         return Window<JobUnlockContentView>();

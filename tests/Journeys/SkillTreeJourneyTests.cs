@@ -46,37 +46,64 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         Assert.Equal((1900, 0), (OnServer.Character.JobExp, OnServer.Bag.Free(LooseEnd).Count));
     }
 
-    [Fact]
-    public void APadLeadsThroughTheTreeAndNothingIsLostUnasked()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void PadAndKeysLeadThroughTheTreeAndNothingIsLostUnasked(bool isPad)
     {
-        Input.AttachPad(0);
+        if (isPad)
+            Input.AttachPad(0);
         Enter(level: 20, jobExp: 3000);
         OpenTree();
         for (var steps = 0; steps < 9 && EventSystem.Current!.Selected?.GetAbove<SkillTreeNode>() is null; steps++)
-            Tap(PadAxis.CrossX, 1);
-        Tap(PadButton.South);
+            Go(1, 0);
+        Confirm();
         Settle();
         // To the right out of the tree, and down to the button.
         for (var steps = 0; steps < 40 && EventSystem.Current!.Selected != Page.descriptionView.levelUpButton.Object; steps++)
         {
             var isInTree = EventSystem.Current.Selected?.GetAbove<SkillTreeNode>() is not null;
-            Tap(isInTree ? PadAxis.CrossX : PadAxis.CrossY, isInTree ? 1 : -1);
+            Go(isInTree ? 1 : 0, isInTree ? 0 : -1);
         }
-        Tap(PadButton.South);
+        Confirm();
         Dialog<SkillLevelUpPopupView>();
-        Tap(PadButton.South);
+        Confirm();
         Until(() => Page.jobExpText.Value.EndsWith(" 2,500"), "a plan", seconds: 2);
         Settle();
 
-        Tap(PadButton.East);
+        Cancel();
         Dialog<YesNoCancelDialog>();
-        Tap(PadButton.East);
+        Cancel();
         Settle();
         Assert.EndsWith(" 2,500", Page.jobExpText.Value);
-        Tap(PadButton.East);
+        Cancel();
         Click(Dialog<YesNoCancelDialog>().Object.FindDeep("noButton")!.Get<Button>()!);
         Until(() => Scenes.FindComponent<SkillTreeController>() is null, "the menu", seconds: 5);
         Assert.Empty(OnServer!.Character.Skills);
+
+        void Go(int right, int up)
+        {
+            if (!isPad)
+                Press(right > 0 ? KeyCode.RightArrow : KeyCode.DownArrow, 0.03);
+            else
+                Tap(right > 0 ? PadAxis.CrossX : PadAxis.CrossY, right + up);
+        }
+
+        void Confirm()
+        {
+            if (isPad)
+                Tap(PadButton.South);
+            else
+                Press(KeyCode.Return, 0.05);
+        }
+
+        void Cancel()
+        {
+            if (isPad)
+                Tap(PadButton.East);
+            else
+                Press(KeyCode.Escape, 0.05);
+        }
     }
 
     [Fact]
@@ -91,6 +118,33 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         Until(() => Page.descriptionView.levelUpButtonText.Value == "Switch off", "a warm skin", seconds: 5);
         Assert.Equal(0.25f, OnServer.Bonuses.addDefRate);
         Assert.Contains("Goes on for 120 minutes", Page.descriptionView.descriptionText.Value);
+    }
+
+    [Fact]
+    public void AQuestThatASkillWantsIsOfferedAtOnce()
+    {
+        const int light = 12;
+        Enter(level: 20, jobExp: 3000);
+        foreach (var quest in Enumerable.Range(1, light - 1))
+            OnServer!.Character.DoneQuests[quest] = new(2026, 1, 1);
+        OnServer!.Character.Skills.Add(Song);
+        Server.Characters.Save(OnServer.Character);
+        LogOut();
+        EnterField();
+        OpenTree();
+        Choose<SkillTreeNode>("Warm skin");
+        Settle();
+        Click(Page.descriptionView.levelUpButton);
+        if (Scenes.FindComponent<SkillLevelUpPopupView>() is { } popup && popup.Exists())
+        {
+            Settle();
+            Click(popup.okButton);
+        }
+        AnswerYes();
+        Until(() => Scenes.FindComponents<GELM.Quest.QuestCellView>().Exists(cell => cell.Object.ActiveInHierarchy && cell.Object.GetAllBelow<Text>().Exists(text => text.Value == "One light for home")), "the quest", seconds: 10);
+        Settle();
+        Leave();
+        Until(() => Page.Exists() && Page.Object.ActiveInHierarchy, "the tree", seconds: 5);
     }
 
     void Enter(int level, int jobExp)

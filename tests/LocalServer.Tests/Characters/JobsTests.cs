@@ -4,7 +4,7 @@ namespace LocalServer;
 
 public sealed class JobsTests
 {
-    const int Novice = 1, Blade = 2, Skyarcher = 3, Unknown = 99, AnvilBlow = 201;
+    const int Novice = 1, Blade = 2, Skyarcher = 3, Threadmage = 4, Unknown = 99, AnvilBlow = 201;
 
     [Fact]
     public void AJobIsTakenFromItsLevelOnAndLasts()
@@ -87,6 +87,44 @@ public sealed class JobsTests
         ServerApiResult Keep(int skill) => peer.Ask<JobModifyResponse>(new JobModifyRequest(Shearblade, skill)).result;
         void Give(int item, int count) => player.Bag.Add(running.Server.Tables.itemData.Find(item)!, count);
         int Count(int item) => player.Bag.Free(item).Sum(pile => pile.Count);
+    }
+
+    [Theory]
+    [InlineData(Blade, 12, 22, 42)]
+    [InlineData(Skyarcher, 13, 23, 43)]
+    [InlineData(Threadmage, 14, 24, 44)]
+    public void EveryLineLeadsUpToItsTree(params int[] line)
+    {
+        using var running = new RunningServer(isGame: true);
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"), channel: 1);
+        var (player, tables, skills) = (running.Server.World.Players.Single(), running.Server.Tables, running.Server.Skills);
+        var character = player.Character;
+        character.Level = 5;
+        Assert.Equal(GAMEAPIRESULT_OK, Take(line[0]));
+        (character.Level, character.JobExp) = (12, 1500);
+        Assert.Equal(GAMEAPIRESULT_OK, Open(line[0]));
+        foreach (var job in line[1..])
+        {
+            var setting = tables.secondFeatureSettingData.Find(job)!;
+            foreach (var (item, count) in setting.unlockItemDict)
+                player.Bag.Add(tables.itemData.Find(item)!, count);
+            character.Level = setting.unlockLevel - 1;
+            Assert.Equal(GAMEAPIRESULT_TOO_LOW_LV, Open(job));
+            character.Level = setting.unlockLevel;
+            if (setting.needMasterJobIDList.Count > 0)
+            {
+                Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Open(job));
+                character.Skills.AddRange(skills.LevelsOf(character.Job).Except(character.Skills));
+            }
+            Assert.Equal(GAMEAPIRESULT_OK, Open(job));
+            Assert.Equal(GAMEAPIRESULT_OK, Take(job));
+            Assert.All(setting.unlockItemDict.Keys, item => Assert.Empty(player.Bag.Free(item)));
+        }
+        Assert.Contains(tables.skillTreeNodeList.Find(line[^1])[0].skillItemNo, skills.AtHand(character));
+
+        ServerApiResult Open(int job) => (ServerApiResult)int.Parse(peer.Ask("LiberationJob", job));
+        ServerApiResult Take(int job) => peer.Ask<JobChangeRespons>(new JobChangeRequest(job)).result;
     }
 
     [Fact]

@@ -17,6 +17,13 @@ public sealed class GrownItemTests : TownTest
             (item.Slots, item.Options) = ([null, new(Tea, 77, 5, 6)], [new(InventoryListResponsePacket.RandomStatusType.STATUS_TYPE_STR, 9)]);
         });
         var before = Kept();
+        var suli = Peer.SignedIn(Running);
+        suli.Enter(suli.Create("Suli"), channel: 1);
+        Assert.Equal(PacketResult.PACKET_RES_OK, PutOn());
+        var seen = Seen();
+        Assert.True(Player.Character.Worn.Remove(EquipListResponsePacket.EquipParts.Right));
+        Player.ShowStatus();
+        Assert.NotEqual(seen, Seen());
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<SelResponsePacket>(new SelRequestPacket(blade, 1)).result);
         Assert.Equal(PacketResult.PACKET_RES_NG, PutOn());
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<ItemSellHistoryBuybackResponsePacket>(new ItemSellHistoryBuybackRequest((int)blade, blade, Tidecutter)).result);
@@ -24,6 +31,9 @@ public sealed class GrownItemTests : TownTest
             Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(blade, count, InventoryType.GARAGE, InventoryType.BAG)).toItemInfo.itemCount));
         Crash();
         Assert.Equal(before, Kept());
+        suli.Dispose();
+        suli = Peer.SignedIn(Running, suli.Account);
+        suli.Enter();
 
         var strength = Player.Status.inRevisionSTR;
         Assert.Equal(PacketResult.PACKET_RES_OK, PutOn());
@@ -32,6 +42,17 @@ public sealed class GrownItemTests : TownTest
         var record = Peer.Ask<InventoryListByPageVer2ResponsePacket>(new InventoryListByPageVer2Request(InventoryType.BAG, 0)).dataS.First(item => item.itemUniqueNo == blade);
         Assert.Equal((4, 12, 1, 2, 3), (record.upgrade_count, record.exp, record.arousalCount, record.refineData.refineLevel, record.monster_type));
         Assert.Equal((4, 12), Peer.Ask<ItemInfoWeaponResponsePacket>(new ItemInfoRequestPacket(blade)) is var info ? (info.inUpgradeCount, info.exp) : default);
+
+        // Another player sees what he saw before.
+        Assert.Equal(seen, Seen());
+        suli.Dispose();
+
+        (int, float, int) Seen()
+        {
+            var (profile, looks) = (suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(Player.Character.No)).info,
+                suli.Ask<CharacterLooksInfoResponsePacket>(new CharacterLooksInfoRequestPacket(Player.Character.No)));
+            return (profile.inspection_index, profile.equipRank, looks.equip_right_weapon_no);
+        }
 
         string Kept() => JsonSerializer.Serialize(Running.Server.Items.Find(Player.Character, blade), new JsonSerializerOptions { IncludeFields = true });
         PacketResult PutOn() => Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(blade, EquipPutOnRequestPacket.EquipPoint.Auto, 0)).inResult;
