@@ -118,6 +118,11 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         Until(() => Page.descriptionView.levelUpButtonText.Value == "Switch off", "a warm skin", seconds: 5);
         Assert.Equal(0.25f, OnServer.Bonuses.addDefRate);
         Assert.Contains("Goes on for 120 minutes", Page.descriptionView.descriptionText.Value);
+
+        // Whoever is out of breath is told, wherever he looks.
+        OnServer.Character.Lasting!.Breath = 0;
+        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Value.StartsWith("Warm skin")), "the end of a warm skin", seconds: 10);
+        Assert.Equal(0, OnServer.Bonuses.addDefRate);
     }
 
     [Fact]

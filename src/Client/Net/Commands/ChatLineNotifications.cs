@@ -17,6 +17,8 @@ static class ChatLineNotifications
         Add("notify_full_disk", () => StringTable.FullDiskUI1);
         NetManager.AddNotification("notify_whisper_absent", args => InformTextWindow.ShowText(StringTable.GetStringTable(WhisperChatUI11, Markup.Escape(args.Text(0)))));
         NetManager.AddNotification("notify_chat_wait", _ => InformTextWindow.ShowText(StringTable.GetStringTable(ChatWindowUI27)));
+        NetManager.AddNotification("notify_skill_rests", args =>
+            InformTextWindow.ShowText(string.Format(StringTable.SkillRestsUI1, GlobalResources.instance.skillItemData.Find(args.Int(0))?.fullName)));
         NetManager.AddNotification("notify_guild_info_change", _ => Show(GuildInfoUI18));
         NetManager.AddNotification("notify_guild_room_open", _ =>
         {

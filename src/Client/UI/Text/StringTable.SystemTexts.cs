@@ -37,6 +37,8 @@ public static partial class StringTable
         NextStepUI1 = "", NextStepUI2 = "", NextStepUI3 = "", NextStepUI4 = "", NextStepUI5 = "", NextStepUI6 = "", NextStepUI7 = "",
         NextStepUI8 = "";
 
+    public static string SkillRestsUI1 = "";
+
     public static string
         LoginUI1 = "", LoginUI2 = "", LoginUI3 = "", LoginUI4 = "", LoginUI5 = "", LoginUI6 = "",
         LoginUI7 = "", LoginUI8 = "", LoginUI9 = "", LoginUI10 = "", LoginUI11 = "", LoginUI12 = "",

@@ -39,6 +39,8 @@ public sealed class LastingSkills : Feature
             (skill.Breath, player.IsUnsaved) = (skill.Breath - seconds, true);
         if (skill.Breath > 0 && server.Skills.IsAtHand(character, skill.No))
             return;
+        if (skill.Breath <= 0)
+            server.Presence.Notify(character.No, "notify_skill_rests", skill.No);
         (skill.IsOn, skill.Breath, skill.Rests) = (false, Math.Max(skill.Breath, 0), server.Now);
         server.Characters.Save(character);
         player.ShowStatus();
