@@ -33,6 +33,10 @@ static class PvpPushes
         // The colours of all others hang on the own side.
         foreach (var seen in character.IsOwnPC ? [.. SceneManager.opcManager.opcList, .. SceneManager.mobManager.spownMonsterList] : (FieldPlayerController[])[character])
             seen.LifeBarUpdate(nameUpdate: false, iconUpdate: false);
+        if (character.IsOwnPC)
+            SceneManager.mobManager.UpdateSummonMobTeamEvent();
+        else if (character.IsMob)
+            SceneManager.mobManager.ExecuteSummonMobTeamEvent(character);
     }
 
     static void TellOfDefeat(PvpKillDeathCountNoticePacket notice)
